@@ -1,0 +1,7 @@
+export {
+  keepStateIn,
+  resetSimulatedState,
+  simulatedState,
+  subscribeToSimulatedState,
+  type SimulatedState,
+} from './simulatedState';

@@ -1,0 +1,77 @@
+/** What one simulated module or service remembers. The value is replaced, never changed. */
+export interface SimulatedState<Value> {
+  get(): Value;
+  set(value: Value): void;
+  update(change: (value: Value) => Value): void;
+}
+
+type Shelf = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+
+const KEY_PREFIX = 'simulator:';
+
+const resets = new Map<string, () => void>();
+const listeners = new Set<() => void>();
+let shelf: Shelf | undefined;
+
+function announceChange() {
+  for (const listener of listeners) listener();
+}
+
+/**
+ * Declares a piece of the simulator's memory. One reset clears all pieces, and the preview's panel
+ * redraws on any change. A piece survives a reload of the preview, so it must be plain JSON,
+ * unless it is `fleeting`.
+ */
+export function simulatedState<Value>(
+  name: string,
+  createInitial: () => Value,
+  { fleeting = false } = {},
+): SimulatedState<Value> {
+  if (resets.has(name)) throw new Error(`The simulator has a state "${name}" already.`);
+
+  const key = KEY_PREFIX + name;
+  let held: { value: Value } | undefined;
+
+  function restore(): Value {
+    const saved = fleeting ? null : shelf?.getItem(key);
+    try {
+      return saved ? JSON.parse(saved) : createInitial();
+    } catch {
+      return createInitial();
+    }
+  }
+
+  function get() {
+    held ??= { value: restore() };
+    return held.value;
+  }
+
+  function set(value: Value) {
+    held = { value };
+    if (!fleeting) shelf?.setItem(key, JSON.stringify(value));
+    announceChange();
+  }
+
+  resets.set(name, () => {
+    held = undefined;
+    shelf?.removeItem(key);
+  });
+
+  return { get, set, update: (change) => set(change(get())) };
+}
+
+/** Lets the state outlast this page. To be called before any of it is read. */
+export function keepStateIn(storage: Shelf): void {
+  shelf = storage;
+}
+
+/** A new phone and new services. */
+export function resetSimulatedState(): void {
+  for (const reset of resets.values()) reset();
+  announceChange();
+}
+
+export function subscribeToSimulatedState(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

@@ -1,0 +1,54 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { nativeModule } from '../nativeModule';
+
+/** The `code` of the error that an operation of the module rejects with. */
+export type AuthenticationErrorCode =
+  | 'USER_CANCELLED'
+  | 'NETWORK_ERROR'
+  /** The service has ended the session. */
+  | 'USER_HAS_LOGGED_OUT'
+  | 'NOT_LOGGED_IN'
+  /** The account has no such person, or none to issue a token for. */
+  | 'PERSON_NOT_FOUND'
+  | 'UNKNOWN_ERROR';
+
+export interface LogInResult {
+  directedId: string;
+}
+
+/** The account's session, which the phone keeps across starts. */
+export interface AuthenticationModule {
+  /** Opens the phone's own sign-in page, and settles when that closes. */
+  logIn(): Promise<LogInResult>;
+  logOut(): Promise<void>;
+  isLoggedIn(): Promise<boolean>;
+  getDirectedId(): Promise<string>;
+
+  /** The current person's token: the `map` header of every request for health data. */
+  getAccessToken(): Promise<string>;
+  getAccessTokenForPerson(personId: string, context: string): Promise<string>;
+  getAccountAccessToken(): Promise<string>;
+  getQsnKvtAccessToken(): Promise<string>;
+  /** The account's session cookies, as the text of a `Cookie` header. */
+  getCustomerMapCookies(): Promise<string>;
+
+  getCurrentPersonId(): Promise<string | null>;
+  setCurrentPersonId(personId: string): Promise<void>;
+  clearCurrentPersonId(): Promise<void>;
+  updatePinPreference(personId: string, preference: string): Promise<void>;
+}
+
+export interface AuthenticationEvents {
+  /** A failure that no call asked for, such as a session that the service has ended. */
+  AuthenticationError: { code: string };
+}
+
+export const NativeAuthentication = nativeModule<AuthenticationModule>('Authentication');
+
+export const onAuthenticationError = nativeEvent<AuthenticationEvents['AuthenticationError']>(
+  'Authentication',
+  'AuthenticationError',
+  v.object({ code: v.string() }),
+);

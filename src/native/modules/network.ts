@@ -1,0 +1,26 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { nativeModule } from '../nativeModule';
+
+export interface NetworkStatus {
+  /** How the phone is connected: "wifi", "cellular", "none" and the like. */
+  type: string;
+  isInternetReachable: boolean;
+}
+
+export interface NetworkModule {
+  getStatus(): Promise<NetworkStatus>;
+}
+
+export interface NetworkEvents {
+  change: NetworkStatus;
+}
+
+export const NativeNetwork = nativeModule<NetworkModule>('Network');
+
+export const onNetworkChange = nativeEvent<NetworkEvents['change']>(
+  'Network',
+  'change',
+  v.object({ type: v.string(), isInternetReachable: v.boolean() }),
+);

@@ -1,0 +1,29 @@
+import { connectedPhone } from './connectedPhone';
+
+export class NativeModuleMissingError extends Error {
+  override name = 'NativeModuleMissingError';
+
+  constructor(moduleName: string) {
+    super(`This phone has no native module "${moduleName}".`);
+  }
+}
+
+/** What promises and React's tools look for on every export. Asking for these isn't a use. */
+const PROBED_MEMBERS = new Set(['then', '$$typeof']);
+
+/**
+ * The typed handle of a native module. The module is looked up when it is used, so a phone that
+ * lacks one fails there, by name, and not while the application loads.
+ */
+export function nativeModule<Contract extends object>(name: string): Contract {
+  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- The phone is trusted to keep the contract.
+  return new Proxy({} as Contract, {
+    get(_target, member) {
+      if (typeof member === 'symbol' || PROBED_MEMBERS.has(member)) return undefined;
+
+      const module = connectedPhone.findModule(name);
+      if (!module) throw new NativeModuleMissingError(name);
+      return Reflect.get(module, member);
+    },
+  });
+}
