@@ -4,7 +4,6 @@
 // The dev server bundles this file into libraries a second time, so whatever it comes to keep
 // must live on `globalThis`.
 
-// @ts-expect-error The browser's toolkit has no types: code is checked against the phone's.
 export * from 'react-native-web';
 
 export const TurboModuleRegistry = {
