@@ -1,0 +1,62 @@
+// npm run check FOLDER [FOLDER…]: formats some folders or files, then checks their types, lint and
+// tests. It holds itself back, so that eight people can run it at once in one checkout.
+import { existsSync, statSync } from 'node:fs';
+import { relative, resolve } from 'node:path';
+
+import { projectRoot } from '../tooling/browser/resolution.mts';
+import { outcomeOf } from './checks/Outcome.mts';
+import { report } from './checks/report.mts';
+import { runTests } from './checks/runTests.mts';
+import { runTypeChecker } from './checks/runTypeChecker.mts';
+import { typeErrorsIn } from './checks/typeErrorsIn.mts';
+import { exitWith } from './shared/exitWith.mts';
+import { formatFiles } from './shared/formatFiles.mts';
+import { runTool } from './shared/runTool.mts';
+
+/** npm runs a script at the project's root, and notes where the command was typed. */
+function findInProject(given: string): string {
+  const found = [process.env.INIT_CWD ?? projectRoot, projectRoot]
+    .map((base) => resolve(base, given))
+    .find((path) => existsSync(path));
+  const path = found && (relative(projectRoot, found) || '.');
+  if (!path || path.startsWith('..')) exitWith(`The project has no folder or file "${given}".`);
+  return path;
+}
+
+/** The slash keeps out folders whose names begin alike; a file brings the tests beside it. */
+function testFilterFor(path: string): string {
+  if (statSync(resolve(projectRoot, path)).isDirectory()) return `${path}/`;
+  return path.replace(/(\.test)?\.\w+$/, '.test.');
+}
+
+const paths = process.argv.slice(2).map(findInProject);
+if (paths.length === 0) exitWith('Name what to check: npm run check FOLDER [FOLDER…]');
+
+// First and alone, so that the others read whole files and name the right lines.
+const format = await formatFiles(paths);
+
+const [types, lint, tests] = await Promise.all([
+  runTypeChecker(projectRoot),
+  runTool(
+    'oxlint',
+    [
+      '--type-aware',
+      '--threads=1',
+      '--no-error-on-unmatched-pattern',
+      '--deny-warnings',
+      '--format=agent',
+      ...paths,
+    ],
+    {
+      env: { GOMAXPROCS: '2' },
+    },
+  ),
+  runTests([...paths.map(testFilterFor), '--maxWorkers=1', '--passWithNoTests']),
+]);
+
+report([
+  outcomeOf('types', typeErrorsIn(paths, types)),
+  outcomeOf('lint', lint),
+  outcomeOf('format', format),
+  tests,
+]);

@@ -1,0 +1,19 @@
+import type { ToolRun } from '../shared/runTool.mts';
+
+export interface Counts {
+  passed: number;
+  failed: number;
+  skipped: number;
+}
+
+/** How one of the checks went: types, lint, format or tests. */
+export interface Outcome extends Counts {
+  name: string;
+  /** What to show when something failed. */
+  output: string;
+}
+
+/** A check without tests of its own counts only when it fails, and then as one. */
+export function outcomeOf(name: string, { succeeded, output }: ToolRun): Outcome {
+  return { name, output, passed: 0, failed: succeeded ? 0 : 1, skipped: 0 };
+}

@@ -1,0 +1,26 @@
+// npm test: types, lint, format and tests of the whole project. The last line counts them.
+import { projectRoot } from '../tooling/browser/resolution.mts';
+import { outcomeOf } from './checks/Outcome.mts';
+import { report } from './checks/report.mts';
+import { runTests } from './checks/runTests.mts';
+import { runTypeChecker } from './checks/runTypeChecker.mts';
+import { typeErrorsIn } from './checks/typeErrorsIn.mts';
+import { runTool } from './shared/runTool.mts';
+
+console.log('Checking types, lint and format…');
+const [types, lint, format] = await Promise.all([
+  runTypeChecker(projectRoot),
+  runTool('oxlint', ['--type-aware', '--deny-warnings']),
+  runTool('oxfmt', ['--check']),
+]);
+
+// Not beside the others: tests have time limits, and take every core themselves.
+console.log('Running the tests…');
+const tests = await runTests([]);
+
+report([
+  outcomeOf('types', typeErrorsIn(['.'], types)),
+  outcomeOf('lint', lint),
+  outcomeOf('format', format),
+  tests,
+]);
