@@ -1,0 +1,17 @@
+import { mkdirSync, mkdtempSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+
+import { onTestFinished } from 'vitest';
+
+/** For tests: a folder with these files, by their paths, that is gone when the test ends. */
+export function temporaryProject(files: Record<string, string>): string {
+  const project = realpathSync(mkdtempSync(join(tmpdir(), 'scripts-test-')));
+  onTestFinished(() => rmSync(project, { recursive: true, force: true }));
+
+  for (const [path, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(project, path)), { recursive: true });
+    writeFileSync(join(project, path), text);
+  }
+  return project;
+}
