@@ -1,0 +1,34 @@
+import * as v from 'valibot';
+
+import { json } from '../../serving/answers';
+import { requireKey, requirePerson } from '../../serving/credentials';
+import { readBody } from '../../serving/readBody';
+import type { Service } from '../../serving/Service';
+import { executeOperation } from './executeOperation';
+
+const HOST = 'health-data.simulated.test';
+const API_KEY = 'simulatedHealthDataApiKey000000000000000';
+
+const Operation = v.object({
+  query: v.string(),
+  variables: v.nullish(v.record(v.string(), v.unknown())),
+  operationName: v.nullish(v.string()),
+});
+
+/** All that is recorded of a person, behind one GraphQL endpoint. Its schema is in `slices/`. */
+export const healthData = {
+  host: HOST,
+  settings: {
+    healthDataEndpoint: `https://${HOST}/person/graphql/`,
+    healthDataRegion: 'simulated-1',
+    healthDataApiKey: API_KEY,
+  },
+  routes: {
+    'POST /person/graphql/': async (request) => {
+      requireKey(request.headers.get('x-api-key'), API_KEY);
+      const person = requirePerson(request.headers.get('map'));
+      const operation = await readBody(request, Operation);
+      return json(await executeOperation(operation, { personId: person.id }));
+    },
+  },
+} satisfies Service;

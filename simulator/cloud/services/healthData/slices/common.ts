@@ -1,0 +1,49 @@
+import type { Slice } from '../Slice';
+
+/** The two roots, and the types that several slices use. */
+export const common: Slice = {
+  types: /* GraphQL */ `
+    type Query
+
+    type Mutation {
+      "A type must have a field. This one can go when a slice brings the first mutation."
+      nothing: Boolean
+    }
+
+    enum Period {
+      Day
+      Week
+      Month
+    }
+
+    input PeriodInput {
+      "2026-12-25, 2026-W52 (an ISO week, from Monday) or 2026-12, as fits the period."
+      timeString: String!
+      period: Period!
+    }
+
+    type Quantity {
+      amount: Float!
+      unit: String!
+    }
+
+    "Over the days that have data."
+    type Aggregate {
+      average: Float!
+      sum: Float!
+    }
+
+    "An hour or a day without data has no point."
+    type Breakdown {
+      dataPoints: [DataPoint!]!
+    }
+
+    type DataPoint {
+      timeString: String!
+      "The place of the hour or day in its period, from 0."
+      sparseIndex: Int!
+      value: Float!
+    }
+  `,
+  resolvers: {},
+};

@@ -1,0 +1,17 @@
+/**
+ * Answers a request, or throws a `Refusal`. A `Cookie` header arrives as `x-simulated-cookie`,
+ * because browsers drop the real one.
+ */
+export type Route = (
+  request: Request,
+  pathParameters: Record<string, string>,
+) => Response | Promise<Response>;
+
+/** All that a service has to say of itself: misbehaving and keeping a record come with hosting. */
+export interface Service {
+  host: `${string}.simulated.test`;
+  /** What a build needs to reach it. Every name begins with the service's own. */
+  settings: Record<string, string>;
+  /** By method and path: "GET /persons/:personId". */
+  routes: Record<`${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`, Route>;
+}

@@ -1,0 +1,75 @@
+import { simulatedState } from '#simulator/state';
+
+import { route } from './route';
+import type { Service } from './Service';
+import { afterOneRequest, answerInTrouble, type Fault, type Trouble } from './trouble';
+
+export interface ReceivedRequest {
+  method: string;
+  url: string;
+  /** By their names in lower case. */
+  headers: Record<string, string>;
+  body: string;
+}
+
+/** A fault replaces the one before it. Without `times` it lasts until `recover`. */
+export interface ServiceControls {
+  refuse(status: number, times?: number): void;
+  /** Takes requests, and never answers them. */
+  silence(): void;
+  /** Status 200, with a body that isn't JSON. */
+  answerNonsense(times?: number): void;
+  /** Does its work, and then the connection breaks. */
+  loseAnswer(times?: number): void;
+  /** Waits before it does anything, beside any fault. */
+  delay(milliseconds: number): void;
+  /** Ends fault and delay for the requests to come. */
+  recover(): void;
+  trouble(): Trouble;
+  /** The latest hundred, oldest first, whatever became of them. */
+  requests(): readonly ReceivedRequest[];
+}
+
+const REQUESTS_KEPT = 100;
+
+/** Gives a service what all have in common: a record of its requests, and ways to misbehave. */
+export function hostService(name: string, { host, routes }: Service) {
+  const trouble = simulatedState<Trouble>(`cloud.${name}.trouble`, () => ({}));
+  const received = simulatedState<ReceivedRequest[]>(`cloud.${name}.requests`, () => [], {
+    fleeting: true,
+  });
+
+  function setFault(fault: Fault) {
+    trouble.update((before) => ({ ...before, fault: fault.times === 0 ? undefined : fault }));
+  }
+
+  const controls: ServiceControls = {
+    refuse: (status, times) => setFault({ kind: 'refuse', status, times }),
+    silence: () => setFault({ kind: 'silence' }),
+    answerNonsense: (times) => setFault({ kind: 'answerNonsense', times }),
+    loseAnswer: (times) => setFault({ kind: 'loseAnswer', times }),
+    delay: (delayMs) => trouble.update((before) => ({ ...before, delayMs })),
+    recover: () => trouble.set({}),
+    trouble: () => trouble.get(),
+    requests: () => received.get(),
+  };
+
+  async function handle(request: Request): Promise<Response> {
+    if (request.signal.aborted) throw request.signal.reason;
+
+    const met = trouble.get();
+    trouble.update(afterOneRequest);
+    const entry = await describe(request);
+    received.update((earlier) => [...earlier, entry].slice(-REQUESTS_KEPT));
+
+    return answerInTrouble(met, () => route(routes, request), request.signal);
+  }
+
+  return { name, host, controls, handle };
+}
+
+async function describe(request: Request): Promise<ReceivedRequest> {
+  const headers: Record<string, string> = {};
+  request.headers.forEach((value, name) => (headers[name.toLowerCase()] = value));
+  return { method: request.method, url: request.url, headers, body: await request.clone().text() };
+}

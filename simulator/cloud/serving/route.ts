@@ -1,0 +1,31 @@
+import { json, Refusal } from './answers';
+import type { Service } from './Service';
+
+/** Lets the route that fits the request answer it. */
+export async function route(routes: Service['routes'], request: Request): Promise<Response> {
+  const asked = `${request.method} ${new URL(request.url).pathname}`;
+  try {
+    for (const [pattern, answer] of Object.entries(routes)) {
+      const parameters = match(pattern, asked);
+      if (parameters) return await answer(request, parameters);
+    }
+    return json({ message: `Nothing answers ${asked}.` }, 404);
+  } catch (error) {
+    if (error instanceof Refusal) return json({ message: error.message }, error.status);
+    return json({ message: `The simulated service failed: ${String(error)}` }, 500);
+  }
+}
+
+function match(pattern: string, asked: string): Record<string, string> | undefined {
+  const wanted = pattern.split('/');
+  const given = asked.split('/');
+  if (wanted.length !== given.length) return undefined;
+
+  const parameters: Record<string, string> = {};
+  for (const [index, segment] of wanted.entries()) {
+    const value = given[index];
+    if (segment.startsWith(':') && value) parameters[segment.slice(1)] = decodeURIComponent(value);
+    else if (segment !== value) return undefined;
+  }
+  return parameters;
+}

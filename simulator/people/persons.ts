@@ -1,0 +1,20 @@
+import { simulatedState } from '#simulator/state';
+
+/** A member of an account's household, with health data of their own. */
+export interface Person {
+  id: string;
+  name: string;
+  welvixEnrollmentStatus: 'ELIGIBLE' | 'ENROLLED' | 'INELIGIBLE_CHILD_ACTOR';
+}
+
+const personsByAccount = simulatedState<Record<string, readonly Person[]>>(
+  'people.persons',
+  () => ({
+    maya: [{ id: 'person-maya', name: 'Maya', welvixEnrollmentStatus: 'ENROLLED' }],
+    jonas: [{ id: 'person-jonas', name: 'Jonas', welvixEnrollmentStatus: 'ENROLLED' }],
+  }),
+);
+
+export function personsOf(accountId: string): readonly Person[] {
+  return personsByAccount.get()[accountId] ?? [];
+}
