@@ -45,10 +45,14 @@ export async function answerInTrouble(
   }
 }
 
-async function wait(milliseconds: number, signal: AbortSignal): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const elapsed = new Promise((resolve) => (timer = setTimeout(resolve, milliseconds)));
-  await Promise.race([elapsed, untilAborted(signal)]).finally(() => clearTimeout(timer));
+function wait(milliseconds: number, signal: AbortSignal): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(resolve, milliseconds);
+    untilAborted(signal).catch((reason: unknown) => {
+      clearTimeout(timer);
+      reject(reason);
+    });
+  });
 }
 
 function untilAborted(signal: AbortSignal): Promise<never> {

@@ -20,7 +20,7 @@ export function hourlyPoints(day: DateTime<true>, readings: Reading[]): DataPoin
     sums.set(hour, (sums.get(hour) ?? 0) + value);
   }
   return [...sums].map(([hour, value]) => ({
-    // Local time in spite of the "Z": the form that the application gives its own hourly series.
+    // The service marks local hours with a "Z", and the application reckons with that.
     timeString: `${day.toISODate()}T${String(hour).padStart(2, '0')}:00:00.000Z`,
     sparseIndex: hour,
     value,

@@ -1,0 +1,20 @@
+import * as v from 'valibot';
+
+import { personsOf } from '#simulator/people';
+
+import { route } from '../../serving/route';
+import { issueToken } from '../../tokens';
+import { healthData } from './healthData';
+
+/** For the tests of the slices: the answer that the account's first person gets to a document. */
+export async function askAs(accountId: string, query: string, variables?: object) {
+  const personId = personsOf(accountId)[0]?.id;
+  const token = issueToken({ kind: 'person', accountId, personId, expiresAt: Date.now() + 60_000 });
+  const request = new Request(healthData.settings.healthDataEndpoint, {
+    method: 'POST',
+    headers: { map: token, 'x-api-key': healthData.settings.healthDataApiKey },
+    body: JSON.stringify({ query, variables }),
+  });
+  const response = await route(healthData.routes, request);
+  return v.parse(v.record(v.string(), v.unknown()), await response.json());
+}
