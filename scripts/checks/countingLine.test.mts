@@ -1,5 +1,4 @@
-// @vitest-environment node
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 
 import { temporaryProject } from '../shared/temporaryProject.mts';
 import { outcomeOf } from './Outcome.mts';
@@ -8,8 +7,8 @@ import { runTests } from './runTests.mts';
 
 const PASSING = `it('passes', () => {});`;
 
-describe('the line that counts', { timeout: 60_000 }, () => {
-  it('takes a failed check for one failure, and a passed one for nothing', () => {
+describe('the line that counts', () => {
+  test('takes a failed check for one failure, and a passed one for nothing', () => {
     const line = countingLine([
       outcomeOf('types', { succeeded: false, output: 'Two errors.' }),
       outcomeOf('lint', { succeeded: true, output: '' }),
@@ -19,7 +18,7 @@ describe('the line that counts', { timeout: 60_000 }, () => {
     expect(line).toBe('412 passed, 3 failed');
   });
 
-  it.for<[string, Record<string, string>, string]>([
+  test.for<[string, Record<string, string>, string]>([
     [
       'a good run',
       { 'a.test.js': `${PASSING} it.skip('waits');` },

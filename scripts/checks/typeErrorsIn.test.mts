@@ -1,8 +1,7 @@
-// @vitest-environment node
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 
 import { temporaryProject } from '../shared/temporaryProject.mts';
 import { runTypeChecker } from './runTypeChecker.mts';
@@ -21,8 +20,8 @@ async function check(project: string, ...paths: string[]) {
   return typeErrorsIn(paths, await runTypeChecker(project));
 }
 
-describe('the type errors of a folder', { timeout: 30_000 }, () => {
-  it('are shown whole, and without those of others', async () => {
+describe('the type errors of a folder', () => {
+  test('are shown whole, and without those of others', async () => {
     const run = await runTypeChecker(
       projectWith({ 'sleep/a.ts': SOUND, 'sleep-coach/b.ts': WRONG, 'voice/c.ts': WRONG }),
     );
@@ -33,7 +32,7 @@ describe('the type errors of a folder', { timeout: 30_000 }, () => {
     expect(typeErrorsIn(['.'], run).output.match(/error TS/g)).toHaveLength(2);
   });
 
-  it('are never those of an earlier run', async () => {
+  test('are never those of an earlier run', async () => {
     const project = projectWith({ 'sleep/a.ts': SOUND });
     expect((await check(project, 'sleep')).succeeded).toBe(true);
 
@@ -43,7 +42,7 @@ describe('the type errors of a folder', { timeout: 30_000 }, () => {
     for (const { output } of answers) expect(output).toContain('TS2322');
   });
 
-  it.for([
+  test.for([
     ['a syntax error elsewhere', { 'voice/c.ts': 'export const c = (;' }, 'voice/c.ts(1,'],
     ['a wrong configuration', { 'tsconfig.json': '{"compilerOptions":{"strct":1}}' }, 'strct'],
   ] as const)('are no pass after %s', async ([, files, cause]) => {
@@ -52,7 +51,7 @@ describe('the type errors of a folder', { timeout: 30_000 }, () => {
     expect(answer).toEqual({ succeeded: false, output: expect.stringContaining(cause) });
   });
 
-  it.for([
+  test.for([
     '',
     'voice/c.ts(1,1): error TS2322: Wrong.\npanic: out of memory',
     'Files: 1\nCheck time: 1s\nTotal time: 1s',

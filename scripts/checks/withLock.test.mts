@@ -1,16 +1,15 @@
-// @vitest-environment node
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import { expect, it, onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { temporaryProject } from '../shared/temporaryProject.mts';
 import { withLock } from './withLock.mts';
 
 const hasFlock = !spawnSync('flock', ['--version']).error;
 
-it.runIf(hasFlock)('lets one work at a time, also after one that failed', async () => {
+test.runIf(hasFlock)('lets one work at a time, also after one that failed', async () => {
   const lock = join(temporaryProject({}), 'lock');
   const events: string[] = [];
   async function work() {
@@ -25,7 +24,7 @@ it.runIf(hasFlock)('lets one work at a time, also after one that failed', async 
   expect(events).toEqual(['begin', 'end', 'begin', 'end']);
 });
 
-it('does the work on a machine without flock', async () => {
+test('does the work on a machine without flock', async () => {
   const folder = temporaryProject({});
   vi.stubEnv('PATH', folder);
   onTestFinished(() => void vi.unstubAllEnvs());

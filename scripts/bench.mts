@@ -1,0 +1,25 @@
+// npm run bench: how fast and how large the application is, in a small table.
+import { launchChromium } from '../tooling/browser/findChromium.mts';
+import type { Figure } from './bench/Measurement.mts';
+import { measureBundles } from './bench/measurements/measureBundles.mts';
+import { measureModulesAtStart } from './bench/measurements/measureModulesAtStart.mts';
+import { measureStart } from './bench/measurements/measureStart.mts';
+import { withPreview } from './bench/withPreview.mts';
+
+const measurements = [measureStart, measureModulesAtStart, measureBundles];
+
+function print({ name, value, goal }: Figure) {
+  console.log(`${name.padEnd(56)}${value.padEnd(26)}${goal ?? ''}`.trimEnd());
+}
+
+const browser = await launchChromium();
+try {
+  await withPreview({}, async (preview) => {
+    print({ name: '', value: 'measured', goal: 'goal' });
+    for (const measure of measurements) {
+      for (const figure of await measure({ browser, preview })) print(figure);
+    }
+  });
+} finally {
+  await browser.close();
+}

@@ -1,0 +1,43 @@
+import type { Browser } from 'playwright-core';
+
+import { FIRST_SCREEN_BUTTON } from './firstScreen.mts';
+
+const PROCESSOR_SLOWDOWN = 4;
+
+export interface Start {
+  /** From the moment at which the phone's frame began to load. */
+  milliseconds: number;
+  /** The paths of all that the frame had loaded by then. */
+  loaded: string[];
+}
+
+// Runs in every frame before its scripts. A text, as tsx adds helpers to functions that a page lacks.
+const WATCH_FOR_FIRST_SCREEN = `
+  if (window !== top) new MutationObserver((_, observer) => {
+    const labels = [...document.querySelectorAll('button, [role=button]')]
+      .map((button) => button.getAttribute('aria-label') ?? button.textContent);
+    if (!labels.includes(${JSON.stringify(FIRST_SCREEN_BUTTON)})) return;
+    observer.disconnect();
+    top.firstScreen = {
+      milliseconds: performance.now(),
+      loaded: performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+    };
+  }).observe(document, { childList: true, subtree: true, characterData: true });
+`;
+
+/** One cold start of a preview, on a new phone with a slow processor. */
+export async function startToFirstScreen(browser: Browser, url: string): Promise<Start> {
+  const page = await browser.newPage();
+  try {
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN });
+    await page.addInitScript(WATCH_FOR_FIRST_SCREEN);
+    await page.goto(url);
+    await page.waitForFunction('window.firstScreen', null, { polling: 100 });
+    return await page.evaluate<Start>('window.firstScreen');
+  } catch (error) {
+    throw new Error(`The button "${FIRST_SCREEN_BUTTON}" never showed.`, { cause: error });
+  } finally {
+    await page.close();
+  }
+}

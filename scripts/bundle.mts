@@ -1,0 +1,51 @@
+// npm run bundle: the release bundles for both phone platforms, proved to hold no simulator.
+import { mkdir, readFile, rm } from 'node:fs/promises';
+import { dirname, join, relative } from 'node:path';
+
+import { projectRoot } from '../tooling/browser/resolution.mts';
+import { bundleFiles, bundleFolder, listBundleSizes } from './bundle/bundleFiles.mts';
+import { findStowaways } from './bundle/findStowaways.mts';
+import { exitWith } from './shared/exitWith.mts';
+import { runProgram, runTool } from './shared/runTool.mts';
+
+async function bundle(platform: 'android' | 'ios') {
+  console.log(`Bundling for ${platform}…`);
+  const file = bundleFiles[platform];
+  const mapFile = `${file}.map`;
+  await mkdir(dirname(file), { recursive: true });
+
+  const { succeeded, output } = await runTool('react-native', [
+    'bundle',
+    `--platform=${platform}`,
+    '--dev=false',
+    '--entry-file=index.js',
+    `--bundle-output=${file}`,
+    `--sourcemap-output=${mapFile}`,
+    `--assets-dest=${dirname(file)}`,
+  ]);
+  if (!succeeded) exitWith(output);
+
+  const stowaways = findStowaways(await readFile(mapFile, 'utf8'), projectRoot);
+  if (stowaways.length > 0) {
+    exitWith(`The ${platform} bundle holds what no release may hold:\n${stowaways.join('\n')}`);
+  }
+}
+
+async function compileToBytecode() {
+  console.log('Compiling to bytecode…');
+  const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';
+  const { succeeded, output } = await runProgram(
+    join(projectRoot, 'node_modules/hermes-compiler/hermesc', system, 'hermesc'),
+    ['-emit-binary', '-O', '-w', '-out', bundleFiles['android bytecode'], bundleFiles.android],
+  );
+  if (!succeeded) exitWith(`The android bundle couldn't be compiled to bytecode:\n${output}`);
+}
+
+await rm(bundleFolder, { recursive: true, force: true });
+await bundle('android');
+await bundle('ios');
+await compileToBytecode();
+
+console.log(`\nIn ${relative(projectRoot, bundleFolder)}:`);
+for (const { name, size } of listBundleSizes()) console.log(`  ${name.padEnd(18)}${size}`);
+console.log('Neither bundle holds any of the simulator, a test or a browser variant.');

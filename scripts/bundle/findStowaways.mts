@@ -1,0 +1,15 @@
+import { isAbsolute, relative } from 'node:path';
+
+const NOT_FOR_A_PHONE = [/^simulator\//, /\.(test|fixtures|web)\.\w+$/];
+
+/** The files in a bundle's source map that no release may hold: simulator, tests, browser variants. */
+export function findStowaways(sourceMap: string, project: string): string[] {
+  const { sources = [] }: { sources?: string[] } = JSON.parse(sourceMap);
+  const files = sources.map((source) => (isAbsolute(source) ? relative(project, source) : source));
+
+  // Were the paths written otherwise, no pattern would match, and every bundle would pass.
+  if (!files.includes('index.js')) {
+    throw new Error("The source map doesn't name the project's index.js, so it proves nothing.");
+  }
+  return files.filter((file) => NOT_FOR_A_PHONE.some((pattern) => pattern.test(file)));
+}
