@@ -1,12 +1,119 @@
+import { esmExternalRequirePlugin, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
-import { browserResolution, phoneGlobals } from './tooling/browser/resolution.mts';
+import {
+  browserResolution,
+  extensions,
+  listDependencies,
+  phoneGlobals,
+} from './tooling/browser/resolution.mts';
+
+// The zone of the simulated phone in tests, for what asks `Date` or `Intl` and not luxon.
+process.env.TZ = 'Europe/Berlin';
+
+/** Libraries without a browser form, which only the real phone loads. */
+const PHONE_ONLY = [
+  '@react-native-async-storage/async-storage',
+  '@react-native-community/datetimepicker',
+  '@react-native-community/netinfo',
+  '@sayem314/react-native-keep-awake',
+  'react-native-get-random-values',
+  'react-native-permissions',
+  'react-native-webview',
+];
+
+/** Those imported by path, those that call on Node, and React, which the testing library shares. */
+const LOADED_AS_THEY_ARE = [
+  '@babel/runtime',
+  '@noble/hashes',
+  '@smithy/signature-v4',
+  'lucide-react-native',
+  'n2words',
+  'protobufjs',
+  'react',
+  'react-dom',
+  'react-native',
+  'uuid',
+];
+
+/** Further entries of bundled libraries. One that is left out loads a second copy of its library. */
+const FURTHER_ENTRIES = [
+  '@apollo/client/cache',
+  '@apollo/client/errors',
+  '@apollo/client/link',
+  '@apollo/client/link/context',
+  '@apollo/client/link/error',
+  '@apollo/client/link/http',
+  '@apollo/client/link/retry',
+  '@apollo/client/react',
+  '@apollo/client/utilities',
+];
+
+/**
+ * Bundled once into `node_modules/.vite`. The list never depends on which tests run, so runs side
+ * by side share that cache, and only a change of the packages or of this file rebuilds it.
+ */
+const bundledLibraries = listDependencies()
+  .filter((name) => !name.startsWith('@expo-google-fonts/'))
+  .filter((name) => !PHONE_ONLY.includes(name) && !LOADED_AS_THEY_ARE.includes(name))
+  .concat(FURTHER_ENTRIES);
+
+/** Node can't import a library's pictures and fonts: each stands for its path, as ours do. */
+const assetsAsPaths: Plugin = {
+  name: 'assets-as-paths',
+  resolveId: {
+    filter: { id: /\.(png|jpe?g|gif|webp|ttf|otf)$/ },
+    handler: (path) => `\0asset:${path}.js`,
+  },
+  load: {
+    filter: { id: /^\0asset:/ },
+    handler: (id) => `export default ${JSON.stringify(id.slice('\0asset:'.length, -'.js'.length))}`,
+  },
+};
+
+/** A bundle is a module, where a library's `require` of the shared React can't stay. */
+const requireAsImport = esmExternalRequirePlugin({ external: [/^react\/jsx-/] });
 
 export default defineConfig({
-  resolve: browserResolution,
-  define: phoneGlobals({ development: true }),
   test: {
-    environment: 'happy-dom',
-    include: ['{src,simulator,scripts,tooling}/**/*.test.{ts,tsx,mts}'],
+    projects: [
+      {
+        resolve: browserResolution,
+        define: phoneGlobals({ development: true }),
+        test: {
+          name: 'application',
+          include: ['{src,simulator}/**/*.test.{ts,tsx,mts}'],
+          environment: 'happy-dom',
+          // Files share a worker, which is several times faster. The set-up cleans between them.
+          pool: 'threads',
+          isolate: false,
+          setupFiles: ['simulator/testing/setUp.ts'],
+          // A start of the application loads all of its modules, on a machine that others use too.
+          testTimeout: 30_000,
+          server: { deps: { inline: ['lucide-react-native'] } },
+          deps: {
+            optimizer: {
+              client: {
+                enabled: true,
+                include: bundledLibraries,
+                exclude: ['react-dom'],
+                rolldownOptions: {
+                  resolve: { extensions },
+                  plugins: [assetsAsPaths, requireAsImport],
+                },
+              },
+            },
+          },
+        },
+      },
+      {
+        test: {
+          name: 'tools',
+          include: ['{scripts,tooling}/**/*.test.{ts,mts}'],
+          pool: 'threads',
+          testTimeout: 30_000,
+        },
+      },
+    ],
   },
 });

@@ -1,0 +1,54 @@
+import type { Phone } from '#native';
+import { takeStep } from '#simulator/steps';
+
+import { copy } from './copy';
+import { openConnection, watchRun } from './runningApplication';
+import { sendRequest, type Send } from './sendRequest';
+import { findSimulatedModule, type SimulatedModule } from './simulateModule';
+
+const never = () => new Promise<never>(() => {});
+
+/** The phone as one run of the application sees it. All that it asks passes here as a step. */
+export function connect(send: Send): Phone {
+  const connection = openConnection();
+
+  /** A kill may come before the call, while it waits at a stop, or ahead of its answer. */
+  function whileAlive<Result>(
+    call: (takeLivingStep: typeof takeStep) => Promise<Result>,
+  ): Promise<Result> {
+    const isAlive = watchRun(connection);
+    if (!isAlive()) return never();
+
+    const answer = call((step, work) => takeStep(step, () => (isAlive() ? work() : never())));
+    return answer.finally(() => (isAlive() ? undefined : never()));
+  }
+
+  function readMember({ name, native, subjectOf }: SimulatedModule, memberName: string) {
+    const member: unknown = Reflect.get(native, memberName);
+    if (typeof member !== 'function') return copy(member);
+
+    return (...given: unknown[]) => {
+      const args = given.map(copy);
+      const step = [`${name}.${memberName}`, subjectOf?.(args[0])].filter(Boolean).join(' ');
+      const answer = whileAlive((take) => take(step, async () => copy(await member(...args))));
+      // Nobody awaits a function that answers nothing: its refusal must not count as unhandled.
+      answer.catch(() => {});
+      return answer;
+    };
+  }
+
+  return {
+    findModule(name) {
+      const module = findSimulatedModule(name);
+      return module && new Proxy({}, { get: (_, member) => readMember(module, String(member)) });
+    },
+
+    listen(moduleName, eventName, listener) {
+      const subscription = { moduleName, eventName, listener };
+      connection.subscriptions.add(subscription);
+      return () => void connection.subscriptions.delete(subscription);
+    },
+
+    fetch: (url, init = {}) => whileAlive((take) => sendRequest(url, init, send, take)),
+  };
+}

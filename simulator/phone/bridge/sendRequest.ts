@@ -1,0 +1,71 @@
+import * as v from 'valibot';
+
+import { subscribeToSimulatedState } from '#simulator/state';
+import { StepFailedError, type takeStep } from '#simulator/steps';
+
+import { network } from '../modules/network';
+
+export type Send = (request: Request) => Promise<Response>;
+
+const GraphqlBody = v.pipe(v.string(), v.parseJson(), v.object({ operationName: v.string() }));
+
+/** Host and path, and the GraphQL operation. The query string may hold a token and stays out. */
+function nameRequest(url: string, { body }: RequestInit): string {
+  const { host, pathname } = new URL(url);
+  const graphql = v.safeParse(GraphqlBody, body);
+  return graphql.success ? `${host}${pathname} ${graphql.output.operationName}` : host + pathname;
+}
+
+function createRequest(url: string, init: RequestInit): Request {
+  const headers = new Headers(init.headers);
+  // A browser's `Request` drops this header in silence.
+  const cookie = headers.get('cookie');
+  if (cookie !== null) headers.set('x-simulated-cookie', cookie);
+  headers.delete('cookie');
+  return new Request(url, { ...init, headers });
+}
+
+const networkError = () => new TypeError('Network request failed');
+
+/** As on the phone, whose signals carry no reason. */
+const abortError = () => Object.assign(new Error('Aborted'), { name: 'AbortError' });
+
+/** The phone's `fetch`: it fails as soon as the caller aborts or the network goes. */
+export async function sendRequest(
+  url: string,
+  init: RequestInit,
+  send: Send,
+  take: typeof takeStep,
+): Promise<Response> {
+  const { signal } = init;
+  if (signal?.aborted) throw abortError();
+
+  const underWay = new AbortController();
+  const request = createRequest(url, { ...init, signal: underWay.signal });
+
+  return new Promise((resolve, reject) => {
+    const onAbort = () => giveUp(abortError());
+    signal?.addEventListener('abort', onAbort);
+    const unsubscribe = subscribeToSimulatedState(() => {
+      if (!network.isOnline()) giveUp(networkError());
+    });
+
+    function stopWatching() {
+      signal?.removeEventListener('abort', onAbort);
+      unsubscribe();
+    }
+
+    function giveUp(error: Error) {
+      stopWatching();
+      reject(error);
+      underWay.abort();
+    }
+
+    take(nameRequest(url, init), () => {
+      if (underWay.signal.aborted || !network.isOnline()) throw networkError();
+      return send(request);
+    })
+      .finally(stopWatching)
+      .then(resolve, (error) => reject(error instanceof StepFailedError ? networkError() : error));
+  });
+}

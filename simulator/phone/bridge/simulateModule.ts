@@ -1,0 +1,51 @@
+import { copy } from './copy';
+import { runningConnection } from './runningApplication';
+
+interface ModuleOptions {
+  /** What a call is about, told from its first argument, for the step's name. Never a value. */
+  subjectOf?: (firstArgument: unknown) => string | undefined;
+}
+
+export interface SimulatedModule extends ModuleOptions {
+  name: string;
+  native: object;
+}
+
+interface Emitter<Events> {
+  emit: <Name extends keyof Events & string>(eventName: Name, payload: Events[Name]) => void;
+}
+
+const modules = new Map<string, SimulatedModule>();
+
+/**
+ * Gives the phone a native module. `native` is what the application calls: plain functions on the
+ * module's state, since steps, copying and kills are the bridge's business.
+ */
+export function simulateModule<Contract extends object, Events = object>(
+  name: string,
+  native: Contract,
+  options: ModuleOptions = {},
+): Emitter<Events> {
+  if (modules.has(name)) throw new Error(`The simulated phone has a module "${name}" already.`);
+
+  modules.set(name, { name, native, ...options });
+  return { emit: (eventName, payload) => sendEvent(name, eventName, payload) };
+}
+
+export function findSimulatedModule(name: string): SimulatedModule | undefined {
+  return modules.get(name);
+}
+
+/** With no application running, the event is lost. */
+export function sendEvent(moduleName: string, eventName: string, payload: unknown): void {
+  const connection = runningConnection();
+  if (!connection) return;
+
+  const listening = [...connection.subscriptions].filter(
+    (subscription) =>
+      subscription.moduleName === moduleName && subscription.eventName === eventName,
+  );
+  for (const { listener } of listening) {
+    if (runningConnection() === connection) listener(copy(payload));
+  }
+}

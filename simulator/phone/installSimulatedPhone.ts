@@ -1,0 +1,16 @@
+import { simulatedCloud } from '#simulator/cloud';
+
+import { connect } from './bridge/connect';
+import type { Send } from './bridge/sendRequest';
+
+interface InstallOptions {
+  /** Where requests go, if not straight to the simulated services. */
+  send?: Send;
+}
+
+/** To be called before the application loads, which then takes this phone for its own. */
+export function installSimulatedPhone({
+  send = (request) => simulatedCloud.handle(request),
+}: InstallOptions = {}): void {
+  globalThis.phoneHost = { connect: () => connect(send) };
+}

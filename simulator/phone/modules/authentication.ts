@@ -1,0 +1,104 @@
+import type { AuthenticationErrorCode, AuthenticationEvents, AuthenticationModule } from '#native';
+import { issueToken } from '#simulator/cloud';
+import { findAccount, listAccounts, personsOf, type Account } from '#simulator/people';
+import { simulatedState } from '#simulator/state';
+
+import { nativeError } from '../bridge/nativeError';
+import { simulateModule } from '../bridge/simulateModule';
+import { network } from './network';
+import { openSignInPage, signInPage } from './signInPage';
+
+const TOKEN_LIFETIME_MS = 60 * 60 * 1000;
+
+type Session =
+  | { status: 'signedOut' }
+  | { status: 'ended' }
+  | { status: 'signedIn'; accountId: string; personId: string | null };
+
+const session = simulatedState<Session>('phone.session', () => ({ status: 'signedOut' }));
+const pinPreferences = simulatedState<Record<string, string>>('phone.pinPreferences', () => ({}));
+
+const failure: (code: AuthenticationErrorCode) => Error = nativeError;
+
+function signedInAccount(): Account | undefined {
+  const current = session.get();
+  return current.status === 'signedIn' ? findAccount(current.accountId) : undefined;
+}
+
+function currentPersonId(): string | null {
+  const current = session.get();
+  return current.status === 'signedIn' ? current.personId : null;
+}
+
+function requireAccount(): Account {
+  const account = signedInAccount();
+  if (account) return account;
+  throw failure(session.get().status === 'ended' ? 'USER_HAS_LOGGED_OUT' : 'NOT_LOGGED_IN');
+}
+
+/** Without an id, the account's first person. */
+function requirePerson(personId: string | null): string {
+  const persons = personsOf(requireAccount().id);
+  const person = personId === null ? persons[0] : persons.find(({ id }) => id === personId);
+  if (!person) throw failure('PERSON_NOT_FOUND');
+  return person.id;
+}
+
+function setPerson(personId: string | null) {
+  session.update((current) => (current.status === 'signedIn' ? { ...current, personId } : current));
+}
+
+function signIn(accountId = listAccounts()[0].id): Account {
+  const account = findAccount(accountId);
+  if (!account) throw failure('UNKNOWN_ERROR');
+  session.set({ status: 'signedIn', accountId, personId: null });
+  return account;
+}
+
+function tokenOf(kind: 'person' | 'account' | 'login', personId?: string): string {
+  const expiresAt = Date.now() + TOKEN_LIFETIME_MS;
+  return issueToken({ kind, accountId: requireAccount().id, personId, expiresAt });
+}
+
+const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>('Authentication', {
+  async logIn() {
+    if (!network.isOnline()) throw failure('NETWORK_ERROR');
+    return openSignInPage((answer) => {
+      if (answer === 'cancel') throw failure('USER_CANCELLED');
+      if (answer === 'fail') throw failure('UNKNOWN_ERROR');
+      if (!network.isOnline()) throw failure('NETWORK_ERROR');
+      return { directedId: signIn(answer.accountId).directedId };
+    });
+  },
+  logOut: async () => session.set({ status: 'signedOut' }),
+  isLoggedIn: async () => signedInAccount() !== undefined,
+  getDirectedId: async () => requireAccount().directedId,
+
+  getAccessToken: async () => tokenOf('person', requirePerson(currentPersonId())),
+  getAccessTokenForPerson: async (personId) => tokenOf('person', requirePerson(personId)),
+  getAccountAccessToken: async () => tokenOf('account'),
+  getQsnKvtAccessToken: async () => tokenOf('login'),
+  getCustomerMapCookies: async () => `session-token=${tokenOf('account')}`,
+
+  getCurrentPersonId: async () => currentPersonId(),
+  setCurrentPersonId: async (personId) => setPerson(requirePerson(personId)),
+  clearCurrentPersonId: async () => setPerson(null),
+  async updatePinPreference(personId, preference) {
+    pinPreferences.update((all) => ({ ...all, [requirePerson(personId)]: preference }));
+  },
+});
+
+export const authentication = {
+  ...signInPage,
+  signedInAccount,
+  /** Signs in without the page or the application: as that account, or as the first. */
+  signIn,
+  pinPreferenceOf: (personId: string) => pinPreferences.get()[personId],
+
+  /** The service ends the session. */
+  endSession() {
+    if (!signedInAccount()) return;
+    session.set({ status: 'ended' });
+    emit('AuthenticationError', { code: 'USER_HAS_LOGGED_OUT' });
+  },
+};

@@ -1,0 +1,24 @@
+import type { BuildConfigurationModule } from '#native';
+import { simulatedSettings } from '#simulator/cloud';
+import { simulatedState } from '#simulator/state';
+
+import { simulateModule } from '../bridge/simulateModule';
+
+const settings = simulatedState<BuildConfigurationModule['settings']>(
+  'phone.buildConfiguration',
+  () => simulatedSettings,
+  { fleeting: true },
+);
+
+simulateModule<BuildConfigurationModule>('BuildConfiguration', {
+  get settings() {
+    return settings.get();
+  },
+});
+
+export const buildConfiguration = {
+  /** A build made with another value for this setting, or with none. */
+  set(name: string, value: string | undefined) {
+    settings.update((all) => ({ ...all, [name]: value }));
+  },
+};

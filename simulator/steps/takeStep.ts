@@ -1,0 +1,50 @@
+import { simulatedState } from '#simulator/state';
+
+import { claimFault } from './faults';
+import { claimStops, type SetStop } from './stops';
+
+export const MAX_LISTED_STEPS = 1000;
+
+/** A step that was refused, or failed at a stop. */
+export class StepFailedError extends Error {
+  override name = 'StepFailedError';
+  readonly code = 'UNKNOWN_ERROR';
+
+  constructor(step: string) {
+    super(`The step "${step}" was told to fail.`);
+  }
+}
+
+const taken = simulatedState<string[]>('steps.taken', () => [], { fleeting: true });
+
+export function listSteps(): readonly string[] {
+  return taken.get();
+}
+
+async function waitAt(stop: SetStop, step: string) {
+  if ((await stop.hold(step)) === 'fail') throw new StepFailedError(step);
+}
+
+/**
+ * Does the work as a named step, which is listed and can be stopped, refused, silenced or delayed.
+ * Unless it is stopped, the work begins at once. The name is shown: no token or value belongs in it.
+ */
+export async function takeStep<Result>(
+  step: string,
+  work: () => Result | Promise<Result>,
+): Promise<Result> {
+  taken.update((steps) => [...steps.slice(1 - MAX_LISTED_STEPS), step]);
+  const stops = claimStops(step);
+  const fault = claimFault(step);
+
+  for (const stop of stops) if (stop.moment === 'before') await waitAt(stop, step);
+  if (fault?.kind === 'silence') return new Promise(() => {});
+
+  try {
+    if (fault?.kind === 'refuse') throw new StepFailedError(step);
+    return await work();
+  } finally {
+    if (fault?.kind === 'delay') await new Promise((resolve) => setTimeout(resolve, fault.ms));
+    for (const stop of stops) if (stop.moment === 'after') await waitAt(stop, step);
+  }
+}

@@ -1,0 +1,2 @@
+export { killAtEveryStep } from './killAtEveryStep';
+export { killApplication, launch, restartApplication, startApplication } from './launch';

@@ -1,0 +1,76 @@
+import { simulatedPhone } from '#simulator/phone';
+import { ANY_STEP, MAX_LISTED_STEPS, type StopMoment } from '#simulator/steps';
+
+import { killApplication } from './launch';
+
+export interface Gap {
+  moment: StopMoment;
+  step: string;
+}
+
+interface Scenario<Run> {
+  /** Readies the new phone for one round, and whatever the test notes in it. */
+  prepare?: () => void | Promise<void>;
+  /** `startApplication`, or a `launch`. Called before the scenario and again after the kill. */
+  start: () => Promise<Run>;
+  /**
+   * Settles when all is done. A kill can't end it, so it should act through what it is given:
+   * through `screen` it could go on in the next run.
+   */
+  run: (started: Run) => Promise<unknown>;
+  /** What must hold after the new start, wherever the kill came. */
+  check: (restarted: Run, gap: Gap) => void | Promise<void>;
+}
+
+const { steps } = simulatedPhone;
+
+async function startOnNewPhone<Run>({ prepare, start }: Scenario<Run>): Promise<Run> {
+  killApplication();
+  simulatedPhone.reset();
+  await prepare?.();
+  return start();
+}
+
+async function listStepsOf<Run>(scenario: Scenario<Run>): Promise<string[]> {
+  const started = await startOnNewPhone(scenario);
+  const stepsOfStart = steps.list().length;
+  await scenario.run(started);
+
+  const taken = steps.list();
+  if (taken.length === stepsOfStart) throw new Error('The scenario took no step.');
+  if (taken.length === MAX_LISTED_STEPS) throw new Error('The scenario took too many steps.');
+  return taken.slice(stepsOfStart);
+}
+
+async function killAndCheck<Run>(scenario: Scenario<Run>, gap: Gap, nth: number) {
+  const started = await startOnNewPhone(scenario);
+  // By its place and not by its name, which may hold an id that differs in each round.
+  const stop = (gap.moment === 'before' ? steps.stopBefore : steps.stopAfter)(ANY_STEP, nth);
+  // A step that nobody awaits may still be open when the scenario ends: the kill comes then.
+  await Promise.race([stop.reached, scenario.run(started)]);
+
+  killApplication();
+  // A step of the phone's own, such as the band's, outlives the application.
+  stop.goOn();
+  await scenario.check(await scenario.start(), gap);
+}
+
+/**
+ * Covers every gap of a scenario. It runs once to list its steps. Then, before and after each of
+ * them, it runs on a new phone, is killed there, started again and checked. Answers the steps.
+ */
+export async function killAtEveryStep<Run>(scenario: Scenario<Run>): Promise<string[]> {
+  const taken = await listStepsOf(scenario);
+
+  for (const [index, step] of taken.entries()) {
+    for (const moment of ['before', 'after'] as const) {
+      try {
+        await killAndCheck(scenario, { moment, step }, index + 1);
+      } catch (cause) {
+        const where = `${moment} step ${index + 1} of ${taken.length}, "${step}"`;
+        throw new Error(`Killed ${where}: ${String(cause)}`, { cause });
+      }
+    }
+  }
+  return taken;
+}

@@ -1,0 +1,48 @@
+// Runs before each test file. Files share a worker, so whatever one leaves is cleared here.
+
+import { Settings } from 'luxon';
+import { afterAll, afterEach, beforeEach, vi } from 'vitest';
+
+import {
+  fixClockStart,
+  followSimulatedClock,
+  installSimulatedPhone,
+  simulatedPhone,
+} from '#simulator/phone';
+
+import { giveElementsASize } from './giveElementsASize';
+import { endLaunches } from './launch';
+
+fixClockStart({
+  // A Friday.
+  millis: Date.parse('2025-06-13T15:00:00+02:00'),
+  timeZone: 'Europe/Berlin',
+  onSet(millis, timeZone) {
+    if (vi.isFakeTimers()) vi.setSystemTime(millis);
+    Settings.defaultZone = timeZone;
+  },
+});
+
+function setUpNewPhone() {
+  installSimulatedPhone();
+  followSimulatedClock(globalThis);
+  simulatedPhone.reset();
+}
+
+// The file's own imports need a phone already.
+setUpNewPhone();
+if (typeof document !== 'undefined') giveElementsASize();
+
+beforeEach(setUpNewPhone);
+
+afterEach(() => {
+  endLaunches();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+afterAll(() => {
+  simulatedPhone.kill();
+  vi.resetModules();
+});
