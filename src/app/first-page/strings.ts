@@ -1,0 +1,18 @@
+export const strings = {
+  welcome_title: 'Welcome to Orvel',
+  welcome_text: 'Sign in to see how much you moved this week.',
+  sign_in: 'Sign in',
+  sign_in_offline: 'No internet connection. Connect and try again.',
+  sign_in_failed: "Signing in didn't work. Please try again.",
+  sign_out: 'Sign out',
+  sign_out_failed: "Signing out didn't work. Please try again.",
+  steps_title: 'Your week in steps',
+  steps_loading: 'Loading your steps',
+  steps_empty: 'No steps yet this week. Wear your band, and they will show here.',
+  steps_failed_title: "Your steps couldn't be loaded",
+  steps_failed_text: 'Check your connection and try again.',
+  try_again: 'Try again',
+  no_data: 'No data',
+  steps: (count: number) => `${count.toLocaleString('en-US')} steps`,
+  average: (steps: string) => `${steps} a day on average`,
+};

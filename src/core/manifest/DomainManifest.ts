@@ -1,0 +1,88 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType, PropsWithChildren } from 'react';
+
+import type { StoreDescriptor } from './StoreDescriptor';
+
+export interface PageEntry {
+  /** Made by `loadWhenShown`, so that a page costs nothing until it is opened. */
+  screen: ComponentType;
+  /** Whether a link from outside may open the page. */
+  deepLinkEnabled?: boolean;
+  /** They stand here because the stack is built before the screen has loaded. */
+  options?: NativeStackNavigationOptions;
+}
+
+/** Page names are global: a later manifest's page replaces an earlier one of the same name. */
+export type PageTable = Readonly<Record<string, PageEntry>>;
+
+type Hook = () => void | Promise<unknown>;
+
+/** Nobody waits for these hooks: those of other domains and of the next event run meanwhile. */
+export interface LifecycleHandler {
+  /** The root component has mounted. */
+  onShellAppMount?: Hook;
+  /** The sign-in flow is starting. */
+  onLoginStart?: Hook;
+  /** An interactive sign-in has succeeded. */
+  onAccountAuthenticated?: Hook;
+  /** Onboarding is starting. */
+  onOobeStart?: Hook;
+  /** The main experience has appeared. */
+  onMainExperience?: Hook;
+  /** The account has been signed out. */
+  onLogout?: Hook;
+}
+
+export interface UISyncEvent {
+  traceId: string;
+  /** In epoch milliseconds. */
+  syncStartTime: number;
+}
+
+/** Hears when fresh band data has reached the cloud. */
+export interface UIUpdateListener {
+  name: string;
+  update: (event: UISyncEvent) => Promise<unknown>;
+}
+
+/** Which data is to be deleted: body scans, voice tone, movement, or everything. */
+export type DataDeletionScope = 'VBC' | 'Verrin' | 'Brask' | 'All';
+
+type DataDeletionHook = (scope: DataDeletionScope) => Promise<unknown>;
+
+/**
+ * The one way in which a domain joins the application. It isn't changed after the start.
+ *
+ * A field whose form belongs to a higher room is merged into this interface by the room that reads
+ * it: `deepLinkMap` by navigation, `homePageUpdateListener` and `domainHubUpdateListener` by the
+ * home feed's contract, `setupWorkflows` by onboarding.
+ */
+export interface DomainManifest {
+  /** Unique among manifests. Logs and metrics carry it. */
+  name: string;
+  pages: PageTable;
+  /** Shown to developers only. */
+  debugPages: PageTable;
+  store?: StoreDescriptor;
+
+  /** Runs once, at start-up. The first screen doesn't wait for it. */
+  initialize?: Hook;
+  lifecycleHandler?: LifecycleHandler;
+  /** The older form of the sign-out hook: run, with a warning, when `lifecycleHandler` has none. */
+  onLogout?: Hook;
+  uiUpdateListener?: UIUpdateListener;
+
+  /** Mounted around all screens. */
+  contextProviders?: readonly ComponentType<PropsWithChildren>[];
+  /** What the domain uses of the application's banner store. */
+  banners?: { slots: readonly string[]; channels: readonly string[] };
+  homePageTile?: { view: ComponentType };
+  /** A section of the main settings page. */
+  settingsSection?: { view: ComponentType };
+  /** The settings row for the band's heart-rate broadcast. */
+  bleBroadcast?: { settingsToggleItem: ComponentType };
+
+  onPrepareForAppDataDeletionRequested?: DataDeletionHook;
+  onCloudDataDeletionRequested?: DataDeletionHook;
+  onAppDataDeletionRequested?: DataDeletionHook;
+}

@@ -1,0 +1,13 @@
+export type {
+  DataDeletionScope,
+  DomainManifest,
+  LifecycleHandler,
+  PageEntry,
+  PageTable,
+  UISyncEvent,
+  UIUpdateListener,
+} from './DomainManifest';
+export { loadWhenShown, WhileLoading } from './loadWhenShown';
+export { getManifests, registerManifests } from './manifests';
+export { placeholderManifest } from './placeholderManifest';
+export type { DomainAction, StoreDescriptor } from './StoreDescriptor';

@@ -1,0 +1,62 @@
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useState,
+  type ComponentType,
+  type FunctionComponent,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
+
+const FallbackContext = createContext<ReactNode>(null);
+
+/** Shows `fallback` in the place of the nearest components below whose code is still loading. */
+export function WhileLoading({ fallback, children }: PropsWithChildren<{ fallback: ReactNode }>) {
+  return <FallbackContext value={fallback}>{children}</FallbackContext>;
+}
+
+type Loading<Props> =
+  | { status: 'pending' }
+  | { status: 'loaded'; Component: ComponentType<Props> }
+  | { status: 'failed'; error: unknown };
+
+/**
+ * A component whose code is loaded when it is first drawn. React's own `lazy` isn't used, as it
+ * holds every first opening back for 300 ms.
+ *
+ * A load that fails is thrown to the nearest error boundary. The failure isn't kept: mounting the
+ * component anew loads again.
+ */
+export function loadWhenShown<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): FunctionComponent<Props> {
+  let known: Loading<Props> = { status: 'pending' };
+
+  async function loadComponent(): Promise<Loading<Props>> {
+    try {
+      const { default: Component } = await load();
+      known = { status: 'loaded', Component };
+      return known;
+    } catch (error) {
+      return { status: 'failed', error };
+    }
+  }
+
+  return function LoadedWhenShown(props) {
+    const fallback = useContext(FallbackContext);
+    const [loading, setLoading] = useState(known);
+
+    useEffect(() => {
+      if (loading.status === 'pending') void loadComponent().then(setLoading);
+    }, [loading]);
+
+    if (loading.status === 'failed') throw loading.error;
+    if (loading.status === 'pending') return fallback;
+    return (
+      <WhileLoading fallback={null}>
+        <loading.Component {...props} />
+      </WhileLoading>
+    );
+  };
+}

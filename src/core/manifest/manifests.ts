@@ -1,0 +1,19 @@
+import type { DomainManifest } from './DomainManifest';
+
+let manifests: readonly DomainManifest[] | undefined;
+
+/** The registry hands its list in at the start, since no room below it may import a domain. */
+export function registerManifests(list: Iterable<DomainManifest>): void {
+  const registered = [...list];
+  const names = registered.map(({ name }) => name);
+  const takenTwice = names.find((name, index) => names.indexOf(name) !== index);
+  if (takenTwice !== undefined) throw new Error(`Two manifests are named "${takenTwice}".`);
+
+  manifests = registered;
+}
+
+/** Every domain's manifest, in the registry's order. */
+export function getManifests(): readonly DomainManifest[] {
+  if (!manifests) throw new Error('manifests are not registered yet.');
+  return manifests;
+}

@@ -1,0 +1,20 @@
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+
+import { ulvetActionCreators } from './actions';
+import { shouldHandleAction, ulvetReducer } from './store';
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const ulvetManifest = {
+  name: 'Ulvet',
+  pages: {},
+  debugPages: {
+    UlvetHelloWorld: { screen: loadWhenShown(() => import('./hello/UlvetHelloWorld')) },
+    PageWithoutProps: { screen: loadWhenShown(() => import('./hello/PageWithoutProps')) },
+  },
+  store: {
+    domainFieldName: 'ulvetDomain',
+    reducer: ulvetReducer,
+    actionCreators: ulvetActionCreators,
+    shouldHandleAction,
+  },
+} satisfies DomainManifest;
