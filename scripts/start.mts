@@ -3,6 +3,7 @@
 import { parseArgs } from 'node:util';
 
 import { serveLivePreview } from '../tooling/browser/livePreview.mts';
+import { exitWith } from './shared/exitWith.mts';
 
 const USUAL_PORT = '5173';
 const HIGHEST_PORT = 65_535;
@@ -33,7 +34,5 @@ try {
   console.log(`The application is running on a simulated phone. Open ${url}`);
   console.log('Ctrl+C stops it.');
 } catch (error) {
-  console.error(error instanceof Error ? error.message : error);
-  // A server that couldn't listen still keeps the process alive.
-  process.exit(1);
+  exitWith(error instanceof Error ? error.message : String(error));
 }

@@ -31,7 +31,12 @@ export function findChromium({ CHROMIUM, PATH = '' } = process.env): string {
 export function launchChromium(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),
-    // Letters as a phone draws them: not snapped to pixels, and without coloured fringes.
-    args: ['--font-render-hinting=none', '--disable-lcd-text'],
+    args: [
+      // Letters as a phone draws them: not snapped to pixels, and without coloured fringes.
+      '--font-render-hinting=none',
+      '--disable-lcd-text',
+      // Nothing leaves this machine.
+      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
+    ],
   });
 }

@@ -7,7 +7,7 @@ import { projectRoot } from './resolution.mts';
 export interface PreviewServer {
   /** Such as "http://127.0.0.1:5173/". */
   url: string;
-  close(): Promise<void>;
+  close: () => Promise<void>;
 }
 
 export const previewConfig = {

@@ -1,0 +1,21 @@
+import { rm } from 'node:fs/promises';
+
+import { inject, test } from 'vitest';
+
+import { screenshotFolderOf } from './takeScreenshots.mts';
+import { type Steps, type VisitOptions, visitPreview } from './visitPreview.mts';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    previewUrl: string;
+  }
+}
+
+/** One way through the built preview. Its screenshots go to `build/screenshots/<name>/`. */
+export function journey(name: string, options: VisitOptions, steps: Steps): void {
+  test(name, async () => {
+    const screenshotFolder = screenshotFolderOf(name);
+    await rm(screenshotFolder, { recursive: true, force: true });
+    await visitPreview({ ...options, url: inject('previewUrl'), screenshotFolder }, steps);
+  });
+}

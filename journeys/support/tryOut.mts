@@ -1,0 +1,24 @@
+import { serveLivePreview } from '../../tooling/browser/livePreview.mts';
+import { screenshotFolderOf } from './takeScreenshots.mts';
+import { type Steps, type VisitOptions, visitPreview } from './visitPreview.mts';
+
+/**
+ * `journey` for a throw-away script, straight from the sources and in seconds:
+ *
+ *     // build/mine.mts, run with `npx tsx build/mine.mts`
+ *     import { tryOut } from '../journeys/support/tryOut.mts';
+ *
+ *     await tryOut('mine', { signedIn: true }, async ({ app, screenshot }) => {
+ *       await app.getByRole('button', { name: 'Sign out' }).click();
+ *       console.log(await screenshot('signed out'));
+ *     });
+ */
+export async function tryOut(name: string, options: VisitOptions, steps: Steps): Promise<void> {
+  // Unwatched: a file that somebody saves meanwhile must not reload the page.
+  const { url, close } = await serveLivePreview({ watch: null });
+  try {
+    await visitPreview({ ...options, url, screenshotFolder: screenshotFolderOf(name) }, steps);
+  } finally {
+    await close();
+  }
+}

@@ -1,0 +1,108 @@
+import type { FrameLocator, Locator, Page } from 'playwright-core';
+
+import type { Simulator } from '#simulator/preview';
+
+import { launchChromium } from '../../tooling/browser/findChromium.mts';
+import { takeScreenshots, type Screenshot } from './takeScreenshots.mts';
+import { watchForProblems } from './watchForProblems.mts';
+
+/** Every visit begins at this moment. The clock runs on from there. */
+const START = { time: '2025-03-12T09:41', zone: 'Europe/Berlin' };
+/** High enough to show the largest phone at its full size. */
+const WINDOW = { width: 1280, height: 1000 };
+const PATIENCE_MS = 15_000;
+
+export interface VisitOptions {
+  width?: 320 | 390 | 430;
+  /** As the first account, Maya. */
+  signedIn?: boolean;
+  /** Leaves the application closed, so that the phone can be prepared for its first start. */
+  closed?: boolean;
+}
+
+export interface Visit {
+  page: Page;
+  /** The application. */
+  app: FrameLocator;
+  /** What the phone itself shows: status bar, home screen, its own pages. */
+  phone: Locator;
+  panel: Locator;
+  /**
+   * Runs the function in the page. It sees no variable from outside: hand it what it needs as
+   * `input`. Input and result are copied.
+   */
+  simulate: <Result, Input = undefined>(
+    act: (simulator: Simulator, input: Input) => Result,
+    input?: Input,
+  ) => Promise<Awaited<Result>>;
+  screenshot: Screenshot;
+}
+
+export type Steps = (visit: Visit) => Promise<void>;
+
+function toVisit(page: Page, screenshotFolder: string): Visit {
+  return {
+    page,
+    app: page.getByTitle('Application', { exact: true }).contentFrame(),
+    phone: page.getByRole('region', { name: 'Phone', exact: true }),
+    panel: page.getByRole('complementary', { name: 'Panel' }),
+    simulate: (act, input) => page.evaluate(`(${String(act)})(window, ${JSON.stringify(input)})`),
+    screenshot: takeScreenshots(page, screenshotFolder),
+  };
+}
+
+async function preparePhone({ page, simulate }: Visit, url: string, options: VisitOptions) {
+  const { width = 390, signedIn = false, closed = false } = options;
+  // tsx wraps the functions inside a function in this helper, which has to be in the page too.
+  await page.addInitScript('globalThis.__name = (value) => value');
+  // The first load from a dev server waits for the libraries to be bundled.
+  await page.goto(`${url}?closed&width=${width}`, { timeout: 4 * PATIENCE_MS });
+  await page.evaluate((search) => history.replaceState(null, '', search), `?width=${width}`);
+
+  await simulate(
+    ({ simulatedPhone, simulatedApplication }, start) => {
+      simulatedPhone.reset({ signedIn: start.signedIn });
+      simulatedPhone.clock.setTimeZone(start.zone);
+      simulatedPhone.clock.set(start.time);
+      if (!start.closed) simulatedApplication.open();
+    },
+    { ...START, signedIn, closed },
+  );
+}
+
+/**
+ * Takes the steps on a new phone in a new browser. An uncaught error in the page fails them, and
+ * so does a request that leaves this machine. A failure leaves a screenshot.
+ */
+export async function visitPreview(
+  { url, screenshotFolder, ...options }: VisitOptions & { url: string; screenshotFolder: string },
+  steps: Steps,
+): Promise<void> {
+  const browser = await launchChromium();
+  try {
+    const page = await browser.newPage({
+      viewport: WINDOW,
+      deviceScaleFactor: 2,
+      locale: 'en-US',
+      timezoneId: START.zone,
+    });
+    page.setDefaultTimeout(PATIENCE_MS);
+    const firstProblem = watchForProblems(page);
+    const visit = toVisit(page, screenshotFolder);
+
+    try {
+      await Promise.race([
+        firstProblem,
+        preparePhone(visit, url, options).then(() => steps(visit)),
+      ]);
+    } catch (error) {
+      await visit.screenshot('failure', { whole: true }).then(
+        (file) => console.error(`The page at the failure: ${file}`),
+        () => console.error('The page at the failure could not be photographed.'),
+      );
+      throw error;
+    }
+  } finally {
+    await browser.close();
+  }
+}

@@ -1,0 +1,25 @@
+import type { Page } from 'playwright-core';
+
+function leavesThisMachine(url: string): boolean {
+  const { protocol, hostname } = new URL(url);
+  return /^(http|ws)s?:$/.test(protocol) && hostname !== '127.0.0.1';
+}
+
+/** Rejects at the first thing that no journey may meet. Logged errors are only passed on. */
+export function watchForProblems(page: Page): Promise<never> {
+  page.on('console', (message) => {
+    if (message.type() === 'error') console.error(`The page logged: ${message.text()}`);
+  });
+
+  return new Promise((_, reject) => {
+    function checkAddress(url: string) {
+      if (leavesThisMachine(url)) reject(new Error(`A request left this machine: ${url}`));
+    }
+
+    page.on('request', (request) => checkAddress(request.url()));
+    page.on('websocket', (socket) => checkAddress(socket.url()));
+    page.on('pageerror', (error) => {
+      reject(new Error(`Uncaught in the page: ${error.stack || error.message}`));
+    });
+  });
+}

@@ -1,0 +1,43 @@
+// npm run journeys [name…]: takes the journeys through the built preview, in a real browser.
+
+import { rm } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+
+import { startVitest } from 'vitest/node';
+
+import { buildPreview, servePreview } from '../tooling/browser/builtPreview.mts';
+import { findChromium } from '../tooling/browser/findChromium.mts';
+import { projectRoot } from '../tooling/browser/resolution.mts';
+import { exitWith } from './shared/exitWith.mts';
+
+/** Vitest sets the exit code, also when no journey has such a name. */
+async function takeJourneys(names: string[], previewUrl: string) {
+  const vitest = await startVitest('test', names, {
+    config: false,
+    root: projectRoot,
+    include: ['journeys/**/*.journey.ts'],
+    watch: false,
+    reporters: ['verbose'],
+    provide: { previewUrl },
+    testTimeout: 180_000,
+    expect: { poll: { timeout: 15_000 } },
+    // Each has a browser, which wants a core too.
+    maxWorkers: Math.ceil(availableParallelism() / 2),
+  });
+  await vitest.close();
+}
+
+try {
+  findChromium();
+  const folder = await buildPreview();
+  const { url, close } = await servePreview(folder);
+  try {
+    await takeJourneys(process.argv.slice(2), url);
+  } finally {
+    await close();
+    await rm(folder, { recursive: true });
+  }
+  console.log('The screenshots are in build/screenshots/.');
+} catch (error) {
+  exitWith(error instanceof Error ? error.message : String(error));
+}

@@ -1,0 +1,52 @@
+import type { Phone } from '#native';
+
+// The phone lives in the page around the frame, and what it makes is no `Array`, `Error`,
+// `Promise` or `Response` to the application. So everything that comes from there is made anew.
+
+function throwInFrame(error: unknown): never {
+  const clone = structuredClone(error);
+  if (!(clone instanceof Error) || clone instanceof DOMException) throw clone;
+
+  // A clone has the message and the built-in kind, but neither a `name` of its own nor a `code`.
+  const { name, ...details } = Object(error);
+  throw Object.assign(clone, { name }, structuredClone(details));
+}
+
+function bringAnswer(answer: unknown): Promise<unknown> {
+  const brought = Promise.resolve(answer).then((value) => structuredClone(value), throwInFrame);
+  // Nobody awaits a function that answers nothing: its refusal must not count as unhandled.
+  brought.catch(() => {});
+  return brought;
+}
+
+function bringModule(module: object): object {
+  return new Proxy(
+    {},
+    {
+      get(_target, name) {
+        const member: unknown = Reflect.get(module, name);
+        if (typeof member !== 'function') return structuredClone(member);
+
+        return (...args: unknown[]) => bringAnswer(member(...args));
+      },
+    },
+  );
+}
+
+/** The same phone, answering in values of the window that this file was loaded in. */
+export function bringIntoFrame(phone: Phone): Phone {
+  return {
+    findModule(name) {
+      const module = phone.findModule(name);
+      return module && bringModule(module);
+    },
+
+    listen: (moduleName, eventName, listener) =>
+      phone.listen(moduleName, eventName, (payload) => listener(structuredClone(payload))),
+
+    async fetch(url, init) {
+      const response = await phone.fetch(url, init).catch(throwInFrame);
+      return new Response(response.body, response);
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import { AppRegistry } from 'react-native';
+import { enableScreens } from 'react-native-screens';
+
+import { App, initializeApp } from '#app';
+
+import { name } from '../../../app.json';
+
+/** What the native shell and its entry file do on a phone. */
+export function runApplication(): void {
+  // Off by default in a browser, where covered pages would stay in reach of keyboard and reader.
+  enableScreens(true);
+  initializeApp();
+  AppRegistry.registerComponent(name, () => App);
+  AppRegistry.runApplication(name, { rootTag: document.getElementById('application') });
+}

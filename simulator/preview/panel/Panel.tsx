@@ -1,0 +1,15 @@
+import { sections } from './sections/sections';
+
+export function Panel() {
+  return (
+    <aside className="panel" aria-label="Panel">
+      <h1>What can happen to a phone</h1>
+      <p>Phone, people and services are simulated. Nothing leaves this machine.</p>
+      <div className="sections">
+        {Object.entries(sections).map(([name, Section]) => (
+          <Section key={name} />
+        ))}
+      </div>
+    </aside>
+  );
+}

@@ -1,0 +1,94 @@
+import { type ReactNode, useId } from 'react';
+
+// What the sections of the panel are made of. They need no styles of their own.
+
+interface SectionProps {
+  title: string;
+  /** How things stand, in a word or two. */
+  status?: string;
+  children: ReactNode;
+}
+
+export function Section({ title, status, children }: SectionProps) {
+  return (
+    <section className="section" aria-label={title}>
+      <header>
+        <h2>{title}</h2>
+        {status && <span>{status}</span>}
+      </header>
+      {children}
+    </section>
+  );
+}
+
+/** Actions side by side. */
+export function Actions({ children }: { children: ReactNode }) {
+  return <div className="actions">{children}</div>;
+}
+
+interface ActionProps {
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export function Action({ label, disabled, onPress }: ActionProps) {
+  return (
+    <button type="button" disabled={disabled} onClick={() => onPress()}>
+      {label}
+    </button>
+  );
+}
+
+interface SwitchProps {
+  label: string;
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+}
+
+export function Switch({ label, isOn, onChange }: SwitchProps) {
+  return (
+    <label className="row">
+      {label}
+      <input
+        type="checkbox"
+        role="switch"
+        checked={isOn}
+        onChange={({ target }) => onChange(target.checked)}
+      />
+    </label>
+  );
+}
+
+interface ChoiceProps {
+  label: string;
+  options: string[];
+  /** Shown even if it is none of the options, as when a journey has set it. */
+  value: string;
+  onChange: (option: string) => void;
+}
+
+export function Choice({ label, options, value, onChange }: ChoiceProps) {
+  const id = useId();
+
+  return (
+    <div className="row">
+      <label htmlFor={id}>{label}</label>
+      <select id={id} value={value} onChange={({ target }) => onChange(target.value)}>
+        {[...new Set([...options, value])].map((option) => (
+          <option key={option}>{option}</option>
+        ))}
+      </select>
+    </div>
+  );
+}
+
+interface LinesProps {
+  lines: string[];
+  whenEmpty: string;
+}
+
+/** What the simulator has recorded or keeps, one line for each. */
+export function Lines({ lines, whenEmpty }: LinesProps) {
+  return lines.length > 0 ? <pre>{lines.join('\n')}</pre> : <p>{whenEmpty}</p>;
+}

@@ -1,0 +1,33 @@
+import { ApplicationFrame } from './ApplicationFrame';
+import { HomeScreen } from './HomeScreen';
+import { getPhoneSize } from './phoneSize';
+import { StatusBar } from './StatusBar';
+import { systemPages } from './systemPages/systemPages';
+
+const BEZEL = 10;
+const MARGIN = 24;
+
+/** The phone's body and the layers of its screen, from the lowest to the topmost. */
+export function PhoneFrame() {
+  const screen = getPhoneSize();
+  const width = screen.width + 2 * BEZEL;
+  const height = screen.height + 2 * BEZEL;
+  // In a low window the phone is drawn smaller. To the application it keeps its size.
+  const scale = Math.min(1, (innerHeight - 2 * MARGIN) / height);
+
+  return (
+    <div className="phone-place" style={{ width: width * scale, height: height * scale }}>
+      <div className="phone" style={{ padding: BEZEL, scale }}>
+        <section className="screen" aria-label="Phone" style={screen}>
+          <ApplicationFrame />
+          <HomeScreen />
+          {Object.entries(systemPages).map(([name, Page]) => (
+            <Page key={name} />
+          ))}
+          <StatusBar />
+          <div className="home-bar" />
+        </section>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,9 @@
+import { SignInPage } from './SignInPage';
+
+/**
+ * The phone's own pages, which lie over the application: a later one over an earlier one. Each
+ * draws nothing while it is closed.
+ */
+export const systemPages = {
+  SignInPage,
+};

@@ -1,0 +1,9 @@
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { simulatedApplication } from './simulatedApplication';
+
+/** Each of these is a global of the page, for journeys and for the browser's console. */
+export const simulator = { simulatedApplication, simulatedCloud, simulatedPhone };
+
+export type Simulator = typeof simulator;
