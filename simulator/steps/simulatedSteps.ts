@@ -14,12 +14,12 @@ export const simulatedSteps = {
   /** Holds the nth such step from now on, when it is done but not answered. */
   stopAfter: (step: string, nth = 1) => setStop('after', step, nth),
 
-  /** The step isn't done and rejects: so many times, or until it is restored. */
+  /** The step isn't done and rejects: so many times, or until `recover`. */
   refuse: (step: string, times = Infinity) => setFault(step, { kind: 'refuse', times }),
   /** The step isn't done and never answers. */
   silence: (step: string) => setFault(step, { kind: 'silence' }),
   /** The step is done at once and answers late. */
   delay: (step: string, ms: number) => setFault(step, { kind: 'delay', ms }),
   /** Ends the refusal, silence or delay that was set under this name. */
-  restore: removeFault,
+  recover: removeFault,
 };

@@ -5,10 +5,5 @@ export const ANY_STEP = '*';
  * It goes by the whole, by its name alone and by its subject alone.
  */
 export function matchesStep(pattern: string, step: string): boolean {
-  return (
-    pattern === ANY_STEP ||
-    step === pattern ||
-    step.startsWith(`${pattern} `) ||
-    step.endsWith(` ${pattern}`)
-  );
+  return pattern === ANY_STEP || ` ${step} `.includes(` ${pattern} `);
 }

@@ -1,2 +1,3 @@
+export { hasSettled } from './hasSettled';
 export { killAtEveryStep } from './killAtEveryStep';
 export { killApplication, launch, restartApplication, startApplication } from './launch';

@@ -1,4 +1,4 @@
-import { cleanup, render, type RenderResult } from '@testing-library/react';
+import { cleanup, render, within } from '@testing-library/react';
 import { createElement } from 'react';
 import { vi } from 'vitest';
 
@@ -30,12 +30,11 @@ export async function launch<Loaded>(load: () => Promise<Loaded>): Promise<Loade
   return kills === killsBefore ? loaded : new Promise(() => {});
 }
 
-/** Starts the whole application. The queries that it answers with see this run alone. */
-export async function startApplication(): Promise<RenderResult> {
+/** Starts the whole application. Answers queries like `screen`'s that see this run alone. */
+export async function startApplication() {
   const { App, initializeApp } = await launch(() => import('#app'));
   initializeApp();
-  const container: HTMLElement = document.body.appendChild(document.createElement('div'));
-  return render(createElement(App), { container });
+  return within(render(createElement(App)).container);
 }
 
 /** Every start kills the run before it: this name is for the test's reader. */

@@ -13,6 +13,9 @@ import {
 import { giveElementsASize } from './giveElementsASize';
 import { endLaunches } from './launch';
 
+// Before the imports above, so that each file gets a simulator and an application of its own.
+vi.hoisted(() => vi.resetModules());
+
 fixClockStart({
   // A Friday.
   millis: Date.parse('2025-06-13T15:00:00+02:00'),
@@ -42,7 +45,4 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-afterAll(() => {
-  simulatedPhone.kill();
-  vi.resetModules();
-});
+afterAll(() => simulatedPhone.kill());

@@ -1,0 +1,67 @@
+import { screen } from '@testing-library/react';
+import { describe, expect, test, vi } from 'vitest';
+
+import { KeyValueStore, onAppStateChange } from '#native';
+import { simulatedPhone } from '#simulator/phone';
+
+import { hasSettled } from './hasSettled';
+import { killApplication, launch, restartApplication, startApplication } from './launch';
+
+const { appState, storage } = simulatedPhone;
+const loadNative = () => import('#native');
+
+test('only the run that lives is drawn', async () => {
+  const first = await startApplication();
+  await first.findAllByText(/./);
+
+  const second = await restartApplication();
+  await second.findAllByText(/./);
+  expect(first.queryAllByText(/./)).toEqual([]);
+
+  killApplication();
+  expect(screen.queryAllByText(/./)).toEqual([]);
+});
+
+test('a new run has new modules and finds what was stored', async () => {
+  const first = await launch(loadNative);
+  await first.KeyValueStore.setItem('key', 'kept');
+
+  const second = await launch(loadNative);
+
+  expect(second.KeyValueStore === first.KeyValueStore).toBe(false);
+  expect(await second.KeyValueStore.getItem('key')).toBe('kept');
+});
+
+test("an old run's timer cannot write into the new run", async () => {
+  vi.useFakeTimers();
+  const old = await launch(loadNative);
+  setTimeout(() => void old.KeyValueStore.setItem('key', 'old'), 1000);
+
+  const current = await launch(loadNative);
+  await current.KeyValueStore.setItem('key', 'new');
+  await vi.advanceTimersByTimeAsync(1000);
+
+  expect(storage.get('key')).toBe('new');
+});
+
+describe.each([
+  ['kill', async () => killApplication()],
+  ['launch', () => launch(loadNative)],
+])("a %s and the file's own imports", (_, interrupt) => {
+  const listener = vi.fn<() => void>();
+  onAppStateChange(listener);
+
+  // Twice, since the second round shows that the first has left them whole.
+  test.each([1, 2])('they work until it comes, round %i', async () => {
+    listener.mockClear();
+    simulatedPhone.reset();
+    await KeyValueStore.setItem('key', 'value');
+    appState.set('background');
+
+    await interrupt();
+    appState.set('active');
+
+    expect(listener).toHaveBeenCalledExactlyOnceWith('background');
+    expect(await hasSettled(KeyValueStore.getItem('key'))).toBe(false);
+  });
+});

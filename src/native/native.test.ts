@@ -1,0 +1,68 @@
+import { DateTime, Settings } from 'luxon';
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { simulatedSettings } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { NativeAppState } from './modules/appState';
+import { BuildConfiguration } from './modules/buildConfiguration';
+import { followPhoneTimeZone } from './modules/clock';
+import { NativeNetwork, onNetworkChange } from './modules/network';
+import { nativeModule, NativeModuleMissingError } from './nativeModule';
+
+const { appState, clock, network } = simulatedPhone;
+
+test('a module that the phone lacks fails by name when it is used, and not before', async () => {
+  const Teleporter = await Promise.resolve(nativeModule<{ beam(): void }>('Teleporter'));
+
+  expect(() => Teleporter.beam()).toThrow(new NativeModuleMissingError('Teleporter'));
+});
+
+test("constants are the phone's of the moment", () => {
+  expect(BuildConfiguration.settings).toEqual(simulatedSettings);
+  expect(NativeAppState.currentState).toBe('active');
+
+  appState.set('background');
+
+  expect(NativeAppState.currentState).toBe('background');
+});
+
+test('a listener hears events until it stops listening', async () => {
+  const listener = vi.fn<() => void>();
+  const stopListening = onNetworkChange(listener);
+
+  network.goOffline();
+  const offline = await NativeNetwork.getStatus();
+  stopListening();
+  network.goOnline();
+
+  expect(offline).toEqual({ type: 'none', isInternetReachable: false });
+  expect(listener).toHaveBeenCalledExactlyOnceWith(offline);
+});
+
+test('a malformed event is dropped, and reported without its values', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const listener = vi.fn<() => void>();
+  onTestFinished(onNetworkChange(listener));
+
+  simulatedPhone.sendEvent('Network', 'change', { type: 'wifi', isInternetReachable: 'private' });
+
+  expect(listener).not.toHaveBeenCalled();
+  expect(warn).toHaveBeenCalledExactlyOnceWith(
+    "Dropped the event Network.change: its isInternetReachable can't be read.",
+  );
+});
+
+test("the phone's time zone is followed at the start and on each return to the foreground", () => {
+  // The tests' set-up has luxon follow the phone at once: each time, that is undone first.
+  Settings.defaultZone = 'utc';
+  followPhoneTimeZone();
+  expect(DateTime.now().zoneName).toBe('Europe/Berlin');
+
+  appState.set('background');
+  clock.setTimeZone('Asia/Tokyo');
+  Settings.defaultZone = 'utc';
+  appState.set('active');
+
+  expect(DateTime.now().zoneName).toBe('Asia/Tokyo');
+});
