@@ -124,3 +124,14 @@ it('keeps a record of the latest requests, refused ones too', async () => {
     body: 'Jonas',
   });
 });
+
+it('drops a slow request that a reset has overtaken', async () => {
+  controls.delay(1000);
+  void ring();
+  await vi.advanceTimersByTimeAsync(500);
+
+  resetSimulatedState();
+  await vi.advanceTimersByTimeAsync(1000);
+
+  expect(rings.get()).toBe(0);
+});

@@ -32,6 +32,11 @@ export interface ServiceControls {
 
 const REQUESTS_KEPT = 100;
 
+/** Another object after each reset. */
+const lifetime = simulatedState('cloud.lifetime', () => ({}), { fleeting: true });
+
+const never = () => new Promise<never>(() => {});
+
 /** Gives a service what all have in common: a record of its requests, and ways to misbehave. */
 export function hostService(name: string, { host, routes }: Service) {
   const trouble = simulatedState<Trouble>(`cloud.${name}.trouble`, () => ({}));
@@ -57,12 +62,15 @@ export function hostService(name: string, { host, routes }: Service) {
   async function handle(request: Request): Promise<Response> {
     if (request.signal.aborted) throw request.signal.reason;
 
+    const receivedIn = lifetime.get();
     const met = trouble.get();
     trouble.update(afterOneRequest);
     const entry = await describe(request);
     received.update((earlier) => [...earlier, entry].slice(-REQUESTS_KEPT));
 
-    return answerInTrouble(met, () => route(routes, request), request.signal);
+    // A slow request must not do its work on the services of the next test.
+    const work = () => (lifetime.get() === receivedIn ? route(routes, request) : never());
+    return answerInTrouble(met, work, request.signal);
   }
 
   return { name, host, controls, handle };

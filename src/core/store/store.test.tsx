@@ -12,6 +12,7 @@ import {
   subscribe,
   useStoreSelector,
 } from '#core/store';
+import { launch } from '#simulator/testing';
 
 /** A domain whose slice lists the types of the actions that reached it. */
 function domain(accepted: string[], { onAction = () => {}, actionCreators = {} } = {}) {
@@ -28,19 +29,15 @@ function domain(accepted: string[], { onAction = () => {}, actionCreators = {} }
   };
 }
 
-describe('before the store exists', () => {
-  test.each([
-    ['getState', getState],
-    ['dispatch', () => dispatch({ type: 'WALK' })],
-    ['subscribe', () => subscribe(() => {})],
-    ['the provider', () => render(<RivuzeStoreProvider />)],
-  ])('%s refuses', (_name, operation) => {
-    expect(operation).toThrow('store is not initialized yet.');
-  });
+test('nothing works before the store exists', async () => {
+  const fresh = await launch(() => import('#core/store'));
+  const noStore = 'store is not initialized yet.';
 
-  test('there are no action creators', () => {
-    expect(getActionCreators).toThrow('rivuzeActionCreator is not initialized yet.');
-  });
+  expect(fresh.getState).toThrow(noStore);
+  expect(() => fresh.dispatch({ type: 'WALK' })).toThrow(noStore);
+  expect(() => fresh.subscribe(() => {})).toThrow(noStore);
+  expect(() => render(<fresh.RivuzeStoreProvider />)).toThrow(noStore);
+  expect(fresh.getActionCreators).toThrow('rivuzeActionCreator is not initialized yet.');
 });
 
 describe('the store', () => {
