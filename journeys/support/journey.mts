@@ -5,6 +5,8 @@ import { inject, test } from 'vitest';
 import { screenshotFolderOf } from './takeScreenshots.mts';
 import { type Steps, type VisitOptions, visitPreview } from './visitPreview.mts';
 
+export { expect } from 'vitest';
+
 declare module 'vitest' {
   interface ProvidedContext {
     previewUrl: string;
@@ -13,6 +15,7 @@ declare module 'vitest' {
 
 /** One way through the built preview. Its screenshots go to `build/screenshots/<name>/`. */
 export function journey(name: string, options: VisitOptions, steps: Steps): void {
+  // oxlint-disable-next-line vitest/valid-title -- The name is the caller's text.
   test(name, async () => {
     const screenshotFolder = screenshotFolderOf(name);
     await rm(screenshotFolder, { recursive: true, force: true });

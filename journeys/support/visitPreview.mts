@@ -6,8 +6,8 @@ import { launchChromium } from '../../tooling/browser/findChromium.mts';
 import { takeScreenshots, type Screenshot } from './takeScreenshots.mts';
 import { watchForProblems } from './watchForProblems.mts';
 
-/** Every visit begins at this moment. The clock runs on from there. */
-const START = { time: '2025-03-12T09:41', zone: 'Europe/Berlin' };
+/** Every visit begins on the Friday that the tests begin on. The clock runs on from there. */
+const START = { time: '2025-06-13T15:00', zone: 'Europe/Berlin' };
 /** High enough to show the largest phone at its full size. */
 const WINDOW = { width: 1280, height: 1000 };
 const PATIENCE_MS = 15_000;

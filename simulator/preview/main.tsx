@@ -2,7 +2,7 @@
 
 import { createRoot } from 'react-dom/client';
 
-import { installSimulatedPhone } from '#simulator/phone';
+import { followSimulatedClock, installSimulatedPhone } from '#simulator/phone';
 import { keepStateIn } from '#simulator/state';
 
 import { hostFrame } from './hostFrame';
@@ -12,6 +12,7 @@ import { simulator } from './simulator';
 
 keepStateIn(localStorage);
 installSimulatedPhone();
+followSimulatedClock(globalThis);
 Object.assign(globalThis, simulator, { hostFrame });
 
 // With `?closed` the phone can be prepared before the application's first start.

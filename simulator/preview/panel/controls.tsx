@@ -90,5 +90,13 @@ interface LinesProps {
 
 /** What the simulator has recorded or keeps, one line for each. */
 export function Lines({ lines, whenEmpty }: LinesProps) {
-  return lines.length > 0 ? <pre>{lines.join('\n')}</pre> : <p>{whenEmpty}</p>;
+  if (lines.length === 0) return <p>{whenEmpty}</p>;
+
+  return (
+    <ul className="lines">
+      {lines.map((line, index) => (
+        <li key={index}>{line}</li>
+      ))}
+    </ul>
+  );
 }

@@ -5,7 +5,6 @@ export function ApplicationFrame() {
   if (!simulatedApplication.isRunning()) return null;
 
   return (
-    // oxlint-disable-next-line react/iframe-missing-sandbox -- It is our own page, and must reach the phone around it.
     <iframe
       key={simulatedApplication.countStarts()}
       className="layer"

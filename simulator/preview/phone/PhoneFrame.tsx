@@ -14,10 +14,11 @@ export function PhoneFrame() {
   const height = screen.height + 2 * BEZEL;
   // In a low window the phone is drawn smaller. To the application it keeps its size.
   const scale = Math.min(1, (innerHeight - 2 * MARGIN) / height);
+  const transform = scale < 1 ? `scale(${scale})` : undefined;
 
   return (
     <div className="phone-place" style={{ width: width * scale, height: height * scale }}>
-      <div className="phone" style={{ padding: BEZEL, scale }}>
+      <div className="phone" style={{ padding: BEZEL, transform }}>
         <section className="screen" aria-label="Phone" style={screen}>
           <ApplicationFrame />
           <HomeScreen />

@@ -1,20 +1,11 @@
-import { simulatedPhone } from '#simulator/phone';
-
-import { getPhoneSize, phoneSizes, setPhoneWidth } from '../../phone/phoneSize';
 import { simulatedApplication } from '../../simulatedApplication';
-import { Action, Actions, Choice, Section } from '../controls';
+import { Action, Actions, Section } from '../controls';
 
 const { isOnScreen, isRunning, kill, leave, open, restart } = simulatedApplication;
 
 function describeApplication() {
   if (!isRunning()) return 'Not running';
   return isOnScreen() ? 'In the foreground' : 'In the background';
-}
-
-function eraseEverything() {
-  kill();
-  simulatedPhone.reset();
-  open();
 }
 
 export function ApplicationSection() {
@@ -32,14 +23,7 @@ export function ApplicationSection() {
           <Action label="Start" onPress={open} />
         )}
         <Action label="Restart" onPress={restart} />
-        <Action label="Erase everything" onPress={eraseEverything} />
       </Actions>
-      <Choice
-        label="Screen width"
-        options={phoneSizes.map(({ width }) => String(width))}
-        value={String(getPhoneSize().width)}
-        onChange={(width) => setPhoneWidth(Number(width))}
-      />
     </Section>
   );
 }
