@@ -1,6 +1,7 @@
 import { esmExternalRequirePlugin, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
+import { FOR_THE_PHONE_ALONE } from './tooling/browser/prebundledLibraries.mts';
 import {
   browserResolution,
   extensions,
@@ -11,21 +12,10 @@ import {
 // The zone of the simulated phone in tests, for what asks `Date` or `Intl` and not luxon.
 process.env.TZ = 'Europe/Berlin';
 
-/** Libraries without a browser form, which only the real phone loads. */
-const PHONE_ONLY = [
-  '@react-native-async-storage/async-storage',
-  '@react-native-community/datetimepicker',
-  '@react-native-community/netinfo',
-  '@sayem314/react-native-keep-awake',
-  'react-native-get-random-values',
-  'react-native-permissions',
-  'react-native-webview',
-];
-
 /** Those imported by path, those that call on Node, and React, which the testing library shares. */
 const LOADED_AS_THEY_ARE = [
-  '@babel/runtime',
   '@noble/hashes',
+  '@sayem314/react-native-keep-awake',
   '@smithy/signature-v4',
   'lucide-react-native',
   'n2words',
@@ -55,7 +45,7 @@ const FURTHER_ENTRIES = [
  */
 const bundledLibraries = listDependencies()
   .filter((name) => !name.startsWith('@expo-google-fonts/'))
-  .filter((name) => !PHONE_ONLY.includes(name) && !LOADED_AS_THEY_ARE.includes(name))
+  .filter((name) => !FOR_THE_PHONE_ALONE.includes(name) && !LOADED_AS_THEY_ARE.includes(name))
   .concat(FURTHER_ENTRIES);
 
 /** Node can't import a library's pictures and fonts: each stands for its path, as ours do. */

@@ -53,3 +53,14 @@ journey('The service refuses', { signedIn: true }, async ({ app, simulate, scree
   await app.getByRole('button', { name: 'Try again' }).click();
   await monday.waitFor();
 });
+
+journey('A flight to Auckland', { signedIn: true }, async ({ app, simulate }) => {
+  await app.getByRole('img', { name: 'Saturday: No data' }).waitFor();
+
+  // There it is Saturday already, for the application and for the service.
+  await simulate(({ simulatedPhone, simulatedApplication }) => {
+    simulatedPhone.clock.setTimeZone('Pacific/Auckland');
+    simulatedApplication.restart();
+  });
+  await app.getByRole('img', { name: /^Saturday: [\d,]+ steps$/ }).waitFor();
+});

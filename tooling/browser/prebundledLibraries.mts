@@ -1,7 +1,7 @@
 import { listDependencies } from './resolution.mts';
 
 /** The browser never loads these: the simulated phone answers in their place. */
-const FOR_THE_PHONE_ALONE = [
+export const FOR_THE_PHONE_ALONE = [
   '@babel/runtime',
   '@react-native-async-storage/async-storage',
   '@react-native-community/datetimepicker',
