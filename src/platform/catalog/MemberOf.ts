@@ -1,0 +1,2 @@
+/** The values of a vocabulary, as one type. */
+export type MemberOf<Vocabulary> = Vocabulary[keyof Vocabulary];

@@ -1,0 +1,9 @@
+/** Day, week, month or year. Weeks run from Monday to Sunday, whatever the phone's language. */
+export type RivuzeTimeGranularity = 'D' | 'W' | 'M' | 'Y';
+
+export const RivuzeTimeGranularityToDurationUnit = {
+  D: 'day',
+  W: 'week',
+  M: 'month',
+  Y: 'year',
+} as const satisfies Record<RivuzeTimeGranularity, string>;

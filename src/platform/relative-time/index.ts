@@ -1,0 +1,18 @@
+export { RivuzeTimeGranularityToDurationUnit, type RivuzeTimeGranularity } from './granularity';
+export {
+  createRelativeDateTimeString,
+  createRelativeTime,
+  createRelativeTimeDay,
+  createRelativeTimeMonth,
+  createRelativeTimeWeek,
+  createRelativeTimeWindow,
+  isRelativeTimeEqual,
+  printRelativeTime,
+  relativeTimeContainsNow,
+  translateToDateTime,
+  type RelativeTime,
+  type RelativeTimeDay,
+  type RelativeTimeMonth,
+  type RelativeTimeWeek,
+} from './relativeTime';
+export { createTimeWindow, timeWindowContainsNow, type TimeWindow } from './timeWindow';

@@ -1,0 +1,120 @@
+import { DateTime } from 'luxon';
+
+import type { RivuzeTimeGranularity } from './granularity';
+import { requireValid } from './requireValid';
+import { createTimeWindow, type TimeWindow } from './timeWindow';
+
+export interface RelativeTimeDay {
+  readonly granularity: 'D';
+  readonly year: number;
+  /** From 1 to 12. */
+  readonly month: number;
+  readonly day: number;
+}
+
+export interface RelativeTimeWeek {
+  readonly granularity: 'W';
+  /** The week's own year: 30 December 2024 lies in the first week of 2025. */
+  readonly year: number;
+  readonly week: number;
+}
+
+export interface RelativeTimeMonth {
+  readonly granularity: 'M';
+  readonly year: number;
+  readonly month: number;
+}
+
+export interface RelativeTimeYear {
+  readonly granularity: 'Y';
+  readonly year: number;
+}
+
+/**
+ * A period by its place in the calendar, with no instant and no zone. Stored ones are compared
+ * with fresh ones by their JSON text, so the order of the fields must stay as it is.
+ */
+export type RelativeTime =
+  | RelativeTimeDay
+  | RelativeTimeWeek
+  | RelativeTimeMonth
+  | RelativeTimeYear;
+
+export function createRelativeTimeDay(time: DateTime): RelativeTimeDay {
+  const { year, month, day } = requireValid(time);
+  return { granularity: 'D', year, month, day };
+}
+
+export function createRelativeTimeWeek(time: DateTime): RelativeTimeWeek {
+  const { weekYear, weekNumber } = requireValid(time);
+  return { granularity: 'W', year: weekYear, week: weekNumber };
+}
+
+export function createRelativeTimeMonth(time: DateTime): RelativeTimeMonth {
+  const { year, month } = requireValid(time);
+  return { granularity: 'M', year, month };
+}
+
+function createRelativeTimeYear(time: DateTime): RelativeTimeYear {
+  return { granularity: 'Y', year: requireValid(time).year };
+}
+
+type RelativeTimeOf = { [Time in RelativeTime as Time['granularity']]: Time };
+
+const creators: { [Of in RivuzeTimeGranularity]: (time: DateTime) => RelativeTimeOf[Of] } = {
+  D: createRelativeTimeDay,
+  W: createRelativeTimeWeek,
+  M: createRelativeTimeMonth,
+  Y: createRelativeTimeYear,
+};
+
+/** The period that contains the time, read in the time's own zone. */
+export function createRelativeTime<Granularity extends RivuzeTimeGranularity>(
+  time: DateTime,
+  granularity: Granularity,
+): RelativeTimeOf[Granularity] {
+  return creators[granularity](time);
+}
+
+const pad = (value: number, length = 2) => String(value).padStart(length, '0');
+
+/**
+ * The period's key, for caches and as the health data service's `timeString`: "2026-12-25",
+ * "2026-W52", "2026-12" or "2026". The digits are the same in every language.
+ */
+export function printRelativeTime(period: RelativeTime): string {
+  const year = pad(period.year, 4);
+  if (period.granularity === 'D') return `${year}-${pad(period.month)}-${pad(period.day)}`;
+  if (period.granularity === 'W') return `${year}-W${pad(period.week)}`;
+  if (period.granularity === 'M') return `${year}-${pad(period.month)}`;
+  return year;
+}
+
+export function createRelativeDateTimeString(
+  time: DateTime,
+  granularity: RivuzeTimeGranularity,
+): string {
+  return printRelativeTime(createRelativeTime(time, granularity));
+}
+
+/** When the period begins, in the phone's zone. */
+export function translateToDateTime(period: RelativeTime): DateTime {
+  // Every key is an ISO date.
+  return requireValid(DateTime.fromISO(printRelativeTime(period)));
+}
+
+export function isRelativeTimeEqual(a: RelativeTime, b: RelativeTime): boolean {
+  return printRelativeTime(a) === printRelativeTime(b);
+}
+
+export function relativeTimeContainsNow(period: RelativeTime): boolean {
+  return isRelativeTimeEqual(period, createRelativeTime(DateTime.now(), period.granularity));
+}
+
+/** The window of that granularity in which the period begins. */
+export function createRelativeTimeWindow(
+  period: RelativeTime,
+  granularity: RivuzeTimeGranularity = period.granularity,
+): TimeWindow {
+  return createTimeWindow(granularity, translateToDateTime(period));
+}

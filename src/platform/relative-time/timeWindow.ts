@@ -1,0 +1,63 @@
+import { DateTime } from 'luxon';
+
+import { RivuzeTimeGranularityToDurationUnit, type RivuzeTimeGranularity } from './granularity';
+import { requireValid } from './requireValid';
+
+/** A calendar period as instants, in one time zone. */
+export interface TimeWindow {
+  readonly granularity: RivuzeTimeGranularity;
+  readonly startTime: DateTime;
+  /** The period's last millisecond. */
+  readonly endTime: DateTime;
+  /** In the phone's zone, whichever the window has. */
+  readonly middleTime: DateTime;
+  /** Whether both are of one granularity and cover the same instants. */
+  equals(other: TimeWindow | undefined): boolean;
+}
+
+interface TimeWindowOptions {
+  granularity: RivuzeTimeGranularity;
+  /** Now, unless given. */
+  referenceTime?: DateTime | Date;
+  /** The phone's, unless given. */
+  timeZone?: string;
+}
+
+// One function for all windows, so that equal windows are equal field by field too.
+function equals(this: TimeWindow, other: TimeWindow | undefined): boolean {
+  return (
+    this.granularity === other?.granularity &&
+    this.startTime.toMillis() === other.startTime.toMillis() &&
+    this.endTime.toMillis() === other.endTime.toMillis()
+  );
+}
+
+/** The window that contains the reference time. */
+export function createTimeWindow(options: TimeWindowOptions): TimeWindow;
+export function createTimeWindow(
+  granularity: RivuzeTimeGranularity,
+  referenceTime?: DateTime | Date,
+): TimeWindow;
+export function createTimeWindow(
+  first: TimeWindowOptions | RivuzeTimeGranularity,
+  second?: DateTime | Date,
+): TimeWindow {
+  const options = typeof first === 'string' ? { granularity: first, referenceTime: second } : first;
+  const { granularity, referenceTime = DateTime.now(), timeZone }: TimeWindowOptions = options;
+
+  const instant = DateTime.isDateTime(referenceTime)
+    ? referenceTime
+    : DateTime.fromJSDate(referenceTime);
+  const reference = requireValid(timeZone ? instant.setZone(timeZone) : instant.toLocal());
+
+  const unit = RivuzeTimeGranularityToDurationUnit[granularity];
+  const startTime = reference.startOf(unit);
+  const endTime = reference.endOf(unit);
+  const middle = Math.floor((startTime.toMillis() + endTime.toMillis()) / 2);
+  return { granularity, startTime, endTime, middleTime: DateTime.fromMillis(middle), equals };
+}
+
+export function timeWindowContainsNow({ startTime, endTime }: TimeWindow): boolean {
+  const now = DateTime.now();
+  return startTime <= now && now <= endTime;
+}
