@@ -1,0 +1,58 @@
+// The band's records. Their schemas also serve whoever reads a stored copy back.
+
+import * as v from 'valibot';
+
+/** A band. Two records mean the same band when their identifiers are equal. */
+export const AccessorySchema = v.object({
+  identifier: v.string(),
+  /** As the band advertises it. */
+  name: v.optional(v.string()),
+  /** Such as "GATT". */
+  transport: v.string(),
+});
+export type Accessory = v.InferOutput<typeof AccessorySchema>;
+
+export const DeviceInformationSchema = v.object({
+  name: v.string(),
+  serialNumber: v.string(),
+  /** The model's device type id. */
+  deviceType: v.string(),
+  batteryLevel: v.number(),
+  /** The level of a full battery. */
+  batteryScale: v.number(),
+  batteryStatus: v.picklist(['UNKNOWN', 'CHARGING', 'DISCHARGING', 'FULL']),
+  /** "ACTIVE" while the band is worn. */
+  devicePresence: v.string(),
+});
+export type DeviceInformation = v.InferOutput<typeof DeviceInformationSchema>;
+export type BatteryStatus = DeviceInformation['batteryStatus'];
+
+export const FirmwareInformationSchema = v.object({
+  version: v.number(),
+  /** The version as people read it. */
+  versionName: v.string(),
+  name: v.optional(v.string()),
+  locale: v.optional(v.string()),
+});
+export type FirmwareInformation = v.InferOutput<typeof FirmwareInformationSchema>;
+
+export interface DeviceConfiguration {
+  needsSetup: boolean;
+  needsAssistantOverride: boolean;
+}
+
+export interface SupportedFirmwareVersions {
+  minimumVersion: number;
+  maximumVersion: number;
+}
+
+export type AccessoryStatus = 'Connected' | 'Connecting' | 'Disconnected';
+
+export type UnhealthyReason = 'KeysMissing' | 'BondLost' | 'LinkLost' | 'ConnectionKeepsFailing';
+
+/** "Disconnected" tells nothing about the session's health. */
+export type AccessorySessionStatus =
+  | 'ConnectedAndHealthy'
+  | 'Disconnected'
+  | 'AttentionRequired'
+  | UnhealthyReason;

@@ -1,0 +1,84 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { openText } from '../openText';
+import { AccessorySchema, DeviceInformationSchema, type AccessorySessionStatus } from './accessory';
+
+export type ScannerEventValue = 'Started' | 'AccessoryFound' | 'Completed' | 'Cancelled' | 'Failed';
+
+export type SessionEventValue =
+  | 'Created'
+  | 'Connected'
+  | 'Disconnected'
+  | 'Failed'
+  | 'Released'
+  | 'Disposed'
+  | 'TransportChanged';
+
+export type LinkEventValue = 'Linked' | 'LinkFailed' | 'Unlinked' | 'UnlinkFailed';
+
+const FirmwareUpdateSchema = v.object({
+  state: v.picklist(['Idle', 'InProgress', 'Completed', 'CompletedWithError', 'Unknown']),
+  /** From 0 to 1. */
+  progress: v.optional(v.number()),
+});
+export type FirmwareUpdateState = v.InferOutput<typeof FirmwareUpdateSchema>['state'];
+
+const LiveFitnessCategorySchema = v.picklist(['heartRate', 'steps', 'calories']);
+export type LiveFitnessCategory = v.InferOutput<typeof LiveFitnessCategorySchema>;
+
+function bandEvent<const Type extends string, Value extends v.GenericSchema>(
+  payloadType: Type,
+  payloadValue: Value,
+) {
+  return v.object({
+    payloadType: v.literal(payloadType),
+    accessory: AccessorySchema,
+    payloadValue,
+  });
+}
+
+const ConnectivityEventSchema = v.variant('payloadType', [
+  v.object({
+    payloadType: v.literal('ScannerEvent'),
+    /** The band that was found. */
+    accessory: v.optional(AccessorySchema),
+    payloadValue: openText<ScannerEventValue>(),
+  }),
+  bandEvent('SessionEvent', openText<SessionEventValue>()),
+  bandEvent('LinkEvent', openText<LinkEventValue>()),
+  bandEvent('AccessorySessionEvent', openText<AccessorySessionStatus>()),
+  bandEvent('DeviceInformationEvent', DeviceInformationSchema),
+  bandEvent('FirmwareUpdateStatusEvent', FirmwareUpdateSchema),
+  bandEvent('AccessoryLogEvent', v.object({ logType: v.number() })),
+  // Base64 of one settings record: its header, then its payload.
+  bandEvent('AccessorySettingEvent', v.string()),
+  // Base64 of biometric data points.
+  bandEvent('LiveFitnessDataEvent', v.string()),
+  // The band has ended the stream of these categories by itself.
+  bandEvent('StopLiveFitnessDataEvent', v.array(LiveFitnessCategorySchema)),
+  // These two carry the bit mask of the reasons why no audio can be captured.
+  bandEvent('MicrophoneStateEvent', v.number()),
+  bandEvent('MicrophoneAudioCapturePossibleStateEvent', v.number()),
+  bandEvent('MicrophoneAudioCaptureOngoingStateEvent', v.boolean()),
+  bandEvent('BleHeartRateBroadcastEnabledStateEvent', v.object({ enabled: v.boolean() })),
+  bandEvent('BleHeartRatePairedDevicesStateEvent', v.number()),
+  // A change of any state that has no event of its own.
+  bandEvent(
+    'AccessoryStateEvent',
+    v.object({ name: v.string(), value: v.union([v.boolean(), v.number()]) }),
+  ),
+]);
+
+export type ConnectivityEvent = v.InferOutput<typeof ConnectivityEventSchema>;
+
+export interface ConnectivityEvents {
+  ConnectivityEvent: ConnectivityEvent;
+}
+
+/** All that happens to any band. An event of an unknown type is reported and dropped. */
+export const addConnectivityEventListener = nativeEvent<ConnectivityEvent>(
+  'Connectivity',
+  'ConnectivityEvent',
+  ConnectivityEventSchema,
+);

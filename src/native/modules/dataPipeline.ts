@@ -1,0 +1,57 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { nativeModule } from '../nativeModule';
+import type { Accessory } from './accessory';
+
+export interface SyncOrchestratorModule {
+  /**
+   * Starts a trace: one sync's way from the band to the cloud and back. Answers its id, ahead of
+   * its first event. Rejects with a `ConnectivityErrorCode` when the band can't be asked.
+   */
+  initiateSync(accessory: Accessory, cause: string): Promise<string>;
+}
+
+export const NativeSyncOrchestrator = nativeModule<SyncOrchestratorModule>('SyncOrchestrator');
+
+const DataPipelineEventSchema = v.object({
+  traceId: v.string(),
+  /** Rises with each event of a trace. */
+  eventSequenceNum: v.number(),
+  /** "Paused" is a lost network: the phone finishes the upload by itself once that is back. */
+  overallStatus: v.picklist(['InProgress', 'Succeeded', 'NoData', 'Failed', 'Paused']),
+  /** In this order. */
+  currentStage: v.picklist(['ReadAccessory', 'UploadToCloud', 'DownChannel']),
+  syncStartMillis: v.number(),
+});
+export type DataPipelineEvent = v.InferOutput<typeof DataPipelineEventSchema>;
+
+export interface UploadedDeviceSync {
+  syncStartMillis: number;
+}
+
+/** The pipeline works on while the application doesn't run, and can tell what it did. */
+export interface DataPipelineModule {
+  /** One event for each trace. */
+  getLatestEvents(): Promise<DataPipelineEvent[]>;
+  getLastUploadedSync(): Promise<UploadedDeviceSync | null>;
+}
+
+export interface DataPipelineEvents {
+  DataPipelineEvent: DataPipelineEvent;
+}
+
+export const DataPipeline = nativeModule<DataPipelineModule>('DataPipeline');
+
+const onDataPipelineEvent = nativeEvent<DataPipelineEvent>(
+  'DataPipeline',
+  'DataPipelineEvent',
+  DataPipelineEventSchema,
+);
+
+/** Settles once the listener is registered, with the function that removes it. */
+export async function registerDataPipelineSyncListener(
+  listener: (event: DataPipelineEvent) => void,
+): Promise<() => void> {
+  return onDataPipelineEvent(listener);
+}

@@ -1,0 +1,79 @@
+// The account's devices, bands and the bedside device alike.
+
+import { nativeModule } from '../nativeModule';
+
+/** The `code` of the error that an operation of these modules rejects with. */
+export type DeviceErrorCode =
+  | 'NETWORK_ERROR'
+  | 'NOT_LOGGED_IN'
+  | 'UNKNOWN_DEVICE'
+  | 'UNKNOWN_ERROR';
+
+export interface DeviceIdentifier {
+  /** The model's device type id. */
+  namespace: string;
+  /** The serial number. */
+  identifier: string;
+}
+
+/** The same two, as some modules name them. */
+export interface DeviceTypeAndSerial {
+  deviceType: string;
+  serialNumber: string;
+}
+
+/** The capabilities by which the bands' models differ. Other devices have names of their own. */
+export type BandCapability =
+  | 'BatteryLevel'
+  | 'HapticFeedback'
+  | 'LiveFitnessData'
+  | 'MediaControls'
+  | 'PhoneCalls'
+  | 'TextMessageForwarding'
+  | 'ToneAnalysis';
+
+export interface DeviceRecord extends DeviceIdentifier {
+  capabilities: string[];
+}
+
+export interface DeviceDetails {
+  /** How the services know the device. */
+  deviceAccountId: string;
+  deviceSoftwareVersion: string;
+}
+
+export interface DeviceInformationStoreModule {
+  /** As last known. */
+  getDevices(): Promise<DeviceRecord[]>;
+  /** Asks the service first, and so needs the network. */
+  refreshAndGetDevices(): Promise<DeviceRecord[]>;
+  getDeviceDetails(device: DeviceIdentifier): Promise<DeviceDetails>;
+}
+
+export interface DeviceDiscoveryModule {
+  /** Adds a device that has just been set up to the account. */
+  reportDiscovery(device: DeviceIdentifier): Promise<{ deviceDetails: Partial<DeviceDetails> }>;
+}
+
+export interface DeviceCapabilitiesModule {
+  /** Of the account's devices. */
+  getDevicesWithCapability(capability: string): Promise<DeviceTypeAndSerial[]>;
+  supportsCapabilityForDevice(device: DeviceTypeAndSerial, capability: string): Promise<boolean>;
+}
+
+export interface WifiDeviceInformation {
+  id: string;
+  /** The feature "connectivity" has the property "reachability": "OK" or "UNREACHABLE". */
+  features?: { name: string; properties?: { name: string; value?: { value?: string } }[] }[];
+}
+
+export interface DeviceAccessModuleContract {
+  getWifiDeviceInformation(device: DeviceTypeAndSerial): Promise<WifiDeviceInformation>;
+}
+
+export const NativeDeviceInformationStore =
+  nativeModule<DeviceInformationStoreModule>('DeviceInformationStore');
+export const NativeDeviceDiscovery = nativeModule<DeviceDiscoveryModule>('DeviceDiscovery');
+export const NativeDeviceCapabilities =
+  nativeModule<DeviceCapabilitiesModule>('DeviceCapabilities');
+export const NativeDeviceAccess = nativeModule<DeviceAccessModuleContract>('DeviceAccess');

@@ -1,0 +1,12 @@
+import { nativeModule } from '../nativeModule';
+
+/** The health store of the phone's operating system. */
+export interface HealthStoreModule {
+  isOSFitnessDataModuleAvailable(): Promise<boolean>;
+  /** Settles when the person has answered. The system doesn't tell how. */
+  requestOSFitnessDataAccess(): Promise<void>;
+}
+
+export const NativeThirdPartyHealthData = nativeModule<HealthStoreModule>(
+  'ThirdPartyHealthDataModule',
+);
