@@ -23,14 +23,16 @@ export function connect(send: Send): Phone {
     return answer.finally(() => (isAlive() ? undefined : never()));
   }
 
-  function readMember({ name, native, subjectOf }: SimulatedModule, memberName: string) {
+  function readMember(module: SimulatedModule, memberName: string) {
+    const { name, native, subjectOf, takesNoSteps } = module;
     const member: unknown = Reflect.get(native, memberName);
     if (typeof member !== 'function') return copy(member);
 
     return (...given: unknown[]) => {
       const args = given.map(copy);
       const step = [`${name}.${memberName}`, subjectOf?.(args[0])].filter(Boolean).join(' ');
-      const answer = whileAlive((take) => take(step, async () => copy(await member(...args))));
+      const work = async () => copy(await member(...args));
+      const answer = whileAlive((take) => (takesNoSteps ? work() : take(step, work)));
       // Nobody awaits a function that answers nothing: its refusal must not count as unhandled.
       answer.catch(() => {});
       return answer;

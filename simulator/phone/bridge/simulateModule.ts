@@ -4,6 +4,8 @@ import { runningConnection } from './runningApplication';
 interface ModuleOptions {
   /** What a call is about, told from its first argument, for the step's name. Never a value. */
   subjectOf?: (firstArgument: unknown) => string | undefined;
+  /** For a module that only takes notes, as of metrics: its calls would drown the real steps. */
+  takesNoSteps?: boolean;
 }
 
 export interface SimulatedModule extends ModuleOptions {
