@@ -2,14 +2,19 @@ import type { RecordOf } from 'immutable';
 
 import type { StoreDescriptor } from '#core/manifest';
 
+import type { CommonInitState } from './common/CommonInitState';
+import type { CommonActionCreators } from './common/commonManifestStore';
+
 /**
  * The slices by store field. The store knows no domain: each merges its own slice in, beside its
  * reducer, with `declare module '#core/store'`.
  */
-export interface DomainSlices {}
+export interface DomainSlices {
+  common: CommonInitState;
+}
 
 /** The action creators of all domains, merged in the same way. */
-export interface DomainActionCreators {}
+export interface DomainActionCreators extends CommonActionCreators {}
 
 /** One field for each slice, unset until that slice's reducer first accepts an action. */
 export type RootDomainState = RecordOf<Partial<DomainSlices>>;
