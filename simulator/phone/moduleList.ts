@@ -1,7 +1,13 @@
 // One line for each module. What it exports are its controls: `simulatedPhone.network`.
+export { analytics } from './modules/analytics';
 export { appState } from './modules/appState';
 export { authentication } from './modules/authentication';
 export { buildConfiguration } from './modules/buildConfiguration';
+export { build } from './modules/buildInfo';
 export { clock } from './modules/clock';
+export { identityPool } from './modules/idenzaAuthentication';
 export { storage } from './modules/keyValueStore';
+export { log } from './modules/log';
+export { metrics } from './modules/metrics';
 export { network } from './modules/network';
+export { platform } from './modules/platform';

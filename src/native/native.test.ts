@@ -41,16 +41,15 @@ test('a listener hears events until it stops listening', async () => {
 });
 
 test('a malformed event is dropped, and reported without its values', () => {
-  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const listener = vi.fn<() => void>();
   onTestFinished(onNetworkChange(listener));
 
   simulatedPhone.sendEvent('Network', 'change', { type: 'wifi', isInternetReachable: 'private' });
 
   expect(listener).not.toHaveBeenCalled();
-  expect(warn).toHaveBeenCalledExactlyOnceWith(
+  expect(simulatedPhone.log.messages({ level: 'warn' })).toEqual([
     "Dropped the event Network.change: its isInternetReachable can't be read.",
-  );
+  ]);
 });
 
 test("the phone's time zone is followed at the start and on each return to the foreground", () => {

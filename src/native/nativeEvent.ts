@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { connectedPhone } from './connectedPhone';
+import { writeToNativeLog } from './modules/log';
 
 /** Starts listening, and returns the function that stops it. */
 export type NativeEventSource<Payload> = (listener: (payload: Payload) => void) => () => void;
@@ -20,6 +21,7 @@ export function nativeEvent<Payload>(
       }
       // The payload may be somebody's health data: name the field, never its value.
       const field = v.getDotPath(parsed.issues[0]) ?? 'payload';
-      console.warn(`Dropped the event ${moduleName}.${eventName}: its ${field} can't be read.`);
+      const message = `Dropped the event ${moduleName}.${eventName}: its ${field} can't be read.`;
+      writeToNativeLog('warn', 'NativeEvent', message);
     });
 }

@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { AppState, type AppStateStatus as ToolkitAppState } from 'react-native';
+import { AppState, Platform, type AppStateStatus as ToolkitAppState } from 'react-native';
 
 import type { AppStateModule, AppStateStatus } from '../modules/appState';
 import type { ClockModule } from '../modules/clock';
 import type { KeyValueStoreModule } from '../modules/keyValueStore';
 import type { NetworkModule, NetworkStatus } from '../modules/network';
+import type { PlatformModule } from '../modules/platform';
 
 interface LibraryModule {
   module: object;
@@ -34,15 +35,28 @@ const appState: LibraryModule = {
   },
 };
 
-function toNetworkStatus({ type, isConnected, isInternetReachable }: NetInfoState): NetworkStatus {
+function toNetworkStatus(state: NetInfoState): NetworkStatus {
+  const { type, isConnected, isInternetReachable } = state;
+  const generation = state.type === 'cellular' ? state.details.cellularGeneration : null;
   // Reachability is unknown until the library's first probe: a connected phone counts as online.
-  return { type, isInternetReachable: isInternetReachable ?? isConnected ?? true };
+  return {
+    type,
+    generation: generation ?? undefined,
+    isInternetReachable: isInternetReachable ?? isConnected ?? true,
+  };
 }
 
 const network: LibraryModule = {
   module: { getStatus: async () => toNetworkStatus(await NetInfo.fetch()) } satisfies NetworkModule,
   events: {
-    change: (listener) => NetInfo.addEventListener((state) => listener(toNetworkStatus(state))),
+    change(listener) {
+      // The library greets each listener with the present state, which is no change.
+      let isGreeted = false;
+      return NetInfo.addEventListener((state) => {
+        if (isGreeted) listener(toNetworkStatus(state));
+        isGreeted = true;
+      });
+    },
   },
 };
 
@@ -54,10 +68,18 @@ const clock: LibraryModule = {
   } satisfies ClockModule,
 };
 
+const platform: LibraryModule = {
+  module: {
+    name: Platform.OS === 'ios' ? 'ios' : 'android',
+    version: Number.parseInt(String(Platform.Version), 10),
+  } satisfies PlatformModule,
+};
+
 /** The modules that a library or the toolkit provides, fitted to their contracts. */
 export const libraryModules = new Map([
   ['AppState', appState],
   ['Clock', clock],
   ['KeyValueStore', keyValueStore],
   ['Network', network],
+  ['Platform', platform],
 ]);

@@ -6,6 +6,8 @@ import { nativeModule } from '../nativeModule';
 export interface NetworkStatus {
   /** How the phone is connected: "wifi", "cellular", "none" and the like. */
   type: string;
+  /** Of a cellular network, where it is known: "4g". */
+  generation?: string;
   isInternetReachable: boolean;
 }
 
@@ -22,5 +24,9 @@ export const NativeNetwork = nativeModule<NetworkModule>('Network');
 export const onNetworkChange = nativeEvent<NetworkEvents['change']>(
   'Network',
   'change',
-  v.object({ type: v.string(), isInternetReachable: v.boolean() }),
+  v.object({
+    type: v.string(),
+    generation: v.optional(v.string()),
+    isInternetReachable: v.boolean(),
+  }),
 );

@@ -1,0 +1,3 @@
+import { createCustomError } from './createCustomError';
+
+export const TimeoutError = createCustomError('TimeoutError');

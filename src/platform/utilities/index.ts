@@ -1,0 +1,97 @@
+export { cache } from './async/cache';
+export { createSerialQueue } from './async/createSerialQueue';
+export { retry, type Bail, type RetryOptions } from './async/retry';
+export {
+  defaultRetryCount,
+  defaultRetryTimeout,
+  retryableAsync,
+  RetryableError,
+} from './async/retryableAsync';
+export { sleep } from './async/sleep';
+export {
+  executeWithTimeout,
+  NonInterval,
+  NonTimeout,
+  rejectAfterDelay,
+  TIME_OUT,
+  timeout,
+  withTimeLimit,
+} from './async/timeLimits';
+export {
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
+  retryWithTimeout,
+  withRetryAndTimeout,
+} from './async/withRetryAndTimeout';
+export { installCallRecorder, type CallCount } from './callRecorder';
+export {
+  createRivuzeFiniteStateMachine,
+  InvalidStateMachineTransitionError,
+  type RivuzeFiniteStateMachine,
+  type StateMachineDefinition,
+  type StateMachineTransition,
+} from './createRivuzeFiniteStateMachine';
+export { createCustomError, type CustomErrorClass } from './errors/createCustomError';
+export { describeError, getErrorCode, toError } from './errors/describeError';
+export { TimeoutError } from './errors/TimeoutError';
+export { useBehaviorSubject } from './hooks/useBehaviorSubject';
+export { useInterval } from './hooks/useInterval';
+export { useNetworkStatus } from './hooks/useNetworkStatus';
+export { useObservable } from './hooks/useObservable';
+export { fetchResponseSizeInBytes } from './http/fetchResponseSizeInBytes';
+export {
+  ARVEX_TIMEOUT_MILLIS,
+  FetchConsts,
+  fetchWithTimeoutAndRetry,
+  HttpStatusError,
+} from './http/fetchWithTimeoutAndRetry';
+export { HttpStatusCode } from './http/HttpStatusCode';
+export { readBlobAsBase64 } from './http/readBlobAsBase64';
+export { withoutQuery } from './http/withoutQuery';
+export {
+  getAppState,
+  isAppActive,
+  isTimeBetweenAppStateChange,
+  monotonicNow,
+  trackAppStateChanges,
+} from './phone/appState';
+export {
+  BuildInfo,
+  getAppBuildType,
+  getApplicationVersion,
+  isDebugBuild,
+  isPreReleaseBuild,
+  isReleaseBuild,
+  isStoreBuild,
+} from './phone/BuildInfo';
+export { buildSettings, MissingBuildSettingError } from './phone/buildSettings';
+export { createLogger, Log, type Logger } from './phone/Log';
+export {
+  getNetworkStatus,
+  initRivuzeNetwork,
+  Network,
+  networkStatusSubject,
+  onInternetReachable,
+  type NetworkStatus,
+} from './phone/Network';
+export { persistentDebounce } from './storage/persistentDebounce';
+export { readStoredJson } from './storage/readStoredJson';
+export { RivuzePersistentStorage } from './storage/RivuzePersistentStorage';
+export {
+  debounce,
+  debounceIfSet,
+  debounceWrapper,
+  DEFAULT_DEBOUNCE_DURATION,
+} from './time/debounce';
+export { isYoungerThan } from './time/isYoungerThan';
+export {
+  MINUTES_IN_HOUR,
+  ONE_DAY_MS,
+  ONE_HOUR_MS,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  ONE_WEEK_MS,
+  THIRTY_MINUTES_MS,
+} from './time/timeConstants';
+export { ensureNonNull, filterMap, flatMap, guardNotNull, range } from './values/lists';
+export { parseJson } from './values/parseJson';
+export { randomString } from './values/randomString';

@@ -1,0 +1,88 @@
+import { BehaviorSubject } from 'rxjs';
+
+import { NativeNetwork, onNetworkChange, type NetworkStatus as NativeStatus } from '#native';
+
+import { describeError } from '../errors/describeError';
+import { createLogger } from './Log';
+
+export interface NetworkStatus {
+  isInternetReachable: boolean;
+  /** "wifi", "cellular", "none" and the like; a cellular network may tell its generation. */
+  type: { name: string; generation?: string };
+}
+
+type NetworkListener = (status: NetworkStatus) => void;
+
+const log = createLogger('Network');
+const subscriptions = new Map<NetworkListener, () => void>();
+let isMonitoring = false;
+
+/** The last status that the monitor has seen: none before `initRivuzeNetwork` has an answer. */
+export const networkStatusSubject = new BehaviorSubject<NetworkStatus | undefined>(undefined);
+
+function toStatus({ type, generation, isInternetReachable }: NativeStatus): NetworkStatus {
+  return { isInternetReachable, type: { name: type || 'Unknown', generation } };
+}
+
+export async function getNetworkStatus(): Promise<NetworkStatus> {
+  return toStatus(await NativeNetwork.getStatus());
+}
+
+/** A listener that throws must not keep the news from the others. */
+function listen(listener: NetworkListener): () => void {
+  return onNetworkChange((status) => {
+    try {
+      listener(toStatus(status));
+    } catch (error) {
+      log.error(`A listener failed: ${describeError(error)}`);
+    }
+  });
+}
+
+/** Tells the present status, unless a change comes before the phone's answer, and every change. */
+function follow(onPresent: NetworkListener, onChange: NetworkListener): () => void {
+  let hasChanged = false;
+  getNetworkStatus().then(
+    (status) => hasChanged || onPresent(status),
+    (error: unknown) => log.warn(`The status is unknown: ${describeError(error)}`),
+  );
+  return listen((status) => {
+    hasChanged = true;
+    onChange(status);
+  });
+}
+
+/** Starts the monitor behind `networkStatusSubject`. Asking again does nothing. */
+export function initRivuzeNetwork(): void {
+  if (isMonitoring) return;
+  isMonitoring = true;
+  const publish: NetworkListener = (status) => networkStatusSubject.next(status);
+  follow(publish, publish);
+}
+
+/** Calls back each time the internet comes back, until the returned function is called. */
+export function onInternetReachable(callback: () => void): () => void {
+  let wasReachable = false;
+  return follow(
+    ({ isInternetReachable }) => (wasReachable = isInternetReachable),
+    ({ isInternetReachable }) => {
+      const hasComeBack = isInternetReachable && !wasReachable;
+      wasReachable = isInternetReachable;
+      if (hasComeBack) callback();
+    },
+  );
+}
+
+export const Network = {
+  getNetworkStatus,
+
+  /** The listener hears every change from now on. */
+  subscribe(listener: NetworkListener): void {
+    if (!subscriptions.has(listener)) subscriptions.set(listener, listen(listener));
+  },
+
+  unsubscribe(listener: NetworkListener): void {
+    subscriptions.get(listener)?.();
+    subscriptions.delete(listener);
+  },
+};

@@ -1,0 +1,21 @@
+import type * as v from 'valibot';
+
+import { Log } from '../phone/Log';
+import { parseJson } from '../values/parseJson';
+import { RivuzePersistentStorage } from './RivuzePersistentStorage';
+
+/**
+ * The record under a key, or null when there is none or it can't be understood. A failing storage
+ * rejects: who took that for "nothing stored" might write over a good record.
+ */
+export async function readStoredJson<Value>(
+  key: string,
+  schema: v.GenericSchema<unknown, Value>,
+): Promise<Value | null> {
+  const text = await RivuzePersistentStorage.getItem(key);
+  if (text === null) return null;
+
+  const value = parseJson(text, schema);
+  if (value === undefined) Log.warn('RivuzePersistentStorage', `Ignoring the unreadable ${key}.`);
+  return value ?? null;
+}
