@@ -1,0 +1,45 @@
+import type { MetricPivots, MetricsModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { simulateModule } from '../bridge/simulateModule';
+
+const METRICS_KEPT = 2000;
+
+export interface RecordedMetric {
+  type: 'Counter' | 'Timer';
+  /** As it arrived: outside release builds it ends in a point and the build type. */
+  serviceName: string;
+  methodName: string;
+  metric: string;
+  value: number;
+  pivots: MetricPivots;
+}
+
+const recorded = simulatedState<RecordedMetric[]>('phone.metrics', () => [], { fleeting: true });
+
+function keepAs(type: RecordedMetric['type']): MetricsModule['recordCounter'] {
+  return (serviceName, methodName, metric, value, pivots) =>
+    recorded.update((earlier) => [
+      ...earlier.slice(1 - METRICS_KEPT),
+      { type, serviceName, methodName, metric, value, pivots },
+    ]);
+}
+
+simulateModule<MetricsModule>(
+  'Metrics',
+  { recordCounter: keepAs('Counter'), recordTimer: keepAs('Timer') },
+  { takesNoSteps: true },
+);
+
+/** Oldest first: all, or those of one method. */
+function list(methodName?: string): RecordedMetric[] {
+  return recorded.get().filter((one) => methodName === undefined || one.methodName === methodName);
+}
+
+export const metrics = {
+  list,
+  /** What one metric of a method got: `values('SubmitCode', 'SuccessRate')` may be `[0, 1]`. */
+  values: (methodName: string, metric: string) =>
+    list(methodName).flatMap((one) => (one.metric === metric ? [one.value] : [])),
+  clear: () => recorded.set([]),
+};

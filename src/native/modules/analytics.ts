@@ -1,0 +1,14 @@
+import { nativeModule } from '../nativeModule';
+
+/** Events about what people do. The phone stores and uploads them. */
+export interface AnalyticsModule {
+  /** Starts the uploading. Events that came before are kept until then. */
+  initialize(): void;
+  logEvent(
+    name: string,
+    attributes: Readonly<Record<string, string>>,
+    metrics: Readonly<Record<string, number>>,
+  ): void;
+}
+
+export const NativeAnalytics = nativeModule<AnalyticsModule>('Analytics');

@@ -1,0 +1,30 @@
+/** As much of a navigator's state as tells which page is in front. */
+interface NavigationState {
+  index?: number;
+  routes: readonly { name: string; state?: NavigationState }[];
+}
+
+type NavigationTrackingHook = (
+  previous: NavigationState | undefined,
+  current: NavigationState | undefined,
+) => void;
+
+let currentRoute: string | undefined;
+
+function routeInFront(state: NavigationState | undefined): string | undefined {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route && (routeInFront(route.state) ?? route.name);
+}
+
+/** Starts following the routes. The returned hook is to be told of each change of state. */
+export function initialize(firstRoute: string): NavigationTrackingHook {
+  currentRoute = firstRoute;
+  return (_previous, current) => {
+    currentRoute = routeInFront(current) ?? currentRoute;
+  };
+}
+
+/** `currentRoute` is the name of the page now shown, once navigation has started. */
+export function getRouteInfo(): { currentRoute: string | undefined } {
+  return { currentRoute };
+}

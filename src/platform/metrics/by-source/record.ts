@@ -1,0 +1,54 @@
+// Metrics without a schema. They go to the platform's service, with their source as the method.
+
+import { describeError, Log, Network } from '#platform/utilities';
+
+import { errorMetricName } from '../failures';
+import { PLATFORM_SERVICE, StandardMetricNames, type Pivot } from '../MetricsSchema';
+import { COUNTER_TYPE, recordMetric, type MetricRecord } from '../recordMetric';
+
+export interface SourceMetric {
+  type: MetricRecord['type'];
+  source: string;
+  name: string;
+  value: number;
+}
+
+function recordWithPivots({ type, source, name, value }: SourceMetric, pivots: Pivot[]) {
+  const serviceName = PLATFORM_SERVICE;
+  recordMetric({ type, serviceName, methodName: source, metric: name, value, pivots });
+}
+
+export function record(metric: SourceMetric): void {
+  recordWithPivots(metric, []);
+}
+
+async function networkPivots(): Promise<Pivot[]> {
+  try {
+    const { type, isInternetReachable } = await Network.getNetworkStatus();
+    return [
+      { key: 'NetworkType', getValue: () => type.name },
+      { key: 'IsInternetReachable', getValue: () => isInternetReachable },
+    ];
+  } catch (error) {
+    Log.warn('Metrics', `The network's status can't be read: ${describeError(error)}`);
+    return [];
+  }
+}
+
+/** Adds how the phone is connected, as pivots. The value is recorded a moment later. */
+export function recordWithNetworkInfo(metric: SourceMetric): void {
+  void networkPivots().then((pivots) => recordWithPivots(metric, pivots));
+}
+
+export function recordDuration(source: string, milliseconds: number, name: string): void {
+  record({ type: 'Timer', source, name, value: milliseconds });
+}
+
+export function recordSuccessRate(source: string, value: 0 | 1): void {
+  record({ type: COUNTER_TYPE, source, name: StandardMetricNames.SuccessRate, value });
+}
+
+/** Counts 1 under the error's code, else its name. A text is its own name. */
+export function recordError(source: string, error: unknown): void {
+  record({ type: COUNTER_TYPE, source, name: errorMetricName(error), value: 1 });
+}

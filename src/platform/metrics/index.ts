@@ -1,0 +1,44 @@
+// With a schema.
+export {
+  DECORATED_METRICS,
+  DEVICE_PIVOTS,
+  StandardMetricNames,
+  type MetricsSchema,
+  type Pivot,
+  type PivotProvider,
+} from './MetricsSchema';
+export { navigationMetricsRecorder, platformMetricRecorder } from './platformMetrics';
+export { createDebounceMetricUtils } from './recorder/createDebounceMetricUtils';
+export { createLatencyHelpers } from './recorder/createLatencyHelpers';
+export { createMetrics } from './recorder/createMetrics';
+export { createRequestMetricUtils } from './recorder/createRequestMetricUtils';
+export type { MetricRecorder } from './recorder/MetricRecorder';
+
+// Without one.
+export {
+  applyDecorators,
+  successRatePromise,
+  successRatePromiseFunction,
+  successRateSyncFunction,
+  timedPromise,
+  timedPromiseFunction,
+  timedSyncFunction,
+} from './by-source/decorators';
+export { createTimer, MetricsTimer } from './by-source/MetricsTimer';
+export {
+  record,
+  recordDuration,
+  recordError,
+  recordSuccessRate,
+  recordWithNetworkInfo,
+} from './by-source/record';
+export { COUNTER_TYPE, recordMetric } from './recordMetric';
+export { sanitizeMetricString } from './sanitizeMetricString';
+
+// For screens.
+export { perfComponentAnalysis } from './render-timing/perfComponentAnalysis';
+export { usePerfAnalysis } from './render-timing/usePerfAnalysis';
+
+// For start-up.
+export { installUtilityMetrics } from './installUtilityMetrics';
+export { setRegisteredPivotProviders } from './pivots';

@@ -1,0 +1,38 @@
+import { NativeMetrics } from '#native';
+import { BuildInfo, describeError, Log } from '#platform/utilities';
+
+import type { Pivot } from './MetricsSchema';
+import { processPivots } from './pivots';
+
+export const COUNTER_TYPE = 'Counter';
+
+export interface MetricRecord {
+  type: typeof COUNTER_TYPE | 'Timer';
+  serviceName: string;
+  methodName: string;
+  metric: string;
+  /** A count, 1 or 0 for a success, or milliseconds. */
+  value: number;
+  pivots?: readonly Pivot[];
+}
+
+/** What developers and testers do must not show in the figures of a release. */
+function serviceOfThisBuild(serviceName: string): string {
+  return BuildInfo.isReleaseBuild() ? serviceName : `${serviceName}.${BuildInfo.getAppBuildType()}`;
+}
+
+/** Hands one value to the phone. It never waits and never throws: measuring breaks nothing. */
+export function recordMetric(record: MetricRecord): void {
+  const { type, serviceName, methodName, metric, value, pivots = [] } = record;
+  try {
+    NativeMetrics[type === COUNTER_TYPE ? 'recordCounter' : 'recordTimer'](
+      serviceOfThisBuild(serviceName),
+      methodName,
+      metric,
+      value,
+      processPivots(pivots),
+    );
+  } catch (error) {
+    Log.warn('Metrics', `${methodName} ${metric} was not recorded: ${describeError(error)}`);
+  }
+}

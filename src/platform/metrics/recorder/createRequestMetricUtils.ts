@@ -1,0 +1,25 @@
+import { getErrorCode } from '#platform/utilities';
+
+import type { MetricsSchema } from '../MetricsSchema';
+import { createMetrics } from './createMetrics';
+
+/** The counters of a service's client. They carry no pivots. */
+export function createRequestMetricUtils({ serviceName }: MetricsSchema) {
+  const { recordCounter } = createMetrics({ serviceName });
+
+  return {
+    /** `kind` is how the request ended, such as "Success" or "NetworkError". */
+    recordRequestMetric(method: string, kind: string, value = 1): void {
+      recordCounter(method, `Request.${kind}`, value);
+    },
+
+    recordHttpCodeResponse(method: string, code: number | string): void {
+      recordCounter(method, `Request.ResponseCode.${code}`);
+    },
+
+    recordError(method: string, error: unknown): void {
+      const code = getErrorCode(error);
+      recordCounter(method, code ? `Error.${code}` : 'Error');
+    },
+  };
+}
