@@ -1,0 +1,2 @@
+export { hasNativeAnimationDriver } from './hasNativeAnimationDriver';
+export { SpinningView } from './SpinningView';

@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+
+import { rivuzeColorsV2 as colors } from '#ui/tokens';
+
+import { createPicture } from '../making/createPicture';
+import type { PictureTones } from '../making/pictureTones';
+
+const BAND_SHADOW = 108;
+
+/** The strap, tilted, with what it wears. Its upper rim has its centre at 0, 0. */
+function drawBand({ light, main, dark }: PictureTones, worn: ReactNode) {
+  return (
+    <G transform="translate(120 82) rotate(-14)">
+      <Path d="M-66 0v44a66 22 0 0 0 132 0V0z" fill={main} />
+      <Path d="M-66 0v44a66 22 0 0 0 34 19.24V0z" fill={light} />
+      <Ellipse rx={66} ry={24} fill={dark} />
+      <Path
+        d="M-65 0a65 24 0 0 0 130 0"
+        fill="none"
+        stroke={colors.brand550}
+        strokeWidth={3}
+        strokeLinecap="round"
+      />
+      <Ellipse cx={45} cy={37} rx={2.2} ry={3.2} fill={dark} />
+      <Ellipse cx={52} cy={34} rx={2} ry={3.2} fill={dark} />
+      <Ellipse cx={58} cy={30} rx={1.6} ry={3.2} fill={dark} />
+      {worn}
+    </G>
+  );
+}
+
+function drawBandWithoutScreen(tones: PictureTones) {
+  return drawBand(
+    tones,
+    <>
+      <Rect x={-23} y={31} width={46} height={28} rx={14} fill={colors.toneDomain} />
+      <Circle cx={11} cy={45} r={3.6} fill={colors.brand200} />
+    </>,
+  );
+}
+
+function drawBandWithScreen(tones: PictureTones) {
+  return drawBand(
+    tones,
+    <>
+      <Rect
+        x={-24.5}
+        y={16}
+        width={49}
+        height={58}
+        rx={12}
+        fill={tones.dark}
+        stroke={colors.toneDomain}
+        strokeWidth={5}
+      />
+      <Circle cy={45} r={14.5} fill="none" stroke={tones.light} strokeWidth={4.5} />
+      <Path
+        d="M0 30.5a14.5 14.5 0 1 1-14 10.75"
+        fill="none"
+        stroke={tones.accent}
+        strokeWidth={4.5}
+        strokeLinecap="round"
+      />
+    </>,
+  );
+}
+
+function drawBedsideDevice({ light, main, dark, accent }: PictureTones) {
+  return (
+    <>
+      <Circle cx={120} cy={98} r={52} fill={main} />
+      <Rect x={80} y={58} width={80} height={85} rx={28} fill={dark} />
+      <Path
+        d="M108 58h22q13 9 13 28v29q0 19-13 28h-22a28 28 0 0 1-28-28V86a28 28 0 0 1 28-28z"
+        fill={colors.coreWhite}
+      />
+      <Circle cx={112} cy={96} r={22} fill={accent} />
+      <Circle cx={112} cy={96} r={13} fill={colors.desert300} />
+      <Rect x={34} y={142} width={172} height={10} rx={5} fill={light} />
+    </>
+  );
+}
+
+// For a page.
+export const OobeDeviceSelectOrvelBand = createPicture('band', drawBandWithoutScreen, {
+  shadow: BAND_SHADOW,
+});
+export const OobeDeviceSelectOrvelVistel = createPicture('band', drawBandWithScreen, {
+  shadow: BAND_SHADOW,
+});
+export const BedsideDevicePicture = createPicture('night', drawBedsideDevice);
+
+// For a card.
+export const RosselSettings = createPicture('band', drawBandWithoutScreen, {
+  shadow: BAND_SHADOW,
+  square: true,
+});
+export const QzvSettings = createPicture('band', drawBandWithScreen, {
+  shadow: BAND_SHADOW,
+  square: true,
+});
+export const BedsideDeviceSettings = createPicture('night', drawBedsideDevice, { square: true });

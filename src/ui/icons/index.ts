@@ -1,0 +1,27 @@
+// Every picture is a component. One with a small first letter is renamed where it's imported:
+// `import { successAnimation as SuccessAnimation } from '#ui/icons'`.
+
+// For a domain's own icons and pictures.
+export { createPicture } from './making/createPicture';
+export { importLineIcon } from './making/importLineIcon';
+export { importSvg } from './making/importSvg';
+export type { Icon, IconProps, Picture, PictureProps } from './making/Picture';
+export { type PictureTones, pictureTones } from './making/pictureTones';
+export { wrapSvgWithColor } from './making/wrapSvgWithColor';
+
+export { SpinnerAnimation as spinnerAnimation } from './animations/SpinnerAnimation';
+export { SuccessAnimation as successAnimation } from './animations/SuccessAnimation';
+
+// These files hold pictures and nothing else.
+export * from './devices/bandIcons';
+export * from './devices/batteryBadges';
+export * from './devices/batteryLevels';
+export * from './devices/devicePictures';
+export * from './devices/hands';
+export * from './pictures/subjectPictures';
+export * from './pictures/troublePictures';
+export * from './symbols/actions';
+export * from './symbols/arrows';
+export * from './symbols/floatingMenu';
+export * from './symbols/states';
+export * from './symbols/subjects';

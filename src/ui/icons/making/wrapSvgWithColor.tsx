@@ -1,0 +1,49 @@
+import type { ComponentType } from 'react';
+import type { ColorValue } from 'react-native';
+import type { SvgProps } from 'react-native-svg';
+
+import { describeToReader } from './describeToReader';
+import { measure } from './measure';
+import type { Icon, IconProps } from './Picture';
+
+const GRID = 24;
+const SMALL = 16;
+const LINE = 1.75;
+const SMALL_LINE = 1.5;
+
+/** In points. A large icon's line grows slower than the icon, or it would look like a road sign. */
+function lineWidthAt(size: number): number {
+  if (size <= SMALL) return SMALL_LINE;
+  if (size < GRID) return SMALL_LINE + ((LINE - SMALL_LINE) * (size - SMALL)) / (GRID - SMALL);
+  return LINE * Math.sqrt(size / GRID);
+}
+
+/**
+ * Makes an icon, 24 points square unless told otherwise, of one of lucide's or of a drawing on the
+ * same grid: `wrapSvgWithColor(Heart, rivuzeColorsV2.tropical400)`.
+ */
+export function wrapSvgWithColor(
+  Drawing: ComponentType<SvgProps>,
+  ownColor: ColorValue,
+  { size = GRID, solid = false } = {},
+): Icon {
+  return function TintedIcon(props: IconProps) {
+    const { width, height, color, fill, interior, accessibilityLabel, opacity, style, ...rest } =
+      props;
+    const box = measure({ width, height }, { width: size, height: size });
+    const side = Math.min(Number(box.width), Number(box.height)) || GRID;
+    const tint = color ?? fill ?? ownColor;
+
+    return (
+      <Drawing
+        {...box}
+        color={tint}
+        fill={interior ?? (solid ? tint : 'none')}
+        strokeWidth={(lineWidthAt(side) * GRID) / side}
+        style={opacity === undefined ? style : [style, { opacity }]}
+        {...describeToReader(accessibilityLabel)}
+        {...rest}
+      />
+    );
+  };
+}
