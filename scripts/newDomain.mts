@@ -17,7 +17,7 @@ try {
   console.log(`Made src/${kebab}. To let it join the application, add to src/app/registry.ts:
 
   to the imports        import { ${camel}Manifest } from '#manifest/${kebab}';
-  to allManifestsList   ${camel}Manifest,
+  to allManifests       ${camel}Manifest,
   to storeRegistry      ${camel}Domain: ${camel}Manifest,
 
 Then: npm run check src/${kebab} src/app`);

@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, PropsWithChildren } from 'react';
+import type { Observable } from 'rxjs';
 
 import type { StoreDescriptor } from './StoreDescriptor';
 
@@ -14,6 +15,15 @@ export interface PageEntry {
 
 /** Page names are global: a later manifest's page replaces an earlier one of the same name. */
 export type PageTable = Readonly<Record<string, PageEntry>>;
+
+/** A page of the live tab. */
+export interface LivePageEntry {
+  name: string;
+  /** Made by `loadWhenShown`. */
+  screen: ComponentType;
+  /** The live tab waits until each of its pages has said so, one way or the other. */
+  isDisabled: Observable<boolean>;
+}
 
 type Hook = () => void | Promise<unknown>;
 
@@ -63,6 +73,7 @@ export interface DomainManifest {
   pages: PageTable;
   /** Shown to developers only. */
   debugPages: PageTable;
+  livePages?: readonly LivePageEntry[];
   store?: StoreDescriptor;
 
   /** Runs once, at start-up. The first screen doesn't wait for it. */

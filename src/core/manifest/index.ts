@@ -2,6 +2,7 @@ export type {
   DataDeletionScope,
   DomainManifest,
   LifecycleHandler,
+  LivePageEntry,
   PageEntry,
   PageTable,
   UISyncEvent,

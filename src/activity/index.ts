@@ -1,0 +1,5 @@
+import { loadWhenShown } from '#core/manifest';
+
+export const ActivitySummaryDebugView = loadWhenShown(
+  () => import('./debug/ActivitySummaryDebugView'),
+);

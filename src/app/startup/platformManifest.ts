@@ -1,0 +1,3 @@
+import { placeholderManifest } from '#core/manifest';
+
+export const platformManifest = placeholderManifest('RivuzeShellPlatform');

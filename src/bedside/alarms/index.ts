@@ -1,0 +1,1 @@
+export { useNextAlarmText } from './useNextAlarmText';

@@ -1,0 +1,70 @@
+import { describe, expect, test, vi } from 'vitest';
+
+import * as deletion from '#core/data-deletion';
+import { placeholderManifest } from '#core/manifest';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+const { metrics } = simulatedPhone;
+const operations = { ...deletion };
+
+describe.each([
+  [
+    'prepareForAppDataDeletion',
+    'onPrepareForAppDataDeletionRequested',
+    'PrepareForDelete',
+    'prepare for deletion',
+  ],
+  ['deleteAppData', 'onAppDataDeletionRequested', 'DeleteAppData', 'delete app data'],
+  ['deleteCloudData', 'onCloudDataDeletionRequested', 'DeleteCloudData', 'delete cloud data'],
+] as const)('%s', (operation, hook, errorMethod, attempt) => {
+  test("answers when every domain has, in the manifests' order", async () => {
+    const slowly = (scope: string) =>
+      new Promise((resolve) => setTimeout(resolve, 10, `slow ${scope}`));
+    deletion.initializeDataDeletion([
+      { ...placeholderManifest('Slow'), [hook]: slowly },
+      placeholderManifest('Without'),
+      { ...placeholderManifest('Quick'), [hook]: async (scope: string) => `quick ${scope}` },
+    ]);
+
+    expect(await operations[operation]('VBC')).toEqual(['slow VBC', 'quick VBC']);
+    expect(metrics.values(`${hook}.VBC`, 'SuccessRate')).toEqual([1]);
+    expect(metrics.values(`Slow.${hook}.VBC`, 'SuccessRate')).toEqual([1]);
+  });
+
+  test('is refused before start-up', async () => {
+    const fresh = await launch(() => import('#core/data-deletion'));
+
+    await expect(fresh[operation]('All')).rejects.toThrow(
+      `Attempt to ${attempt} All before data deletion is initialized`,
+    );
+    expect(metrics.values(`${errorMethod}.All`, 'InitializationError')).toEqual([1]);
+  });
+});
+
+test('a domain that throws fails the request at once, and the later ones still delete', async () => {
+  const error = new Error('Locked');
+  const deleteForever = vi.fn(() => new Promise(() => {}));
+  deletion.initializeDataDeletion([
+    {
+      ...placeholderManifest('Broken'),
+      onAppDataDeletionRequested() {
+        throw error;
+      },
+    },
+    { ...placeholderManifest('Later'), onAppDataDeletionRequested: deleteForever },
+  ]);
+
+  await expect(deletion.deleteAppData('All')).rejects.toBe(error);
+
+  expect(deleteForever).toHaveBeenCalledWith('All');
+  expect(metrics.values('Broken.onAppDataDeletionRequested.All', 'SuccessRate')).toEqual([0]);
+  expect(metrics.values('onAppDataDeletionRequested.All', 'SuccessRate')).toEqual([0]);
+});
+
+test('a request that no domain takes succeeds, and is counted', async () => {
+  deletion.initializeDataDeletion([placeholderManifest('Without')]);
+
+  expect(await deletion.deleteCloudData('Brask')).toEqual([]);
+  expect(metrics.values('onCloudDataDeletionRequested.Brask', 'NoCallbacks')).toEqual([1]);
+});

@@ -1,0 +1,7 @@
+export { AppDeletionScope } from './AppDeletionScope';
+export {
+  deleteAppData,
+  deleteCloudData,
+  initializeDataDeletion,
+  prepareForAppDataDeletion,
+} from './dataDeletion';

@@ -1,0 +1,7 @@
+export type { LifecycleState } from './lifecycleTransitions';
+export {
+  initializeLifecycleManager,
+  rivuzeLifecycleManager,
+  startAppLifecycle,
+} from './rivuzeLifecycleManager';
+export { useLifecycle } from './useLifecycle';

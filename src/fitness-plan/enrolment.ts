@@ -1,0 +1,11 @@
+// Both answer no until this domain is built.
+
+/** Whether the person has a personalised fitness plan. */
+export function isPfpUser(): Promise<boolean> {
+  return Promise.resolve(false);
+}
+
+/** Whether onboarding asks for the person's wellness objectives. */
+export function isWobEnabledInOobe(): Promise<boolean> {
+  return Promise.resolve(false);
+}

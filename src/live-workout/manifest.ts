@@ -1,0 +1,9 @@
+import { placeholderManifest } from '#core/manifest';
+
+export const gryphManifest = placeholderManifest('Gryph', 'gryphDomain');
+
+declare module '#core/store' {
+  interface DomainSlices {
+    gryphDomain: undefined;
+  }
+}

@@ -1,0 +1,46 @@
+import { describeError, Log } from '#platform/utilities';
+
+export interface CreateHealthSessionRequest {
+  contentId: string;
+  contentVersion: string;
+  contentType:
+    | 'WORKOUT'
+    | 'RECIPE'
+    | 'AI_WORKOUT'
+    | 'SLEEP_SINGLE'
+    | 'MINDFULNESS_SINGLE'
+    | 'CHECK_IN_WORKOUT';
+  /** The name of the phone's time zone. */
+  userTimeZone: string;
+  /** As ISO text. */
+  startDateTime: string;
+}
+
+interface Client {
+  createHealthSessionInstance(
+    detailPageType: string,
+    request: CreateHealthSessionRequest,
+  ): Promise<unknown>;
+}
+
+let client: Client | undefined;
+
+/** The programs hand their client in at the start, so that no domain has to import them. */
+export function setHealthSessionClient(given: Client): void {
+  client = given;
+}
+
+export const HealthSessionClient = {
+  /** Records that the person has completed some content. Nobody waits: a failure is logged here. */
+  async createHealthSessionInstance(
+    detailPageType: string,
+    request: CreateHealthSessionRequest,
+  ): Promise<void> {
+    try {
+      if (!client) throw new Error('No health session client is set.');
+      await client.createHealthSessionInstance(detailPageType, request);
+    } catch (error) {
+      Log.error('HealthSessionClient', `The session was not recorded: ${describeError(error)}`);
+    }
+  },
+};

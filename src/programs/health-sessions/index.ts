@@ -1,0 +1,5 @@
+export {
+  HealthSessionClient,
+  setHealthSessionClient,
+  type CreateHealthSessionRequest,
+} from './HealthSessionClient';

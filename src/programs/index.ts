@@ -1,0 +1,6 @@
+export {
+  fetchHealthSessionInstances,
+  type HealthSessionInstance,
+} from './fetchHealthSessionInstances';
+export { RelatedLabsWidget } from './RelatedLabsWidget';
+export { updateLabsForManualSession } from './updateLabsForManualSession';
