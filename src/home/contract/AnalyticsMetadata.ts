@@ -1,0 +1,33 @@
+/** What the impression and interaction events of a card or a widget say about it. */
+export interface AnalyticsMetadata {
+  pageId?: string;
+  domainName?: string;
+  objectName?: string;
+  /** "CARD" for feed cards. */
+  objectType?: string;
+  objectValue?: string;
+  /** "TAP" for feed cards. */
+  eventAction?: string;
+  isPressable?: boolean;
+
+  contentId?: string;
+  contentVersionId?: string;
+  contentType?: string;
+  mediaAssetId?: string;
+  /** "1" or "0". */
+  merchandiseStatus?: string;
+  widgetId?: string;
+  widgetVersionId?: string;
+
+  horizontalContainerName?: string;
+  /** Counted from 1. */
+  horizontalPosition?: number;
+  totalHorizontalPositions?: number;
+  verticalContainerName?: string;
+  /** Counted from 1. */
+  verticalPosition?: number;
+  totalVerticalPositions?: number;
+
+  /** No impression is logged for the widget as a whole. */
+  isTopLevelImpressionDisabled?: boolean;
+}

@@ -1,0 +1,11 @@
+export type { AnalyticsMetadata } from './AnalyticsMetadata';
+export type { CardComponent, LoadedCard, RegisteredCard } from './cards';
+export { lazyListener } from './lazyListener';
+export type { PlacementRequest } from './PlacementRequest';
+export type {
+  CardBatches,
+  ListenerName,
+  PresentableDataListener,
+  PresentableDataRequest,
+} from './PresentableDataListener';
+export { SlotLayoutLevel, type SlotLayoutMetadata } from './slotLayout';

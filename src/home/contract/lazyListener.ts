@@ -1,0 +1,32 @@
+import type { PresentableDataListener } from './PresentableDataListener';
+
+/**
+ * A listener whose code is loaded when its cards are first asked for, so that it costs a start
+ * nothing: `lazyListener('Sleep', () => import('./feed'))`. That file exports the listener's
+ * operations under their names.
+ *
+ * Code that can't be loaded fails the operation that needed it, and the next one tries again.
+ */
+export function lazyListener(
+  name: string,
+  load: () => Promise<Omit<PresentableDataListener, 'name'>>,
+): PresentableDataListener {
+  return {
+    name,
+
+    async *registerPresentableData(request) {
+      const listener = await load();
+      return yield* listener.registerPresentableData(request);
+    },
+
+    async *loadPresentableData(request, card) {
+      const listener = await load();
+      return yield* listener.loadPresentableData(request, card);
+    },
+
+    async requestForZpxWidgets() {
+      const listener = await load();
+      return listener.requestForZpxWidgets?.();
+    },
+  };
+}
