@@ -1,0 +1,29 @@
+import { enumOf } from './enumOf';
+
+// These two have the same members. As enums of the language, one can't pass for the other.
+export enum Sex {
+  Female = 'Female',
+  Male = 'Male',
+}
+
+export enum Gender {
+  Female = 'Female',
+  Male = 'Male',
+}
+
+/** The ethnicity in a person's profile. */
+export const Ethnicity = enumOf([
+  'AmericasNative',
+  'Asian',
+  'BlackAfrican',
+  'Hispanic',
+  'MiddleEasternNorthAfrican',
+  'Other',
+  'PacificIslander',
+  'White',
+]);
+export type Ethnicity = keyof typeof Ethnicity;
+
+/** A side of the body in a person's profile. */
+export const BodySide = enumOf(['Left', 'Right']);
+export type BodySide = keyof typeof BodySide;
