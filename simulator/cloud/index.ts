@@ -1,3 +1,5 @@
+export { poolCredentialsFor } from './poolCredentials';
+export { uploadedLogs } from './services/logUpload';
 export type { ServiceName } from './services/services';
 export type { ReceivedRequest, ServiceControls } from './serving/hostService';
 export type { Trouble } from './serving/trouble';

@@ -1,8 +1,10 @@
 import { healthData } from './healthData/healthData';
+import { logUpload } from './logUpload';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
 export const services = {
   healthData,
+  logUpload,
 };
 
 export type ServiceName = keyof typeof services;

@@ -2,7 +2,9 @@ import { AccountSection } from './AccountSection';
 import { ApplicationSection } from './ApplicationSection';
 import { ClockSection } from './ClockSection';
 import { DeviceSection } from './DeviceSection';
+import { KitSection } from './KitSection';
 import { NetworkSection } from './NetworkSection';
+import { RecordsSection } from './RecordsSection';
 import { ServicesSection } from './ServicesSection';
 import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
@@ -11,10 +13,12 @@ import { StorageSection } from './StorageSection';
 export const sections = {
   ApplicationSection,
   DeviceSection,
+  KitSection,
   AccountSection,
   NetworkSection,
   ClockSection,
   ServicesSection,
   StorageSection,
   StepsSection,
+  RecordsSection,
 };

@@ -63,7 +63,7 @@ export function createMetrics<const Schema extends MetricsSchema>(
     ...createLatencyHelpers({ serviceName }),
     record,
     recordCounter,
-    // The service's dashboards read a recorder's durations from counters, not from timers.
+    // On purpose: a recorder's durations have always been stored as counters, not as timers.
     recordDuration: recordCounter,
     recordError,
     successRateFunction: (method) => watchCalls(successRate(method)),

@@ -1,0 +1,9 @@
+export { requestRosselDeviceLog } from './bandLog';
+export {
+  createDETUploadUrl,
+  DETDeviceType,
+  DETDeviceTypeName,
+  RivuzeLogContentType,
+} from './logUploadService';
+export { initializeDeviceLogsUploadRetryManager } from './retryManager';
+export { uploadDeviceLogs } from './uploadDeviceLogs';

@@ -1,0 +1,29 @@
+import { onAppStateChange } from '#native';
+import { describeError, getNetworkStatus, Log, onInternetReachable } from '#platform/utilities';
+
+import { uploadPendingLogs } from './uploadDeviceLogs';
+
+let isRetrying = false;
+
+async function retryUploads(): Promise<void> {
+  try {
+    if ((await getNetworkStatus()).isInternetReachable) await uploadPendingLogs();
+  } catch (error) {
+    Log.warn('DeviceLogs', `Logs stay on the phone for now: ${describeError(error)}`);
+  }
+}
+
+/**
+ * Retries the uploads that didn't complete: now, when the internet comes back, and when the
+ * application does. Asking again does nothing.
+ */
+export function initializeDeviceLogsUploadRetryManager(): void {
+  if (isRetrying) return;
+  isRetrying = true;
+
+  void retryUploads();
+  onInternetReachable(() => void retryUploads());
+  onAppStateChange((state) => {
+    if (state === 'active') void retryUploads();
+  });
+}
