@@ -1,0 +1,69 @@
+import * as v from 'valibot';
+
+import type { RecordIdentifier, ZPXVersionedObject } from './ZPXVersionedObject';
+
+export class ZPXDecodeError extends Error {
+  override name = 'ZPXDecodeError';
+}
+
+export type JsonObject = Readonly<Record<string, unknown>>;
+
+export function isJsonObject(value: unknown): value is JsonObject {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** What the class of one version offers, be it a record's or an enumeration's. */
+export interface Decoder<Decoded extends ZPXVersionedObject = ZPXVersionedObject> {
+  readonly identifier: RecordIdentifier;
+  /** Takes the fields from a parsed object. Its own namespace, name and version aren't read. */
+  deserialize(json: JsonObject): Decoded;
+  /** The record that the text names, which may be one of another class. */
+  fromJson(text: string): ZPXVersionedObject;
+}
+
+const Identifier = v.object({ namespace: v.string(), name: v.string(), version: v.number() });
+
+const decoders = new Map<string, Decoder>();
+
+function keyOf({ namespace, name, version }: RecordIdentifier) {
+  return `${namespace}.${name}V${version}`;
+}
+
+export function registerDecoder(decoder: Decoder): void {
+  decoders.set(keyOf(decoder.identifier), decoder);
+}
+
+function parseRecord(json: JsonObject): ZPXVersionedObject {
+  if (!v.is(Identifier, json)) {
+    throw new ZPXDecodeError('A record lacks its namespace, name or version');
+  }
+  const decoder = decoders.get(keyOf(json));
+  if (!decoder) throw new ZPXDecodeError(`Unknown record ${keyOf(json)}`);
+  return decoder.deserialize(json);
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch (cause) {
+    throw new ZPXDecodeError('The payload is not JSON', { cause });
+  }
+}
+
+/** Fails as a whole when any nested part fails: there are no partial records. */
+function deserializeJson(text: string): ZPXVersionedObject {
+  const json = parseJson(text);
+  if (!isJsonObject(json)) throw new ZPXDecodeError('The payload is not a JSON object');
+  return parseRecord(json);
+}
+
+/** An object becomes the record that it names, and null no value. Texts and numbers stay. */
+function parseZPXObject(json: unknown): unknown {
+  return isJsonObject(json) ? parseRecord(json) : (json ?? undefined);
+}
+
+function parseZPXList(json: readonly unknown[]): unknown[] {
+  return json.map(parseZPXObject);
+}
+
+export const ZPXDeserializer = { deserializeJson, parseZPXObject, parseZPXList };
