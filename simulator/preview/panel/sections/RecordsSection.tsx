@@ -14,7 +14,9 @@ const { analytics, log, metrics } = simulatedPhone;
 function pairs(fields: Readonly<Record<string, string | number>>): string[] {
   return Object.entries(fields)
     .filter(([key]) => !DEFAULT_ATTRIBUTE.test(key))
-    .map(([key, value]) => `${key}=${value}`);
+    .map(
+      ([key, value]) => `${key}=${typeof value === 'number' ? Number(value.toFixed(2)) : value}`,
+    );
 }
 
 function latest<Entry>(entries: readonly Entry[], toWords: (entry: Entry) => string[]): string[] {
@@ -36,8 +38,7 @@ const RECORDS: Record<string, () => string[]> = {
     latest(metrics.list(), ({ serviceName, methodName, metric, value, pivots }) => [
       serviceName,
       methodName,
-      `${metric}=${Number(value.toFixed(1))}`,
-      ...pairs(pivots),
+      ...pairs({ [metric]: value, ...pivots }),
     ]),
 };
 
