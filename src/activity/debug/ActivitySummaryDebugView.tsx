@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
+import { RivuzeText } from '#ui/text';
 
 export default function ActivitySummaryDebugView() {
-  return <Text>Nothing is known about the activity summary.</Text>;
+  return <RivuzeText>Nothing is known about the activity summary.</RivuzeText>;
 }

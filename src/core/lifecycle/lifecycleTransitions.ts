@@ -27,17 +27,17 @@ const MAYBE_SIGNED_IN: LifecycleState[] = [
   'mainExperience',
 ];
 
-// When another account follows a session that the service ended, the old account's sign-out falls
-// into the new one's sign-in: hence "loginStart" to "loggedOut", and on to "accountAuthenticated".
+/**
+ * An account takes over from here. "loggedOut" is among them because the sign-out hooks of an
+ * earlier account may run after the next one has signed in, even as late as the next start.
+ */
+const ABOUT_TO_ENTER: LifecycleState[] = ['appMounted', 'accountAuthenticated', 'loggedOut'];
+
 export const lifecycleTransitions = [
   ...leads('onAppMount', ['initial'], 'appMounted'),
   ...leads('onLoginStart', [...MAYBE_SIGNED_IN, 'loggedOut'], 'loginStart'),
   ...leads('onAccountAuthenticated', ['loginStart', 'loggedOut'], 'accountAuthenticated'),
-  ...leads('onOobeStart', ['appMounted', 'accountAuthenticated', 'mainExperience'], 'oobeStart'),
-  ...leads(
-    'onMainExperience',
-    ['appMounted', 'accountAuthenticated', 'oobeStart'],
-    'mainExperience',
-  ),
+  ...leads('onOobeStart', [...ABOUT_TO_ENTER, 'mainExperience'], 'oobeStart'),
+  ...leads('onMainExperience', [...ABOUT_TO_ENTER, 'oobeStart'], 'mainExperience'),
   ...leads('onLogOut', [...MAYBE_SIGNED_IN, 'loginStart'], 'loggedOut'),
 ];

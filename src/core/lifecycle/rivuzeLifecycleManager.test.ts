@@ -40,6 +40,7 @@ test.each<[string, (keyof typeof events)[]]>([
   ['signing out of onboarding', ['onboarding', 'logout', 'login', 'authenticated', 'main']],
   ['a session ended by the service', ['main', 'login', 'authenticated', 'main']],
   ['another account after that', ['main', 'login', 'logout', 'authenticated', 'main']],
+  ['a start that finds another account', ['logout', 'main']],
   ['a second onboarding', ['main', 'onboarding', 'main']],
 ])('%s leads to the main experience, with each hook in its turn', (_, journey) => {
   const heard: string[] = [];
