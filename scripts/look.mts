@@ -1,14 +1,18 @@
 // A screenshot of the application as it stands in the sources. For more than presses, see `tryOut`.
 
+import { existsSync } from 'node:fs';
 import { copyFile, mkdir, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { parseArgs } from 'node:util';
 
+import { lengthenPhone } from '../journeys/support/lengthenPhone.mts';
 import { tryOut } from '../journeys/support/tryOut.mts';
+import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 
-const USAGE =
-  'npm run look -- [--width 320|390|430] [--signed-in] [--press NAME]… [--whole] FILE.png';
+const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--press NAME]… [--whole]
+                [--gallery ROOM [--section TITLE]] FILE.png`;
+const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
 const WIDTHS = [320, 390, 430] as const;
 
 function readArguments() {
@@ -19,21 +23,41 @@ function readArguments() {
       'signed-in': { type: 'boolean' },
       press: { type: 'string', multiple: true, default: [] },
       whole: { type: 'boolean' },
+      lite: { type: 'boolean' },
+      gallery: { type: 'string' },
+      section: { type: 'string' },
     },
   });
   const [file, ...rest] = positionals;
   const width = WIDTHS.find((known) => String(known) === values.width);
   if (!width || !file?.endsWith('.png') || rest.length > 0) exitWith(USAGE);
+  if (values.section && !values.gallery) exitWith(USAGE);
+
+  const roomFile = `${GALLERY_ROOMS}/${values.gallery}.tsx`;
+  if (values.gallery && !existsSync(path.join(projectRoot, roomFile))) {
+    exitWith(`The gallery has no such room: there is no ${roomFile}.`);
+  }
 
   // npm runs a script in the project's root, wherever it was called.
   return { ...values, width, file: path.resolve(process.env.INIT_CWD ?? '', file) };
 }
 
 try {
-  const { width, 'signed-in': signedIn, press, whole, file } = readArguments();
+  const {
+    width,
+    'signed-in': signedIn,
+    lite,
+    gallery,
+    section,
+    press,
+    whole,
+    file,
+  } = readArguments();
 
-  await tryOut(`look ${process.pid}`, { width, signedIn }, async ({ app, screenshot }) => {
+  await tryOut(`look ${process.pid}`, { width, signedIn, lite, gallery }, async (visit) => {
+    const { app, screenshot } = visit;
     await app.locator('#application > *').waitFor();
+    if (gallery) await app.getByTestId('gallery-page').waitFor();
     for (const name of press) {
       const control = app
         .getByLabel(name, { exact: true })
@@ -41,7 +65,15 @@ try {
       await control.filter({ visible: true }).first().click();
     }
 
-    const taken = await screenshot('look', { whole });
+    let taken = await screenshot('look', { whole });
+    // What a press has opened, a sheet or a toast, is seen on a phone of the usual length.
+    if (gallery && (section || (press.length === 0 && !whole))) {
+      await lengthenPhone(visit);
+      taken = await screenshot('all of it');
+    }
+    if (section) {
+      await app.getByRole('region', { name: section, exact: true }).screenshot({ path: taken });
+    }
     await mkdir(path.dirname(file), { recursive: true });
     await copyFile(taken, file);
     await rm(path.dirname(taken), { recursive: true });

@@ -18,6 +18,10 @@ export interface VisitOptions {
   signedIn?: boolean;
   /** Leaves the application closed, so that the phone can be prepared for its first start. */
   closed?: boolean;
+  /** Runs the gallery in place of the application: a room's name, or "" for the list of rooms. */
+  gallery?: string;
+  /** Starts with the lite look. */
+  lite?: boolean;
 }
 
 export interface Visit {
@@ -52,21 +56,23 @@ function toVisit(page: Page, screenshotFolder: string): Visit {
 }
 
 async function preparePhone({ page, simulate }: Visit, url: string, options: VisitOptions) {
-  const { width = 390, signedIn = false, closed = false } = options;
+  const { width = 390, signedIn = false, closed = false, lite = false, gallery } = options;
+  const address = `?width=${width}${gallery === undefined ? '' : `&gallery=${gallery}`}`;
   // tsx wraps the functions inside a function in this helper, which has to be in the page too.
   await page.addInitScript('globalThis.__name = (value) => value');
   // The first load from a dev server waits for the libraries to be bundled.
   await page.goto(`${url}?closed&width=${width}`, { timeout: 4 * PATIENCE_MS });
-  await page.evaluate((search) => history.replaceState(null, '', search), `?width=${width}`);
+  await page.evaluate((search) => history.replaceState(null, '', search), address);
 
   await simulate(
     ({ simulatedPhone, simulatedApplication }, start) => {
       simulatedPhone.reset({ signedIn: start.signedIn });
       simulatedPhone.clock.setTimeZone(start.zone);
       simulatedPhone.clock.set(start.time);
+      if (start.lite) simulatedPhone.synchronousConfiguration.setLite(true);
       if (!start.closed) simulatedApplication.open();
     },
-    { ...START, signedIn, closed },
+    { ...START, signedIn, closed, lite },
   );
 }
 

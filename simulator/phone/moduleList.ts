@@ -1,16 +1,25 @@
 // One line for each module. What it exports are its controls: `simulatedPhone.network`.
+export { alerts } from './modules/alerts';
 export { analytics } from './modules/analytics';
 export { appState } from './modules/appState';
+export { audioSession } from './modules/audioSession';
 export { authentication } from './modules/authentication';
 export { buildConfiguration } from './modules/buildConfiguration';
 export { build } from './modules/buildInfo';
 export { clock } from './modules/clock';
 export { deviceLogs } from './modules/deviceLogs';
+export { inAppBrowser } from './modules/externalWebContent';
+export { harmexMonitor } from './modules/harmexMonitor';
 export { identityPool } from './modules/idenzaAuthentication';
 export { storage } from './modules/keyValueStore';
+export { links } from './modules/links';
+export { location } from './modules/location';
 export { log } from './modules/log';
 export { metrics } from './modules/metrics';
 export { network } from './modules/network';
+export { webCookies } from './modules/pallikCookieManager';
 export { platform } from './modules/platform';
 export { safeArea } from './modules/safeArea';
 export { synchronousConfiguration } from './modules/synchronousConfiguration';
+export { systemBack } from './modules/systemBack';
+export { systemSettings } from './modules/systemSettings';

@@ -1,12 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { AppState, Platform, type AppStateStatus as ToolkitAppState } from 'react-native';
+import { AppState, Linking, Platform, type AppStateStatus as ToolkitAppState } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import type { AppStateModule, AppStateStatus } from '../modules/appState';
 import type { ClockModule } from '../modules/clock';
 import type { KeyValueStoreModule } from '../modules/keyValueStore';
+import type { LinksModule } from '../modules/links';
 import type { NetworkModule, NetworkStatus } from '../modules/network';
 import type { PlatformModule } from '../modules/platform';
+import type { SafeAreaModule } from '../modules/safeArea';
+import type { SystemSettingsModule } from '../modules/systemSettings';
 
 interface LibraryModule {
   module: object;
@@ -75,11 +79,38 @@ const platform: LibraryModule = {
   } satisfies PlatformModule,
 };
 
+const safeArea: LibraryModule = {
+  module: {
+    getInsets: async () => initialWindowMetrics?.insets ?? { top: 0, right: 0, bottom: 0, left: 0 },
+  } satisfies SafeAreaModule,
+};
+
+const links: LibraryModule = {
+  module: {
+    openURL: (url) => Linking.openURL(url),
+    canOpenURL: (url) => Linking.canOpenURL(url),
+    getInitialURL: async () => (await Linking.getInitialURL()) ?? null,
+  } satisfies LinksModule,
+  events: {
+    url(listener) {
+      const subscription = Linking.addEventListener('url', listener);
+      return () => subscription.remove();
+    },
+  },
+};
+
+const systemSettings: LibraryModule = {
+  module: { openApplicationPage: () => Linking.openSettings() } satisfies SystemSettingsModule,
+};
+
 /** The modules that a library or the toolkit provides, fitted to their contracts. */
 export const libraryModules = new Map([
   ['AppState', appState],
   ['Clock', clock],
   ['KeyValueStore', keyValueStore],
+  ['Links', links],
   ['Network', network],
   ['Platform', platform],
+  ['SystemSettings', systemSettings],
+  ['SafeArea', safeArea],
 ]);

@@ -3,6 +3,8 @@ import { ApplicationSection } from './ApplicationSection';
 import { ClockSection } from './ClockSection';
 import { DeviceSection } from './DeviceSection';
 import { KitSection } from './KitSection';
+import { LinksSection } from './LinksSection';
+import { LogSection } from './LogSection';
 import { NetworkSection } from './NetworkSection';
 import { RecordsSection } from './RecordsSection';
 import { ServicesSection } from './ServicesSection';
@@ -17,8 +19,10 @@ export const sections = {
   AccountSection,
   NetworkSection,
   ClockSection,
+  LinksSection,
   ServicesSection,
   StorageSection,
   StepsSection,
+  LogSection,
   RecordsSection,
 };

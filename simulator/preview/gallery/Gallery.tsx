@@ -1,0 +1,42 @@
+import { createElement, Suspense, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { getGalleryRoom, setGalleryRoom } from '../galleryAddress';
+import { GalleryPage } from './GalleryPage';
+import { galleryRooms, titleOf } from './galleryRooms';
+import { RoomList } from './RoomList';
+
+/** What the kit's components expect around them goes here. */
+export function Gallery() {
+  return (
+    <SafeAreaProvider>
+      <ChosenRoom />
+    </SafeAreaProvider>
+  );
+}
+
+function ChosenRoom() {
+  const [room, setRoom] = useState(getGalleryRoom() ?? '');
+  const examples = galleryRooms.get(room);
+
+  function open(next: string) {
+    setGalleryRoom(next);
+    setRoom(next);
+  }
+
+  if (!examples) {
+    return (
+      <GalleryPage title="The kit">
+        <RoomList onOpen={open} />
+      </GalleryPage>
+    );
+  }
+
+  return (
+    <Suspense>
+      <GalleryPage title={titleOf(room)} onBack={() => open('')}>
+        {createElement(examples)}
+      </GalleryPage>
+    </Suspense>
+  );
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import type { AccessibilityProps, AccessibilityRole, StyleProp, ViewStyle } from 'react-native';
+
+import { formatAccessible } from '#ui/strings';
+
+import {
+  createTestIDProp,
+  disableAccessibilityForTesting,
+  disableAccessibleForiOSTesting,
+} from './automation';
+
+/** What every component of the kit accepts. */
+export interface RivuzeBaseProps {
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  accessibilityRole?: AccessibilityRole;
+  /** False hides the component and all in it from the screen reader. */
+  accessible?: boolean;
+  accessibilityElementsHidden?: boolean;
+  /** With `accessible` false: takes the iOS variant of the switch for automated tests. */
+  enableiOSA11yForStore?: boolean;
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+function accessibleProp({ accessible, enableiOSA11yForStore }: RivuzeBaseProps) {
+  if (accessible !== false) return accessible && { accessible };
+  return enableiOSA11yForStore
+    ? disableAccessibleForiOSTesting()
+    : disableAccessibilityForTesting();
+}
+
+/** What a component puts on its outermost view, for the screen reader and for tests. */
+export function extendsBaseProps(props: RivuzeBaseProps): AccessibilityProps & { testID?: string } {
+  const { accessibilityLabel: label, accessibilityHint: hint, accessibilityRole } = props;
+  const isHidden = props.accessibilityElementsHidden ?? props.accessible === false;
+
+  return {
+    ...(label !== undefined && { accessibilityLabel: formatAccessible(label) }),
+    ...(hint !== undefined && { accessibilityHint: formatAccessible(hint) }),
+    ...(accessibilityRole !== undefined && { accessibilityRole }),
+    ...accessibleProp(props),
+    accessibilityElementsHidden: isHidden,
+    // The only form that a browser heeds.
+    'aria-hidden': isHidden,
+    ...createTestIDProp(props.testID),
+  };
+}

@@ -1,0 +1,16 @@
+export { capitalizeOnlyFirstLetter } from './capitalizeOnlyFirstLetter';
+export {
+  createLocalizationHelper,
+  type Localization,
+  type StringKeyOf,
+  type StringParams,
+} from './createLocalizationHelper';
+export { formatAccessible } from './formatAccessible';
+export { appLocalization } from './tables/appLocalization';
+export { bivoLocalization } from './tables/bivoLocalization';
+export { commonStrings } from './tables/commonStrings';
+export { platformLocalization } from './tables/platformLocalization';
+export * from './units/conversions';
+export * from './units/formatHeight';
+export * from './units/formatWeight';
+export { UnitTypeEnum } from './units/UnitTypeEnum';

@@ -1,0 +1,32 @@
+import { createLocalizationHelper } from '../createLocalizationHelper';
+import { missingData } from './missingData';
+
+const commonDefaultStrings = {
+  ok: 'OK',
+  cancel: 'Cancel',
+  yes: 'Yes',
+  no: 'No',
+  delete: 'Delete',
+  continue: 'Continue',
+  try_again: 'Try again',
+  header_navigation_back: 'Back',
+  rivuze_null_data_value: missingData.shown,
+
+  no_internet_connection: 'No internet connection',
+  network_loading_error_modal_header: "We couldn't connect",
+
+  band_disconnected_on_sync: "Your band isn't connected.",
+  accessory_not_connected_toast_t1: 'Keep it close to your phone and try again.',
+  accessory_not_connected_toast_t2: "Check that it's charged and nearby.",
+  accessory_not_connected_banner_t1: "Your band isn't connected. Keep it close to your phone.",
+  accessory_not_connected_banner_t2:
+    "Your band isn't connected. Check that it's charged and nearby.",
+  settings_remove_device_error_toast:
+    "We couldn't remove your {two_word_device_name}. Please try again.",
+
+  corvane_review_settings_section_title: 'Write a review',
+  corvane_review_settings_section_description: 'Tell others what you think of Orvel',
+};
+
+/** The few texts that many rooms need. */
+export const commonStrings = createLocalizationHelper({ default: commonDefaultStrings });

@@ -1,0 +1,82 @@
+import { createContext, type Ref, use, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { AccessibilityInfo, StyleSheet, Text, type TextProps } from 'react-native';
+
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+export interface RivuzeTextHandle {
+  /** Moves the screen reader's focus to this text. */
+  focusAccessibilityText(): void;
+}
+
+export interface RivuzeTextProps extends Omit<TextProps, 'onPress'> {
+  /** Takes the screen reader's focus when it is first shown, as a page's title should. */
+  autoAccessibilityFocus?: boolean;
+  /** Makes its words a link. */
+  onPress?: () => void;
+  ref?: Ref<RivuzeTextHandle>;
+}
+
+const IsInsideText = createContext(false);
+
+/** A browser gives the focus only to what has a tab index. This one is no stop of the tab key. */
+const TAKES_FOCUS = { tabIndex: -1 };
+
+function focus(text: Text | null) {
+  if (text) AccessibilityInfo.sendAccessibilityEvent(text, 'focus');
+}
+
+function linkProps(onPress: () => void, { role, accessibilityRole }: TextProps) {
+  if (role ?? accessibilityRole) return { onPress };
+  return {
+    onPress,
+    role: 'link' as const,
+    // A browser follows only links with an address by itself.
+    onKeyDown: ({ key }: { key: string }) => key === 'Enter' && onPress(),
+  };
+}
+
+/** A size of the caller's own must not be squeezed into the line height of `base`. */
+function defaultStyleUnder(style: TextProps['style']) {
+  return StyleSheet.flatten(style)?.fontSize === undefined ? baseText : styles.ink;
+}
+
+/** All text of the application: `base` in `baseText`, or inside another text that text's style. */
+export function RivuzeText({
+  autoAccessibilityFocus = false,
+  onPress,
+  ref,
+  style,
+  ...props
+}: RivuzeTextProps) {
+  const isNested = use(IsInsideText);
+  const text = useRef<Text>(null);
+
+  useImperativeHandle(ref, () => ({ focusAccessibilityText: () => focus(text.current) }), []);
+
+  // Not later: in a browser it would take the keyboard from a field that asks for the focus too.
+  useLayoutEffect(() => {
+    if (autoAccessibilityFocus) focus(text.current);
+  }, [autoAccessibilityFocus]);
+
+  const isLink = onPress !== undefined && !props.disabled;
+  const takesFocus = !isLink && (autoAccessibilityFocus || ref !== undefined);
+
+  return (
+    <IsInsideText value>
+      <Text
+        {...props}
+        {...(takesFocus && TAKES_FOCUS)}
+        {...(isLink && linkProps(() => onPress(), props))}
+        ref={text}
+        style={[!isNested && defaultStyleUnder(style), takesFocus && styles.noFocusRing, style]}
+      />
+    </IsInsideText>
+  );
+}
+
+const styles = StyleSheet.create({
+  ink: { fontFamily: fontsV2.orlen.regular, color: rivuzeColorsV2.baseText },
+  noFocusRing: { outlineStyle: 'solid', outlineWidth: 0 },
+});
+
+const baseText = [styles.ink, rivuzeFontsV2.base];

@@ -1,0 +1,1 @@
+export { RivuzeText, type RivuzeTextHandle, type RivuzeTextProps } from './RivuzeText';

@@ -1,0 +1,11 @@
+export { colorTokens } from './colorTokens';
+export { derivativeColors } from './derivativeColors';
+export { fontsV2 } from './fontsV2';
+export * from './headerTokens';
+export * from './measures';
+export * from './mireoLite';
+export { styledNavigationOptions, styledStackConfig } from './navigationOptions';
+export * from './olderTokens';
+export * from './rivuzeColorsV2';
+export * from './rivuzeFontsV2';
+export { rivuzeShadowsV2 } from './rivuzeShadowsV2';

@@ -1,0 +1,15 @@
+interface Shadow {
+  opacity: number;
+  radius: number;
+  /** How far below its view the shadow lies. */
+  drop: number;
+}
+
+export function shadowStyle(color: string, { opacity, radius, drop }: Shadow) {
+  return {
+    shadowColor: color,
+    shadowOpacity: opacity,
+    shadowRadius: radius,
+    shadowOffset: { width: 0, height: drop },
+  };
+}
