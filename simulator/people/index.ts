@@ -1,4 +1,5 @@
 export { findAccount, listAccounts, type Account } from './accounts';
+export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
-export { personsOf, type Person } from './persons';
+export { addPerson, personsOf, type Person } from './persons';
 export { stepsOn, type StepSlot } from './steps';

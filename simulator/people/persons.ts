@@ -18,3 +18,7 @@ const personsByAccount = simulatedState<Record<string, readonly Person[]>>(
 export function personsOf(accountId: string): readonly Person[] {
   return personsByAccount.get()[accountId] ?? [];
 }
+
+export function addPerson(accountId: string, person: Person): void {
+  personsByAccount.update((all) => ({ ...all, [accountId]: [...personsOf(accountId), person] }));
+}

@@ -12,8 +12,7 @@ const TOKEN_LIFETIME_MS = 60 * 60 * 1000;
 
 type Session =
   | { status: 'signedOut' }
-  | { status: 'ended' }
-  | { status: 'signedIn'; accountId: string; personId: string | null };
+  | { status: 'signedIn' | 'ended'; accountId: string; personId: string | null };
 
 const session = simulatedState<Session>('phone.session', () => ({ status: 'signedOut' }));
 const pinPreferences = simulatedState<Record<string, string>>('phone.pinPreferences', () => ({}));
@@ -48,14 +47,24 @@ function setPerson(personId: string | null) {
   session.update((current) => (current.status === 'signedIn' ? { ...current, personId } : current));
 }
 
-function signIn(accountId = listAccounts()[0].id): Account {
+/** Nobody is the current person yet, unless the account comes back to a session that was ended. */
+function openSession(accountId: string): Account {
   const account = findAccount(accountId);
   if (!account) throw failure('UNKNOWN_ERROR');
-  session.set({ status: 'signedIn', accountId, personId: null });
+
+  const last = session.get();
+  const personId = last.status === 'ended' && last.accountId === accountId ? last.personId : null;
+  session.set({ status: 'signedIn', accountId, personId });
   return account;
 }
 
-function tokenOf(kind: 'person' | 'account' | 'login', personId?: string): string {
+function signIn(accountId = listAccounts()[0].id): Account {
+  const account = openSession(accountId);
+  setPerson(personsOf(accountId)[0]?.id ?? null);
+  return account;
+}
+
+export function tokenOf(kind: 'person' | 'account' | 'login', personId?: string): string {
   const expiresAt = Date.now() + TOKEN_LIFETIME_MS;
   return issueToken({ kind, accountId: requireAccount().id, personId, expiresAt });
 }
@@ -67,7 +76,7 @@ const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>('Aut
       if (answer === 'cancel') throw failure('USER_CANCELLED');
       if (answer === 'fail') throw failure('UNKNOWN_ERROR');
       if (!network.isOnline()) throw failure('NETWORK_ERROR');
-      return { directedId: signIn(answer.accountId).directedId };
+      return { directedId: openSession(answer.accountId).directedId };
     });
   },
   logOut: async () => session.set({ status: 'signedOut' }),
@@ -91,14 +100,15 @@ const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>('Aut
 export const authentication = {
   ...signInPage,
   signedInAccount,
-  /** Signs in without the page or the application: as that account, or as the first. */
+  /** Signs that account in, or the first, with its first person: no page, no application. */
   signIn,
   pinPreferenceOf: (personId: string) => pinPreferences.get()[personId],
 
   /** The service ends the session. */
   endSession() {
-    if (!signedInAccount()) return;
-    session.set({ status: 'ended' });
+    const current = session.get();
+    if (current.status !== 'signedIn') return;
+    session.set({ ...current, status: 'ended' });
     emit('AuthenticationError', { code: 'USER_HAS_LOGGED_OUT' });
   },
 };

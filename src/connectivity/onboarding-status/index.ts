@@ -1,0 +1,9 @@
+export {
+  hasUserCompletedLastOobe,
+  hasUserCompletedOobe,
+  setHasUserCompletedLastOobe,
+  setSkipOobeStatus,
+  skipOobeStatus,
+  type SkipOobeStatus,
+} from './onboardingStatus';
+export { shouldNavigateToLoggedOutPage } from './shouldNavigateToLoggedOutPage';

@@ -1,0 +1,39 @@
+// A failing storage rejects here. Taking it for "not completed" would send a person who has long
+// been set up through onboarding again.
+
+import { KeyValueStore } from '#native';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import { RivuzePersistentStorage } from '#platform/utilities';
+
+const SKIP_STATUS_KEY = 'oobe:skipOobeStatus';
+const COMPLETED_KEY = 'oobe:hasUserCompletedLastOobe';
+
+export type SkipOobeStatus = 'Skipped' | 'NotSkipped' | 'NotYetSelected';
+
+const profileMetrics = createMetrics({
+  serviceName: 'Profile',
+  metrics: { HasUserCompletedLastOobe: DECORATED_METRICS },
+});
+
+export async function skipOobeStatus(): Promise<SkipOobeStatus> {
+  const stored = await KeyValueStore.getItem(SKIP_STATUS_KEY);
+  return stored === 'Skipped' || stored === 'NotSkipped' ? stored : 'NotYetSelected';
+}
+
+export async function setSkipOobeStatus(isSkipped: boolean): Promise<void> {
+  await KeyValueStore.setItem(SKIP_STATUS_KEY, isSkipped ? 'Skipped' : 'NotSkipped');
+}
+
+/** Whether the last run of onboarding came to its end. A new run sets it back. */
+export const hasUserCompletedLastOobe = profileMetrics.decorateAsync('HasUserCompletedLastOobe')(
+  async () => (await RivuzePersistentStorage.getItem(COMPLETED_KEY)) === 'TRUE',
+);
+
+export async function setHasUserCompletedLastOobe(isCompleted: boolean): Promise<void> {
+  await RivuzePersistentStorage.setItem(COMPLETED_KEY, isCompleted ? 'TRUE' : 'FALSE');
+}
+
+/** Whether the person is past onboarding, by completing or by skipping it. */
+export async function hasUserCompletedOobe(): Promise<boolean> {
+  return (await hasUserCompletedLastOobe()) || (await skipOobeStatus()) === 'Skipped';
+}

@@ -1,0 +1,16 @@
+import { nativeModule } from '../nativeModule';
+
+/** Temporary credentials of an identity pool, for clients that sign their own requests. */
+export interface IdenzaCredentials {
+  accessKeyId: string;
+  secretAccessKey: string;
+  sessionToken: string;
+}
+
+export interface IdenzaAuthenticationModule {
+  /** For the signed-in account. Rejects with an error that has a `code`. */
+  getQsnIdenzaCredentials(poolId: string, region: string): Promise<IdenzaCredentials>;
+}
+
+export const IdenzaAuthentication =
+  nativeModule<IdenzaAuthenticationModule>('IdenzaAuthentication');

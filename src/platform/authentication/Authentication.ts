@@ -1,0 +1,50 @@
+import { NativeAuthentication } from '#native';
+import { executeWithTimeout } from '#platform/utilities';
+
+import { reportingFailure } from './errors/authErrorListeners';
+import {
+  clearCurrentPersonId,
+  getCurrentPersonId,
+  setCurrentPersonId,
+} from './person/currentPerson';
+import { logIn, resumeSession } from './session/logIn';
+import { logOut } from './session/logOut';
+import { oneAtATime } from './session/oneAtATime';
+import { hasUserSignedInBefore } from './session/signedInBefore';
+import { accessToken, invalidateTokens } from './tokens/tokenCache';
+
+/** The account's session and its current person. The phone's failures reach the caller as they are. */
+export const Authentication = {
+  /**
+   * Opens the phone's sign-in page. If another account had the phone and never signed out, the
+   * sign-out hooks run first, and this resolves when they are through.
+   */
+  logIn: oneAtATime(logIn),
+  /**
+   * For a start that finds the account signed in, before the first route is chosen: tells the
+   * store, and finishes a change of account that a kill has cut short. It never rejects.
+   */
+  resumeSession,
+  /**
+   * Takes the band off the account, signs out, and resolves when the sign-out hooks are through.
+   * If it rejects, the account is still signed in.
+   */
+  logOut: oneAtATime(logOut),
+  isLoggedIn: async (): Promise<boolean> => NativeAuthentication.isLoggedIn(),
+  hasUserSignedInBefore,
+
+  /** The current person's token, kept for half an hour: the value of the `map` header. */
+  getAccessToken: accessToken.get,
+  /** Any of the account's persons' token, whoever is current. It isn't kept. */
+  getAccessTokenForPerson: (personId: string, context = ''): Promise<string> =>
+    reportingFailure(() =>
+      executeWithTimeout(() => NativeAuthentication.getAccessTokenForPerson(personId, context)),
+    ),
+  invalidateTokenCache: async (): Promise<void> => invalidateTokens(),
+
+  getCurrentPersonId,
+  setCurrentPersonId,
+  clearCurrentPersonId,
+  updatePinPreference: (personId: string, preference: string): Promise<void> =>
+    reportingFailure(() => NativeAuthentication.updatePinPreference(personId, preference)),
+};

@@ -1,0 +1,17 @@
+import { onAuthenticationError } from '#native';
+
+import { invalidateTokens } from '../tokens/tokenCache';
+import { registerAuthErrorHandlerListener, reportAuthError } from './authErrorListeners';
+
+let isListening = false;
+
+/** Starts listening to the failures that the phone reports unasked. Asking again does nothing. */
+export function initAuthErrorHandlerListener(): void {
+  if (isListening) return;
+  isListening = true;
+
+  onAuthenticationError(reportAuthError);
+  registerAuthErrorHandlerListener(({ type }) => {
+    if (type === 'USER_HAS_LOGGED_OUT') invalidateTokens();
+  });
+}

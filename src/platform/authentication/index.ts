@@ -1,0 +1,16 @@
+export { IdenzaAuthentication } from '#native';
+
+export { AccountAuthentication } from './AccountAuthentication';
+export { Authentication } from './Authentication';
+export { handleErrorAsync, mapErrorCode, type AuthError } from './errors/authError';
+export { registerAuthErrorHandlerListener } from './errors/authErrorListeners';
+export { initAuthErrorHandlerListener } from './errors/initAuthErrorHandlerListener';
+export { QsnIdenzaCredentials } from './identity-pool/QsnIdenzaCredentials';
+export {
+  AnswerDroppedError,
+  createPersonMemory,
+  type PersonMemory,
+} from './person/createPersonMemory';
+export { subscribeToPersonChange } from './person/personChange';
+export { installBandDeregistration } from './session/logOut';
+export { LogoutListener } from './session/LogoutListener';

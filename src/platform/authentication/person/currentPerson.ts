@@ -1,0 +1,51 @@
+import { NativeAuthentication } from '#native';
+import { createSerialQueue } from '#platform/utilities';
+
+import { failureAsJson } from '../errors/authError';
+import { reportingFailure } from '../errors/authErrorListeners';
+import { log } from '../log';
+import { invalidateTokens } from '../tokens/tokenCache';
+import { announcePersonChange } from './personChange';
+
+const inTurn = createSerialQueue();
+
+export async function getCurrentPersonId(): Promise<string | null> {
+  return NativeAuthentication.getCurrentPersonId();
+}
+
+function changePerson(personId: string | null, change: () => Promise<void>): Promise<void> {
+  invalidateTokens();
+
+  return inTurn(async () => {
+    // Not knowing who it was counts as a change.
+    const before = await getCurrentPersonId().catch(() => undefined);
+    try {
+      await reportingFailure(change);
+    } finally {
+      // A token that was asked for during the change may be either person's.
+      invalidateTokens();
+    }
+    // Choosing the same person again must not cost them what the domains keep for them.
+    if (before !== personId) announcePersonChange();
+  });
+}
+
+export async function setCurrentPersonId(personId: string): Promise<void> {
+  log.info(`Setting current personId: ${personId}`);
+  try {
+    await changePerson(personId, () => NativeAuthentication.setCurrentPersonId(personId));
+  } catch (failure) {
+    log.error(`Error setting current personId: ${failureAsJson(failure)}`);
+    throw failure;
+  }
+}
+
+export async function clearCurrentPersonId(): Promise<void> {
+  log.info('Clearing current personId');
+  try {
+    await changePerson(null, () => NativeAuthentication.clearCurrentPersonId());
+  } catch (failure) {
+    log.error(`Error clearing current personId ${failureAsJson(failure)}`);
+    throw failure;
+  }
+}

@@ -1,0 +1,109 @@
+import { NativeAuthentication } from '#native';
+import {
+  applyDecorators,
+  platformMetricRecorder,
+  recordDuration,
+  successRatePromiseFunction,
+  timedPromiseFunction,
+} from '#platform/metrics';
+import {
+  cache,
+  executeWithTimeout,
+  isTimeBetweenAppStateChange,
+  monotonicNow,
+  THIRTY_MINUTES_MS,
+} from '#platform/utilities';
+
+import {
+  logCacheTokenEvent,
+  logTokenCacheInvalidated,
+  logTokenCacheInvalidationRequest,
+} from '../analytics';
+import { codeOrNameOf } from '../errors/authError';
+import { reportingFailure } from '../errors/authErrorListeners';
+
+const TOKEN_KINDS = {
+  MAP_ACCESS: {
+    getter: 'getAccessToken',
+    refreshMethod: 'Authentication.AccessTokenRefresh',
+    invalidateMethod: 'Authentication.AccessTokenInvalidate',
+  },
+  MAP_ACCOUNT_ACCESS: {
+    getter: 'getAccountAccessToken',
+    refreshMethod: 'Authentication.AccountAccessTokenRefresh',
+    invalidateMethod: 'Authentication.AccountAccessTokenInvalidate',
+  },
+  QSN_KVT_ACCESS: {
+    getter: 'getQsnKvtAccessToken',
+    refreshMethod: 'Authentication.QsnKvtAccessTokenRefresh',
+    invalidateMethod: 'Authentication.QsnKvtAccessTokenInvalidate',
+  },
+} as const;
+
+type TokenKind = keyof typeof TOKEN_KINDS;
+
+/** A call that the application slept through says little of the phone's speed: it's kept apart. */
+function recordAccessTokenTime(startedAt: number): void {
+  const endedAt = monotonicNow();
+  const span = isTimeBetweenAppStateChange(startedAt, endedAt) ? 'inactive' : 'active';
+  const source = `Auth.NativeAuthentication.getAccessToken.${span}`;
+  recordDuration(source, endedAt - startedAt, 'ExecutionTime');
+}
+
+async function fetchToken(kind: TokenKind): Promise<string> {
+  const { getter } = TOKEN_KINDS[kind];
+  const measured = applyDecorators(
+    'Auth',
+    `NativeAuthentication.${getter}`,
+    timedPromiseFunction,
+    successRatePromiseFunction,
+  );
+  // All callers share one fetch, so one that never ends would hold up every request for good.
+  const askPhone = measured(() => executeWithTimeout(() => NativeAuthentication[getter]()));
+
+  const startedAt = monotonicNow();
+  try {
+    const token = await reportingFailure(askPhone);
+    if (kind === 'MAP_ACCESS') recordAccessTokenTime(startedAt);
+    logCacheTokenEvent(kind);
+    return token;
+  } catch (failure) {
+    logCacheTokenEvent(kind, codeOrNameOf(failure));
+    throw failure;
+  }
+}
+
+function createTokenCache(kind: TokenKind) {
+  const { refreshMethod, invalidateMethod } = TOKEN_KINDS[kind];
+  let fetches = 0;
+  const [getCached, drop] = cache(() => {
+    fetches += 1;
+    return fetchToken(kind);
+  }, THIRTY_MINUTES_MS);
+
+  function get(): Promise<string> {
+    const fetchesBefore = fetches;
+    const token = getCached();
+    // A miss counts 1, and a hit 0.
+    platformMetricRecorder.recordCounter(refreshMethod, 'Count', fetches - fetchesBefore);
+    return token;
+  }
+
+  function invalidate(): void {
+    platformMetricRecorder.recordCounter(invalidateMethod, 'Count', 1);
+    logTokenCacheInvalidated(kind);
+    drop();
+  }
+
+  return { get, invalidate };
+}
+
+export const accessToken = createTokenCache('MAP_ACCESS');
+export const accountAccessToken = createTokenCache('MAP_ACCOUNT_ACCESS');
+export const qsnKvtAccessToken = createTokenCache('QSN_KVT_ACCESS');
+
+/** Drops all three tokens. One that is still on its way reaches who asked for it, and no other. */
+export function invalidateTokens(): void {
+  logTokenCacheInvalidationRequest();
+  for (const token of [accountAccessToken, accessToken, qsnKvtAccessToken]) token.invalidate();
+}

@@ -1,0 +1,101 @@
+import { v4 as uuid } from 'uuid';
+
+import { Authentication } from '#platform/authentication';
+import { createCustomError, createSerialQueue } from '#platform/utilities';
+
+import { createOutboxStorage } from './createOutboxStorage';
+import type { Deliver, Outbox, OutboxItem, OutboxOptions } from './Outbox';
+
+export const NoCurrentPersonError = createCustomError('NoCurrentPersonError');
+
+async function requirePerson(personId: string | undefined): Promise<string> {
+  const id = personId ?? (await Authentication.getCurrentPersonId());
+  if (id) return id;
+  throw new NoCurrentPersonError('An outbox belongs to a person, and none is current.');
+}
+
+/**
+ * Keeps what has to reach a service, across restarts and apart for each person. When to send, and
+ * what a refusal means, is the domain's affair.
+ */
+export function createOutbox<Content, Notes = never>(
+  options: OutboxOptions<Content, Notes>,
+): Outbox<Content, Notes> {
+  type This = Outbox<Content, Notes>;
+
+  const storage = createOutboxStorage(options);
+  const nextChange = createSerialQueue();
+  const nextRound = createSerialQueue();
+  let isStopped = false;
+
+  function inTurn<Result>(given: string | undefined, task: (personId: string) => Promise<Result>) {
+    // Asked at once: by the time its turn comes, somebody else may be current.
+    const person = requirePerson(given);
+    // Its failure reaches the caller in turn, and isn't unhandled until then.
+    person.catch(() => {});
+    return nextChange(async () => task(await person));
+  }
+
+  const read: This['read'] = (personId) => inTurn(personId, storage.read);
+
+  const clear: This['clear'] = (personId) =>
+    inTurn(personId, (id) => storage.write(id, { items: [] }));
+
+  const update: This['update'] = (change, given) =>
+    inTurn(given, async (personId) => {
+      const newItem = (content: Content) => ({ id: uuid(), personId, content });
+      await storage.write(personId, change(await storage.read(personId), newItem));
+    });
+
+  const add: This['add'] = (content, given) =>
+    inTurn(given, async (personId) => {
+      const item = { id: uuid(), personId, content };
+      const contents = await storage.read(personId);
+      await storage.write(personId, { ...contents, items: [...contents.items, item] });
+      return item;
+    });
+
+  function strikeOff({ id, personId }: OutboxItem<Content>) {
+    return update(
+      (contents) => ({ ...contents, items: contents.items.filter((item) => item.id !== id) }),
+      personId,
+    );
+  }
+
+  async function sendRound(deliver: Deliver<Content>) {
+    const personId = await Authentication.getCurrentPersonId();
+    if (!personId) return { waiting: 0 };
+
+    const mayGoOn = async () =>
+      (await Authentication.getCurrentPersonId()) === personId && !isStopped;
+    const kept = new Set<string>();
+
+    for (;;) {
+      // Read anew each time: an item may have been added, changed or removed during the last one.
+      const { items } = await read(personId);
+      const item = items.find(({ id }) => !kept.has(id));
+      if (!item || !(await mayGoOn())) return { waiting: items.length };
+
+      if ((await deliver(item, mayGoOn)) === 'keep') kept.add(item.id);
+      else await strikeOff(item);
+    }
+  }
+
+  return {
+    add,
+    read,
+    update,
+    clear,
+    send: (deliver) => nextRound(() => sendRound(deliver)),
+
+    async stop() {
+      isStopped = true;
+      await nextRound(async () => {});
+      await nextChange(async () => {});
+    },
+
+    resume() {
+      isStopped = false;
+    },
+  };
+}

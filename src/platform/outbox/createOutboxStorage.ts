@@ -1,0 +1,65 @@
+import * as v from 'valibot';
+
+import {
+  createCustomError,
+  createLogger,
+  filterMap,
+  parseJson,
+  readStoredJson,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
+
+import type { OutboxContents, OutboxOptions } from './Outbox';
+
+/** What was to be written could not be read back. Nothing has changed. */
+export const InvalidOutboxContentError = createCustomError('InvalidOutboxContentError');
+
+const log = createLogger('Outbox');
+
+/** Items and notes are parsed one by one, so that a broken one doesn't take the others with it. */
+const StoredText = v.object({ items: v.array(v.unknown()), notes: v.optional(v.unknown()) });
+
+/** The one text that an outbox keeps for each person. */
+export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
+  const StoredItem = v.object({ id: v.string(), content: options.content });
+  const StoredNotes = v.optional(options.notes ?? v.never());
+  const SoundText = v.object({ items: v.array(StoredItem), notes: StoredNotes });
+
+  const keyOf = (personId: string) => `outbox:${options.name}:${personId}`;
+
+  function parsePart<Part>(schema: v.GenericSchema<unknown, Part>, stored: unknown) {
+    const parsed = v.safeParse(schema, stored);
+    if (parsed.success) return parsed.output;
+    log.error(`Passing over an unreadable part of the outbox "${options.name}".`);
+    return undefined;
+  }
+
+  async function read(personId: string): Promise<OutboxContents<Content, Notes>> {
+    const stored = await readStoredJson(keyOf(personId), StoredText);
+    if (!stored) return { items: [] };
+
+    const items = filterMap(stored.items, (item) => parsePart(StoredItem, item));
+    return {
+      items: items.map(({ id, content }) => ({ id, personId, content })),
+      notes: parsePart(StoredNotes, stored.notes),
+    };
+  }
+
+  async function write(personId: string, { items, notes }: OutboxContents<Content, Notes>) {
+    if (items.length === 0 && notes === undefined) {
+      return RivuzePersistentStorage.removeItem(keyOf(personId));
+    }
+
+    const text = JSON.stringify({
+      items: items.map(({ id, content }) => ({ id, content })),
+      notes,
+    });
+    // Better refused now, while the caller can still say so, than passed over at the next reading.
+    if (!parseJson(text, SoundText)) {
+      throw new InvalidOutboxContentError(`The outbox "${options.name}" can't keep that.`);
+    }
+    return RivuzePersistentStorage.setItem(keyOf(personId), text);
+  }
+
+  return { read, write };
+}

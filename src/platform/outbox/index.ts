@@ -1,0 +1,3 @@
+export { createOutbox, NoCurrentPersonError } from './createOutbox';
+export { InvalidOutboxContentError } from './createOutboxStorage';
+export type { Outbox, OutboxContents, OutboxItem } from './Outbox';
