@@ -1,0 +1,78 @@
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+
+import { Authentication } from '../Authentication';
+import { personOf, signInHousehold } from '../household.fixtures';
+import { AnswerDroppedError, createPersonMemory } from './createPersonMemory';
+import { subscribeToPersonChange } from './personChange';
+
+const { clearCurrentPersonId, getAccessToken, setCurrentPersonId } = Authentication;
+
+beforeEach(signInHousehold);
+
+describe('a change of person', () => {
+  test("reaches every listener, and what they ask for is the new person's", async () => {
+    await getAccessToken();
+    let token = Promise.resolve('');
+    onTestFinished(
+      subscribeToPersonChange(() => {
+        throw new Error('A faulty listener');
+      }),
+    );
+    onTestFinished(subscribeToPersonChange(() => void (token = getAccessToken())));
+
+    await setCurrentPersonId('person-theo');
+
+    expect(await personOf(token)).toBe('person-theo');
+  });
+
+  test.each([
+    ['the same person again', () => setCurrentPersonId('person-maya'), 0],
+    ['a refused change', () => setCurrentPersonId('person-jonas').catch(() => {}), 0],
+    ['nobody', clearCurrentPersonId, 1],
+    [
+      'there and back at once',
+      () => Promise.all([setCurrentPersonId('person-theo'), setCurrentPersonId('person-maya')]),
+      2,
+    ],
+  ])('%s empties the token cache, and tells of real changes only', async (_name, change, told) => {
+    const listener = vi.fn<() => void>();
+    onTestFinished(subscribeToPersonChange(listener));
+    const token = await getAccessToken();
+
+    await change();
+
+    expect(listener).toHaveBeenCalledTimes(told);
+    expect(await getAccessToken()).not.toBe(token);
+  });
+});
+
+describe("a person's memory", () => {
+  const append = (answer: string, notes: string[]) => [...notes, answer];
+
+  test('keeps what is set and what is loaded', async () => {
+    const memory = createPersonMemory<string[]>(() => []);
+
+    const loaded = memory.load(async () => 'loaded', append);
+    memory.set(['set']);
+
+    expect(await loaded).toBe('loaded');
+    expect(memory.get()).toEqual(['set', 'loaded']);
+  });
+
+  test.each(['a change of person', 'clearing'])('%s empties it and drops answers', async (way) => {
+    const memory = createPersonMemory<string[]>(() => []);
+    const seenWhenEmptied: string[][] = [];
+    onTestFinished(memory.onEmptied(() => seenWhenEmptied.push(memory.get())));
+    memory.set(["Maya's"]);
+
+    const loaded = memory.load(async () => {
+      if (way === 'clearing') memory.clear();
+      else await setCurrentPersonId('person-theo');
+      return "Maya's, too";
+    }, append);
+
+    await expect(loaded).rejects.toBeInstanceOf(AnswerDroppedError);
+    expect(seenWhenEmptied).toEqual([[]]);
+    expect(memory.get()).toEqual([]);
+  });
+});

@@ -1,0 +1,242 @@
+import { describe, expect, test, vi } from 'vitest';
+
+import { readToken } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
+
+const { authentication, network, steps, storage } = simulatedPhone;
+
+/** Starts the session with one domain beside it, which forgets its "band" at a sign-out. */
+async function start({ installsDeregistration = true } = {}) {
+  const [face, store, lifecycle, { KeyValueStore }] = await launch(() =>
+    Promise.all([
+      import('#platform/authentication'),
+      import('#core/store'),
+      import('#core/lifecycle'),
+      import('#native'),
+    ]),
+  );
+  const happened: string[] = [];
+  const note = (event: string) => () => void happened.push(event);
+
+  store.initializeStatumFromManifests({ common: store.commonManifestStore });
+  store.dispatch(store.commonInit());
+  lifecycle.initializeLifecycleManager([
+    {
+      name: 'Band',
+      pages: {},
+      debugPages: {},
+      lifecycleHandler: {
+        onAccountAuthenticated: note('authenticated'),
+        async onLogout() {
+          store.dispatch(store.commonAuthSetLoggedOut());
+          await KeyValueStore.removeItem('band');
+          happened.push('forgotten');
+        },
+      },
+    },
+  ]);
+
+  face.subscribeToPersonChange(note('person changed'));
+  face.LogoutListener.registerLogoutListener(note('signing out'));
+  face.LogoutListener.registerLogoutFailureListener(note('sign-out failed'));
+  face.registerAuthErrorHandlerListener(({ type }) => happened.push(type));
+  if (installsDeregistration) {
+    face.installBandDeregistration(async () => {
+      if (!network.isOnline()) throw new Error('No network');
+      happened.push('deregistered');
+    });
+  }
+  if (await face.Authentication.isLoggedIn()) await face.Authentication.resumeSession();
+
+  return {
+    ...face.Authentication,
+    happened,
+    store,
+    state: () => store.getState().common?.authentication,
+    logInAs(accountId: string) {
+      authentication.answerAutomatically({ accountId });
+      return face.Authentication.logIn();
+    },
+  };
+}
+
+function startAsMaya(options?: Parameters<typeof start>[0]) {
+  authentication.signIn('maya');
+  storage.set('band', "Maya's");
+  return start(options);
+}
+
+describe('signing in', () => {
+  test('opens one page for two presses, and tells store, listeners and domains', async () => {
+    const session = await start();
+    expect(await session.hasUserSignedInBefore()).toBe(false);
+
+    const presses = Promise.all([session.logIn(), session.logIn()]);
+    expect(session.state()?.logInStatus).toBe('IS_LOGGING_IN');
+    authentication.answerSignIn({ accountId: 'maya' });
+    await presses;
+
+    expect(steps.list().filter((step) => step === 'Authentication.logIn')).toHaveLength(1);
+    expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+    expect(session.happened).toEqual(['person changed', 'authenticated']);
+    expect(await session.hasUserSignedInBefore()).toBe(true);
+  });
+
+  test.each([
+    ['USER_CANCELLED', () => authentication.answerAutomatically('cancel')],
+    ['NETWORK_ERROR', () => network.goOffline()],
+    ['UNKNOWN_ERROR', () => steps.refuse('Authentication.logIn', 1)],
+  ])('that fails as %s says so in the store, and can be tried again', async (type, prepare) => {
+    const session = await start();
+    prepare();
+
+    await expect(session.logIn()).rejects.toHaveProperty('code');
+    expect(session.state()).toMatchObject({
+      logInStatus: 'LOG_IN_ERROR',
+      logInError: { message: type },
+    });
+    expect(session.happened).toEqual([]);
+
+    network.goOnline();
+    await expect(session.logInAs('maya')).resolves.toEqual({ directedId: 'account.MAYA' });
+  });
+});
+
+describe('signing out', () => {
+  test('deregisters the band once, and leaves neither tokens nor anything in the domains', async () => {
+    const session = await startAsMaya();
+    await session.getAccessToken();
+
+    await Promise.all([session.logOut(), session.logOut()]);
+
+    expect(session.happened).toEqual([
+      'signing out',
+      'deregistered',
+      'person changed',
+      'forgotten',
+    ]);
+    expect(session.state()?.logInStatus).toBe('LOGGED_OUT');
+    await expect(session.getAccessToken()).rejects.toMatchObject({ code: 'NOT_LOGGED_IN' });
+
+    await session.logInAs('jonas');
+    expect(session.happened.filter((event) => event === 'forgotten')).toHaveLength(1);
+  });
+
+  test.each([
+    ['offline', () => network.goOffline()],
+    ['refused by the phone', () => steps.refuse('Authentication.logOut', 1)],
+  ])('%s leaves the account signed in as it was, and works later', async (_name, prepare) => {
+    const session = await startAsMaya();
+    session.store.dispatch(session.store.commonAuthSetFeatureStage('Alpha'));
+    const token = await session.getAccessToken();
+    prepare();
+
+    await expect(session.logOut()).rejects.toBeInstanceOf(Error);
+
+    expect(session.state()).toMatchObject({ logInStatus: 'LOGGED_IN', featureStage: 'Alpha' });
+    expect(session.happened.at(-1)).toBe('sign-out failed');
+    expect(await session.getAccessToken()).not.toBe(token);
+    expect(storage.get('band')).toBe("Maya's");
+
+    network.goOnline();
+    await session.logOut();
+    expect(await session.isLoggedIn()).toBe(false);
+  });
+
+  test('is refused while nothing can deregister the band', async () => {
+    const session = await startAsMaya({ installsDeregistration: false });
+
+    await expect(session.logOut()).rejects.toHaveProperty('name', 'BandDeregistrationMissingError');
+    expect(await session.isLoggedIn()).toBe(true);
+  });
+
+  test('is not held for good by a domain that hangs', async () => {
+    const session = await startAsMaya();
+    vi.useFakeTimers();
+    steps.silence('KeyValueStore.removeItem band');
+
+    const signedOut = session.logOut();
+    await vi.advanceTimersByTimeAsync(60_000);
+
+    expect(await hasSettled(signedOut)).toBe(true);
+  });
+});
+
+describe('after the service has ended the session', () => {
+  test('the same account finds everything as it was', async () => {
+    const session = await startAsMaya();
+    authentication.endSession();
+
+    await session.logInAs('maya');
+
+    expect(storage.get('band')).toBe("Maya's");
+    expect(await session.getCurrentPersonId()).toBe('person-maya');
+  });
+
+  test.each(['a restart', 'a failing storage'])(
+    'another account waits until the first is forgotten, despite %s',
+    async (trouble) => {
+      let session = await startAsMaya();
+      authentication.endSession();
+      if (trouble === 'a restart') session = await start();
+      else steps.refuse('KeyValueStore.getItem');
+
+      await session.logInAs('jonas');
+
+      expect(session.happened).toEqual(['person changed', 'forgotten', 'authenticated']);
+      expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+      expect(readToken(await session.getAccessToken())?.accountId).toBe('jonas');
+    },
+  );
+
+  test("a late failure of the old session's doesn't end the new one", async () => {
+    const session = await startAsMaya();
+    authentication.endSession();
+    const slow = steps.stopAfter('Authentication.getAccessToken');
+    const askedBefore = session.getAccessToken();
+    await slow.reached;
+
+    await session.logInAs('maya');
+    slow.goOn();
+
+    await expect(askedBefore).rejects.toMatchObject({ code: 'USER_HAS_LOGGED_OUT' });
+    expect(session.happened).not.toContain('USER_HAS_LOGGED_OUT');
+  });
+});
+
+test.each([
+  ['an ended session', async () => authentication.endSession()],
+  ['a sign-out', (session: Awaited<ReturnType<typeof start>>) => session.logOut()],
+])(
+  'no kill between %s and the next account leaves it the band',
+  async (_name, leave) => {
+    await killAtEveryStep({
+      prepare() {
+        authentication.signIn('maya');
+        storage.set('band', "Maya's");
+      },
+      start,
+      async run(session) {
+        await leave(session);
+        await session.logInAs('jonas');
+      },
+      async check(session) {
+        if (authentication.signedInAccount()?.id !== 'jonas') await session.logInAs('jonas');
+        expect(storage.get('band')).toBeNull();
+      },
+    });
+  },
+  60_000,
+);
+
+test('a start with broken storage keeps the session, and signs nobody out', async () => {
+  await startAsMaya();
+  for (const key of Object.keys(storage.entries())) storage.set(key, '{');
+
+  const session = await start();
+
+  expect(session.happened).toEqual([]);
+  expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+  expect(await session.hasUserSignedInBefore()).toBe(true);
+});
