@@ -1,5 +1,9 @@
-const SCREEN = { width: 390, height: 844 };
+import { act } from '@testing-library/react';
+
+const USUAL_SIZE = { width: 390, height: 844 };
 const ROW_HEIGHT = 48;
+
+let windowSize = USUAL_SIZE;
 
 /** What the element's own style says, or else the size of the screen. */
 function sizeOf(element: HTMLElement) {
@@ -8,8 +12,8 @@ function sizeOf(element: HTMLElement) {
   // A list recycles its rows by placing them: were each as high as the screen, it would draw two.
   const isPlacedRow = element.style.position === 'absolute';
   return {
-    width: pixels(element.style.width) ?? SCREEN.width,
-    height: pixels(element.style.height) ?? (isPlacedRow ? ROW_HEIGHT : SCREEN.height),
+    width: pixels(element.style.width) ?? windowSize.width,
+    height: pixels(element.style.height) ?? (isPlacedRow ? ROW_HEIGHT : windowSize.height),
   };
 }
 
@@ -59,4 +63,13 @@ export function giveElementsASize(): void {
   Object.assign(globalThis, { ResizeObserver: FirstSizeObserver });
   // The video player asks for it whenever it is drawn.
   Object.assign(screen, { orientation: { lock: async () => {}, unlock: () => {} } });
+}
+
+/** Another phone's window, until the test ends. Without a size, the usual one. */
+export function resizeWindow(size: Partial<typeof USUAL_SIZE> = {}): void {
+  const next = { ...USUAL_SIZE, ...size };
+  if (next.width === windowSize.width && next.height === windowSize.height) return;
+
+  windowSize = next;
+  act(() => void window.dispatchEvent(new Event('resize')));
 }

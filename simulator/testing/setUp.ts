@@ -10,7 +10,7 @@ import {
   simulatedPhone,
 } from '#simulator/phone';
 
-import { giveElementsASize } from './giveElementsASize';
+import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
 
 // Before the imports above, so that each file gets a simulator and an application of its own.
@@ -40,6 +40,7 @@ beforeEach(setUpNewPhone);
 
 afterEach(() => {
   endLaunches();
+  resizeWindow();
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();

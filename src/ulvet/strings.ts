@@ -1,4 +1,8 @@
-export const ulvetStrings = {
-  hello_user: 'Hello user, ',
+import { createLocalizationHelper } from '#ui/strings';
+
+const defaultStrings = {
+  hello_user: 'Hello user, {name}',
   no_props: 'No props!',
 };
+
+export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -1,7 +1,7 @@
-import { Text } from 'react-native';
+import { RivuzeText } from '#ui/text';
 
-import { ulvetStrings } from '../strings';
+import { getString } from '../strings';
 
 export default function PageWithoutProps() {
-  return <Text>{ulvetStrings.no_props}</Text>;
+  return <RivuzeText>{getString('no_props')}</RivuzeText>;
 }

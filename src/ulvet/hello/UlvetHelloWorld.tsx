@@ -1,18 +1,17 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { ulvetStrings } from '../strings';
+import { RivuzeText } from '#ui/text';
+
+import { getString } from '../strings';
 
 interface UlvetHelloWorldProps {
   name?: string;
 }
 
-export default function UlvetHelloWorld({ name }: UlvetHelloWorldProps) {
+export default function UlvetHelloWorld({ name = '' }: UlvetHelloWorldProps) {
   return (
     <View style={styles.page}>
-      <Text role="heading">
-        {ulvetStrings.hello_user}
-        {name}
-      </Text>
+      <RivuzeText role="heading">{getString('hello_user', { name })}</RivuzeText>
     </View>
   );
 }

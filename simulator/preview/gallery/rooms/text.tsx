@@ -7,11 +7,11 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 import { Example, Section } from '../parts';
 
 const FAMILIES = [
-  { title: 'Headings', names: /^h\d/, sample: 'Good night' },
+  { title: 'Headings', names: /^h\d/, sample: 'Tonight' },
   {
     title: 'Body',
     names: /^(tiny|small|base|medium|large|extraLarge|paragraph|label|text)/,
-    sample: 'Wear it to bed',
+    sample: 'Sleep well',
   },
   { title: 'Capitals', names: /^caps/, sample: 'Settings' },
   { title: 'Links and buttons', names: /^(link|button|filter)/, sample: 'See all' },

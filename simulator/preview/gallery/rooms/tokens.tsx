@@ -41,14 +41,14 @@ function Ramp({ steps }: { steps: Colors }) {
 
 function NamedColors({ colors }: { colors: Colors }) {
   return (
-    <Row>
+    <Example>
       {colors.map(([name, backgroundColor]) => (
-        <View key={name} style={styles.namedColor}>
+        <Row key={name}>
           <View style={[styles.swatch, styles.dot, { backgroundColor }]} />
           <RivuzeText style={styles.name}>{name}</RivuzeText>
-        </View>
+        </Row>
       ))}
-    </Row>
+    </Example>
   );
 }
 
@@ -105,20 +105,14 @@ export default function Tokens() {
 const styles = StyleSheet.create({
   name: { ...rivuzeFontsV2.graphTiny, color: rivuzeColorsV2.core800 },
   swatch: {
-    width: rivuzeSpacing.large,
+    width: '90%',
     height: rivuzeSpacing.large,
     borderRadius: cornerRadius,
     borderWidth: 1,
     borderColor: rivuzeColorsV2.core300,
   },
-  ramp: { flexDirection: 'row', flexWrap: 'wrap', gap: rivuzeSpacing.tiny },
-  step: { alignItems: 'center', gap: rivuzeSpacing.tiny },
-  namedColor: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: rivuzeSpacing.small,
-    minWidth: '48%',
-  },
+  ramp: { flexDirection: 'row', flexWrap: 'wrap', rowGap: rivuzeSpacing.small },
+  step: { width: '10%', alignItems: 'center', gap: rivuzeSpacing.tiny },
   dot: { width: rivuzeSpacing.medium, height: rivuzeSpacing.medium },
   barColumn: { width: rivuzeSpacing.huge },
   bar: { height: rivuzeSpacing.small, backgroundColor: rivuzeColorsV2.brand400 },
