@@ -2,6 +2,7 @@ import { simulatedCloud } from '#simulator/cloud';
 
 import { connect } from './bridge/connect';
 import type { Send } from './bridge/sendRequest';
+import { phoneToolkit } from './phoneToolkit';
 
 interface InstallOptions {
   /** Where requests go, if not straight to the simulated services. */
@@ -13,4 +14,5 @@ export function installSimulatedPhone({
   send = (request) => simulatedCloud.handle(request),
 }: InstallOptions = {}): void {
   globalThis.phoneHost = { connect: () => connect(send) };
+  globalThis.simulatedToolkit = phoneToolkit;
 }

@@ -19,6 +19,12 @@ function open() {
   running.set(true);
 }
 
+/** What a tap on a link to it does. */
+function openLink(url: string) {
+  simulatedPhone.links.tap(url);
+  open();
+}
+
 function kill() {
   simulatedPhone.kill();
   running.set(false);
@@ -35,6 +41,7 @@ export const simulatedApplication = {
   isOnScreen: () => running.get() && simulatedPhone.appState.current() !== 'background',
   countStarts: () => starts,
   open,
+  openLink,
   leave,
   kill,
   restart,

@@ -1,10 +1,52 @@
 // What `react-native` means in the browser preview and in the tests: the browser's toolkit, and
-// the little that our libraries ask for and it lacks.
+// the little that the application and its libraries ask for and it lacks.
 //
 // The dev server bundles this file into libraries a second time, so whatever it comes to keep
 // must live on `globalThis`.
 
+import { createElement, useEffect, useRef } from 'react';
+import { Modal as BrowserModal } from 'react-native-web';
+
 export * from 'react-native-web';
+
+function simulatedToolkit() {
+  if (!globalThis.simulatedToolkit) throw new Error('The simulated phone is not installed.');
+  return globalThis.simulatedToolkit;
+}
+
+/** @type {Pick<import('react-native').AlertStatic, 'alert'>} */
+export const Alert = {
+  alert: (...args) => simulatedToolkit().showAlert(...args),
+};
+
+export const BackHandler = {
+  /** @type {(eventName: 'hardwareBackPress', handler: () => unknown) => { remove(): void }} */
+  addEventListener: (_eventName, handler) => simulatedToolkit().addBackHandler(handler),
+  exitApp: () => simulatedToolkit().exitApp(),
+};
+
+/**
+ * As on a phone, an open modal takes the back button for itself.
+ *
+ * @param {{ visible?: boolean, onRequestClose?: () => void }} props
+ */
+export function Modal(props) {
+  const { visible = true, onRequestClose } = props;
+  const requestClose = useRef(onRequestClose);
+  useEffect(() => {
+    requestClose.current = onRequestClose;
+  });
+
+  useEffect(() => {
+    if (!visible) return undefined;
+    return BackHandler.addEventListener('hardwareBackPress', () => {
+      requestClose.current?.();
+      return true;
+    }).remove;
+  }, [visible]);
+
+  return createElement(BrowserModal, props);
+}
 
 export const TurboModuleRegistry = {
   get: () => null,

@@ -1,7 +1,8 @@
 export interface Subscription {
   moduleName: string;
   eventName: string;
-  listener: (payload: unknown) => void;
+  /** Only a handler of the back button answers something. */
+  listener: (payload: unknown) => unknown;
 }
 
 /** What the phone knows of one loaded copy of the application. */
@@ -14,13 +15,20 @@ let latest: Connection | undefined;
 /** A new object for each run, so that a connection that is put back owes no old answer. */
 let run: { connection: Connection } | undefined;
 const killListeners = new Set<() => void>();
+const startListeners = new Set<() => void>();
 
 /** A phone runs one copy of the application: a new one ends the one before. */
 export function openConnection(): Connection {
   kill();
   latest = { subscriptions: new Set() };
   run = { connection: latest };
+  for (const listener of startListeners) listener();
   return latest;
+}
+
+/** For a module that has something to do when the application starts, before that listens. */
+export function onStart(listener: () => void): void {
+  startListeners.add(listener);
 }
 
 /** Cuts the application off: no call of it reaches the phone, and nothing reaches it. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 
 // What the sections of the panel are made of. They need no styles of their own.
 
@@ -80,6 +80,38 @@ export function Choice({ label, options, value, onChange }: ChoiceProps) {
         ))}
       </select>
     </div>
+  );
+}
+
+interface EntryProps {
+  label: string;
+  actionLabel: string;
+  onSubmit: (text: string) => void;
+}
+
+/** A line of text, and the action that takes it. */
+export function Entry({ label, actionLabel, onSubmit }: EntryProps) {
+  const [text, setText] = useState('');
+
+  return (
+    <form
+      className="row"
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSubmit(text.trim());
+      }}
+    >
+      <input
+        type="text"
+        aria-label={label}
+        placeholder={label}
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
+      <button type="submit" disabled={text.trim() === ''}>
+        {actionLabel}
+      </button>
+    </form>
   );
 }
 

@@ -1,3 +1,5 @@
+import { simulatedPhone } from '#simulator/phone';
+
 import { simulatedApplication } from '../../simulatedApplication';
 import { Action, Actions, Section } from '../controls';
 
@@ -23,6 +25,7 @@ export function ApplicationSection() {
           <Action label="Start" onPress={open} />
         )}
         <Action label="Restart" onPress={restart} />
+        <Action label="Back button" onPress={simulatedPhone.systemBack.press} />
       </Actions>
     </Section>
   );

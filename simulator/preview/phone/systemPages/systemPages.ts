@@ -1,3 +1,6 @@
+import { AlertPage } from './AlertPage';
+import { InAppBrowserPage } from './InAppBrowserPage';
+import { OtherApplicationPage } from './OtherApplicationPage';
 import { SignInPage } from './SignInPage';
 
 /**
@@ -5,5 +8,8 @@ import { SignInPage } from './SignInPage';
  * draws nothing while it is closed.
  */
 export const systemPages = {
+  AlertPage,
+  InAppBrowserPage,
   SignInPage,
+  OtherApplicationPage,
 };

@@ -1,0 +1,57 @@
+import type { AlertButton, AlertOptions } from 'react-native';
+
+import { simulatedState } from '#simulator/state';
+
+import { onKill } from '../bridge/runningApplication';
+
+interface OpenAlert extends AlertOptions {
+  title: string;
+  message: string | undefined;
+  buttons: AlertButton[];
+}
+
+/** A later one lies over an earlier one. */
+const open = simulatedState<OpenAlert[]>('phone.alerts', () => [], { fleeting: true });
+
+onKill(() => open.set([]));
+
+const topmost = () => open.get().at(-1);
+const closeTopmost = () => open.update((all) => all.slice(0, -1));
+const labelOf = (button: AlertButton) => button.text ?? 'OK';
+
+/** What the toolkit's `Alert.alert` does. */
+export function showAlert(
+  title: string,
+  message?: string,
+  buttons?: AlertButton[],
+  options?: AlertOptions,
+): void {
+  const alert = { ...options, title, message, buttons: buttons?.length ? buttons : [{}] };
+  open.update((all) => [...all, alert]);
+}
+
+export const alerts = {
+  /** The alert that the person sees, with the labels of its buttons. */
+  current() {
+    const alert = topmost();
+    return (
+      alert && { title: alert.title, message: alert.message, buttons: alert.buttons.map(labelOf) }
+    );
+  },
+  count: () => open.get().length,
+
+  press(label: string) {
+    const button = topmost()?.buttons.find((one) => labelOf(one) === label);
+    if (!button) throw new Error(`No alert shows a button "${label}".`);
+    closeTopmost();
+    button.onPress?.();
+  },
+
+  /** A tap beside the alert, or the back button. Only a cancelable alert gives way. */
+  dismiss() {
+    const alert = topmost();
+    if (!alert?.cancelable) return;
+    closeTopmost();
+    alert.onDismiss?.();
+  },
+};

@@ -1,0 +1,20 @@
+import { simulatedPhone } from '#simulator/phone';
+
+import { SystemSheet } from './SystemSheet';
+
+export function InAppBrowserPage() {
+  const { appState, inAppBrowser } = simulatedPhone;
+  const url = inAppBrowser.url();
+  if (url === null || appState.current() === 'background') return null;
+
+  return (
+    <SystemSheet title="Browser">
+      <p className="address">{url}</p>
+      <footer>
+        <button type="button" onClick={inAppBrowser.close}>
+          Close
+        </button>
+      </footer>
+    </SystemSheet>
+  );
+}

@@ -1,0 +1,25 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { nativeModule } from '../nativeModule';
+
+export interface LinksModule {
+  /** Hands the address to the application that takes it. Rejects when the phone has none. */
+  openURL(url: string): Promise<void>;
+  canOpenURL(url: string): Promise<boolean>;
+  /** The link that started this run of the application, if one did. */
+  getInitialURL(): Promise<string | null>;
+}
+
+export interface LinksEvents {
+  url: { url: string };
+}
+
+export const NativeLinks = nativeModule<LinksModule>('Links');
+
+/** A link that arrives while the application runs. Anybody can have written it. */
+export const onIncomingLink = nativeEvent<LinksEvents['url']>(
+  'Links',
+  'url',
+  v.object({ url: v.string() }),
+);

@@ -1,0 +1,21 @@
+import { nativeModule } from '../nativeModule';
+import { writeToNativeLog } from './log';
+import { NotificationAccess } from './permissions';
+
+export interface SystemSettingsModule {
+  openApplicationPage(): Promise<void>;
+}
+
+const SystemSettings = nativeModule<SystemSettingsModule>('SystemSettings');
+
+/** Opens the application's own page in the phone's settings. */
+export function goToAppDetailsSettings(): void {
+  SystemSettings.openApplicationPage().catch((error: unknown) =>
+    writeToNativeLog('error', 'SystemSettings', `The settings didn't open: ${String(error)}`),
+  );
+}
+
+/** Opens the settings of notification access, and rejects when they can't be opened. */
+export async function redirectToPermissionsPage(): Promise<void> {
+  await NotificationAccess.openSettings();
+}
