@@ -6,6 +6,7 @@ import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
 import { LogSection } from './LogSection';
 import { NetworkSection } from './NetworkSection';
+import { NotificationsSection } from './NotificationsSection';
 import { RecordsSection } from './RecordsSection';
 import { ServicesSection } from './ServicesSection';
 import { StepsSection } from './StepsSection';
@@ -20,6 +21,7 @@ export const sections = {
   NetworkSection,
   ClockSection,
   LinksSection,
+  NotificationsSection,
   ServicesSection,
   StorageSection,
   StepsSection,

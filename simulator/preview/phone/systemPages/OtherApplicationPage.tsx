@@ -2,6 +2,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { displayName } from '../../../../app.json';
 import { simulatedApplication } from '../../simulatedApplication';
+import { NotificationSwitch } from './NotificationSwitch';
 import { SystemSheet } from './SystemSheet';
 
 /** Stands for the store, the settings, or wherever else the application has sent the person. */
@@ -12,6 +13,7 @@ export function OtherApplicationPage() {
   return (
     <SystemSheet title={other.name}>
       <p className="address">{other.shows}</p>
+      {simulatedPhone.notifications.isSettingsPageOpen() && <NotificationSwitch />}
       <footer>
         <button type="button" onClick={simulatedApplication.open}>
           Back to {displayName}

@@ -1,5 +1,7 @@
 import { AlertPage } from './AlertPage';
 import { InAppBrowserPage } from './InAppBrowserPage';
+import { Notices } from './Notices';
+import { NotificationPrompt } from './NotificationPrompt';
 import { OtherApplicationPage } from './OtherApplicationPage';
 import { SignInPage } from './SignInPage';
 
@@ -11,5 +13,7 @@ export const systemPages = {
   AlertPage,
   InAppBrowserPage,
   SignInPage,
+  NotificationPrompt,
+  Notices,
   OtherApplicationPage,
 };

@@ -1,0 +1,50 @@
+import type { NotificationAuthorizationStatus } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { onKill } from '../bridge/runningApplication';
+import { appState } from './appState';
+import { deliverDueNotices, permission } from './notificationTray';
+
+const SETTINGS = { name: 'Settings', shows: "The application's notifications" };
+
+/** The prompt is open while a call waits for it. */
+const waitingCalls = simulatedState<((isAllowed: boolean) => void)[]>(
+  'phone.notifications.prompt',
+  () => [],
+  { fleeting: true },
+);
+
+onKill(() => waitingCalls.set([]));
+
+export async function promptForPermission(): Promise<boolean> {
+  if (permission.get() !== 'NotDetermined') return permission.get() === 'Authorized';
+  return new Promise((resolve) => waitingCalls.update((calls) => [...calls, resolve]));
+}
+
+export function openNotificationSettings(): void {
+  appState.leaveFor(SETTINGS);
+}
+
+function setStatus(status: NotificationAuthorizationStatus) {
+  // What came due until now falls under the earlier status.
+  deliverDueNotices();
+  permission.set(status);
+}
+
+export const permissionControls = {
+  /** A new phone's is "NotDetermined". Notices show only while it is "Authorized". */
+  status: () => permission.get(),
+  setStatus,
+
+  isPromptOpen: () => waitingCalls.get().length > 0,
+  answerPrompt(isAllowed: boolean) {
+    const calls = waitingCalls.get();
+    if (calls.length === 0) throw new Error('The prompt for notifications is not open.');
+    waitingCalls.set([]);
+    setStatus(isAllowed ? 'Authorized' : 'Denied');
+    for (const answer of calls) answer(isAllowed);
+  },
+
+  isSettingsPageOpen: () => appState.otherApplication() === SETTINGS,
+  leaveSettingsPage: () => appState.set('active'),
+};

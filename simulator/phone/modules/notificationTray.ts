@@ -1,0 +1,52 @@
+import type { NativeNotification, NotificationAuthorizationStatus } from '#native';
+import { simulatedState } from '#simulator/state';
+
+export interface Notice extends NativeNotification {
+  /** In epoch milliseconds. */
+  dueTime: number;
+}
+
+interface Tray {
+  /** The next first. */
+  pending: Notice[];
+  /** The newest first. */
+  shown: Notice[];
+}
+
+export const permission = simulatedState<NotificationAuthorizationStatus>(
+  'phone.notifications.permission',
+  () => 'NotDetermined',
+);
+const stored = simulatedState<Tray>('phone.notifications', () => ({ pending: [], shown: [] }));
+
+function without(id: string, notices: Notice[]) {
+  return notices.filter((notice) => notice.id !== id);
+}
+
+/** Worked out from the clock and not by timers, so that it holds after a jump and a reload too. */
+export function currentTray(): Tray {
+  const { pending, shown } = stored.get();
+  const now = Date.now();
+  const arrived =
+    permission.get() === 'Authorized' ? pending.filter(({ dueTime }) => dueTime <= now) : [];
+
+  return {
+    pending: pending.filter(({ dueTime }) => dueTime > now),
+    shown: arrived.reduce((earlier, notice) => [notice, ...without(notice.id, earlier)], shown),
+  };
+}
+
+export function deliverDueNotices(): void {
+  stored.set(currentTray());
+}
+
+export function addNotice(notice: Notice): void {
+  const { pending, shown } = currentTray();
+  const all = [...without(notice.id, pending), notice];
+  stored.set({ pending: all.toSorted((a, b) => a.dueTime - b.dueTime), shown });
+}
+
+export function removeNotice(from: keyof Tray, id: string): void {
+  const tray = currentTray();
+  stored.set({ ...tray, [from]: without(id, tray[from]) });
+}

@@ -1,0 +1,63 @@
+import type { NotificationsEvents, NotificationsModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { nativeError } from '../bridge/nativeError';
+import { simulateModule } from '../bridge/simulateModule';
+import { appState } from './appState';
+import { storage } from './keyValueStore';
+import {
+  openNotificationSettings,
+  permissionControls,
+  promptForPermission,
+} from './notificationPermission';
+import { addNotice, currentTray, removeNotice } from './notificationTray';
+
+/** Where the application stores the toggle of each category. It is on until it is stored as off. */
+const SETTING_KEYS = { FeatureDiscovery: 'featureDiscoveryNotificationEnabled' };
+
+const openedInfo = simulatedState<object | null>('phone.notifications.opened', () => null, {
+  fleeting: true,
+});
+
+const { emit } = simulateModule<NotificationsModule, NotificationsEvents>('NotificationsModule', {
+  sendInstantNotification: (notification) => addNotice({ ...notification, dueTime: Date.now() }),
+
+  scheduleNotification(notification, { scheduledDateTimeEpochMs }) {
+    if (!/^\d+$/.test(scheduledDateTimeEpochMs)) throw nativeError('INVALID_TRIGGER');
+    addNotice({ ...notification, dueTime: Number(scheduledDateTimeEpochMs) });
+  },
+
+  deleteScheduledNotification: ({ id }) => removeNotice('pending', id),
+
+  async takeOpenedNotificationInfo() {
+    const info = openedInfo.get();
+    openedInfo.set(null);
+    return info;
+  },
+
+  getNotificationAuthorizationStatus: async () => permissionControls.status(),
+  triggerFirstTimeNotificationPermissionPrompt: promptForPermission,
+  goToOSNotificationSettings: openNotificationSettings,
+  getNotificationSetting: async (category) => storage.get(SETTING_KEYS[category]) !== 'false',
+});
+
+export const notifications = {
+  ...permissionControls,
+
+  /** The next first. */
+  pending: () => currentTray().pending,
+  /** The newest first. */
+  shown: () => currentTray().shown,
+  dismiss: (id: string) => removeNotice('shown', id),
+
+  /** Brings the application forward. If it is closed, start it next: the tap waits for it. */
+  tap(id: string) {
+    const notice = currentTray().shown.find((shown) => shown.id === id);
+    if (!notice) throw new Error(`The phone shows no notice "${id}".`);
+
+    removeNotice('shown', id);
+    openedInfo.set(notice.notificationInfo);
+    appState.set('active');
+    emit('NotificationOpened', null);
+  },
+};

@@ -1,0 +1,107 @@
+import type { DateTime } from 'luxon';
+
+import { type NativeNotification, NativeNotifications, type NotificationTrigger } from '#native';
+import {
+  type NotificationAnalyticsProps,
+  type NotificationLogEvent,
+  sendNotificationLogEvent,
+} from '#platform/analytics';
+import { createMetrics, successRateSyncFunction } from '#platform/metrics';
+
+import { log } from './log';
+import type { NotificationContent } from './NotificationContent';
+import { drawNotificationId, holdNotificationId, releaseNotificationId } from './notificationIds';
+
+const metrics = createMetrics({
+  serviceName: 'Notification',
+  metrics: { legacyNotificationSignature: ['Count'] },
+});
+
+interface Schedule {
+  scheduledDateTime: DateTime;
+}
+
+type IdentifiedContent = NotificationContent & { id: string };
+
+function toNativeInfo(
+  info: NotificationContent['notificationInfo'],
+  metadata: NotificationLogEvent,
+): object | null {
+  if (info === null) return null;
+  if (typeof info !== 'string') return { ...info, metadata };
+
+  log.warn(
+    'Stop passing string to notificationInfo! The string will be dropped, pass an object of type NotificationInfo instead',
+  );
+  metrics.recordCounter('legacyNotificationSignature', 'Count');
+  return null;
+}
+
+function toTrigger({ scheduledDateTime }: Schedule): NotificationTrigger {
+  if (!scheduledDateTime.isValid) throw new RangeError("A notice's time is not a valid time.");
+  return { scheduledDateTimeEpochMs: scheduledDateTime.toMillis().toFixed(0) };
+}
+
+/** Hands a notice to the phone with its analytics metadata, then logs that as an event. */
+function forward(
+  notificationAction: 'INSTANT_SENT' | 'SCHEDULED' | 'DELETED',
+  { id, title, body, notificationInfo }: IdentifiedContent,
+  analytics: NotificationAnalyticsProps | undefined,
+  callPhone: (notification: NativeNotification) => void,
+) {
+  const metadata: NotificationLogEvent = {
+    notificationType: 'SYSTEM',
+    notificationAction,
+    notificationDomain: analytics?.notificationDomain,
+    notificationCategory: analytics?.notificationCategory,
+    notificationContentId: analytics?.notificationContentId,
+  };
+  callPhone({ id, title, body, notificationInfo: toNativeInfo(notificationInfo, metadata) });
+  sendNotificationLogEvent(metadata);
+}
+
+function sendInstantNotificationNoMetrics(
+  content: NotificationContent,
+  analytics?: NotificationAnalyticsProps,
+): void {
+  forward('INSTANT_SENT', { ...content, id: drawNotificationId() }, analytics, (notification) =>
+    NativeNotifications.sendInstantNotification(notification),
+  );
+}
+
+/** Answers the notice's id: keep it to delete the notice. */
+function scheduleNotification(
+  content: NotificationContent,
+  schedule: Schedule,
+  analytics?: NotificationAnalyticsProps,
+): string {
+  const id = drawNotificationId();
+  forward('SCHEDULED', { ...content, id }, analytics, (notification) =>
+    NativeNotifications.scheduleNotification(notification, toTrigger(schedule)),
+  );
+  holdNotificationId(id, schedule.scheduledDateTime.toMillis());
+  return id;
+}
+
+function deleteScheduledNotification(
+  scheduled: IdentifiedContent,
+  schedule: Schedule,
+  analytics?: NotificationAnalyticsProps,
+): void {
+  forward('DELETED', scheduled, analytics, (notification) =>
+    NativeNotifications.deleteScheduledNotification(notification, toTrigger(schedule)),
+  );
+  releaseNotificationId(scheduled.id);
+}
+
+/** The phone's local notices. Each operation returns as soon as the phone has been told. */
+export const Notifications = {
+  sendInstantNotification: successRateSyncFunction(
+    'Notifications',
+    'sendInstantNotification',
+  )(sendInstantNotificationNoMetrics),
+  sendInstantNotificationNoMetrics,
+  scheduleNotification,
+  deleteScheduledNotification,
+  NativeNotifications,
+};

@@ -1,0 +1,5 @@
+export { NativeNotifications } from '#native';
+
+export type { NotificationContent, NotificationInfo } from './NotificationContent';
+export { Notifications } from './Notifications';
+export { subscribeToNotificationLinks } from './subscribeToNotificationLinks';
