@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 
+import { createCustomError } from '#platform/utilities';
+
 import type { RecordIdentifier, ZPXVersionedObject } from './ZPXVersionedObject';
 
-export class ZPXDecodeError extends Error {
-  override name = 'ZPXDecodeError';
-}
+export const ZPXDecodeError = createCustomError('ZPXDecodeError');
 
 export type JsonObject = Readonly<Record<string, unknown>>;
 
@@ -46,7 +46,7 @@ function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (cause) {
-    throw new ZPXDecodeError('The payload is not JSON', { cause });
+    throw new ZPXDecodeError('The payload is not JSON', cause);
   }
 }
 
