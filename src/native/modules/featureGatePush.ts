@@ -1,0 +1,17 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+
+export interface FeatureGatePushEvents {
+  /**
+   * The gating service's silent push: something has changed for the account. It doesn't say what,
+   * and a phone that is offline misses it.
+   */
+  FeatureUpdated: unknown;
+}
+
+export const onFeatureUpdated = nativeEvent<FeatureGatePushEvents['FeatureUpdated']>(
+  'FeatureGatePush',
+  'FeatureUpdated',
+  v.unknown(),
+);

@@ -1,0 +1,53 @@
+export { RemoteConfiguration } from './RemoteConfiguration';
+
+// Feature gates and test programmes.
+export { conditionalDispatch, FeatureStage } from './gates/featureStage';
+export { isDigitalOnlyExperienceAvailable, useDigitalOnly } from './gates/digitalOnly';
+export { FeatureGateContext, FeatureGateContextProvider } from './gates/FeatureGateContext';
+export {
+  addFeatureNotificationHandler,
+  BetaFeatureGatingClient,
+  FeatureGating,
+  FgsFeatureAccessCheck,
+  getFeatureTreatments,
+  initFeatureUpdated,
+  refreshFeatureTreatments,
+  removeFeatureNotificationHandler,
+} from './gates/FeatureGating';
+export {
+  getFgsMigrationCohortixName,
+  isForAlphaUsers,
+  isForInternalBetaUsers,
+  isForQAProgram,
+  useForAlphaUsers,
+} from './gates/programAccess';
+export {
+  ALL_FEATURES,
+  RivuzeStoreReviewCohortixGroup,
+  type FeatureDefinition,
+  type FeatureNotification,
+  type FeatureNotificationHandler,
+  type FeatureTreatments,
+  type TreatmentData,
+} from './treatments';
+
+// Experiments.
+export { createCohortixHook } from './experiments/createCohortixHook';
+export {
+  isFeatureEnabledForCustomer,
+  type ExperimentGate,
+  type FeatureReadiness,
+} from './experiments/isFeatureEnabledForCustomer';
+export { RivuzeCohortix, STORE_REVIEW_COHORTIX_ID } from './experiments/RivuzeCohortix';
+
+// For start-up, and for the handler that it installs.
+export {
+  AccessType,
+  type BetaAccessChecker,
+  type FailType,
+  type FeatureAccessChecker,
+  type FeatureGateHandler,
+  type FeatureGateManager,
+  type ProgramAccessChecker,
+} from './gates/FeatureGateHandler';
+export { initializeFeatureGateHandler } from './gates/installedHandler';

@@ -1,0 +1,38 @@
+/** The common treatments, of features and experiments alike. Further arms are "T2", "T3" and so on. */
+export const RivuzeStoreReviewCohortixGroup = {
+  UNKNOWN: 'UNKNOWN',
+  CONTROL: 'C',
+  TREATMENT_1: 'T1',
+} as const;
+
+/** In the place of a feature's name, or of a list of features. */
+export const ALL_FEATURES = 'all';
+
+export interface Feature {
+  name: string;
+}
+
+/** By feature name. A feature without a treatment is absent, and counts as not enabled. */
+export type TreatmentData = Readonly<Partial<Record<string, string>>>;
+
+export interface FeatureTreatmentRequest {
+  features: readonly Feature[];
+}
+
+export interface FeatureTreatments {
+  treatmentData: TreatmentData;
+}
+
+export interface FeatureNotification {
+  featureName: string;
+  treatment: string;
+}
+
+export type FeatureNotificationHandler = (notification: FeatureNotification) => void;
+
+/** How a domain declares a feature that a treatment shows or hides. */
+export interface FeatureDefinition {
+  featureName: string;
+  lockedTreatments: readonly string[];
+  unlockedTreatments: readonly string[];
+}
