@@ -1,10 +1,11 @@
 import { AccountSection } from './AccountSection';
 import { ApplicationSection } from './ApplicationSection';
+import { BandSections } from './band/BandSections';
+import { BluetoothSection } from './BluetoothSection';
 import { ClockSection } from './ClockSection';
 import { DeviceSection } from './DeviceSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
-import { LogSection } from './LogSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
 import { RecordsSection } from './RecordsSection';
@@ -19,12 +20,13 @@ export const sections = {
   KitSection,
   AccountSection,
   NetworkSection,
+  BluetoothSection,
+  BandSections,
   ClockSection,
   LinksSection,
   NotificationsSection,
   ServicesSection,
   StorageSection,
   StepsSection,
-  LogSection,
   RecordsSection,
 };

@@ -1,0 +1,97 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+
+import { sleep } from '../async/sleep';
+import { isTimeBetweenAppStateChange, monotonicNow } from './appState';
+import { BuildInfo } from './BuildInfo';
+import { buildSettings } from './buildSettings';
+import { createLogger, Log } from './Log';
+import { Network, onInternetReachable } from './Network';
+
+const { appState, build, buildConfiguration, log, network } = simulatedPhone;
+
+test('lines reach the log of the phone, which uploads them or says that it could not', async () => {
+  Log.info('Sync', 'begun');
+  createLogger('Band').error('lost');
+  await Log.uploadLogs('session-1');
+  network.goOffline();
+
+  await expect(Log.uploadLogs()).rejects.toThrow('NETWORK_ERROR');
+  expect(log.uploads()).toEqual(['session-1']);
+  expect(log.lines()).toEqual([
+    { level: 'info', tag: 'Sync', message: 'begun' },
+    { level: 'error', tag: 'Band', message: 'lost' },
+  ]);
+});
+
+test.each([
+  ['debug', [true, false, false, false]],
+  ['alpha', [false, true, false, false]],
+  ['beta', [false, true, false, false]],
+  ['store', [false, false, true, true]],
+] as const)('a %s build: debug, pre-release, release, store are %j', (type, expected) => {
+  const { isDebugBuild, isPreReleaseBuild, isReleaseBuild, isStoreBuild } = BuildInfo;
+  build.setType(type);
+
+  expect([isDebugBuild(), isPreReleaseBuild(), isReleaseBuild(), isStoreBuild()]).toEqual(expected);
+});
+
+test('a setting that the build lacks fails by its name', () => {
+  buildConfiguration.set('helpHost', 'help.simulated.test');
+  buildConfiguration.set('helpKey', '');
+
+  expect(buildSettings.get('helpHost')).toBe('help.simulated.test');
+  expect(() => buildSettings.get('helpKey')).toThrow('"helpKey"');
+  expect(() => buildSettings.get('helpPool')).toThrow('"helpPool"');
+});
+
+test('a span knows of a trip to the background within it, and of no other', async () => {
+  const start = monotonicNow();
+  appState.set('background');
+  appState.set('active');
+  await sleep(2);
+  const later = monotonicNow();
+
+  expect(isTimeBetweenAppStateChange(start, later)).toBe(true);
+  expect(isTimeBetweenAppStateChange(later, monotonicNow())).toBe(false);
+  expect(isTimeBetweenAppStateChange(start - 10, start - 1)).toBe(false);
+});
+
+test('a listener hears each change once until it leaves, though another one throws', () => {
+  const listener = vi.fn();
+  const throwing = () => {
+    throw new Error('careless');
+  };
+  for (const each of [throwing, listener, listener]) Network.subscribe(each);
+
+  network.goOffline();
+  for (const each of [throwing, listener]) Network.unsubscribe(each);
+  network.goOnline();
+
+  expect(listener.mock.calls).toEqual([[{ isInternetReachable: false, type: { name: 'none' } }]]);
+  expect(log.messages({ level: 'error' })).toEqual(['A listener failed: Error: careless']);
+});
+
+test('`onInternetReachable` tells of each return, and not of a change of network', async () => {
+  const callback = vi.fn();
+  onTestFinished(onInternetReachable(callback));
+  await Network.getNetworkStatus();
+
+  simulatedPhone.sendEvent('Network', 'change', { type: 'cellular', isInternetReachable: true });
+  expect(callback).not.toHaveBeenCalled();
+
+  for (const change of [network.goOffline, network.goOnline, network.goOffline, network.goOnline])
+    change();
+  expect(callback).toHaveBeenCalledTimes(2);
+});
+
+test('a return that overtakes the first answer of the phone counts', () => {
+  const callback = vi.fn();
+  network.goOffline();
+  onTestFinished(onInternetReachable(callback));
+
+  network.goOnline();
+
+  expect(callback).toHaveBeenCalledOnce();
+});
