@@ -6,21 +6,6 @@ export {
   Widget,
   ZPXVersionedObject,
 } from './model/ZPXVersionedObject';
-export {
-  Activity,
-  Core,
-  Discover,
-  Fitness,
-  Homepage,
-  Insights,
-  Interventions,
-  Notifications,
-  Nutrition,
-  OrvelLR,
-  PersonalizedFitnessPlans,
-  RivuzeCapabilities,
-  Sleep,
-  Test,
-  WidgetNamespaceVersion,
-  ZPXDeserializer,
-} from './schema';
+
+// The records by namespace, `WidgetNamespaceVersion` and `ZPXDeserializer`.
+export * from './schema';
