@@ -10,8 +10,8 @@ import { tryOut } from '../journeys/support/tryOut.mts';
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 
-const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--press NAME]… [--whole]
-                [--gallery ROOM [--section TITLE]] FILE.png`;
+const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--paired] [--press NAME]…
+                [--whole] [--gallery ROOM [--section TITLE]] FILE.png`;
 const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
 const WIDTHS = [320, 390, 430] as const;
 
@@ -21,6 +21,7 @@ function readArguments() {
     options: {
       width: { type: 'string', default: '390' },
       'signed-in': { type: 'boolean' },
+      paired: { type: 'boolean' },
       press: { type: 'string', multiple: true, default: [] },
       whole: { type: 'boolean' },
       lite: { type: 'boolean' },
@@ -46,6 +47,7 @@ try {
   const {
     width,
     'signed-in': signedIn,
+    paired,
     lite,
     gallery,
     section,
@@ -54,7 +56,7 @@ try {
     file,
   } = readArguments();
 
-  await tryOut(`look ${process.pid}`, { width, signedIn, lite, gallery }, async (visit) => {
+  await tryOut(`look ${process.pid}`, { width, signedIn, paired, lite, gallery }, async (visit) => {
     const { app, screenshot } = visit;
     await app.locator('#application > *').waitFor();
     if (gallery) await app.getByTestId('gallery-page').waitFor();

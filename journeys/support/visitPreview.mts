@@ -16,6 +16,8 @@ export interface VisitOptions {
   width?: 320 | 390 | 430;
   /** As the first account, Maya. */
   signedIn?: boolean;
+  /** With the band paired, connected and stored, and signed in unless that is ruled out. */
+  paired?: boolean;
   /** Leaves the application closed, so that the phone can be prepared for its first start. */
   closed?: boolean;
   /** Runs the gallery in place of the application: a room's name, or "" for the list of rooms. */
@@ -56,7 +58,14 @@ function toVisit(page: Page, screenshotFolder: string): Visit {
 }
 
 async function preparePhone({ page, simulate }: Visit, url: string, options: VisitOptions) {
-  const { width = 390, signedIn = false, closed = false, lite = false, gallery } = options;
+  const {
+    width = 390,
+    paired = false,
+    signedIn = paired,
+    closed = false,
+    lite = false,
+    gallery,
+  } = options;
   const address = `?width=${width}${gallery === undefined ? '' : `&gallery=${gallery}`}`;
   // tsx wraps the functions inside a function in this helper, which has to be in the page too.
   await page.addInitScript('globalThis.__name = (value) => value');
@@ -66,13 +75,13 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
 
   await simulate(
     ({ simulatedPhone, simulatedApplication }, start) => {
-      simulatedPhone.reset({ signedIn: start.signedIn });
+      simulatedPhone.reset({ signedIn: start.signedIn, paired: start.paired });
       simulatedPhone.clock.setTimeZone(start.zone);
       simulatedPhone.clock.set(start.time);
       if (start.lite) simulatedPhone.synchronousConfiguration.setLite(true);
       if (!start.closed) simulatedApplication.open();
     },
-    { ...START, signedIn, closed, lite },
+    { ...START, signedIn, paired, closed, lite },
   );
 }
 

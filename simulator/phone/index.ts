@@ -1,5 +1,8 @@
+export { bandSteps, type BandStep } from './band/bandSteps';
+export type { SimulatedBand } from './band/createBandControls';
 export { followSimulatedClock } from './followSimulatedClock';
 export { installSimulatedPhone } from './installSimulatedPhone';
+export type { PermissionGroup } from './modules/permissions';
 export type { SignInAnswer } from './modules/signInPage';
 export { simulatedPhone } from './simulatedPhone';
 

@@ -9,13 +9,16 @@ import { announceClockReset } from './modules/clock';
 interface ResetOptions {
   /** Starts signed in as the first account. */
   signedIn?: boolean;
+  /** Starts with `band` paired, connected and stored, and signed in unless that is ruled out. */
+  paired?: boolean;
 }
 
 /** A new phone and new services. An application that runs stays connected and isn't told. */
-function reset({ signedIn = false }: ResetOptions = {}): void {
+function reset({ paired = false, signedIn = paired }: ResetOptions = {}): void {
   resetSimulatedState();
   announceClockReset();
   if (signedIn) modules.authentication.signIn();
+  if (paired) modules.band.pair();
 }
 
 /** All that a test or the preview's panel can do to the phone. */

@@ -1,6 +1,7 @@
 import type { DeviceLogsModule, LogFile } from '#native';
 import { simulatedState } from '#simulator/state';
 
+import * as bands from '../band/bands';
 import { nativeError } from '../bridge/nativeError';
 import { simulateModule } from '../bridge/simulateModule';
 import { log } from './log';
@@ -21,7 +22,6 @@ const stored = simulatedState<StoredFile[]>('phone.deviceLogs', () => []);
 const filesMade = simulatedState('phone.deviceLogs.made', () => 0);
 /** The band whose log waits for the next collection. */
 const fetchedFrom = simulatedState<Band | null>('phone.deviceLogs.fetched', () => null);
-const paired = simulatedState<Band | null>('phone.deviceLogs.band', () => null);
 
 const kept = () => stored.get().filter(({ madeAt }) => Date.now() - madeAt < KEPT_FOR_MS);
 const files = () => kept().map(({ file }) => file);
@@ -39,7 +39,13 @@ function applicationLog(): string {
 }
 
 simulateModule<DeviceLogsModule>('DeviceLogs', {
-  requestBandLog: async () => fetchedFrom.set(paired.get()),
+  async requestBandLog() {
+    const paired = Object.values(bands).find(({ isPaired }) => isPaired());
+    if (paired && !paired.isConnected()) throw nativeError('NOT_CONNECTED');
+    fetchedFrom.set(
+      paired ? { deviceType: paired.deviceType, serialNumber: paired.serialNumber } : null,
+    );
+  },
 
   async collectLogFiles(sessionId) {
     const band = fetchedFrom.get();
@@ -62,5 +68,4 @@ simulateModule<DeviceLogsModule>('DeviceLogs', {
 export const deviceLogs = {
   /** Those that wait for their upload. */
   files,
-  setBand: (band: Band | null) => paired.set(band),
 };

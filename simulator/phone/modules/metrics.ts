@@ -25,9 +25,12 @@ function keepAs(type: RecordedMetric['type']): MetricsModule['recordCounter'] {
     ]);
 }
 
+/** Also for the modules that record on their own. */
+export const recordTimer = keepAs('Timer');
+
 simulateModule<MetricsModule>(
   'Metrics',
-  { recordCounter: keepAs('Counter'), recordTimer: keepAs('Timer') },
+  { recordCounter: keepAs('Counter'), recordTimer },
   { takesNoSteps: true },
 );
 

@@ -7,6 +7,7 @@ const SETTINGS = { name: 'Settings', shows: "The application's own page" };
 
 simulateModule<SystemSettingsModule>('SystemSettings', {
   openApplicationPage: async () => appState.leaveFor(SETTINGS),
+  openBluetoothPage: async () => appState.leaveFor({ name: 'Settings', shows: 'Bluetooth' }),
 });
 
 export const systemSettings = {

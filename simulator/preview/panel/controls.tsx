@@ -60,6 +60,30 @@ export function Switch({ label, isOn, onChange }: SwitchProps) {
   );
 }
 
+interface SliderProps {
+  label: string;
+  least?: number;
+  most: number;
+  value: number;
+  onChange: (value: number) => void;
+}
+
+export function Slider({ label, least = 0, most, value, onChange }: SliderProps) {
+  return (
+    <div className="row">
+      {label}: {value}
+      <input
+        type="range"
+        aria-label={label}
+        min={least}
+        max={most}
+        value={value}
+        onChange={({ target }) => onChange(target.valueAsNumber)}
+      />
+    </div>
+  );
+}
+
 interface ChoiceProps {
   label: string;
   options: string[];
@@ -80,6 +104,27 @@ export function Choice({ label, options, value, onChange }: ChoiceProps) {
         ))}
       </select>
     </div>
+  );
+}
+
+interface PickerProps {
+  label: string;
+  options: string[];
+  /** The controls of the one that is picked. */
+  children: (picked: string) => ReactNode;
+}
+
+/** For a list too long to show whole: one of it at a time. */
+export function Picker({ label, options, children }: PickerProps) {
+  const [wanted, setWanted] = useState<string>();
+  const picked = options.find((option) => option === wanted) ?? options[0];
+  if (picked === undefined) return null;
+
+  return (
+    <>
+      <Choice label={label} options={options} value={picked} onChange={setWanted} />
+      {children(picked)}
+    </>
   );
 }
 

@@ -1,6 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { AppState, Linking, Platform, type AppStateStatus as ToolkitAppState } from 'react-native';
+import {
+  AppState,
+  Linking,
+  PermissionsAndroid,
+  Platform,
+  type AppStateStatus as ToolkitAppState,
+} from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import type { AppStateModule, AppStateStatus } from '../modules/appState';
@@ -8,6 +14,7 @@ import type { ClockModule } from '../modules/clock';
 import type { KeyValueStoreModule } from '../modules/keyValueStore';
 import type { LinksModule } from '../modules/links';
 import type { NetworkModule, NetworkStatus } from '../modules/network';
+import type { PermissionsModule } from '../modules/permissions';
 import type { PlatformModule } from '../modules/platform';
 import type { SafeAreaModule } from '../modules/safeArea';
 import type { SystemSettingsModule } from '../modules/systemSettings';
@@ -99,8 +106,18 @@ const links: LibraryModule = {
   },
 };
 
+const permissions: LibraryModule = {
+  module: {
+    check: (permission) => PermissionsAndroid.check(permission),
+    requestMultiple: (asked) => PermissionsAndroid.requestMultiple(asked),
+  } satisfies PermissionsModule,
+};
+
 const systemSettings: LibraryModule = {
-  module: { openApplicationPage: () => Linking.openSettings() } satisfies SystemSettingsModule,
+  module: {
+    openApplicationPage: () => Linking.openSettings(),
+    openBluetoothPage: () => Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS'),
+  } satisfies SystemSettingsModule,
 };
 
 /** The modules that a library or the toolkit provides, fitted to their contracts. */
@@ -110,6 +127,7 @@ export const libraryModules = new Map([
   ['KeyValueStore', keyValueStore],
   ['Links', links],
   ['Network', network],
+  ['Permissions', permissions],
   ['Platform', platform],
   ['SystemSettings', systemSettings],
   ['SafeArea', safeArea],

@@ -4,15 +4,23 @@ import { NotificationAccess } from './permissions';
 
 export interface SystemSettingsModule {
   openApplicationPage(): Promise<void>;
+  /** Only Android lets an application open it. */
+  openBluetoothPage(): Promise<void>;
 }
 
 const SystemSettings = nativeModule<SystemSettingsModule>('SystemSettings');
 
+function logFailure(error: unknown) {
+  writeToNativeLog('error', 'SystemSettings', `The settings didn't open: ${String(error)}`);
+}
+
 /** Opens the application's own page in the phone's settings. */
 export function goToAppDetailsSettings(): void {
-  SystemSettings.openApplicationPage().catch((error: unknown) =>
-    writeToNativeLog('error', 'SystemSettings', `The settings didn't open: ${String(error)}`),
-  );
+  SystemSettings.openApplicationPage().catch(logFailure);
+}
+
+export function goToBluetoothSettings(): void {
+  SystemSettings.openBluetoothPage().catch(logFailure);
 }
 
 /** Opens the settings of notification access, and rejects when they can't be opened. */

@@ -15,13 +15,16 @@ import {
 
 const { deviceLogs, network, steps } = simulatedPhone;
 const service = simulatedCloud.service('logUpload');
-const BAND = { deviceType: 'BANDTYPE', serialNumber: 'BAND1' };
+const BAND = {
+  deviceType: simulatedPhone.band.deviceType,
+  serialNumber: simulatedPhone.band.serialNumber,
+};
 
 const start = () => launch(() => import('./index'));
 const allUploaded = () => vi.waitUntil(() => deviceLogs.files().length === 0);
 
 test("the application's log goes up, and that of a band that is slow to give it", async () => {
-  deviceLogs.setBand(BAND);
+  simulatedPhone.band.pair();
   Log.info('Sleep', 'The night is loaded.');
   const band = steps.stopBefore('DeviceLogs.requestBandLog');
 
@@ -70,7 +73,7 @@ test.each([
 });
 
 test("a file that fails doesn't hold the other back", async () => {
-  deviceLogs.setBand(BAND);
+  simulatedPhone.band.pair();
   await requestRosselDeviceLog();
   service.refuse(503, 1);
 

@@ -4,11 +4,14 @@ import { BandSections } from './band/BandSections';
 import { BluetoothSection } from './BluetoothSection';
 import { ClockSection } from './ClockSection';
 import { DeviceSection } from './DeviceSection';
+import { GatesSection } from './GatesSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
 import { RecordsSection } from './RecordsSection';
+import { RemoteDocumentsSection } from './RemoteDocumentsSection';
+import { ScreenSection } from './ScreenSection';
 import { ServicesSection } from './ServicesSection';
 import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
@@ -20,12 +23,15 @@ export const sections = {
   KitSection,
   AccountSection,
   NetworkSection,
+  ScreenSection,
   BluetoothSection,
   BandSections,
   ClockSection,
   LinksSection,
   NotificationsSection,
   ServicesSection,
+  GatesSection,
+  RemoteDocumentsSection,
   StorageSection,
   StepsSection,
   RecordsSection,

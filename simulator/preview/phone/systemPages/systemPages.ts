@@ -1,8 +1,10 @@
+import { AccessoryChoicePage } from './AccessoryChoicePage';
 import { AlertPage } from './AlertPage';
 import { InAppBrowserPage } from './InAppBrowserPage';
 import { Notices } from './Notices';
 import { NotificationPrompt } from './NotificationPrompt';
 import { OtherApplicationPage } from './OtherApplicationPage';
+import { PermissionPage } from './PermissionPage';
 import { SignInPage } from './SignInPage';
 
 /**
@@ -13,6 +15,8 @@ export const systemPages = {
   AlertPage,
   InAppBrowserPage,
   SignInPage,
+  AccessoryChoicePage,
+  PermissionPage,
   NotificationPrompt,
   Notices,
   OtherApplicationPage,

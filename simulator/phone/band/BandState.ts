@@ -1,0 +1,124 @@
+import type {
+  AccessorySessionStatus,
+  AccessoryStatus,
+  BatteryStatus,
+  BooleanStateName,
+  DeviceInformation,
+  IntegerStateName,
+  KeyAvailabilityState,
+  LiveFitnessCategory,
+  UnhealthyReason,
+} from '#native';
+
+import type { Track, Upcoming, Write } from './BandEvent';
+import { NEWEST_FIRMWARE, type BandIdentity } from './models';
+
+export type NamedStates = Record<BooleanStateName, boolean> & Record<IntegerStateName, number>;
+
+/** A band, and what the phone knows of it. Plain JSON: it survives a reload of the preview. */
+export interface BandState {
+  isInReach: boolean;
+  isWorn: boolean;
+  batteryLevel: number;
+  batteryStatus: BatteryStatus;
+  /** Null for a calm pulse that wanders a little. */
+  heartRate: number | null;
+
+  isBonded: boolean;
+  isCompanion: boolean;
+  connection: AccessoryStatus;
+  /** How many connections there have been: tells one from the next. */
+  connectionCount: number;
+  keys: KeyAvailabilityState;
+  /** The account that has the band on its list. */
+  linkedTo: string | null;
+  trouble: UnhealthyReason | 'AttentionRequired' | null;
+
+  firmware: number;
+  update:
+    | { phase: 'transferring'; partsSent: number }
+    | { phase: 'transferred' | 'rebooting' }
+    | null;
+  failsNextTransfer: boolean;
+
+  /** Base64 of each feature's record, by the feature's number. */
+  settings: Partial<Record<number, string>>;
+  /** The latest settings records as the application wrote them. */
+  receivedSettings: string[];
+  states: NamedStates;
+  /** What the phone holds back until the next connection. */
+  waitingWrites: Write[];
+
+  live: { categories: LiveFitnessCategory[]; secondsLeft: number; secondsRun: number } | null;
+
+  /** What happens by itself next. Whatever is taken from here no longer happens. */
+  upcoming: Partial<Record<Track, Upcoming>>;
+}
+
+export const FULL_BATTERY = 100;
+
+/** Bits of the state "AudioCapturePossible". */
+export const MUTED_BIT = 1;
+export const OFF_WRIST_BIT = 8;
+
+export const FACTORY_STATES: NamedStates = {
+  AudioCaptureIntended: false,
+  AudioCaptureOngoing: false,
+  AudioCapturePossible: 0,
+  BiomarkerCadence: 0,
+  ExternalMicrophoneEnabled: false,
+  ExerciseProfile: 0,
+  MessageAccessProfileConnected: false,
+  BleHeartRateBroadcastEnabled: false,
+  BleHeartRatePairedDevices: 0,
+};
+
+export const NEW_BAND: BandState = {
+  isInReach: false,
+  isWorn: true,
+  batteryLevel: 80,
+  batteryStatus: 'DISCHARGING',
+  heartRate: null,
+  isBonded: false,
+  isCompanion: false,
+  connection: 'Disconnected',
+  connectionCount: 0,
+  keys: 'KeyNecessityUnknown',
+  linkedTo: null,
+  trouble: null,
+  firmware: NEWEST_FIRMWARE,
+  update: null,
+  failsNextTransfer: false,
+  settings: {},
+  receivedSettings: [],
+  states: FACTORY_STATES,
+  waitingWrites: [],
+  live: null,
+  upcoming: {},
+};
+
+export const isConnected = (band: BandState) => band.connection === 'Connected';
+
+export const isPaired = (band: BandState) => band.isBonded && band.linkedTo !== null;
+
+/** Whether a phone with its Bluetooth on can hear the band. */
+export function isOnAir(band: BandState): boolean {
+  return band.isInReach && band.batteryLevel > 0 && band.update?.phase !== 'rebooting';
+}
+
+export function sessionStatusOf(band: BandState): AccessorySessionStatus {
+  if (band.trouble) return band.trouble;
+  return isConnected(band) && isPaired(band) ? 'ConnectedAndHealthy' : 'Disconnected';
+}
+
+export function deviceInformationOf(identity: BandIdentity, band: BandState): DeviceInformation {
+  return {
+    name: identity.accessory.name,
+    serialNumber: identity.serialNumber,
+    deviceType: identity.model.deviceType,
+    batteryLevel: band.batteryLevel,
+    batteryScale: FULL_BATTERY,
+    batteryStatus: band.batteryStatus,
+    devicePresence: band.isWorn ? 'ACTIVE' : 'INACTIVE',
+  };
+}

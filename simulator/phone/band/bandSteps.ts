@@ -1,0 +1,58 @@
+import type { ConnectivityModule } from '#native';
+import { simulatedSteps } from '#simulator/steps';
+
+import type { BandIdentity } from './models';
+import { nameStep } from './runBands';
+
+/** What a band does by itself, each by the value of its event. */
+export const bandSteps = [
+  'AccessoryFound',
+  'Connected',
+  'PendingKeyExchange',
+  'HasKeys',
+  'Linked',
+  'InProgress',
+  'Completed',
+  'Disconnected',
+] as const;
+
+const OTHER_MODULES: Partial<Record<string, string>> = {
+  queryKeyAvailabilityState: 'KeyExchange',
+  initiateSync: 'SyncOrchestrator',
+};
+
+const nameCall = (operation: string) =>
+  `${OTHER_MODULES[operation] ?? 'Connectivity'}.${operation}`;
+
+/** One of the band's own steps, or a call of the application by its name. */
+export type BandStep =
+  | (typeof bandSteps)[number]
+  | keyof ConnectivityModule
+  | 'queryKeyAvailabilityState'
+  | 'initiateSync';
+
+/** The phone's helpers for steps, by the short names of this band's steps and of any band's calls. */
+export function createStepControls(identity: BandIdentity) {
+  const beginnings = [
+    nameStep(identity, ''),
+    'Connectivity.',
+    ...Object.keys(OTHER_MODULES).map(nameCall),
+  ];
+
+  function inFull(step: BandStep): string {
+    return bandSteps.some((own) => own === step) ? nameStep(identity, step) : nameCall(step);
+  }
+
+  return {
+    stopBefore: (step: BandStep, nth?: number) => simulatedSteps.stopBefore(inFull(step), nth),
+    refuse: (step: BandStep, times?: number) => simulatedSteps.refuse(inFull(step), times),
+    silence: (step: BandStep) => simulatedSteps.silence(inFull(step)),
+    delay: (step: BandStep, ms: number) => simulatedSteps.delay(inFull(step), ms),
+    recover: (step: BandStep) => simulatedSteps.recover(inFull(step)),
+    /** The stops that `stopBefore` has set and that haven't been passed yet. */
+    stops: () =>
+      simulatedSteps
+        .stops()
+        .filter(({ step }) => beginnings.some((beginning) => step.startsWith(beginning))),
+  };
+}

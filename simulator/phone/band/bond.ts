@@ -1,0 +1,39 @@
+import type { Accessory } from '#native';
+
+import { createSystemPrompt } from '../bridge/createSystemPrompt';
+import { platform } from '../modules/platform';
+import { isOnAir } from './BandState';
+import { failure, requireBand, requireBluetooth } from './reachBand';
+import { dispatch, readBand } from './runBands';
+import { wait } from './wait';
+
+const BOND_MS = 1000;
+
+/** iOS's own list of the bands near by. */
+export const accessoryChoice = createSystemPrompt<void, Accessory | 'cancel'>('accessoryChoice');
+
+/** Android has had companion devices since API level 26. */
+export function supportsCompanionDevices(): boolean {
+  const { name, version } = platform.current();
+  return name === 'android' && version >= 26;
+}
+
+async function letPersonChoose(): Promise<Accessory> {
+  if (platform.current().name !== 'ios') throw failure('UNKNOWN_ACCESSORY');
+
+  const choice = await accessoryChoice.ask();
+  if (choice === 'cancel') throw failure('BOND_DECLINED');
+  return choice;
+}
+
+export async function bond(accessory?: Accessory): Promise<Accessory> {
+  requireBluetooth();
+  const identity = requireBand(accessory ?? (await letPersonChoose()));
+
+  await wait(BOND_MS);
+  requireBluetooth();
+  if (!isOnAir(readBand(identity))) throw failure('OUT_OF_REACH');
+
+  dispatch(identity, { type: 'bonded', isCompanion: supportsCompanionDevices() });
+  return identity.accessory;
+}

@@ -1,0 +1,110 @@
+import type { BatteryStatus, UnhealthyReason } from '#native';
+import { listAccounts } from '#simulator/people';
+
+import { sendEvent } from '../bridge/simulateModule';
+import { authentication } from '../modules/authentication';
+import type { BandEvent } from './BandEvent';
+import {
+  deviceInformationOf,
+  FULL_BATTERY,
+  isConnected,
+  isPaired,
+  MUTED_BIT,
+  sessionStatusOf,
+  type NamedStates,
+} from './BandState';
+import { createStepControls } from './bandSteps';
+import { describeFirmware, type BandIdentity } from './models';
+import { RECONNECT_MS } from './rules/connectionRules';
+import { dispatch, readBand } from './runBands';
+import {
+  createRecord,
+  isSwitchedOn,
+  numberOf,
+  type SettingFeature,
+  type SettingValue,
+} from './settingsRecord';
+import { storeBand } from './storeBand';
+
+/** All that a test or the panel can see of one band, and do to it. */
+export function createBandControls(identity: BandIdentity) {
+  const { accessory, model, serialNumber } = identity;
+  const state = () => readBand(identity);
+  const send = (event: BandEvent) => dispatch(identity, event);
+  const setStates = (states: Partial<NamedStates>) => send({ type: 'statesChanged', states });
+  const setting = (feature: SettingFeature) => state().settings[numberOf(feature)];
+
+  return {
+    accessory,
+    serialNumber,
+    deviceType: model.deviceType,
+    hasScreen: model.hasScreen,
+
+    state,
+    isConnected: () => isConnected(state()),
+    isPaired: () => isPaired(state()),
+    sessionStatus: () => sessionStatusOf(state()),
+    deviceInformation: () => deviceInformationOf(identity, state()),
+    firmwareInformation: () => describeFirmware(identity, state().firmware),
+    /** Base64 of the feature's record, if the band has one. */
+    setting,
+    isSwitchedOn(feature: SettingFeature) {
+      const record = setting(feature);
+      return record !== undefined && isSwitchedOn(record);
+    },
+
+    /** Paired, connected and stored at once, as if the application had done it in an earlier run. */
+    pair() {
+      const { id } = authentication.signedInAccount() ?? listAccounts()[0];
+      send({ type: 'foundPaired', accountId: id });
+      storeBand(identity);
+    },
+
+    ...createStepControls(identity),
+
+    /** A paired band is back after that time. With `Infinity` it stays away. */
+    dropConnection: (forMs = RECONNECT_MS) => send({ type: 'dropped', forMs }),
+    leaveReach: () => send({ type: 'moved', isInReach: false }),
+    enterReach: () => send({ type: 'moved', isInReach: true }),
+
+    /** At 0 the band is off. */
+    setBattery(level: number, status: BatteryStatus = 'DISCHARGING') {
+      if (!(level >= 0 && level <= FULL_BATTERY)) throw new RangeError(`${level} is no level.`);
+      send({ type: 'batteryChanged', level, status });
+    },
+    wear: (isWorn: boolean) => send({ type: 'wornChanged', isWorn }),
+    /** Null brings the calm pulse back. */
+    setHeartRate: (heartRate: number | null) => send({ type: 'adjusted', to: { heartRate } }),
+    /** The band ends its live stream before the minute is up. */
+    endLiveData: () => send({ type: 'liveDataEnded' }),
+
+    /** The two answers to the question on the band's screen while it is paired. */
+    confirm: () => send({ type: 'confirmed', isAccepted: true }),
+    decline: () => send({ type: 'confirmed', isAccepted: false }),
+
+    loseKeys: () => send({ type: 'troubled', trouble: 'KeysMissing' }),
+    needAttention: () => send({ type: 'troubled', trouble: 'AttentionRequired' }),
+    turnUnhealthy: (trouble: UnhealthyReason) => send({ type: 'troubled', trouble }),
+    factoryReset: () => send({ type: 'factoryReset' }),
+
+    setFirmware: (firmware: number) => send({ type: 'adjusted', to: { firmware } }),
+    /** It breaks off half way, and the connection stays. */
+    failNextTransfer: () => send({ type: 'adjusted', to: { failsNextTransfer: true } }),
+
+    changeSetting: (feature: SettingFeature, value: SettingValue) =>
+      send({ type: 'settingChanged', record: createRecord(feature, value, Date.now()) }),
+    /** Such as `{ MessageAccessProfileConnected: true }` or `{ BleHeartRatePairedDevices: 1 }`. */
+    setStates,
+    isMuted: () => (state().states.AudioCapturePossible & MUTED_BIT) !== 0,
+    mute(isMuted: boolean) {
+      const otherReasons = state().states.AudioCapturePossible & ~MUTED_BIT;
+      setStates({ AudioCapturePossible: otherReasons | (isMuted ? MUTED_BIT : 0) });
+    },
+
+    /** Sends any connectivity event about this band, also one that breaks the contract. */
+    report: (payloadType: string, payloadValue: unknown) =>
+      sendEvent('Connectivity', 'ConnectivityEvent', { accessory, payloadType, payloadValue }),
+  };
+}
+
+export type SimulatedBand = ReturnType<typeof createBandControls>;

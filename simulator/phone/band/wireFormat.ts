@@ -1,0 +1,68 @@
+// Protocol buffers field by field: the band keeps bytes, and needs no schema for that.
+
+import protobuf from 'protobufjs/minimal';
+
+const { Reader, Writer } = protobuf;
+
+const WIRE_TYPE = { varint: 0, delimited: 2, fourBytes: 5 };
+
+const keyOf = (number: number, wireType: number) => new Writer().uint32(number * 8 + wireType);
+
+export function joinBytes(pieces: Uint8Array[]): Uint8Array {
+  return Uint8Array.from(pieces.flatMap((piece) => Array.from(piece)));
+}
+
+export function numberField(number: number, value: number): Uint8Array {
+  return keyOf(number, WIRE_TYPE.varint).uint32(value).finish();
+}
+
+export function floatField(number: number, value: number): Uint8Array {
+  return keyOf(number, WIRE_TYPE.fourBytes).float(value).finish();
+}
+
+export function messageField(number: number, ...fields: Uint8Array[]): Uint8Array {
+  return keyOf(number, WIRE_TYPE.delimited).bytes(joinBytes(fields)).finish();
+}
+
+/** The band sends a time in milliseconds as two halves of 32 bits. */
+export function halvesOf(millis: number): { high: number; low: number } {
+  return { high: Math.floor(millis / 2 ** 32), low: millis % 2 ** 32 };
+}
+
+export interface Field {
+  number: number;
+  /** With its key. */
+  bytes: Uint8Array;
+}
+
+/** Throws for bytes that are no message. */
+export function splitFields(message: Uint8Array): Field[] {
+  const reader = new Reader(message);
+  const fields: Field[] = [];
+  while (reader.pos < reader.len) {
+    const start = reader.pos;
+    const key = reader.uint32();
+    reader.skipType(key % 8);
+    fields.push({ number: Math.floor(key / 8), bytes: message.subarray(start, reader.pos) });
+  }
+  return fields;
+}
+
+/** Zero for a field that is missing. */
+export function readNumberField(message: Uint8Array, number: number): number {
+  const field = splitFields(message).findLast((each) => each.number === number);
+  return field ? new Reader(field.bytes).skip().uint32() : 0;
+}
+
+/** Each message behind its length. */
+export function joinDelimited(messages: Uint8Array[]): Uint8Array {
+  return joinBytes(messages.map((message) => new Writer().bytes(message).finish()));
+}
+
+/** Throws when a length runs past the end. */
+export function splitDelimited(bytes: Uint8Array): Uint8Array[] {
+  const reader = new Reader(bytes);
+  const messages: Uint8Array[] = [];
+  while (reader.pos < reader.len) messages.push(reader.bytes());
+  return messages;
+}

@@ -1,0 +1,121 @@
+import type {
+  DeviceAccessModuleContract,
+  DeviceCapabilitiesModule,
+  DeviceDiscoveryModule,
+  DeviceErrorCode,
+  DeviceIdentifier,
+  DeviceInformationStoreModule,
+  DeviceRecord,
+} from '#native';
+import { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from '#simulator/people';
+import { simulatedState } from '#simulator/state';
+
+import { findModel } from '../band/models';
+import { nativeError } from '../bridge/nativeError';
+import { simulateModule } from '../bridge/simulateModule';
+import { authentication } from './authentication';
+import { network } from './network';
+
+const BEDSIDE_DEVICE: DeviceIdentifier = {
+  namespace: 'D9WT2L7PXK4MQS',
+  identifier: 'ORV02506009E7F',
+};
+
+const reachability = simulatedState('phone.devices.reachability', () => 'OK');
+const otherCapabilities = simulatedState<Partial<Record<string, string[]>>>(
+  'phone.devices.capabilities',
+  () => ({ [BEDSIDE_DEVICE.namespace]: ['Bedside'] }),
+);
+
+const failure: (code: DeviceErrorCode) => Error = nativeError;
+
+function capabilitiesOf(deviceType: string): string[] {
+  return otherCapabilities.get()[deviceType] ?? findModel(deviceType)?.capabilities ?? [];
+}
+
+function requireNetwork() {
+  if (!network.isOnline()) throw failure('NETWORK_ERROR');
+}
+
+/** None while nobody is signed in. */
+function accountDevices(): AccountDevice[] {
+  const account = authentication.signedInAccount();
+  return account ? devicesOf(account.id) : [];
+}
+
+function list(): DeviceRecord[] {
+  return accountDevices().map(({ namespace, identifier }) => ({
+    namespace,
+    identifier,
+    capabilities: capabilitiesOf(namespace),
+  }));
+}
+
+function findDevice({ namespace, identifier }: DeviceIdentifier): AccountDevice | undefined {
+  return accountDevices().find(
+    (device) => device.namespace === namespace && device.identifier === identifier,
+  );
+}
+
+function detailsOf(device: AccountDevice | undefined) {
+  if (!device) throw failure('UNKNOWN_DEVICE');
+  const { deviceAccountId, deviceSoftwareVersion } = device;
+  return { deviceAccountId, deviceSoftwareVersion };
+}
+
+function add({ namespace, identifier } = BEDSIDE_DEVICE): AccountDevice {
+  const account = authentication.signedInAccount();
+  if (!account) throw failure('NOT_LOGGED_IN');
+  const device = { accountId: account.id, namespace, identifier, deviceSoftwareVersion: '1.0.0' };
+  return findDevice(device) ?? registerDevice(device);
+}
+
+simulateModule<DeviceInformationStoreModule>('DeviceInformationStore', {
+  getDevices: async () => list(),
+  async refreshAndGetDevices() {
+    requireNetwork();
+    return list();
+  },
+  getDeviceDetails: async (device) => detailsOf(findDevice(device)),
+});
+
+simulateModule<DeviceDiscoveryModule>('DeviceDiscovery', {
+  async reportDiscovery(device) {
+    requireNetwork();
+    return { deviceDetails: detailsOf(add(device)) };
+  },
+});
+
+simulateModule<DeviceCapabilitiesModule>('DeviceCapabilities', {
+  getDevicesWithCapability: async (capability) =>
+    list()
+      .filter(({ capabilities }) => capabilities.includes(capability))
+      .map(({ namespace, identifier }) => ({ deviceType: namespace, serialNumber: identifier })),
+  supportsCapabilityForDevice: async ({ deviceType }, capability) =>
+    capabilitiesOf(deviceType).includes(capability),
+});
+
+simulateModule<DeviceAccessModuleContract>('DeviceAccess', {
+  async getWifiDeviceInformation({ deviceType, serialNumber }) {
+    requireNetwork();
+    const device = findDevice({ namespace: deviceType, identifier: serialNumber });
+    const properties = [{ name: 'reachability', value: { value: reachability.get() } }];
+    return {
+      id: detailsOf(device).deviceAccountId,
+      features: [{ name: 'connectivity', properties }],
+    };
+  },
+});
+
+/** The signed-in account's devices. A band joins them when it is linked. */
+export const devices = {
+  list,
+  /** A device that is no band: without one named, the bedside device. */
+  add,
+  remove: ({ identifier } = BEDSIDE_DEVICE) => deregisterDevice(identifier),
+  /** Of the devices on Wi-Fi: "OK", "UNREACHABLE", or any other text. */
+  setReachability: (value: string) => reachability.set(value),
+  /** In place of those that the model has. */
+  setCapabilities: (deviceType: string, capabilities: string[]) =>
+    otherCapabilities.update((all) => ({ ...all, [deviceType]: capabilities })),
+};

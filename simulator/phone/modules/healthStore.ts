@@ -1,0 +1,23 @@
+import type { HealthStoreModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { nativeError } from '../bridge/nativeError';
+import { simulateModule } from '../bridge/simulateModule';
+import { platform } from './platform';
+
+const requested = simulatedState('phone.healthStore.requested', () => false);
+
+const isAvailable = () => platform.current().name === 'ios';
+
+simulateModule<HealthStoreModule>('ThirdPartyHealthDataModule', {
+  isOSFitnessDataModuleAvailable: async () => isAvailable(),
+  async requestOSFitnessDataAccess() {
+    if (!isAvailable()) throw nativeError('UNSUPPORTED');
+    requested.set(true);
+  },
+});
+
+/** Only iOS has one. */
+export const healthStore = {
+  wasAccessRequested: () => requested.get(),
+};

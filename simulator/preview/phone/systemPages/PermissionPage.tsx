@@ -1,0 +1,41 @@
+import type { AndroidPermission } from '#native';
+import { simulatedPhone } from '#simulator/phone';
+
+import { displayName } from '../../../../app.json';
+import { SystemSheet } from './SystemSheet';
+
+const SUBJECTS: Record<AndroidPermission, string> = {
+  'android.permission.BLUETOOTH_SCAN': 'nearby devices',
+  'android.permission.BLUETOOTH_CONNECT': 'nearby devices',
+  'android.permission.ACCESS_FINE_LOCATION': 'your location',
+  'android.permission.ACCESS_COARSE_LOCATION': 'your location',
+  'android.permission.READ_CALL_LOG': 'your call logs',
+  'android.permission.READ_CONTACTS': 'your contacts',
+  'android.permission.READ_PHONE_STATE': 'your phone calls',
+};
+
+export function PermissionPage() {
+  const { answer, question } = simulatedPhone.permissions.prompt;
+  const asked = question();
+  if (!asked) return null;
+
+  const subjects = new Set(asked.map((permission) => SUBJECTS[permission]));
+  return (
+    <SystemSheet title="Permission">
+      <p>
+        Allow {displayName} to access {new Intl.ListFormat('en').format(subjects)}?
+      </p>
+      <footer>
+        <button type="button" onClick={() => answer('never_ask_again')}>
+          Never
+        </button>
+        <button type="button" onClick={() => answer('denied')}>
+          Not now
+        </button>
+        <button type="button" onClick={() => answer('granted')}>
+          Allow
+        </button>
+      </footer>
+    </SystemSheet>
+  );
+}
