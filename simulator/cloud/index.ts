@@ -1,5 +1,7 @@
 export { poolCredentialsFor } from './poolCredentials';
+export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { uploadedLogs } from './services/logUpload';
+export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export type { ServiceName } from './services/services';
 export type { ReceivedRequest, ServiceControls } from './serving/hostService';
 export type { Trouble } from './serving/trouble';

@@ -1,10 +1,18 @@
+import { artifacts } from './artifacts';
+import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
 import { logUpload } from './logUpload';
+import { mediaHost } from './mediaHost/mediaHost';
+import { samplePages } from './samplePages';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
 export const services = {
+  artifacts,
+  gating,
   healthData,
   logUpload,
+  mediaHost,
+  samplePages,
 };
 
 export type ServiceName = keyof typeof services;

@@ -3,10 +3,11 @@ import { simulatedSettings } from '#simulator/cloud';
 import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
+import { remoteConfigurationSettings } from './remoteDocuments';
 
 const settings = simulatedState<BuildConfigurationModule['settings']>(
   'phone.buildConfiguration',
-  () => simulatedSettings,
+  () => ({ ...simulatedSettings, ...remoteConfigurationSettings }),
   { fleeting: true },
 );
 

@@ -1,0 +1,38 @@
+import type { CohortixModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { simulateModule } from '../bridge/simulateModule';
+
+const CONTROL = 'C';
+const TRIGGERS_KEPT = 100;
+
+const treatments = simulatedState<Record<string, string>>('phone.experiments', () => ({}));
+const triggers = simulatedState<string[]>('phone.experiments.triggers', () => [], {
+  fleeting: true,
+});
+
+const treatmentOf = (experimentId: string) =>
+  new Map(Object.entries(treatments.get())).get(experimentId) ?? CONTROL;
+
+async function trigger(experimentId: string) {
+  triggers.update((earlier) => [...earlier, experimentId].slice(-TRIGGERS_KEPT));
+  return treatmentOf(experimentId);
+}
+
+simulateModule<CohortixModule>(
+  'RivuzeCohortix',
+  { getTreatmentAndRecordTrigger: trigger, getTreatmentAndRecordTriggerAfterCacheUpdated: trigger },
+  { subjectOf: String },
+);
+
+export const experiments = {
+  /** "C", unless another has been set. */
+  treatmentOf,
+  setTreatment(experimentId: string, treatment: string) {
+    treatments.update((all) => ({ ...all, [experimentId]: treatment }));
+  },
+  /** The experiments that the application has asked for, oldest first. */
+  triggers: (): readonly string[] => triggers.get(),
+  /** Those that have been set or asked for. */
+  ids: () => [...new Set([...Object.keys(treatments.get()), ...triggers.get()])],
+};

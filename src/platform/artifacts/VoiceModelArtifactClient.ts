@@ -1,0 +1,47 @@
+import { isIOS } from '#native';
+import { ARVEX_TIMEOUT_MILLIS, createLogger, fetchWithTimeoutAndRetry } from '#platform/utilities';
+
+import {
+  createRequestInit,
+  createRequestUrl,
+  encodeArtifactFilter,
+  readDownloadUrl,
+  type ArtifactFilters,
+} from './artifactService';
+import { ARVEX_CONSTS, MODEL_VERSION } from './voiceModels';
+
+const log = createLogger(ARVEX_CONSTS.LOG_TAG);
+
+/** Finds the speech and emotion models of voice tone. */
+export class VoiceModelArtifactClient {
+  /** Asks the service each time, and again when no answer comes. A refusal ends it. */
+  async getUrl(
+    artifactKey: string,
+    modelName: string,
+    accessToken: string,
+  ): Promise<string | undefined> {
+    const encodedFilter = this.parseRequestToBase64(artifactKey, this.getFilters(modelName));
+    log.debug(`Base64 request: ${encodedFilter}`);
+
+    const response = await fetchWithTimeoutAndRetry({
+      url: createRequestUrl(encodedFilter, log),
+      requestInit: createRequestInit(accessToken),
+      timeoutMillis: ARVEX_TIMEOUT_MILLIS,
+    });
+    return readDownloadUrl(response, log);
+  }
+
+  getFilters(modelName: string): ArtifactFilters {
+    const version = this.getVersion();
+    log.debug(`ARVEX uses model version: ${version}`);
+    return { os: [isIOS() ? 'ios' : 'android'], version: [version], name: [modelName] };
+  }
+
+  parseRequestToBase64(artifactKey: string, filters: ArtifactFilters): string {
+    return encodeArtifactFilter('orvel-vbm', artifactKey, filters);
+  }
+
+  getVersion(): string {
+    return MODEL_VERSION;
+  }
+}

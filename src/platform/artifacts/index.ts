@@ -1,0 +1,8 @@
+export {
+  ArvexKeyVersions,
+  ArvexManagerKeys,
+  BodyModelArtifactClient,
+  type BodyModelArtifactRequest,
+} from './BodyModelArtifactClient';
+export { VoiceModelArtifactClient } from './VoiceModelArtifactClient';
+export { ARVEX_CONSTS, ARVEXModelNames, AssetManagerKeys, DirNames } from './voiceModels';

@@ -1,0 +1,32 @@
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+export const service = simulatedCloud.service('gating');
+
+/** A new run, signed in as Maya, with a store and with the handler not yet installed. */
+export async function launchWithoutHandler() {
+  simulatedPhone.reset({ signedIn: true });
+  const app = await launch(async () => ({
+    ...(await import('#core/store')),
+    ...(await import('#platform/authentication')),
+    ...(await import('#platform/configuration')),
+    ...(await import('./index')),
+  }));
+  app.initializeStatumFromManifests({ common: app.commonManifestStore });
+  app.dispatch(app.commonInit());
+  return app;
+}
+
+export async function launchGates() {
+  const app = await launchWithoutHandler();
+  app.initializeFeatureGateHandler(app.featureGateHandler);
+  return app;
+}
+
+export type App = Awaited<ReturnType<typeof launchGates>>;
+
+export async function signInAs(app: App, accountId: string): Promise<void> {
+  simulatedPhone.authentication.answerAutomatically({ accountId });
+  await app.Authentication.logIn();
+}

@@ -1,0 +1,1 @@
+export { featureGateHandler } from './featureGateHandler';
