@@ -62,7 +62,7 @@ export function mergeRecords(held: string | undefined, written: string): string 
   const kept = splitFields(readRecord(held).payload).filter(
     (field) => !fresh.some(({ number }) => number === field.number),
   );
-  const fields = [...kept, ...fresh].toSorted((one, other) => one.number - other.number);
+  const fields = [...kept, ...fresh];
   return fromUint8Array(joinDelimited([header, joinBytes(fields.map(({ bytes }) => bytes))]));
 }
 
