@@ -8,6 +8,8 @@ function leavesThisMachine(url: string): boolean {
 /** Rejects at the first thing that no journey may meet. Logged errors are only passed on. */
 export function watchForProblems(page: Page): Promise<never> {
   page.on('console', (message) => {
+    // The web view's frame refuses every script, those of the journeys too.
+    if (message.text().startsWith("Blocked script execution in 'about:srcdoc'")) return;
     if (message.type() === 'error') console.error(`The page logged: ${message.text()}`);
   });
 

@@ -1,3 +1,5 @@
+import { simulatedPhone } from '#simulator/phone';
+
 import { ApplicationFrame } from './ApplicationFrame';
 import { HomeScreen } from './HomeScreen';
 import { getPhoneSize } from './phoneSize';
@@ -9,7 +11,9 @@ const MARGIN = 24;
 
 /** The phone's body and the layers of its screen, from the lowest to the topmost. */
 export function PhoneFrame() {
-  const screen = getPhoneSize();
+  const upright = getPhoneSize();
+  const isTurned = simulatedPhone.screen.isLandscape();
+  const screen = isTurned ? { width: upright.height, height: upright.width } : upright;
   const width = screen.width + 2 * BEZEL;
   const height = screen.height + 2 * BEZEL;
   // In a low window the phone is drawn smaller. To the application it keeps its size.
@@ -25,7 +29,7 @@ export function PhoneFrame() {
           {Object.entries(systemPages).map(([name, Page]) => (
             <Page key={name} />
           ))}
-          <StatusBar />
+          {!isTurned && <StatusBar />}
           <div className="home-bar" />
         </section>
       </div>

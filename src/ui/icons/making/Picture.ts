@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { FunctionComponent } from 'react';
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 
 export interface PictureProps {
@@ -23,5 +23,5 @@ export interface IconProps extends PictureProps {
   interior?: ColorValue;
 }
 
-export type Picture = ComponentType<PictureProps>;
-export type Icon = ComponentType<IconProps>;
+export type Picture = FunctionComponent<PictureProps>;
+export type Icon = FunctionComponent<IconProps>;

@@ -21,15 +21,15 @@ export const NetworkOfflinePicture = createPicture('trouble', ({ light, main, da
 /** A warning sign, for whatever else went wrong. */
 export const ErrorPicture = createPicture(
   'trouble',
-  ({ light, main, dark, accent }) => (
+  ({ light, dark, accent }) => (
     <>
       <Path
         d="M109 44a13 13 0 0 1 22 0l52 86a13 13 0 0 1-11 20H68a13 13 0 0 1-11-20z"
-        fill={main}
+        fill={dark}
       />
-      <Path d="M109 44a13 13 0 0 1 18-4l35 110H68a13 13 0 0 1-11-20z" fill={light} />
-      <Rect x={112} y={74} width={11} height={40} rx={5.5} fill={dark} />
-      <Circle cx={117.5} cy={128} r={7} fill={accent} />
+      <Path d="M109 44a13 13 0 0 1 11-6L92 150H68a13 13 0 0 1-11-20z" fill={accent} />
+      <Rect x={114.5} y={74} width={11} height={40} rx={5.5} fill={light} />
+      <Circle cx={120} cy={128} r={7} fill={light} />
     </>
   ),
   { shadow: 136 },

@@ -1,0 +1,25 @@
+import type recordings from './recordings.json';
+
+export const MEDIA_HOST = 'media.simulated.test';
+
+/** These names stand for something that goes wrong: a 404, a wait, a file that is cut off. */
+type Mishap = 'missing' | 'slow' | 'broken';
+
+export type ClipName = keyof typeof recordings;
+
+/** Where the media host has its files: for tests, the gallery and the answers of other services. */
+export const mediaAddresses = {
+  /**
+   * A landscape, `ratio` times as wide as high. Any name will do, and each has a view of its own.
+   * One that begins with "sleep", "activity", "food", "mind" or "body" is in that subject's tones.
+   */
+  picture: (name: Mishap | (string & {}), ratio = 16 / 9) =>
+    `https://${MEDIA_HOST}/pictures/${encodeURIComponent(name)}.svg?ratio=${Number(ratio.toFixed(4))}`,
+
+  /** Six seconds, all but "silent" with sound. With `seconds` it lasts that long, going round. */
+  clip: (name: ClipName | Mishap, seconds?: number) =>
+    `https://${MEDIA_HOST}/clips/${name}.webm${seconds === undefined ? '' : `?seconds=${seconds}`}`,
+
+  /** Only "sunrise" has any. */
+  captions: (name: ClipName) => `https://${MEDIA_HOST}/captions/${name}.vtt`,
+};

@@ -1,0 +1,68 @@
+import { toUint8Array } from 'js-base64';
+
+import { Refusal } from '../../serving/answers';
+import type { Service } from '../../serving/Service';
+import { drawLandscape } from './drawLandscape';
+import { MEDIA_HOST } from './mediaAddresses';
+// Made by scripts/recordClips.mts.
+import recordings from './recordings.json';
+
+const SLOW_MS = 3000;
+const CLIP_SECONDS = 6;
+
+const clips = new Map(Object.entries({ ...recordings, slow: recordings.shore }));
+
+const SUNRISE_CAPTIONS = `WEBVTT
+
+00:00.000 --> 00:03.000
+The sun comes up over the hills.
+
+00:03.000 --> 00:06.000
+Take a slow, deep breath.
+`;
+
+const notFound = () => new Refusal(404, 'There is no such file.');
+
+/** The file's name without its ending, after what that name stands for has happened. */
+async function lookUp(file = ''): Promise<string> {
+  const name = file.replace(/\.\w+$/, '');
+  if (name === 'missing') throw notFound();
+  if (name === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
+  return name;
+}
+
+function readMeasure({ url }: Request, key: string, usual: number): number {
+  const measure = Number(new URL(url).searchParams.get(key) ?? usual);
+  if (measure > 0 && Number.isFinite(measure)) return measure;
+  throw new Refusal(400, `"${key}" must be a number above 0.`);
+}
+
+/** Pictures, clips and captions. `mediaAddresses` tells what there is. */
+export const mediaHost = {
+  host: MEDIA_HOST,
+  settings: {},
+  routes: {
+    'GET /pictures/:file': async (request, { file }) => {
+      const name = await lookUp(file);
+      const picture = drawLandscape(name, readMeasure(request, 'ratio', 16 / 9));
+      return new Response(name === 'broken' ? picture.slice(0, 150) : picture, {
+        headers: { 'content-type': 'image/svg+xml' },
+      });
+    },
+
+    'GET /clips/:file': async (request, { file }) => {
+      const name = await lookUp(file);
+      const clip = name === 'broken' ? 'AAAAAAAA' : clips.get(name);
+      if (!clip) throw notFound();
+      return new Response(new Uint8Array(toUint8Array(clip)), {
+        headers: {
+          'content-type': 'video/webm',
+          'x-content-duration': String(readMeasure(request, 'seconds', CLIP_SECONDS)),
+        },
+      });
+    },
+
+    'GET /captions/sunrise.vtt': () =>
+      new Response(SUNRISE_CAPTIONS, { headers: { 'content-type': 'text/vtt' } }),
+  },
+} satisfies Service;

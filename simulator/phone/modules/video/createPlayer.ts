@@ -1,0 +1,145 @@
+import type { PlaybackReport, PlaybackSettings } from '#native';
+
+import { appState } from '../appState';
+import { network } from '../network';
+import { type Cue, isStreamed, loadCaptions, loadClip } from './loadMedia';
+
+const TICK_MS = 250;
+/** How long a stream waits for the network before it gives up. */
+const PATIENCE_MS = 5000;
+
+export type PlayerStatus = 'loading' | 'paused' | 'playing' | 'buffering' | 'ended' | 'failed';
+
+export type Player = ReturnType<typeof createPlayer>;
+
+function mayRunNow({ playWhenInactive, playInBackground }: PlaybackSettings): boolean {
+  const state = appState.current();
+  return state === 'active' || playInBackground || (state === 'inactive' && playWhenInactive);
+}
+
+/** Plays one clip by the phone's clock, for as long as `isOpen` says so. */
+export function createPlayer(
+  uri: string,
+  isOpen: () => boolean,
+  send: (report: PlaybackReport) => void,
+) {
+  let status: PlayerStatus = 'loading';
+  let settings: PlaybackSettings | undefined;
+  let duration = 0;
+  let position = 0;
+  let countedUntil = Date.now();
+  let offlineSince: number | undefined;
+  let isStalled = false;
+  let cues: Cue[] = [];
+  let caption = '';
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const isUsable = () => isOpen() && status !== 'loading' && status !== 'failed';
+
+  function enter(next: PlayerStatus) {
+    const before = status;
+    status = next;
+    if (before === next) return;
+    if (before === 'buffering' || next === 'buffering') {
+      send({ kind: 'buffering', isBuffering: next === 'buffering' });
+    }
+    if (before === 'playing' || next === 'playing') {
+      send({ kind: 'playing', isPlaying: next === 'playing' });
+    }
+  }
+
+  function fail(reason: string) {
+    if (status === 'failed') return;
+    enter('failed');
+    send({ kind: 'failed', reason });
+  }
+
+  function countTimePlayed() {
+    const seconds = Math.max(0, Date.now() - countedUntil) / 1000;
+    countedUntil = Date.now();
+    if (status !== 'playing' || !settings || seconds === 0) return;
+
+    position = Math.min(duration, position + seconds * settings.rate);
+    send({ kind: 'progress', currentTime: position });
+    if (position < duration) return;
+
+    if (settings.repeat) position = 0;
+    else enter('ended');
+    send({ kind: 'ended' });
+  }
+
+  function nextStatus(): PlayerStatus {
+    if (status === 'ended') return status;
+    if (!settings || settings.paused || !mayRunNow(settings)) return 'paused';
+    return isStalled || offlineSince !== undefined ? 'buffering' : 'playing';
+  }
+
+  function showCaption() {
+    const text = cues.find(({ from, to }) => from <= position && position < to)?.text ?? '';
+    if (text !== caption) send({ kind: 'caption', text });
+    caption = text;
+  }
+
+  /** Counts what was played so far, makes a change, and goes on from there. */
+  function update(change?: () => void) {
+    clearTimeout(timer);
+    countTimePlayed();
+    change?.();
+    if (!isUsable()) return;
+
+    offlineSince =
+      isStreamed(uri) && !network.isOnline() ? (offlineSince ?? Date.now()) : undefined;
+    enter(nextStatus());
+    showCaption();
+    if (status === 'buffering' && Date.now() - (offlineSince ?? Infinity) >= PATIENCE_MS) {
+      fail('The network was lost.');
+    } else if (status !== 'ended' && settings?.paused === false) {
+      timer = setTimeout(() => update(), TICK_MS);
+    }
+  }
+
+  async function changeCaptions(captionsUri: string | undefined) {
+    // Without its captions a clip still plays.
+    const loaded = captionsUri ? await loadCaptions(captionsUri).catch(() => []) : [];
+    if (settings?.captionsUri === captionsUri) update(() => (cues = loaded));
+  }
+
+  function seek(seconds: number) {
+    if (!isUsable()) return;
+    update(() => {
+      position = Math.max(0, Math.min(duration, seconds));
+      if (status === 'ended') enter('paused');
+      send({ kind: 'sought', currentTime: position });
+    });
+  }
+
+  loadClip(uri).then(
+    (clip) => {
+      if (status !== 'loading') return;
+      update(() => {
+        duration = clip.duration;
+        status = 'paused';
+        send({ kind: 'loaded', ...clip });
+      });
+    },
+    (error: unknown) => fail(error instanceof Error ? error.message : String(error)),
+  );
+
+  return {
+    describe: () => ({ uri, status, position, duration, caption, ...settings }),
+    adjust(next: PlaybackSettings) {
+      const hasOtherCaptions = next.captionsUri !== settings?.captionsUri;
+      update(() => (settings = next));
+      if (hasOtherCaptions) void changeCaptions(next.captionsUri);
+    },
+    seek,
+    /** As if that much time had passed for this player alone. */
+    playOn(seconds: number) {
+      countedUntil -= seconds * 1000;
+      update();
+    },
+    setStalled: (next: boolean) => update(() => (isStalled = next)),
+    fail,
+    stop: () => clearTimeout(timer),
+  };
+}

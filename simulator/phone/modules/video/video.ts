@@ -1,0 +1,56 @@
+import type { VideoPlaybackEvents, VideoPlaybackModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { onKill } from '../../bridge/runningApplication';
+import { simulateModule } from '../../bridge/simulateModule';
+import { createPlayer, type Player } from './createPlayer';
+
+const players = simulatedState<ReadonlyMap<string, Player>>('phone.video', () => new Map(), {
+  fleeting: true,
+});
+
+function open(playerId: string, uri: string) {
+  const isOpen = (): boolean => players.get().get(playerId) === player;
+  const player = createPlayer(uri, isOpen, (report) => {
+    if (isOpen()) emit('report', { playerId, report });
+  });
+  players.update((all) => new Map([...all, [playerId, player]]));
+}
+
+function close(playerId: string) {
+  players.get().get(playerId)?.stop();
+  players.update((all) => new Map([...all].filter(([id]) => id !== playerId)));
+}
+
+const { emit } = simulateModule<VideoPlaybackModule, VideoPlaybackEvents>(
+  'VideoPlayback',
+  {
+    open,
+    adjust: (playerId, settings) => players.get().get(playerId)?.adjust(settings),
+    seek: (playerId, seconds) => players.get().get(playerId)?.seek(seconds),
+    close,
+  },
+  { takesNoSteps: true },
+);
+
+onKill(() => {
+  for (const playerId of players.get().keys()) close(playerId);
+});
+
+function forEachPlayer(act: (player: Player) => void) {
+  for (const player of players.get().values()) act(player);
+}
+
+/** Clips play by the phone's clock. A stream buffers while the phone is offline, and fails after 5 s. */
+export const video = {
+  /** The open players, oldest first. */
+  players: () => [...players.get().values()].map((player) => player.describe()),
+  /** Whatever plays is that many seconds further, at once. */
+  playOn: (seconds: number) => forEachPlayer((player) => player.playOn(seconds)),
+  /** Whatever plays reaches its end. */
+  finish: () => forEachPlayer((player) => player.playOn(Infinity)),
+  /** The open players buffer until `recover`. */
+  stall: () => forEachPlayer((player) => player.setStalled(true)),
+  recover: () => forEachPlayer((player) => player.setStalled(false)),
+  fail: () => forEachPlayer((player) => player.fail('The decoder gave up.')),
+};

@@ -1,0 +1,2 @@
+export { NativeDateTimePicker } from './NativeDateTimePicker';
+export type { NativeDateTimePickerProps } from './NativeDateTimePickerProps';

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+
+import { setKeptAwake } from './setKeptAwake';
+
+// The phone has one switch for all, which the first to leave must not turn off for the others.
+const holders = new Set<object>();
+
+/** Keeps the screen on until the returned function is called. */
+export function keepAwake(): () => void {
+  const holder = {};
+  holders.add(holder);
+  setKeptAwake(true);
+
+  return () => {
+    if (holders.delete(holder) && holders.size === 0) setKeptAwake(false);
+  };
+}
+
+/** Keeps the screen on while the component is shown. */
+export function useKeepAwake(isWanted = true): void {
+  useEffect(() => (isWanted ? keepAwake() : undefined), [isWanted]);
+}

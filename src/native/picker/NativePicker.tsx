@@ -1,0 +1,55 @@
+import { Picker } from '@react-native-picker/picker';
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { systemLook } from './systemLook';
+
+export interface PickerItem<Value> {
+  label: string;
+  value: Value;
+}
+
+export interface NativePickerProps<Value> {
+  items: readonly PickerItem<Value>[];
+  /** One that is not among the items shows as the first of them. */
+  selectedValue: Value | undefined;
+  onValueChange: (value: Value, index: number) => void;
+  accessibilityLabel: string;
+  /** The title of Android's dialog. */
+  prompt?: string;
+  enabled?: boolean;
+  style?: StyleProp<TextStyle>;
+  /** For the rows of the wheel on iOS. */
+  itemStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** One choice of many: a wheel on iOS, a dialog on Android, a drop-down list in the browser. */
+export function NativePicker<Value extends string | number>({
+  items,
+  selectedValue,
+  onValueChange,
+  accessibilityLabel,
+  style,
+  ...rest
+}: NativePickerProps<Value>) {
+  // The library hands numbers back as texts on some platforms: the position is what counts.
+  function choose(_: unknown, index: number) {
+    const item = items[index];
+    if (item) onValueChange(item.value, index);
+  }
+
+  return (
+    <Picker
+      {...rest}
+      style={[systemLook, style]}
+      aria-label={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel}
+      selectedValue={selectedValue}
+      onValueChange={choose}
+    >
+      {items.map(({ label, value }) => (
+        <Picker.Item key={value} label={label} value={value} />
+      ))}
+    </Picker>
+  );
+}

@@ -1,0 +1,1 @@
+export { NativePicker, type NativePickerProps, type PickerItem } from './NativePicker';

@@ -1,0 +1,42 @@
+import { Image, StyleSheet } from 'react-native';
+import { parse, SvgAst } from 'react-native-svg';
+
+import type { NativePictureProps } from './NativePictureProps';
+import { PictureBox } from './PictureBox';
+import { PictureLoadError, readVectorPicture, useDownload } from './useDownload';
+
+const FITTING = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', stretch: 'none' };
+
+/** A picture from an address. The toolkit's own `Image` can't reach the simulated hosts. */
+export function NativePicture(props: NativePictureProps) {
+  return (
+    <PictureBox {...props}>
+      {props.kind === 'vector' ? <Vector {...props} /> : <Bitmap {...props} />}
+    </PictureBox>
+  );
+}
+
+function Bitmap({ uri, resizeMode, onLoad, onError }: NativePictureProps) {
+  return (
+    <Image
+      source={{ uri }}
+      resizeMode={resizeMode}
+      style={StyleSheet.absoluteFill}
+      onLoad={() => onLoad?.()}
+      onError={() => onError?.(new PictureLoadError("The picture couldn't be loaded."))}
+    />
+  );
+}
+
+const readShapes = async (response: Response) => parse(await readVectorPicture(response));
+
+function Vector(props: NativePictureProps) {
+  const shapes = useDownload(props, readShapes);
+  const preserveAspectRatio = FITTING[props.resizeMode ?? 'cover'];
+  return (
+    <SvgAst
+      ast={shapes ?? null}
+      override={{ width: '100%', height: '100%', preserveAspectRatio }}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { encode, fromUint8Array } from 'js-base64';
+import type { CSSProperties } from 'react';
+
+import type { NativePictureProps } from './NativePictureProps';
+import { PictureBox } from './PictureBox';
+import { PictureLoadError, readVectorPicture, useDownload } from './useDownload';
+
+const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
+
+/** Either kind becomes an image element, in which a vector picture can't run or load anything. */
+export function NativePicture(props: NativePictureProps) {
+  const { uri, resizeMode = 'cover', onLoad, onError } = props;
+  const style: CSSProperties = {
+    ...FILLING,
+    objectFit: resizeMode === 'stretch' ? 'fill' : resizeMode,
+  };
+
+  return (
+    <PictureBox {...props}>
+      {/^https?:/.test(uri) ? (
+        <Downloaded picture={props} style={style} />
+      ) : (
+        <img
+          src={uri || undefined}
+          alt=""
+          draggable={false}
+          style={style}
+          onLoad={() => onLoad?.()}
+          onError={() => onError?.(new PictureLoadError("The picture couldn't be loaded."))}
+        />
+      )}
+    </PictureBox>
+  );
+}
+
+async function readAsDataUrl(response: Response): Promise<string> {
+  const [type = ''] = response.headers.get('content-type')?.split(';') ?? [];
+  if (!type.startsWith('image/')) throw new PictureLoadError('The file is no picture.');
+
+  const content =
+    type === 'image/svg+xml'
+      ? encode(await readVectorPicture(response))
+      : fromUint8Array(new Uint8Array(await response.arrayBuffer()));
+  return `data:${type};base64,${content}`;
+}
+
+/** Through the phone, so that its network and the host's troubles count. */
+function Downloaded({ picture, style }: { picture: NativePictureProps; style: CSSProperties }) {
+  const dataUrl = useDownload(picture, readAsDataUrl);
+  return dataUrl ? <img src={dataUrl} alt="" draggable={false} style={style} /> : null;
+}

@@ -1,0 +1,2 @@
+export { NativePicture } from './NativePicture';
+export type { NativePictureProps } from './NativePictureProps';

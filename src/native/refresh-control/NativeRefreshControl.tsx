@@ -1,0 +1,1 @@
+export { RefreshControl as NativeRefreshControl } from 'react-native';

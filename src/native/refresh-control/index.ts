@@ -1,0 +1,1 @@
+export { NativeRefreshControl } from './NativeRefreshControl';

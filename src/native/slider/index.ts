@@ -1,0 +1,2 @@
+export { NativeSlider } from './NativeSlider';
+export type { NativeSliderProps } from './NativeSliderProps';

@@ -1,0 +1,141 @@
+import { act, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { mediaAddresses } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from './index';
+
+const { appState, network, video } = simulatedPhone;
+
+beforeEach(() => void vi.useFakeTimers());
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
+const player = () => video.players()[0];
+
+async function show(props: Partial<NativeVideoProps> = {}) {
+  const heard: string[] = [];
+  const handle = createRef<NativeVideoHandle>();
+  const draw = (more?: Partial<NativeVideoProps>) => (
+    <NativeVideo
+      ref={handle}
+      source={{ uri: mediaAddresses.clip('sunrise') }}
+      onLoad={({ duration }) => heard.push(`loaded ${duration}`)}
+      onPlaybackStateChanged={({ isPlaying }) => heard.push(isPlaying ? 'plays' : 'stands')}
+      onBuffer={({ isBuffering }) => heard.push(isBuffering ? 'buffers' : 'buffered')}
+      onEnd={() => heard.push('ended')}
+      onError={() => heard.push('failed')}
+      {...props}
+      {...more}
+    />
+  );
+  const { rerender, unmount } = render(draw());
+  await pass(0);
+
+  async function change(more: Partial<NativeVideoProps>) {
+    rerender(draw(more));
+    await pass(0);
+  }
+  return { heard, handle, change, unmount };
+}
+
+test('plays by the clock to its end, and again after a seek', async () => {
+  const onProgress = vi.fn();
+  const { heard, handle } = await show({ onProgress });
+  await pass(2);
+  expect(onProgress).toHaveBeenLastCalledWith({ currentTime: 2, playableDuration: 6 });
+
+  await pass(10);
+  expect(heard).toEqual(['loaded 6', 'plays', 'stands', 'ended']);
+
+  handle.current?.seek(1);
+  await pass(1);
+  expect(player()).toMatchObject({ status: 'playing', position: 2 });
+});
+
+test('a pause keeps the position, and the rate counts from when it is set', async () => {
+  const { change } = await show();
+  await pass(1);
+  await change({ paused: true });
+  await pass(30);
+  await change({ rate: 2 });
+  await pass(1);
+  expect(player()?.position).toBe(3);
+});
+
+test('a clip that repeats ends once in each round', async () => {
+  const { heard } = await show({ repeat: true });
+  await pass(13);
+  expect(heard).toEqual(['loaded 6', 'plays', 'ended', 'ended']);
+});
+
+test('a long clip is finished without waiting for it', async () => {
+  const { heard } = await show({ source: { uri: mediaAddresses.clip('shore', 1200) } });
+  act(video.finish);
+  expect(heard).toEqual(['loaded 1200', 'plays', 'stands', 'ended']);
+});
+
+test('captions follow the time, while they are wanted', async () => {
+  const source = {
+    uri: mediaAddresses.clip('sunrise'),
+    captionsUri: mediaAddresses.captions('sunrise'),
+  };
+  const { change } = await show({ source, showCaptions: true });
+  screen.getByText('The sun comes up over the hills.');
+  await pass(3);
+  screen.getByText('Take a slow, deep breath.');
+
+  await change({ showCaptions: false });
+  expect(screen.queryByText('Take a slow, deep breath.')).toBeNull();
+  expect(player()?.position).toBe(3);
+});
+
+test.each(['missing', 'broken'] as const)('a %s clip fails', async (name) => {
+  const { heard } = await show({ source: { uri: mediaAddresses.clip(name) } });
+  expect(heard).toEqual(['failed']);
+});
+
+test('it waits for a network that comes back, and gives up on one that does not', async () => {
+  const { heard } = await show();
+  network.goOffline();
+  await pass(3);
+  network.goOnline();
+  await pass(1);
+  expect(heard.slice(2)).toEqual(['buffers', 'stands', 'buffered', 'plays']);
+
+  network.goOffline();
+  await pass(6);
+  expect(heard.at(-1)).toBe('failed');
+});
+
+test('a file on the phone needs no network', async () => {
+  network.goOffline();
+  const { heard } = await show({ source: { uri: 'file:///cache/guide.mp4?seconds=2' } });
+  await pass(2);
+  expect(heard).toEqual(['loaded 2', 'plays', 'stands', 'ended']);
+});
+
+test.each([
+  ['inactive', {}, 'paused'],
+  ['inactive', { playWhenInactive: true }, 'playing'],
+  ['background', { playWhenInactive: true }, 'paused'],
+  ['background', { playInBackground: true }, 'playing'],
+] as const)('%s with %o, it is %s', async (state, props, status) => {
+  await show(props);
+  appState.set(state);
+  await pass(1);
+  expect(player()?.status).toBe(status);
+});
+
+test('a clip that was replaced or taken away is not heard of again', async () => {
+  const { heard, change, unmount } = await show({
+    source: { uri: mediaAddresses.clip('slow', 99) },
+  });
+  await change({ source: { uri: mediaAddresses.clip('shore', 20) } });
+  await pass(5);
+  unmount();
+  await pass(30);
+  expect(heard).toEqual(['loaded 20', 'plays']);
+  expect(video.players()).toEqual([]);
+});

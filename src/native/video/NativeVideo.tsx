@@ -1,0 +1,53 @@
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import Video, {
+  SelectedTrackType,
+  type TextTracks,
+  TextTrackType,
+  type VideoRef,
+} from 'react-native-video';
+
+import type { NativeVideoProps } from './NativeVideoProps';
+
+const FIRST_TRACK = { type: SelectedTrackType.INDEX, value: 0 };
+const NO_TRACK = { type: SelectedTrackType.DISABLED };
+
+function asTracks(uri: string): TextTracks {
+  return [{ uri, title: 'English', language: 'en', type: TextTrackType.VTT }];
+}
+
+/** The one place where the video library is mounted. It has no controls of its own. */
+export function NativeVideo({
+  ref,
+  source: { uri, captionsUri },
+  showCaptions = false,
+  poster,
+  resizeMode = 'contain',
+  audioOnly,
+  style,
+  ...rest
+}: NativeVideoProps) {
+  const player = useRef<VideoRef>(null);
+  useImperativeHandle(ref, () => ({ seek: (seconds) => player.current?.seek(seconds) }), []);
+
+  const source = useMemo(
+    () => (uri ? { uri, textTracks: captionsUri ? asTracks(captionsUri) : undefined } : undefined),
+    [uri, captionsUri],
+  );
+
+  return (
+    <Video
+      {...rest}
+      ref={player}
+      source={source}
+      selectedTextTrack={showCaptions ? FIRST_TRACK : NO_TRACK}
+      poster={poster ? { source: { uri: poster }, resizeMode } : undefined}
+      resizeMode={resizeMode}
+      // That is for `useKeepAwake` to say: a loop in a card must not keep the phone awake.
+      preventsDisplaySleepDuringVideoPlayback={false}
+      style={audioOnly ? styles.unseen : style}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ unseen: { width: 0, height: 0 } });

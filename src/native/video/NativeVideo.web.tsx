@@ -1,0 +1,103 @@
+import { type CSSProperties, useEffect, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { NativePicture } from '#native/picture';
+
+import type { NativeVideoProps } from './NativeVideoProps';
+import { usePlayback } from './usePlayback.web';
+
+/** How far the browser's picture may be from the phone's position, in seconds. */
+const LEEWAY = 0.5;
+
+const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
+
+/** The phone keeps the time. The browser's own player only follows it, for the eye and the ear. */
+export function NativeVideo(props: NativeVideoProps) {
+  return <Clip key={props.source.uri} {...props} />;
+}
+
+function Clip(props: NativeVideoProps) {
+  const {
+    poster,
+    resizeMode = 'contain',
+    audioOnly,
+    rate = 1,
+    volume = 1,
+    muted,
+    style,
+    testID,
+  } = props;
+  const element = useRef<HTMLVideoElement>(null);
+
+  const { isLoaded, dataUrl, isPlaying, caption } = usePlayback(props, (seconds) => {
+    const video = element.current;
+    if (!video || !(video.duration > 0)) return;
+    // A long clip is a short recording that goes round.
+    const time = seconds % video.duration;
+    const distance = Math.abs(video.currentTime - time);
+    if (Math.min(distance, video.duration - distance) > LEEWAY) video.currentTime = time;
+  });
+
+  useEffect(() => {
+    const video = element.current;
+    if (!video) return;
+    Object.assign(video, {
+      playbackRate: rate,
+      volume: Math.max(0, Math.min(1, volume)),
+      muted: Boolean(muted),
+    });
+    if (isPlaying) void playEvenIfMute(video);
+    else video.pause();
+  }, [dataUrl, isPlaying, rate, volume, muted]);
+
+  return (
+    <View style={[styles.frame, audioOnly ? styles.unseen : style]} testID={testID}>
+      {dataUrl && (
+        // oxlint-disable-next-line jsx-a11y/media-has-caption -- They follow the phone's time, below.
+        <video
+          ref={element}
+          src={dataUrl}
+          loop
+          playsInline
+          aria-hidden
+          style={{ ...FILLING, objectFit: resizeMode === 'stretch' ? 'fill' : resizeMode }}
+        />
+      )}
+      {poster && !isLoaded && (
+        <NativePicture
+          uri={poster}
+          resizeMode={resizeMode === 'cover' ? 'cover' : 'contain'}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {caption !== '' && <Text style={styles.caption}>{caption}</Text>}
+    </View>
+  );
+}
+
+/** A browser refuses sound until its page has been touched. */
+async function playEvenIfMute(video: HTMLVideoElement) {
+  try {
+    await video.play();
+  } catch (error) {
+    if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return;
+    video.muted = true;
+    await video.play().catch(() => {});
+  }
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  unseen: { width: 0, height: 0 },
+  caption: {
+    position: 'absolute',
+    bottom: '8%',
+    alignSelf: 'center',
+    maxWidth: '90%',
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    color: 'white',
+    backgroundColor: 'rgba(0, 0, 0, 0.75)',
+    textAlign: 'center',
+  },
+});

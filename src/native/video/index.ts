@@ -1,0 +1,2 @@
+export { NativeVideo } from './NativeVideo';
+export type { NativeVideoHandle, NativeVideoProps, VideoError } from './NativeVideoProps';

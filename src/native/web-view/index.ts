@@ -1,0 +1,7 @@
+export { NativeWebView } from './NativeWebView';
+export type {
+  NativeWebViewHandle,
+  NativeWebViewProps,
+  WebViewError,
+  WebViewNavigation,
+} from './NativeWebViewProps';
