@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { describeError, Log } from '#platform/utilities';
+
+type Answer = boolean | void;
+
+export interface SwitchValueProps {
+  value?: boolean;
+  /** Asked before a change. False or a failure refuses it, at once or later; all else allows it. */
+  beforeValueChange?: (value: boolean) => Answer | Promise<Answer>;
+  /** Follows a change that was allowed. */
+  onValueChange?: (value: boolean) => void;
+  /** The switch keeps no value of its own: it rests where `value` says, whatever was allowed. */
+  allowForceUpdates?: boolean;
+}
+
+function refuse(error: unknown) {
+  Log.error('RivuzeToggleSwitch', `A change was not allowed: ${describeError(error)}`);
+  return false;
+}
+
+function ask({ beforeValueChange }: SwitchValueProps, wish: boolean) {
+  try {
+    return beforeValueChange?.(wish);
+  } catch (error) {
+    return refuse(error);
+  }
+}
+
+/** While the answer is awaited, the switch stands where the person has put it. */
+export function useSwitchValue(props: SwitchValueProps) {
+  const { value = false, allowForceUpdates = false } = props;
+  const [own, setOwn] = useState(value);
+  const [lastGiven, setLastGiven] = useState(value);
+  const [awaited, setAwaited] = useState<boolean>();
+
+  if (value !== lastGiven) {
+    setLastGiven(value);
+    setOwn(value);
+  }
+
+  // A late answer must reach the handler of now, not that of the press.
+  const newest = useRef(props);
+  useEffect(() => {
+    newest.current = props;
+  });
+
+  const isOn = awaited ?? (allowForceUpdates ? value : own);
+
+  function flip() {
+    const wish = !isOn;
+
+    function settle(answer: Answer) {
+      setAwaited(undefined);
+      if (answer === false) return;
+      setOwn(wish);
+      newest.current.onValueChange?.(wish);
+    }
+
+    const answer = ask(props, wish);
+    if (typeof answer !== 'object') return settle(answer);
+
+    setAwaited(wish);
+    void Promise.resolve(answer).catch(refuse).then(settle);
+  }
+
+  return { isOn, isWaiting: awaited !== undefined, flip };
+}

@@ -1,0 +1,127 @@
+import type { ReactNode } from 'react';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { RivuzeText } from '#ui/text';
+import {
+  disabledOpacity,
+  rivuzeColorsV2 as colors,
+  rivuzeShadowsV2,
+  selectStyleForMireoLite,
+} from '#ui/tokens';
+
+import { type ButtonSize, buttonSizes, iconSpacing } from './buttonSizes';
+import { type ButtonBaseProps, describeButton } from './describeButton';
+
+interface RivuzeSelectableButtonProps extends ButtonBaseProps {
+  title?: string;
+  selected?: boolean;
+  disabled?: boolean;
+  /** "medium" unless told otherwise. */
+  size?: ButtonSize;
+  icon?: ReactNode;
+  rightIcon?: ReactNode;
+  onPress?: () => void;
+  /** The backgrounds while it is pressed, in the lite look. In the regular one it fades. */
+  backgroundUnderlayColor?: ColorValue;
+  selectedBackgroundUnderlayColor?: ColorValue;
+  buttonBackgroundStyle?: StyleProp<ViewStyle>;
+  selectedButtonBackgroundStyle?: StyleProp<ViewStyle>;
+  buttonForegroundStyle?: StyleProp<ViewStyle>;
+  selectedButtonForegroundStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+}
+
+/** The phone's reader says "selected". A browser knows that only of tabs and options. */
+function describeSelection(selected: boolean | undefined) {
+  return { accessibilityState: { selected }, 'aria-pressed': selected };
+}
+
+/** A button that stays down while the caller says so: a filter, an answer. */
+export function RivuzeSelectableButton(props: RivuzeSelectableButtonProps) {
+  const { title, icon, rightIcon, selected, disabled = false } = props;
+  const size = buttonSizes[props.size ?? 'medium'];
+  const underlay = selected
+    ? (props.selectedBackgroundUnderlayColor ?? colors.coreDark)
+    : (props.backgroundUnderlayColor ?? colors.core300);
+
+  return (
+    <View style={props.containerStyle}>
+      <Pressable
+        {...describeButton(props, { label: title })}
+        {...describeSelection(selected)}
+        disabled={disabled}
+        onPress={() => props.onPress?.()}
+        hitSlop={size.hitSlop}
+        style={({ pressed }) => [
+          styles.background,
+          !disabled && styles.raised,
+          size.corners,
+          selected && styles.selectedBackground,
+          disabled && styles.faded,
+          props.buttonBackgroundStyle,
+          selected && props.selectedButtonBackgroundStyle,
+          pressed && selectStyleForMireoLite({ backgroundColor: underlay }, styles.faded),
+        ]}
+      >
+        {({ pressed }) => (
+          <View
+            style={[
+              size.content,
+              size.corners,
+              styles.content,
+              !!icon && iconSpacing.before,
+              !!rightIcon && iconSpacing.after,
+              selected && styles.selectedContent,
+              props.buttonForegroundStyle,
+              selected && props.selectedButtonForegroundStyle,
+            ]}
+          >
+            {icon}
+            {!!title && (
+              <RivuzeText
+                style={[
+                  size.caption,
+                  styles.caption,
+                  pressed && styles.pressedCaption,
+                  selected && styles.selectedCaption,
+                  props.textStyle,
+                  selected && props.selectedTextStyle,
+                ]}
+              >
+                {title}
+              </RivuzeText>
+            )}
+            {rightIcon}
+          </View>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  faded: { opacity: disabledOpacity },
+  raised: selectStyleForMireoLite({}, rivuzeShadowsV2.shadow100),
+  background: selectStyleForMireoLite(
+    { backgroundColor: colors.core200 },
+    { backgroundColor: colors.coreWhite },
+  ),
+  selectedBackground: { backgroundColor: colors.brand700 },
+  content: selectStyleForMireoLite({}, { borderWidth: 1, borderColor: colors.core300 }),
+  selectedContent: { borderColor: colors.coreNull },
+  caption: {
+    ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }),
+    color: colors.brandText,
+  },
+  pressedCaption: selectStyleForMireoLite({ color: colors.core600 }, {}),
+  selectedCaption: { color: colors.coreWhite },
+});

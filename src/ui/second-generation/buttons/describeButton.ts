@@ -1,0 +1,25 @@
+import { extendsBaseProps, type RivuzeBaseProps } from '#ui/base';
+
+export type ButtonBaseProps = Omit<RivuzeBaseProps, 'children'>;
+
+/**
+ * Role, name and test id of a button: the caller's, else its own. They belong on the very element
+ * that takes the press, or keyboard and screen reader would reach a box that does nothing.
+ */
+export function describeButton(
+  props: ButtonBaseProps,
+  own: { label: string | undefined; accessible?: boolean },
+) {
+  const accessible = props.accessible ?? own.accessible;
+
+  return {
+    accessible,
+    importantForAccessibility: accessible === false ? 'no-hide-descendants' : 'yes',
+    ...extendsBaseProps({
+      ...props,
+      accessible,
+      accessibilityRole: props.accessibilityRole ?? 'button',
+      accessibilityLabel: props.accessibilityLabel ?? own.label,
+    }),
+  } as const;
+}

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+
+import { useFeatureAware } from './useFeatureAware';
+
+interface FeatureAwareComponentProps {
+  featureName: string;
+  render: (treatment: string) => ReactNode;
+}
+
+/** Draws nothing until the feature's treatment is known. */
+export function FeatureAwareComponent({ featureName, render }: FeatureAwareComponentProps) {
+  const treatment = useFeatureAware(featureName);
+  return treatment === undefined ? null : render(treatment);
+}
