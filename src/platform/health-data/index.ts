@@ -1,3 +1,34 @@
+// The client.
+export { createTemporaryMeshLineClientForPersonId } from './client/createTemporaryMeshLineClientForPersonId';
+export type {
+  Answer,
+  ErrorPolicy,
+  FetchPolicy,
+  HealthDataClient,
+  MutationOptions,
+  QueryOptions,
+} from './client/HealthDataClient';
+export { meshLineClient } from './client/meshLineClient';
+export {
+  EmptyAnswerError,
+  MalformedAnswerError,
+  MeshLineError,
+  type GraphQLErrorEntry,
+} from './errors';
+export { clearMeshLineCache, initializeMeshLineClient } from './initializeMeshLineClient';
+
+// What it sends.
+export {
+  defineMutation,
+  defineQuery,
+  type DataOf,
+  type Mutation,
+  type Query,
+} from './documents/defineOperation';
+export { edgesOf } from './documents/edgesOf';
+export { QueryProfileInfoForSettings } from './documents/QueryProfileInfoForSettings';
+
+// The schema's vocabularies.
 export { BodySide, Ethnicity, Gender, Sex } from './enums/profile';
 export {
   ActivityClassificationType,

@@ -1,0 +1,74 @@
+import { ApolloClient, gql, InMemoryCache } from '@apollo/client';
+import * as v from 'valibot';
+
+import { createLinkConfiguration } from '../links/createLinkConfiguration';
+import type { HealthDataClient } from './HealthDataClient';
+import { parseAnswer, parseVariables, type Outcome } from './parsing';
+import { TELVO_POSSIBLE_TYPES } from './possibleTypes';
+
+export interface CachingClient extends HealthDataClient {
+  emptyCache(): Promise<void>;
+  /** Empties the cache, and fails the queries under way, so that none fills it again. */
+  clearStore(): Promise<void>;
+}
+
+const asOutcome = (error: unknown): Outcome => ({ error });
+
+/** A client with a cache of its own, for whoever the token belongs to. */
+export function createClient(getToken: () => Promise<unknown>): CachingClient {
+  const client = new ApolloClient({
+    link: createLinkConfiguration(getToken),
+    cache: new InMemoryCache({ possibleTypes: TELVO_POSSIBLE_TYPES }),
+    devtools: { enabled: false },
+  });
+
+  return {
+    // The cache is read and written here and not by the library, which would also keep an answer
+    // that is malformed or has holes, and hand it out from then on.
+    async query({ query, variables, fetchPolicy = 'cache-first', errorPolicy, timeLimitMs }) {
+      const request = {
+        query: gql(query.document),
+        variables: parseVariables(query.variables, variables),
+      };
+      const mayBeOld = fetchPolicy === 'cache-first';
+      const cached: unknown = mayBeOld ? client.readQuery(request) : null;
+      if (cached && v.safeParse(query.answer, cached).success) {
+        return parseAnswer(query.answer, { data: cached }, errorPolicy);
+      }
+
+      const outcome: Outcome = await client
+        .query({
+          ...request,
+          fetchPolicy: 'no-cache',
+          errorPolicy: 'all',
+          // Who asks for fresh data must not be given a request that was sent earlier.
+          context: { timeLimitMs, queryDeduplication: mayBeOld },
+        })
+        .catch(asOutcome);
+      const answer = parseAnswer(query.answer, outcome, errorPolicy);
+      if (fetchPolicy !== 'no-cache' && outcome.data && !outcome.error) {
+        client.writeQuery({ ...request, data: outcome.data });
+      }
+      return answer;
+    },
+
+    async mutate({ mutation, variables, fetchPolicy, errorPolicy, timeLimitMs }) {
+      const outcome = await client
+        .mutate({
+          mutation: gql(mutation.document),
+          variables: parseVariables(mutation.variables, variables),
+          fetchPolicy,
+          errorPolicy: 'all',
+          context: { timeLimitMs },
+        })
+        .catch(asOutcome);
+      return parseAnswer(mutation.answer, outcome, errorPolicy);
+    },
+
+    emptyCache: () => client.cache.reset(),
+
+    async clearStore() {
+      await client.clearStore();
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import { ServerError, ServerParseError } from '@apollo/client';
+
+import { createMetrics } from '#platform/metrics';
+import { describeError, monotonicNow } from '#platform/utilities';
+
+import { collaborators, logError } from '../collaborators';
+import { MapTokenMissingError, type GraphQLErrorEntry } from '../errors';
+
+const FORBIDDEN = '403';
+/** An error page can be long, and its beginning tells enough. */
+const QUOTED_BODY_LENGTH = 500;
+
+export const chronelMetrics = createMetrics({
+  serviceName: 'RivuzeChronel',
+  pivots: ['OrvelDeviceType'],
+});
+
+function countErrors(...methods: string[]) {
+  for (const method of methods) chronelMetrics.recordError(method, 'Error');
+}
+
+function hasResponse(error: unknown): error is ServerError | ServerParseError {
+  return ServerError.is(error) || ServerParseError.is(error);
+}
+
+/** For every answer that arrived, also one with GraphQL errors. */
+export function emitMetricsForSuccess(operation: string, startedAt: number): void {
+  chronelMetrics.recordDuration(operation, 'Duration', monotonicNow() - startedAt);
+  chronelMetrics.recordCounter('NetworkRequest', 'HTTP.200');
+  chronelMetrics.recordCounter(operation, 'HTTP.200');
+  chronelMetrics.recordCounter(operation, 'SuccessRate');
+  chronelMetrics.recordCounter(operation, 'InternetReachable');
+}
+
+export function emitMetricsForError(
+  operation: string,
+  graphQLErrors: readonly GraphQLErrorEntry[],
+  networkError: Error | null,
+): void {
+  const { isInternetReachable } = collaborators;
+  chronelMetrics.recordCounter(operation, 'InternetReachable', isInternetReachable ? 1 : 0);
+  if (!isInternetReachable) {
+    countErrors(`${operation}.InternetNotReachable`);
+    return;
+  }
+
+  chronelMetrics.recordCounter(operation, 'SuccessRate', 0);
+  chronelMetrics.recordCounter('NetworkRequest', 'HTTP.200', 0);
+  chronelMetrics.recordCounter(operation, 'HTTP.200', 0);
+
+  for (const { name, message } of graphQLErrors) {
+    const method = `${operation}.GraphQLError.${name || 'noErrorType'}`;
+    countErrors('GraphQLError', `${operation}.GraphQLError`, method);
+    logError(`${method}: ${message}`);
+  }
+  if (networkError) accountForNetworkError(operation, networkError);
+}
+
+function accountForNetworkError(operation: string, error: Error) {
+  const status = extractStatusCodeFromNetworkError(error);
+  if (status === FORBIDDEN) void collaborators.authentication.invalidateTokenCache();
+
+  const method = `${operation}.NetworkError`;
+  countErrors('NetworkError', `NetworkError.${status}`, method, `${method}.${status}`);
+  if (!hasResponse(error)) {
+    logError(method);
+    return;
+  }
+  // What came with a good status and broke off is the person's health data, and stays out.
+  const text = error.statusCode < 300 ? error.name : error.bodyText.slice(0, QUOTED_BODY_LENGTH);
+  logError(`${method}.${status}: ${text}`);
+}
+
+function extractStatusCodeFromNetworkError(error: Error): string {
+  if (error instanceof MapTokenMissingError) return FORBIDDEN;
+  if (hasResponse(error)) return String(error.statusCode);
+
+  logError(`MeshLineClient received error without statusCode: ${describeError(error)}`);
+  return 'UnknownError';
+}
