@@ -2,3 +2,4 @@ export { resizeWindow } from './giveElementsASize';
 export { hasSettled } from './hasSettled';
 export { killAtEveryStep } from './killAtEveryStep';
 export { killApplication, launch, restartApplication, startApplication } from './launch';
+export { renderPages } from './renderPages';

@@ -1,4 +1,5 @@
 import { artifacts } from './artifacts';
+import { deepLinks } from './deepLinks';
 import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
 import { logUpload } from './logUpload';
@@ -8,6 +9,7 @@ import { samplePages } from './samplePages';
 /** Every service, by the name that tests and the panel know it by. One line each. */
 export const services = {
   artifacts,
+  deepLinks,
   gating,
   healthData,
   logUpload,

@@ -1,0 +1,55 @@
+// Moving between pages.
+export type { NavigateOptions, PageName, PageParams } from './pages/PageParams';
+export { createNavigationAPIs, type NavigationAPIs } from './service/createNavigationAPIs';
+export {
+  back,
+  debugNavigate,
+  liveNavigate,
+  navigate,
+  navigateByName,
+  replace,
+  type LivePageName,
+} from './service/navigate';
+
+// Inside a page.
+export type { PageEvent, PageHandle } from './pages/PageHandle';
+export {
+  useIsPageFocused,
+  useOptionalPageHandle,
+  usePageEvent,
+  usePageHandle,
+  usePageParams,
+} from './pages/pageHooks';
+
+// Experiences.
+export type { AppExperience } from './experience/AppExperience';
+export {
+  getCurrentAppExperience,
+  resetAppExperienceStateMachine,
+  useAppExperience,
+} from './experience/experienceMachine';
+export { isLoggedInWithRetries } from './experience/isLoggedInWithRetries';
+export { navigateToNextTopLevelRoute } from './experience/navigateToNextTopLevelRoute';
+export { navigateTopLevel } from './experience/navigateTopLevel';
+export { installRoutingAnswers } from './experience/routingAnswers';
+export { navigateToLoggedOutPage, useLoggedOutUserListener } from './experience/signOutRouting';
+
+// Links.
+export { createDeepLinkingURIFromPageNameAndProps } from './links/customLinks';
+export type { DeepLinkMap } from './links/DeepLinkMap';
+export { handleDeepLinkingURI } from './links/handleDeepLinkingURI';
+export { handleDeepLinkingUrl } from './links/handleDeepLinkingUrl';
+export { handleOpenURL } from './links/handleOpenURL';
+export { useIncomingLinks } from './links/useIncomingLinks';
+
+// For those who build navigators.
+export { createMainExperienceWrapperPages, createWrapperPages } from './pages/createWrapperPages';
+export {
+  PageFallbacksContext,
+  type PageErrorViewProps,
+  type PageFallbacks,
+} from './pages/PageFallbacks';
+export type { HomeTab, HomeTabName } from './service/HomeTab';
+export { dangerouslyResetHomePageDomainTab, homeTabBarProps } from './service/homeTabBar';
+export { LegacyNavigationContainer } from './trees/LegacyNavigationContainer';
+export { useNavigationContainerProps } from './trees/useNavigationContainerProps';

@@ -1,0 +1,76 @@
+import { Authentication } from '#platform/authentication';
+import { navigationMetricsRecorder } from '#platform/metrics';
+import { describeError, withoutQuery } from '#platform/utilities';
+
+import { TOP_LEVEL_NAVIGATOR } from '../experience/AppExperience';
+import { waitUntilPastSplash } from '../experience/experienceMachine';
+import { getRoutingAnswers } from '../experience/routingAnswers';
+import { topLevelRouteInFront } from '../service/homeTabs';
+import { runWhenSettled } from '../trees/heldCalls';
+import { handleDeepLinkingURI, type LinkSource } from './handleDeepLinkingURI';
+import { handleDeepLinkingUrl } from './handleDeepLinkingUrl';
+import {
+  linkLog,
+  MethodName,
+  MetricName,
+  recordNavigationMetric,
+  recordSuccess,
+} from './linkMetrics';
+
+async function mayOpenLinks(): Promise<boolean> {
+  try {
+    const answers = await Promise.all([
+      Authentication.isLoggedIn(),
+      getRoutingAnswers().hasUserCompletedOobe(),
+    ]);
+    if (answers.includes(false)) return false;
+  } catch (error) {
+    linkLog.error(`Can't tell whether links may be opened: ${describeError(error)}`);
+    return false;
+  }
+
+  await new Promise<void>((resolve) => runWhenSettled(resolve, resolve));
+  // Not in the middle of a sign-out, say.
+  return topLevelRouteInFront()?.name === TOP_LEVEL_NAVIGATOR;
+}
+
+function succeeds(url: string, open: () => void): boolean {
+  try {
+    open();
+    return true;
+  } catch (error) {
+    linkLog.warn(`${withoutQuery(url)} was not opened: ${describeError(error)}`);
+    return false;
+  }
+}
+
+/**
+ * The gate that every link passes, of either form. One that comes during the start waits for the
+ * first route; before sign-in and onboarding it is dropped. It never rejects.
+ */
+export async function handleOpenURL(
+  { url }: { url: string },
+  source: LinkSource = 'outside',
+): Promise<void> {
+  await waitUntilPastSplash();
+
+  const isBlocked = !(await mayOpenLinks());
+  const { handleOpenURL: method, checkForDeepLink } = MethodName;
+  recordNavigationMetric(method, MetricName.Count, Number(isBlocked), 'navigationBlockedByOobe');
+  if (isBlocked) {
+    linkLog.info(`${withoutQuery(url)} was dropped outside the main experience`);
+    return;
+  }
+
+  if (/^https?:/i.test(url)) {
+    const isOpened = succeeds(url, () => handleDeepLinkingUrl(url));
+    recordSuccess(checkForDeepLink, isOpened);
+  } else {
+    const isOpened = succeeds(url, () => handleDeepLinkingURI(url, TOP_LEVEL_NAVIGATOR, source));
+    navigationMetricsRecorder.recordCounter(
+      'RivuzeNavigation.handleDeepLinkingURI',
+      'SuccessRate',
+      Number(isOpened),
+    );
+  }
+}

@@ -1,0 +1,31 @@
+import { findTab, showInTab, tabHolds } from '../service/homeTabs';
+import { navigateByName } from '../service/navigate';
+import { canOpenPage } from '../service/openPage';
+import { getLegacyTree, whenNavigable } from '../trees/trees';
+
+function tabThatHolds(tabName: string | undefined, page: string | undefined) {
+  const tab = findTab(tabName);
+  return tab && page !== undefined && tabHolds(tab, page) ? tab : undefined;
+}
+
+/** Walks through the routes, and hands the last its parameters. It throws where the way ends. */
+export function navigateToScreen(routeNames: readonly string[], parameters: object): void {
+  getLegacyTree();
+
+  for (const [index, name] of routeNames.entries()) {
+    // A tab and its page are one step, so that the tab's own page isn't shown in between.
+    if (tabThatHolds(name, routeNames[index + 1])) continue;
+
+    const params = index === routeNames.length - 1 ? parameters : {};
+    const tab = tabThatHolds(routeNames[index - 1], name);
+    if (tab) {
+      whenNavigable(() => showInTab(tab, name, params));
+    } else if (canOpenPage(name)) {
+      navigateByName(name, params);
+    } else {
+      throw new Error(
+        `Failed to navigate to screen ${name} within the list of screens: ${routeNames.join(',')}`,
+      );
+    }
+  }
+}

@@ -1,0 +1,85 @@
+import { CommonActions, StackActions, type NavigationState } from '@react-navigation/native';
+
+import { isAppExperience } from '../experience/AppExperience';
+import type { NavigateOptions } from '../pages/PageParams';
+import { navigatorsInFront } from '../trees/navigationStates';
+import {
+  containerInFront,
+  dispatchOn,
+  getLegacyTree,
+  isLegacyTreeCovered,
+  navigationRef,
+  stateOf,
+  uncoverLegacyTree,
+  type Container,
+} from '../trees/trees';
+import { cutToFirstPage, leadsToTab, showInTab, tabInFront } from './homeTabs';
+
+interface Holder {
+  container: Container;
+  state: NavigationState;
+}
+
+/** The innermost navigator in front that has the page: first in the tree that is seen. */
+function findHolder(name: string): Holder | undefined {
+  // Only `navigateTopLevel` changes these, whatever a link or a service may name.
+  if (isAppExperience(name)) return undefined;
+
+  const legacy = getLegacyTree().container;
+  const containers = isLegacyTreeCovered() ? [navigationRef, legacy] : [legacy, navigationRef];
+  for (const container of containers) {
+    const navigators = navigatorsInFront(stateOf(container));
+    const state = navigators.findLast(({ routeNames }) => routeNames.includes(name));
+    if (state) return { container, state };
+  }
+  return undefined;
+}
+
+export function canOpenPage(name: string): boolean {
+  return leadsToTab(name) !== undefined || findHolder(name) !== undefined;
+}
+
+function clearingAction({ state }: Holder, name: string, params: object | undefined) {
+  // The root's first screen is the legacy tree, which has to stay.
+  const kept = state.key === stateOf(navigationRef)?.key ? state.routes.slice(0, 1) : [];
+  const routes = [...kept, { name, params }];
+  return CommonActions.reset({ ...state, index: routes.length - 1, routes });
+}
+
+/** Whether any navigator had the page. */
+export function openPage(name: string, params?: object, options: NavigateOptions = {}): boolean {
+  const tab = leadsToTab(name);
+  if (tab) {
+    const tabsToClear = options.shouldClearBackstack ? [tabInFront() ?? tab, tab] : [];
+    tabsToClear.forEach(cutToFirstPage);
+    showInTab(tab, name === tab.name ? undefined : name, params);
+    return true;
+  }
+
+  const holder = findHolder(name);
+  if (!holder) return false;
+
+  const { container, state } = holder;
+  if (container !== navigationRef) uncoverLegacyTree();
+  const action =
+    options.shouldClearBackstack && state.type === 'stack'
+      ? clearingAction(holder, name, params)
+      : CommonActions.navigate(name, params);
+  return dispatchOn(container, { ...action, target: state.key });
+}
+
+/** Whether any navigator had the page. If none has, the page in front stays. */
+export function replacePage(name: string, params?: object): boolean {
+  if (!canOpenPage(name)) return false;
+
+  const container = containerInFront();
+  const holder = leadsToTab(name) ? undefined : findHolder(name);
+  if (holder?.container === container && holder.state.type === 'stack') {
+    const target = holder.state.key;
+    return dispatchOn(container, { ...StackActions.replace(name, params), target });
+  }
+
+  // The new page lives elsewhere, so the old one is closed where it is.
+  dispatchOn(container, StackActions.pop());
+  return openPage(name, params);
+}
