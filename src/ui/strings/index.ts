@@ -6,6 +6,7 @@ export {
   type StringParams,
 } from './createLocalizationHelper';
 export { formatAccessible } from './formatAccessible';
+export { type DateUnit, isoToFormattedDate } from './isoToFormattedDate';
 export { appLocalization } from './tables/appLocalization';
 export { bivoLocalization } from './tables/bivoLocalization';
 export { commonStrings } from './tables/commonStrings';

@@ -26,6 +26,23 @@ const defaultStrings = {
   rivuze_verbose_month: 'By month',
   rivuze_verbose_year: 'By year',
 
+  rivuze_today: 'Today',
+  rivuze_yesterday: 'Yesterday',
+  rivuze_weekday_monday: 'Monday',
+  rivuze_weekday_tuesday: 'Tuesday',
+  rivuze_weekday_wednesday: 'Wednesday',
+  rivuze_weekday_thursday: 'Thursday',
+  rivuze_weekday_friday: 'Friday',
+  rivuze_weekday_saturday: 'Saturday',
+  rivuze_weekday_sunday: 'Sunday',
+  rivuze_weekday_abbreviation_monday: 'M',
+  rivuze_weekday_abbreviation_tuesday: 'T',
+  rivuze_weekday_abbreviation_wednesday: 'W',
+  rivuze_weekday_abbreviation_thursday: 'T',
+  rivuze_weekday_abbreviation_friday: 'F',
+  rivuze_weekday_abbreviation_saturday: 'S',
+  rivuze_weekday_abbreviation_sunday: 'S',
+
   rivuze_session_types_header: 'Workout types',
   rivuze_total_exercises: 'All workouts',
 

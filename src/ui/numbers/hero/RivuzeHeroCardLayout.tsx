@@ -1,0 +1,29 @@
+import { Children, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { rivuzeSpacing } from '#ui/tokens';
+
+interface RivuzeHeroCardLayoutProps {
+  leftContent: ReactNode;
+  /** One element, or a list of them: one row each. */
+  rightContent?: ReactNode;
+}
+
+/** Two thirds for the score, one third for the figures beside it. */
+export function RivuzeHeroCardLayout({ leftContent, rightContent }: RivuzeHeroCardLayoutProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.left}>
+        <View style={styles.clearOfTheFigures}>{leftContent}</View>
+      </View>
+      <View style={styles.right}>{Children.toArray(rightContent)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  left: { flex: 2 },
+  clearOfTheFigures: { marginEnd: rivuzeSpacing.base },
+  right: { flex: 1, alignItems: 'stretch', gap: rivuzeSpacing.medium },
+});

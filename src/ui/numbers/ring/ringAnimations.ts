@@ -1,0 +1,24 @@
+import { Easing } from 'react-native';
+
+import { type RingType, USUAL_POINTS_GOAL } from './ringConfigs';
+
+export interface ScoreAnimationConfig {
+  /** In milliseconds. */
+  duration: number;
+  easing: (progress: number) => number;
+}
+
+const FULL_SCORE = 100;
+
+/** The further the strip has to go, the longer it takes. */
+export function getActivityRingAnimation(goal: number, score: number): ScoreAnimationConfig {
+  if (score <= goal / 2) return { duration: 800, easing: Easing.out(Easing.quad) };
+
+  const easing = Easing.out(Easing.sin);
+  if (score <= goal) return { duration: 1100, easing };
+  return { duration: score <= 2 * goal ? 1500 : 2000, easing };
+}
+
+export function getAnimationConfigs(type: RingType, score: number): ScoreAnimationConfig {
+  return getActivityRingAnimation(type === 'activity' ? USUAL_POINTS_GOAL : FULL_SCORE, score);
+}
