@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { isAndroid } from '#native';
+import { getMireoLiteFeatureTreatment, rivuzeShadowsV2 } from '#ui/tokens';
+
+export type ShadowLevel = keyof typeof rivuzeShadowsV2;
+
+interface RivuzeShadowProps {
+  shadowStyle?: ShadowLevel;
+  /** That of the content, which brings its own background and corners. */
+  borderRadius?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Raises its content from the page. It fills its parent. */
+export function RivuzeShadow({
+  shadowStyle = 'shadow200',
+  borderRadius,
+  style,
+  children,
+}: RivuzeShadowProps) {
+  const shadow = [styles.fill, rivuzeShadowsV2[shadowStyle], { borderRadius }];
+
+  if (getMireoLiteFeatureTreatment() === 'ENABLED') {
+    return (
+      <View style={[styles.fill, style]}>
+        <View style={[shadow, isAndroid() && styles.roomForElevation]}>{children}</View>
+      </View>
+    );
+  }
+
+  if (!isAndroid()) return <View style={[shadow, style]}>{children}</View>;
+
+  // Android draws none of the regular shadows: three translucent rings stand in, for every level.
+  const corners = ringCorners(borderRadius);
+  return (
+    <View style={[styles.outerRing, corners, style]}>
+      <View style={[styles.middleRing, corners]}>
+        <View style={[styles.innerRing, corners]}>{children}</View>
+      </View>
+    </View>
+  );
+}
+
+function ringCorners(radius: number | undefined) {
+  if (!radius) return undefined;
+  return {
+    borderRadius: radius + 5,
+    borderBottomLeftRadius: radius + 7,
+    borderBottomRightRadius: radius + 7,
+  };
+}
+
+function ring(opacity: number) {
+  const color = `rgba(0, 0, 0, ${opacity})`;
+  return { flex: 1, backgroundColor: color, borderColor: color };
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  roomForElevation: { marginTop: 2, marginHorizontal: 5, marginBottom: 6 },
+  outerRing: { ...ring(0.01), borderWidth: 2, borderTopWidth: 1 },
+  middleRing: { ...ring(0.03), borderWidth: 2, borderTopWidth: 1 },
+  innerRing: { ...ring(0.04), borderWidth: 1, borderTopWidth: 0, borderBottomWidth: 2 },
+});

@@ -1,0 +1,28 @@
+export { RivuzeBackgroundGradientContainer } from './boxes/RivuzeBackgroundGradientContainer';
+export { bleedShadow, RivuzeBleedShadow } from './boxes/RivuzeBleedShadow';
+export { RivuzeCard, rivuzeCardStyles } from './boxes/RivuzeCard';
+export { type ColumnConfig, RivuzeColumnLayout } from './boxes/RivuzeColumnLayout';
+export { RivuzeSeparatorView } from './boxes/RivuzeSeparatorView';
+export { RivuzeShadow, type ShadowLevel } from './boxes/RivuzeShadow';
+
+export { RivuzeAnimatedHeight } from './motion/RivuzeAnimatedHeight';
+export { RivuzeAnimatedOpacity } from './motion/RivuzeAnimatedOpacity';
+export { RivuzeCollapseContainer } from './motion/RivuzeCollapseContainer';
+export { RivuzeContentProcessingFadeAnimation } from './motion/RivuzeContentProcessingFadeAnimation';
+export { easeTo } from './motion/easeTo';
+
+export { DeferredPageRendering, type RenderMode } from './deferred/DeferredPageRendering';
+export {
+  DeferredFrameRendering,
+  DeferredFrameRendering as DeferredRendering,
+  DeferredInteractionsRendering,
+  DeferredTimeRendering,
+} from './deferred/DeferredRendering';
+export {
+  useDeferredFrameRendering,
+  useDeferredInteractionsRendering,
+  useDeferredTimeRendering,
+} from './deferred/readiness';
+
+export { InView } from './visibility/InView';
+export { withIntersectionObserver } from './visibility/withIntersectionObserver';

@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  LayoutAnimation,
+  type LayoutAnimationConfig,
+  type StyleProp,
+  StyleSheet,
+  useAnimatedValue,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { useReducedMotion } from '#ui/base';
+import { rivuzeColorsV2, rivuzeDurations } from '#ui/tokens';
+
+import { easeTo } from './easeTo';
+
+const SPRING: LayoutAnimationConfig = {
+  duration: rivuzeDurations.layout,
+  create: { type: 'linear', property: 'opacity' },
+  update: { type: 'spring', springDamping: 0.8 },
+  delete: { type: 'easeIn', property: 'opacity' },
+};
+
+const LINEAR = { ...LayoutAnimation.Presets.linear, duration: rivuzeDurations.layout };
+
+interface RivuzeCollapseContainerProps {
+  isCollapsed?: boolean;
+  /** Without it, what has been folded away stays away. */
+  isExpandable?: boolean;
+  disableSpring?: boolean;
+  /** What the content fades into: the colour of the page behind it. */
+  coverColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Folds its content away: first it fades, then the space that it took closes. */
+export function RivuzeCollapseContainer({
+  isCollapsed = false,
+  isExpandable = false,
+  disableSpring = false,
+  coverColor = rivuzeColorsV2.coreWhite,
+  style,
+  children,
+}: RivuzeCollapseContainerProps) {
+  const [isHidden, setIsHidden] = useState(isCollapsed);
+  const cover = useAnimatedValue(isCollapsed ? 1 : 0);
+  const isMotionReduced = useReducedMotion();
+
+  const settle = useEffectEvent((shouldHide: boolean) => {
+    // A layout animation takes the next change on the screen, whoever makes it.
+    if (shouldHide === isHidden) return;
+    if (!isMotionReduced) LayoutAnimation.configureNext(disableSpring ? LINEAR : SPRING);
+    setIsHidden(shouldHide);
+  });
+  const mayExpand = useEffectEvent(() => isExpandable);
+
+  useEffect(() => {
+    if (!isCollapsed && !mayExpand()) return;
+    easeTo(cover, isCollapsed ? 1 : 0, rivuzeDurations.press).start(({ finished }) => {
+      if (finished) settle(isCollapsed);
+    });
+  }, [isCollapsed, cover]);
+
+  useEffect(() => () => cover.stopAnimation(), [cover]);
+
+  if (isHidden) return null;
+
+  return (
+    <View style={[styles.clip, style]}>
+      {children}
+      <Animated.View style={[styles.cover, { backgroundColor: coverColor, opacity: cover }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  cover: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,21 @@
+import { Animated, Easing, type EasingFunction } from 'react-native';
+
+import { hasNativeAnimationDriver } from '#native/animation';
+import { rivuzeDurations } from '#ui/tokens';
+
+export const easeOut = Easing.out(Easing.ease);
+
+/** The kit's usual change of an opacity or a transform, run by the phone itself. */
+export function easeTo(
+  value: Animated.Value,
+  toValue: number,
+  duration: number = rivuzeDurations.fade,
+  easing: EasingFunction = easeOut,
+): Animated.CompositeAnimation {
+  return Animated.timing(value, {
+    toValue,
+    duration,
+    easing,
+    useNativeDriver: hasNativeAnimationDriver,
+  });
+}

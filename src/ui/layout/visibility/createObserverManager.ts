@@ -1,0 +1,103 @@
+import type { View } from 'react-native';
+
+import { getWindowDimensions } from '#ui/base';
+
+export type Measurable = Pick<View, 'measureInWindow'>;
+
+interface ObservedElement {
+  element: Measurable;
+  callback: (isIntersecting: boolean) => void;
+  isIntersecting: boolean;
+}
+
+/** Knows which elements of one scrolling container are in view. */
+export interface ObserverManager {
+  /** The callback hears of changes only. An element begins out of view, and is observed once. */
+  observe(element: Measurable, callback: (isIntersecting: boolean) => void): void;
+  unobserve(element: Measurable): void;
+  /** Looks where one element is now, or all of them. */
+  check(element?: Measurable): void;
+  /** While the container itself is out of view, so is all in it. */
+  setInView(inView: boolean): void;
+}
+
+interface ManagerOptions {
+  getContainer?: () => Measurable | undefined;
+  inView?: boolean;
+}
+
+interface Area {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+function measure(element: Measurable, onMeasured: (area: Area) => void) {
+  element.measureInWindow((left, top, width, height) =>
+    onMeasured({ left, top, right: left + width, bottom: top + height }),
+  );
+}
+
+function overlap(...areas: Area[]): boolean {
+  const edges = (side: keyof Area) => areas.map((area) => area[side]);
+  return (
+    Math.max(...edges('left')) < Math.min(...edges('right')) &&
+    Math.max(...edges('top')) < Math.min(...edges('bottom'))
+  );
+}
+
+/**
+ * An element is in view while any of it shows in both the container and the window. All is measured
+ * in the window, since lists move their rows and headers slide without telling anybody.
+ */
+export function createObserverManager({
+  getContainer,
+  inView = true,
+}: ManagerOptions = {}): ObserverManager {
+  const registry = new Map<Measurable, ObservedElement>();
+  let isContainerInView = inView;
+
+  function report(record: ObservedElement, isIntersecting: boolean) {
+    // A measurement may come back after its element has gone.
+    if (registry.get(record.element) !== record) return;
+    if (record.isIntersecting === isIntersecting) return;
+
+    record.isIntersecting = isIntersecting;
+    record.callback(isIntersecting);
+  }
+
+  function check(element?: Measurable) {
+    const records = [...registry.values()].filter((one) => !element || one.element === element);
+    if (records.length === 0) return;
+
+    const { width, height } = getWindowDimensions();
+    const screen = { left: 0, top: 0, right: width, bottom: height };
+
+    function checkWithin(frame: Area) {
+      for (const record of records) {
+        measure(record.element, (area) =>
+          report(record, isContainerInView && overlap(area, frame, screen)),
+        );
+      }
+    }
+
+    const container = getContainer?.();
+    if (container) measure(container, checkWithin);
+    else checkWithin(screen);
+  }
+
+  return {
+    observe(element, callback) {
+      if (registry.has(element)) return;
+      registry.set(element, { element, callback, isIntersecting: false });
+      check(element);
+    },
+    unobserve: (element) => void registry.delete(element),
+    check,
+    setInView(isInView) {
+      isContainerInView = isInView;
+      check();
+    },
+  };
+}

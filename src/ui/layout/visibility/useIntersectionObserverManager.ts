@@ -1,0 +1,63 @@
+import { use, useEffect, useState } from 'react';
+
+import { createMetrics, StandardMetricNames } from '#platform/metrics';
+
+import { createObserverManager, type Measurable } from './createObserverManager';
+import { ObserverContext, windowManager } from './ObserverContext';
+
+const HANDLE_SCROLL = 'useIntersectionObserver:handleScroll';
+const HANDLE_LAYOUT = 'useIntersectionObserver:handleLayout';
+
+const uiLibraryMetricRecorder = createMetrics({
+  serviceName: 'RivuzeShellUILibrary',
+  metrics: {
+    [HANDLE_SCROLL]: [StandardMetricNames.ExecutionTime],
+    [HANDLE_LAYOUT]: [StandardMetricNames.ExecutionTime],
+  },
+});
+
+/** The ref of a scroll view or of a list. */
+export interface ScrollingNode {
+  getNativeScrollRef(): unknown;
+}
+
+function isMeasurable(view: unknown): view is Measurable {
+  return typeof view === 'object' && view !== null && 'measureInWindow' in view;
+}
+
+function createContainerObserver(inView: boolean) {
+  let node: ScrollingNode | null = null;
+
+  function getContainer() {
+    const view = node?.getNativeScrollRef();
+    return isMeasurable(view) ? view : undefined;
+  }
+
+  const manager = createObserverManager({ getContainer, inView });
+  return {
+    manager,
+    getContainer,
+    setNode(next: ScrollingNode | null) {
+      node = next;
+    },
+    handleScroll: uiLibraryMetricRecorder.timedFunction(HANDLE_SCROLL)(() => manager.check()),
+    handleLayout: uiLibraryMetricRecorder.timedFunction(HANDLE_LAYOUT)(() => manager.check()),
+  };
+}
+
+/** For a scrolling container. One inside another, as a carousel in a page, waits to be seen. */
+export function useIntersectionObserverManager() {
+  const enclosing = use(ObserverContext);
+  const isNested = enclosing !== windowManager;
+  const [observer] = useState(() => createContainerObserver(!isNested));
+
+  useEffect(() => {
+    const container = observer.getContainer();
+    if (!isNested || !container) return undefined;
+
+    enclosing.observe(container, observer.manager.setInView);
+    return () => enclosing.unobserve(container);
+  }, [enclosing, isNested, observer]);
+
+  return observer;
+}
