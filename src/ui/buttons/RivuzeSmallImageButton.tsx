@@ -88,10 +88,10 @@ const styles = StyleSheet.create({
       },
     ),
   },
-  inactive: selectStyleForMireoLite(
-    { backgroundColor: rivuzeColorsV2.core400 },
-    { opacity: disabledOpacity },
-  ),
+  inactive: {
+    ...selectStyleForMireoLite({ backgroundColor: rivuzeColorsV2.core400 }, undefined),
+    opacity: disabledOpacity,
+  },
   pressed: { opacity: disabledOpacity },
   image: { width: IMAGE_SIZE, height: IMAGE_SIZE },
 });

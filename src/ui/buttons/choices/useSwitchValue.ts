@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { describeError, Log } from '#platform/utilities';
 
-type Answer = boolean | void;
+type Answer = boolean | undefined;
 
 export interface SwitchValueProps {
   value?: boolean;

@@ -55,7 +55,10 @@ export function TextButton({
   ...props
 }: TextButtonProps & { look: TextButtonLook; children?: ReactNode }) {
   const press = useDebouncedPress(props.onPress, props.debounceDuration);
-  const height = !hasFixedHeight(props.buttonStyle) && { minHeight: look.minHeight };
+  const height = !hasFixedHeight(props.buttonStyle) && [
+    styles.growing,
+    { minHeight: look.minHeight },
+  ];
 
   return (
     <Pressable
@@ -94,7 +97,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     justifyContent: 'center',
     paddingHorizontal: rivuzeSpacing.base,
-    paddingVertical: rivuzeSpacing.tiny,
   },
+  growing: { paddingVertical: rivuzeSpacing.small },
   text: { textAlign: 'center' },
 });

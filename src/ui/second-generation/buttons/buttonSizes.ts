@@ -28,9 +28,9 @@ function buttonSize(height: number, sides: number, caption: TextStyle) {
         minHeight: height,
         paddingLeft: sides,
         paddingRight: sides,
-        // The lite look lifts its caption by a point.
-        paddingTop: selectNumberForMireoLite(space - 1, rivuzeSpacing.tiny),
-        paddingBottom: selectNumberForMireoLite(space + 1, rivuzeSpacing.tiny),
+        // The lite look lifts its caption by a point. The regular one leaves a point for a border.
+        paddingTop: space - 1,
+        paddingBottom: selectNumberForMireoLite(space + 1, space - 1),
       },
       caption: { ...caption, flexShrink: 1, textAlign: 'center' },
       corners: { borderRadius: selectNumberForMireoLite(height / 2, cornerRadius) },
