@@ -1,6 +1,8 @@
 import { createElement, Suspense, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { RivuzeToastContextProvider } from '#ui/toasts';
+
 import { getGalleryRoom, setGalleryRoom } from '../galleryAddress';
 import { GalleryPage } from './GalleryPage';
 import { galleryRooms, titleOf } from './galleryRooms';
@@ -10,7 +12,9 @@ import { RoomList } from './RoomList';
 export function Gallery() {
   return (
     <SafeAreaProvider>
-      <ChosenRoom />
+      <RivuzeToastContextProvider>
+        <ChosenRoom />
+      </RivuzeToastContextProvider>
     </SafeAreaProvider>
   );
 }

@@ -1,0 +1,101 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, useAnimatedValue } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { isIOS } from '#native';
+import { easeTo } from '#ui/layout';
+import { formatAccessible } from '#ui/strings';
+import { cornerRadius, rivuzeColorsV2, rivuzeDurations, rivuzeSpacing } from '#ui/tokens';
+
+import type { Toast, ToastType } from './queue/Toast';
+import { toastApi } from './queue/toastApi';
+import { createToastStay, type ToastStay } from './toastStay';
+import { RivuzeInteractionToast } from './views/RivuzeInteractionToast';
+import { RivuzeMessageToast } from './views/RivuzeMessageToast';
+
+const BACKGROUNDS: Record<ToastType, string> = {
+  default: rivuzeColorsV2.coreDark,
+  success: rivuzeColorsV2.brand650,
+  error: rivuzeColorsV2.error,
+};
+
+/** Under the header: there it hides neither the back button nor a main action, and no keyboard hides it. */
+const DISTANCE_FROM_TOP = rivuzeSpacing.huge + rivuzeSpacing.small;
+
+interface RivuzeToastProps extends Toast {
+  /** Called once, when the toast has gone and is off the queue. */
+  onDone?: () => void;
+  stay?: ToastStay;
+}
+
+/** Shows the head of the queue for its time, and then takes it off. */
+export function RivuzeToast({ onDone, stay: givenStay, ...toast }: RivuzeToastProps) {
+  const { text, icon, toastType, touchableConfiguration, testID = toast.toastID } = toast;
+  const [stay] = useState(() => givenStay ?? createToastStay(toast));
+  const [isLeaving, setIsLeaving] = useState(stay.isCutShort);
+  const opacity = useAnimatedValue(stay.hasBegun() ? 1 : 0);
+  const top = (use(SafeAreaInsetsContext)?.top ?? 0) + DISTANCE_FROM_TOP;
+
+  useEffect(() => {
+    // iOS knows no live regions.
+    if (isIOS() && !stay.hasBegun()) {
+      AccessibilityInfo.announceForAccessibility(formatAccessible(text));
+    }
+  }, [stay, text]);
+
+  const finish = useEffectEvent(() => {
+    toastApi.pop();
+    onDone?.();
+  });
+
+  useEffect(() => {
+    const fade = easeTo(opacity, isLeaving ? 0 : 1);
+    fade.start();
+    // By the clock, not at the fade's end: a fade that is cut off must not hold up the queue.
+    const timer = isLeaving
+      ? setTimeout(() => finish(), rivuzeDurations.fade)
+      : setTimeout(() => setIsLeaving(true), stay.resume());
+
+    return () => {
+      fade.stop();
+      clearTimeout(timer);
+    };
+  }, [isLeaving, opacity, stay]);
+
+  function leave() {
+    stay.cutShort();
+    setIsLeaving(true);
+  }
+
+  const view = { text, icon, testID, backgroundColor: BACKGROUNDS[toastType] };
+  const isPressable = touchableConfiguration !== undefined && !isLeaving;
+
+  return (
+    <Animated.View style={[styles.frame, !isPressable && styles.untouchable, { top, opacity }]}>
+      {touchableConfiguration ? (
+        <RivuzeInteractionToast
+          {...view}
+          touchableConfiguration={touchableConfiguration}
+          onTouchablePressed={leave}
+          disabled={isLeaving}
+        />
+      ) : (
+        <RivuzeMessageToast {...view} />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    position: 'absolute',
+    left: rivuzeSpacing.insideGutter,
+    right: rivuzeSpacing.insideGutter,
+    zIndex: 1,
+    // A sheet's backdrop is as dark as a plain toast: this line parts the two.
+    borderWidth: 1,
+    borderColor: rivuzeColorsV2.coreWhite,
+    borderRadius: cornerRadius + 1,
+  },
+  untouchable: { pointerEvents: 'none' },
+});

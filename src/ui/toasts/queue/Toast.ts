@@ -1,0 +1,35 @@
+import type { NotificationAnalyticsProps } from '#platform/analytics';
+import type { Icon } from '#ui/icons';
+
+export type ToastType = 'default' | 'success' | 'error';
+
+/** A toast's action link. */
+export interface TouchableConfiguration {
+  touchableText: string;
+  onPress: () => void;
+  analyticsProps?: NotificationAnalyticsProps;
+}
+
+export interface Toast {
+  /** By this a page can hold the message back. It is also part of a metric's name. */
+  toastID: string;
+  /** The feature that raises it. */
+  toastCategory: string;
+  toastType: ToastType;
+  text: string;
+  icon?: Icon;
+  touchableConfiguration?: TouchableConfiguration;
+  testID?: string;
+}
+
+export interface QueuedToast extends Toast {
+  /** Tells two showings of one toast apart. */
+  entryId: number;
+}
+
+export interface ToastState {
+  /** The first is the one on the screen. */
+  toast: readonly QueuedToast[];
+  suppressedToastCategories: ReadonlySet<string>;
+  suppressedToastIds: ReadonlySet<string>;
+}
