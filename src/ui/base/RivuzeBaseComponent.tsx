@@ -1,13 +1,14 @@
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
 import { extendsBaseProps, type RivuzeBaseProps } from './extendsBaseProps';
 
 /** The outermost view of a component. Give it your defaults first, then the caller's props. */
-export function RivuzeBaseComponent(props: RivuzeBaseProps) {
+export function RivuzeBaseComponent(props: RivuzeBaseProps & Pick<ViewProps, 'aria-live'>) {
   return (
     <View
       style={props.containerStyle}
       importantForAccessibility={props.accessible === false ? 'no-hide-descendants' : 'yes'}
+      aria-live={props['aria-live']}
       {...extendsBaseProps(props)}
     >
       {props.children}

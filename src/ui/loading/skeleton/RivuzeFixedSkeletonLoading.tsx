@@ -1,0 +1,26 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { RivuzeBaseComponent, type RivuzeBaseProps } from '#ui/base';
+
+import {
+  RivuzeSkeletonLoadingContainer,
+  type SkeletonBarsProps,
+} from './RivuzeSkeletonLoadingContainer';
+
+interface RivuzeFixedSkeletonLoadingProps extends RivuzeBaseProps, SkeletonBarsProps {
+  loading?: boolean;
+  loadingContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Bars of a given size in place of its children, which aren't drawn until they are loaded. */
+export function RivuzeFixedSkeletonLoading(props: RivuzeFixedSkeletonLoadingProps) {
+  return (
+    <RivuzeBaseComponent {...props} aria-live="polite">
+      {props.loading ? (
+        <RivuzeSkeletonLoadingContainer {...props} containerStyle={props.loadingContainerStyle} />
+      ) : (
+        props.children
+      )}
+    </RivuzeBaseComponent>
+  );
+}

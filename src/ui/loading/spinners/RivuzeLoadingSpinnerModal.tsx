@@ -1,0 +1,48 @@
+import { Modal, StyleSheet, View } from 'react-native';
+
+import { DeferredTimeRendering } from '#ui/layout';
+import { rivuzeColors } from '#ui/tokens';
+
+import { getString } from '../strings';
+import { RivuzeActivityIndicator } from './RivuzeActivityIndicator';
+
+interface RivuzeLoadingSpinnerModalProps {
+  visible?: boolean;
+  /** In milliseconds. Work that ends sooner shows nothing. */
+  delay?: number;
+  /** Despite its name, it lets the page show through a little. */
+  opaque?: boolean;
+}
+
+function ignoreBackButton() {}
+
+/** Covers the whole screen while an action blocks. Only the caller can close it. */
+export function RivuzeLoadingSpinnerModal({
+  visible,
+  delay,
+  opaque,
+}: RivuzeLoadingSpinnerModalProps) {
+  if (!visible) return null;
+
+  const modal = (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={getString('loading')}
+      onRequestClose={ignoreBackButton}
+    >
+      <View style={[styles.cover, opaque && styles.seeThrough]}>
+        <RivuzeActivityIndicator />
+      </View>
+    </Modal>
+  );
+
+  if (delay === undefined) return modal;
+  return <DeferredTimeRendering delayMs={delay}>{modal}</DeferredTimeRendering>;
+}
+
+const styles = StyleSheet.create({
+  cover: { flex: 1, justifyContent: 'center', backgroundColor: rivuzeColors.coreWhite },
+  seeThrough: { opacity: 0.8 },
+});
