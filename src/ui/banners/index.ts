@@ -1,0 +1,4 @@
+export type { Banner } from './Banner';
+export { bannerApi, clearBannerStore } from './bannerApi';
+export { RivuzeBanner } from './RivuzeBanner';
+export { RivuzeBannerList } from './RivuzeBannerList';
