@@ -15,7 +15,8 @@ export {
   MeshLineError,
   type GraphQLErrorEntry,
 } from './errors';
-export { clearMeshLineCache, initializeMeshLineClient } from './initializeMeshLineClient';
+export { initializeMeshLineClient } from './initializeMeshLineClient';
+export { getTolvContext, getTolvHeader } from './tolvContext';
 
 // What it sends.
 export {

@@ -11,7 +11,7 @@ const metrics = createMetrics({
   metrics: { initialize: ['PersistentCacheCleared'] },
 });
 
-export async function clearMeshLineCache(): Promise<void> {
+async function clearMeshLineCache(): Promise<void> {
   await meshLineClient.resetStore();
   metrics.recordCounter('initialize', 'PersistentCacheCleared');
 }

@@ -4,6 +4,7 @@ import { json } from '../../serving/answers';
 import { requireKey, requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
+import { takeCannedAnswer } from './cannedAnswers';
 import { executeOperation } from './executeOperation';
 
 const HOST = 'health-data.simulated.test';
@@ -22,13 +23,16 @@ export const healthData = {
     healthDataEndpoint: `https://${HOST}/person/graphql/`,
     healthDataRegion: 'simulated-1',
     healthDataApiKey: API_KEY,
+    healthDataAndroidAppName: 'SimulatedOrvelAndroid',
+    healthDataIosAppName: 'SimulatedOrvelIos',
   },
   routes: {
     'POST /person/graphql/': async (request) => {
       requireKey(request.headers.get('x-api-key'), API_KEY);
       const person = requirePerson(request.headers.get('map'));
       const operation = await readBody(request, Operation);
-      return json(await executeOperation(operation, { personId: person.id }));
+      const canned = takeCannedAnswer(operation.operationName);
+      return json(canned ?? (await executeOperation(operation, { personId: person.id })));
     },
   },
 } satisfies Service;

@@ -5,10 +5,7 @@ export const common: Slice = {
   types: /* GraphQL */ `
     type Query
 
-    type Mutation {
-      "A type must have a field. This one can go when a slice brings the first mutation."
-      nothing: Boolean
-    }
+    type Mutation
 
     enum Period {
       Day

@@ -1,0 +1,88 @@
+import { simulatedState } from '#simulator/state';
+
+export interface RecordSource {
+  /** A member of `DataSourceType`. */
+  type: string;
+  identifier: string;
+}
+
+/** What every kind of record has. A kind's own fields are stored beside these, as they are. */
+export interface NewRecord {
+  /** Its type in the schema. */
+  __typename: string;
+  dataSource: RecordSource;
+  /** A member of `RecordType`. */
+  type: string;
+  /** As ISO 8601 text, as the end is. */
+  startTime: string;
+  endTime: string;
+  [field: string]: unknown;
+}
+
+export interface StoredRecord extends NewRecord {
+  id: string;
+  /** More than once if it was sent again. */
+  timesWritten: number;
+}
+
+/** A record is known by its source, its type and the instant of its start. */
+function idOf({ dataSource, type, startTime }: NewRecord): string {
+  return [dataSource.type, dataSource.identifier, type, Date.parse(startTime)].join('/');
+}
+
+/** As somebody entered them at set-up, long ago. */
+function measured(meters: number, kilograms: number): StoredRecord[] {
+  const time = '2025-03-03T08:00:00.000Z';
+  return [
+    { type: 'Height', amount: meters, unit: 'Distance_Meters' },
+    { type: 'Weight', amount: kilograms, unit: 'Mass_Kilograms' },
+  ].map((quantity) => {
+    const record = {
+      __typename: 'ConcreteQuantityRecord',
+      dataSource: { type: 'Rivuze', identifier: 'Unknown' },
+      startTime: time,
+      endTime: time,
+      ...quantity,
+    };
+    return { ...record, id: idOf(record), timesWritten: 1 };
+  });
+}
+
+const recordsByPerson = simulatedState<Record<string, readonly StoredRecord[]>>(
+  'cloud.healthData.records',
+  () => ({ 'person-maya': measured(1.68, 61.5), 'person-jonas': measured(1.84, 88) }),
+);
+
+function setRecords(personId: string, records: readonly StoredRecord[]) {
+  recordsByPerson.update((all) => ({ ...all, [personId]: records }));
+}
+
+/** All of a person's records, or those of one type. The earliest start comes first. */
+export function recordsOf(personId: string, type?: string): readonly StoredRecord[] {
+  const records = recordsByPerson.get()[personId] ?? [];
+  return type === undefined ? records : records.filter((record) => record.type === type);
+}
+
+/** A record that is known already is replaced. Answers them as stored. */
+export function putRecords(personId: string, records: readonly NewRecord[]): StoredRecord[] {
+  const byId = new Map(recordsOf(personId).map((record) => [record.id, record]));
+  const written = records.map((record) => {
+    const id = idOf(record);
+    const stored = { ...record, id, timesWritten: (byId.get(id)?.timesWritten ?? 0) + 1 };
+    byId.set(id, stored);
+    return stored;
+  });
+
+  setRecords(
+    personId,
+    [...byId.values()].sort((a, b) => Date.parse(a.startTime) - Date.parse(b.startTime)),
+  );
+  return written;
+}
+
+export function deleteRecords(personId: string, isMeant: (record: StoredRecord) => boolean): void {
+  setRecords(
+    personId,
+    recordsOf(personId).filter((record) => !isMeant(record)),
+  );
+}

@@ -1,0 +1,61 @@
+import * as v from 'valibot';
+
+import { simulatedState } from '#simulator/state';
+
+import { resolver, type Slice } from '../Slice';
+
+const Settings = v.object({
+  vbcOptInCloudStorage: v.nullish(v.boolean()),
+  optInForSayra: v.nullish(v.boolean()),
+  usePinForSayra: v.nullish(v.boolean()),
+  optInForSayraPinTimeOut: v.nullish(v.boolean()),
+});
+
+type Settings = v.InferOutput<typeof Settings>;
+
+const settings = simulatedState<Partial<Record<string, Settings>>>(
+  'cloud.healthData.privacySettings',
+  () => ({}),
+);
+
+/** Nothing until the person has made a choice. */
+export function privacySettingsOf(personId: string): Settings | undefined {
+  return settings.get()[personId];
+}
+
+export function setPrivacySettings(personId: string, whole: Settings | undefined): void {
+  settings.update((all) => ({ ...all, [personId]: whole }));
+}
+
+const FIELDS = `
+  vbcOptInCloudStorage: Boolean
+  optInForSayra: Boolean
+  usePinForSayra: Boolean
+  optInForSayraPinTimeOut: Boolean
+`;
+
+export const privacySettings: Slice = {
+  types: /* GraphQL */ `
+    extend type Query {
+      getPrivacySettings: PrivacySettings
+    }
+
+    extend type Mutation {
+      "Replaces the whole record."
+      createOrUpdatePrivacySettings(input: PrivacySettingsInput!): PrivacySettings!
+    }
+
+    type PrivacySettings { ${FIELDS} }
+    input PrivacySettingsInput { ${FIELDS} }
+  `,
+  resolvers: {
+    getPrivacySettings: (_, { personId }) => privacySettingsOf(personId),
+    createOrUpdatePrivacySettings: resolver(
+      v.object({ input: Settings }),
+      ({ input }, { personId }) => {
+        setPrivacySettings(personId, input);
+        return input;
+      },
+    ),
+  },
+};

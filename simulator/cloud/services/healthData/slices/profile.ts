@@ -1,0 +1,90 @@
+import * as v from 'valibot';
+
+import { simulatedState } from '#simulator/state';
+
+import { resolver, type Slice } from '../Slice';
+
+const Profile = v.object({
+  sex: v.nullish(v.string()),
+  birthYear: v.nullish(v.number()),
+  birthMonth: v.nullish(v.number()),
+  birthDay: v.nullish(v.number()),
+  rosselWrist: v.nullish(v.string()),
+  ethnicity: v.nullish(v.string()),
+});
+
+type Profile = v.InferOutput<typeof Profile>;
+
+const profiles = simulatedState<Partial<Record<string, Profile>>>(
+  'cloud.healthData.profiles',
+  () => ({
+    'person-maya': {
+      sex: 'Female',
+      birthYear: 1991,
+      birthMonth: 4,
+      birthDay: 17,
+      rosselWrist: 'Left',
+      ethnicity: 'White',
+    },
+    'person-jonas': {
+      sex: 'Male',
+      birthYear: 1978,
+      birthMonth: 11,
+      birthDay: 2,
+      rosselWrist: 'Right',
+    },
+  }),
+);
+
+export function profileOf(personId: string): Profile | undefined {
+  return profiles.get()[personId];
+}
+
+export function setProfile(personId: string, whole: Profile | undefined): void {
+  profiles.update((all) => ({ ...all, [personId]: whole }));
+}
+
+const FIELDS = `
+  sex: Sex
+  birthYear: Int
+  birthMonth: Int
+  birthDay: Int
+  rosselWrist: BodySide
+  ethnicity: Ethnicity
+`;
+
+/** Height and weight are no part of it: they are records. */
+export const profile: Slice = {
+  types: /* GraphQL */ `
+    extend type Query {
+      userProfile: UserProfile
+    }
+
+    extend type Mutation {
+      "Stores exactly what it is sent: a field that is left out is gone."
+      createOrUpdateUserProfile(input: UserProfileInput!): UserProfile!
+    }
+
+    enum Sex {
+      Female
+      Male
+    }
+
+    enum BodySide {
+      Left
+      Right
+    }
+
+    scalar Ethnicity
+
+    type UserProfile { ${FIELDS} }
+    input UserProfileInput { ${FIELDS} }
+  `,
+  resolvers: {
+    userProfile: (_, { personId }) => profileOf(personId),
+    createOrUpdateUserProfile: resolver(v.object({ input: Profile }), ({ input }, { personId }) => {
+      setProfile(personId, input);
+      return input;
+    }),
+  },
+};

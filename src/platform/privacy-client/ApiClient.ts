@@ -1,0 +1,84 @@
+import {
+  describeError,
+  executeWithTimeout,
+  getNetworkStatus,
+  Log,
+  NonTimeout,
+  ONE_SECOND_MS,
+  toError,
+  withTimeLimit,
+} from '#platform/utilities';
+
+import {
+  ClientSideAPIExecutionTimeoutError,
+  NetworkDisconnectedError,
+  UnknownApiClientError,
+} from './errors';
+
+type ApiLogger = Pick<typeof Log, 'info' | 'warn'>;
+
+/** A phone that can't tell isn't called offline: that would hide the real failure. */
+async function isOffline(): Promise<boolean> {
+  const status = await executeWithTimeout(getNetworkStatus, ONE_SECOND_MS).catch(() => undefined);
+  return status?.isInternetReachable === false;
+}
+
+/** Logs a service's operations, bounds them in time, and sorts their failures into three classes. */
+export abstract class ApiClient {
+  protected abstract readonly apiName: string;
+  protected abstract readonly loggingTag: string;
+  private readonly logger: ApiLogger;
+
+  constructor(logger: ApiLogger = Log) {
+    this.logger = logger;
+  }
+
+  protected executeAPICall<Result>(
+    operation: () => Promise<Result>,
+    limitMs = NonTimeout,
+  ): Promise<Result> {
+    const tooLate = () => new ClientSideAPIExecutionTimeoutError(`No answer in ${limitMs} ms.`);
+    return withTimeLimit(operation(), limitMs, tooLate);
+  }
+
+  protected async callAPIOperation<Result>(
+    name: string,
+    operation: () => Promise<Result>,
+    limitMs?: number,
+  ): Promise<Result> {
+    const { apiName, loggingTag, logger } = this;
+    logger.info(loggingTag, `Executing a '${name}' operation in ${apiName}`);
+    try {
+      const result = await this.executeAPICall(operation, limitMs);
+      logger.info(
+        loggingTag,
+        `Received a successful response from ${apiName} '${name}' operation: ${JSON.stringify(result)}`,
+      );
+      return result;
+    } catch (failure) {
+      throw await this.classifyFailure(name, failure);
+    }
+  }
+
+  private async classifyFailure(name: string, failure: unknown): Promise<Error> {
+    const { apiName } = this;
+    const warn = (message: string) => this.logger.warn(this.loggingTag, message);
+
+    if (await isOffline()) {
+      warn(
+        `Received a Network Disconnected error while trying to execute ${apiName} '${name}' operation`,
+      );
+      return new NetworkDisconnectedError('The phone has no internet connection.', failure);
+    }
+    if (failure instanceof ClientSideAPIExecutionTimeoutError) {
+      warn(
+        `Received a client side timeout error since ${apiName} took too long to respond to '${name}' operation: ${describeError(failure)}`,
+      );
+      return failure;
+    }
+    warn(
+      `Received an error response from ${apiName} '${name}' operation: ${describeError(failure)}`,
+    );
+    return new UnknownApiClientError(toError(failure).message, failure);
+  }
+}

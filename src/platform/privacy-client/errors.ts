@@ -1,0 +1,24 @@
+import type { GraphQLErrorEntry } from '#platform/health-data';
+import { createCustomError } from '#platform/utilities';
+
+/** The operation failed while the phone had no internet. */
+export const NetworkDisconnectedError = createCustomError('NetworkDisconnectedError');
+
+/** The service took too long. It may have done its work all the same. */
+export const ClientSideAPIExecutionTimeoutError = createCustomError(
+  'ClientSideAPIExecutionTimeoutError',
+);
+
+/** Any other failure: it has that one's message, and that one as its `cause`. */
+export const UnknownApiClientError = createCustomError('UnknownApiClientError');
+
+/** The answer carried errors. Callers meet it as the cause of an `UnknownApiClientError`. */
+export class MorvaApiError extends Error {
+  override name = 'MorvaApiError';
+  readonly errors: readonly GraphQLErrorEntry[];
+
+  constructor(errors: readonly GraphQLErrorEntry[]) {
+    super(errors.map(({ message }) => message).join('\n'));
+    this.errors = errors;
+  }
+}

@@ -1,0 +1,47 @@
+import {
+  meshLineClient,
+  MeshLineError,
+  type Answer,
+  type HealthDataClient,
+  type Mutation,
+  type Query,
+} from '#platform/health-data';
+import { ONE_SECOND_MS, TimeoutError } from '#platform/utilities';
+
+import { ClientSideAPIExecutionTimeoutError, MorvaApiError } from './errors';
+
+export const MORVA_CLIENT_SIDE_TIMEOUT_MS = 10 * ONE_SECOND_MS;
+
+const OPTIONS = {
+  // These answers decide what may be done with a person's data: an old one will not do.
+  fetchPolicy: 'no-cache',
+  errorPolicy: 'all',
+  // The request ends with the wait for it, or a late write could overtake the next one.
+  timeLimitMs: MORVA_CLIENT_SIDE_TIMEOUT_MS,
+} as const;
+
+async function dataOf<Data>(request: Promise<Answer<Data, 'all'>>, step: string): Promise<Data> {
+  const { data, errors } = await request.catch((failure: unknown) => {
+    if (failure instanceof MeshLineError && failure.networkError instanceof TimeoutError) {
+      throw new ClientSideAPIExecutionTimeoutError(failure.message, failure);
+    }
+    throw failure;
+  });
+  if (errors.length > 0) throw new MorvaApiError(errors);
+  if (data === undefined) throw new Error(`Unexpected empty result from ${step} query`);
+  return data;
+}
+
+export function queryMorva<Data>(query: Query<Data>, client: HealthDataClient = meshLineClient) {
+  return dataOf(client.query({ ...OPTIONS, query }), 'queryMorva');
+}
+
+export function mutateMorva<Data, Input>(
+  mutation: Mutation<Data, { input: Input }>,
+  input: NoInfer<Input>,
+) {
+  return dataOf(
+    meshLineClient.mutate({ ...OPTIONS, mutation, variables: { input } }),
+    'mutateMorva',
+  );
+}

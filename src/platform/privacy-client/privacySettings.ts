@@ -1,0 +1,61 @@
+import * as v from 'valibot';
+
+import { defineMutation, defineQuery } from '#platform/health-data';
+
+/** A person's choices. One that they haven't made yet is absent. */
+export interface PrivacySettings {
+  /** Body scan images may be stored in the cloud. */
+  vbcOptInCloudStorage?: boolean;
+  /** The voice assistant may use the person's health data. */
+  optInForSayra?: boolean;
+  /** The voice assistant must ask for the person's PIN first. */
+  usePinForSayra?: boolean;
+  /** The voice assistant's PIN times out. */
+  optInForSayraPinTimeOut?: boolean;
+}
+
+const Choice = v.pipe(
+  v.nullish(v.boolean()),
+  v.transform((choice) => choice ?? undefined),
+);
+
+const Settings: v.GenericSchema<unknown, PrivacySettings> = v.object({
+  vbcOptInCloudStorage: Choice,
+  optInForSayra: Choice,
+  usePinForSayra: Choice,
+  optInForSayraPinTimeOut: Choice,
+});
+
+const CHOICES = /* GraphQL */ `
+  fragment PrivacyChoices on PrivacySettings {
+    vbcOptInCloudStorage
+    optInForSayra
+    usePinForSayra
+    optInForSayraPinTimeOut
+  }
+`;
+
+export const QueryPrivacySettings = defineQuery({
+  document: /* GraphQL */ `
+    query GetPrivacySettings {
+      getPrivacySettings {
+        ...PrivacyChoices
+      }
+    }
+    ${CHOICES}
+  `,
+  answer: v.object({ getPrivacySettings: v.nullable(Settings, {}) }),
+});
+
+export const MutationPrivacySettings = defineMutation({
+  document: /* GraphQL */ `
+    mutation CreateOrUpdatePrivacySettings($input: PrivacySettingsInput!) {
+      createOrUpdatePrivacySettings(input: $input) {
+        ...PrivacyChoices
+      }
+    }
+    ${CHOICES}
+  `,
+  variables: v.object({ input: Settings }),
+  answer: v.object({ createOrUpdatePrivacySettings: Settings }),
+});

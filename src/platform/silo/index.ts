@@ -1,0 +1,15 @@
+export { createDataSilo } from './createDataSilo';
+export { createDataSiloMetricsListener } from './createDataSiloMetricsListener';
+export type {
+  DataListener,
+  DataSilo,
+  DataSiloEvent,
+  DataSiloFetchPolicy,
+  DataSiloSource,
+  DataSiloState,
+  LoadResult,
+  SettledState,
+} from './DataSilo';
+export { DataSiloListenerRegistry } from './DataSiloListenerRegistry';
+export { ExpiringDataSiloCache } from './ExpiringDataSiloCache';
+export { createRivuzeDataSourceError, resolveMeshLineCachePolicy } from './sources';
