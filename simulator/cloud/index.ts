@@ -1,5 +1,6 @@
 export { poolCredentialsFor } from './poolCredentials';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
+export { simulatedHealthData } from './services/healthData/simulatedHealthData';
 export { uploadedLogs } from './services/logUpload';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export type { ServiceName } from './services/services';
