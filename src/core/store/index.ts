@@ -1,4 +1,5 @@
 export {
+  commonAccessoryReset,
   commonAccessorySetAudioCaptureOngoing,
   commonAccessorySetAudioCapturePossible,
   commonAccessorySetCapabilities,

@@ -64,6 +64,11 @@ export function commonAccessorySetCapabilities(capabilities: Partial<AccessoryCa
   return { type: 'COMMON_ACCESSORY_SET_CAPABILITIES', payload: { capabilities } } as const;
 }
 
+/** Back to what is known before any band has been paired. */
+export function commonAccessoryReset() {
+  return { type: 'COMMON_ACCESSORY_RESET' } as const;
+}
+
 export const commonAccessoryActionCreators = {
   commonSetAccessory,
   commonAccessorySetFirmwareInformation,
@@ -74,6 +79,7 @@ export const commonAccessoryActionCreators = {
   commonAccessorySetAudioCaptureOngoing,
   commonAccessorySetMicStatus,
   commonAccessorySetCapabilities,
+  commonAccessoryReset,
 };
 
 function takePayload(state: CommonInitState, { payload }: { payload: Partial<AccessoryFields> }) {
@@ -94,4 +100,5 @@ export const accessoryReducer: CommonHandlers<typeof commonAccessoryActionCreato
     state.update('accessory', (band) =>
       band.set('capabilities', { ...band.capabilities, ...payload.capabilities }),
     ),
+  COMMON_ACCESSORY_RESET: (state) => state.remove('accessory'),
 };

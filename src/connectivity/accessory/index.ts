@@ -1,0 +1,82 @@
+export {
+  addConnectivityEventListener,
+  Connectivity,
+  FeatureList,
+  getBooleanState,
+  getIntState,
+  setBooleanState,
+  setIntState,
+  type Accessory,
+  type ConnectivityEvent,
+  type DeviceInformation,
+  type FirmwareInformation,
+} from '#native';
+
+export {
+  isBandDeviceType,
+  mapDeviceType,
+  OrvelBandDeviceType,
+  OrvelDevice3Type,
+  OrvelDeviceName,
+  OrvelSolvyDeviceType,
+  OrvelVistelDeviceType,
+} from './deviceTypes';
+export {
+  isAudioCaptureNotPossibleBecauseOfReason,
+  isAudioCapturePossible,
+  listenToMicStatus,
+} from './microphone';
+export { deregisterDevice, setStoredAccessory, unpairStoredAccessory } from './pairing';
+
+// What the phone keeps of the band.
+export { getLastConnectionTime, setLastConnectionTime } from './stored/lastConnectionTime';
+export { removeAllStoredAccessoryData } from './stored/removeAllStoredAccessoryData';
+export { restoreStoredAccessory } from './stored/restoreStoredAccessory';
+export {
+  hasUserSkippedStoredAccessoryPairing,
+  removeHasUserSkippedStoredAccessoryPairing,
+  setHasUserSkippedStoredAccessoryPairing,
+} from './stored/skippedPairing';
+export {
+  addAccessoryStorageObserver,
+  getStoredAccessory,
+  isStoredAccessory,
+  removeStoredAccessory,
+  type AccessoryStorageObserver,
+} from './stored/storedAccessory';
+export {
+  getStoredAccessoryDeviceInformation,
+  getStoredAccessoryFirmwareInformation,
+  removeStoredAccessoryDeviceInforamtion,
+  removeStoredAccessoryFirmwareInformation,
+  setStoredAccessoryDeviceInformation,
+  setStoredAccessoryFirmwareInformation,
+} from './stored/storedInformation';
+
+// Its connection.
+export {
+  getAccessoryStatusAndUpdateStatum,
+  getConnectedAccessory,
+  setStoredAccessoryStatus,
+} from './session/accessoryStatus';
+export { KeyExchange } from './session/KeyExchange';
+export {
+  sessionStatusToHealth,
+  unhealthyReasons,
+  type SessionHealth,
+} from './session/SessionHealth';
+export {
+  addSessionHealthObserver,
+  getStoredSessionHealth,
+  setStoredSessionHealth,
+} from './session/storedSessionHealth';
+export { useSessionHealth } from './session/useSessionHealth';
+
+// What it needs of the phone.
+export {
+  BLUETOOTH_PERMISSIONS,
+  LEGACY_BLUETOOTH_PERMISSIONS,
+  permissionsGrantedForBluetooth,
+  requestBluetoothPermissions,
+} from './phone/bluetoothPermissions';
+export { ThirdPartyHealthDataModule } from './phone/ThirdPartyHealthDataModule';

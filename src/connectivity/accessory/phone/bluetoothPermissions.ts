@@ -1,0 +1,57 @@
+import {
+  ANDROID_PERMISSIONS,
+  Connectivity,
+  getPlatformVersion,
+  isIOS,
+  NativePermissions,
+  type AndroidPermission,
+} from '#native';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+
+/** From this API level on, Bluetooth has permissions of its own and needs no location. */
+const OWN_PERMISSIONS_SINCE = 31;
+
+export const BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
+  ANDROID_PERMISSIONS.BLUETOOTH_SCAN,
+  ANDROID_PERMISSIONS.BLUETOOTH_CONNECT,
+];
+
+export const LEGACY_BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
+  ANDROID_PERMISSIONS.ACCESS_FINE_LOCATION,
+  ANDROID_PERMISSIONS.ACCESS_COARSE_LOCATION,
+];
+
+const { decorateAsync } = createMetrics({
+  serviceName: 'BluetoothPermissions',
+  pivots: ['OrvelDeviceType'],
+  metrics: {
+    permissionsGrantedForBluetooth: DECORATED_METRICS,
+    requestBluetoothPermissions: DECORATED_METRICS,
+  },
+});
+
+function neededOnAndroid(): AndroidPermission[] {
+  return getPlatformVersion() >= OWN_PERMISSIONS_SINCE
+    ? BLUETOOTH_PERMISSIONS
+    : LEGACY_BLUETOOTH_PERMISSIONS;
+}
+
+export const permissionsGrantedForBluetooth = decorateAsync('permissionsGrantedForBluetooth')(
+  async (): Promise<boolean> => {
+    if (isIOS()) return Connectivity.isBluetoothAuthorized();
+
+    const checks = neededOnAndroid().map((permission) => NativePermissions.check(permission));
+    return (await Promise.all(checks)).every(Boolean);
+  },
+);
+
+/** Whether the person granted them all. iOS asks by itself when Bluetooth is first used. */
+export const requestBluetoothPermissions = decorateAsync('requestBluetoothPermissions')(
+  async (): Promise<boolean> => {
+    if (isIOS()) return true;
+
+    const needed = neededOnAndroid();
+    const results = await NativePermissions.requestMultiple(needed);
+    return needed.every((permission) => results[permission] === 'granted');
+  },
+);

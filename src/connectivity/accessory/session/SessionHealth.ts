@@ -1,0 +1,37 @@
+import * as v from 'valibot';
+
+import type { UnhealthyReason } from '#native';
+
+import { connectivityLog } from '../logs';
+
+export const unhealthyReasons: readonly UnhealthyReason[] = [
+  'KeysMissing',
+  'BondLost',
+  'LinkLost',
+  'ConnectionKeepsFailing',
+];
+
+export const SessionHealthSchema = v.object({
+  state: v.picklist(['Unknown', 'Healthy', 'Unhealthy', 'AttentionRequired']),
+  /** Why it is "Unhealthy": one of `unhealthyReasons`, or "Unknown" in an older record. */
+  reason: v.optional(v.string()),
+});
+
+/** The health of the band's Bluetooth session. */
+export type SessionHealth = v.InferOutput<typeof SessionHealthSchema>;
+
+export const UNKNOWN_HEALTH: SessionHealth = { state: 'Unknown' };
+
+export function sessionStatusToHealth(sessionStatus: string): SessionHealth {
+  if (sessionStatus === 'ConnectedAndHealthy') return { state: 'Healthy' };
+  if (sessionStatus === 'AttentionRequired') return { state: 'AttentionRequired' };
+  if (unhealthyReasons.some((reason) => reason === sessionStatus)) {
+    return { state: 'Unhealthy', reason: sessionStatus };
+  }
+
+  // A band that is away may be perfectly well.
+  if (sessionStatus !== 'Disconnected') {
+    connectivityLog.warn(`Unknown session status: ${sessionStatus}`);
+  }
+  return UNKNOWN_HEALTH;
+}

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+
+import { describeError } from '#platform/utilities';
+
+import { storageLog } from '../logs';
+import { UNKNOWN_HEALTH, type SessionHealth } from './SessionHealth';
+import { addSessionHealthObserver, getStoredSessionHealth } from './storedSessionHealth';
+
+/** "Unknown" at first, then the stored health, then each change. */
+export function useSessionHealth(): SessionHealth {
+  const [stored, setStored] = useState(UNKNOWN_HEALTH);
+  // Kept apart, so that a slow first read can't replace something newer.
+  const [reported, setReported] = useState<SessionHealth>();
+
+  useEffect(() => {
+    getStoredSessionHealth().then(setStored, (error: unknown) =>
+      storageLog.error(`The session's health can't be read: ${describeError(error)}`),
+    );
+    return addSessionHealthObserver(setReported);
+  }, []);
+
+  return reported ?? stored;
+}

@@ -1,0 +1,19 @@
+import * as v from 'valibot';
+
+import type { Accessory } from '#native';
+import { readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+
+const keyOf = ({ identifier }: Accessory) => `LastSyncTime${identifier}`;
+
+/** In milliseconds since the epoch. Null before the band's first connection. */
+export function getLastConnectionTime(accessory: Accessory): Promise<number | null> {
+  return readStoredJson(keyOf(accessory), v.number());
+}
+
+export function setLastConnectionTime(accessory: Accessory, epochMillis: number): Promise<void> {
+  return RivuzePersistentStorage.setItem(keyOf(accessory), String(epochMillis));
+}
+
+export function removeLastConnectionTime(accessory: Accessory): Promise<void> {
+  return RivuzePersistentStorage.removeItem(keyOf(accessory));
+}

@@ -1,0 +1,28 @@
+import { commonAccessoryReset, dispatch, toggleFullPageModalAction } from '#core/store';
+import type { Accessory } from '#native';
+
+import { setStoredAccessoryStatus } from '../session/accessoryStatus';
+import { removeLastConnectionTime } from './lastConnectionTime';
+import { removeStoredAccessory } from './storedAccessory';
+import {
+  removeStoredAccessoryDeviceInforamtion,
+  removeStoredAccessoryFirmwareInformation,
+} from './storedInformation';
+
+/** Forgets the band with all that hangs on it, in the phone's storage and in the store. */
+export async function removeAllStoredAccessoryData(accessory?: Accessory | null): Promise<void> {
+  // The band goes first, so that its events are ignored and can't write the rest anew.
+  await removeStoredAccessory();
+
+  // Without a band, the capabilities in the store are those of other devices.
+  if (accessory) dispatch(commonAccessoryReset());
+  setStoredAccessoryStatus('Disconnected');
+  // Only a healthy session would hide the message, and there will be none.
+  dispatch(toggleFullPageModalAction(false));
+
+  await Promise.all([
+    removeStoredAccessoryDeviceInforamtion(),
+    removeStoredAccessoryFirmwareInformation(),
+    accessory && removeLastConnectionTime(accessory),
+  ]);
+}

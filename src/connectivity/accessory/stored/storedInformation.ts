@@ -1,0 +1,38 @@
+import {
+  commonAccessorySetDeviceInformation,
+  commonAccessorySetFirmwareInformation,
+  dispatch,
+  getState,
+} from '#core/store';
+import { DeviceInformationSchema, FirmwareInformationSchema } from '#native';
+
+import { storageLog } from '../logs';
+import { createMirroredRecord } from './createMirroredRecord';
+
+const deviceInformation = createMirroredRecord({
+  key: 'StoredAccessoryDeviceInformation',
+  schema: DeviceInformationSchema,
+  readStore: () => getState().common?.accessory.deviceInformation ?? null,
+  writeStore: (value) => dispatch(commonAccessorySetDeviceInformation(value)),
+});
+
+const firmwareInformation = createMirroredRecord({
+  key: 'StoredAccessoryFirmwareInformation',
+  schema: FirmwareInformationSchema,
+  readStore: () => getState().common?.accessory.firmwareInformation ?? null,
+  writeStore: (value) => dispatch(commonAccessorySetFirmwareInformation(value)),
+});
+
+/** As the band last reported it, or null. */
+export const getStoredAccessoryDeviceInformation = deviceInformation.get;
+/** A report that says nothing new writes nothing and redraws nothing. */
+export const setStoredAccessoryDeviceInformation = deviceInformation.set;
+
+export async function removeStoredAccessoryDeviceInforamtion(): Promise<void> {
+  await deviceInformation.remove();
+  storageLog.debug('Stored accessory device info has been cleared.');
+}
+
+export const getStoredAccessoryFirmwareInformation = firmwareInformation.get;
+export const setStoredAccessoryFirmwareInformation = firmwareInformation.set;
+export const removeStoredAccessoryFirmwareInformation = firmwareInformation.remove;

@@ -1,0 +1,26 @@
+import {
+  NativeDeviceCapabilities,
+  type DeviceCapabilitiesModule,
+  type DeviceTypeAndSerial,
+} from '#native';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+
+const { decorateAsync } = createMetrics({
+  serviceName: 'DeviceCapabilityStoreApp',
+  pivots: ['OrvelDeviceType'],
+  metrics: {
+    getDevicesWithCapability: DECORATED_METRICS,
+    supportsCapabilityForDevice: DECORATED_METRICS,
+  },
+});
+
+/** Answers for single devices, by a capability's name. */
+export const DeviceCapabilityStore: DeviceCapabilitiesModule = {
+  getDevicesWithCapability: decorateAsync('getDevicesWithCapability')(async (capability: string) =>
+    NativeDeviceCapabilities.getDevicesWithCapability(capability),
+  ),
+  supportsCapabilityForDevice: decorateAsync('supportsCapabilityForDevice')(
+    async (device: DeviceTypeAndSerial, capability: string) =>
+      NativeDeviceCapabilities.supportsCapabilityForDevice(device, capability),
+  ),
+};

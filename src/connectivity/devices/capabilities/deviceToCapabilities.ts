@@ -1,0 +1,45 @@
+import type { AccessoryCapabilities, CapabilitySupport } from '#core/store';
+import type { BandCapability, DeviceTypeAndSerial } from '#native';
+
+import { mapDeviceTypeWithDevice3Support, type DeviceName } from '../deviceNames';
+import { DeviceCapabilityStore } from './DeviceCapabilityStore';
+
+/** A capability that is missing is not known. */
+export type DeviceCapabilities = Partial<AccessoryCapabilities>;
+
+const PLATFORM_CAPABILITIES: Record<DeviceName, DeviceCapabilities> = {
+  rossel: { liveFitnessData: 'UNKNOWN', toneAnalysis: 'SUPPORTED' },
+  qzv: { liveFitnessData: 'UNKNOWN', toneAnalysis: 'UNSUPPORTED' },
+  orvel_device_3: { liveFitnessData: 'UNKNOWN', toneAnalysis: 'UNSUPPORTED' },
+  unknown: { liveFitnessData: 'UNKNOWN', toneAnalysis: 'UNKNOWN' },
+};
+
+async function retrieveConnectivityCapabilities(
+  name: DeviceName,
+  device: DeviceTypeAndSerial,
+): Promise<DeviceCapabilities> {
+  if (name === 'unknown') return {};
+
+  async function ask(capability: BandCapability): Promise<CapabilitySupport> {
+    const isSupported = await DeviceCapabilityStore.supportsCapabilityForDevice(device, capability);
+    return isSupported ? 'SUPPORTED' : 'UNSUPPORTED';
+  }
+
+  const [hapticFeedback, textMessageForwarding, phoneCalls, mediaControls] = await Promise.all([
+    ask('HapticFeedback'),
+    ask('TextMessageForwarding'),
+    ask('PhoneCalls'),
+    ask('MediaControls'),
+  ]);
+  return { hapticFeedback, textMessageForwarding, phoneCalls, mediaControls };
+}
+
+/** What the application knows of the model, and over that what the phone knows of the device. */
+export async function deviceToCapabilities(
+  deviceType: string,
+  serialNumber: string,
+): Promise<DeviceCapabilities> {
+  const name = mapDeviceTypeWithDevice3Support(deviceType);
+  const reported = await retrieveConnectivityCapabilities(name, { deviceType, serialNumber });
+  return { ...PLATFORM_CAPABILITIES[name], ...reported };
+}

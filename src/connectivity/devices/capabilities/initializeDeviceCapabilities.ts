@@ -1,0 +1,56 @@
+import { commonAccessorySetCapabilities, dispatch, type CapabilitySupport } from '#core/store';
+import { describeError, Log } from '#platform/utilities';
+
+import { DeviceChangeEventConverter } from '../bus/deviceChangeEvents';
+import { getChannel } from '../bus/getChannel';
+import { getPairedDevices } from '../registry/getPairedDevices';
+import { deviceToCapabilities, type DeviceCapabilities } from './deviceToCapabilities';
+
+/** One device that has a capability is enough. Live fitness data is decided where it is used. */
+function merge(devices: DeviceCapabilities[]): DeviceCapabilities {
+  function supportOf(capability: keyof DeviceCapabilities): CapabilitySupport {
+    const answers = devices.map((device) => device[capability]);
+    if (answers.includes('SUPPORTED')) return 'SUPPORTED';
+    return answers.includes('UNSUPPORTED') ? 'UNSUPPORTED' : 'UNKNOWN';
+  }
+
+  return {
+    hapticFeedback: supportOf('hapticFeedback'),
+    textMessageForwarding: supportOf('textMessageForwarding'),
+    toneAnalysis: supportOf('toneAnalysis'),
+    phoneCalls: supportOf('phoneCalls'),
+    mediaControls: supportOf('mediaControls'),
+  };
+}
+
+let runsStarted = 0;
+let newestFinishedRun = 0;
+
+/** Puts into the store what the paired devices can do together. Without any, it changes nothing. */
+export async function initializeDeviceCapabilities(): Promise<void> {
+  runsStarted += 1;
+  const run = runsStarted;
+
+  const devices = await getPairedDevices();
+  const capabilities = await Promise.all(
+    devices.map(({ namespace, identifier }) => deviceToCapabilities(namespace, identifier)),
+  );
+
+  // A run that was overtaken may have asked about a device that is gone.
+  if (run < newestFinishedRun) return;
+  newestFinishedRun = run;
+  if (devices.length > 0) dispatch(commonAccessorySetCapabilities(merge(capabilities)));
+}
+
+function refreshCapabilities() {
+  initializeDeviceCapabilities().catch((error: unknown) =>
+    Log.error('DeviceCapabilities', `The capabilities stay as they were: ${describeError(error)}`),
+  );
+}
+
+/** Decides the capabilities now and after each change of devices, until the result is called. */
+export function startListeningToDeviceChangeEvents(): () => void {
+  const changes = getChannel(DeviceChangeEventConverter).receive().subscribe(refreshCapabilities);
+  refreshCapabilities();
+  return () => changes.unsubscribe();
+}

@@ -1,0 +1,54 @@
+export {
+  isBandDeviceType,
+  mapDeviceType,
+  OrvelBandDeviceType,
+  OrvelDevice3Type,
+  OrvelDeviceName,
+  OrvelSolvyDeviceType,
+  OrvelVistelDeviceType,
+} from '#connectivity/accessory';
+export type { DeviceIdentifier, DeviceRecord } from '#native';
+
+export {
+  AppOnly,
+  getSingleWordDeviceNameSubstitution,
+  getTwoWordDeviceNameSubstitution,
+  mapDeviceNameToDeviceNamespace,
+  mapDeviceTypeWithDevice3Support,
+  OrvelDevice3,
+  type DeviceName,
+} from './deviceNames';
+
+// The account's devices.
+export { deviceInformationHandler } from './registry/deviceInformationHandler';
+export {
+  deviceDiscovery,
+  deviceInformationStore,
+  initializeDeviceInformationHandler,
+} from './registry/deviceInformationStore';
+export { getPairedDevices } from './registry/getPairedDevices';
+export { stringifyDeviceIdentifier } from './registry/stringifyDeviceIdentifier';
+
+// How each one is doing.
+export { connectionStatusProvider, type ConnectionStatus } from './status/connectionStatusProvider';
+export {
+  deviceErrorBannerGateway,
+  type DeviceErrorBanner,
+} from './status/deviceErrorBannerGateway';
+
+// What they can do.
+export { DeviceCapabilityStore } from './capabilities/DeviceCapabilityStore';
+export { deviceToCapabilities } from './capabilities/deviceToCapabilities';
+export {
+  initializeDeviceCapabilities,
+  startListeningToDeviceChangeEvents,
+} from './capabilities/initializeDeviceCapabilities';
+
+// Messages between the domains.
+export {
+  DeviceChangeEventConverter,
+  emitDeviceAddedEvent,
+  emitDeviceRemovedEvent,
+  type DeviceChangeEvent,
+} from './bus/deviceChangeEvents';
+export { createJsonConverter, getChannel, type MessageConverter } from './bus/getChannel';

@@ -1,0 +1,33 @@
+import { OrvelSolvyDeviceType } from '#connectivity/accessory';
+import {
+  NativeDeviceDiscovery,
+  NativeDeviceInformationStore,
+  type DeviceDiscoveryModule,
+  type DeviceInformationStoreModule,
+  type DeviceRecord,
+} from '#native';
+
+export interface DeviceInformationStore extends DeviceInformationStoreModule {
+  getDevicesWithCapability(capability: string): Promise<DeviceRecord[]>;
+}
+
+export type DeviceInformationHandler = DeviceInformationStore & DeviceDiscoveryModule;
+
+/** A record's capabilities are empty until the service knows them, but its model tells this one. */
+function hasCapability({ namespace, capabilities }: DeviceRecord, capability: string): boolean {
+  const isBedsideByModel = capability === 'Bedside' && namespace === OrvelSolvyDeviceType;
+  return isBedsideByModel || capabilities.includes(capability);
+}
+
+/** The phone's own registry: what start-up hands to `initializeDeviceInformationHandler`. */
+export const deviceInformationHandler: DeviceInformationHandler = {
+  reportDiscovery: (device) => NativeDeviceDiscovery.reportDiscovery(device),
+  getDevices: () => NativeDeviceInformationStore.getDevices(),
+  refreshAndGetDevices: () => NativeDeviceInformationStore.refreshAndGetDevices(),
+  getDeviceDetails: (device) => NativeDeviceInformationStore.getDeviceDetails(device),
+
+  async getDevicesWithCapability(capability) {
+    const devices = await NativeDeviceInformationStore.getDevices();
+    return devices.filter((device) => hasCapability(device, capability));
+  },
+};

@@ -1,0 +1,17 @@
+import type { DeviceIdentifier } from '#native';
+
+import { stringifyDeviceIdentifier } from './stringifyDeviceIdentifier';
+
+/** Makes a device's value when it is first asked for, and answers the same one from then on. */
+export function oncePerDevice<Value extends object>(
+  create: (device: DeviceIdentifier) => Value,
+): (device: DeviceIdentifier) => Value {
+  const values = new Map<string, Value>();
+
+  return (device) => {
+    const key = stringifyDeviceIdentifier(device);
+    const value = values.get(key) ?? create(device);
+    values.set(key, value);
+    return value;
+  };
+}
