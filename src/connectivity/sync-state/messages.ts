@@ -1,0 +1,101 @@
+// All that the sync machine can be told. Times are epoch milliseconds.
+
+import type { StoredAccessoryStatus } from '#core/store';
+import type { DataPipelineEvent, UploadedDeviceSync } from '#native';
+
+import type { DeviceSyncResult, ErrorRecord, UISyncResult } from './results';
+
+export type AppVisibility = 'foreground' | 'background' | 'unknown';
+export type DeviceConnectionStatus = StoredAccessoryStatus | 'unknown';
+
+/** The latest event of each trace. */
+export type DataPipelineState = ReadonlyMap<string, DataPipelineEvent>;
+
+function stampedAs<Type extends string>(type: Type) {
+  return (timestamp: number) => ({ type, timestamp });
+}
+
+// Each of these starts a sync, unless one is under way.
+export const appForegroundedMessage = stampedAs('AppForegroundedMessage');
+export const pullToRefreshMessage = stampedAs('PullToRefreshMessage');
+export const workoutCompletedMessage = stampedAs('WorkoutCompletedMessage');
+export const liveWorkoutOngoingMessage = stampedAs('LiveWorkoutOngoingMessage');
+/** The band has connected. */
+export const connectionMessage = stampedAs('ConnectionMessage');
+
+export const appBackgroundedMessage = stampedAs('AppBackgroundedMessage');
+
+export const deviceConnectionMessage = (status: DeviceConnectionStatus) =>
+  ({ type: 'DeviceConnectionMessage', status }) as const;
+
+export const noOpMessage = { type: 'NoOpMessage' } as const;
+
+// The rest comes from the machine's own start-up and effects.
+export const requestInitializeMessage = { type: 'RequestInitializeMessage' } as const;
+
+export const initializeMessage = (
+  dataPipelineState: DataPipelineState,
+  visibility: AppVisibility,
+  connectionStatus: DeviceConnectionStatus,
+  lastUploadedDeviceSync: UploadedDeviceSync | undefined,
+  lastSyncTimestamp: number | undefined,
+) =>
+  ({
+    type: 'InitializeMessage',
+    dataPipelineState,
+    visibility,
+    connectionStatus,
+    lastUploadedDeviceSync,
+    lastSyncTimestamp,
+  }) as const;
+
+export const initializationFailureMessage = (error: ErrorRecord) =>
+  ({ type: 'InitializationFailureMessage', error }) as const;
+
+export const deviceSyncRequestMessage = (requestTime: number) =>
+  ({ type: 'DeviceSyncRequestMessage', requestTime }) as const;
+
+/** `requestTime` tells which request is answered. Without it, it's the one that is out. */
+export const deviceSyncResultMessage = (result: DeviceSyncResult, requestTime?: number) =>
+  ({ type: 'DeviceSyncResultMessage', result, requestTime }) as const;
+
+export const nativeDPMessage = (value: DataPipelineEvent, timestamp: number) =>
+  ({ type: 'NativeDPMessage', value, timestamp }) as const;
+
+export const nativeDPTimeoutMessage = (traceId: string, timestamp: number) =>
+  ({ type: 'NativeDpTimeoutMessage', traceId, timestamp }) as const;
+
+export const mostRecentUploadedDeviceSyncUpdateMessage = (result: UploadedDeviceSync) =>
+  ({ type: 'DeviceSyncUploadSuccessMessage', result }) as const;
+
+export const uiSyncRequestMessage = (traceId: string) =>
+  ({ type: 'UISyncRequestMessage', traceId }) as const;
+
+export const uiSyncUpdateMessage = (result: UISyncResult, timestamp: number) =>
+  ({ type: 'UISyncUpdateMessage', result, timestamp }) as const;
+
+export const refreshFeatureTreatmentsResultMessage = (result: 'Success' | 'Failure') =>
+  ({ type: 'RefreshFeatureTreatmentsCompleteMessage', result }) as const;
+
+export type UISyncMessage =
+  | typeof noOpMessage
+  | typeof requestInitializeMessage
+  | ReturnType<
+      | typeof appForegroundedMessage
+      | typeof pullToRefreshMessage
+      | typeof workoutCompletedMessage
+      | typeof liveWorkoutOngoingMessage
+      | typeof connectionMessage
+      | typeof appBackgroundedMessage
+      | typeof deviceConnectionMessage
+      | typeof initializeMessage
+      | typeof initializationFailureMessage
+      | typeof deviceSyncRequestMessage
+      | typeof deviceSyncResultMessage
+      | typeof nativeDPMessage
+      | typeof nativeDPTimeoutMessage
+      | typeof mostRecentUploadedDeviceSyncUpdateMessage
+      | typeof uiSyncRequestMessage
+      | typeof uiSyncUpdateMessage
+      | typeof refreshFeatureTreatmentsResultMessage
+    >;

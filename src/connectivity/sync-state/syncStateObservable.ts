@@ -1,0 +1,22 @@
+import { BehaviorSubject, type Observable } from 'rxjs';
+
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { initialUISyncState, type UISyncState } from './UISyncState';
+
+const syncState = new BehaviorSubject<UISyncState | undefined>(undefined);
+
+/** Replays the latest state to each subscriber: undefined until the manager has published one. */
+export const getSyncStateObservable = (): Observable<UISyncState | undefined> => syncState;
+
+export const onChangeForSyncStateObservable = (state: UISyncState): void => syncState.next(state);
+
+/** Before there is a manager, nothing syncs. */
+export function useSyncState(): UISyncState {
+  const [state = initialUISyncState] = useBehaviorSubject(syncState);
+  return state;
+}
+
+export function useUISyncManager(): { uiSyncState: UISyncState } {
+  return { uiSyncState: useSyncState() };
+}

@@ -1,0 +1,29 @@
+import { filter, firstValueFrom, map, timeout, of } from 'rxjs';
+
+import { describeError } from '#platform/utilities';
+
+import { getSyncStateObservable } from './syncStateObservable';
+import { shouldSyncSpinnerShowing } from './UISyncState';
+import { createWaitForNotSyncingMetricsRecorder } from './UISyncStateMetrics';
+
+/** Ends with the sync, or after the time. Never fails, and answers a line for the caller's log. */
+export async function waitForNotSyncing(timeoutMs: number, name: string): Promise<string> {
+  const metrics = createWaitForNotSyncingMetricsRecorder(name);
+  metrics.startLatencyTimer();
+
+  try {
+    const hasEnded = await firstValueFrom(
+      getSyncStateObservable().pipe(
+        filter((state) => !shouldSyncSpinnerShowing(state)),
+        map(() => true),
+        timeout({ first: timeoutMs, with: () => of(false) }),
+      ),
+    );
+    metrics.recordComplete();
+    metrics.recordSuccessRate(Number(hasEnded));
+    return hasEnded ? 'NotSyncing' : `Still syncing after ${timeoutMs} ms`;
+  } catch (error) {
+    metrics.recordObservableError();
+    return `Unknown: ${describeError(error)}`;
+  }
+}
