@@ -35,6 +35,7 @@ export * from './modules/network';
 export * from './modules/notifications';
 export * from './modules/pallikCookieManager';
 export * from './modules/permissions';
+export * from './modules/personAuthentication';
 export * from './modules/platform';
 export * from './modules/remoteConfiguration';
 export * from './modules/remoteNotifications';

@@ -1,0 +1,96 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { nativeModule } from '../nativeModule';
+
+/** The `code` of the error that an operation of the two modules rejects with. */
+export type PersonAuthenticationErrorCode =
+  | 'NETWORK_ERROR'
+  | 'TIMEOUT'
+  | 'USER_NOT_FOUND'
+  | 'USER_LOCKED_OUT'
+  | 'USER_NOT_SIGNED_IN'
+  | 'USERNAME_EXISTS'
+  | 'SESSION_EXPIRED'
+  | 'SIGN_UP_EXPIRED'
+  | 'DUPLICATE_CLAIM'
+  | 'INVALID_CLAIM'
+  | 'CLAIM_UNREACHABLE'
+  | 'USER_CANCELLED'
+  | 'VERIFICATION_TYPE_NOT_UPDATED'
+  | 'UNKNOWN_ERROR';
+
+/** A claim is where a person's one-time codes go: an e-mail address or a mobile number. */
+export type PrivacyClaimType = 'unverified_kms_email' | 'unverified_kms_phone';
+
+/** Names a sign-in that waits for its answer. The session stays with the phone: this is no secret. */
+export interface IdenzaUser {
+  personId: string;
+  signInId: string;
+}
+
+export interface SignInResult {
+  /** "PrivacyOptOut": the person has no claim, and no code was sent. */
+  authType: 'PrivacyOptOut' | 'OneTimeCode';
+  idenzaUser: IdenzaUser;
+}
+
+export interface ChallengeResponse {
+  type: 'ChallengeSuccessful' | 'ChallengeFailed';
+  idenzaUser: IdenzaUser;
+}
+
+/** Only claims that a code has confirmed. */
+export interface PersonClaims {
+  userName: string;
+  email?: string;
+  phoneNumber?: string;
+}
+
+/** The service may know more of them than we do. */
+export type PcaVerificationType =
+  | 'PCA_PIN_VERIFIED'
+  | 'PCA_PIN_OPT_OUT'
+  | 'OTP_VERIFIED'
+  | 'OTP_OPT_OUT'
+  | (string & {});
+
+/** A person's session with the identity pool. It ends when the account signs out. */
+export interface PersonAuthenticationModule {
+  encryptClaim(personId: string, claim: string): Promise<string>;
+  signUp(personId: string, encryptedClaim: string, claimType: PrivacyClaimType): Promise<void>;
+  signUpPrivacyOptOut(personId: string): Promise<void>;
+  signIn(personId: string): Promise<SignInResult>;
+  /** The code is null for a person who has opted out. */
+  respondToChallenge(idenzaUser: IdenzaUser, code: string | null): Promise<ChallengeResponse>;
+  forceRefreshEncryptedMapAccessToken(personId: string): Promise<void>;
+
+  // About the person who is signed in.
+  updateVerificationType(): Promise<void>;
+  updateClaimEditAttributes(claimType: PrivacyClaimType, encryptedClaim: string): Promise<void>;
+  getVerificationType(): Promise<string>;
+  getClaims(): Promise<PersonClaims>;
+  getIdenzaAccessToken(): Promise<string>;
+}
+
+export interface PersonAuthenticationEvents {
+  VerificationTypeChanged: { verificationType: string };
+}
+
+/** The current person's PIN. It is typed into the phone's own dialog, and never reaches us. */
+export interface PcaPersonAuthenticationModule {
+  getPcaVerificationType(): Promise<PcaVerificationType>;
+  /** Whether the PIN was right. Both dialogs reject with "USER_CANCELLED" when they are closed. */
+  initiatePinVerification(): Promise<boolean>;
+  initiatePinEnrollment(): Promise<void>;
+}
+
+export const NativePersonAuthentication =
+  nativeModule<PersonAuthenticationModule>('PersonAuthentication');
+
+export const NativePcaPersonAuthentication =
+  nativeModule<PcaPersonAuthenticationModule>('PcaPersonAuthentication');
+
+export const onVerificationTypeChanged = nativeEvent<
+  PersonAuthenticationEvents['VerificationTypeChanged']
+>('PersonAuthentication', 'VerificationTypeChanged', v.object({ verificationType: v.string() }));

@@ -1,0 +1,29 @@
+import { useMemo, useSyncExternalStore } from 'react';
+
+import { onInternetReachable } from '#platform/utilities';
+
+import {
+  onPersonNameForgotten,
+  peekPersonName,
+  restorePersonName,
+  subscribeToPersonNameChange,
+} from './personName';
+
+function followName(redraw: () => void): () => void {
+  const stops = [
+    subscribeToPersonNameChange(redraw),
+    onPersonNameForgotten(() => {
+      redraw();
+      restorePersonName();
+    }),
+    onInternetReachable(restorePersonName),
+  ];
+  restorePersonName();
+  return () => stops.forEach((stop) => stop());
+}
+
+/** The current person's name, or null while it isn't known. A missing one is fetched. */
+export function usePerson(): [person: { name: string | null }] {
+  const name = useSyncExternalStore(followName, peekPersonName);
+  return useMemo(() => [{ name }], [name]);
+}

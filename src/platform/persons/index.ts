@@ -1,0 +1,57 @@
+// The account's persons, and the one who is current.
+export { UserIdUpdateException } from './current-person/setCurrentPersonId';
+export { usePerson } from './current-person/usePerson';
+export { Persons } from './Persons';
+export {
+  ClientNetworkError,
+  DuplicateNameException,
+  InvalidInputException,
+  MaxUserException,
+  UnhandledBadRequest,
+  UnhandledError,
+  UnhandledServiceError,
+} from './registry/errors';
+export type { Person } from './registry/Person';
+
+// How a person proves who they are.
+export type {
+  ChallengeResponse,
+  IdenzaUser,
+  PcaVerificationType,
+  PersonClaims,
+  PrivacyClaimType,
+  SignInResult,
+} from '#native';
+export {
+  DuplicateClaimException,
+  InvalidClaimException,
+  InvalidClaimForNotificationException,
+  isUserCancelledError,
+  NetworkError,
+  PcaPersonAuthenticationErrorCodes,
+  SessionExpiredException,
+  UnhandledAuthError,
+  UpdateIdenzaVerificationTypeException,
+  UserCancelledException,
+  UserLockoutException,
+  UsernameExistsException,
+  UserNotFoundException,
+  UserNotSignedInException,
+  UserSignUpExpiredException,
+} from './person-authentication/errors';
+export { PcaPersonAuthentication } from './person-authentication/PcaPersonAuthentication';
+export { PersonAuthentication } from './person-authentication/PersonAuthentication';
+
+// The current person's profile.
+export type {
+  ProfileChange,
+  ProfileItem,
+  UserProfile,
+  UserProfileData,
+} from './profile/UserProfileData';
+export {
+  emptyUserProfileData,
+  userProfileContextValueBehaviorSubject,
+  UserProfileDataContext,
+  useUserProfileData,
+} from './profile/UserProfileDataContext';

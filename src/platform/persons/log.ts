@@ -1,0 +1,4 @@
+import { createLogger } from '#platform/utilities';
+
+export const log = createLogger('Persons');
+export const cloudLog = createLogger('PersonsCloudLogs');

@@ -1,0 +1,20 @@
+import { executeWithTimeout, NonTimeout } from '#platform/utilities';
+
+import { toNamedError } from './errors';
+
+/** Fails with one of the named errors, at the latest after the usual time limit. */
+export async function askPhone<Result>(
+  call: () => Promise<Result>,
+  limitMs?: number,
+): Promise<Result> {
+  try {
+    return await executeWithTimeout(call, limitMs);
+  } catch (failure) {
+    throw toNamedError(failure);
+  }
+}
+
+/** For a dialog, which takes as long as the person does. */
+export function askPerson<Result>(openDialog: () => Promise<Result>): Promise<Result> {
+  return askPhone(openDialog, NonTimeout);
+}

@@ -1,0 +1,17 @@
+import * as v from 'valibot';
+
+/** A member of the account's household, with health data of their own. */
+export interface Person {
+  id: string;
+  name: string;
+  /** "ENROLLED" and "ELIGIBLE" may become the current person. Any other value is ineligible. */
+  welvixEnrollmentStatus: 'ENROLLED' | 'ELIGIBLE' | 'INELIGIBLE_CHILD_ACTOR' | (string & {});
+}
+
+const Text = v.pipe(v.string(), v.nonEmpty());
+
+export const PersonSchema: v.GenericSchema<unknown, Person> = v.object({
+  id: Text,
+  name: Text,
+  welvixEnrollmentStatus: v.string(),
+});

@@ -1,0 +1,122 @@
+import * as v from 'valibot';
+
+import { nativeFetch } from '#native';
+import { AccountAuthentication, Authentication, handleErrorAsync } from '#platform/authentication';
+import { createRequestMetricUtils } from '#platform/metrics';
+import {
+  buildSettings,
+  describeError,
+  FetchConsts,
+  HttpStatusCode,
+  parseJson,
+  retry,
+  timeout,
+  TimeoutError,
+  type CustomErrorClass,
+} from '#platform/utilities';
+
+import { cloudLog } from '../log';
+import {
+  ClientNetworkError,
+  DuplicateNameException,
+  InvalidInputException,
+  MaxUserException,
+  UnhandledBadRequest,
+  UnhandledError,
+  UnhandledServiceError,
+} from './errors';
+
+interface RegistryRequest {
+  /** Names it in the log and in metrics. */
+  operation: string;
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  path: string;
+  body?: object;
+}
+
+interface Reply {
+  ok: boolean;
+  status: HttpStatusCode;
+  text: string;
+}
+
+const RETRY_WAIT_MS = 250;
+
+const Refusal = v.object({ code: v.string() });
+
+const REFUSALS = new Map<string | undefined, CustomErrorClass>([
+  ['DUPLICATE_NAME', DuplicateNameException],
+  ['TOO_MANY_PERSONS', MaxUserException],
+  ['INVALID_INPUT', InvalidInputException],
+]);
+
+const requestMetrics = createRequestMetricUtils({ serviceName: 'PersonsClient' });
+
+async function prepare({ method, path, body }: RegistryRequest): Promise<[string, RequestInit]> {
+  try {
+    const token = await AccountAuthentication.getAccountAccessToken();
+    const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
+    const url = buildSettings.get('personsEndpoint') + path;
+    return [url, { method, headers, body: JSON.stringify(body) }];
+  } catch (error) {
+    if (error instanceof TimeoutError) throw error;
+    const { type } = await handleErrorAsync(error);
+    const Failure = type === 'NETWORK_ERROR' ? ClientNetworkError : UnhandledError;
+    throw new Failure(`The request could not be made: ${describeError(error)}`, error);
+  }
+}
+
+async function exchange(url: string, init: RequestInit): Promise<Reply> {
+  try {
+    const response = await nativeFetch(url, init);
+    return { ok: response.ok, status: response.status, text: await response.text() };
+  } catch (error) {
+    throw new ClientNetworkError('The person registry could not be reached.', error);
+  }
+}
+
+async function send(request: RegistryRequest): Promise<Reply> {
+  const [url, init] = await prepare(request);
+  const reply = await retry(() => timeout(exchange(url, init), FetchConsts.DEFAULT_TIMEOUT), {
+    // Somebody waits in front of a spinner.
+    retries: 1,
+    minTimeout: RETRY_WAIT_MS,
+  });
+  requestMetrics.recordHttpCodeResponse(request.operation, reply.status);
+  return reply;
+}
+
+async function sendWithGoodToken(request: RegistryRequest): Promise<Reply> {
+  const reply = await send(request);
+  if (reply.status !== HttpStatusCode.FORBIDDEN) return reply;
+
+  await Authentication.invalidateTokenCache();
+  return send(request);
+}
+
+function toFailure({ status, text }: Reply): Error {
+  const message = `The person registry answered with status ${status}.`;
+  if (status >= HttpStatusCode.INTERNAL_SERVER_ERROR) return new UnhandledServiceError(message);
+
+  const Failure = REFUSALS.get(parseJson(text, Refusal)?.code) ?? UnhandledBadRequest;
+  return new Failure(message);
+}
+
+/** A request without an answer is sent once more, so each must be safe to repeat. */
+export async function askRegistry<Answer>(
+  request: RegistryRequest,
+  schema: v.GenericSchema<unknown, Answer>,
+): Promise<Answer> {
+  try {
+    const reply = await sendWithGoodToken(request);
+    if (!reply.ok) throw toFailure(reply);
+
+    const answer = parseJson(reply.text, schema);
+    if (answer !== undefined) return answer;
+    throw new UnhandledServiceError("The person registry's answer can't be read.");
+  } catch (error) {
+    requestMetrics.recordError(request.operation, error);
+    cloudLog.error(`${request.operation} failed: ${describeError(error)}`);
+    throw error;
+  }
+}
