@@ -3,6 +3,13 @@ import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { ulvetActionCreators } from './actions';
 import { shouldHandleAction, ulvetReducer } from './store';
 
+declare module '#core/navigation' {
+  interface PageParams {
+    UlvetHelloWorld: { name?: string };
+    PageWithoutProps: undefined;
+  }
+}
+
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
 export const ulvetManifest = {
   name: 'Ulvet',

@@ -51,5 +51,6 @@ export {
 } from './pages/PageFallbacks';
 export type { HomeTab, HomeTabName } from './service/HomeTab';
 export { dangerouslyResetHomePageDomainTab, homeTabBarProps } from './service/homeTabBar';
+export { callbackForUseIsNavigation6Enabled, isNavigation6Enabled } from './service/navigation6';
 export { LegacyNavigationContainer } from './trees/LegacyNavigationContainer';
 export { useNavigationContainerProps } from './trees/useNavigationContainerProps';

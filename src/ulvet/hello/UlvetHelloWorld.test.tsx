@@ -1,15 +1,15 @@
-import { render, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import { ulvetManifest } from '../manifest';
+import { renderPages } from '#simulator/testing';
 
-const UlvetHelloWorld = ulvetManifest.debugPages.UlvetHelloWorld.screen;
+import { ulvetManifest } from '../manifest';
 
 test.each([
   { name: 'Maya', greeting: 'Hello user, Maya' },
   { name: undefined, greeting: 'Hello user,' },
 ])('greets with "$greeting"', async ({ name, greeting }) => {
-  render(<UlvetHelloWorld name={name} />);
+  await renderPages(ulvetManifest.debugPages, 'UlvetHelloWorld', { name });
 
-  expect(await screen.findByRole('heading', { name: greeting })).toBeDefined();
+  expect(screen.getByRole('heading', { name: greeting })).toBeDefined();
 });

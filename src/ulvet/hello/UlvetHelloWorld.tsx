@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
+import { usePageParams } from '#core/navigation';
 import { RivuzeText } from '#ui/text';
 
 import { getString } from '../strings';
 
-interface UlvetHelloWorldProps {
-  name?: string;
-}
+export default function UlvetHelloWorld() {
+  const { name = '' } = usePageParams<'UlvetHelloWorld'>();
 
-export default function UlvetHelloWorld({ name = '' }: UlvetHelloWorldProps) {
   return (
     <View style={styles.page}>
       <RivuzeText role="heading">{getString('hello_user', { name })}</RivuzeText>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { NativeLinks, onIncomingLink } from '#native';
+import { subscribeToNotificationLinks } from '#platform/notifications';
 import { describeError } from '#platform/utilities';
 
 import { handleOpenURL } from './handleOpenURL';
@@ -21,10 +22,12 @@ async function openLaunchLink(): Promise<void> {
   }
 }
 
-/** For the root: opens the link that started the application, and those that arrive later. */
+/** For the root: opens links and tapped notices, beginning with what started the application. */
 export function useIncomingLinks(): void {
   useEffect(() => {
     void openLaunchLink();
     return onIncomingLink((event) => void handleOpenURL(event));
   }, []);
+
+  useEffect(() => subscribeToNotificationLinks((url) => void handleOpenURL({ url }, 'notice')), []);
 }
