@@ -77,7 +77,7 @@ export function BannerPanel(props: BannerPanelProps) {
           ) : (
             <Area {...button}>{texts}</Area>
           )}
-          {props.children}
+          {props.children ? <View style={styles.addition}>{props.children}</View> : null}
         </View>
         <TrailingIcon {...props} />
       </Area>
@@ -134,6 +134,7 @@ const styles = StyleSheet.create({
   bodyText: text,
   actionLink: { alignSelf: 'flex-start', marginTop: rivuzeSpacing.base },
   actionLinkText: { ...text, fontFamily: fontsV2.orlen.bold, textDecorationLine: 'underline' },
+  addition: { marginTop: rivuzeSpacing.small },
   actionIconsContainer: {
     alignItems: 'flex-end',
     width: rivuzeSpacing.medium,

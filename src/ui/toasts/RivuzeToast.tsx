@@ -19,7 +19,7 @@ const BACKGROUNDS: Record<ToastType, string> = {
   error: rivuzeColorsV2.error,
 };
 
-/** Under the header: there it hides neither the back button nor a main action, and no keyboard hides it. */
+/** Under the header: clear of the back button, of the main action and of the keyboard. */
 const DISTANCE_FROM_TOP = rivuzeSpacing.huge + rivuzeSpacing.small;
 
 interface RivuzeToastProps extends Toast {
