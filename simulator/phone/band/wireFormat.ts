@@ -4,7 +4,7 @@ import protobuf from 'protobufjs/minimal';
 
 const { Reader, Writer } = protobuf;
 
-const WIRE_TYPE = { varint: 0, delimited: 2, fourBytes: 5 };
+const WIRE_TYPE = { varint: 0, delimited: 2 };
 
 const keyOf = (number: number, wireType: number) => new Writer().uint32(number * 8 + wireType);
 
@@ -14,10 +14,6 @@ export function joinBytes(pieces: Uint8Array[]): Uint8Array {
 
 export function numberField(number: number, value: number): Uint8Array {
   return keyOf(number, WIRE_TYPE.varint).uint32(value).finish();
-}
-
-export function floatField(number: number, value: number): Uint8Array {
-  return keyOf(number, WIRE_TYPE.fourBytes).float(value).finish();
 }
 
 export function messageField(number: number, ...fields: Uint8Array[]): Uint8Array {
