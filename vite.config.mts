@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
 import react from '@vitejs/plugin-react';
@@ -15,6 +17,12 @@ import {
 const root = path.join(projectRoot, 'simulator/preview');
 const pages = ['index.html', 'application.html'];
 
+function fingerprintOf(file: string): string {
+  return createHash('sha256')
+    .update(readFileSync(path.join(projectRoot, file)))
+    .digest('hex');
+}
+
 export default defineConfig(({ command }) => ({
   root,
   appType: 'mpa',
@@ -27,7 +35,11 @@ export default defineConfig(({ command }) => ({
     // in one checkout can share one cache.
     noDiscovery: true,
     include: listPrebundledLibraries(),
-    rolldownOptions: { resolve: { extensions } },
+    rolldownOptions: {
+      resolve: { extensions },
+      // The libraries are bundled with our toolkit in them, and the cache goes by these options.
+      plugins: [{ name: `toolkit-${fingerprintOf('tooling/browser/reactNative.js')}` }],
+    },
   },
   build: {
     outDir: path.join(projectRoot, 'build/preview'),
