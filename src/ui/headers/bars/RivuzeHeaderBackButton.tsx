@@ -1,0 +1,36 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { extendsBaseProps } from '#ui/base';
+import { IcoBackNav } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
+import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
+
+const COLOR = selectForMireoLite(rivuzeColorsV2.patchText1, rivuzeColorsV2.brand600);
+
+export function RivuzeHeaderBackButton({ onPress }: { onPress?: () => void }) {
+  return (
+    <Pressable
+      {...extendsBaseProps({
+        accessibilityRole: 'button',
+        accessibilityLabel: commonStrings.getString('header_navigation_back'),
+        testID: 'back-button',
+      })}
+      onPress={() => onPress?.()}
+      hitSlop={rivuzeSpacing.tiny}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <IcoBackNav color={COLOR} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Larger to the finger, with the arrow staying where it is.
+  button: {
+    marginHorizontal: -rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.base,
+    marginVertical: -rivuzeSpacing.small,
+    paddingVertical: rivuzeSpacing.small,
+  },
+  pressed: { opacity: disabledOpacity },
+});

@@ -1,0 +1,85 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+
+import { disableAccessibleForiOSTesting } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import {
+  rivuzeHeaderFontChild,
+  rivuzeHeaderFontParent,
+  rivuzeHeaderFontSubHeader,
+  selectStyleForMireoLite,
+} from '#ui/tokens';
+
+export const HEADER_TITLE_TEST_ID = 'header-title';
+
+/** A header doesn't grow with the system's text size, and two lines have to fit into its bar. */
+const LARGEST_SCALE = 1.25;
+
+interface HeaderTextProps {
+  title?: string;
+  accessibilityLabel?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+interface CasedHeaderTextProps extends HeaderTextProps {
+  /** Yes unless false. The lite look never writes in capitals. */
+  upperCaseTitle?: boolean;
+}
+
+export function RivuzeHeaderParentText({ title, accessibilityLabel, style }: HeaderTextProps) {
+  return (
+    <RivuzeText
+      accessible
+      role={title ? 'heading' : undefined}
+      accessibilityLabel={accessibilityLabel ?? title}
+      testID={HEADER_TITLE_TEST_ID}
+      numberOfLines={1}
+      maxFontSizeMultiplier={LARGEST_SCALE}
+      style={[styles.parent, style]}
+    >
+      {title}
+    </RivuzeText>
+  );
+}
+
+export function RivuzeHeaderChildText(props: CasedHeaderTextProps) {
+  const { title, accessibilityLabel = title, upperCaseTitle = true, style } = props;
+
+  return (
+    <RivuzeText
+      accessible
+      role={accessibilityLabel ? 'heading' : undefined}
+      accessibilityLabel={accessibilityLabel}
+      testID={HEADER_TITLE_TEST_ID}
+      numberOfLines={2}
+      maxFontSizeMultiplier={LARGEST_SCALE}
+      style={[styles.child, upperCaseTitle && styles.capitals, style]}
+    >
+      {title}
+    </RivuzeText>
+  );
+}
+
+export function RivuzeHeaderSubHeaderText(props: CasedHeaderTextProps) {
+  const { title, accessibilityLabel = title, upperCaseTitle = true, style } = props;
+  const isSilent = !accessibilityLabel;
+
+  return (
+    <RivuzeText
+      accessible={!isSilent && disableAccessibleForiOSTesting().accessible}
+      aria-hidden={isSilent}
+      accessibilityLabel={accessibilityLabel}
+      testID={HEADER_TITLE_TEST_ID}
+      maxFontSizeMultiplier={LARGEST_SCALE}
+      style={[styles.subHeader, upperCaseTitle && styles.capitals, style]}
+    >
+      {title}
+    </RivuzeText>
+  );
+}
+
+const styles = StyleSheet.create({
+  parent: { ...rivuzeHeaderFontParent, textAlign: 'center' },
+  child: { ...rivuzeHeaderFontChild, textAlign: 'center' },
+  subHeader: { ...rivuzeHeaderFontSubHeader, textAlign: 'center' },
+  capitals: { ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }) },
+});

@@ -1,0 +1,71 @@
+import { isValidElement, type ReactNode } from 'react';
+import { type Animated, StyleSheet, View } from 'react-native';
+
+import { rivuzeSpacing } from '#ui/tokens';
+
+import {
+  type ChildTitleProps,
+  type HeaderBarProps,
+  RivuzeHeaderBarChild,
+  RivuzeHeaderBarParent,
+} from '../bars/headerBars';
+import { RivuzeHeaderSubHeaderText } from '../bars/headerTexts';
+import {
+  defaultHeaderHeight,
+  type HeaderSizeProps,
+  heightOfHeader,
+  largeHeaderHeight,
+} from '../headerHeights';
+import { RivuzeHeaderAnimated } from './RivuzeHeaderAnimated';
+
+export interface RivuzeHeaderProps extends HeaderBarProps, HeaderSizeProps {
+  /** The page's scroll offset. Without one, the header stays. */
+  animationValue?: Animated.Value;
+  testID?: string;
+}
+
+export type RivuzeHeaderChildProps = RivuzeHeaderProps & ChildTitleProps;
+
+function SubHeader({ content }: { content: ReactNode }) {
+  if (typeof content === 'string') {
+    return <RivuzeHeaderSubHeaderText title={content} style={[styles.slot, styles.slotText]} />;
+  }
+  return isValidElement(content) ? <View style={styles.slot}>{content}</View> : null;
+}
+
+function Header({ bar, ...props }: RivuzeHeaderProps & { bar: ReactNode }) {
+  return (
+    <RivuzeHeaderAnimated
+      height={heightOfHeader(props)}
+      animationValue={props.animationValue}
+      testID={props.testID}
+      style={props.style}
+    >
+      {bar}
+      <SubHeader content={props.subHeader} />
+    </RivuzeHeaderAnimated>
+  );
+}
+
+/** The header of a tab's first page. It has no background of its own. */
+export function RivuzeHeaderParent(props: RivuzeHeaderProps) {
+  const bar = <RivuzeHeaderBarParent {...props} style={[props.style, styles.bar]} />;
+  return <Header {...props} bar={bar} />;
+}
+
+/** The header of every page below it. It has no background of its own. */
+export function RivuzeHeaderChild(props: RivuzeHeaderChildProps) {
+  const bar = <RivuzeHeaderBarChild {...props} style={[props.style, styles.bar]} />;
+  return <Header {...props} bar={bar} />;
+}
+
+const styles = StyleSheet.create({
+  // The bar shares the header's style, but background and rule are drawn once, around all of it.
+  bar: { backgroundColor: 'transparent', borderBottomWidth: 0 },
+  slot: {
+    height: largeHeaderHeight - defaultHeaderHeight - rivuzeSpacing.medium,
+    marginBottom: rivuzeSpacing.medium,
+  },
+  // Content may lie in this place, and has to get its touches.
+  slotText: { paddingHorizontal: rivuzeSpacing.outsideGutter, pointerEvents: 'none' },
+});
