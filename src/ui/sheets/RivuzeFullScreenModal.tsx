@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { createTestIDProp } from '#ui/base';
+import { RivuzeHeaderBarChild } from '#ui/headers';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { CloseButton, CROSS_RIM } from './CloseButton';
+import { KeepClear } from './window/KeepClear';
+import { SheetWindow } from './window/SheetWindow';
+
+interface RivuzeFullScreenModalProps {
+  visible: boolean;
+  title?: string;
+  /** The cross or the back button. Answer by hiding the modal. */
+  onCloseTouch: () => void;
+  testID?: string;
+  /** Fills what the header leaves, and doesn't scroll by itself. Its sheets belong in here. */
+  children?: ReactNode;
+}
+
+/** A page of its own that slides up over the present one. */
+export function RivuzeFullScreenModal({
+  visible,
+  title = '',
+  onCloseTouch,
+  testID,
+  children,
+}: RivuzeFullScreenModalProps) {
+  function close() {
+    if (visible) onCloseTouch();
+  }
+
+  return (
+    <SheetWindow visible={visible} accessibilityLabel={title || undefined} onRequestClose={close}>
+      {(motion) => (
+        <Animated.View {...createTestIDProp(testID)} style={[styles.page, motion.card]}>
+          <KeepClear>
+            <RivuzeHeaderBarChild
+              title={title}
+              // Keeps the title in the middle.
+              headerLeft={<View />}
+              headerRight={<CloseButton onPress={close} />}
+              style={styles.header}
+            />
+            <View style={styles.content}>{children}</View>
+          </KeepClear>
+        </Animated.View>
+      )}
+    </SheetWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
+  header: { paddingHorizontal: rivuzeSpacing.outsideGutter - CROSS_RIM },
+  content: { flex: 1 },
+});

@@ -1,0 +1,20 @@
+export {
+  RivuzeBottomSheet,
+  type RivuzeBottomSheetHandle,
+  type RivuzeBottomSheetProps,
+} from './card/RivuzeBottomSheet';
+export { getBaseModalHorizontalPadding, RivuzeBaseModal } from './card/RivuzeBaseModal';
+export { RivuzeOverflowBottomSheet } from './card/RivuzeOverflowBottomSheet';
+export { RivuzeFullScreenModal } from './RivuzeFullScreenModal';
+
+export {
+  RivuzeErrorModal,
+  RivuzeInvalidInputErrorModal,
+  RivuzeNetworkLoadingErrorModal,
+} from './messages/errorModals';
+export {
+  RivuzeBottomSheetContent,
+  type RivuzeBottomSheetContentProps,
+} from './messages/RivuzeBottomSheetContent';
+export { RivuzeConfirmButtonBottomSheet } from './messages/RivuzeConfirmButtonBottomSheet';
+export { RivuzeNotificationSettingsBottomSheet } from './messages/RivuzeNotificationSettingsBottomSheet';

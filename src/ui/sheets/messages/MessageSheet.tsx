@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { RivuzeBottomSheet, type RivuzeBottomSheetProps } from '../card/RivuzeBottomSheet';
+
+interface MessageSheetProps extends Pick<
+  RivuzeBottomSheetProps,
+  'visible' | 'onCloseTouch' | 'dismissible' | 'testID' | 'children'
+> {
+  headline?: string;
+  headlineStyle?: StyleProp<TextStyle>;
+  actions: ReactNode;
+}
+
+/** A headline, what it is about, and the buttons that answer it. */
+export function MessageSheet({
+  headline,
+  headlineStyle,
+  actions,
+  children,
+  ...sheet
+}: MessageSheetProps) {
+  return (
+    <RivuzeBottomSheet {...sheet} accessibilityLabel={headline}>
+      <View style={styles.column}>
+        <View style={styles.message}>
+          {!!headline && (
+            <RivuzeText
+              role="heading"
+              style={[rivuzeFontsV2.large, headlineStyle, styles.headline]}
+            >
+              {headline}
+            </RivuzeText>
+          )}
+          {typeof children === 'string' ? (
+            <RivuzeText>{children}</RivuzeText>
+          ) : (
+            !!children && <View>{children}</View>
+          )}
+        </View>
+        {actions}
+      </View>
+    </RivuzeBottomSheet>
+  );
+}
+
+/** Takes back the margins that stacked buttons bring, so that all messages end alike. */
+export const stackedInSheet = { marginTop: 0, marginBottom: -rivuzeSpacing.small };
+
+const styles = StyleSheet.create({
+  column: { gap: rivuzeSpacing.medium, margin: rivuzeSpacing.small, marginTop: 0 },
+  message: { gap: rivuzeSpacing.small },
+  headline: { fontFamily: fontsV2.orlen.bold, color: rivuzeColorsV2.brandText },
+});

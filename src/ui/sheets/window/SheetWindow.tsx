@@ -1,0 +1,57 @@
+import { type ReactNode, useState } from 'react';
+import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+
+import { ToastOutlet } from '#ui/toasts';
+
+import { type SheetMotion, useSheetMotion } from './useSheetMotion';
+import { createLine, LineContext, useTurn } from './useTurn';
+
+interface SheetWindowProps {
+  visible: boolean;
+  accessibilityLabel?: string;
+  /** The phone's back button, `Escape`, or the screen reader's gesture for leaving. */
+  onRequestClose: () => void;
+  children: (motion: SheetMotion) => ReactNode;
+}
+
+/** Without them iOS turns a page that lies in landscape upright. */
+const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
+
+/** A window above everything. It waits for its turn, and stays until its content has slid out. */
+export function SheetWindow(props: SheetWindowProps) {
+  const [isOnScreen, setIsOnScreen] = useState(false);
+  const hasTurn = useTurn(props.visible || isOnScreen);
+  if (props.visible && hasTurn && !isOnScreen) setIsOnScreen(true);
+
+  return isOnScreen ? <OpenWindow {...props} onGone={() => setIsOnScreen(false)} /> : null;
+}
+
+function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
+  const motion = useSheetMotion(props.visible, props.onGone);
+  const [innerLine] = useState(createLine);
+
+  function requestClose() {
+    if (props.visible) props.onRequestClose();
+  }
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      supportedOrientations={ORIENTATIONS}
+      aria-label={props.accessibilityLabel}
+      onRequestClose={requestClose}
+    >
+      <View style={styles.fill} onAccessibilityEscape={requestClose}>
+        <LineContext value={innerLine}>{props.children(motion)}</LineContext>
+        {/* Takes the second half of a double tap, which would run a button's action twice. */}
+        {!props.visible && <View style={StyleSheet.absoluteFill} />}
+        <ToastOutlet />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated } from 'react-native';
+
+import { useReducedMotion } from '#ui/base';
+import { easeTo } from '#ui/layout';
+import { rivuzeDurations } from '#ui/tokens';
+
+/** In milliseconds; the distance in points. */
+export const sheetTiming = {
+  animationDuration: rivuzeDurations.sheet,
+  animationDistance: 500,
+  closeButtonFadeOutDuration: 150,
+  childContentFadeOutDuration: 150,
+} as const;
+
+function createMotion() {
+  const presence = new Animated.Value(0);
+  const translateY = presence.interpolate({
+    inputRange: [0, 1],
+    outputRange: [sheetTiming.animationDistance, 0],
+  });
+
+  return {
+    presence,
+    fade: { opacity: presence },
+    // A card higher than the distance would otherwise appear and vanish with a jolt.
+    slide: {
+      opacity: presence.interpolate({ inputRange: [0, 0.25, 1], outputRange: [0, 1, 1] }),
+      transform: [{ translateY }],
+    },
+    closeButton: { opacity: new Animated.Value(1) },
+    content: { opacity: new Animated.Value(1) },
+  };
+}
+
+export type SheetMotion = ReturnType<typeof useSheetMotion>;
+
+/** Styles that bring a sheet in, and out again. One that is called back turns round on its way. */
+export function useSheetMotion(isOpen: boolean, onGone: () => void) {
+  const [{ presence, fade, slide, closeButton, content }] = useState(createMotion);
+  const isMotionReduced = useReducedMotion();
+  const reportGone = useEffectEvent(onGone);
+
+  useEffect(() => {
+    const end = isOpen ? 1 : 0;
+    const animation = Animated.parallel([
+      easeTo(presence, end, sheetTiming.animationDuration),
+      easeTo(closeButton.opacity, end, sheetTiming.closeButtonFadeOutDuration),
+      easeTo(content.opacity, end, sheetTiming.childContentFadeOutDuration),
+    ]);
+    animation.start();
+    // Not at the animation's end: one that the phone cuts short would leave the page covered.
+    const gone = isOpen ? undefined : setTimeout(reportGone, sheetTiming.animationDuration);
+
+    return () => {
+      clearTimeout(gone);
+      animation.stop();
+    };
+  }, [isOpen, presence, closeButton, content]);
+
+  return { backdrop: fade, card: isMotionReduced ? fade : slide, closeButton, content };
+}
