@@ -14,8 +14,8 @@ function rename(text: string, { kebab, camel, pascal, constant }: Spellings): st
     ulvet: camel,
     Ulvet: pascal,
     ULVET: constant,
-    // Page names are global: under its own name the copy would replace the template's page.
-    PageWithoutProps: `${pascal}PageWithoutProps`,
+    // Page names are global, so the copy's entry gets its own. The kit's screen keeps its name.
+    'PageWithoutProps:': `${pascal}PageWithoutProps:`,
   };
   const anyOfThem = new RegExp(Object.keys(replacements).join('|'), 'g');
   return text.replaceAll(anyOfThem, (found) => replacements[found] ?? found);

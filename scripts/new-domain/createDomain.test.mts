@@ -34,6 +34,7 @@ test('a new domain has its own name in every case', async () => {
   expect(text).toContain("name: 'BloodPressure'");
   expect(text).toContain("domainFieldName: 'bloodPressureDomain'");
   expect(text).toContain("'SET_BLOOD_PRESSURE_EXAMPLE_ATTRIBUTE_A'");
+  expect(text).toContain("import('#ui/pages')).PageWithoutProps");
   expect(files.join() + text).not.toMatch(/ulvet/i);
 
   const templatePages = new Set(pageNamesIn(join(projectRoot, 'src/ulvet')));

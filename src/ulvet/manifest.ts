@@ -16,7 +16,11 @@ export const ulvetManifest = {
   pages: {},
   debugPages: {
     UlvetHelloWorld: { screen: loadWhenShown(() => import('./hello/UlvetHelloWorld')) },
-    PageWithoutProps: { screen: loadWhenShown(() => import('./hello/PageWithoutProps')) },
+    PageWithoutProps: {
+      screen: loadWhenShown(async () => ({
+        default: (await import('#ui/pages')).PageWithoutProps,
+      })),
+    },
   },
   store: {
     domainFieldName: 'ulvetDomain',

@@ -1,0 +1,19 @@
+import { useMemo } from 'react';
+import { Animated, type ScrollViewProps, useAnimatedValue } from 'react-native';
+
+import { hasNativeAnimationDriver } from '#native/animation';
+
+/** Follows an animated scroll view without drawing anything again. `listener` hears it too. */
+export function useScrollOffset(listener: ScrollViewProps['onScroll']) {
+  const scrollOffset = useAnimatedValue(0);
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: scrollOffset } } }], {
+        useNativeDriver: hasNativeAnimationDriver,
+        listener,
+      }),
+    [scrollOffset, listener],
+  );
+
+  return { scrollOffset, onScroll };
+}

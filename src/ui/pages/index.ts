@@ -1,0 +1,39 @@
+// Scaffolds. Each keeps clear of the status bar, the home bar and the keyboard by itself.
+export { RivuzeChildPageContainer, RivuzePage } from './fixedPages';
+export {
+  RivuzeScrollingPageList,
+  type ScrollingPageListItem,
+} from './list/RivuzeScrollingPageList';
+export {
+  RivuzeOOBEScrollingPage,
+  type RivuzeOOBEScrollingPageProps,
+} from './RivuzeOOBEScrollingPage';
+export { type HeaderMode, RivuzeScrollingPage } from './scrolling/RivuzeScrollingPage';
+export {
+  RivuzeNavigationScrollingChildPage,
+  RivuzeScrollingChildPage,
+  type RivuzeScrollingChildPageProps,
+  RivuzeScrollingParentPage,
+} from './scrolling/scrollingPages';
+export { usePageInsets } from './frame/usePageInsets';
+
+export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToast';
+export { RivuzeAccessoryRefreshControl, RivuzeRefreshControl } from './refresh/refreshControls';
+
+export { RivuzeBasicErrorPage } from './errors/RivuzeBasicErrorPage';
+export {
+  type NetworkErrorType,
+  RivuzeFullPageErrorMessage,
+} from './errors/RivuzeFullPageErrorMessage';
+
+export { createOriginSafelistValidator } from './web/locationValidators';
+export { RivuzeBaseWebView } from './web/RivuzeBaseWebView';
+export { RivuzeCorvaneCSWebView, type WebViewPageParams } from './web/RivuzeCorvaneCSWebView';
+
+export { KeepScreenAliveView } from './live/KeepScreenAliveView';
+export { RivuzeLivePageContentWrapper } from './live/RivuzeLivePageContentWrapper';
+export { RivuzeLivePagesContext, RivuzeLivePagesProvider } from './live/RivuzeLivePagesProvider';
+export { withLiveTabNavigation } from './live/withLiveTabNavigation';
+
+export { PageWithoutProps } from './PageWithoutProps';
+export { RivuzeDeregistrationPage } from './removing/RivuzeDeregistrationPage';

@@ -1,0 +1,125 @@
+import { AnimatedFlashList, type FlashListProps } from '@shopify/flash-list';
+import { createElement, type FunctionComponent, memo, type ReactNode, useState } from 'react';
+import {
+  Animated,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { defaultHeaderHeight, HeaderTakesRoom, useSlideAway } from '#ui/headers';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { frameStyles } from '../frame/frameStyles';
+import { placeBelowHeader } from '../frame/placeBelowHeader';
+import { ScreenFrame } from '../frame/ScreenFrame';
+import { SyncBadge } from '../frame/SyncBadge';
+import { usePageInsets } from '../frame/usePageInsets';
+import { useScrollOffset } from '../frame/useScrollOffset';
+
+export interface ScrollingPageListItem {
+  /** Unique in the list. */
+  key: string;
+  /** Declared as a method, since those accept a component that asks for more than `object`. */
+  component: { draw(props: object): ReturnType<FunctionComponent> }['draw'];
+  /** The component's props. While this stays the same object, the entry isn't drawn again. */
+  data?: object;
+}
+
+type ListSettings = Omit<
+  FlashListProps<ScrollingPageListItem>,
+  'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent' | 'ListFooterComponent'
+>;
+
+interface RivuzeScrollingPageListProps {
+  listData: readonly ScrollingPageListItem[];
+  /** Of any height. It slides away with the entries. */
+  header?: ReactNode;
+  refreshControl?: ScrollViewProps['refreshControl'];
+  /** A spinner below the last entry. */
+  bottomLoading?: boolean;
+  /** A spinner under the header while the band syncs. Yes unless false. */
+  shouldRenderSyncSpinner?: boolean;
+  /** Its background lies behind status bar and header. That of the entries is the list's `style`. */
+  containerStyle?: StyleProp<ViewStyle>;
+  overrideListProps?: ListSettings;
+  testID?: string;
+}
+
+/** Else an entry that arrives at the top would be put out of sight, above the first. */
+const NOT_ANCHORED = { disabled: true };
+
+const Entry = memo(function Entry({ component, data }: Omit<ScrollingPageListItem, 'key'>) {
+  return createElement(component, data);
+});
+
+const keyOf = ({ key }: ScrollingPageListItem) => key;
+
+// Rows are reused. Without its key, an entry would inherit the state of the one before it.
+function drawEntry({ item }: { item: ScrollingPageListItem }) {
+  return <Entry key={item.key} component={item.component} data={item.data} />;
+}
+
+/** A page of many entries. It draws only those on and near the screen. */
+export function RivuzeScrollingPageList(props: RivuzeScrollingPageListProps) {
+  const { header, shouldRenderSyncSpinner = true, overrideListProps: settings } = props;
+  const { bottom } = usePageInsets();
+  const { scrollOffset, onScroll } = useScrollOffset(settings?.onScroll);
+
+  const [measuredHeight, setMeasuredHeight] = useState<number>(defaultHeaderHeight);
+  const headerHeight = header ? measuredHeight : 0;
+  const slide = useSlideAway(scrollOffset, headerHeight);
+  const { backgroundColor } = StyleSheet.flatten<ViewStyle>([
+    frameStyles.tinted,
+    props.containerStyle,
+  ]);
+
+  return (
+    <ScreenFrame testID={props.testID} style={[props.containerStyle, { backgroundColor }]}>
+      {header ? (
+        <Animated.View
+          // A covered page may report no height at all.
+          onLayout={({ nativeEvent: { layout } }) =>
+            layout.height > 0 && setMeasuredHeight(layout.height)
+          }
+          style={[styles.header, { backgroundColor }, slide]}
+        >
+          <HeaderTakesRoom value>{header}</HeaderTakesRoom>
+        </Animated.View>
+      ) : null}
+      {shouldRenderSyncSpinner && (
+        <SyncBadge headerHeight={headerHeight} scrollOffset={scrollOffset} />
+      )}
+      <AnimatedFlashList
+        testID="page-scroll-view"
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={NOT_ANCHORED}
+        scrollEventThrottle={1}
+        refreshControl={placeBelowHeader(props.refreshControl, headerHeight)}
+        {...settings}
+        style={{ ...styles.list, ...settings?.style }}
+        onScroll={onScroll}
+        data={props.listData}
+        keyExtractor={keyOf}
+        renderItem={drawEntry}
+        ListHeaderComponent={<View style={{ height: headerHeight }} />}
+        ListFooterComponent={
+          <View style={{ paddingBottom: bottom }}>
+            {props.bottomLoading && (
+              <RivuzeActivityIndicator size={rivuzeSpacing.large} style={styles.loading} />
+            )}
+          </View>
+        }
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  list: { backgroundColor: rivuzeColorsV2.coreWhite },
+  loading: { marginVertical: rivuzeSpacing.medium },
+});

@@ -1,0 +1,59 @@
+import { type ReactNode, useEffect } from 'react';
+import { Animated, ScrollView, StyleSheet, useAnimatedValue, View } from 'react-native';
+
+import type { Picture } from '#ui/icons';
+import { easeTo } from '#ui/layout';
+import { disabledOpacity, rivuzeColorsV2 } from '#ui/tokens';
+
+import { usePageInsets } from '../frame/usePageInsets';
+
+interface RivuzeLivePageContentWrapperProps {
+  /** Covers the whole area. What lies on it is written in white. */
+  backgroundImage?: Picture;
+  /** Fills the page. Otherwise it is as high as its children. */
+  fullpage?: boolean;
+  /** Dims the picture. The children stay, and say what they wait for. */
+  loading?: boolean;
+  children?: ReactNode;
+}
+
+/** The dark ground of a live page, with its children in the middle. */
+export function RivuzeLivePageContentWrapper(props: RivuzeLivePageContentWrapperProps) {
+  const { backgroundImage: Background, fullpage = false, loading = false, children } = props;
+  const { top, bottom } = usePageInsets();
+
+  const brightness = loading ? disabledOpacity : 1;
+  const opacity = useAnimatedValue(brightness);
+  useEffect(() => {
+    const fade = easeTo(opacity, brightness);
+    fade.start();
+    return () => fade.stop();
+  }, [opacity, brightness]);
+
+  return (
+    <View aria-busy={loading} style={[styles.ground, fullpage && styles.filling]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+        {Background && (
+          <Background width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
+        )}
+      </Animated.View>
+      {fullpage ? (
+        <ScrollView
+          alwaysBounceVertical={false}
+          style={{ marginTop: top }}
+          contentContainerStyle={[styles.centred, { paddingBottom: bottom }]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.centred}>{children}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { overflow: 'hidden', backgroundColor: rivuzeColorsV2.coreDark },
+  filling: { flex: 1 },
+  centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,12 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, type FunctionComponent, use, useLayoutEffect } from 'react';
+
+/** Makes a screen a tab of the live mode, whose bar finds the title among the route's options. */
+export function withLiveTabNavigation(Page: ComponentType, title: string): FunctionComponent {
+  return function LiveTab() {
+    const navigation = use(NavigationContext);
+    useLayoutEffect(() => navigation?.setOptions({ title }), [navigation]);
+
+    return <Page />;
+  };
+}

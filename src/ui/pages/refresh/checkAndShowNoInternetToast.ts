@@ -1,0 +1,36 @@
+import { describeError, getNetworkStatus, Log } from '#platform/utilities';
+import { IcoWifiOffWhite } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
+import { toastApi } from '#ui/toasts';
+
+const TOAST_ID = 'homepage-no-internet-toast';
+const CATEGORY = 'no internet';
+
+async function isKnownToBeOnline() {
+  try {
+    return (await getNetworkStatus()).isInternetReachable === true;
+  } catch (error) {
+    Log.warn('RefreshControl', `The network's status can't be read: ${describeError(error)}`);
+    return false;
+  }
+}
+
+/** Never rejects. */
+export async function checkAndShowNoInternetToast(): Promise<void> {
+  if (await isKnownToBeOnline()) return;
+
+  toastApi.showToast(
+    {
+      toastID: TOAST_ID,
+      toastCategory: CATEGORY,
+      toastType: 'default',
+      text: commonStrings.getString('no_internet_connection'),
+      icon: IcoWifiOffWhite,
+    },
+    {
+      notificationDomain: 'Platform',
+      notificationCategory: CATEGORY,
+      notificationContentId: TOAST_ID,
+    },
+  );
+}

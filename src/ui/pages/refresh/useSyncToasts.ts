@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useIsPageFocused } from '#core/navigation';
+import { toastApi } from '#ui/toasts';
+
+const SYNC_CATEGORY = 'ui-sync';
+
+// The next page may come before the last has gone, which then must not undo what that one did.
+const pagesInFront = new Set<{ blockedIds: readonly string[] }>();
+
+function letSyncToastsThrough(blockedIds: readonly string[]): () => void {
+  const page = { blockedIds };
+  pagesInFront.add(page);
+  toastApi.unsupressToastByCategory(SYNC_CATEGORY);
+  for (const id of blockedIds) toastApi.suppressToastById(id);
+
+  return () => {
+    pagesInFront.delete(page);
+    if (pagesInFront.size === 0) toastApi.suppressToastByCategory(SYNC_CATEGORY);
+
+    const stillBlocked = new Set([...pagesInFront].flatMap((other) => other.blockedIds));
+    for (const id of blockedIds) if (!stillBlocked.has(id)) toastApi.unsuppressToastByID(id);
+  };
+}
+
+/** While the page is in front, a sync's toasts show, and those with one of these ids don't. */
+export function useSyncToasts(blockedIds: readonly string[] = []): void {
+  const isFocused = useIsPageFocused();
+  const begin = useEffectEvent(() => letSyncToastsThrough(blockedIds));
+  const idsAsText = blockedIds.join();
+
+  useEffect(() => (isFocused ? begin() : undefined), [isFocused, idsAsText]);
+}
