@@ -1,0 +1,11 @@
+// Text in a drawing can't be measured: the room for it is estimated, in points.
+
+export const APPROXIMATE_WIDTH_PER_CHARACTER_AXIS_LABEL = 7;
+export const APPROXIMATE_WIDTH_PER_CHARACTER_TARGET_LABEL = 8;
+export const TARGET_AND_AXIS_LABEL_CHARACTER_WIDTH_DIFF =
+  APPROXIMATE_WIDTH_PER_CHARACTER_TARGET_LABEL - APPROXIMATE_WIDTH_PER_CHARACTER_AXIS_LABEL;
+
+/** Those of the label's longest line. */
+export function countCharacters(label: string): number {
+  return Math.max(...label.split('\n').map((line) => line.length));
+}

@@ -1,0 +1,107 @@
+import { DateTime } from 'luxon';
+import type { ReactElement } from 'react';
+
+import { type TimeWindow, timeWindowContainsNow } from '#platform/relative-time';
+import { MINUTES_IN_HOUR, range } from '#platform/utilities';
+
+import { boundsOf } from '../frame/bounds';
+import { HorizontalAxis } from '../layers/HorizontalAxis';
+import { getString } from '../strings';
+import { getTimeAxisLabels, getWeeksOfMonthTickInfo } from './periodTicks';
+
+export interface AxisInfo {
+  axis: ReactElement;
+  /** The bounds of the x that it covers. */
+  min: number;
+  max: number;
+}
+
+/** A month has one x for each week, or for each day. */
+export type MonthBreakdown = 'W' | 'D';
+export type DayBreakdown = keyof typeof DAY_BREAKDOWNS;
+
+interface Ticks {
+  tickValues: number[];
+  labels: string[];
+  tickSize?: number;
+  emphasizedTick?: number;
+}
+
+export const TICK_MARK_SIZE = 7;
+
+/** How many x an hour has, and the hours that get a label. An hour's bar stands on its tick. */
+const DAY_BREAKDOWNS = {
+  H: { perHour: 1, hours: [0, 6, 12, 18, 23] },
+  awakeHours: { perHour: 1, hours: [6, 12, 18, 23] },
+  '5m': { perHour: MINUTES_IN_HOUR / 5, hours: [0, 6, 12, 18, 24] },
+  m: { perHour: MINUTES_IN_HOUR, hours: [0, 6, 12, 18, 24] },
+};
+
+function formatHour(hours: number) {
+  const time = DateTime.utc().startOf('day').plus({ hours });
+  const key = time.hour < 12 ? 'hour_before_noon' : 'hour_after_noon';
+  return getString(key, { hour: time.toFormat('h') });
+}
+
+function ticksOfDay(breakdown: DayBreakdown, hoursLater: number): Ticks {
+  const { perHour, hours } = DAY_BREAKDOWNS[breakdown];
+  return {
+    tickValues: hours.map((hour) => hour * perHour),
+    labels: hours.map((hour) => formatHour(hour + hoursLater)),
+    tickSize: TICK_MARK_SIZE,
+  };
+}
+
+function ticksOfWeek(week: TimeWindow): Ticks {
+  const days = range(0, 7).map((offset) => week.startTime.plus({ days: offset }));
+  const today = DateTime.now().setZone(week.startTime.zone);
+  return {
+    tickValues: days.map((day) => day.weekday),
+    labels: days.map((day) => day.toFormat('ccccc')),
+    ...(timeWindowContainsNow(week) && { emphasizedTick: today.weekday }),
+  };
+}
+
+function ticksOfMonthByDay({ endTime }: TimeWindow): Ticks {
+  const tickValues = [1, 8, 15, 22, endTime.day];
+  return { tickValues, labels: tickValues.map(String) };
+}
+
+function ticksOfYear({ startTime }: TimeWindow): Ticks {
+  const labels = getTimeAxisLabels('Y', startTime);
+  return { tickValues: range(1, labels.length + 1), labels };
+}
+
+/**
+ * The axis of a day, week, month or year. Its x is the hour (or a part of it), the weekday, the week
+ * or day of the month, or the month. `timeFormatAdjustment` moves a day's labels on by so many hours.
+ */
+export function createTimeAxisInfo(
+  timeWindow: TimeWindow,
+  monthBreakdown: MonthBreakdown = 'W',
+  dayBreakdown: DayBreakdown = 'H',
+  timeFormatAdjustment = 0,
+): AxisInfo {
+  const ticks = {
+    D: () => ticksOfDay(dayBreakdown, timeFormatAdjustment),
+    W: ticksOfWeek,
+    M: monthBreakdown === 'D' ? ticksOfMonthByDay : getWeeksOfMonthTickInfo,
+    Y: ticksOfYear,
+  }[timeWindow.granularity](timeWindow);
+
+  const [min, max] = boundsOf(ticks.tickValues) ?? [1, 1];
+  return { axis: <HorizontalAxis {...ticks} />, min, max };
+}
+
+export function renderTimeAxis(...args: Parameters<typeof createTimeAxisInfo>): ReactElement {
+  return createTimeAxisInfo(...args).axis;
+}
+
+/** The axis of a `RivuzeTimeWindowBarGraph`: its ticks stand at 1, 2, 3… */
+export function renderRivuzeTimeWindowAxis({
+  granularity,
+  startTime,
+}: Pick<TimeWindow, 'granularity' | 'startTime'>): ReactElement {
+  const labels = getTimeAxisLabels(granularity, startTime);
+  return <HorizontalAxis labels={labels} tickSize={TICK_MARK_SIZE} />;
+}

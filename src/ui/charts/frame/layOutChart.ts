@@ -1,0 +1,58 @@
+import { scaleLinear } from 'd3-scale';
+
+import { type Bounds, boundsOf } from './bounds';
+
+export interface Extent {
+  x?: Bounds | undefined;
+  y?: Bounds | undefined;
+}
+
+export type Insets = Record<'top' | 'right' | 'bottom' | 'left', number>;
+
+export interface ChartLayout {
+  /** From a value to its place in the frame, in points. */
+  x: (value: number) => number;
+  y: (value: number) => number;
+  domain: { x: Bounds; y: Bounds };
+  /** The places of the four edges inside the padding. */
+  plot: Insets;
+}
+
+interface ChartMeasures {
+  width: number;
+  height: number;
+  padding: Insets;
+  /** Before the first x and after the last. */
+  domainPadding: readonly [number, number];
+  domain: Extent;
+  /** What the layers cover, for a side whose domain isn't given. */
+  extents: readonly Extent[];
+}
+
+function domainOf(side: keyof Extent, { domain, extents }: ChartMeasures): Bounds {
+  const given = domain[side];
+  if (given?.every(Number.isFinite)) return boundsOf(given) ?? given;
+  return boundsOf(extents.flatMap((extent) => extent[side] ?? [])) ?? [0, 1];
+}
+
+export function layOutChart(measures: ChartMeasures): ChartLayout {
+  const { width, height, padding, domainPadding } = measures;
+  const plot = {
+    top: padding.top,
+    right: Math.max(padding.left, width - padding.right),
+    bottom: Math.max(padding.top, height - padding.bottom),
+    left: padding.left,
+  };
+
+  // A lone x stands in the middle; a lone y is the floor, so that zeros don't hang in the air.
+  const x = domainOf('x', measures);
+  const [lowest, highest] = domainOf('y', measures);
+  const y: Bounds = [lowest, highest > lowest ? highest : lowest + 1];
+
+  return {
+    x: scaleLinear(x, [plot.left + domainPadding[0], plot.right - domainPadding[1]]),
+    y: scaleLinear(y, [plot.bottom, plot.top]),
+    domain: { x, y },
+    plot,
+  };
+}

@@ -1,0 +1,45 @@
+// A chart is a `RivuzeChartFrame` with layers in it, the lowest first. A layer of one's own draws
+// with react-native-svg where `useChart` says.
+
+export { ChartTitle } from './ChartTitle';
+export { type Bounds, boundsOf } from './frame/bounds';
+export { useChart, useChartExtent } from './frame/chartContext';
+export {
+  RivuzeChartFrame,
+  type RivuzeChartFrameProps,
+  RivuzeChartFrame as RivuzePlexaChart,
+  RivuzeChartFrame as RivuzeVictoryChart,
+} from './frame/RivuzeChartFrame';
+export { RivuzeTimeWindowBarGraph } from './RivuzeTimeWindowBarGraph';
+
+export { type Bar, type BarLabelProps, ChartBars, stackBars } from './layers/ChartBars';
+export { ChartLabel, type ChartLabelStyle } from './layers/ChartLabel';
+export { ChartLegend } from './layers/ChartLegend';
+export { ChartLine } from './layers/ChartLine';
+export { ChartPie } from './layers/ChartPie';
+export type { ChartPoint } from './layers/ChartPoint';
+export { ChartPoints } from './layers/ChartPoints';
+export { HorizontalAxis } from './layers/HorizontalAxis';
+export { VerticalAxis } from './layers/VerticalAxis';
+
+export { createCustomTimeSpanAxisWithInfo, type CustomTimeSpan } from './axes/customTimeSpanAxis';
+export { formatGraphShortDuration } from './axes/formatGraphShortDuration';
+export {
+  APPROXIMATE_WIDTH_PER_CHARACTER_AXIS_LABEL,
+  APPROXIMATE_WIDTH_PER_CHARACTER_TARGET_LABEL,
+  TARGET_AND_AXIS_LABEL_CHARACTER_WIDTH_DIFF,
+} from './axes/labelWidths';
+export { formatMonthTick, getTimeAxisTicks, getWeeksOfMonthTickInfo } from './axes/periodTicks';
+export * from './axes/spacedTicks';
+export {
+  type AxisInfo,
+  createTimeAxisInfo,
+  type DayBreakdown,
+  type MonthBreakdown,
+  renderRivuzeTimeWindowAxis,
+  renderTimeAxis,
+} from './axes/timeAxis';
+export * from './axes/verticalAxisInfo';
+
+export * from './marks/highlightRanges';
+export * from './marks/targetLine';
