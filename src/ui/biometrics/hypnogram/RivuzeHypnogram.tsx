@@ -1,0 +1,97 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { safeGetPhoneWidth } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../strings';
+import { RivuzeHypnogramControls } from './controls';
+import { describeNight } from './describeNight';
+import type { HypnogramStage, Night } from './night';
+import { RivuzeHypnogramClass } from './RivuzeHypnogramClass';
+import { SegmentPopover } from './SegmentPopover';
+import { layOutSegments, middleOf } from './segments';
+import { useSegmentPicker } from './useSegmentPicker';
+
+interface RivuzeHypnogramProps {
+  /** Without a night the lanes stay empty. */
+  data: Night;
+  stages: readonly HypnogramStage[];
+  recommendationText?: string;
+  recommendationTextAccessibilityLabel?: string;
+  /** While a finger moves along the night, the page around it should not scroll. */
+  onDraggingChange?: (isDragging: boolean) => void;
+  /** Is handed the function with which the page closes the popover. */
+  setRequestDismiss?: (dismiss: () => void) => void;
+  testID?: string;
+}
+
+const { swimLaneLeftOffset } = RivuzeHypnogramControls;
+
+/** A night's sleep stages, one lane each, between the page's gutters. A touch tells about one. */
+export function RivuzeHypnogram(props: RivuzeHypnogramProps) {
+  const { data, stages, recommendationText, setRequestDismiss } = props;
+  const [width, setWidth] = useState(() => safeGetPhoneWidth() - 2 * rivuzeSpacing.outsideGutter);
+  const laneWidth = Math.max(0, width - swimLaneLeftOffset);
+
+  const segments = useMemo(
+    () => layOutSegments(data, stages, laneWidth),
+    [data, stages, laneWidth],
+  );
+  const { picked, dismiss, handlers } = useSegmentPicker(segments, props.onDraggingChange);
+  useEffect(() => {
+    setRequestDismiss?.(dismiss);
+  }, [setRequestDismiss, dismiss]);
+
+  return (
+    <View testID={props.testID} style={styles.container}>
+      {!!recommendationText && (
+        <RivuzeText
+          testID="recommendationText"
+          accessibilityLabel={props.recommendationTextAccessibilityLabel ?? recommendationText}
+          style={styles.recommendation}
+        >
+          {recommendationText}
+        </RivuzeText>
+      )}
+      <View
+        {...handlers}
+        accessible
+        focusable
+        role="slider"
+        aria-label={getString('sleep_stages')}
+        aria-valuetext={describeNight(segments, picked)}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        {/* So that a touch's place is counted from the chart's edge, and not from a segment's. */}
+        <View style={styles.untouchable}>
+          <RivuzeHypnogramClass
+            hypnogramWidth={width}
+            swimLaneWidth={laneWidth}
+            stages={stages}
+            data={data}
+            pickedId={picked?.id}
+          />
+        </View>
+        {picked && (
+          <SegmentPopover
+            segment={picked}
+            x={swimLaneLeftOffset + middleOf(picked)}
+            parentWidth={width}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    alignSelf: 'stretch',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  recommendation: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core800 },
+  untouchable: { pointerEvents: 'none', userSelect: 'none' },
+});

@@ -1,0 +1,79 @@
+import { filterMap } from '#platform/utilities';
+
+import {
+  getIntervalColor,
+  getPopoverTitle,
+  type HypnogramInterval,
+  type HypnogramStage,
+  type Night,
+} from './night';
+import { createTimeline, readSpan } from './timeline';
+
+/** An interval or a blip, as it is drawn. */
+export interface Segment extends HypnogramInterval {
+  /** Stays the same when the night is read anew. */
+  id: string;
+  lane: number;
+  left: number;
+  right: number;
+  /** In milliseconds. */
+  duration: number;
+  color: string;
+  title: string;
+}
+
+const THINNEST = 2;
+
+/** A finger can't hit what is narrower than this, so it counts from this far. */
+const FINGER_SLOP = 6;
+
+/** A blip is neither the night's first interval nor its last. */
+const NO_INDEX = -1;
+
+/** From left to right. */
+export function layOutSegments(
+  data: Night,
+  stages: readonly HypnogramStage[],
+  width: number,
+): Segment[] {
+  const timeline = createTimeline(data?.intervals, width);
+  if (!timeline) return [];
+
+  const layOut = (interval: HypnogramInterval, index: number): Segment | undefined => {
+    const lane = stages.findIndex(({ stage }) => stage === interval.stage);
+    const stage = stages[lane];
+    const span = readSpan(interval);
+    if (!stage || !span || span.end <= timeline.start || span.start >= timeline.end) return;
+
+    const left = Math.min(timeline.xOf(span.start), width - THINNEST);
+    const blipColor = index === NO_INDEX ? stage.blipColor : undefined;
+    return {
+      ...interval,
+      id: `${interval.stage} ${interval.startTime} ${index}`,
+      lane,
+      left,
+      right: Math.max(timeline.xOf(span.end), left + THINNEST),
+      duration: span.end - span.start,
+      color: blipColor ?? getIntervalColor(stage, index, data),
+      title: getPopoverTitle(stage, index, data),
+    };
+  };
+
+  return [
+    ...filterMap(data?.intervals ?? [], layOut),
+    ...filterMap(data?.blips ?? [], (blip) => layOut(blip, NO_INDEX)),
+  ].sort((one, other) => one.left - other.left);
+}
+
+export const middleOf = ({ left, right }: Segment): number => (left + right) / 2;
+
+/** What a finger at this x means. A narrow segment nearby comes before a wide one under it. */
+export function pickSegment(segments: readonly Segment[], x: number): Segment | undefined {
+  const distance = (segment: Segment) => Math.abs(middleOf(segment) - x);
+  const [narrow] = segments
+    .filter((segment) => segment.right - segment.left < FINGER_SLOP)
+    .filter((segment) => distance(segment) <= FINGER_SLOP)
+    .sort((one, other) => distance(one) - distance(other));
+
+  return narrow ?? segments.find(({ left, right }) => left <= x && x <= right);
+}

@@ -1,0 +1,64 @@
+import { scaleLinear } from 'd3-scale';
+import { DateTime } from 'luxon';
+
+import { filterMap, ONE_DAY_MS, ONE_HOUR_MS, range } from '#platform/utilities';
+
+import type { HypnogramInterval } from './night';
+
+export interface HypnogramPoint {
+  iso: string;
+  /** From the left edge of the lanes. */
+  x: number;
+}
+
+interface Span {
+  start: number;
+  end: number;
+}
+
+type Intervals = readonly HypnogramInterval[] | null | undefined;
+
+/** No night lasts this long: its times are wrong, and its hours would be without number. */
+const LONGEST_SPAN_WITH_HOURS = 2 * ONE_DAY_MS;
+
+export const toMillis = (iso: string): number => DateTime.fromISO(iso).toMillis();
+
+/** In milliseconds. Nothing, if a time can't be read or the end isn't after the start. */
+export function readSpan({ startTime, endTime }: HypnogramInterval): Span | undefined {
+  const start = toMillis(startTime);
+  const end = toMillis(endTime);
+  return end > start ? { start, end } : undefined;
+}
+
+/** The night from end to end, and where a time of it lies in lanes of that width. */
+export function createTimeline(
+  intervals: Intervals,
+  width: number,
+): (Span & { xOf: (time: number) => number }) | undefined {
+  const spans = filterMap(intervals ?? [], readSpan);
+  if (spans.length === 0) return undefined;
+
+  const start = Math.min(...spans.map((span) => span.start));
+  const end = Math.max(...spans.map((span) => span.end));
+  return { start, end, xOf: scaleLinear([start, end], [0, width]).clamp(true) };
+}
+
+/** The night's start, each whole hour in it, and its end. */
+export function createRivuzeHypnogramTicks(
+  intervals: Intervals,
+  swimLaneWidth: number,
+): HypnogramPoint[] {
+  const timeline = createTimeline(intervals, swimLaneWidth);
+  if (!timeline) return [];
+
+  const { start, end, xOf } = timeline;
+  const hourBefore = DateTime.fromMillis(start).startOf('hour').toMillis();
+  const hourCount =
+    end - start > LONGEST_SPAN_WITH_HOURS ? 0 : Math.ceil((end - hourBefore) / ONE_HOUR_MS);
+  const hours = range(1, hourCount).map((hour) => hourBefore + hour * ONE_HOUR_MS);
+
+  return [start, ...hours, end].map((time) => ({
+    iso: new Date(time).toISOString(),
+    x: xOf(time),
+  }));
+}

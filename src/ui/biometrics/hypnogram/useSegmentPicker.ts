@@ -1,0 +1,96 @@
+import { useCallback, useRef, useState } from 'react';
+import type { GestureResponderEvent, ViewProps } from 'react-native';
+
+import { RivuzeHypnogramControls } from './controls';
+import { pickSegment, type Segment } from './segments';
+
+interface SegmentPicker {
+  picked: Segment | undefined;
+  dismiss: () => void;
+  /** For the view that holds the drawing. */
+  handlers: ViewProps;
+}
+
+interface KeyEvent {
+  key: string;
+  preventDefault: () => void;
+}
+
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+const STEPS: Partial<Record<string, number>> = {
+  increment: 1,
+  decrement: -1,
+  ArrowRight: 1,
+  ArrowLeft: -1,
+};
+
+/** A finger that has gone this far sideways is reading the night, and not scrolling the page. */
+const DRAG_DISTANCE = 10;
+
+/** Picks a segment by finger, by the arrow keys, or by the screen reader's swipes up and down. */
+export function useSegmentPicker(
+  segments: readonly Segment[],
+  onDraggingChange?: (isDragging: boolean) => void,
+): SegmentPicker {
+  const [pickedId, setPickedId] = useState<string>();
+  const touch = useRef({ startX: 0, isDragging: false, closes: false });
+  const picked = segments.find(({ id }) => id === pickedId);
+  const dismiss = useCallback(() => setPickedId(undefined), []);
+
+  function pickUnder({ nativeEvent }: GestureResponderEvent) {
+    const x = nativeEvent.locationX - RivuzeHypnogramControls.swimLaneLeftOffset;
+    const id = pickSegment(segments, x)?.id;
+    setPickedId(id);
+    return id;
+  }
+
+  function begin(event: GestureResponderEvent) {
+    const closes = pickUnder(event) === pickedId;
+    touch.current = { startX: event.nativeEvent.locationX, isDragging: false, closes };
+  }
+
+  function move(event: GestureResponderEvent) {
+    pickUnder(event);
+    const { startX, isDragging } = touch.current;
+    if (isDragging || Math.abs(event.nativeEvent.locationX - startX) < DRAG_DISTANCE) return;
+
+    touch.current = { startX, isDragging: true, closes: false };
+    onDraggingChange?.(true);
+  }
+
+  function end(closes: boolean) {
+    if (touch.current.isDragging) onDraggingChange?.(false);
+    if (closes) dismiss();
+  }
+
+  function step(action: string) {
+    const by = STEPS[action];
+    if (by === undefined) return false;
+
+    const next = picked ? segments[segments.indexOf(picked) + by] : segments.at(by > 0 ? 0 : -1);
+    if (next) setPickedId(next.id);
+    return true;
+  }
+
+  const keyboard = {
+    onKeyDown(event: KeyEvent) {
+      if (event.key === 'Escape') dismiss();
+      if (step(event.key)) event.preventDefault();
+    },
+  };
+
+  const handlers: ViewProps = {
+    ...keyboard,
+    onBlur: dismiss,
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: begin,
+    onResponderMove: move,
+    onResponderRelease: () => end(touch.current.closes),
+    onResponderTerminationRequest: () => !touch.current.isDragging,
+    onResponderTerminate: () => end(true),
+    accessibilityActions: ACTIONS,
+    onAccessibilityAction: ({ nativeEvent }) => step(nativeEvent.actionName),
+  };
+
+  return { picked, dismiss, handlers };
+}
