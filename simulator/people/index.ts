@@ -1,5 +1,5 @@
 export { findAccount, listAccounts, type Account } from './accounts';
 export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
-export { addPerson, personsOf, type Person } from './persons';
+export { addPerson, personsOf, replacePerson, type Person } from './persons';
 export { stepsOn, type StepSlot } from './steps';

@@ -4,7 +4,7 @@ import { simulatedState } from '#simulator/state';
 export interface Person {
   id: string;
   name: string;
-  welvixEnrollmentStatus: 'ELIGIBLE' | 'ENROLLED' | 'INELIGIBLE_CHILD_ACTOR';
+  welvixEnrollmentStatus: 'ELIGIBLE' | 'ENROLLED' | 'INELIGIBLE_CHILD_ACTOR' | 'INELIGIBLE';
 }
 
 const personsByAccount = simulatedState<Record<string, readonly Person[]>>(
@@ -21,4 +21,11 @@ export function personsOf(accountId: string): readonly Person[] {
 
 export function addPerson(accountId: string, person: Person): void {
   personsByAccount.update((all) => ({ ...all, [accountId]: [...personsOf(accountId), person] }));
+}
+
+export function replacePerson(accountId: string, changed: Person): void {
+  const persons = personsOf(accountId).map((person) =>
+    person.id === changed.id ? changed : person,
+  );
+  personsByAccount.update((all) => ({ ...all, [accountId]: persons }));
 }

@@ -4,6 +4,8 @@ import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
 import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
+import { mediaMetadata } from './mediaMetadata/mediaMetadata';
+import { persons } from './persons';
 import { samplePages } from './samplePages';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
@@ -14,6 +16,8 @@ export const services = {
   healthData,
   logUpload,
   mediaHost,
+  mediaMetadata,
+  persons,
   samplePages,
 };
 

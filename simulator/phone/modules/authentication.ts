@@ -6,6 +6,7 @@ import { simulatedState } from '#simulator/state';
 import { nativeError } from '../bridge/nativeError';
 import { simulateModule } from '../bridge/simulateModule';
 import { network } from './network';
+import { endPersonSession, openPersonSession } from './personAuthentication/personSession';
 import { openSignInPage, signInPage } from './signInPage';
 
 const TOKEN_LIFETIME_MS = 60 * 60 * 1000;
@@ -24,7 +25,7 @@ function signedInAccount(): Account | undefined {
   return current.status === 'signedIn' ? findAccount(current.accountId) : undefined;
 }
 
-function currentPersonId(): string | null {
+export function currentPersonId(): string | null {
   const current = session.get();
   return current.status === 'signedIn' ? current.personId : null;
 }
@@ -60,7 +61,9 @@ function openSession(accountId: string): Account {
 
 function signIn(accountId = listAccounts()[0].id): Account {
   const account = openSession(accountId);
-  setPerson(personsOf(accountId)[0]?.id ?? null);
+  const [person] = personsOf(accountId);
+  setPerson(person?.id ?? null);
+  if (person) openPersonSession(person.id);
   return account;
 }
 
@@ -79,7 +82,10 @@ const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>('Aut
       return { directedId: openSession(answer.accountId).directedId };
     });
   },
-  logOut: async () => session.set({ status: 'signedOut' }),
+  async logOut() {
+    session.set({ status: 'signedOut' });
+    endPersonSession();
+  },
   isLoggedIn: async () => signedInAccount() !== undefined,
   getDirectedId: async () => requireAccount().directedId,
 

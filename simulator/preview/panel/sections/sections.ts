@@ -5,10 +5,12 @@ import { BluetoothSection } from './BluetoothSection';
 import { ClockSection } from './ClockSection';
 import { DeviceSection } from './DeviceSection';
 import { GatesSection } from './GatesSection';
+import { InboxSection } from './InboxSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
+import { PersonsSection } from './PersonsSection';
 import { RecordsSection } from './RecordsSection';
 import { RemoteDocumentsSection } from './RemoteDocumentsSection';
 import { ScreenSection } from './ScreenSection';
@@ -22,6 +24,8 @@ export const sections = {
   DeviceSection,
   KitSection,
   AccountSection,
+  InboxSection,
+  PersonsSection,
   NetworkSection,
   ScreenSection,
   BluetoothSection,

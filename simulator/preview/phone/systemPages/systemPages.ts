@@ -5,6 +5,7 @@ import { Notices } from './Notices';
 import { NotificationPrompt } from './NotificationPrompt';
 import { OtherApplicationPage } from './OtherApplicationPage';
 import { PermissionPage } from './PermissionPage';
+import { PinPage } from './PinPage';
 import { SignInPage } from './SignInPage';
 
 /**
@@ -15,6 +16,7 @@ export const systemPages = {
   AlertPage,
   InAppBrowserPage,
   SignInPage,
+  PinPage,
   AccessoryChoicePage,
   PermissionPage,
   NotificationPrompt,

@@ -1,0 +1,72 @@
+import { simulatedState } from '#simulator/state';
+
+import { mediaAddresses, type ClipName } from '../mediaHost/mediaAddresses';
+
+/** By asset type. Anything goes, so that a test can publish what no client understands. */
+type AssetItemMap = Record<string, unknown>;
+
+interface Video {
+  name: string;
+  clip: ClipName;
+  /** Of its poster: the width over the height. */
+  ratio?: number;
+}
+
+const TUTORIALS = [
+  'HowToWear',
+  'HowToUseNightMode',
+  'HowToChangeBand',
+  'HowToCharge',
+  'HowToCheckBloodOxygen',
+  'HowToNavigateYourScreen',
+  'HowToSetScreenBrightness',
+  'HowToDisableRaiseToWake',
+  'HowToStartWorkOut',
+  'HowToSetTimer',
+  'HowToSetMovementReminder',
+];
+
+const VIDEOS: readonly Video[] = [
+  ...TUTORIALS.map((name, index): Video => ({ name, clip: index % 2 ? 'moonrise' : 'sunrise' })),
+  { name: 'RosselFirstRun', clip: 'shore', ratio: 384 / 831 },
+  { name: 'RosselPairing', clip: 'silent', ratio: 1024 / 900 },
+  { name: 'RosselPutBandLeft', clip: 'silent', ratio: 1080 / 650 },
+  { name: 'RosselPutBandRight', clip: 'silent', ratio: 1080 / 650 },
+  { name: 'QzvFirstRun', clip: 'sunrise', ratio: 1242 / 2688 },
+  { name: 'OrvelDevice3FirstRun', clip: 'moonrise', ratio: 1242 / 2688 },
+];
+
+const idAt = (index: number) =>
+  `orvel.media.00000000-0000-4000-8000-${String(index + 1).padStart(12, '0')}`;
+
+/** A build knows each video's id by a setting: "mediaMetadataAssetHowToWear". */
+export const assetSettings = Object.fromEntries(
+  VIDEOS.map(({ name }, index) => [`mediaMetadataAsset${name}`, idAt(index)]),
+);
+
+function itemsOf({ name, clip, ratio }: Video, id: string): AssetItemMap {
+  const poster = mediaAddresses.picture(name, ratio);
+  return {
+    JWPlayer: { id, location: mediaAddresses.clip(clip), metadata: { imageLink: poster } },
+    Mediora: { location: poster },
+  };
+}
+
+const assets = simulatedState(
+  'cloud.mediaMetadata.assets',
+  () =>
+    new Map<string, AssetItemMap | undefined>(
+      VIDEOS.map((video, index) => [idAt(index), itemsOf(video, idAt(index))]),
+    ),
+  { fleeting: true },
+);
+
+/** What the media metadata service knows. */
+export const mediaLibrary = {
+  find: (assetId: string) => assets.get().get(assetId),
+
+  /** Adds or replaces an asset. Without items it is withdrawn. */
+  publish(assetId: string, items: AssetItemMap | undefined) {
+    assets.update((all) => new Map(all).set(assetId, items));
+  },
+};

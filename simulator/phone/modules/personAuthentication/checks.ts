@@ -1,0 +1,69 @@
+import type {
+  PcaPersonAuthenticationModule,
+  PersonAuthenticationErrorCode,
+  PersonAuthenticationModule,
+} from '#native';
+import { personsOf } from '#simulator/people';
+import { simulatedState } from '#simulator/state';
+
+import { nativeError } from '../../bridge/nativeError';
+import { authentication, currentPersonId } from '../authentication';
+import { network } from '../network';
+import { identityOf } from './identities';
+import { personSession } from './personSession';
+
+export type Operation = keyof PersonAuthenticationModule | keyof PcaPersonAuthenticationModule;
+
+export const failure: (code: PersonAuthenticationErrorCode) => Error = nativeError;
+
+export const comingFailures = simulatedState<
+  Partial<Record<Operation, readonly PersonAuthenticationErrorCode[]>>
+>('phone.personAuthentication.failures', () => ({}));
+
+export function failIfTold(operation: Operation): void {
+  const [code, ...later] = comingFailures.get()[operation] ?? [];
+  if (!code) return;
+  comingFailures.update((all) => ({ ...all, [operation]: later }));
+  throw failure(code);
+}
+
+export function requireNetwork(): void {
+  if (!network.isOnline()) throw failure('NETWORK_ERROR');
+}
+
+/** What each call to the identity pool begins with. */
+export function reachPool(operation: Operation): void {
+  failIfTold(operation);
+  requireNetwork();
+}
+
+function isInHousehold(personId: string): boolean {
+  const account = authentication.signedInAccount();
+  return account !== undefined && personsOf(account.id).some(({ id }) => id === personId);
+}
+
+export function requireInHousehold(personId: string): void {
+  if (!isInHousehold(personId)) throw failure('UNKNOWN_ERROR');
+}
+
+export const isLockedOut = (personId: string) =>
+  (identityOf(personId).lockedUntil ?? 0) > Date.now();
+
+export function requireNoLockout(personId: string): void {
+  if (isLockedOut(personId)) throw failure('USER_LOCKED_OUT');
+}
+
+/** Whoever is current: onboarding may verify a person before it makes them the current one. */
+export function requireAnySession() {
+  const session = personSession();
+  if (!session || !isInHousehold(session.personId)) throw failure('USER_NOT_SIGNED_IN');
+  return session;
+}
+
+/** One person's session says nothing about another who is current by now. */
+export function requireSession() {
+  const session = requireAnySession();
+  const current = currentPersonId();
+  if (current !== null && current !== session.personId) throw failure('USER_NOT_SIGNED_IN');
+  return session;
+}

@@ -1,0 +1,24 @@
+import { simulatedState } from '#simulator/state';
+
+const TOKEN_LIFETIME_MS = 60 * 60 * 1000;
+
+interface PersonSession {
+  personId: string;
+  token: string;
+  tokenExpiresAt: number;
+}
+
+const session = simulatedState<PersonSession | null>('phone.personSession', () => null);
+
+/** The phone holds one: that of the person who proved last who they are. */
+export const personSession = () => session.get();
+
+/** Also renews the token of a session that stands. */
+export function openPersonSession(personId: string): PersonSession {
+  const tokenExpiresAt = Date.now() + TOKEN_LIFETIME_MS;
+  const token = `simulated-token:identity:${personId}:${tokenExpiresAt}`;
+  session.set({ personId, token, tokenExpiresAt });
+  return { personId, token, tokenExpiresAt };
+}
+
+export const endPersonSession = () => session.set(null);

@@ -1,0 +1,38 @@
+import * as v from 'valibot';
+
+import { AssetTypeUndefinedError } from './errors';
+
+/** What can't be read counts as absent: one odd asset must not cost a page all its others. */
+const ifReadable = <Value>(schema: v.GenericSchema<unknown, Value>) =>
+  v.fallback(v.optional(schema), undefined);
+
+const Address = v.pipe(v.string(), v.nonEmpty());
+
+const Video = v.object({
+  id: v.string(),
+  /** The playable address. */
+  location: Address,
+  metadata: ifReadable(v.object({ /** The poster's address. */ imageLink: ifReadable(Address) })),
+});
+
+const Image = v.object({ location: Address });
+
+export const AssetItemMap = v.object({ JWPlayer: ifReadable(Video), Mediora: ifReadable(Image) });
+
+export type AssetItemMap = v.InferOutput<typeof AssetItemMap>;
+export type AssetType = keyof AssetItemMap;
+export type VideoMetadata = v.InferOutput<typeof Video>;
+export type ImageItem = v.InferOutput<typeof Image>;
+export type AssetItem = VideoMetadata | ImageItem;
+
+export const AssetMetadata = v.object({ assetId: v.string(), assetItemMap: AssetItemMap });
+export type AssetMetadata = v.InferOutput<typeof AssetMetadata>;
+
+/** The video if there is one, else the image. */
+export function getAssetItem({ assetItemMap }: AssetMetadata): AssetItem {
+  const item = assetItemMap.JWPlayer ?? assetItemMap.Mediora;
+  if (item) return item;
+  throw new AssetTypeUndefinedError(
+    'AssetItemMap returned by MMS does not contain JWPlayer or Mediora objects',
+  );
+}

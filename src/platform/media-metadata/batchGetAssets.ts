@@ -1,0 +1,30 @@
+import * as v from 'valibot';
+
+import { apiToImplementation, requestMethods } from '#platform/signed-requests';
+import { buildSettings } from '#platform/utilities';
+
+import { AssetMetadata } from './assets';
+import { DataManagementMetrics, log, LOG_TAG } from './reporting';
+
+/** The assets that the service knows. The others are logged, and left out. */
+export const batchGetAssets = apiToImplementation(
+  {
+    method: requestMethods.POST,
+    name: 'batchGetAssetAPI',
+    path: '/v1/iam/batch-get/assets',
+    onArgs: (assetIds: readonly string[]) => ({ body: JSON.stringify({ assetIds }) }),
+    answer: v.object({ successes: v.array(AssetMetadata) }),
+    onSuccess({ successes }, assetIds) {
+      const missing = assetIds.filter((id) => !successes.some(({ assetId }) => assetId === id));
+      if (missing.length > 0) log.warn(`Could not resolve the assets ${missing.join(', ')}`);
+      return successes;
+    },
+    metrics: DataManagementMetrics,
+  },
+  () => buildSettings.get('mediaMetadataHost'),
+  LOG_TAG,
+  () => ({
+    id: buildSettings.get('mediaMetadataPoolId'),
+    region: buildSettings.get('mediaMetadataPoolRegion'),
+  }),
+);

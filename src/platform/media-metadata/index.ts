@@ -1,0 +1,11 @@
+export {
+  BuildRequestError,
+  GetQsnIdenzaCredentialsError,
+  ResponseNotOkError,
+} from '#platform/signed-requests';
+
+export type { AssetItem, ImageItem, VideoMetadata } from './assets';
+export { AssetItemBatchTooLongError, AssetTypeUndefinedError } from './errors';
+export { MAX_ASSET_BATCH_SIZE } from './getMediaMetadataMapForAssetIds';
+export { MediaMetadataClient, setMediaMetadataClient } from './MediaMetadataClient';
+export { setClient } from './setClient';

@@ -1,0 +1,34 @@
+import type * as v from 'valibot';
+
+import type { MetricRecorder } from '#platform/metrics';
+
+export const requestMethods = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const;
+
+export interface IdentityPool {
+  /** The region, a colon and a UUID. */
+  id: string;
+  region: string;
+}
+
+/** What one call adds to its operation's request. */
+export interface RequestParts {
+  /** Appended to the operation's path as it is: whoever puts values into it encodes them. */
+  path?: string;
+  /** JSON text. */
+  body?: string;
+}
+
+export interface OperationDescription<Args extends unknown[], Answer> {
+  method: keyof typeof requestMethods;
+  /** Names the operation in logs, metrics, errors and `networkDebugConfiguration`. */
+  name: string;
+  path: string;
+  /** Gets the call's arguments that follow the caller's id. */
+  onArgs: (...args: Args) => RequestParts;
+  /** The form of the answer's JSON body. */
+  answer: v.GenericSchema<unknown, Answer>;
+  /** Throws the error that the caller is to get in this one's place. */
+  onFailure?: (error: unknown) => never;
+  /** Where "Retry" and "getQsnIdenzaCredentials" are recorded, if not under this room's service. */
+  metrics?: MetricRecorder;
+}

@@ -1,0 +1,207 @@
+import * as v from 'valibot';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { IdenzaAuthentication, nativeFetch } from '#native';
+import { Authentication } from '#platform/authentication';
+import { buildSettings, ONE_HOUR_MS } from '#platform/utilities';
+import { readToken, setSigningClockAhead, simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { hasSettled } from '#simulator/testing';
+
+import {
+  apiToImplementation,
+  BuildRequestError,
+  FetchNetworkError,
+  FetchUnknownError,
+  GetAccessTokenError,
+  GetQsnIdenzaCredentialsError,
+  networkDebugConfiguration,
+  requestMethods,
+  ResponseNotOkError,
+  ResponseParseError,
+  signRequest,
+} from './index';
+
+const { identityPool, network, steps } = simulatedPhone;
+const service = simulatedCloud.service('mediaMetadata');
+
+const PATH = '/v1/iam/batch-get/assets';
+const host = () => buildSettings.get('mediaMetadataHost');
+const pool = () => ({
+  id: buildSettings.get('mediaMetadataPoolId'),
+  region: buildSettings.get('mediaMetadataPoolRegion'),
+});
+
+const description = {
+  method: requestMethods.POST,
+  name: 'lookUp',
+  path: PATH,
+  onArgs: (query: string = '') => ({ path: query, body: '{"assetIds":["größe"]}' }),
+  answer: v.object({ failures: v.array(v.object({ assetId: v.string() })) }),
+};
+const lookUp = apiToImplementation(description, host, 'Test', pool);
+const ANSWER = { failures: [{ assetId: 'größe' }] };
+
+const retries = (method = 'lookUp') => simulatedPhone.metrics.values(method, 'Retry');
+
+/** The answer or the failure, however long the attempts take. */
+async function outcomeOf(call: () => Promise<unknown>) {
+  vi.useFakeTimers();
+  const outcome = call().catch((error: unknown) => error);
+  // The signer loads in real time, so the clock is moved again and again.
+  await vi.waitUntil(
+    async () => {
+      await vi.advanceTimersByTimeAsync(5000);
+      return hasSettled(outcome);
+    },
+    { interval: 1, timeout: 4000 },
+  );
+  return outcome;
+}
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
+});
+
+afterEach(() => networkDebugConfiguration.clear());
+
+test.each(['', '?b=2&a=x%20y&a=1', '?token=a==&flag'])(
+  'signs a request with "%s"',
+  async (query) => {
+    expect(await lookUp('page', query)).toEqual(ANSWER);
+
+    const [logged] = simulatedPhone.log.messages({ tag: 'Test' });
+    expect(logged).toMatch(/^Successfully called lookUp, status: 200, requestId: \w+\.$/);
+    expect(simulatedPhone.log.messages().join()).not.toMatch(/simulated-(token|secret)/);
+  },
+);
+
+test('makes a signature that holds for its own body alone', async () => {
+  const { id, region } = pool();
+  const credentials = await IdenzaAuthentication.getQsnIdenzaCredentials(id, region);
+  const request = { method: 'POST', host: host(), path: PATH, headers: {} };
+  const body = '{"assetIds":["a"]}';
+  const headers = await signRequest({ ...request, body }, { credentials, region });
+  const send = async (init: RequestInit) =>
+    (await nativeFetch(`https://${host()}${PATH}`, { method: 'POST', ...init })).status;
+
+  expect(await send({ headers, body })).toBe(200);
+  expect(await send({ headers, body: '{"assetIds":["b"]}' })).toBe(403);
+  expect(await send({ body })).toBe(403);
+});
+
+test('hands the answer to onSuccess, and a failure to onFailure', async () => {
+  const call = apiToImplementation(
+    {
+      ...description,
+      onSuccess: ({ failures }, query) => `${failures.length}${query}`,
+      onFailure(cause) {
+        throw new RangeError('No page', { cause });
+      },
+    },
+    host(),
+    'Test',
+    pool(),
+  );
+  expect(await call('page', '?a=1')).toBe('1?a=1');
+  service.refuse(404);
+  await expect(call('page')).rejects.toMatchObject({ message: 'No page', cause: { status: 404 } });
+});
+
+test("carries the person's token where there is no pool", async () => {
+  const call = apiToImplementation(description, host, 'Test');
+  await call('page').catch(() => {});
+  expect(readToken(service.requests()[0]?.headers.map ?? '')?.personId).toBe('person-maya');
+
+  simulatedPhone.reset();
+  await Authentication.invalidateTokenCache();
+  await expect(call('page')).rejects.toBeInstanceOf(GetAccessTokenError);
+});
+
+test.each([
+  ['a lost answer', () => service.loseAnswer(1)],
+  ['the passing failure of iOS', () => identityPool.failNextWith('MAP_IOS_ERROR-1')],
+])('gets over %s', async (_, causeTrouble) => {
+  causeTrouble();
+  expect(await outcomeOf(() => lookUp('page'))).toEqual(ANSWER);
+  expect([retries(), retries('lookUp.page')]).toEqual([
+    [0, 1],
+    [0, 1],
+  ]);
+});
+
+test.each([
+  ['lost answers', () => service.loseAnswer(), FetchUnknownError, 3],
+  ['silence', () => service.silence(), FetchUnknownError, 3],
+  ['a 503', () => service.refuse(503), ResponseNotOkError, 1],
+  ['a plain 403', () => service.refuse(403), ResponseNotOkError, 1],
+  ['nonsense', () => service.answerNonsense(), ResponseParseError, 1],
+  ['no credentials', () => identityPool.failNextWith('DENIED'), GetQsnIdenzaCredentialsError, 1],
+  ['no network', () => network.goOffline(), FetchNetworkError, 1],
+  [
+    'a missing setting',
+    () => simulatedPhone.buildConfiguration.set('mediaMetadataHost', undefined),
+    BuildRequestError,
+    1,
+  ],
+])('names %s', async (_, causeTrouble, Failure, attempts) => {
+  causeTrouble();
+  expect(await outcomeOf(() => lookUp('page'))).toBeInstanceOf(Failure);
+  expect(retries()).toHaveLength(attempts);
+});
+
+test('names operation and caller when the network goes under a request', async () => {
+  const stop = steps.stopBefore(host() + PATH);
+  const call = lookUp('page');
+  await stop.reached;
+  network.goOffline();
+  await expect(call).rejects.toThrow('NETWORK_UNREACHABLE:lookUp:page');
+});
+
+describe("the phone's clock", () => {
+  test('is corrected once for all calls, and again when it has been put right', async () => {
+    setSigningClockAhead(ONE_HOUR_MS);
+    await Promise.all([lookUp('one'), lookUp('two')]);
+    await lookUp('later');
+    setSigningClockAhead(0);
+    await lookUp('right');
+
+    const byCaller = ['one', 'two', 'later', 'right'].map((id) => retries(`lookUp.${id}`));
+    expect(byCaller).toEqual([[0, 1], [0, 1], [0], [0, 1]]);
+  });
+
+  test('is not corrected by a second attempt', async () => {
+    setSigningClockAhead(ONE_HOUR_MS);
+    service.loseAnswer(1);
+    await expect(lookUp('page')).rejects.toMatchObject({ status: 403 });
+    expect(retries()).toEqual([0, 1]);
+  });
+});
+
+describe('an injected fault', () => {
+  test('fails a call that was made all the same, in a debug build only', async () => {
+    networkDebugConfiguration.set('lookUp', { errorRate: 1 });
+    await expect(lookUp('page')).rejects.toThrow('Injected Failure');
+    expect(service.requests()).toHaveLength(1);
+
+    simulatedPhone.build.setType('store');
+    expect(await lookUp('page')).toEqual(ANSWER);
+  });
+
+  test('holds an answer back, counted from the start of the call', async () => {
+    vi.useFakeTimers();
+    networkDebugConfiguration.set('lookUp', { latencyMs: 2000 });
+    const stop = steps.stopAfter(host() + PATH);
+    const onAnswer = vi.fn<() => void>();
+    void lookUp('page').then(onAnswer);
+    await stop.reached;
+    await vi.advanceTimersByTimeAsync(300);
+    stop.goOn();
+
+    await vi.advanceTimersByTimeAsync(1699);
+    expect(onAnswer).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1);
+    expect(onAnswer).toHaveBeenCalled();
+  });
+});

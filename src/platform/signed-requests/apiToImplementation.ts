@@ -1,0 +1,86 @@
+import type * as v from 'valibot';
+
+import { createMetrics } from '#platform/metrics';
+import { parseJson } from '#platform/utilities';
+
+import type { Call } from './Call';
+import { ResponseNotOkError, ResponseParseError } from './errors';
+import { injectFaults } from './injectFaults';
+import type { IdentityPool, OperationDescription } from './OperationDescription';
+import { sendWithRetries } from './sendWithRetries';
+
+/** A function is asked at each call: so a build that lacks the setting fails there, not at load. */
+type Setting<Value> = Value | (() => Value);
+
+type Target = [host: Setting<string>, logTag: string, pool?: Setting<IdentityPool>];
+
+/** `callerId` names the calling feature, for metrics and errors: "savedListPage". */
+type Operation<Args extends unknown[], Result> = (
+  callerId: string,
+  ...args: Args
+) => Promise<Result>;
+
+/** `onArgs` alone decides the arguments. `NoInfer` would say so too, but loses optional ones. */
+type OnSuccess<Args extends unknown[], Answer, Result> = (
+  answer: Answer,
+  ...args: [Args][Args extends unknown ? 0 : never]
+) => Result | Promise<Result>;
+
+const signedRequestMetrics = createMetrics({ serviceName: 'SignedRequests' });
+
+async function fetchAnswer<Answer>(
+  call: Call,
+  schema: v.GenericSchema<unknown, Answer>,
+): Promise<Answer> {
+  const { ok, status, text } = await sendWithRetries(call);
+  const subject = `${call.name}:${call.callerId}`;
+  if (!ok) throw new ResponseNotOkError(`RESPONSE_NOT_OK:${subject}:${status}`, status);
+
+  // An answer without a body reads as null.
+  const answer = parseJson(text || 'null', schema);
+  if (answer === undefined) throw new ResponseParseError(`RESPONSE_UNREADABLE:${subject}`);
+  return answer;
+}
+
+/**
+ * Turns the description of a REST operation into the function that calls it. With an identity
+ * pool its requests are signed; without one they carry the current person's token. A request that
+ * gets no answer is sent up to three times, so the operation must be safe to repeat.
+ */
+export function apiToImplementation<Args extends unknown[], Answer, Result>(
+  description: OperationDescription<Args, Answer> & { onSuccess: OnSuccess<Args, Answer, Result> },
+  ...target: Target
+): Operation<Args, Result>;
+export function apiToImplementation<Args extends unknown[], Answer>(
+  description: OperationDescription<Args, Answer>,
+  ...target: Target
+): Operation<Args, Answer>;
+export function apiToImplementation<Args extends unknown[], Answer>(
+  description: OperationDescription<Args, Answer> & {
+    onSuccess?: OnSuccess<Args, Answer, unknown>;
+  },
+  ...[host, logTag, pool]: Target
+): Operation<Args, unknown> {
+  const { name, method, path, onArgs, answer: schema, onSuccess, onFailure } = description;
+  const operation = {
+    name,
+    method,
+    path,
+    logTag,
+    metrics: description.metrics ?? signedRequestMetrics,
+    getHost: typeof host === 'function' ? host : () => host,
+    getPool: typeof pool === 'function' ? pool : () => pool,
+  };
+
+  return (callerId, ...args) =>
+    injectFaults(name, logTag, async () => {
+      try {
+        const call = { ...operation, callerId, getParts: () => onArgs(...args) };
+        const answer = await fetchAnswer(call, schema);
+        return onSuccess ? await onSuccess(answer, ...args) : answer;
+      } catch (error) {
+        onFailure?.(error);
+        throw error;
+      }
+    });
+}

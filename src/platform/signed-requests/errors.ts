@@ -1,0 +1,19 @@
+import { createCustomError } from '#platform/utilities';
+
+/** No answer came, and the phone is offline. */
+export const FetchNetworkError = createCustomError('FetchNetworkError');
+/** No answer came, though the phone is online. */
+export const FetchUnknownError = createCustomError('FetchUnknownError');
+export const ResponseParseError = createCustomError('ResponseParseError');
+export const BuildRequestError = createCustomError('BuildRequestError');
+export const GetQsnIdenzaCredentialsError = createCustomError('GetQsnIdenzaCredentialsError');
+export const GetAccessTokenError = createCustomError('GetAccessTokenError');
+
+export class ResponseNotOkError extends createCustomError('ResponseNotOkError') {
+  readonly status: number;
+
+  constructor(message: string, status: number) {
+    super(message);
+    this.status = status;
+  }
+}

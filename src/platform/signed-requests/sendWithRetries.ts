@@ -1,0 +1,107 @@
+import { nativeFetch } from '#native';
+import {
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
+  describeError,
+  getErrorCode,
+  HttpStatusCode,
+  Log,
+  Network,
+  retry,
+  timeout,
+} from '#platform/utilities';
+
+import { buildRequest, type BuiltRequest } from './buildRequest';
+import type { Call } from './Call';
+import {
+  BuildRequestError,
+  FetchNetworkError,
+  FetchUnknownError,
+  GetAccessTokenError,
+  GetQsnIdenzaCredentialsError,
+} from './errors';
+import { cloudLog } from './log';
+import { correctClockSkew } from './signing/clockSkew';
+
+interface Reply {
+  ok: boolean;
+  status: HttpStatusCode;
+  headers: Headers;
+  text: string;
+}
+
+const RETRIES = { retries: 2, minTimeout: 200 };
+
+/** How iOS now and then fails to hand out credentials that it has a moment later. */
+const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
+
+async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Promise<Reply> {
+  const response = await nativeFetch(url, init);
+  const { ok, status, headers } = response;
+  const requestId = headers.get('x-qelt-RequestId');
+  Log.info(logTag, `Successfully called ${name}, status: ${status}, requestId: ${requestId}.`);
+  return { ok, status, headers, text: await response.text() };
+}
+
+async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
+  const request = await buildRequest(call);
+  const reply = await timeout(exchange(call, request), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
+
+  const { signedWithOffset } = request;
+  const maySkew = isFirst && reply.status === HttpStatusCode.FORBIDDEN;
+  if (
+    maySkew &&
+    signedWithOffset !== undefined &&
+    correctClockSkew(reply.headers, signedWithOffset)
+  ) {
+    throw new Error('The request was signed with a wrong time.');
+  }
+  return reply;
+}
+
+const isOffline = () =>
+  Network.getNetworkStatus().then(
+    ({ isInternetReachable }) => !isInternetReachable,
+    () => false,
+  );
+
+const isAboutAuthority = (error: unknown) =>
+  error instanceof GetQsnIdenzaCredentialsError || error instanceof GetAccessTokenError;
+
+function deservesAnotherAttempt(error: unknown): boolean {
+  if (error instanceof GetQsnIdenzaCredentialsError) {
+    return getErrorCode(error.cause) === PASSING_CREDENTIALS_FAILURE;
+  }
+  return !(error instanceof GetAccessTokenError || error instanceof BuildRequestError);
+}
+
+/** Offline, credentials fail before any fetch does. Callers must learn of the network all the same. */
+async function nameFailure({ name, callerId }: Call, error: unknown): Promise<unknown> {
+  if (error instanceof BuildRequestError) return error;
+
+  const details = `when calling ${name} for ${callerId}. Error: ${describeError(error)}`;
+  if (await isOffline()) {
+    cloudLog.error(`Received network error ${details}`);
+    return new FetchNetworkError(`NETWORK_UNREACHABLE:${name}:${callerId}`, error);
+  }
+  cloudLog.error(`Received error during fetch ${details}`);
+  if (isAboutAuthority(error)) return error;
+  return new FetchUnknownError(`UNKNOWN_ERROR:${name}:${callerId}`, error);
+}
+
+/** Any answer ends the attempts, but for a first refusal that a wrong clock has caused. */
+export function sendWithRetries(call: Call): Promise<Reply> {
+  const { name, callerId, metrics } = call;
+
+  return retry(async (bail, number) => {
+    for (const method of [name, `${name}.${callerId}`]) {
+      metrics.recordCounter(method, 'Retry', number > 1 ? 1 : 0);
+    }
+    try {
+      return await attempt(call, number === 1);
+    } catch (error) {
+      const failure = await nameFailure(call, error);
+      if (!deservesAnotherAttempt(error)) bail(failure);
+      throw failure;
+    }
+  }, RETRIES);
+}

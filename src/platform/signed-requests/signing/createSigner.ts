@@ -1,0 +1,36 @@
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { SignatureV4 } from '@smithy/signature-v4';
+
+import type { IdenzaCredentials } from '#native';
+
+type Data = string | ArrayBuffer | ArrayBufferView;
+
+function toBytes(data: Data): Uint8Array {
+  if (typeof data === 'string') return utf8ToBytes(data);
+  if (ArrayBuffer.isView(data))
+    return new Uint8Array(data.buffer, data.byteOffset, data.byteLength);
+  return new Uint8Array(data);
+}
+
+/** The phone's engine has no hash of its own. */
+class Sha256 {
+  private readonly hash;
+
+  constructor(secret?: Data) {
+    this.hash = secret === undefined ? sha256.create() : hmac.create(sha256, toBytes(secret));
+  }
+
+  update(data: Data): void {
+    this.hash.update(toBytes(data));
+  }
+
+  async digest(): Promise<Uint8Array> {
+    return this.hash.digest();
+  }
+}
+
+export function createSigner(credentials: IdenzaCredentials, region: string, service: string) {
+  return new SignatureV4({ credentials, region, service, sha256: Sha256, applyChecksum: false });
+}
