@@ -1,5 +1,6 @@
 export { bandSteps, type BandStep } from './band/bandSteps';
 export type { SimulatedBand } from './band/createBandControls';
+export { syncSteps } from './band/pipeline/syncSteps';
 export { followSimulatedClock } from './followSimulatedClock';
 export { installSimulatedPhone } from './installSimulatedPhone';
 export type { PermissionGroup } from './modules/permissions';

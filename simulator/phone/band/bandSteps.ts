@@ -2,9 +2,10 @@ import type { ConnectivityModule } from '#native';
 import { simulatedSteps } from '#simulator/steps';
 
 import type { BandIdentity } from './models';
+import { syncSteps } from './pipeline/syncSteps';
 import { nameStep } from './runBands';
 
-/** What a band does by itself, each by the value of its event. */
+/** What a band does by itself, each by the value of its event, and the steps of a sync. */
 export const bandSteps = [
   'AccessoryFound',
   'Connected',
@@ -14,11 +15,11 @@ export const bandSteps = [
   'InProgress',
   'Completed',
   'Disconnected',
+  ...syncSteps,
 ] as const;
 
 const OTHER_MODULES: Partial<Record<string, string>> = {
   queryKeyAvailabilityState: 'KeyExchange',
-  initiateSync: 'SyncOrchestrator',
 };
 
 const nameCall = (operation: string) =>
@@ -40,6 +41,8 @@ export function createStepControls(identity: BandIdentity) {
   ];
 
   function inFull(step: BandStep): string {
+    // Delayed at the bridge, its answer would come after the trace's events.
+    if (step === 'initiateSync') return nameStep(identity, 'request');
     return bandSteps.some((own) => own === step) ? nameStep(identity, step) : nameCall(step);
   }
 

@@ -15,6 +15,8 @@ import {
 } from './BandState';
 import { createStepControls } from './bandSteps';
 import { describeFirmware, type BandIdentity } from './models';
+import { createBatchControls } from './pipeline/batches';
+import { listTraces } from './pipeline/traces';
 import { RECONNECT_MS } from './rules/connectionRules';
 import { dispatch, readBand } from './runBands';
 import {
@@ -61,6 +63,9 @@ export function createBandControls(identity: BandIdentity) {
     },
 
     ...createStepControls(identity),
+    ...createBatchControls(identity),
+    /** Its latest syncs, the oldest first. */
+    traces: () => listTraces(identity),
 
     /** A paired band is back after that time. With `Infinity` it stays away. */
     dropConnection: (forMs = RECONNECT_MS) => send({ type: 'dropped', forMs }),

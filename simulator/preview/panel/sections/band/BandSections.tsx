@@ -4,9 +4,10 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { BandContentSection } from './BandContentSection';
 import { BandSection } from './BandSection';
+import { BandSyncSection } from './BandSyncSection';
 import { BandTroubleSection } from './BandTroubleSection';
 
-/** Three sections about one band: the chosen one, else the one that is paired. */
+/** The sections about one band: the chosen one, else the one that is paired. */
 export function BandSections() {
   const bands = [simulatedPhone.band, simulatedPhone.bandWithScreen];
   const [chosenName, choose] = useState<string>();
@@ -23,6 +24,7 @@ export function BandSections() {
         onChoose={choose}
       />
       <BandContentSection band={band} />
+      <BandSyncSection band={band} />
       <BandTroubleSection band={band} />
     </>
   );

@@ -16,7 +16,6 @@ const STEPS: BandStep[] = [
   'setBooleanState',
   'startLiveFitnessData',
   'performOnDemandDeviceFirmwareUpdate',
-  'initiateSync',
   'deregisterDevice',
   'unbondAccessory',
 ];
