@@ -35,6 +35,7 @@ export {
   deviceErrorBannerGateway,
   type DeviceErrorBanner,
 } from './status/deviceErrorBannerGateway';
+export { initializeWifiConnectionStatusProvider } from './status/initializeWifiConnectionStatusProvider';
 
 // What they can do.
 export { DeviceCapabilityStore } from './capabilities/DeviceCapabilityStore';

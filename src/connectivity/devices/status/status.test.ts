@@ -1,11 +1,12 @@
 import { Subject } from 'rxjs';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
 import {
   connectionStatusProvider,
   deviceErrorBannerGateway,
+  initializeWifiConnectionStatusProvider,
   type ConnectionStatus,
   type DeviceErrorBanner,
 } from '..';
@@ -63,4 +64,19 @@ test.each([
   if (!isOnline) network.goOffline();
 
   expect(await getWifiDeviceConnectionStatus(bedside)).toBe(status);
+});
+
+test('the bedside device is asked with each sync, once somebody cares about it', async () => {
+  const syncs = new Subject<void>();
+  initializeWifiConnectionStatusProvider((step) => syncs.subscribe(step));
+  const bedside = devices.add();
+  devices.setReachability('UNREACHABLE');
+  syncs.next();
+
+  const status = getConnectionStatus(bedside);
+  expect(status.value).toEqual({ status: 'Connected' });
+  syncs.next();
+
+  await vi.waitFor(() => expect(status.value).toEqual({ status: 'Disconnected' }));
+  expect(metrics.values('getWifiDeviceInformation', 'SuccessRate')).toEqual([1]);
 });
