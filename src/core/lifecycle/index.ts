@@ -3,5 +3,6 @@ export {
   initializeLifecycleManager,
   rivuzeLifecycleManager,
   startAppLifecycle,
+  subscribeToLifecycle,
 } from './rivuzeLifecycleManager';
 export { useLifecycle } from './useLifecycle';

@@ -1,7 +1,13 @@
 import { nativeModule } from '../nativeModule';
 
 export type HarmexCategory = 'DeviceSetup' | 'UiDataSync';
-export type HarmexState = 'Initializing' | 'Active' | 'UserConfiguring' | 'Complete' | 'Error';
+export type HarmexState =
+  | 'Initializing'
+  | 'Active'
+  | 'UserConfiguring'
+  | 'Complete'
+  | 'Inactive'
+  | 'Error';
 
 /** The phone's monitor of how a device's set-up and syncs go. */
 export interface HarmexMonitorModule {

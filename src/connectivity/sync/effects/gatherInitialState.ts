@@ -1,0 +1,48 @@
+import * as v from 'valibot';
+
+import { Connectivity, getStoredAccessory } from '#connectivity/accessory';
+import { initializeMessage, type DeviceConnectionStatus } from '#connectivity/sync-state';
+import { DataPipeline, type UploadedDeviceSync } from '#native';
+import { readStoredJson, RivuzePersistentStorage, timeout } from '#platform/utilities';
+
+import { loadLastSyncTime } from '../last-sync/lastSyncTime';
+import { isInForeground } from './visibility';
+
+const LAST_UPLOAD_KEY = 'last_uploaded_device_sync_key';
+const UploadSchema = v.object({ syncStartMillis: v.number() });
+
+const STATUS_LIMIT_MS = 2000;
+
+export async function saveLastUploadedDeviceSync(upload: UploadedDeviceSync | undefined) {
+  if (upload) await RivuzePersistentStorage.setItem(LAST_UPLOAD_KEY, JSON.stringify(upload));
+}
+
+/** The pipeline knows best: it may have finished an upload while the application didn't run. */
+async function readLastUpload(): Promise<UploadedDeviceSync | undefined> {
+  const upload =
+    (await DataPipeline.getLastUploadedSync()) ??
+    (await readStoredJson(LAST_UPLOAD_KEY, UploadSchema));
+  return upload ?? undefined;
+}
+
+async function readConnectionStatus(): Promise<DeviceConnectionStatus> {
+  const accessory = await getStoredAccessory();
+  return accessory ? Connectivity.getAccessoryStatus(accessory) : 'Undefined';
+}
+
+export async function gatherInitialState() {
+  const [events, connectionStatus, lastUpload, lastSyncTime] = await Promise.all([
+    DataPipeline.getLatestEvents(),
+    timeout(readConnectionStatus(), STATUS_LIMIT_MS).catch(() => 'unknown' as const),
+    readLastUpload(),
+    loadLastSyncTime(),
+  ]);
+
+  return initializeMessage(
+    new Map(events.map((event) => [event.traceId, event])),
+    isInForeground() ? 'foreground' : 'background',
+    connectionStatus,
+    lastUpload,
+    lastSyncTime ?? undefined,
+  );
+}

@@ -1,0 +1,64 @@
+import { getConnectedAccessory, getStoredAccessory, type Accessory } from '#connectivity/accessory';
+import {
+  SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID,
+  type DeviceSyncOutcome,
+  type DeviceSyncResult,
+} from '#connectivity/sync-state';
+import { NativeSyncOrchestrator } from '#native';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import { randomString, sleep } from '#platform/utilities';
+
+import { findBluetoothError } from '../errors/determineNextSyncError';
+import type { SyncCause } from '../machine/SyncState';
+import { toErrorRecord } from './log';
+
+const ODC_CONNECTION_POLLING_PERIOD_MS = 500;
+const ODC_CONNECTION_POLLING_MAX_RETRY_COUNT = 8;
+
+const initiateSync = createMetrics({
+  serviceName: 'SyncOrchestrator',
+  metrics: { initiateSync: DECORATED_METRICS },
+  pivots: ['OrvelDeviceType'],
+}).decorateAsync('initiateSync')(async (accessory: Accessory, cause: SyncCause) =>
+  NativeSyncOrchestrator.initiateSync(accessory, cause),
+);
+
+function withoutBand(outcome: DeviceSyncOutcome): DeviceSyncResult {
+  const traceId = `${SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID}-${randomString()}`;
+  return { type: 'DeviceSyncSuccessResult', traceId, outcome };
+}
+
+/** A band takes a moment to connect after the application has started. */
+async function awaitConnection(isWanted: () => boolean): Promise<Accessory | null> {
+  for (let polls = 0; isWanted(); polls += 1) {
+    const accessory = await getConnectedAccessory();
+    if (accessory || polls === ODC_CONNECTION_POLLING_MAX_RETRY_COUNT) return accessory;
+    await sleep(ODC_CONNECTION_POLLING_PERIOD_MS);
+  }
+  return null;
+}
+
+async function request(cause: SyncCause, isWanted: () => boolean): Promise<DeviceSyncResult> {
+  if (!(await getStoredAccessory())) return withoutBand({ type: 'IntentionallySkipped' });
+
+  const obstacle = await findBluetoothError();
+  const accessory = obstacle ? null : await awaitConnection(isWanted);
+  if (!accessory || !isWanted()) {
+    const reason = obstacle ?? 'NO_ACCESSORY_CONNECTED';
+    return withoutBand({ type: 'UnsuccessfullyAttempted', reason });
+  }
+
+  const traceId = await initiateSync(accessory, cause);
+  return { type: 'DeviceSyncSuccessResult', traceId, outcome: { type: 'Initiated' } };
+}
+
+/** Never rejects. Once the sync isn't wanted any more, the band is left alone. */
+export function requestDeviceSync(
+  cause: SyncCause,
+  isWanted: () => boolean,
+): Promise<DeviceSyncResult> {
+  return request(cause, isWanted).catch((error: unknown) => ({
+    type: 'DeviceSyncFailureResult',
+    reason: toErrorRecord(error),
+  }));
+}

@@ -1,0 +1,35 @@
+import type { UISyncResult } from '#connectivity/sync-state';
+import type { UISyncEvent, UIUpdateListener } from '#core/manifest';
+import { describeError } from '#platform/utilities';
+
+import { isOffline } from '../errors/determineNextSyncError';
+import { log } from './log';
+import { isInMainExperience } from './visibility';
+
+/** Starts all listeners together, and never rejects. `running` holds those that aren't done. */
+export async function runUIUpdate(
+  listeners: readonly UIUpdateListener[],
+  event: UISyncEvent,
+  running: Set<UIUpdateListener>,
+): Promise<UISyncResult> {
+  const { traceId } = event;
+  // An upload may end after a sign-out. Then there is no page to refresh, and nobody to fetch for.
+  if (!isInMainExperience()) return { type: 'Success', traceId };
+
+  async function succeeds(listener: UIUpdateListener) {
+    running.add(listener);
+    try {
+      await listener.update(event);
+      return true;
+    } catch (error) {
+      log.error(`The update of ${listener.name} failed: ${describeError(error)}`);
+      return false;
+    } finally {
+      running.delete(listener);
+    }
+  }
+
+  const outcomes = await Promise.all(listeners.map(succeeds));
+  if (outcomes.every(Boolean)) return { type: 'Success', traceId };
+  return { type: 'Failure', traceId, isOffline: await isOffline() };
+}

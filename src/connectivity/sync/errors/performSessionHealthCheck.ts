@@ -1,0 +1,14 @@
+import { getStoredSessionHealth } from '#connectivity/accessory';
+import { dispatch, toggleFullPageModalAction } from '#core/store';
+
+import type { SyncCause } from '../machine/SyncState';
+
+export async function isSessionUnhealthy(): Promise<boolean> {
+  return (await getStoredSessionHealth()).state === 'Unhealthy';
+}
+
+/** The full-page message answers what a person has just done: it never breaks into a workout. */
+export async function performSessionHealthCheck(cause: SyncCause): Promise<void> {
+  if (cause !== 'PULL_TO_REFRESH' && cause !== 'APP_FOREGROUNDED') return;
+  if (await isSessionUnhealthy()) dispatch(toggleFullPageModalAction(true));
+}

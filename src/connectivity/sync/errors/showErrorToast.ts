@@ -1,0 +1,49 @@
+import {
+  lastSyncErrorStringIdBehaviorSubject,
+  type SyncErrorStringId,
+} from '#connectivity/sync-state';
+import { sendSyncToastLogEvent } from '#platform/analytics';
+import { IcoWifiOffWhite } from '#ui/icons';
+import { toastApi } from '#ui/toasts';
+
+import {
+  getAccessoryNotConnectedExperienceTreatment,
+  shouldShowAccessoryNotConnectedExperience,
+} from './accessoryNotConnectedExperience';
+import { getSyncString } from './getSyncString';
+import { isSessionUnhealthy } from './performSessionHealthCheck';
+import { SYNC_ERRORS } from './syncErrors';
+
+/** The queue lets it through only on a page that can be pulled to sync. */
+const TOAST_CATEGORY = 'ui-sync';
+
+export async function showErrorToast(id: SyncErrorStringId): Promise<void> {
+  const { says, isAboutBand } = SYNC_ERRORS[id];
+  const isNotConnected = says === 'notConnected';
+  if (isNotConnected) {
+    sendSyncToastLogEvent({ toastType: 'BAND_DISCONNECTED', toastAction: 'SHOWN' });
+  }
+  if (isAboutBand && (await isSessionUnhealthy())) return;
+
+  // Only where it matters: the look-up may need the network, whose loss is one of the errors.
+  const treatment = isNotConnected
+    ? await getAccessoryNotConnectedExperienceTreatment()
+    : undefined;
+  if (isNotConnected && !shouldShowAccessoryNotConnectedExperience(treatment)) return;
+
+  lastSyncErrorStringIdBehaviorSubject.next(id);
+  toastApi.showToast(
+    {
+      text: getSyncString(id, treatment),
+      toastCategory: TOAST_CATEGORY,
+      toastType: id === 'BLUETOOTH_PERMISSIONS_DENIED' ? 'error' : 'default',
+      toastID: id,
+      icon: id === 'NO_INTERNET' ? IcoWifiOffWhite : undefined,
+    },
+    {
+      notificationCategory: TOAST_CATEGORY,
+      notificationContentId: id,
+      notificationDomain: 'Platform',
+    },
+  );
+}

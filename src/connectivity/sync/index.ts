@@ -1,0 +1,43 @@
+export { initializeSyncManager, UISyncInitializationError } from './initializeSyncManager';
+export { initializeSyncStateObserver } from './observers/initializeSyncStateObserver';
+export { SyncSpinner } from './SyncSpinner';
+
+// The stages of a sync, for whoever has something to do at one.
+export {
+  UiSyncEventBusEventReceivable,
+  UiSyncEventBusEventSignal,
+  UiSyncEventBusState,
+  type UiSyncActor,
+  type UiSyncSignal,
+} from './bus/busEvents';
+export { OrvelUiSyncEventBus, registerOnDataPropagationStart } from './bus/OrvelUiSyncEventBus';
+export { startUiSyncEventBusMetricsStateMachine } from './bus/stageMetrics';
+
+// When the band is away.
+export {
+  getAccessoryNotConnectedBannerMessage,
+  getAccessoryNotConnectedExperienceTreatment,
+} from './errors/accessoryNotConnectedExperience';
+export { determineNextSyncErrorAssumingDisconnectedAccessory } from './errors/determineNextSyncError';
+
+// For the device card and the home page's header.
+export {
+  getFirstTimeSunsetSimulationTooltip,
+  setFirstTimeDeviceCardTooltip,
+} from './last-sync/deviceCardTooltip';
+export { formatLastSync } from './last-sync/formatLastSync';
+export { SettingsCardLastSyncStatus } from './last-sync/SettingsCardLastSyncStatus';
+export { useLastSyncTimeString } from './last-sync/useLastSyncTimeString';
+
+// For another machine of the same kind.
+export {
+  createDiagnosticChannel,
+  listMetricValues,
+  type DiagnosticChannel,
+  type SyncMetrics,
+} from './runtime/diagnostics';
+export {
+  getStateManagerCreator,
+  type EffectContext,
+  type StateUpdate,
+} from './runtime/getStateManagerCreator';

@@ -1,0 +1,97 @@
+import { hasUserCompletedOobe } from '#connectivity/onboarding-status';
+import {
+  appBackgroundedMessage,
+  appForegroundedMessage,
+  initialUISyncState,
+  mostRecentUploadedDeviceSyncUpdateMessage,
+  nativeDPMessage,
+  onChangeForSyncStateObservable,
+  requestInitializeMessage,
+  uiSyncLogTag,
+  UISyncManagerRef,
+  type UISyncManager,
+} from '#connectivity/sync-state';
+import { subscribeToLifecycle } from '#core/lifecycle';
+import type { DomainManifest } from '#core/manifest';
+import { onAppStateChange, registerDataPipelineSyncListener } from '#native';
+import { createCustomError, createLogger } from '#platform/utilities';
+
+import { createUISyncManager } from './createUISyncManager';
+import { createUISyncEffectFunctionality } from './effects/createUISyncEffectFunctionality';
+import { isInForeground, isInMainExperience } from './effects/visibility';
+import { syncDiagnosticChannel } from './observers/syncDiagnosticChannel';
+import { uiSyncMetrics } from './observers/uiSyncMetrics';
+
+export const UISyncInitializationError = createCustomError('UISyncInitializationError');
+
+const log = createLogger(uiSyncLogTag);
+
+let starting: Promise<void> | undefined;
+
+async function followPipeline({ send }: UISyncManager) {
+  await registerDataPipelineSyncListener((event) => {
+    // Also of a trace that the machine has given up: a paused upload goes on by itself.
+    if (event.currentStage === 'DownChannel') {
+      const { syncStartMillis } = event;
+      void send(mostRecentUploadedDeviceSyncUpdateMessage({ syncStartMillis }));
+    }
+    void send(nativeDPMessage(event, Date.now()));
+  });
+}
+
+function followVisibility({ send }: UISyncManager, expireOverdueWait: () => void) {
+  const leave = () => void send(appBackgroundedMessage(Date.now()));
+
+  function comeBack() {
+    // First, or the machine would still count as syncing and start no new sync.
+    expireOverdueWait();
+    if (isInForeground()) void send(appForegroundedMessage(Date.now()));
+  }
+
+  onAppStateChange((status) => {
+    if (status === 'active') comeBack();
+    if (status === 'background') leave();
+  });
+  subscribeToLifecycle(() => (isInMainExperience() ? comeBack() : leave()));
+}
+
+async function start(manifests: readonly DomainManifest[]) {
+  log.info('Initializing the UISyncManager');
+  if (!(await hasUserCompletedOobe())) {
+    const message = 'UISyncManager cannot be initialized until OOBE is done.';
+    log.error(message);
+    throw new UISyncInitializationError(message);
+  }
+
+  const effectImplementation = createUISyncEffectFunctionality(
+    manifests.flatMap(({ uiUpdateListener }) => uiUpdateListener ?? []),
+  );
+  const manager = createUISyncManager({
+    name: uiSyncLogTag,
+    listeners: [(state) => log.info(JSON.stringify(state)), onChangeForSyncStateObservable],
+    diagnosticChannel: syncDiagnosticChannel(),
+    effectImplementation,
+    initialState: initialUISyncState,
+  });
+
+  await followPipeline(manager);
+  followVisibility(manager, effectImplementation.expireOverdueWait);
+  await manager.send(requestInitializeMessage);
+  if (isInForeground()) await manager.send(appForegroundedMessage(Date.now()));
+  UISyncManagerRef.notifyManagerListeners(manager);
+}
+
+/**
+ * Makes the one manager, which from then on follows the application's state and lifecycle by
+ * itself. It doesn't wait for the first sync. Before the end of onboarding it rejects.
+ */
+export const initializeSyncManager = uiSyncMetrics.decorateAsync('initializeSyncManager')(async (
+  manifests: readonly DomainManifest[],
+): Promise<void> => {
+  if (UISyncManagerRef.initialized()) {
+    log.info('UISyncManager already initialized from a previous launch.');
+    return;
+  }
+  starting ??= start(manifests).finally(() => (starting = undefined));
+  await starting;
+});

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { combineLatest, distinctUntilChanged, interval, map, startWith } from 'rxjs';
+
+import { uiSyncLogTag } from '#connectivity/sync-state';
+import { describeError, Log, useObservable } from '#platform/utilities';
+
+import { getString } from '../strings';
+import { formatLastSync } from './formatLastSync';
+import { lastSyncTime, loadLastSyncTime } from './lastSyncTime';
+
+const LOOK_AGAIN_MS = 5000;
+
+function describeAge(time: number): string {
+  const { number, text } = formatLastSync(time, true);
+  return number === undefined ? text : `${number} ${text}`;
+}
+
+const ages = combineLatest([lastSyncTime, interval(LOOK_AGAIN_MS).pipe(startWith(0))]).pipe(
+  map(([time]) => (typeof time === 'number' ? describeAge(time) : time)),
+  distinctUntilChanged(),
+);
+
+/** Such as "5 min ago". Null when there has been no sync, undefined until that is known. */
+export function useLastSyncAge(): string | null | undefined {
+  useEffect(() => {
+    loadLastSyncTime().catch((error: unknown) =>
+      Log.warn(uiSyncLogTag, `The last sync time can't be read: ${describeError(error)}`),
+    );
+  }, []);
+  return useObservable(ages);
+}
+
+/** Such as "Last sync: 5 min ago". Empty until it is known. */
+export function useLastSyncTimeString(): string {
+  const age = useLastSyncAge();
+  if (age === undefined) return '';
+  return age === null ? getString('never_synced') : getString('last_sync_time', { time: age });
+}

@@ -1,0 +1,43 @@
+import {
+  dataPipelineUpstreamActivity,
+  deviceSyncActivity,
+  expectingActivities,
+  notSyncing,
+  uiUpdateActivity,
+  type IsSyncing,
+  type SyncActivity,
+  type UISyncMessage,
+  type UISyncState,
+} from '#connectivity/sync-state';
+
+import type { SyncState } from './SyncState';
+
+export function createIsSyncingState(state: SyncState): IsSyncing {
+  const { nextExpectedStep: step, deviceSyncRequestState, uiUpdateInProgress } = state;
+  const activities: SyncActivity[] = [];
+  if (deviceSyncRequestState.type === 'DeviceSyncRequested') activities.push(deviceSyncActivity);
+  if (step === 'DataPipelineBackgroundWork') activities.push(dataPipelineUpstreamActivity);
+  if (uiUpdateInProgress) activities.push(uiUpdateActivity);
+  if (step !== 'None') activities.push(expectingActivities[step]);
+
+  const [first, ...others] = activities;
+  return first ? { type: 'Syncing', activity: [first, ...others] } : notSyncing;
+}
+
+export const isIdle = (state: SyncState) => createIsSyncingState(state) === notSyncing;
+
+function activitiesOf(isSyncing: IsSyncing): readonly SyncActivity[] {
+  return isSyncing.type === 'Syncing' ? isSyncing.activity : [];
+}
+
+/** Keeps the object while the activities are the same, so that no screen redraws for nothing. */
+export function updateUISyncState(
+  before: UISyncState,
+  _message: UISyncMessage,
+  state: SyncState,
+): { state: UISyncState } {
+  const isSyncing = createIsSyncingState(state);
+  const [were, are] = [activitiesOf(before.isSyncing), activitiesOf(isSyncing)];
+  const isSame = were.length === are.length && were.every((one, index) => one === are[index]);
+  return { state: isSame ? before : { isSyncing } };
+}

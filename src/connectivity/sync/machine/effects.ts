@@ -1,0 +1,50 @@
+// All that the sync machine can ask for. Times are epoch milliseconds.
+
+import type { SyncErrorStringId } from '#connectivity/sync-state';
+
+import type { SyncCause } from './SyncState';
+
+/** How its last step went. "Abandoned": the application left before the band had answered. */
+export type SyncEnding = 'Succeeded' | 'Failed' | 'Abandoned';
+
+export const initializeEffect = { type: 'InitializeEffect' } as const;
+
+export const triggerDeviceSyncEffect = (requestTime: number, reason: SyncCause) =>
+  ({ type: 'TriggerDeviceSyncEffect', requestTime, reason }) as const;
+
+/** Each one starts the time anew. */
+export const triggerStartDataPipelineTimeout = (result: { traceId: string }) =>
+  ({ type: 'StartDataPipelineTimeoutEffect', result }) as const;
+
+export const startUIUpdateEffect = (traceId: string, syncStartTime: number) =>
+  ({ type: 'StartUIUpdateEffect', traceId, syncStartTime }) as const;
+
+/** The machine is idle again: whatever still waits on behalf of the sync can stop. */
+export const endSyncEffect = (ending: SyncEnding) => ({ type: 'EndSyncEffect', ending }) as const;
+
+export const persistLastSyncTime = (lastSyncTime: number) =>
+  ({ type: 'PersistLastSyncTime', lastSyncTime }) as const;
+
+export const saveLastUploadedDeviceSync = () => ({ type: 'SaveLastUploadedDeviceSync' }) as const;
+
+export const signalErrorMessage = (stringId: SyncErrorStringId) =>
+  ({ type: 'SignalErrorMessage', stringId }) as const;
+
+export const signalSuccessMessage = () => ({ type: 'SignalSuccessMessage' }) as const;
+
+export const refreshFeatureTreatmentsEffect = (requestTime: number) =>
+  ({ type: 'RefreshFeatureTreatmentsEffect', requestTime }) as const;
+
+export type SyncEffect =
+  | typeof initializeEffect
+  | ReturnType<
+      | typeof triggerDeviceSyncEffect
+      | typeof triggerStartDataPipelineTimeout
+      | typeof startUIUpdateEffect
+      | typeof endSyncEffect
+      | typeof persistLastSyncTime
+      | typeof saveLastUploadedDeviceSync
+      | typeof signalErrorMessage
+      | typeof signalSuccessMessage
+      | typeof refreshFeatureTreatmentsEffect
+    >;

@@ -1,0 +1,10 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+const defaultStrings = {
+  last_sync: 'Last sync',
+  last_sync_time: 'Last sync: {time}',
+  never_synced: 'Not synced yet',
+  unknown_time: '--',
+};
+
+export const { getString } = createLocalizationHelper({ default: defaultStrings });
