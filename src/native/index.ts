@@ -8,6 +8,7 @@ export * from './modules/analytics';
 export * from './modules/appState';
 export * from './modules/audioSession';
 export * from './modules/authentication';
+export * from './modules/bandDataUpload';
 export * from './modules/bandStates';
 export * from './modules/buildConfiguration';
 export * from './modules/buildInfo';

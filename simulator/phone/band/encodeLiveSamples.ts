@@ -1,7 +1,7 @@
 import { fromUint8Array } from 'js-base64';
 
 import type { LiveFitnessCategory } from '#native';
-import { LiveSamples, type ILiveDataPoint } from '#native/live-samples';
+import { LiveSamples, type ILiveDataPoint } from '#native/band-messages';
 
 import { halvesOf } from './wireFormat';
 

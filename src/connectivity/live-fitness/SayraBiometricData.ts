@@ -1,6 +1,6 @@
 import { toUint8Array } from 'js-base64';
 
-import { LiveSamples, type ILiveSample } from '#native/live-samples';
+import { LiveSamples, type ILiveSample } from '#native/band-messages';
 
 /** The band's live payloads, which arrive as Base64. */
 export const SayraBiometricData = {

@@ -10,7 +10,7 @@ import {
   subscribe,
 } from '#core/store';
 import { addConnectivityEventListener, type ConnectivityEvent } from '#native';
-import { LiveSamples, type ILiveDataPoint } from '#native/live-samples';
+import { LiveSamples, type ILiveDataPoint } from '#native/band-messages';
 import { simulatedPhone } from '#simulator/phone';
 
 import {
