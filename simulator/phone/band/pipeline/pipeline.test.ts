@@ -2,8 +2,12 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { DataPipeline, NativeSyncOrchestrator, registerDataPipelineSyncListener } from '#native';
 import { simulatedPhone, syncSteps } from '#simulator/phone';
+import { launch } from '#simulator/testing';
 
 import { outcomeOf, pass } from '../band.fixtures';
+import { BAND } from '../models';
+import { listBatches } from './batches';
+import { addTrace, changeTrace } from './traces';
 
 const { band, network } = simulatedPhone;
 let heard: string[];
@@ -112,4 +116,23 @@ test("a paused trace doesn't reach the next phone", async () => {
   simulatedPhone.reset({ paired: true });
   await pass(1000);
   expect(await DataPipeline.getLastUploadedSync()).toBeNull();
+});
+
+test.each([
+  ['reading', 'Failed', 1],
+  ['uploading', 'Succeeded', 0],
+] as const)('a trace that a reload cut off while %s has then %s', async (phase, status, left) => {
+  band.addBatches(1);
+  const { traceId } = addTrace({
+    bandId: BAND.id,
+    accountId: band.state().linkedTo ?? '',
+    cause: 'TEST',
+    syncStartMillis: Date.now(),
+    batches: listBatches(BAND, []),
+  });
+  changeTrace(traceId, { phase });
+
+  await launch(() => import('#native'));
+  await pass(1000);
+  expect([statuses(), band.batchCount()]).toEqual([[status], left]);
 });

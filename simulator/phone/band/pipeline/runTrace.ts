@@ -172,6 +172,8 @@ export async function runTrace(
     if (trace.phase !== 'processing') await upload(run);
     await process(run);
   } catch {
+    // A refused first step must not be reported ahead of the request's answer.
+    await wait(0);
     if (run.isAlive()) report(trace.traceId, 'Failed');
   }
 }

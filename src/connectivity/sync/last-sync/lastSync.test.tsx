@@ -1,0 +1,56 @@
+import { act, render, screen } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test } from 'vitest';
+
+import { launchSync, pass, preparePhone, WHOLE_SYNC_MS } from '../sync.fixtures';
+import {
+  getFirstTimeSunsetSimulationTooltip,
+  setFirstTimeDeviceCardTooltip,
+} from './deviceCardTooltip';
+import { formatLastSync } from './formatLastSync';
+
+beforeEach(preparePhone);
+
+test.each([
+  [{ hours: -1 }, undefined, 'just now'],
+  [{ seconds: 59 }, undefined, 'a few seconds'],
+  [{ seconds: 90 }, 1, 'min'],
+  [{ minutes: 179 }, 2, 'hr'],
+  [{ hours: 47 }, 1, 'day'],
+  [{ days: 364 }, 364, 'days'],
+  [{ months: 14 }, 1, 'year'],
+  [{ months: 18 }, 2, 'years'],
+])('%j ago reads %s %s', (age, number, text) => {
+  const time = DateTime.now().minus(age);
+  expect(formatLastSync(time.toMillis())).toEqual({ number, text });
+  expect(formatLastSync(time.toISO(), true).text).toBe(text === 'just now' ? text : `${text} ago`);
+});
+
+test('what is no time reads as missing', () => {
+  expect(formatLastSync('soon')).toEqual({ text: '--' });
+});
+
+test('the row follows the sync and the clock, and a new run knows the time', async () => {
+  const app = await launchSync();
+  render(<app.SettingsCardLastSyncStatus />);
+  await act(() => pass(0));
+  expect(screen.queryByText('Not synced yet')).not.toBeNull();
+
+  await act(() => app.start());
+  expect(screen.queryByRole('progressbar')).not.toBeNull();
+  await act(() => pass(WHOLE_SYNC_MS + 125_000));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(screen.queryByText('2 min ago')).not.toBeNull();
+
+  const { useLastSyncTimeString } = await launchSync();
+  const Header = () => useLastSyncTimeString();
+  render(<Header />);
+  await act(() => pass(0));
+  expect(screen.queryByText('Last sync: 2 min ago')).not.toBeNull();
+});
+
+test("the device card's tooltip shows until it has been seen", async () => {
+  expect(await getFirstTimeSunsetSimulationTooltip()).toBe(true);
+  await setFirstTimeDeviceCardTooltip();
+  expect(await getFirstTimeSunsetSimulationTooltip()).toBe(false);
+});

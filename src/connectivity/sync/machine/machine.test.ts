@@ -1,0 +1,160 @@
+import { expect, test } from 'vitest';
+
+import {
+  appBackgroundedMessage,
+  appForegroundedMessage,
+  connectionMessage,
+  deviceSyncRequestMessage,
+  deviceSyncResultMessage,
+  liveWorkoutOngoingMessage,
+  nativeDPMessage,
+  nativeDPTimeoutMessage,
+  pullToRefreshMessage,
+  SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID as SKIP,
+  uiSyncRequestMessage,
+  uiSyncUpdateMessage,
+  workoutCompletedMessage,
+  type DeviceSyncResult,
+  type UISyncMessage,
+} from '#connectivity/sync-state';
+import type { DataPipelineEvent } from '#native';
+
+import { decideEffects } from './decideEffects';
+import { isIdle } from './IsSyncingHandler';
+import { initialSyncState, type SyncState } from './SyncState';
+import { updateState } from './updateState';
+
+function run(from: SyncState, ...messages: UISyncMessage[]) {
+  let state = from;
+  const effects = messages.flatMap((message) => {
+    const before = state;
+    state = updateState(before, message).state;
+    return decideEffects(before, state, message);
+  });
+  return { state, effects, effectTypes: effects.map(({ type }) => type) };
+}
+
+const initiated: DeviceSyncResult = {
+  type: 'DeviceSyncSuccessResult',
+  traceId: 'X',
+  outcome: { type: 'Initiated' },
+};
+
+const event = (
+  eventSequenceNum: number,
+  overallStatus: DataPipelineEvent['overallStatus'],
+  currentStage: DataPipelineEvent['currentStage'],
+  traceId = 'X',
+) =>
+  nativeDPMessage(
+    { traceId, eventSequenceNum, overallStatus, currentStage, syncStartMillis: 110 },
+    500,
+  );
+
+const idle: SyncState = { ...initialSyncState, appVisibilityState: 'foreground' };
+const requested = run(idle, appForegroundedMessage(100), deviceSyncRequestMessage(100)).state;
+const following = run(requested, deviceSyncResultMessage(initiated, 100)).state;
+const uploading = run(following, event(3, 'InProgress', 'UploadToCloud')).state;
+const updating = run(
+  uploading,
+  event(4, 'InProgress', 'DownChannel'),
+  uiSyncRequestMessage('X'),
+).state;
+
+test.each([
+  [appForegroundedMessage, 'APP_FOREGROUNDED'],
+  [pullToRefreshMessage, 'PULL_TO_REFRESH'],
+  [workoutCompletedMessage, 'WORKOUT_COMPLETED'],
+  [liveWorkoutOngoingMessage, 'LIVE_WORKOUT_ONGOING'],
+  [connectionMessage, 'ACCESSORY_CONNECTED'],
+])('trigger %# starts a sync, but no second one', (trigger, reason) => {
+  expect(run(idle, trigger(7)).effects[0]).toEqual({
+    type: 'TriggerDeviceSyncEffect',
+    requestTime: 7,
+    reason,
+  });
+  for (const state of [requested, following, updating]) {
+    expect(updateState(state, trigger(200)).state).toBe(state);
+  }
+});
+
+test('an answer counts neither in the background nor for a later request', () => {
+  const left = run(requested, appBackgroundedMessage(150)).state;
+  expect(isIdle(left)).toBe(true);
+  const again = run(left, appForegroundedMessage(200), deviceSyncRequestMessage(200)).state;
+
+  for (const state of [left, again]) {
+    expect(updateState(state, deviceSyncResultMessage(initiated, 100))).toEqual({ state });
+  }
+});
+
+test.each([
+  ['Busy', { SuccessRate: 0, Error: 1, 'Error.Busy': 1 }, 'Failed to sync device with Busy'],
+  [
+    { name: 'Oops', message: 'went wrong', stack: 'here' },
+    { SuccessRate: 0, 'Error.Oops': 1 },
+    'Error when syncing device with Oops went wrong here',
+  ],
+])('a failed request is counted by its reason: %j', (reason, DeviceSyncRequest, message) => {
+  const answer = deviceSyncResultMessage({ type: 'DeviceSyncFailureResult', reason });
+  expect(updateState(requested, answer).metrics).toEqual({
+    counters: { DeviceSyncRequest, AccessoryCommunicationAttempt: { Count: 1 } },
+    logs: [{ level: 'error', tag: 'UIEffectManager', message }],
+  });
+});
+
+test.each([
+  ['the upload ends', uploading, event(4, 'InProgress', 'DownChannel'), 'UIUpdate'],
+  ['nothing to upload', following, event(1, 'NoData', 'UploadToCloud'), 'UIUpdate'],
+  ['no upload seen', following, event(1, 'NoData', 'DownChannel'), 'DataPipelineBackgroundWork'],
+  ['a pause', uploading, event(4, 'Paused', 'UploadToCloud'), 'None'],
+  ['the update runs', updating, event(5, 'Succeeded', 'DownChannel'), 'UIUpdate'],
+])('a pipeline event: %s', (_, state, message, step) => {
+  expect(updateState(state, message).state.nextExpectedStep).toBe(step);
+});
+
+test.each([
+  ['an old event', uploading, event(3, 'Failed', 'UploadToCloud')],
+  ["another trace's event", uploading, event(9, 'Failed', 'UploadToCloud', 'Y')],
+  ['an event while idle', idle, event(1, 'NoData', 'ReadAccessory')],
+  ["another trace's time-out", uploading, nativeDPTimeoutMessage('Y', 900)],
+  ['a time-out during the update', updating, nativeDPTimeoutMessage('X', 900)],
+  ['an abandoned update', updating, uiSyncUpdateMessage({ type: 'Failure', traceId: 'Y' }, 900)],
+])('%s changes nothing', (_, before, message) => {
+  const { state, effects } = run(before, message);
+  expect(state).toBe(before);
+  expect(effects).toEqual([]);
+});
+
+test('a pipeline that fails during the update starts no second one, and its error stays', () => {
+  const { effects, effectTypes } = run(
+    updating,
+    event(5, 'NoData', 'UploadToCloud'),
+    event(6, 'InProgress', 'DownChannel'),
+    event(7, 'Failed', 'DownChannel'),
+    uiSyncUpdateMessage({ type: 'Success', traceId: 'X' }, 900),
+  );
+  expect(effectTypes).toEqual(['SignalErrorMessage', 'PersistLastSyncTime', 'EndSyncEffect']);
+  expect(effects[0]).toHaveProperty('stringId', 'UI_SYNC_DATA_PIPELINE_DOWNLOAD_ERROR');
+});
+
+test.each([
+  ['Success', 'X', 1000, 50, 100],
+  ['Failure', 'X', 1000, 50, 50],
+  ['Success', SKIP, 1000, 2000, 2000],
+  ['Success', SKIP, 1000, 500, 1000],
+  ['Success', SKIP, 1000, undefined, 1000],
+  ['Success', SKIP, 0, undefined, undefined],
+] as const)(
+  '%s of %s, uploaded at %d and last synced at %d, gives the time %d',
+  (type, traceId, syncStartMillis, lastSuccessfulSyncTime, time) => {
+    const before = {
+      ...updating,
+      trackedDataPipelineTraceId: traceId,
+      lastUploadedDeviceSync: { syncStartMillis },
+      lastSuccessfulSyncTime,
+    };
+    const { state } = run(before, uiSyncUpdateMessage({ type, traceId }, 900));
+    expect([state.lastSuccessfulSyncTime, isIdle(state)]).toEqual([time, true]);
+  },
+);

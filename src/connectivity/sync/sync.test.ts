@@ -1,0 +1,287 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { simulatedPhone, syncSteps } from '#simulator/phone';
+
+import { launchSync, pass, preparePhone, startSync, WHOLE_SYNC_MS } from './sync.fixtures';
+
+const { appState, band, clock, metrics, network, steps } = simulatedPhone;
+const HOUR_MS = 3_600_000;
+
+const causes = () => band.traces().map(({ cause }) => cause);
+const storedTime = () => simulatedPhone.storage.get('last_ui_update_key');
+
+beforeEach(preparePhone);
+
+describe('start-up', () => {
+  test('opening the application syncs, tells every domain once and keeps the time', async () => {
+    const app = await launchSync();
+    const opened = Date.now();
+    app.initializeSyncStateObserver();
+    app.lastSyncErrorStringIdBehaviorSubject.next('NO_INTERNET');
+    await app.start();
+    expect(app.isSyncing()).toBe(true);
+
+    await pass(WHOLE_SYNC_MS);
+    expect(app.isSyncing()).toBe(false);
+    expect(band.batchCount()).toBe(0);
+    expect(app.updates).toEqual([{ traceId: band.traces()[0]?.traceId, syncStartTime: opened }]);
+    expect(storedTime()).toBe(String(opened));
+    expect(app.lastError()).toBe('NotAvailable');
+
+    const posted = simulatedPhone.harmexMonitor.states('UiDataSync');
+    expect(posted.filter((state, index) => state !== posted[index - 1])).toEqual([
+      'Inactive',
+      'Initializing',
+      'Active',
+      'Complete',
+      'Inactive',
+    ]);
+    expect(simulatedPhone.pipelineDiagnostics.events()).toContainEqual(
+      expect.objectContaining({
+        eventType: 'UISyncEvent',
+        result: 'success.UISyncUpdateMessage',
+        durationMs: metrics.values('Sync', 'Time')[0],
+        metadata: expect.objectContaining({ 'Sync.SuccessRate': 1 }),
+      }),
+    );
+  });
+
+  test('it is refused before the end of onboarding; afterwards two calls make one manager', async () => {
+    const app = await launchSync();
+    const [early, late] = [vi.fn<() => void>(), vi.fn<() => void>()];
+    app.registerForSyncManager(() => Promise.reject(new Error('Of no concern to others')));
+    app.registerForSyncManager(early);
+    await app.setHasUserCompletedLastOobe(false);
+    await expect(app.start()).rejects.toBeInstanceOf(app.UISyncInitializationError);
+    expect(early).not.toHaveBeenCalled();
+
+    await app.setHasUserCompletedLastOobe(true);
+    await Promise.all([app.start(), app.start()]);
+    await app.start();
+    app.registerForSyncManager(late);
+    expect([early.mock.calls.length, late.mock.calls.length]).toEqual([1, 1]);
+    await pass(WHOLE_SYNC_MS);
+    expect(causes()).toEqual(['APP_FOREGROUNDED']);
+  });
+
+  test('in the background nothing syncs until the application is active', async () => {
+    appState.set('background');
+    const app = await startSync();
+    app.pull();
+    appState.set('inactive');
+    expect(app.isSyncing()).toBe(false);
+
+    appState.set('active');
+    await pass(WHOLE_SYNC_MS);
+    expect(causes()).toEqual(['APP_FOREGROUNDED']);
+  });
+
+  test('a failed initialisation is said, and the sync runs all the same', async () => {
+    steps.refuse('DataPipeline.getLatestEvents');
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+
+    expect(app.toastIds()).toEqual(['UI_SYNC_INIT_ERROR']);
+    expect(app.updates).toHaveLength(1);
+  });
+
+  test('outside the main experience nothing syncs, and its return does', async () => {
+    const app = await startSync();
+    await pass(300);
+    app.rivuzeLifecycleManager.notifyLogOut();
+    await pass(WHOLE_SYNC_MS);
+    app.rivuzeLifecycleManager.notifyOobeStart();
+    app.registerForSyncManager(({ send }) => send(app.connectionMessage(Date.now())));
+    appState.set('background');
+    appState.set('active');
+    expect([app.isSyncing(), app.updates]).toEqual([false, []]);
+
+    app.rivuzeLifecycleManager.notifyMainExperience();
+    await pass(WHOLE_SYNC_MS);
+    expect(app.updates).toHaveLength(1);
+  });
+});
+
+describe('without the band', () => {
+  test('out of reach: the toast after 4 s, fresh pages, and the time stays', async () => {
+    simulatedPhone.gates.setTreatment('UISyncAccessoryNotConnected', 'T1');
+    const app = await startSync();
+    await pass(HOUR_MS);
+    const before = storedTime();
+    band.leaveReach();
+
+    app.pull();
+    await pass(3999);
+    expect(app.toasts()).toEqual([]);
+    await pass(1);
+    expect(app.toasts()[0]?.text).toMatch(/^Your band isn't connected\.\nKeep .* \(Err:11\)$/);
+    expect(app.updates[1]?.traceId).toContain(app.SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
+    expect([app.isSyncing(), app.lastError()]).toEqual([false, 'NO_ACCESSORY_CONNECTED']);
+    expect(storedTime()).toBe(before);
+  });
+
+  test('a band that connects while it is polled for is synced', async () => {
+    band.dropConnection();
+    const app = await startSync();
+    await pass(4000 + WHOLE_SYNC_MS);
+    expect([band.batchCount(), app.toasts()]).toEqual([0, []]);
+  });
+
+  test.each([
+    ['BLUETOOTH_DISABLED', () => simulatedPhone.bluetooth.turnOff()],
+    ['BLUETOOTH_PERMISSIONS_DENIED', () => simulatedPhone.permissions.set('bluetooth', 'denied')],
+    ['NotAvailable', () => simulatedPhone.reset({ signedIn: true })],
+  ])('the pages refresh at once, and the last error is %s', async (lastError, prepare) => {
+    prepare();
+    const app = await startSync();
+    await pass(0);
+
+    expect([app.updates.length, app.lastError()]).toEqual([1, lastError]);
+    expect(storedTime()).toBeFalsy();
+  });
+});
+
+describe('trouble on the way', () => {
+  test.each([
+    ['request', 'ERROR_COMMUNICATING_WITH_ACCESSORY'],
+    ['read', 'ERROR_COMMUNICATING_WITH_ACCESSORY'],
+    ['upload', 'UI_SYNC_DATA_PIPELINE_UPLOAD_ERROR'],
+  ] as const)('a refused %s says %s, and the next sync brings it all', async (step, id) => {
+    band.refuse(step, 1);
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    expect([app.isSyncing(), app.toastIds(), app.updates]).toEqual([false, [id], []]);
+
+    app.pull();
+    await pass(WHOLE_SYNC_MS);
+    expect([band.batchCount(), app.lastError()]).toEqual([0, 'NotAvailable']);
+  });
+
+  test('a connection that drops while the band is read ends the sync', async () => {
+    const app = await startSync();
+    await pass(400);
+    band.dropConnection();
+    await pass(150);
+    expect(app.toastIds()).toEqual(['ERROR_COMMUNICATING_WITH_ACCESSORY']);
+    expect([app.isSyncing(), band.batchCount()]).toEqual([false, 2]);
+  });
+
+  test('a lost network is said, and the upload that ends later counts as the last sync', async () => {
+    const stop = band.stopBefore('upload');
+    const app = await startSync();
+    const opened = Date.now();
+    await pass(WHOLE_SYNC_MS);
+    network.goOffline();
+    stop.goOn();
+    await pass(0);
+    expect(app.toasts()).toMatchObject([{ toastID: 'NO_INTERNET', icon: expect.anything() }]);
+
+    network.goOnline();
+    await pass(WHOLE_SYNC_MS);
+    simulatedPhone.bluetooth.turnOff();
+    app.pull();
+    await pass(0);
+    expect(storedTime()).toBe(String(opened));
+  });
+
+  test.each([
+    ['request', 30_000, 'SYNC_REQUEST_TIMEOUT'],
+    ['confirm', 60_500, 'DATA_PIPELINE_TIME_OUT'],
+  ] as const)('silence at %s ends the sync after %d ms', async (step, ms, id) => {
+    band.silence(step);
+    const app = await startSync();
+    await pass(ms - 1);
+    expect(app.isSyncing()).toBe(true);
+    await pass(WHOLE_SYNC_MS);
+    expect([app.isSyncing(), app.toastIds()]).toEqual([false, [id]]);
+  });
+
+  test('a slow pipeline is given all the time it needs while it reports', async () => {
+    band.delay('read', 50_000);
+    const app = await startSync();
+    await pass(110_000);
+    expect([app.updates.length, app.toasts()]).toEqual([1, []]);
+  });
+
+  test.each([
+    ['fails', 'UI_SYNC_UI_UPDATE_ERROR', () => Promise.reject(new Error('No'))],
+    ['hangs', 'UI_SYNC_UI_UPDATE_ERROR', () => new Promise(() => {})],
+    ['is offline', 'NO_INTERNET', () => Promise.reject(network.goOffline())],
+  ])('a listener that %s stops no other, and says %s', async (_, id, update) => {
+    const app = await startSync({ name: 'Troubled', update });
+    await pass(30_000 + WHOLE_SYNC_MS);
+
+    expect([app.isSyncing(), app.updates.length, app.toastIds()]).toEqual([false, 1, [id]]);
+    expect(storedTime()).toBeFalsy();
+  });
+});
+
+describe('to the background and back', () => {
+  test.each(syncSteps.flatMap((step) => [1000, HOUR_MS].map((ms) => [step, ms] as const)))(
+    'before %s, for %d ms: no spinner stays',
+    async (step, ms) => {
+      const stop = band.stopBefore(step);
+      const app = await startSync();
+      await pass(WHOLE_SYNC_MS);
+      appState.set('background');
+      clock.jump(ms);
+      appState.set('active');
+      stop.goOn();
+      await pass(WHOLE_SYNC_MS);
+
+      expect([app.isSyncing(), band.batchCount()]).toEqual([false, 0]);
+      expect(app.updates).not.toEqual([]);
+    },
+  );
+
+  test('an update that is overdue makes way for a new sync', async () => {
+    const app = await startSync({ name: 'Slow', update: () => new Promise(() => {}) });
+    await pass(WHOLE_SYNC_MS);
+    appState.set('background');
+    clock.jump(HOUR_MS);
+    appState.set('active');
+    await pass(WHOLE_SYNC_MS);
+    expect(causes()).toHaveLength(2);
+    expect(app.updates).toHaveLength(2);
+  });
+});
+
+describe('who watches', () => {
+  test('a wait that begins right after a message sees its sync, or gives up', async () => {
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    app.pull();
+    const waits = [100, 10_000].map((ms) => app.waitForNotSyncing(ms, 'LiveWorkout'));
+    await pass(WHOLE_SYNC_MS);
+
+    expect(await Promise.all(waits)).toEqual(['Still syncing after 100 ms', 'NotSyncing']);
+    expect(metrics.values('waitForNotSyncing.LiveWorkout', 'SuccessRate')).toEqual([0, 1]);
+  });
+
+  test('the bus tells its actors of each stage, and counts them', async () => {
+    const app = await launchSync();
+    const signals: unknown[] = [];
+    const onPropagation = vi.fn<() => Promise<void>>().mockRejectedValue(new Error('No'));
+    app.registerOnDataPropagationStart(onPropagation);
+    app.OrvelUiSyncEventBus.send({
+      type: app.UiSyncEventBusEventReceivable.REGISTER_ACTOR,
+      payload: { actorRef: { send: (signal) => signals.push(signal) } },
+    });
+    app.startUiSyncEventBusMetricsStateMachine();
+    await app.start();
+    await pass(WHOLE_SYNC_MS);
+    expect(signals).toMatchObject(
+      Object.keys(app.UiSyncEventBusEventSignal).map((type) => ({ type })),
+    );
+    expect(signals[0]).toHaveProperty('payload.syncStartReason', 'APP_FOREGROUNDED');
+
+    simulatedPhone.bluetooth.turnOff();
+    app.pull();
+    await pass(WHOLE_SYNC_MS);
+    expect(onPropagation).toHaveBeenCalledTimes(2);
+    expect(metrics.values('AccessorySyncStage', 'SuccessRate')).toEqual([1, 0]);
+    expect(metrics.values('FinalizeStage', 'SuccessRate')).toEqual([1, 1]);
+    expect(metrics.values('OverallSync', 'SuccessRate')).toEqual([1, 0]);
+    expect(metrics.values('RefreshFeatureTreatments', 'SuccessRate')).toEqual([1]);
+  });
+});
