@@ -59,7 +59,8 @@ try {
   await tryOut(`look ${process.pid}`, { width, signedIn, paired, lite, gallery }, async (visit) => {
     const { app, screenshot } = visit;
     await app.locator('#application > *').waitFor();
-    if (gallery) await app.getByTestId('gallery-page').waitFor();
+    // The room's code arrives late, and only its sections show that it has.
+    if (gallery) await app.getByTestId('gallery-page').getByRole('region').first().waitFor();
     for (const name of press) {
       const control = app
         .getByLabel(name, { exact: true })

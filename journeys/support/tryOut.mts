@@ -15,7 +15,8 @@ import { type Steps, type VisitOptions, visitPreview } from './visitPreview.mts'
  */
 export async function tryOut(name: string, options: VisitOptions, steps: Steps): Promise<void> {
   // Unwatched: a file that somebody saves meanwhile must not reload the page.
-  const { url, close } = await serveLivePreview({ watch: null });
+  // `watch: null` wouldn't do, as a null is lost when these options are merged with the file's.
+  const { url, close } = await serveLivePreview({ watch: { ignored: () => true } });
   try {
     await visitPreview({ ...options, url, screenshotFolder: screenshotFolderOf(name) }, steps);
   } finally {

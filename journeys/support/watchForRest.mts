@@ -28,8 +28,10 @@ export function watchForRest(page: Page): () => Promise<void> {
   return async () => {
     for (let round = 0; round < MOST_ROUNDS; round += 1) {
       const wasLoading = loading.size > 0;
+      // A web view's page runs no scripts, so no timer would ever end the wait there.
+      const frames = page.frames().filter((frame) => frame.url() !== 'about:srcdoc');
       // A frame may go away meanwhile, as when the application is killed.
-      await Promise.allSettled(page.frames().map((frame) => frame.evaluate(comeToRest, REST)));
+      await Promise.allSettled(frames.map((frame) => frame.evaluate(comeToRest, REST)));
       if (!wasLoading && loading.size === 0) return;
     }
   };

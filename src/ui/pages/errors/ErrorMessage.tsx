@@ -22,7 +22,7 @@ export function ErrorMessage(props: ErrorMessageProps) {
   return (
     <View testID={testID} style={styles.page}>
       <View role="alert" style={styles.words}>
-        {Illustration && <Illustration />}
+        {Illustration && <Illustration style={styles.picture} />}
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
           {title}
         </RivuzeText>
@@ -31,6 +31,7 @@ export function ErrorMessage(props: ErrorMessageProps) {
       {onTryAgain && (
         <RivuzeButtonTextStandard
           title={commonStrings.getString('try_again')}
+          allCapsTitle={false}
           onPress={onTryAgain}
         />
       )}
@@ -46,6 +47,7 @@ const styles = StyleSheet.create({
     padding: rivuzeSpacing.outsideGutter,
   },
   words: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: rivuzeSpacing.small },
+  picture: { marginBottom: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
   message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import { Animated, ScrollView, StyleSheet, useAnimatedValue, View } from 'react-native';
+import { Animated, ScrollView, StatusBar, StyleSheet, useAnimatedValue, View } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import type { Picture } from '#ui/icons';
 import { easeTo } from '#ui/layout';
 import { disabledOpacity, rivuzeColorsV2 } from '#ui/tokens';
@@ -21,6 +22,7 @@ interface RivuzeLivePageContentWrapperProps {
 export function RivuzeLivePageContentWrapper(props: RivuzeLivePageContentWrapperProps) {
   const { backgroundImage: Background, fullpage = false, loading = false, children } = props;
   const { top, bottom } = usePageInsets();
+  const isFocused = useIsPageFocused();
 
   const brightness = loading ? disabledOpacity : 1;
   const opacity = useAnimatedValue(brightness);
@@ -32,6 +34,7 @@ export function RivuzeLivePageContentWrapper(props: RivuzeLivePageContentWrapper
 
   return (
     <View aria-busy={loading} style={[styles.ground, fullpage && styles.filling]}>
+      {fullpage && isFocused && <StatusBar barStyle="light-content" />}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
         {Background && (
           <Background width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />

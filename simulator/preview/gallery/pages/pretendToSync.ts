@@ -1,0 +1,32 @@
+import {
+  deviceSyncActivity,
+  initialUISyncState,
+  onChangeForSyncStateObservable,
+  UISyncManagerRef,
+} from '#connectivity/sync-state';
+import { sleep } from '#platform/utilities';
+import { platformLocalization } from '#ui/strings';
+import { toastApi } from '#ui/toasts';
+
+async function syncAndFail() {
+  onChangeForSyncStateObservable({
+    isSyncing: { type: 'Syncing', activity: [deviceSyncActivity] },
+  });
+  await sleep(2000);
+  onChangeForSyncStateObservable(initialUISyncState);
+  toastApi.showToast({
+    toastID: 'ui_sync_cant_sync_server',
+    toastCategory: 'ui-sync',
+    toastType: 'error',
+    text: platformLocalization.getString('ui_sync_cant_sync_server'),
+  });
+}
+
+/** The gallery runs without the application's sync machine. Here every sync fails after a while. */
+export function pretendToSync(): void {
+  UISyncManagerRef.notifyManagerListeners({
+    send: syncAndFail,
+    onChange: () => () => {},
+    getState: () => initialUISyncState,
+  });
+}
