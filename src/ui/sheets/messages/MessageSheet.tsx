@@ -25,7 +25,7 @@ export function MessageSheet({
 }: MessageSheetProps) {
   return (
     <RivuzeBottomSheet {...sheet} accessibilityLabel={headline}>
-      <View style={styles.column}>
+      <View style={[styles.column, sheet.dismissible !== false && styles.underCross]}>
         <View style={styles.message}>
           {!!headline && (
             <RivuzeText
@@ -51,7 +51,8 @@ export function MessageSheet({
 export const stackedInSheet = { marginTop: 0, marginBottom: -rivuzeSpacing.small };
 
 const styles = StyleSheet.create({
-  column: { gap: rivuzeSpacing.medium, margin: rivuzeSpacing.small, marginTop: 0 },
+  column: { gap: rivuzeSpacing.medium, margin: rivuzeSpacing.small },
+  underCross: { marginTop: 0 },
   message: { gap: rivuzeSpacing.small },
   headline: { fontFamily: fontsV2.orlen.bold, color: rivuzeColorsV2.brandText },
 });

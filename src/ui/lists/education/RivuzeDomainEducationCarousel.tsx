@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { RivuzeSectionHeaderCarousel } from '#ui/headers';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { DismissButton } from '../DismissButton';
+import { getString } from '../strings';
+import { RivuzeHorizontalSwiperSection } from '../swiper/RivuzeHorizontalSwiperSection';
+import {
+  type EducationCardProps,
+  RivuzeDomainEducationCarouselCard,
+} from './RivuzeDomainEducationCarouselCard';
+import { useShouldShowEducationCarousel } from './useShouldShowEducationCarousel';
+
+interface RivuzeDomainEducationCarouselProps {
+  /** The dismissal is stored under it. */
+  carouselId: string;
+  cardProps: readonly EducationCardProps[];
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Cards that explain a domain, until the person puts them away for good. */
+export function RivuzeDomainEducationCarousel({
+  carouselId,
+  cardProps,
+  style,
+  testID,
+}: RivuzeDomainEducationCarouselProps) {
+  const [isShown, storeDismissal] = useShouldShowEducationCarousel(carouselId);
+  const [dismissedId, setDismissedId] = useState<string>();
+  if (!isShown || dismissedId === carouselId || cardProps.length === 0) return null;
+
+  function dismiss() {
+    setDismissedId(carouselId);
+    storeDismissal();
+  }
+
+  const title = getString('education_title');
+
+  return (
+    <RivuzeHorizontalSwiperSection
+      testID={testID}
+      containerCustomStyle={[styles.section, style]}
+      headerContent={
+        <View style={styles.header}>
+          <RivuzeSectionHeaderCarousel title={title} containerStyle={styles.title} />
+          <DismissButton title={title} onPress={dismiss} />
+        </View>
+      }
+      data={cardProps}
+      renderItemContent={(card) => (
+        <RivuzeDomainEducationCarouselCard {...card} onDismiss={dismiss} />
+      )}
+      enablePaginationDots
+      addCustomCardShadow
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingBottom: rivuzeSpacing.base },
+  header: { flexDirection: 'row', alignItems: 'center', paddingRight: rivuzeSpacing.outsideGutter },
+  title: { flex: 1 },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { rivuzeColors, rivuzeFonts } from '#ui/tokens';
+
+import { RivuzeListHeader } from '../rows/RivuzeListHeader';
+
+/** The grey ground of both session lists, under a header if there is a title. */
+export function SessionListFrame({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <View style={sessionListStyles.topContainer}>
+      {!!title && (
+        <RivuzeListHeader
+          title={title}
+          style={sessionListStyles.headerContainer}
+          titleStyle={sessionListStyles.headerTitle}
+        />
+      )}
+      {children}
+    </View>
+  );
+}
+
+export const sessionListStyles = StyleSheet.create({
+  topContainer: { backgroundColor: rivuzeColors.core100 },
+  headerContainer: { paddingHorizontal: '5%' },
+  headerTitle: { ...rivuzeFonts.h3, textTransform: 'uppercase' },
+  typesLabelContainer: {
+    justifyContent: 'center',
+    minHeight: 40,
+    marginVertical: '2%',
+    marginHorizontal: '5%',
+  },
+});

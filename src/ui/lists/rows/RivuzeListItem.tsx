@@ -1,0 +1,74 @@
+import type { ReactElement } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { RivuzeSeparatorView } from '#ui/layout';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { Row, RowArrow, rowStyles } from './Row';
+
+interface SmallButton {
+  title: string;
+  testID?: string;
+  /** The row's own unless given. */
+  onPress?: () => void;
+}
+
+export interface RivuzeListItemProps {
+  name: string;
+  description?: string;
+  /** Without one the row has no arrow. */
+  onPress?: () => void;
+  disableArrow?: boolean;
+  /** Stands in the arrow's place. */
+  rightButton?: ReactElement | SmallButton;
+  isSeparatorEnabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A row that leads to another page. It brings its own gutters. */
+export function RivuzeListItem(props: RivuzeListItemProps) {
+  const { name, description, onPress, rightButton } = props;
+
+  return (
+    <View style={props.containerStyle}>
+      <View style={styles.line}>
+        <Row
+          spoken={[name, description]}
+          onPress={onPress}
+          testID={props.testID}
+          style={styles.row}
+        >
+          <View style={rowStyles.texts}>
+            <RivuzeText style={rowStyles.name}>{name}</RivuzeText>
+            {!!description && <RivuzeText style={rowStyles.description}>{description}</RivuzeText>}
+          </View>
+          {onPress && !props.disableArrow && !rightButton && <RowArrow />}
+        </Row>
+        {rightButton && (
+          <View style={styles.right}>
+            {'title' in rightButton ? (
+              <RivuzeDefaultButton
+                size="small"
+                title={rightButton.title}
+                testID={rightButton.testID}
+                onPress={rightButton.onPress ?? onPress}
+              />
+            ) : (
+              rightButton
+            )}
+          </View>
+        )}
+      </View>
+      {props.isSeparatorEnabled && <RivuzeSeparatorView style={rowStyles.separator} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  row: { flex: 1 },
+  right: { maxWidth: '40%', marginRight: rivuzeSpacing.outsideGutter },
+});

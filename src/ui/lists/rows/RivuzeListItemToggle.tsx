@@ -1,0 +1,80 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { RivuzeToggleSwitch, type RivuzeToggleSwitchProps } from '#ui/buttons';
+import { RivuzeSeparatorView } from '#ui/layout';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { rowStyles } from './Row';
+
+export interface RivuzeListItemToggleProps extends Pick<
+  RivuzeToggleSwitchProps,
+  | 'value'
+  | 'beforeValueChange'
+  | 'onValueChange'
+  | 'allowForceUpdates'
+  | 'disabled'
+  | 'loading'
+  | 'testID'
+> {
+  name: string;
+  description?: string;
+  descriptionState?: 'Default' | 'Error';
+  /** Works while the switch is disabled too: it may be the way to enable it. */
+  onPressDescription?: () => void;
+  /** Shows all of a long text. Otherwise name and description are cut after two lines each. */
+  isFlexibleHeight?: boolean;
+  isSeparatorEnabled?: boolean;
+  separatorStyle?: StyleProp<ViewStyle>;
+}
+
+/** A row with a switch, which gets the test id. It brings its own gutters. */
+export function RivuzeListItemToggle({
+  name,
+  description,
+  descriptionState,
+  onPressDescription,
+  isFlexibleHeight,
+  isSeparatorEnabled,
+  separatorStyle,
+  ...toggle
+}: RivuzeListItemToggleProps) {
+  const lines = isFlexibleHeight ? undefined : 2;
+
+  return (
+    <View>
+      <View style={[rowStyles.row, styles.row]}>
+        <View style={rowStyles.texts}>
+          <RivuzeText
+            numberOfLines={lines}
+            style={[rowStyles.name, toggle.disabled && styles.disabled]}
+          >
+            {name}
+          </RivuzeText>
+          {!!description && (
+            <RivuzeText
+              numberOfLines={lines}
+              onPress={onPressDescription}
+              style={[
+                rowStyles.description,
+                onPressDescription && styles.link,
+                descriptionState === 'Error' && styles.error,
+              ]}
+            >
+              {description}
+            </RivuzeText>
+          )}
+        </View>
+        <RivuzeToggleSwitch {...toggle} accessibilityLabel={name} />
+      </View>
+      {isSeparatorEnabled && <RivuzeSeparatorView style={[rowStyles.separator, separatorStyle]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: rivuzeSpacing.base },
+  disabled: { opacity: disabledOpacity },
+  link: { color: rivuzeColorsV2.lightBaseLink, textDecorationLine: 'underline' },
+  error: { color: rivuzeColorsV2.error },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
+
+interface SettingSectionProps {
+  title?: string;
+  /** For free content. Rows bring their own gutters. */
+  usePadding?: boolean;
+  children?: ReactNode;
+}
+
+/** A titled group of a settings page. */
+export function SettingSection({ title, usePadding, children }: SettingSectionProps) {
+  return (
+    <View style={styles.section}>
+      {!!title && <RivuzeSectionHeaderEmphasized title={title} containerStyle={styles.header} />}
+      {usePadding ? <View style={styles.padded}>{children}</View> : children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginBottom: rivuzeSpacing.small },
+  header: selectStyleForMireoLite({}, { minHeight: rivuzeSpacing.xxl }),
+  padded: { padding: rivuzeSpacing.medium, paddingBottom: rivuzeSpacing.large },
+});

@@ -1,0 +1,172 @@
+import type { ReactNode } from 'react';
+import {
+  FlatList,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { BehaviorSubject } from 'rxjs';
+
+import { useBehaviorSubject } from '#platform/utilities';
+import { createTestIDProp, useSafeWindowDimensions } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { type CardSize, measureCards } from './cardSizes';
+import { RivuzePaginationDots } from './RivuzePaginationDots';
+import { SwiperCard, type SwiperCardLook } from './SwiperCard';
+import { useCardInView } from './useCardInView';
+
+/** Every index is one of `data`. */
+export interface RivuzeHorizontalSwiperSectionProps<Item> extends SwiperCardLook {
+  /** An item's `key` or `id` tells it from the others; without either, its position. */
+  data: readonly Item[];
+  renderItemContent: (item: Item, index: number) => ReactNode;
+  renderBottomText?: (item: Item) => string | undefined;
+  /** One more card, before those of `data`. */
+  firstItemContent?: ReactNode;
+  size?: CardSize;
+  title?: string;
+  titleTextStyle?: StyleProp<TextStyle>;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  headerContent?: ReactNode;
+  /** For the section as a whole. */
+  containerCustomStyle?: StyleProp<ViewStyle>;
+  /** Yes unless false. */
+  enableSnap?: boolean;
+  /** A swipe may fly past several cards. */
+  enableMomentum?: boolean;
+  enablePaginationDots?: boolean;
+  removeClippedSubviews?: boolean;
+  /** The card that it opens at. */
+  firstCardIndex?: number;
+  /** It has come to rest on another card. */
+  onSnapToItem?: (index: number) => void;
+  testID?: string;
+}
+
+interface Card {
+  key: string;
+  draw: () => ReactNode;
+  bottomText?: string;
+}
+
+function keyOf(item: unknown, index: number): string {
+  if (typeof item !== 'object' || item === null) return `at ${index}`;
+  const name = ('key' in item ? item.key : undefined) ?? ('id' in item ? item.id : undefined);
+  return typeof name === 'string' || typeof name === 'number' ? `is ${name}` : `at ${index}`;
+}
+
+function cardsOf<Item>(props: RivuzeHorizontalSwiperSectionProps<Item>): Card[] {
+  const { firstItemContent, renderBottomText } = props;
+  const cards = props.data.map((item, index) => ({
+    key: keyOf(item, index),
+    draw: () => props.renderItemContent(item, index),
+    bottomText: renderBottomText && (renderBottomText(item) ?? ''),
+  }));
+
+  if (!firstItemContent) return cards;
+  return [
+    { key: 'first', draw: () => firstItemContent, bottomText: renderBottomText && '' },
+    ...cards,
+  ];
+}
+
+function Dots({ count, indexInView }: { count: number; indexInView: BehaviorSubject<number> }) {
+  const [index] = useBehaviorSubject(indexInView);
+  return <RivuzePaginationDots dotsLength={count} activeDotIndex={Math.min(index, count - 1)} />;
+}
+
+/** White cards side by side, from edge to edge of the window. */
+export function RivuzeHorizontalSwiperSection<Item>(
+  props: RivuzeHorizontalSwiperSectionProps<Item>,
+) {
+  const { title, size = 'large', enableSnap = true, enableMomentum = false } = props;
+  const { width, gap } = measureCards(size, useSafeWindowDimensions().width);
+  const interval = width + gap;
+  const place = { width, marginRight: gap };
+
+  const cards = cardsOf(props);
+  const cardsBeforeData = cards.length - props.data.length;
+  const wishedIndex =
+    props.firstCardIndex === undefined ? 0 : props.firstCardIndex + cardsBeforeData;
+  const firstIndex = Math.max(0, Math.min(wishedIndex, cards.length - 1));
+
+  const { indexInView, onScroll } = useCardInView({
+    count: cards.length,
+    interval,
+    firstIndex,
+    onSettle(cardIndex) {
+      const index = cardIndex - cardsBeforeData;
+      if (index >= 0 && index < props.data.length) props.onSnapToItem?.(index);
+    },
+  });
+
+  return (
+    <View {...createTestIDProp(props.testID)} style={props.containerCustomStyle}>
+      {!!title && (
+        <View style={[styles.titleContainer, props.titleContainerStyle]}>
+          <RivuzeText role="heading" aria-level={2} style={[styles.title, props.titleTextStyle]}>
+            {title}
+          </RivuzeText>
+        </View>
+      )}
+      {props.headerContent}
+      {cards.length > 0 && (
+        <FlatList
+          horizontal
+          testID={props.testID && `${props.testID}-cards`}
+          data={cards}
+          renderItem={({ item }) => (
+            <SwiperCard
+              place={place}
+              bottomText={item.bottomText}
+              cardStyle={props.cardStyle}
+              cardContainerStyle={props.cardContainerStyle}
+              addCustomCardShadow={props.addCustomCardShadow}
+            >
+              {item.draw()}
+            </SwiperCard>
+          )}
+          getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
+          initialScrollIndex={firstIndex}
+          // The first makes cards snap in a browser, the second on a phone.
+          pagingEnabled={enableSnap}
+          snapToInterval={enableSnap ? interval : undefined}
+          disableIntervalMomentum={!enableMomentum}
+          decelerationRate={enableMomentum ? 'normal' : 'fast'}
+          removeClippedSubviews={props.removeClippedSubviews ?? false}
+          showsHorizontalScrollIndicator={false}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          style={styles.list}
+          contentContainerStyle={[styles.cards, { paddingRight: GUTTER - gap }]}
+        />
+      )}
+      {props.enablePaginationDots && <Dots count={cards.length} indexInView={indexInView} />}
+    </View>
+  );
+}
+
+const GUTTER = rivuzeSpacing.outsideGutter;
+
+/** Where a browser lets a card come to rest. A phone doesn't know this style, and needs none. */
+const SNAPS_TO_GUTTER = { scrollPaddingLeft: GUTTER };
+
+const styles = StyleSheet.create({
+  titleContainer: {
+    paddingHorizontal: GUTTER,
+    paddingTop: rivuzeSpacing.medium,
+    paddingBottom: rivuzeSpacing.base,
+  },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  list: { flexGrow: 0, ...SNAPS_TO_GUTTER },
+  // Above and below, room for the shadows.
+  cards: {
+    paddingLeft: GUTTER,
+    paddingTop: rivuzeSpacing.micro,
+    paddingBottom: rivuzeSpacing.base,
+  },
+});
