@@ -1,0 +1,2 @@
+export { combineHiLo } from './hiLo';
+export { startBandDataUpload } from './uploader/startBandDataUpload';

@@ -1,0 +1,52 @@
+import { RecordType } from '#platform/health-data';
+import { ONE_MINUTE_MS } from '#platform/utilities';
+
+import type { BandEventData } from '../events/BandEventData';
+import {
+  definePlainStep,
+  defineStep,
+  type MutationWorkflowContext,
+} from '../MutationWorkflowContext';
+import { createWorkflow } from '../workflow/createWorkflow';
+import { dataSourceOf, groupByTimezone, toIsoTime } from './recordParts';
+
+/** Who used the application this close to a record is awake, and waits for their night. */
+const isManualEventDeltaMs = ONE_MINUTE_MS;
+
+const timeInThreshold = (threshold: number, one: number, other: number) =>
+  Math.abs(one - other) <= threshold;
+
+function toSyncEvent(offset: number, events: BandEventData[], context: MutationWorkflowContext) {
+  const { lastUserInteractionTime: interaction } = context;
+  const times = events.map(({ metadata }) => metadata.timestamp);
+
+  return {
+    dataSource: dataSourceOf(context),
+    metadata: {
+      ...(interaction !== null && { lastUserInteractionTime: toIsoTime(interaction) }),
+      workflowInvocationTime: toIsoTime(context.workflowInvocationTime),
+      totalSyncSize: events.length,
+      sequenceNumber: context.lastKnownRivuzeSequenceNumber,
+    },
+    timeSeries: {
+      localTimeOffset: offset,
+      // Not spread into one call: there may be more than the stack holds.
+      startTime: toIsoTime(times.reduce((one, other) => Math.min(one, other))),
+      endTime: toIsoTime(times.reduce((one, other) => Math.max(one, other))),
+    },
+    recordData: { type: RecordType.DeviceSyncEvent },
+    triggerSleepComputeOverride:
+      interaction !== null &&
+      times.some((time) => timeInThreshold(isManualEventDeltaMs, interaction, time)),
+  };
+}
+
+/** Tells the service of the sync itself: one record for each time zone. */
+export const putSyncEventWorkflow = createWorkflow([
+  definePlainStep('groupByTimezoneStep', groupByTimezone),
+  defineStep('createSyncEventInputStep', (zones: Map<number, BandEventData[]>, context) => {
+    const inputs = [...zones].map(([offset, events]) => toSyncEvent(offset, events, context));
+    const computeSleep = inputs.some((input) => input.triggerSleepComputeOverride) ? 1 : 0;
+    return { output: inputs.map((input) => ({ input })), stepMetrics: { computeSleep } };
+  }),
+]);
