@@ -2,7 +2,7 @@ export { IdenzaAuthentication } from '#native';
 
 export { AccountAuthentication } from './AccountAuthentication';
 export { Authentication } from './Authentication';
-export { handleErrorAsync, mapErrorCode, type AuthError } from './errors/authError';
+export { failureAsJson, handleErrorAsync, mapErrorCode, type AuthError } from './errors/authError';
 export { registerAuthErrorHandlerListener } from './errors/authErrorListeners';
 export { initAuthErrorHandlerListener } from './errors/initAuthErrorHandlerListener';
 export { QsnIdenzaCredentials } from './identity-pool/QsnIdenzaCredentials';

@@ -1,0 +1,159 @@
+import type { PlacementRequest } from '#home/contract';
+import {
+  AnswerDroppedError,
+  Authentication,
+  createPersonMemory,
+  subscribeToPersonChange,
+} from '#platform/authentication';
+import { createSerialQueue } from '#platform/utilities';
+
+import { messageOf } from '../errors';
+import { log } from '../log';
+import { zpcMetricRecorder } from '../metrics';
+import { isSerialized, type Placement } from '../Placement';
+import type { SlotCustomMetadata } from '../placements/customMetadataProviderRegistry';
+import { ZpcConfig } from '../service/ZpcConfig';
+import { isSameSlot } from '../Slot';
+import { stableStringify } from '../stableStringify';
+import { type CacheEntry, createCacheEntry, isFresh, isUsable } from './CacheEntry';
+import {
+  readPlacementDataFromPersistentCache,
+  removePlacementDataFromPersistentCache,
+  writePlacementDataToPersistentCache,
+} from './persistentCache';
+
+type Entries = Map<string, CacheEntry>;
+
+interface SlotToFetch extends SlotCustomMetadata {
+  cacheKey: string;
+}
+
+interface CacheLookup {
+  /** Served without asking. */
+  cachedPlacements: Placement[];
+  expiredOrMissingPlacements: SlotToFetch[];
+  /** What some of those held before: for when asking fails. */
+  stalePlacements: Placement[];
+}
+
+/** Everything that the service's choice may depend on. */
+function cacheKeyOf(slot: SlotCustomMetadata, { requestContext }: PlacementRequest): string {
+  const { customMetadata = {}, locale } = requestContext;
+  return stableStringify({ ...slot, customMetadata, locale, stage: ZpcConfig.getStage() });
+}
+
+function evictExpiredEntries(entries: Entries): void {
+  const expired = [...entries].filter(([, entry]) => !isUsable(entry));
+  for (const [key] of expired) entries.delete(key);
+  zpcMetricRecorder.recordCounter('EvictExpiredEntries', 'Count', expired.length);
+}
+
+/** Undefined when the phone doesn't say. Then nothing stored is served, and nothing is stored. */
+async function askWhoIsCurrent(): Promise<string | null | undefined> {
+  try {
+    return await Authentication.getCurrentPersonId();
+  } catch (error) {
+    log.warn(`The cache doesn't know whose it is: ${messageOf(error)}`);
+    return undefined;
+  }
+}
+
+/**
+ * The current person's placements, in memory and stored. A stored entry names its person: a change
+ * of person may come before `init`, or the application may be killed before the item is removed.
+ */
+export function ZpcCacheManager() {
+  // Changed in place: it is another map only after it has been emptied.
+  const memory = createPersonMemory<Entries>(() => new Map());
+  const inTurn = createSerialQueue();
+  let isFollowingPerson = false;
+
+  const removeStored = () => inTurn(removePlacementDataFromPersistentCache);
+
+  async function load(entries: Entries): Promise<void> {
+    const [pairs = [], personId] = await Promise.all([
+      readPlacementDataFromPersistentCache(),
+      askWhoIsCurrent(),
+    ]);
+    const own = pairs.filter(([, entry]) => entry.personId === personId);
+
+    entries.clear();
+    for (const [key, entry] of own) entries.set(key, entry);
+    evictExpiredEntries(entries);
+
+    const isAnothers = personId !== undefined && own.length < pairs.length;
+    if (isAnothers) await removePlacementDataFromPersistentCache();
+  }
+
+  async function store(entries: Entries): Promise<void> {
+    const personId = await askWhoIsCurrent();
+    if (personId === undefined || entries !== memory.get()) return;
+    await writePlacementDataToPersistentCache(
+      [...entries].map(([key, entry]) => [key, { ...entry, personId }]),
+    );
+  }
+
+  return {
+    /** Loads what is stored, in place of what memory holds. */
+    init(): Promise<void> {
+      if (!isFollowingPerson) subscribeToPersonChange(() => void removeStored());
+      isFollowingPerson = true;
+
+      const entries = memory.get();
+      return inTurn(() => load(entries));
+    },
+
+    /** Gives a check that throws once the cache has been cleared or the person has changed. */
+    watchForEmptying(): () => void {
+      const entries = memory.get();
+      return () => {
+        if (entries === memory.get()) return;
+        throw new AnswerDroppedError('The placements were asked for before the cache was emptied.');
+      };
+    },
+
+    getPlacementDataFromCache(
+      request: PlacementRequest,
+      slots: readonly SlotCustomMetadata[],
+    ): CacheLookup {
+      const lookup: CacheLookup = {
+        cachedPlacements: [],
+        expiredOrMissingPlacements: [],
+        stalePlacements: [],
+      };
+      for (const slot of slots) {
+        const cacheKey = cacheKeyOf(slot, request);
+        const entry = memory.get().get(cacheKey);
+        if (!entry || !isFresh(entry))
+          lookup.expiredOrMissingPlacements.push({ ...slot, cacheKey });
+        if (!entry || !isUsable(entry)) continue;
+
+        const { pageId, slotName } = slot;
+        const list = isFresh(entry) ? lookup.cachedPlacements : lookup.stalePlacements;
+        list.push({ pageId, slotName, widgetPlacements: entry.widgetPlacements });
+      }
+      return lookup;
+    },
+
+    /** A slot that has come back empty, or with a widget that may not be kept, loses its entry. */
+    async writePlacementDataToCache(
+      slots: readonly SlotToFetch[],
+      placements: readonly Placement[],
+    ): Promise<void> {
+      const entries = memory.get();
+      for (const slot of slots) {
+        const placed = placements.find((one) => isSameSlot(one, slot))?.widgetPlacements ?? [];
+        const entry = createCacheEntry(placed.filter(isSerialized));
+        if (entry) entries.set(slot.cacheKey, entry);
+        else entries.delete(slot.cacheKey);
+      }
+      evictExpiredEntries(entries);
+      await inTurn(() => store(entries));
+    },
+
+    clearCache(): Promise<void> {
+      memory.clear();
+      return removeStored();
+    },
+  };
+}

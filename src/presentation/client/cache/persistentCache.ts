@@ -1,0 +1,59 @@
+// The stored side of the cache. Failures are logged and counted, and never thrown.
+
+import * as v from 'valibot';
+
+import { getZpcDependencies } from '../dependencies';
+import { messageOf } from '../errors';
+import { log } from '../log';
+import { measured } from '../measured';
+import { CacheEntry } from './CacheEntry';
+
+export const ZPC_CACHE_KEY = 'RivuzePresentationClient.placements';
+
+const LOG_PREFIX = '[ZpcCache]';
+
+const StoredPairs = v.array(
+  v.tuple([v.string(), v.object({ ...CacheEntry.entries, personId: v.nullable(v.string()) })]),
+);
+export type StoredPairs = v.InferOutput<typeof StoredPairs>;
+
+const storage = () => getZpcDependencies().persistentStorage;
+
+async function read(): Promise<StoredPairs | undefined> {
+  const text = await storage().getItem(ZPC_CACHE_KEY);
+  if (text === null) return undefined;
+
+  const pairs = v.parse(StoredPairs, JSON.parse(text));
+  log.info(`${LOG_PREFIX} read from cache (item: ${text})`);
+  return pairs;
+}
+
+export async function readPlacementDataFromPersistentCache(): Promise<StoredPairs | undefined> {
+  try {
+    return await measured('ReadPlacementDataFromCache', read, (pairs) => pairs !== undefined);
+  } catch (error) {
+    log.error(`${LOG_PREFIX} Error reading from cache (${messageOf(error)})`);
+    return undefined;
+  }
+}
+
+export async function writePlacementDataToPersistentCache(pairs: StoredPairs): Promise<void> {
+  const method = 'WritePlacementDataToCache';
+  const text = JSON.stringify(pairs);
+  try {
+    await measured(method, () => storage().setItem(ZPC_CACHE_KEY, text));
+    log.info(`${LOG_PREFIX} ${method} written to cache (item: ${text})`);
+  } catch (error) {
+    log.error(`${LOG_PREFIX} Error updating ${method} to cache (${messageOf(error)})`);
+  }
+}
+
+export async function removePlacementDataFromPersistentCache(): Promise<void> {
+  const method = 'RemovePlacementDataFromCache';
+  try {
+    await measured(method, () => storage().removeItem(ZPC_CACHE_KEY));
+    log.info(`${LOG_PREFIX} ${method} placements removed from cache`);
+  } catch (error) {
+    log.error(`${LOG_PREFIX} Error removing ${method} from cache (${messageOf(error)})`);
+  }
+}

@@ -1,0 +1,51 @@
+import { nativeFetch } from '#native';
+import { Authentication } from '#platform/authentication';
+import {
+  BuildInfo,
+  getNetworkStatus,
+  isAppActive,
+  isTimeBetweenAppStateChange,
+  Log,
+  monotonicNow,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
+
+export interface ZpcDependencies {
+  appState: {
+    /** Whether the application isn't active now, or wasn't all the time between the two times. */
+    appWasBackgrounded(start: number, end?: number): boolean;
+  };
+  authentication: { getAccessToken(): Promise<string | null | undefined> };
+  buildInfo: typeof BuildInfo;
+  getNetworkStatus: typeof getNetworkStatus;
+  fetch: typeof nativeFetch;
+  log: typeof Log;
+  persistentStorage: typeof RivuzePersistentStorage;
+  /** The monotonic clock, in milliseconds. */
+  performance: { now(): number };
+}
+
+/** The phone's own. They count until others are set. */
+export const platformDependencies: ZpcDependencies = {
+  appState: {
+    appWasBackgrounded: (start, end = monotonicNow()) =>
+      !isAppActive() || isTimeBetweenAppStateChange(start, end),
+  },
+  authentication: { getAccessToken: Authentication.getAccessToken },
+  buildInfo: BuildInfo,
+  getNetworkStatus,
+  fetch: nativeFetch,
+  log: Log,
+  persistentStorage: RivuzePersistentStorage,
+  performance: { now: monotonicNow },
+};
+
+let current = platformDependencies;
+
+export function setZpcDependencies(dependencies: ZpcDependencies): void {
+  current = dependencies;
+}
+
+export function getZpcDependencies(): ZpcDependencies {
+  return current;
+}

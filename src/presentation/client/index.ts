@@ -1,0 +1,42 @@
+// Asking for widgets.
+export { ClientNetworkError, MapTokenError } from './errors';
+export type { ClientPlacementStrategy } from './placements/ClientPlacementStrategy';
+export { mergeAllRequests, type WidgetRequest } from './WidgetRequest';
+export {
+  getWidgetComponentsForSlotsGenerator,
+  getWidgetComponentsForSlotsWithMetrics,
+  getWidgetsForSlots,
+} from './widgets/getWidgetsForSlots';
+export type { SlotWidgetResult, WidgetEntry, WidgetFailure } from './widgets/SlotWidgetResult';
+
+// With a record at hand.
+export {
+  type DataSourceDefinition,
+  type DataSourceResult,
+  FailureReason,
+  LoadingState,
+  provideData,
+} from './widgets/dataSourceRegistry';
+export { getWidgetComponent, registeredWidgets } from './widgets/registeredWidgets';
+export { getAnalyticsMetadataFromPayload, getWidgetIdFromPayload } from './widgets/traits';
+
+// For presentation manifests.
+export type { PresentationManifest } from './PresentationManifest';
+export {
+  createWidgetTransformer,
+  type PageContext,
+  type WidgetTransformer,
+} from './widgets/WidgetTransformer';
+
+// For the shell and the developer pages.
+export { ZPC_CACHE_KEY } from './cache/persistentCache';
+export { platformDependencies, setZpcDependencies, type ZpcDependencies } from './dependencies';
+export {
+  rivuzePresentationClient,
+  type RivuzePresentationClient,
+} from './rivuzePresentationClient';
+export type { Stage } from './service/ZpcConfig';
+
+// For keys and metric names.
+export { QMTR_REGEX_PATTERN, sanitizeString } from './sanitizeString';
+export { stableStringify } from './stableStringify';

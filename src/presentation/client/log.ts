@@ -1,0 +1,13 @@
+import type { Logger } from '#platform/utilities';
+
+import { getZpcDependencies } from './dependencies';
+
+const ZPC_LOG_TAG = 'RivuzePresentationClient';
+
+/** Answers and stored items hold a person's figures, and the help page uploads the log. */
+export const MAX_LINE_LENGTH = 1000;
+
+const at = (level: keyof Logger) => (message: string) =>
+  getZpcDependencies().log[level](ZPC_LOG_TAG, message.slice(0, MAX_LINE_LENGTH));
+
+export const log = { debug: at('debug'), info: at('info'), warn: at('warn'), error: at('error') };

@@ -1,0 +1,22 @@
+import { zpcMetricRecorder } from './metrics';
+import { startStopwatch } from './startStopwatch';
+
+/** Runs the operation, and records its "Success" and its "ExecutionTime" under that method. */
+export async function measured<Result>(
+  method: string,
+  operation: () => Promise<Result>,
+  isSuccess: (result: Result) => boolean = () => true,
+): Promise<Result> {
+  const readElapsed = startStopwatch();
+  let hasSucceeded = false;
+  try {
+    const result = await operation();
+    hasSucceeded = isSuccess(result);
+    return result;
+  } finally {
+    zpcMetricRecorder.recordCounter(method, 'Success', Number(hasSucceeded));
+    const elapsedMs = readElapsed();
+    if (elapsedMs !== undefined)
+      zpcMetricRecorder.recordDuration(method, 'ExecutionTime', elapsedMs);
+  }
+}

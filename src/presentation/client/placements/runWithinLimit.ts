@@ -1,0 +1,20 @@
+import { withTimeLimit } from '#platform/utilities';
+
+export type Outcome<Value> =
+  | { kind: 'success'; value: Value }
+  | { kind: 'timedOut'; timeoutMillis: number }
+  | { kind: 'error'; error: unknown };
+
+const TIME_IS_UP = Symbol('time is up');
+
+/** Runs a feature's code, and tells how it ended. Work that takes too long is left behind. */
+export async function runWithinLimit<Value>(
+  work: () => Promise<Value>,
+  timeoutMillis: number,
+): Promise<Outcome<Value>> {
+  try {
+    return { kind: 'success', value: await withTimeLimit(work(), timeoutMillis, () => TIME_IS_UP) };
+  } catch (error) {
+    return error === TIME_IS_UP ? { kind: 'timedOut', timeoutMillis } : { kind: 'error', error };
+  }
+}

@@ -1,0 +1,125 @@
+import type { ReactElement } from 'react';
+
+import { FetchNetworkError, messageOf } from '../errors';
+import { log } from '../log';
+import {
+  getMetricSlotsFromPlacementRequest,
+  recordLatencyMetrics,
+  recordSuccessMetrics,
+} from '../metrics';
+import { rivuzePresentationClient } from '../rivuzePresentationClient';
+import { startStopwatch } from '../startStopwatch';
+import type { WidgetRequest } from '../WidgetRequest';
+import { decodePlacement } from './decodePlacement';
+import { renderSlot } from './renderSlot';
+import type { SlotWidgetResult } from './SlotWidgetResult';
+import type { PageContext } from './WidgetTransformer';
+
+interface RenderOptions {
+  pageContext?: PageContext;
+}
+
+/** Each retrieval's name in metrics, and what the log says that it was getting. */
+const RETRIEVALS = {
+  GetWidgetsForSlots: 'widgets for slots',
+  GetWidgetsForSlotsGenerator: 'widgets for slots using the generator',
+  GetWidgetComponentsForSlots: 'widget components for slots',
+  GetWidgetComponentsForSlotsGenerator: 'widget components for slots from generator',
+};
+type Retrieval = keyof typeof RETRIEVALS;
+
+function startWatching(name: Retrieval, request: WidgetRequest) {
+  const slots = getMetricSlotsFromPlacementRequest(request);
+  const readElapsed = startStopwatch();
+
+  return {
+    succeeded: () => recordSuccessMetrics(name, 1, slots),
+
+    failed(error: unknown, { isCounted = true } = {}) {
+      const asked = JSON.stringify(request.getPlacementsRequest.pageSlotMappings);
+      log.error(`Exception caught while getting ${RETRIEVALS[name]}: ${asked} ${messageOf(error)}`);
+      if (isCounted) recordSuccessMetrics(name, 0, slots);
+    },
+
+    ended() {
+      const elapsedMs = readElapsed();
+      if (elapsedMs) recordLatencyMetrics(name, elapsedMs, slots);
+    },
+  };
+}
+
+async function watchCall<Result>(
+  name: Retrieval,
+  request: WidgetRequest,
+  call: () => Promise<Result>,
+): Promise<Result> {
+  const watch = startWatching(name, request);
+  try {
+    const result = await call();
+    watch.succeeded();
+    return result;
+  } catch (error) {
+    watch.failed(error, { isCounted: !(error instanceof FetchNetworkError) });
+    throw error;
+  } finally {
+    watch.ended();
+  }
+}
+
+async function* mapWatched<From, To>(
+  name: Retrieval,
+  request: WidgetRequest,
+  batches: AsyncGenerator<From[], void>,
+  transform: (item: From) => To,
+): AsyncGenerator<To[], void> {
+  const watch = startWatching(name, request);
+  try {
+    for await (const batch of batches) yield batch.map(transform);
+    watch.succeeded();
+  } catch (error) {
+    watch.failed(error);
+    throw error;
+  } finally {
+    watch.ended();
+  }
+}
+
+/** The decoded records, with one result for each slot. Nothing before the client's `initialize`. */
+export function getWidgetsForSlots(
+  request: WidgetRequest,
+): Promise<SlotWidgetResult[] | undefined> {
+  return watchCall('GetWidgetsForSlots', request, async () => {
+    const placements = await rivuzePresentationClient.callGetPlacements(request);
+    return placements?.map(decodePlacement);
+  });
+}
+
+/** The same, rendered. */
+export function getWidgetComponentsForSlotsWithMetrics(
+  request: WidgetRequest,
+  { pageContext }: RenderOptions = {},
+): Promise<SlotWidgetResult<ReactElement>[] | undefined> {
+  return watchCall('GetWidgetComponentsForSlots', request, async () => {
+    const slots = await getWidgetsForSlots(request);
+    return slots?.map((slot) => renderSlot(slot, pageContext));
+  });
+}
+
+function getWidgetsForSlotsGenerator(request: WidgetRequest) {
+  const placements = rivuzePresentationClient.getPlacementsGenerator(request);
+  return mapWatched('GetWidgetsForSlotsGenerator', request, placements, decodePlacement);
+}
+
+/**
+ * Rendered widgets, as each source delivers them: join the results of one slot in their order.
+ * Keep them when the generator fails, for the cache's old widgets come just before a failure.
+ */
+export function getWidgetComponentsForSlotsGenerator(
+  request: WidgetRequest,
+  { pageContext }: RenderOptions = {},
+): AsyncGenerator<SlotWidgetResult<ReactElement>[], void> {
+  const slots = getWidgetsForSlotsGenerator(request);
+  return mapWatched('GetWidgetComponentsForSlotsGenerator', request, slots, (slot) =>
+    renderSlot(slot, pageContext),
+  );
+}

@@ -1,0 +1,99 @@
+// Decoding doesn't check a record's plain values. Here one of the wrong kind counts as absent.
+
+import * as v from 'valibot';
+
+import { type AnalyticsMetadata, SlotLayoutLevel } from '#home/contract';
+import type { ZPXVersionedObject } from '#presentation/schema';
+
+import type { WidgetEntry } from './SlotWidgetResult';
+
+function ifValid<Value>(schema: v.GenericSchema<unknown, Value>) {
+  return v.fallback(v.optional(schema), undefined);
+}
+
+const text = ifValid(v.string());
+const number = ifValid(v.number());
+
+/** The member "Card" is "CARD" in events. */
+const ObjectType = v.pipe(
+  v.object({ stringValue: v.string() }),
+  v.transform((member) => member.stringValue.toUpperCase()),
+);
+
+/** A level or a priority counts by its member's int value. */
+const IntValue = v.pipe(
+  v.object({ intValue: v.number() }),
+  v.transform((member) => member.intValue),
+);
+
+const Identifiable = v.object({
+  identifiableTrait: v.object({ widgetId: v.pipe(v.string(), v.nonEmpty()) }),
+});
+
+const WithAnalytics = v.object({
+  analyticsDataTrait: v.object({
+    domainName: text,
+    objectName: text,
+    objectValue: text,
+    objectType: ifValid(ObjectType),
+    eventAction: text,
+    horizontalContainerName: text,
+    horizontalPosition: number,
+    totalHorizontalPositions: number,
+    verticalContainerName: text,
+    verticalPosition: number,
+    totalVerticalPositions: number,
+    mediaAssetId: text,
+    contentId: text,
+    contentVersionId: text,
+    contentType: text,
+    merchandiseStatus: text,
+    isTopLevelImpressionDisabled: ifValid(v.boolean()),
+  }),
+});
+
+const WithLayout = v.object({
+  slotLayoutMetadataTrait: v.object({
+    level: ifValid(v.pipe(IntValue, v.enum(SlotLayoutLevel))),
+    priority: ifValid(v.union([v.number(), IntValue])),
+  }),
+});
+
+/** Callers lay this metadata over their own, where a field without value would erase one. */
+function withoutAbsent<Fields extends object>(fields: Fields): Fields {
+  const present = { ...fields };
+  for (const key in present) if (present[key] === undefined) delete present[key];
+  return present;
+}
+
+/** A record, one of its traits, or the props that hold a record's fields. */
+type WidgetPayload = object;
+
+export function getWidgetIdFromPayload(record: WidgetPayload): string | undefined {
+  const read = v.safeParse(Identifiable, record);
+  return read.success ? read.output.identifiableTrait.widgetId : undefined;
+}
+
+export function getAnalyticsMetadataFromPayload(
+  record: WidgetPayload,
+): AnalyticsMetadata | undefined {
+  const read = v.safeParse(WithAnalytics, record);
+  if (!read.success) return undefined;
+  const widgetId = getWidgetIdFromPayload(record);
+  return withoutAbsent({ ...read.output.analyticsDataTrait, widgetId });
+}
+
+export function toWidgetEntry(record: ZPXVersionedObject, pageId: string): WidgetEntry {
+  const widgetId = getWidgetIdFromPayload(record);
+  const analytics = getAnalyticsMetadataFromPayload(record);
+  const layout = v.safeParse(WithLayout, record);
+
+  return {
+    data: record,
+    identifiableMetadata: widgetId === undefined ? undefined : { widgetId },
+    analyticsMetadata: analytics && { ...analytics, pageId, widgetVersionId: `${record.version}` },
+    slotLayoutMetadata: layout.success
+      ? withoutAbsent(layout.output.slotLayoutMetadataTrait)
+      : undefined,
+  };
+}
