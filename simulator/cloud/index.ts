@@ -5,6 +5,7 @@ export { uploadedLogs } from './services/logUpload';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
 export { MAX_PERSONS } from './services/persons';
+export { simulatedPresentation } from './services/presentation/simulatedPresentation';
 export type { ServiceName } from './services/services';
 export type { ReceivedRequest, ServiceControls } from './serving/hostService';
 export { setSigningClockAhead } from './serving/refuseUnsigned';

@@ -6,6 +6,7 @@ import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
 import { persons } from './persons';
+import { presentation } from './presentation/presentation';
 import { samplePages } from './samplePages';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
@@ -18,6 +19,7 @@ export const services = {
   mediaHost,
   mediaMetadata,
   persons,
+  presentation,
   samplePages,
 };
 

@@ -41,15 +41,13 @@ async function sendOnce(provideRequest: RequestProvider): Promise<string> {
   if (ok) return text;
 
   // The refused token would otherwise be sent for up to half an hour.
-  if (status === Number(HttpStatusCode.FORBIDDEN)) await Authentication.invalidateTokenCache();
+  if (status === HttpStatusCode.FORBIDDEN) await Authentication.invalidateTokenCache();
   throw new HttpStatusError(`The presentation service answered with status ${status}.`, status);
 }
 
 function mayPass(error: unknown): boolean {
   if (error instanceof FetchNetworkError) return true;
-  return (
-    error instanceof HttpStatusError && error.status >= Number(HttpStatusCode.INTERNAL_SERVER_ERROR)
-  );
+  return error instanceof HttpStatusError && error.status >= HttpStatusCode.INTERNAL_SERVER_ERROR;
 }
 
 /** The text of a good answer. A broken connection or a failing server gets a second attempt. */

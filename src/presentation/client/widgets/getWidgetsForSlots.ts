@@ -10,7 +10,7 @@ import {
 import { rivuzePresentationClient } from '../rivuzePresentationClient';
 import { startStopwatch } from '../startStopwatch';
 import type { WidgetRequest } from '../WidgetRequest';
-import { decodePlacement } from './decodePlacement';
+import { getWidgetFromPlacementPayload } from './getWidgetFromPlacementPayload';
 import { renderSlot } from './renderSlot';
 import type { SlotWidgetResult } from './SlotWidgetResult';
 import type { PageContext } from './WidgetTransformer';
@@ -90,7 +90,7 @@ export function getWidgetsForSlots(
 ): Promise<SlotWidgetResult[] | undefined> {
   return watchCall('GetWidgetsForSlots', request, async () => {
     const placements = await rivuzePresentationClient.callGetPlacements(request);
-    return placements?.map(decodePlacement);
+    return placements?.map(getWidgetFromPlacementPayload);
   });
 }
 
@@ -107,7 +107,12 @@ export function getWidgetComponentsForSlotsWithMetrics(
 
 function getWidgetsForSlotsGenerator(request: WidgetRequest) {
   const placements = rivuzePresentationClient.getPlacementsGenerator(request);
-  return mapWatched('GetWidgetsForSlotsGenerator', request, placements, decodePlacement);
+  return mapWatched(
+    'GetWidgetsForSlotsGenerator',
+    request,
+    placements,
+    getWidgetFromPlacementPayload,
+  );
 }
 
 /**

@@ -16,7 +16,7 @@ function recordOf(placed: WidgetPlacement): ZPXVersionedObject {
 }
 
 /** The placement's records. One that fails is listed, and costs the others nothing. */
-export function decodePlacement({
+export function getWidgetFromPlacementPayload({
   pageId,
   slotName,
   widgetPlacements,

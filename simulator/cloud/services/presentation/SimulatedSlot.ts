@@ -1,0 +1,26 @@
+import type { Person } from '#simulator/people';
+
+export interface WireRecord {
+  namespace: string;
+  name: string;
+  version: number;
+  [field: string]: unknown;
+}
+
+/** With `rawPayload`, that text is sent in place of the record's. */
+export type SimulatedWidget = WireRecord & { rawPayload?: string };
+
+export interface SlotRequest {
+  person: Pick<Person, 'id' | 'name'>;
+  customMetadata: Readonly<Record<string, string>>;
+}
+
+/** One slot of one page: a file in `slots/`, and a line in the list there. */
+export interface SimulatedSlot {
+  pageId: string;
+  slotName: string;
+  /** Who fills it. "Server", unless another is named. */
+  slotSource?: 'Client' | 'Server' | 'ClientAndServer';
+  /** The service leaves out those that are newer than the caller has announced. */
+  widgets(request: SlotRequest): readonly SimulatedWidget[];
+}

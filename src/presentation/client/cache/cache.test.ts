@@ -1,0 +1,197 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { Authentication } from '#platform/authentication';
+import { sleep } from '#platform/utilities';
+import { simulatedPresentation } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+import {
+  callsOf,
+  homepage,
+  load,
+  passMinutes,
+  requestFor,
+  resetPhone,
+  service,
+  settle,
+  startClient,
+  strategy,
+  TOP,
+  widget,
+} from '../client.fixtures';
+import { rivuzePresentationClient, ZPC_CACHE_KEY } from '../index';
+
+const { log, metrics, network, storage } = simulatedPhone;
+
+const feed = {
+  getPlacementsRequest: {
+    pageSlotMappings: { Homepage: ['guaranteedScheduled', 'scheduled'] },
+    requestContext: {},
+  },
+};
+const isStored = () => ZPC_CACHE_KEY in storage.entries();
+const place = (...widgets: object[]) => simulatedPresentation.place(TOP, widgets);
+
+/** A new start of the application. */
+async function relaunch() {
+  const fresh = await launch(() => import('../client.fixtures'));
+  await fresh.startClient();
+  return fresh;
+}
+
+beforeEach(async () => {
+  await resetPhone();
+  await startClient();
+});
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  [4, 'healthy', ['old', 'older']],
+  [6, 'healthy', ['new']],
+  [6, 'offline', ['old', 'older', 'ClientNetworkError']],
+  [19, 'offline', ['old', 'older', 'ClientNetworkError']],
+  [21, 'offline', ['ClientNetworkError']],
+])('the shortest-lived widget decides: after %i minutes, %s', async (minutes, state, seen) => {
+  place(widget('old', 5, 60), widget('older', 10, 10));
+  await load();
+  place(widget('new', 5));
+  await passMinutes(minutes);
+  if (state === 'offline') network.goOffline();
+
+  expect(await load()).toEqual(seen);
+});
+
+test.each([
+  ['a widget without the trait', [widget('kept', 5), widget('fleeting')]],
+  ['minutes that are none', [widget('odd', JSON.parse('"5"'))]],
+  ['no widget', []],
+])('a slot with %s is not kept, nor is what it held before', async (_, widgets) => {
+  place(widget('old', 5, 60));
+  await load();
+  await passMinutes(6);
+  place(...widgets);
+  await load();
+
+  network.goOffline();
+  expect(await load()).toEqual(['ClientNetworkError']);
+});
+
+test('an entry belongs to all its custom metadata, in whatever order', async () => {
+  place(widget('one', 5));
+  await load(requestFor(['top'], { customMetadata: { a: '1', b: '2' } }));
+  await load(requestFor(['top'], { customMetadata: { b: '2', a: '1' } }));
+  expect(callsOf('placements')).toHaveLength(1);
+
+  await load(requestFor(['top'], { customMetadata: { a: '1', b: '3' } }));
+  expect(callsOf('placements')).toHaveLength(2);
+});
+
+test("when the service fails, a strategy's old widgets don't join its new ones", async () => {
+  simulatedPresentation.place({ ...TOP, slotSource: 'ClientAndServer' }, [widget('server', 5, 60)]);
+  await startClient({
+    placementStrategies: () => [strategy('Phone', async () => [widget('client', 5, 60)])],
+  });
+  await load();
+  await passMinutes(6);
+  network.goOffline();
+
+  expect(await load()).toEqual(['client', 'server', 'ClientNetworkError']);
+});
+
+test("the next start has the feed's cards offline, broken neighbours or not", async () => {
+  await load(feed);
+  await passMinutes(24 * 60);
+  network.goOffline();
+
+  expect(await (await relaunch()).load(feed)).toEqual([
+    'charging-person-maya',
+    'broadcast-person-maya',
+    'ClientNetworkError',
+  ]);
+});
+
+test('entries that have run out leave the stored item', async () => {
+  place(widget('brief', 1));
+  await load();
+  await passMinutes(2);
+  await load(feed);
+
+  expect(storage.get(ZPC_CACHE_KEY)).not.toContain('brief');
+  expect(metrics.values('EvictExpiredEntries', 'Count').at(-1)).toBe(1);
+});
+
+test.each(['{"cut', '[["key", 7]]'])('the stored text %s counts as no cache', async (text) => {
+  storage.set(ZPC_CACHE_KEY, text);
+  place(widget('one', 5));
+  await startClient();
+
+  expect(await load()).toEqual(['one']);
+  expect(log.messages({ level: 'error' })).toEqual([
+    expect.stringContaining('Error reading from cache ('),
+  ]);
+});
+
+test('with a failing storage, memory still serves', async () => {
+  storage.setFailing(true);
+  place(widget('one', 5));
+  await startClient();
+
+  expect([await load(), await load()]).toEqual([['one'], ['one']]);
+  expect(callsOf('placements')).toHaveLength(1);
+  expect(metrics.values('WritePlacementDataToCache', 'Success')).toEqual([0]);
+  await rivuzePresentationClient.clearCache();
+  expect(metrics.values('RemovePlacementDataFromCache', 'Success')).toEqual([0]);
+});
+
+test('no log line carries more than 1,000 characters', async () => {
+  await load(feed);
+  await rivuzePresentationClient.initialize([homepage]);
+
+  expect(Math.max(...log.messages().map((line) => line.length))).toBe(1000);
+});
+
+test('clearing empties memory and storage', async () => {
+  await load(feed);
+  await rivuzePresentationClient.clearCache();
+  network.goOffline();
+
+  expect(isStored()).toBe(false);
+  expect(await load(feed)).toEqual(['ClientNetworkError']);
+});
+
+describe('another person', () => {
+  async function becomeTheo() {
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    await Authentication.setCurrentPersonId('person-theo');
+    await settle();
+  }
+
+  test('gets widgets of their own, and what was stored goes', async () => {
+    await load(feed);
+    await becomeTheo();
+
+    expect(isStored()).toBe(false);
+    expect(await load(feed)).toEqual(['charging-person-theo', 'broadcast-person-theo']);
+  });
+
+  test("doesn't get an answer that was on its way", async () => {
+    service.delay(500);
+    const loading = load(feed);
+    await sleep(100);
+    await becomeTheo();
+
+    expect(await loading).toEqual(['AnswerDroppedError']);
+    expect(isStored()).toBe(false);
+  });
+
+  test('who came while the client was not running sees nothing of the first', async () => {
+    await load(feed);
+    simulatedPhone.authentication.signIn('jonas');
+    network.goOffline();
+
+    expect(await (await relaunch()).load(feed)).toEqual(['ClientNetworkError']);
+    expect(isStored()).toBe(false);
+  });
+});
