@@ -1,0 +1,42 @@
+import { rivuzeLifecycleManager, subscribeToLifecycle } from '#core/lifecycle';
+
+import { domainHubManager, homePageManager } from './managers';
+import { remoteConfigManager } from './remote-config/RemoteConfigManager';
+import { followTreatments } from './resolvedTreatments';
+
+function collectAnew(): void {
+  void homePageManager.collectAnew();
+  void domainHubManager.collectAnew();
+}
+
+/** The hub is then ready when it opens, and hasn't competed with the feed. */
+function collectHubAfterFeed(): void {
+  homePageManager.registerForUpdates(() => {
+    if (homePageManager.getSnapshot().phase === 'collected') void domainHubManager.initialize();
+  });
+}
+
+function onMainExperienceAgain(listener: () => void): void {
+  const isInMainExperience = () => rivuzeLifecycleManager.getCurrentState() === 'mainExperience';
+  let hasBegunBefore = isInMainExperience();
+
+  subscribeToLifecycle(() => {
+    if (!isInMainExperience()) return;
+    if (hasBegunBefore) listener();
+    hasBegunBefore = true;
+  });
+}
+
+/**
+ * Has the application's two managers follow the remote configuration, the treatments and the
+ * lifecycle. It is called once, at start-up, and asks no domain for anything.
+ */
+export function connectManagers(): void {
+  const { fetchRemoteConfig, subscribeToRemoteConfig } = remoteConfigManager;
+  // A failed read has been logged, and the subscription brings the document when there is one.
+  void fetchRemoteConfig().then(subscribeToRemoteConfig, subscribeToRemoteConfig);
+
+  collectHubAfterFeed();
+  onMainExperienceAgain(collectAnew);
+  followTreatments(collectAnew);
+}

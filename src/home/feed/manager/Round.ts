@@ -1,0 +1,23 @@
+import type { ListenerName, PresentableDataRequest } from '#home/contract';
+
+import { homePageLog as log } from '../telemetry/logs';
+import type { CardStore } from './createCardStore';
+
+/** One request on its way through the domains. */
+export interface Round {
+  listenerName: ListenerName;
+  request: PresentableDataRequest;
+  store: CardStore;
+  /** The id of the newest request of this kind. Once it is another, this round stores nothing. */
+  getLastRequestId: () => number;
+}
+
+export const isOvertaken = (round: Round): boolean =>
+  round.request.requestId !== round.getLastRequestId();
+
+export function logCancellation(step: string, round: Round, domain: string): void {
+  log.warn(
+    `[PresentableDataManager:${step}] Cancelling ${round.listenerName} generator of domain: ` +
+      `${domain}. requestId:${round.request.requestId}, lastRequestId:${round.getLastRequestId()}`,
+  );
+}

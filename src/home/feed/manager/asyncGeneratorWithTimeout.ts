@@ -1,0 +1,63 @@
+import { describeError, monotonicNow } from '#platform/utilities';
+
+import type { RunStatus } from '../telemetry/cardMetrics';
+import { homePageLog as log } from '../telemetry/logs';
+import { computeElapseTime, IN_BACKGROUND } from './elapsedTime';
+
+const timedOutToken = Symbol('timed_out');
+
+function timeoutStatus(hasData: boolean, elapsedMs: number): RunStatus {
+  if (elapsedMs !== IN_BACKGROUND) return hasData ? 'TimeoutWithData' : 'TimeoutWithoutData';
+
+  log.info('[generatorUtils] timeout because app was in the background');
+  return 'TimeoutBackground';
+}
+
+/** Never awaited: a generator that hangs ends only when it has stopped hanging. */
+function leaveBehind(generator: AsyncGenerator<unknown, unknown>, status: RunStatus): void {
+  generator.return(status).catch((error: unknown) => {
+    log.warn(`[generatorUtils] a generator failed after its timeout: ${describeError(error)}`);
+  });
+}
+
+/**
+ * Yields each value that is set, with the milliseconds since the one before. The time-out counts
+ * for the whole run. `onComplete` isn't called when the generator throws or the consumer stops.
+ */
+export async function* asyncGeneratorWithTimeout<Value>(
+  generator: AsyncGenerator<Value | undefined, Value | void>,
+  timeoutMs: number,
+  onComplete: (status: RunStatus, elapsedMs: number) => void,
+): AsyncGenerator<[value: Value, elapsedMs: number], void> {
+  const start = monotonicNow();
+  let lastValueAt = start;
+  let hasData = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timedOut = new Promise<typeof timedOutToken>((resolve) => {
+    timer = setTimeout(() => resolve(timedOutToken), timeoutMs);
+  });
+
+  try {
+    for (;;) {
+      const result = await Promise.race([timedOut, generator.next()]);
+      if (result === timedOutToken) {
+        const elapsedMs = computeElapseTime(start);
+        const status = timeoutStatus(hasData, elapsedMs);
+        leaveBehind(generator, status);
+        return onComplete(status, elapsedMs);
+      }
+
+      if (result.value) {
+        hasData = true;
+        yield [result.value, computeElapseTime(lastValueAt)];
+        lastValueAt = monotonicNow();
+      }
+      if (result.done) {
+        const status = hasData ? 'FullyLoadedWithData' : 'FullyLoadedWithoutData';
+        return onComplete(status, computeElapseTime(start));
+      }
+    }
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,167 @@
+import type { ListenerName, PresentableDataListener, RegisteredCard } from '#home/contract';
+
+import { remoteConfigManager } from '../remote-config/RemoteConfigManager';
+import { homePageLog as log } from '../telemetry/logs';
+import { homePageMetrics } from '../telemetry/recorders';
+import { createCardStore } from './createCardStore';
+import { createWidgetWishes } from './createWidgetWishes';
+import { loadCard } from './loadCard';
+import type { ManagerSnapshot } from './ManagerSnapshot';
+import { registerDomain } from './registerDomain';
+import { DEVICE_SYNC_ORIGIN, INITIALIZE_ORIGIN, RELOAD_ORIGIN } from './requests';
+import { isOvertaken, type Round } from './Round';
+
+/** What a collection needs of its manager. */
+export interface CollectionHost {
+  listenerName: ListenerName;
+  getListeners: () => readonly PresentableDataListener[];
+  /** A round under the last request id of its kind, or under a new one. */
+  openRound: (kind: 'register' | 'load', origin: string, id: 'new' | 'last') => OpenRound;
+  /** Cards have changed. The screens hear of it soon. */
+  notifySoon: () => void;
+  /** A flow has begun or ended. */
+  notifyNow: () => void;
+}
+
+type OpenRound = Omit<Round, 'store'>;
+
+/** No request has this id. */
+const NO_REQUEST = -1;
+
+const DEAL_TIMERS = ['AboveTheFoldCardDealtLatency', 'BelowTheFoldCardDealtLatency'];
+
+/** The cards that the domains register, from empty maps on, and every load of them. */
+export function createCollection(id: number, host: CollectionHost, isCurrent: () => boolean) {
+  const isFeed = host.listenerName === 'homePageUpdateListener';
+  const store = createCardStore(() => changed(host.notifySoon));
+  const wishes = createWidgetWishes(() => changed(host.notifySoon));
+  /** A domain that failed before it registered anything has no entry, and is asked again. */
+  const registered = new Map<PresentableDataListener, readonly RegisteredCard[]>();
+  let collecting: Promise<void> | undefined;
+  let refreshing: Promise<void> | undefined;
+  let held: { snapshot: ManagerSnapshot; blockedKeys: readonly string[] } | undefined;
+
+  function changed(notify: () => void): void {
+    held = undefined;
+    if (isCurrent()) notify();
+  }
+
+  function openRound(...which: Parameters<CollectionHost['openRound']>): Round {
+    const round = host.openRound(...which);
+    const getLastRequestId = () => (isCurrent() ? round.getLastRequestId() : NO_REQUEST);
+    return { ...round, store, getLastRequestId };
+  }
+
+  /** A domain's cards load as soon as it has registered them, whoever else is late. */
+  async function registerAndLoad(listener: PresentableDataListener, loading: Round, round: Round) {
+    const loads: Promise<void>[] = [];
+    const status = await registerDomain(round, listener, (cards) => {
+      registered.set(listener, [...(registered.get(listener) ?? []), ...cards]);
+      loads.push(...cards.map((card) => loadCard(loading, listener, card)));
+    });
+    if (status === 'FullyLoadedWithoutData') registered.set(listener, []);
+    await Promise.all(loads);
+  }
+
+  function load(listeners: readonly PresentableDataListener[], round: Round): Promise<void>[] {
+    if (isFeed) wishes.gather(host.getListeners());
+    return listeners.flatMap((listener) =>
+      (registered.get(listener) ?? []).map((card) => loadCard(round, listener, card)),
+    );
+  }
+
+  /** Resolves with the round of the loads, when all of them have ended. */
+  async function askEveryDomain(origin: string): Promise<Round> {
+    // Starting a timer again replaces its earlier start. The dealer stops them.
+    if (isFeed) for (const timer of DEAL_TIMERS) homePageMetrics.startLatencyTimer(timer);
+
+    const listeners = host.getListeners();
+    const registering = openRound('register', origin, 'new');
+    const loading = openRound('load', origin, 'new');
+    const unregistered = listeners.filter((listener) => !registered.has(listener));
+
+    await Promise.all([
+      ...load(listeners, loading),
+      ...unregistered.map((listener) => registerAndLoad(listener, loading, registering)),
+    ]);
+    return loading;
+  }
+
+  async function collect(): Promise<void> {
+    // Not at once: two causes of one moment then ask the domains only once.
+    collecting = Promise.resolve().then(async () => {
+      if (isCurrent()) await askEveryDomain(INITIALIZE_ORIGIN);
+    });
+    changed(host.notifyNow);
+    try {
+      await collecting;
+    } finally {
+      collecting = undefined;
+      changed(host.notifyNow);
+    }
+  }
+
+  async function loadAfterSync(): Promise<void> {
+    await Promise.allSettled([collecting]);
+    if (!isCurrent()) return;
+
+    const round = await askEveryDomain(DEVICE_SYNC_ORIGIN);
+    if (!isOvertaken(round)) return;
+    log.info(
+      `[PresentableDataManager] loadRequestId: ${round.request.requestId} is different from ` +
+        `lastLoadRequestId: ${round.getLastRequestId()}. This refresh has been canceled\n` +
+        `        (listenerName: ${host.listenerName}, origin: ${DEVICE_SYNC_ORIGIN}).`,
+    );
+    homePageMetrics.recordCounter(isFeed ? 'FeedRefreshCanceled' : 'HubRefreshCanceled', 'Count');
+  }
+
+  async function refresh(): Promise<void> {
+    const flow = loadAfterSync();
+    refreshing = flow;
+    changed(host.notifyNow);
+    try {
+      await flow;
+    } finally {
+      // The newest flow clears it, however it ends.
+      if (refreshing === flow) refreshing = undefined;
+      changed(host.notifyNow);
+    }
+  }
+
+  /** Under the last request id: a new one would cancel the loads of the other domains. */
+  async function reload(domain: string): Promise<void> {
+    while (collecting ?? refreshing) await Promise.allSettled([collecting, refreshing]);
+    if (!isCurrent()) return;
+
+    const listeners = host.getListeners();
+    const named = listeners.filter(({ name }) => name === domain);
+    const round = openRound('load', RELOAD_ORIGIN, 'last');
+    await Promise.all(load(named.length > 0 ? named : listeners, round));
+    changed(host.notifyNow);
+  }
+
+  function getSnapshot(): ManagerSnapshot {
+    const blockedKeys = remoteConfigManager.getRemoteConfig().blockedCardKeys;
+    if (held?.blockedKeys !== blockedKeys) {
+      const snapshot: ManagerSnapshot = {
+        ...store.read(blockedKeys),
+        phase: collecting ? 'collecting' : 'collected',
+        collectionId: id,
+        isRefreshing: refreshing !== undefined,
+      };
+      held = { snapshot, blockedKeys };
+    }
+    return held.snapshot;
+  }
+
+  return {
+    collect,
+    refresh,
+    reload,
+    getSnapshot,
+    getZpxRequests: wishes.getRequest,
+    isRefreshing: () => refreshing !== undefined,
+  };
+}
+
+export type Collection = ReturnType<typeof createCollection>;

@@ -1,0 +1,88 @@
+import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
+import { toError } from '#platform/utilities';
+
+import { getInstanceTypeFromCardMetadata } from '../layout/CardMetadata';
+import { remoteConfigManager } from '../remote-config/RemoteConfigManager';
+import { homePageLogEvent } from '../telemetry/analytics';
+import {
+  CARD_BLOCKED,
+  CARD_DATA_LOADED,
+  CARD_DATA_LOADER_COMPLETED,
+  recordCountMetric,
+  recordDurationMetric,
+  recordHomePageCardLoadMetrics,
+} from '../telemetry/cardMetrics';
+import { homePageLog as log } from '../telemetry/logs';
+import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
+import { isOvertaken, logCancellation, type Round } from './Round';
+
+/** A timer may be this late, and the duration still counts. */
+const DURATION_MARGIN_MS = 1000;
+
+/** Loads one registered card into the round's store, batch by batch. It never rejects. */
+export async function loadCard(
+  round: Round,
+  listener: PresentableDataListener,
+  registeredCard: RegisteredCard,
+): Promise<void> {
+  const { listenerName, request, store } = round;
+  const { key, slotType: slot } = registeredCard;
+  const domain = listener.name;
+  const dimensions = { slot, domain, key };
+  const limitMs = request.belowTheFoldTimeoutMs + DURATION_MARGIN_MS;
+
+  function reportBatch(cards: readonly LoadedCard[], ms: number) {
+    recordCountMetric(CARD_DATA_LOADED, dimensions, cards.length);
+    recordDurationMetric(CARD_DATA_LOADED, dimensions, ms, limitMs);
+    for (const loadedCard of cards) {
+      const instanceType = getInstanceTypeFromCardMetadata({ registeredCard, loadedCard });
+      void homePageLogEvent(
+        'home_page_card_data_loaded',
+        { slot_name: slot, domain_name: domain, card_name: key, instance_type: instanceType },
+        { load_time: ms },
+      );
+    }
+    log.info(
+      `[PresentableDataManager] Loaded items (listenerName: ${listenerName}, domain: ${domain}, ` +
+        `loadTimeMs: ${ms}, registeredKey: ${key}, ` +
+        `loadedKeys: ${cards.map((card) => card.key).join()})`,
+    );
+  }
+
+  if (remoteConfigManager.getRemoteConfig().blockedCardKeys.includes(key)) {
+    const instanceType = getInstanceTypeFromCardMetadata({ registeredCard });
+    recordCountMetric(CARD_BLOCKED, { ...dimensions, instanceType }, 1);
+    log.info(`[PresentableDataManager: _loadManifest] Ignoring blocked card key: ${key}`);
+    store.unload(key);
+    return;
+  }
+
+  const load = store.beginLoad(key);
+  try {
+    const batches = asyncGeneratorWithTimeout(
+      listener.loadPresentableData(request, registeredCard),
+      request.belowTheFoldTimeoutMs,
+      (status, ms) => {
+        recordDurationMetric(CARD_DATA_LOADER_COMPLETED, dimensions, ms, limitMs);
+        recordHomePageCardLoadMetrics(dimensions, status);
+      },
+    );
+    for await (const [cards, ms] of batches) {
+      // A reload on request takes no new id, and overtakes this card's load all the same.
+      if (isOvertaken(round) || !load.isLatest()) {
+        logCancellation('_loadManifest', round, domain);
+        return;
+      }
+      load.add(cards);
+      reportBatch(cards, ms);
+    }
+  } catch (error) {
+    log.error(
+      `[PresentableDataManager: _loadManifest] ${listenerName} load generator for domain: ` +
+        `${domain} throws an error: ${toError(error).message}`,
+    );
+    recordHomePageCardLoadMetrics(dimensions, 'Error');
+  } finally {
+    load.end();
+  }
+}

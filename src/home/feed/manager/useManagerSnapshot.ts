@@ -1,0 +1,15 @@
+import { useEffect, useSyncExternalStore } from 'react';
+
+import type { ManagerSnapshot } from './ManagerSnapshot';
+import type { PresentableDataManager } from './PresentableDataManager';
+
+/** What the manager holds, for a screen that shows it. An idle manager is made to collect. */
+export function useManagerSnapshot(manager: PresentableDataManager): ManagerSnapshot {
+  const snapshot = useSyncExternalStore(manager.registerForUpdates, manager.getSnapshot);
+
+  useEffect(() => {
+    if (snapshot.phase === 'idle') void manager.initialize();
+  }, [manager, snapshot.phase]);
+
+  return snapshot;
+}

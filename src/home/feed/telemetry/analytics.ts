@@ -1,0 +1,5 @@
+import { createAnalyticsTracker, createEventLogger } from '#platform/analytics';
+
+export const homePageLogEvent = createEventLogger();
+
+export const baseTrackAnalytics = createAnalyticsTracker();

@@ -1,0 +1,60 @@
+import { sanitizeMetricString } from '#platform/metrics';
+
+import { homePageMetrics } from './recorders';
+
+export const CARD_REGISTERED = 'CardRegistered';
+export const CARD_DATA_LOADED = 'CardDataLoaded';
+export const CARD_DATA_LOADER_COMPLETED = 'CardDataLoaderCompleted';
+export const CARD_BLOCKED = 'CardBlocked';
+
+/** How one run of a listener ended. An empty batch counts as data. */
+export type RunStatus =
+  | 'FullyLoadedWithData'
+  | 'FullyLoadedWithoutData'
+  | 'TimeoutWithData'
+  | 'TimeoutWithoutData'
+  | 'TimeoutBackground'
+  | 'RequestChanged'
+  | 'Error';
+
+export interface CardDimensions {
+  domain: string;
+  slot?: string;
+  /** The registered key. */
+  key?: string;
+  instanceType?: string;
+}
+
+const DIMENSIONS = ['domain', 'slot', 'key', 'instanceType'] as const;
+
+/** Once for all cards, and once with the dimensions: "Count" and "Count.domain:Sleep.slot:feed". */
+function record(method: string, metric: string, dimensions: CardDimensions, value: number): void {
+  const parts = DIMENSIONS.flatMap((name) =>
+    dimensions[name] ? [`${name}:${dimensions[name]}`] : [],
+  );
+  homePageMetrics.recordCounter(method, metric, value);
+  homePageMetrics.recordCounter(method, sanitizeMetricString([metric, ...parts].join('.')), value);
+}
+
+export function recordCountMetric(method: string, dimensions: CardDimensions, count: number): void {
+  record(method, 'Count', dimensions, count);
+}
+
+/** A span that is negative or beyond the limit includes time in the background, and is left out. */
+export function recordDurationMetric(
+  method: string,
+  dimensions: CardDimensions,
+  milliseconds: number,
+  limitMs = Infinity,
+): void {
+  if (milliseconds < 0 || milliseconds > limitMs) return;
+  record(method, 'Duration', dimensions, milliseconds);
+}
+
+export function recordHomePageRegisterCardMetrics(domain: string, status: RunStatus): void {
+  record('HomePageRegisterCard', status, { domain }, 1);
+}
+
+export function recordHomePageCardLoadMetrics(dimensions: CardDimensions, status: RunStatus): void {
+  record('HomePageCardLoad', status, dimensions, 1);
+}
