@@ -17,6 +17,15 @@ function announceChange() {
   for (const listener of listeners) listener();
 }
 
+/** Weeks of a band's records outgrow a browser's storage. They then last until the next reload. */
+function shelve(key: string, value: unknown) {
+  try {
+    shelf?.setItem(key, JSON.stringify(value));
+  } catch (error) {
+    console.warn(`"${key}" won't survive a reload: ${String(error)}`);
+  }
+}
+
 /**
  * Declares a piece of the simulator's memory. One reset clears all pieces, and the preview's panel
  * redraws on any change. A piece survives a reload of the preview, so it must be plain JSON,
@@ -48,7 +57,7 @@ export function simulatedState<Value>(
 
   function set(value: Value) {
     held = { value };
-    if (!fleeting) shelf?.setItem(key, JSON.stringify(value));
+    if (!fleeting) shelve(key, value);
     announceChange();
   }
 

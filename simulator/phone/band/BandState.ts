@@ -32,6 +32,8 @@ export interface BandState {
   keys: KeyAvailabilityState;
   /** The account that has the band on its list. */
   linkedTo: string | null;
+  /** It records from then on. */
+  firstLinkedAt: number | null;
   trouble: UnhealthyReason | 'AttentionRequired' | null;
 
   firmware: number;
@@ -85,6 +87,7 @@ export const NEW_BAND: BandState = {
   connectionCount: 0,
   keys: 'KeyNecessityUnknown',
   linkedTo: null,
+  firstLinkedAt: null,
   trouble: null,
   firmware: NEWEST_FIRMWARE,
   update: null,

@@ -3,6 +3,7 @@ import type { ConnectivityModule } from '#native';
 import { deviceInformationOf, type BandState, type NamedStates } from './BandState';
 import { describeFirmware, nextFirmware } from './models';
 import { askBand, awaitAnswer, failure, requireConnection, writeToBand } from './reachBand';
+import { peekAtBatches } from './records/bandMemory';
 import { dispatch } from './runBands';
 import { isSoundRecord } from './settingsRecord';
 
@@ -47,7 +48,7 @@ export const bandOperations = {
   getFirmwareInformation: (accessory) =>
     askBand(accessory, ({ firmware }, identity) => describeFirmware(identity, firmware)),
 
-  getAllFitnessData: (accessory) => askBand(accessory, () => []),
+  getAllFitnessData: (accessory) => askBand(accessory, (_, identity) => peekAtBatches(identity)),
 
   checkForAvailableDeviceFirmwareUpdate: (accessory) =>
     askBand(accessory, ({ firmware }, identity) => {

@@ -15,8 +15,8 @@ import {
 } from './BandState';
 import { createStepControls } from './bandSteps';
 import { describeFirmware, type BandIdentity } from './models';
-import { createBatchControls } from './pipeline/batches';
 import { listTraces } from './pipeline/traces';
+import { createRecordControls } from './records/createRecordControls';
 import { RECONNECT_MS } from './rules/connectionRules';
 import { dispatch, readBand } from './runBands';
 import {
@@ -63,7 +63,7 @@ export function createBandControls(identity: BandIdentity) {
     },
 
     ...createStepControls(identity),
-    ...createBatchControls(identity),
+    ...createRecordControls(identity),
     /** Its latest syncs, the oldest first. */
     traces: () => listTraces(identity),
 

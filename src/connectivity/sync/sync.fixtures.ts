@@ -13,13 +13,14 @@ export const WHOLE_SYNC_MS = 3000;
 export function preparePhone(): void {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
-  simulatedPhone.band.addBatches(2);
+  simulatedPhone.band.record({ minutes: 60 });
 }
 
 /** A run in the main experience, on a page that shows the sync's toasts. The manager isn't made. */
 export async function launchSync(...otherListeners: UIUpdateListener[]) {
   const app = await launch(async () => ({
     ...(await import('#connectivity/accessory')),
+    ...(await import('#connectivity/band-data')),
     ...(await import('#connectivity/onboarding-status')),
     ...(await import('#connectivity/sync-state')),
     ...(await import('#core/lifecycle')),
@@ -37,6 +38,7 @@ export async function launchSync(...otherListeners: UIUpdateListener[]) {
   app.startAppLifecycle();
   app.rivuzeLifecycleManager.notifyMainExperience();
   app.toastApi.unsupressToastByCategory('ui-sync');
+  app.startBandDataUpload();
   await app.setHasUserCompletedLastOobe(true);
 
   const updates: UISyncEvent[] = [];

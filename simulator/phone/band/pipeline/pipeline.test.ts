@@ -1,12 +1,18 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
-import { DataPipeline, NativeSyncOrchestrator, registerDataPipelineSyncListener } from '#native';
+import {
+  DataPipeline,
+  NativeBandDataUpload,
+  NativeSyncOrchestrator,
+  onUploadHandedOver,
+  registerDataPipelineSyncListener,
+} from '#native';
 import { simulatedPhone, syncSteps } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { outcomeOf, pass } from '../band.fixtures';
 import { BAND } from '../models';
-import { listBatches } from './batches';
+import { takeBatches } from '../records/bandMemory';
 import { addTrace, changeTrace } from './traces';
 
 const { band, network } = simulatedPhone;
@@ -15,11 +21,21 @@ let heard: string[];
 const request = () => outcomeOf(NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST'), 200);
 const statuses = () => band.traces().map(({ latestEvent }) => latestEvent?.overallStatus);
 
+/** The least that an uploader does: a call for each batch, which reaches no service. */
+async function playUploader(traceId: string, upload = NativeBandDataUpload) {
+  for (const _ of (await upload.getUpload(traceId))?.batches ?? []) {
+    if (!(await upload.beginCall(traceId))) return;
+    await upload.endCall(traceId, true);
+  }
+  await upload.confirmUpload(traceId);
+}
+
 beforeEach(async () => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
   const start = Date.now();
   heard = [];
+  onTestFinished(onUploadHandedOver(({ traceId }) => void playUploader(traceId)));
   onTestFinished(
     await registerDataPipelineSyncListener(({ overallStatus, currentStage }) =>
       heard.push(`${Date.now() - start} ${overallStatus} ${currentStage}`),
@@ -29,7 +45,7 @@ beforeEach(async () => {
 
 test('a sync reads, uploads, confirms and is processed, and the next finds nothing', async () => {
   const syncStartMillis = Date.now();
-  band.addBatches(2);
+  band.record({ minutes: 60 });
   const traceId = await request();
   expect(heard).toEqual([]);
 
@@ -61,7 +77,7 @@ test.each([
   ['process', 'DownChannel', 0],
   ['done', 'DownChannel', 0],
 ] as const)('a failing %s fails the stage %s', async (step, stage, batchesLeft) => {
-  band.addBatches(1);
+  band.record();
   band.stopBefore(step).fail();
   await request();
   await pass(1000);
@@ -80,7 +96,7 @@ test('a band that is away, or has lost its keys, starts no trace', async () => {
 });
 
 test('a lost network pauses, also a later sync, and both finish when it is back', async () => {
-  band.addBatches(2);
+  band.record({ minutes: 60 });
   const stop = band.stopBefore('upload', 2);
   await request();
   await pass(300);
@@ -97,7 +113,7 @@ test('a lost network pauses, also a later sync, and both finish when it is back'
 });
 
 test('a new sync takes over from one that hangs while it reads', async () => {
-  band.addBatches(1);
+  band.record();
   band.stopBefore('read');
   await request();
   await request();
@@ -108,7 +124,7 @@ test('a new sync takes over from one that hangs while it reads', async () => {
 });
 
 test("a paused trace doesn't reach the next phone", async () => {
-  band.addBatches(1);
+  band.record();
   network.goOffline();
   await request();
   await pass(1000);
@@ -122,17 +138,18 @@ test.each([
   ['reading', 'Failed', 1],
   ['uploading', 'Succeeded', 0],
 ] as const)('a trace that a reload cut off while %s has then %s', async (phase, status, left) => {
-  band.addBatches(1);
+  band.record();
   const { traceId } = addTrace({
     bandId: BAND.id,
-    accountId: band.state().linkedTo ?? '',
+    personId: 'person-maya',
     cause: 'TEST',
     syncStartMillis: Date.now(),
-    batches: listBatches(BAND, []),
+    batches: takeBatches(BAND, 'person-maya', []),
   });
   changeTrace(traceId, { phase });
 
-  await launch(() => import('#native'));
+  const restarted = await launch(() => import('#native'));
+  await playUploader(traceId, restarted.NativeBandDataUpload);
   await pass(1000);
   expect([statuses(), band.batchCount()]).toEqual([[status], left]);
 });

@@ -4,8 +4,9 @@ import { onStart } from '../../bridge/runningApplication';
 import { simulateModule } from '../../bridge/simulateModule';
 import { ALL_BANDS } from '../models';
 import { failure, requireBand, requireConnection } from '../reachBand';
+import { takeBatches, wearerOf } from '../records/bandMemory';
 import { wait } from '../wait';
-import { listBatches } from './batches';
+import { repeatHandOvers } from './handOver';
 import { isRunning, runTrace } from './runTrace';
 import { addTrace, lastUploadedSync, listTraces, report, takeLoggedStep } from './traces';
 
@@ -17,15 +18,13 @@ async function askForSync(accessory: Accessory) {
 
   const { linkedTo, keys } = connection.read();
   if (linkedTo === null || keys !== 'HasKeys') throw failure('NOT_CONNECTED');
-  return { connection, accountId: linkedTo };
+  return connection;
 }
 
 async function initiateSync(accessory: Accessory, cause: string) {
   const identity = requireBand(accessory);
   const syncStartMillis = Date.now();
-  const { connection, accountId } = await takeLoggedStep(identity, 'request', cause, () =>
-    askForSync(accessory),
-  );
+  const connection = await takeLoggedStep(identity, 'request', cause, () => askForSync(accessory));
   await takeLoggedStep(identity, 'answer', cause, () => {});
 
   // The band serves one reader: the new sync takes over from one that is still reading.
@@ -34,9 +33,11 @@ async function initiateSync(accessory: Accessory, cause: string) {
   }
 
   const underWay = listTraces(identity).flatMap(({ batches }) => batches);
-  const batches = listBatches(identity, underWay);
-  const trace = addTrace({ bandId: identity.id, accountId, cause, syncStartMillis, batches });
+  const personId = wearerOf(identity) ?? null;
+  const batches = personId === null ? [] : takeBatches(identity, personId, underWay);
+  const trace = addTrace({ bandId: identity.id, personId, cause, syncStartMillis, batches });
   void runTrace(identity, trace, connection);
+  repeatHandOvers();
   return trace.traceId;
 }
 

@@ -3,8 +3,9 @@ import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 import { network } from '../../modules/network';
 import type { BandIdentity } from '../models';
 import type { OpenConnection } from '../reachBand';
+import { forgetBatches } from '../records/bandMemory';
 import { wait } from '../wait';
-import { confirmBatches, uploadBatches } from './batches';
+import { uploadBatches } from './handOver';
 import type { SyncStep } from './syncSteps';
 import {
   changeTrace,
@@ -91,10 +92,9 @@ async function uploadDespiteOutages(run: Run) {
 
   const reportProgress = () => network.isOnline() && report(traceId, 'InProgress');
 
-  async function takeCall<Answer>(call: () => Answer | Promise<Answer>) {
-    const answer = await step('upload', call);
+  async function takeCall(call: () => Promise<void>) {
+    await step('upload', call);
     await step('stored', reportProgress);
-    return answer;
   }
 
   watch(noticeOutage);
@@ -106,7 +106,7 @@ async function uploadDespiteOutages(run: Run) {
     const outagesBefore = outages;
     reportProgress();
     try {
-      if (trace.batches.length > 0) await uploadBatches({ ...trace, identity, takeCall });
+      if (trace.batches.length > 0) await uploadBatches({ identity, trace, takeCall });
       return;
     } catch (error) {
       if (outages === outagesBefore && network.isOnline()) throw error;
@@ -114,13 +114,13 @@ async function uploadDespiteOutages(run: Run) {
   }
 }
 
-/** The band's traces for this account that began earlier and haven't confirmed yet. */
-function uploadingBefore(identity: BandIdentity, { traceId, accountId }: Trace): Trace[] {
+/** The band's traces for this person that began earlier and haven't confirmed yet. */
+function uploadingBefore(identity: BandIdentity, { traceId, personId }: Trace): Trace[] {
   const traces = listTraces(identity);
   const position = traces.findIndex((one) => one.traceId === traceId);
   return traces
     .slice(0, position)
-    .filter((one) => one.phase === 'uploading' && one.accountId === accountId);
+    .filter((one) => one.phase === 'uploading' && one.personId === personId);
 }
 
 /** A sync isn't done while older records of its band are missing. */
@@ -142,7 +142,7 @@ async function upload(run: Run) {
 
   // The phone keeps the mark, so a band that has left meanwhile isn't read twice.
   await run.step('confirm', () => wait(CONFIRM_MS));
-  confirmBatches(run.identity, batches);
+  forgetBatches(run.identity, batches);
   lastUploadedSync.set({ syncStartMillis });
   changeTrace(traceId, { phase: 'processing', batches: [] });
 }

@@ -8,7 +8,6 @@ import { sendEvent } from '../../bridge/simulateModule';
 import { pipelineDiagnostics } from '../../modules/dataPipelineDiagnostics';
 import type { BandIdentity } from '../models';
 import { nameStep } from '../runBands';
-import type { Batch } from './batches';
 import type { SyncStep } from './syncSteps';
 
 const ENDED_TRACES_KEPT = 10;
@@ -17,14 +16,15 @@ const ENDED_TRACES_KEPT = 10;
 export interface Trace {
   traceId: string;
   bandId: string;
-  accountId: string;
+  /** Whom the band was read for. Null on an account without persons: then nothing is read. */
+  personId: string | null;
   cause: string;
   syncStartMillis: number;
   phase: 'reading' | 'uploading' | 'processing' | 'ended';
   /** The step that runs, or ran last. */
   step: SyncStep;
-  /** Empty once they are confirmed, or left to the next sync. */
-  batches: Batch[];
+  /** By their numbers. Empty once they are confirmed, or left to the next sync. */
+  batches: number[];
   latestEvent: DataPipelineEvent | null;
 }
 

@@ -47,9 +47,16 @@ export const pairingRules = {
     },
   }),
 
-  linked: (band, _, { reachableAccountId }) =>
+  linked: (band, _, { reachableAccountId, now }) =>
     isConnected(band) && band.keys === 'HasKeys' && reachableAccountId !== null
-      ? { set: { linkedTo: reachableAccountId, trouble: null }, report: [link('Linked')] }
+      ? {
+          set: {
+            linkedTo: reachableAccountId,
+            firstLinkedAt: band.firstLinkedAt ?? now,
+            trouble: null,
+          },
+          report: [link('Linked')],
+        }
       : { next: [{ type: 'linkFailed' }] },
 
   linkFailed: () => ({ schedule: { link: undefined }, report: [link('LinkFailed')] }),
@@ -70,7 +77,7 @@ export const pairingRules = {
       ? { set: { trouble, keys: 'KeysUnavailable' }, schedule: { keys: undefined } }
       : { set: { trouble } },
 
-  foundPaired: (band, { accountId }) => ({
+  foundPaired: (band, { accountId }, { now }) => ({
     set: {
       isInReach: true,
       isBonded: true,
@@ -79,6 +86,7 @@ export const pairingRules = {
       connectionCount: band.connectionCount + 1,
       keys: 'HasKeys',
       linkedTo: accountId,
+      firstLinkedAt: band.firstLinkedAt ?? now,
       trouble: null,
     },
     schedule: { connection: undefined, keys: undefined, link: undefined },

@@ -4,7 +4,8 @@ import { dataPointOf, isThesselEventContainer, type BandEventData } from '../eve
 import { definePlainStep, defineStep } from '../MutationWorkflowContext';
 import { createWorkflow } from '../workflow/createWorkflow';
 import { chunk, groupBy } from '../workflow/lists';
-import { defineVariablesStep, toIsoTime } from './recordParts';
+import { defineVariablesStep } from './recordParts';
+import { toIsoTime } from './toIsoTime';
 
 interface Quantity {
   type: RecordType;

@@ -8,7 +8,8 @@ import {
   type MutationWorkflowContext,
 } from '../MutationWorkflowContext';
 import { createWorkflow } from '../workflow/createWorkflow';
-import { dataSourceOf, groupByTimezone, toIsoTime } from './recordParts';
+import { dataSourceOf, groupByTimezone } from './recordParts';
+import { toIsoTime } from './toIsoTime';
 
 /** Who used the application this close to a record is awake, and waits for their night. */
 const isManualEventDeltaMs = ONE_MINUTE_MS;

@@ -5,11 +5,10 @@ import { DataSourceType } from '#platform/health-data';
 import type { BandEventData, EventMetadata } from '../events/BandEventData';
 import { definePlainStep, type MutationWorkflowContext } from '../MutationWorkflowContext';
 import { chunk, groupBy } from '../workflow/lists';
+import { toIsoTime } from './toIsoTime';
 
 /** The variables of one call. */
 export type MutationVariables = { input: Record<string, unknown> };
-
-export const toIsoTime = (milliseconds: number) => new Date(milliseconds).toISOString();
 
 /** The service knows both bands by the first one's type. */
 export function shortDataSourceOf({ deviceIdentifier }: MutationWorkflowContext) {

@@ -15,33 +15,42 @@ import type { MutationName } from './mutations';
 
 export type SubWorkflow = Workflow<MutationWorkflowContext, BandEventData[], MutationVariables[]>;
 
+type Admission = (data: BandEventData) => boolean;
+
+const belongsInPutQuantityDataPoints: Admission = (data) => quantityOf(data) !== undefined;
+const ensureEventIsSleepMovement: Admission = (data) =>
+  Boolean(dataPointOf(data).movementSummaryV1);
+const isSleepStateEventData: Admission = (data) => Boolean(dataPointOf(data).sleepStateV1);
+const belongsInBatchPutSleepEvents: Admission = (data) => Boolean(sleepTransitionOf(data));
+const ensureEventIsActivityIntensity: Admission = (data) =>
+  Boolean(dataPointOf(data).activityIntensityDurationV1);
+const ensureEventIsActivityClassification: Admission = (data) =>
+  Boolean(dataPointOf(data).activityDurationV1);
+
 /** For each mutation, which events it takes and what makes its calls of them. */
-export const subWorkflows: Record<
-  MutationName,
-  { admits: (data: BandEventData) => boolean; workflow: SubWorkflow }
-> = {
+export const subWorkflows: Record<MutationName, { admits: Admission; workflow: SubWorkflow }> = {
   PutQuantityDataPoints: {
-    admits: (data) => quantityOf(data) !== undefined,
+    admits: belongsInPutQuantityDataPoints,
     workflow: putQuantityDataPointsWorkflow,
   },
   BatchPutSleepMovementSummary: {
-    admits: (data) => Boolean(dataPointOf(data).movementSummaryV1),
+    admits: ensureEventIsSleepMovement,
     workflow: batchPutSleepMovementSummaryWorkflow,
   },
   BatchPutSleepBiometricEvent: {
-    admits: (data) => Boolean(dataPointOf(data).sleepStateV1),
+    admits: isSleepStateEventData,
     workflow: batchPutSleepBiometricWorkflow,
   },
   BatchPutSleepEvents: {
-    admits: (data) => Boolean(sleepTransitionOf(data)),
+    admits: belongsInBatchPutSleepEvents,
     workflow: batchPutSleepEventsWorkflow,
   },
   PutActivityIntensityRecords: {
-    admits: (data) => Boolean(dataPointOf(data).activityIntensityDurationV1),
+    admits: ensureEventIsActivityIntensity,
     workflow: batchPutActivityIntensityWorkflow,
   },
   PutActivityClassificationRecords: {
-    admits: (data) => Boolean(dataPointOf(data).activityDurationV1),
+    admits: ensureEventIsActivityClassification,
     workflow: batchPutActivityClassificationWorkflow,
   },
   PutDeviceSyncEvent: { admits: () => true, workflow: putSyncEventWorkflow },

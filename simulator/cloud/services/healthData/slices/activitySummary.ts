@@ -1,10 +1,11 @@
 import type { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { stepsOn } from '#simulator/people';
+import { splitIntoEpochs, stepsOn } from '#simulator/people';
 
 import { aggregateOf, dailyPoints, hourlyPoints, sumOf } from '../dataPoints';
 import { daysOf, PeriodInput, startOf } from '../periods';
+import { recordsOf } from '../recordStore';
 import { resolver, type Slice } from '../Slice';
 
 export const activitySummary: Slice = {
@@ -56,6 +57,15 @@ function summaryOfDays(personId: string, days: DateTime<true>[]) {
   return { steps: aggregateOf(dataPoints), stepsDailyBreakdown: { dataPoints } };
 }
 
+/** The history, and what a band has sent. Where both tell of the same minutes, they count once. */
 function stepReadings(personId: string, day: DateTime) {
-  return stepsOn(personId, day).map(({ start, steps }) => ({ at: start, value: steps }));
+  const history = stepsOn(personId, day).flatMap(splitIntoEpochs);
+  const stepsByTime = new Map(history.map(({ start, steps }) => [start, steps]));
+
+  const [first, last] = [day.startOf('day').toMillis(), day.endOf('day').toMillis()];
+  for (const { startTime, amount } of recordsOf(personId, 'Steps')) {
+    const at = Date.parse(startTime);
+    if (at >= first && at <= last) stepsByTime.set(at, Number(amount));
+  }
+  return [...stepsByTime].map(([at, value]) => ({ at, value })).sort((a, b) => a.at - b.at);
 }

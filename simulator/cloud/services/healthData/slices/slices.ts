@@ -1,7 +1,9 @@
 import type { Slice } from '../Slice';
 import { activitySummary } from './activitySummary';
+import { bandRecords } from './bandRecords';
 import { common } from './common';
 import { dataDeletion } from './dataDeletion';
+import { deviceAlgorithmInput } from './deviceAlgorithmInput';
 import { privacySettings } from './privacySettings';
 import { profile } from './profile';
 import { records } from './records';
@@ -10,7 +12,9 @@ import { records } from './records';
 export const slices: readonly Slice[] = [
   common, // first, as the others extend it
   activitySummary,
+  bandRecords,
   dataDeletion,
+  deviceAlgorithmInput,
   privacySettings,
   profile,
   records,

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { simulatedPhone } from '#simulator/phone';
 
 import { BandContentSection } from './BandContentSection';
+import { BandRecordsSection } from './BandRecordsSection';
 import { BandSection } from './BandSection';
 import { BandSyncSection } from './BandSyncSection';
 import { BandTroubleSection } from './BandTroubleSection';
@@ -24,6 +25,7 @@ export function BandSections() {
         onChoose={choose}
       />
       <BandContentSection band={band} />
+      <BandRecordsSection band={band} />
       <BandSyncSection band={band} />
       <BandTroubleSection band={band} />
     </>

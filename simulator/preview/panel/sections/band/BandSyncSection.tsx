@@ -1,6 +1,6 @@
 import type { SimulatedBand } from '#simulator/phone';
 
-import { Action, Actions, Lines, Section } from '../../controls';
+import { Lines, Section } from '../../controls';
 
 const SYNCS_SHOWN = 4;
 
@@ -11,11 +11,8 @@ function describe({ cause, phase, step, latestEvent }: ReturnType<SimulatedBand[
 
 export function BandSyncSection({ band }: { band: SimulatedBand }) {
   return (
-    <Section title="Syncs" status={`Batches on the band: ${band.batchCount()}`}>
+    <Section title="Syncs">
       <Lines lines={band.traces().slice(-SYNCS_SHOWN).map(describe)} whenEmpty="No sync yet." />
-      <Actions>
-        <Action label="Add a batch" onPress={() => band.addBatches(1)} />
-      </Actions>
     </Section>
   );
 }

@@ -1,0 +1,58 @@
+import type { DateTime } from 'luxon';
+
+import { MINUTE } from './calendar';
+import { createDice } from './createDice';
+import { nightEndingOn, type SleepStage } from './nights';
+import { stepsOn, type StepSlot } from './steps';
+
+/** Coarser than a real band's, so that a week of records fits into a browser's storage. */
+export const EPOCH_MS = 5 * MINUTE;
+
+/** What a band notices of a person in a few minutes. */
+export interface Epoch extends StepSlot {
+  heartRate: number;
+  /** While in bed. */
+  stage?: SleepStage['stage'];
+}
+
+const PULSE = { awake: 66, light: 56, deep: 51, rem: 60 };
+const BEATS_PER_PACE = 0.5;
+
+/** Shares the steps out evenly, and loses none. The last epoch may be shorter. */
+export function splitIntoEpochs({ start, end, steps }: StepSlot): StepSlot[] {
+  const stepsUntil = (time: number) => Math.round((steps * (time - start)) / (end - start));
+  return Array.from({ length: Math.ceil((end - start) / EPOCH_MS) }, (_, index) => {
+    const from = start + index * EPOCH_MS;
+    const to = Math.min(end, from + EPOCH_MS);
+    return { start: from, end: to, steps: stepsUntil(to) - stepsUntil(from) };
+  });
+}
+
+const whenOver = (day: DateTime) => Math.max(Date.now(), day.endOf('day').toMillis() + 1);
+
+/** Of the whole day, be it over or not. Somebody without a history sits still. */
+function epochsOn(personId: string, day: DateTime): Epoch[] {
+  const nextDay = day.plus({ days: 1 });
+  const whole = { start: day.toMillis(), end: nextDay.toMillis(), steps: 0 };
+  const slots = stepsOn(personId, day, whenOver(day));
+  const stages = [day, nextDay].flatMap(
+    (morning) => nightEndingOn(personId, morning, whenOver(morning))?.stages ?? [],
+  );
+  const roll = createDice('pulse', personId, day);
+
+  return (slots.length > 0 ? slots : [whole]).flatMap(splitIntoEpochs).map((epoch) => {
+    const stage = stages.find(({ start, end }) => start <= epoch.start && epoch.start < end)?.stage;
+    const pace = epoch.steps / (EPOCH_MS / MINUTE);
+    const heartRate = Math.round(PULSE[stage ?? 'awake'] + pace * BEATS_PER_PACE + roll(-3, 3));
+    return { ...epoch, stage, heartRate };
+  });
+}
+
+/** Those that lie wholly between the two times. Days are counted in the zone of the first. */
+export function epochsBetween(personId: string, from: DateTime, until: number): Epoch[] {
+  const epochs: Epoch[] = [];
+  for (let day = from.startOf('day'); day.toMillis() < until; day = day.plus({ days: 1 })) {
+    epochs.push(...epochsOn(personId, day));
+  }
+  return epochs.filter(({ start, end }) => start >= from.toMillis() && end <= until);
+}

@@ -1,0 +1,149 @@
+// The records that a band holds. They are made when a sync asks for them, not as time passes.
+
+import { DateTime } from 'luxon';
+
+import type { FitnessDataBatch } from '#native';
+import { EPOCH_MS, epochsBetween, personsOf, type Epoch } from '#simulator/people';
+import { simulatedState } from '#simulator/state';
+
+import { currentPersonId } from '../../modules/authentication';
+import { clock } from '../../modules/clock';
+import type { BandIdentity } from '../models';
+import { readBand } from '../runBands';
+import { encodeBatch } from './encodeBatch';
+
+const BATCH_MS = 30 * 60_000;
+const KEPT_MS = 7 * 24 * 60 * 60_000;
+
+/** A batch before it has its number. */
+export interface Recording {
+  start: number;
+  fitnessData: string;
+}
+
+interface HeldBatch extends FitnessDataBatch {
+  start: number;
+  /** Whom it was first read for. It stays theirs, also when that sync fails. */
+  personId?: string;
+}
+
+interface Memory {
+  batches: HeldBatch[];
+  batchesMade: number;
+  /** Up to here the wearer's days have become batches. */
+  madeUntil: number | null;
+}
+
+const memories = simulatedState<Partial<Record<string, Memory>>>('band.records', () => ({}));
+
+export const memoryOf = ({ id }: BandIdentity): Memory =>
+  memories.get()[id] ?? { batches: [], batchesMade: 0, madeUntil: null };
+
+function remember(identity: BandIdentity, memory: Memory) {
+  memories.update((all) => ({ ...all, [identity.id]: memory }));
+}
+
+export const localTime = (millis: number) =>
+  DateTime.fromMillis(millis, { zone: clock.timeZone() });
+
+const roundDown = (millis: number, unit: number) => millis - (millis % unit);
+
+/** The current person if the band is their account's, else that account's first. */
+export function wearerOf(identity: BandIdentity): string | undefined {
+  const { linkedTo } = readBand(identity);
+  const ids = linkedTo === null ? [] : personsOf(linkedTo).map(({ id }) => id);
+  return ids.find((id) => id === currentPersonId()) ?? ids[0];
+}
+
+/** One batch for each half hour, counted from `origin`. */
+export function cutIntoBatches(origin: number, epochs: Epoch[], before?: Epoch): Recording[] {
+  const end = epochs.at(-1)?.end ?? origin;
+  return Array.from({ length: Math.ceil((end - origin) / BATCH_MS) }, (_, index) => {
+    const start = origin + index * BATCH_MS;
+    const own = epochs.filter((epoch) => epoch.start >= start && epoch.start < start + BATCH_MS);
+    const earlier = epochs.findLast((epoch) => epoch.start < start) ?? before;
+    return { start, fitnessData: encodeBatch(start, own, earlier) };
+  });
+}
+
+/** The time that is over and in no batch yet. A band begins with the half hour of its first link. */
+function spanDue(identity: BandIdentity) {
+  const { firstLinkedAt } = readBand(identity);
+  if (firstLinkedAt === null || !wearerOf(identity)) return undefined;
+
+  const oldestKept = roundDown(Date.now() - KEPT_MS, BATCH_MS) + BATCH_MS;
+  const madeUntil = memoryOf(identity).madeUntil ?? roundDown(firstLinkedAt, BATCH_MS);
+  const [start, end] = [Math.max(madeUntil, oldestKept), roundDown(Date.now(), EPOCH_MS)];
+  return start < end ? { origin: roundDown(start, BATCH_MS), start, end } : undefined;
+}
+
+function withRecordings(memory: Memory, recordings: Recording[]): Memory {
+  const added = recordings.map((recording, index) => ({
+    ...recording,
+    metadata: {
+      sequenceNumber: memory.batchesMade + index + 1,
+      utcOffsetMinutes: localTime(recording.start).offset,
+    },
+  }));
+  const batchesMade = memory.batchesMade + added.length;
+  return { ...memory, batches: [...memory.batches, ...added], batchesMade };
+}
+
+/** The memory as it is by now. It writes nothing. */
+function caughtUp(identity: BandIdentity): Memory {
+  const [span, wearer] = [spanDue(identity), wearerOf(identity)];
+  if (!span || !wearer) return memoryOf(identity);
+
+  const [before, ...epochs] = epochsBetween(wearer, localTime(span.start - EPOCH_MS), span.end);
+  const recordings = cutIntoBatches(span.origin, epochs, before);
+  return { ...withRecordings(memoryOf(identity), recordings), madeUntil: span.end };
+}
+
+const isKept = ({ start }: HeldBatch) => start >= Date.now() - KEPT_MS;
+const numberOf = ({ metadata }: HeldBatch) => metadata.sequenceNumber;
+
+export function addRecordings(identity: BandIdentity, recordings: Recording[]): void {
+  remember(identity, withRecordings(memoryOf(identity), recordings));
+}
+
+/** Cheap enough for each drawing of the panel. */
+export function countBatches(identity: BandIdentity): number {
+  const span = spanDue(identity);
+  const due = span ? Math.ceil((span.end - span.origin) / BATCH_MS) : 0;
+  return memoryOf(identity).batches.filter(isKept).length + due;
+}
+
+/** Base64 of all that the band holds. One that is on no account gives nothing. */
+export function peekAtBatches(identity: BandIdentity): string[] {
+  if (!wearerOf(identity)) return [];
+  const { batches } = caughtUp(identity);
+  return batches.filter(isKept).map(({ fitnessData }) => fitnessData);
+}
+
+/** The numbers of the batches that a new sync reads. `underWay` is what earlier ones upload. */
+export function takeBatches(
+  identity: BandIdentity,
+  personId: string,
+  underWay: number[],
+): number[] {
+  const memory = caughtUp(identity);
+  const isUnderWay = (batch: HeldBatch) => underWay.includes(numberOf(batch));
+  const batches = memory.batches
+    .filter((batch) => isKept(batch) || isUnderWay(batch))
+    .map((batch) => ({ personId, ...batch }));
+
+  remember(identity, { ...memory, batches });
+  return batches.filter((batch) => batch.personId === personId && !isUnderWay(batch)).map(numberOf);
+}
+
+export function readBatches(identity: BandIdentity, numbers: number[]): FitnessDataBatch[] {
+  return memoryOf(identity)
+    .batches.filter((batch) => numbers.includes(numberOf(batch)))
+    .map(({ fitnessData, metadata }) => ({ fitnessData, metadata }));
+}
+
+export function forgetBatches(identity: BandIdentity, numbers: number[]): void {
+  const memory = memoryOf(identity);
+  const batches = memory.batches.filter((batch) => !numbers.includes(numberOf(batch)));
+  remember(identity, { ...memory, batches });
+}

@@ -1,0 +1,64 @@
+import { vi } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+const { band, clock } = simulatedPhone;
+
+export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+/** Maya's band has been recording for the last hour of her night: all seven writes have work. */
+export function preparePhone(): void {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ signedIn: true });
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  clock.set('2025-06-13T06:30');
+  band.pair();
+  clock.set('2025-06-13T07:30');
+}
+
+/** Settles when no trace is under way any more, or they have had a minute. */
+export async function letTracesEnd(): Promise<void> {
+  const isUnderWay = () => band.traces().some(({ phase }) => phase !== 'ended');
+  await pass(250);
+  for (let turn = 0; turn < 240 && isUnderWay(); turn += 1) await pass(250);
+}
+
+/** A run of the application that has nothing but the uploader. */
+export async function startUploader() {
+  const { NativeSyncOrchestrator, Authentication, startBandDataUpload } = await launch(
+    async () => ({
+      ...(await import('#native')),
+      ...(await import('#platform/authentication')),
+      ...(await import('./startBandDataUpload')),
+    }),
+  );
+  startBandDataUpload();
+
+  function requestSync() {
+    NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST').catch(() => {});
+  }
+
+  async function sync() {
+    requestSync();
+    await letTracesEnd();
+  }
+
+  return { requestSync, sync, startBandDataUpload, become: Authentication.setCurrentPersonId };
+}
+
+export const lastStatus = () => band.traces().at(-1)?.latestEvent?.overallStatus;
+
+/** What the service has from the band. */
+export const storedOf = (personId = 'person-maya') =>
+  simulatedHealthData.recordsOf(personId).filter(({ dataSource }) => dataSource.type === 'Rossel');
+
+/** Without what differs from one sync of the same records to another. */
+export const contentsOf = (personId?: string) =>
+  storedOf(personId).map((record) => ({ ...record, timesWritten: 0, workflowInvocationTime: '' }));
+
+export const typesSentAgain = () => [
+  ...new Set(storedOf().flatMap(({ type, timesWritten }) => (timesWritten > 1 ? type : []))),
+];

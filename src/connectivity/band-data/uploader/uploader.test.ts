@@ -1,0 +1,161 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { MUTATION_NAMES } from '../mutations/mutations';
+import {
+  lastStatus,
+  letTracesEnd,
+  pass,
+  preparePhone,
+  startUploader,
+  storedOf,
+  typesSentAgain,
+} from './uploader.fixtures';
+
+const { band, log, metrics, steps, storage } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+const OUTBOX = 'outbox:bandData:person-maya';
+
+let app: Awaited<ReturnType<typeof startUploader>>;
+
+const sent = () => service.requests().map(({ body }) => JSON.parse(body).operationName);
+
+beforeEach(async () => {
+  preparePhone();
+  app = await startUploader();
+});
+
+test('a sync sends the seven writes in order, however often the uploader was started', async () => {
+  const interaction = { type: 'Opened', timestamp: Date.now() - 5 * 60_000 };
+  storage.set('RivuzePlatform-lastInteraction', JSON.stringify(interaction));
+  app.startBandDataUpload();
+  await app.sync();
+
+  expect(lastStatus()).toBe('Succeeded');
+  expect(sent()).toEqual(MUTATION_NAMES);
+  expect(log.lines({ level: 'error' })).toEqual([]);
+  expect(simulatedHealthData.recordsOf('person-maya', 'DeviceSyncEvent')).toMatchObject([
+    {
+      dataSource: { identifier: band.serialNumber },
+      totalSyncSize: storedOf().length - 1,
+      sequenceNumber: 2,
+      localTimeOffset: 2,
+      triggerSleepComputeOverride: true,
+    },
+  ]);
+  expect(metrics.values('mutationGeneration', 'decodeStep.InputBatches')).toEqual([2]);
+});
+
+test.each([
+  ['503', () => service.refuse(503, 2)],
+  ['a lost answer', () => service.loseAnswer(2)],
+  ['nonsense', () => service.answerNonsense(2)],
+])('the third attempt gets through after %s', async (_, trouble) => {
+  trouble();
+  await app.sync();
+
+  expect(lastStatus()).toBe('Succeeded');
+  expect(sent().slice(2)).toEqual(MUTATION_NAMES);
+});
+
+test.each([
+  ['500', () => service.refuse(500)],
+  ['403', () => service.refuse(403)],
+  ['429', () => service.refuse(429)],
+  ['silence', () => service.silence()],
+])('after %s three times the sync fails, and the band keeps its records', async (_, trouble) => {
+  trouble();
+  await app.sync();
+  expect([lastStatus(), sent().length, band.batchCount()]).toEqual(['Failed', 3, 2]);
+
+  service.recover();
+  await app.sync();
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+});
+
+test.each([
+  ['400', () => service.refuse(400, 1)],
+  [
+    'an objection',
+    () => simulatedHealthData.answerNextWith(MUTATION_NAMES[0], { errors: [{ message: 'No' }] }),
+  ],
+])('a call that is refused with %s is counted and passed over', async (_, trouble) => {
+  trouble();
+  await app.sync();
+
+  expect(lastStatus()).toBe('Succeeded');
+  expect(sent()).toEqual(MUTATION_NAMES);
+  expect(metrics.values(MUTATION_NAMES[0], 'Refused')).toEqual([1]);
+});
+
+test('a broken batch leaves the band, and its text stays out of the log', async () => {
+  band.recordRaw('U2VjcmV0IHB1bHNl');
+  await app.sync();
+
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+  expect(log.messages({ tag: 'BandDataUpload' })).toEqual([
+    'decodeStep: Failed to decode a batch of 16 characters',
+  ]);
+});
+
+test("what is left of a person's trace waits for them, and holds nobody else up", async () => {
+  const stop = band.stopBefore('upload', 2);
+  app.requestSync();
+  await pass(1000);
+  await app.become('person-theo');
+  stop.goOn();
+  await pass(5000);
+  expect(sent()).toHaveLength(2);
+  expect(storedOf('person-theo')).toEqual([]);
+
+  band.record({ minutes: 5, steps: 77 });
+  app.requestSync();
+  await pass(5000);
+  expect(lastStatus()).toBe('Succeeded');
+  expect(storedOf('person-theo')).toHaveLength(6);
+
+  await app.become('person-maya');
+  await letTracesEnd();
+  expect(band.batchCount()).toBe(0);
+  expect(storedOf().map(({ type }) => type)).toContain('DeviceSyncEvent');
+  expect(typesSentAgain()).toEqual([]);
+});
+
+test('the records of a failed sync are not read for the next person', async () => {
+  service.refuse(503, 3);
+  await app.sync();
+  await app.become('person-theo');
+  await app.sync();
+
+  expect([lastStatus(), storedOf('person-theo'), band.batchCount()]).toEqual(['NoData', [], 2]);
+});
+
+test.each(['getItem', 'setItem'])('a storage that refuses %s fails the sync', async (operation) => {
+  steps.refuse(`KeyValueStore.${operation} ${OUTBOX}`);
+  await app.sync();
+
+  expect([lastStatus(), band.batchCount()]).toEqual(['Failed', 2]);
+});
+
+test('a trace that the uploader has missed goes out with the next sync', async () => {
+  await pass(0);
+  steps.refuse('BandDataUpload.getUnfinishedUploads', 1);
+  await app.sync();
+  expect(sent()).toEqual([]);
+
+  await app.sync();
+  expect([lastStatus(), band.batchCount()]).toEqual(['Succeeded', 0]);
+});
+
+test('a new version of the application starts a trace over', async () => {
+  band.stopBefore('upload', 3);
+  app.requestSync();
+  await pass(1000);
+  storage.set(OUTBOX, String(storage.get(OUTBOX)).replace(/"appVersion":"/, '$&old-'));
+  await startUploader();
+  await letTracesEnd();
+
+  expect(sent().slice(2)).toEqual(MUTATION_NAMES);
+});
