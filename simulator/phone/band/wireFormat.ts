@@ -4,20 +4,13 @@ import protobuf from 'protobufjs/minimal';
 
 const { Reader, Writer } = protobuf;
 
-const WIRE_TYPE = { varint: 0, delimited: 2 };
-
-const keyOf = (number: number, wireType: number) => new Writer().uint32(number * 8 + wireType);
-
 export function joinBytes(pieces: Uint8Array[]): Uint8Array {
   return Uint8Array.from(pieces.flatMap((piece) => Array.from(piece)));
 }
 
 export function numberField(number: number, value: number): Uint8Array {
-  return keyOf(number, WIRE_TYPE.varint).uint32(value).finish();
-}
-
-export function messageField(number: number, ...fields: Uint8Array[]): Uint8Array {
-  return keyOf(number, WIRE_TYPE.delimited).bytes(joinBytes(fields)).finish();
+  const key = number * 8; // With the wire type 0, a varint.
+  return new Writer().uint32(key).uint32(value).finish();
 }
 
 /** The band sends a time in milliseconds as two halves of 32 bits. */

@@ -1,0 +1,35 @@
+import { navigate } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { RivuzeListItem } from '#ui/lists';
+
+import { getString } from './strings';
+import { isHapticsSettingEnabled } from './switches/switches';
+import { useHapticsSetting } from './switches/useHapticsSetting';
+
+declare module '#core/navigation' {
+  interface PageParams {
+    HapticNotificationsPage: undefined;
+  }
+}
+
+function TouchFeedbackRow() {
+  const isOn = isHapticsSettingEnabled(useHapticsSetting());
+
+  return (
+    <RivuzeListItem
+      name={getString('settings_device_touch_feedback_title')}
+      description={getString(
+        isOn ? 'settings_device_touch_feedback_on' : 'settings_device_touch_feedback_off',
+      )}
+      onPress={() => navigate('HapticNotificationsPage')}
+      isSeparatorEnabled
+      testID="settings_device_page_touch_feedback"
+    />
+  );
+}
+
+/** The device page's row for touch feedback. A band without that isn't asked, and gets no row. */
+export function HapticFeedbackListItem() {
+  const support = useStoreSelector(({ common }) => common?.accessory.capabilities.hapticFeedback);
+  return support === 'SUPPORTED' ? <TouchFeedbackRow /> : null;
+}

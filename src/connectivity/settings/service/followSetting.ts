@@ -1,0 +1,89 @@
+import {
+  addAccessoryStorageObserver,
+  getConnectedAccessory,
+  getStoredAccessory,
+} from '#connectivity/accessory';
+import { addConnectivityEventListener, type Accessory } from '#native';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../log';
+import type { KnownFeature } from '../records/AccessorySetting';
+import {
+  initializeCurrentSettingState,
+  registerEventHandler,
+  type SettingListener,
+} from './currentSetting';
+
+const logFailure = (error: unknown) =>
+  log.warn(`A setting of the band can't be read: ${describeError(error)}`);
+
+function followOnBand<Feature extends KnownFeature>(
+  band: Accessory,
+  feature: Feature,
+  onSetting: SettingListener<Feature>,
+): () => void {
+  let isStopped = false;
+  let reports = 0;
+
+  const registration = registerEventHandler(band, feature, (setting) => {
+    reports += 1;
+    if (!isStopped) onSetting(setting);
+  });
+
+  async function read() {
+    if (!(await getConnectedAccessory())) return;
+
+    const reportsBefore = reports;
+    await initializeCurrentSettingState(band, feature, (setting) => {
+      // A change that was reported meanwhile may be newer than this answer.
+      if (!isStopped && reports === reportsBefore) onSetting(setting);
+    });
+  }
+
+  // What is changed on a band that is away is never reported, so it is asked when it's back.
+  const stopListening = addConnectivityEventListener(({ accessory, payloadType, payloadValue }) => {
+    const hasConnected = payloadType === 'SessionEvent' && payloadValue === 'Connected';
+    if (hasConnected && accessory?.identifier === band.identifier) read().catch(logFailure);
+  });
+  read().catch(logFailure);
+
+  return () => {
+    isStopped = true;
+    stopListening();
+    void registration.then((remove) => remove());
+  };
+}
+
+/**
+ * Delivers the paired band's setting as soon as the band tells it, then each change, and nothing
+ * when the band is removed. Goes on with the next band, until the returned function is called.
+ */
+export function followSetting<Feature extends KnownFeature>(
+  feature: Feature,
+  onSetting: SettingListener<Feature>,
+): () => void {
+  let leaveBand: (() => void) | undefined;
+  let isFirstBandWanted = true;
+
+  function moveTo(band: Accessory | null) {
+    isFirstBandWanted = false;
+    leaveBand?.();
+    leaveBand = band ? followOnBand(band, feature, onSetting) : undefined;
+  }
+
+  const stopObserving = addAccessoryStorageObserver({
+    onAccessoryStored: moveTo,
+    onAccessoryRemoved() {
+      moveTo(null);
+      onSetting(undefined);
+    },
+  });
+  getStoredAccessory().then((band) => {
+    if (isFirstBandWanted) moveTo(band);
+  }, logFailure);
+
+  return () => {
+    stopObserving();
+    moveTo(null);
+  };
+}

@@ -1,0 +1,60 @@
+import { toUint8Array } from 'js-base64';
+
+import { addConnectivityEventListener, type Accessory } from '#native';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../log';
+import { isSettingOf, type AccessorySetting, type KnownFeature } from '../records/AccessorySetting';
+import { parseAllDeviceSettings } from '../records/parseSettings';
+import { qmtrRecorder } from './qmtrRecorder';
+
+interface SettingUpdateEvent<Feature extends KnownFeature = KnownFeature> {
+  accessoryIdentifier: string;
+  setting: AccessorySetting<Feature>;
+}
+
+const receivers = new Set<(event: SettingUpdateEvent) => Promise<void>>();
+let stopListening: (() => void) | undefined;
+
+/** Hears of the feature's changes on any band. Resolves to the function that ends that. */
+export const addDeviceSettingUpdateEventHandler = qmtrRecorder.decorateAsync(
+  'addDeviceSettingUpdateEventHandler',
+)(async <Feature extends KnownFeature>(
+  feature: Feature,
+  handler: (event: SettingUpdateEvent<Feature>) => unknown,
+): Promise<() => void> => {
+  async function receive({ accessoryIdentifier, setting }: SettingUpdateEvent) {
+    if (isSettingOf(feature, setting)) await handler({ accessoryIdentifier, setting });
+  }
+
+  receivers.add(receive);
+  return () => void receivers.delete(receive);
+});
+
+function readReport(records: string): AccessorySetting[] {
+  try {
+    const settings = parseAllDeviceSettings(toUint8Array(records));
+    if (settings.length === 0) log.info('The band reported a setting that is unknown here.');
+    return settings;
+  } catch (error) {
+    log.error(`The band reported a setting that can't be read: ${describeError(error)}`);
+    return [];
+  }
+}
+
+function deliver({ identifier }: Accessory, setting: AccessorySetting) {
+  for (const receive of Array.from(receivers)) {
+    receive({ accessoryIdentifier: identifier, setting }).catch((error: unknown) =>
+      log.error(`A handler of feature ${setting.feature} failed: ${describeError(error)}`),
+    );
+  }
+}
+
+/** From now on the bands' reports of changed settings reach their handlers. */
+export async function addAppDeviceSettingsUpdateEventHandler(): Promise<void> {
+  stopListening?.();
+  stopListening = addConnectivityEventListener((event) => {
+    if (event.payloadType !== 'AccessorySettingEvent') return;
+    for (const setting of readReport(event.payloadValue)) deliver(event.accessory, setting);
+  });
+}

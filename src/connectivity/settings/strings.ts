@@ -1,0 +1,19 @@
+import { createLocalizationHelper } from '#ui/strings';
+import { selectLocaleStringForMireoLite } from '#ui/tokens';
+
+const defaultStrings = {
+  settings_device_touch_feedback_title: 'Touch feedback',
+  settings_device_touch_feedback_on: selectLocaleStringForMireoLite('On', 'ON'),
+  settings_device_touch_feedback_off: selectLocaleStringForMireoLite('Off', 'OFF'),
+  settings_device_touch_feedback_update_failure:
+    'Touch Feedback setting not saved. Please try again.',
+  settings_device_phone_calls_update_failure: 'Phone Calls setting not saved. Please try again.',
+  settings_device_text_messages_update_failure:
+    'Text Messages setting not saved. Please try again.',
+  settings_device_media_controls_update_failure:
+    'Media Controls setting not saved. Please try again.',
+};
+
+export type StringKey = keyof typeof defaultStrings;
+
+export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -1,0 +1,73 @@
+import type { Accessory } from '#native';
+import { OptionalBoolean } from '#native/band-settings';
+import { describeError } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { log } from '../log';
+import {
+  createSettingMetadata,
+  type AccessorySetting,
+  type KnownFeature,
+  type SettingDataByFeature,
+} from '../records/AccessorySetting';
+import { DeviceSettingsDataClassDecoders } from '../records/DeviceSettingsDataClassDecoders';
+import { updateAccessorySetting } from '../service/accessorySettings';
+import type { SettingListener } from '../service/currentSetting';
+import { followSetting } from '../service/followSetting';
+import { getString, type StringKey } from '../strings';
+
+interface SwitchDefinition<Feature extends KnownFeature> {
+  feature: Feature;
+  read: (data: SettingDataByFeature[Feature]) => OptionalBoolean | null | undefined;
+  write: (position: OptionalBoolean) => SettingDataByFeature[Feature];
+  failureText: StringKey;
+}
+
+/** A setting of the band that is on or off. One that the band doesn't have is off. */
+export function createBandSwitch<Feature extends KnownFeature>({
+  feature,
+  read,
+  write,
+  failureText,
+}: SwitchDefinition<Feature>) {
+  type Setting = AccessorySetting<Feature> | null | undefined;
+
+  function isEnabled(setting: Setting): boolean {
+    return !!setting && read(setting.settingData) === OptionalBoolean.BOOLEAN_TRUE;
+  }
+
+  function reportFailure(reason: string) {
+    log.warn(`The switch of feature ${feature} wasn't saved: ${reason}`);
+    toastApi.showToast({
+      toastID: failureText,
+      toastCategory: 'settings',
+      toastType: 'error',
+      text: getString(failureText),
+    });
+  }
+
+  /** Writes the opposite to the band. Never rejects: it shows a failure to the person itself. */
+  async function toggle(current: Setting, accessory: Accessory | null | undefined): Promise<void> {
+    if (!accessory) return reportFailure('No band is paired.');
+
+    const { dataClass } = DeviceSettingsDataClassDecoders[feature];
+    const position = isEnabled(current)
+      ? OptionalBoolean.BOOLEAN_FALSE
+      : OptionalBoolean.BOOLEAN_TRUE;
+    try {
+      await updateAccessorySetting(
+        new dataClass(createSettingMetadata(), write(position)),
+        accessory,
+      );
+    } catch (error) {
+      reportFailure(describeError(error));
+    }
+  }
+
+  /** As `followSetting`. It doesn't wait for the band, which may be away for long. */
+  async function initializeHandler(onSetting: SettingListener<Feature>): Promise<() => void> {
+    return followSetting(feature, onSetting);
+  }
+
+  return { isEnabled, toggle, initializeHandler };
+}

@@ -1,0 +1,34 @@
+import { dispatch, updateBandNotificationSetting } from '#core/store';
+import { SettingFeatureV1 } from '#native/band-settings';
+
+import { followSetting } from '../service/followSetting';
+import {
+  isMediaControlsSettingEnabled,
+  isPhoneCallsSettingEnabled,
+  isTextMessagesSettingEnabled,
+} from './switches';
+
+let stops: (() => void)[] = [];
+
+/** Keeps the store's band notification switches in step with the band. A second call starts anew. */
+export async function initializeAccessorySettingHandlers(): Promise<void> {
+  for (const stop of stops) stop();
+  stops = [
+    followSetting(SettingFeatureV1.PHONE_CALLS_V1, (setting) =>
+      dispatch(updateBandNotificationSetting('phoneCalls', isPhoneCallsSettingEnabled(setting))),
+    ),
+    followSetting(SettingFeatureV1.TEXT_MESSAGES_V1, (setting) =>
+      dispatch(
+        updateBandNotificationSetting(
+          'textMessageForwarding',
+          isTextMessagesSettingEnabled(setting),
+        ),
+      ),
+    ),
+    followSetting(SettingFeatureV1.MUSIC_CONTROLS_V1, (setting) =>
+      dispatch(
+        updateBandNotificationSetting('mediaControls', isMediaControlsSettingEnabled(setting)),
+      ),
+    ),
+  ];
+}
