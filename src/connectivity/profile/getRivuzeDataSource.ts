@@ -1,0 +1,16 @@
+import { getPlatformName } from '#native';
+import { DataSourceType } from '#platform/health-data';
+import { BuildInfo } from '#platform/utilities';
+
+/** This application, as the source of the health records that it writes itself. */
+export function getRivuzeDataSource() {
+  return {
+    type: DataSourceType.Rivuze,
+    identifier: BuildInfo.getDeviceSerialNumber() || 'Unknown',
+    softwareMetadata: {
+      version: `${BuildInfo.getAppBuildType()} ${BuildInfo.getApplicationVersion()}`,
+      platform: getPlatformName(),
+      platformVersion: BuildInfo.getOSVersion(),
+    },
+  };
+}

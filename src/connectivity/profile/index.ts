@@ -1,0 +1,9 @@
+export { setRosselProfileFeatures } from './band/setRosselProfileFeatures';
+export { getRivuzeDataSource } from './getRivuzeDataSource';
+export { setTELVOProfileFeatures } from './service/setTELVOProfileFeatures';
+export { transformToUserProfile, type UserProfile } from './UserProfile';
+
+// For the manifest.
+export { ProfileSyncState } from './band/ProfileSyncState';
+export { deleteProfileData } from './deleteProfileData';
+export { manifestUiUpdateListener } from './manifestUiUpdateListener';

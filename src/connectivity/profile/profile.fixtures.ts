@@ -1,0 +1,9 @@
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+
+export const MAYA = 'person-maya';
+
+export const service = simulatedCloud.service('healthData');
+
+/** The oldest first. She has 1.68 m and 61.5 kg from long ago. */
+export const amountsOf = (type: 'Height' | 'Weight') =>
+  simulatedHealthData.recordsOf(MAYA, type).map(({ amount }) => amount);

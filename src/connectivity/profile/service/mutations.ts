@@ -1,0 +1,65 @@
+import * as v from 'valibot';
+
+import {
+  BodySide,
+  DataSourceType,
+  defineMutation,
+  Ethnicity,
+  RecordType,
+  Sex,
+  Unit,
+} from '#platform/health-data';
+
+const WholeNumber = v.pipe(v.number(), v.integer());
+
+/** Replaces the whole profile. Height and weight are no part of it: they are records. */
+export const MutationPutProfile = defineMutation({
+  document: /* GraphQL */ `
+    mutation MutationPutProfile($profile: UserProfileInput!) {
+      createOrUpdateUserProfile(input: $profile) {
+        birthYear
+        sex
+        ethnicity
+        rosselWrist
+      }
+    }
+  `,
+  variables: v.object({
+    profile: v.object({
+      sex: v.nullish(v.enum(Sex)),
+      birthYear: v.nullish(WholeNumber),
+      birthMonth: v.nullish(WholeNumber),
+      birthDay: v.nullish(WholeNumber),
+      rosselWrist: v.nullish(v.enum(BodySide)),
+      ethnicity: v.nullish(v.enum(Ethnicity)),
+    }),
+  }),
+  answer: v.object({ createOrUpdateUserProfile: v.object({}) }),
+});
+
+const QuantityRecordInput = v.object({
+  dataSource: v.looseObject({ type: v.enum(DataSourceType), identifier: v.string() }),
+  type: v.enum(RecordType),
+  startTime: v.string(),
+  endTime: v.string(),
+  amount: v.number(),
+  unit: v.enum(Unit),
+});
+
+/** A record of the same source, type and start is replaced. */
+export const MutationBatchPutQuantityRecords = defineMutation({
+  document: /* GraphQL */ `
+    mutation BatchPutQuantityRecords($input: BatchPutQuantityRecordsInput!) {
+      batchPutQuantityRecords(input: $input) {
+        id
+        type
+        startTime
+        endTime
+        amount
+        unit
+      }
+    }
+  `,
+  variables: v.object({ input: v.object({ records: v.array(QuantityRecordInput) }) }),
+  answer: v.object({ batchPutQuantityRecords: v.array(v.object({ id: v.string() })) }),
+});
