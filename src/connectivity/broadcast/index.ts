@@ -1,0 +1,1 @@
+export { BleBroadcastSettingContextProvider } from './setting/BleBroadcastSettingContextProvider';

@@ -1,0 +1,36 @@
+import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import { BehaviorSubject } from 'rxjs';
+
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { BleBroadcastSettingContext, unknownBroadcastState } from './BleBroadcastSettingContext';
+import { fetchBroadcast, followBand } from './followBand';
+import { toggleBroadcast } from './toggleBroadcast';
+import { useBleHrFeatureEnabled } from './useBleHrFeatureEnabled';
+
+/** Owns the application's one view of the heart-rate broadcast. It asks the band nothing unbidden. */
+export function BleBroadcastSettingContextProvider({ children }: PropsWithChildren) {
+  const isBleFeatureEnabled = useBleHrFeatureEnabled();
+  const [store] = useState(() => new BehaviorSubject(unknownBroadcastState));
+  const [state] = useBehaviorSubject(store);
+
+  useEffect(() => followBand(store), [store]);
+
+  // Apart from the state, so that an effect which fetches doesn't run again at its own answer.
+  const operations = useMemo(
+    () => ({
+      fetchCurrentIsBroadcastingBle: () => fetchBroadcast(store, isBleFeatureEnabled),
+      async updateIsBroadcastingBle(currentValue: boolean) {
+        await toggleBroadcast(store, isBleFeatureEnabled, currentValue);
+        return false;
+      },
+    }),
+    [store, isBleFeatureEnabled],
+  );
+  const value = useMemo(
+    () => ({ ...state, ...operations, isBleFeatureEnabled }),
+    [state, operations, isBleFeatureEnabled],
+  );
+
+  return <BleBroadcastSettingContext value={value}>{children}</BleBroadcastSettingContext>;
+}

@@ -1,0 +1,85 @@
+import { addAccessoryStorageObserver, isStoredAccessory } from '#connectivity/accessory';
+import { addConnectivityEventListener, type Accessory } from '#native';
+import { describeError } from '#platform/utilities';
+
+import { BLE_SETTING_TAG, log } from '../log';
+import { logEvent } from '../metrics';
+import {
+  fetchCurrentIsBroadcastingBleHelper,
+  fetchCurrentIsNumberOfPairedDevices,
+} from './bandCalls';
+import { unknownBroadcastState } from './BleBroadcastSettingContext';
+import { change, type BroadcastStore } from './BroadcastStore';
+import { readStoredBroadcastingState, storeBroadcastingState } from './storedBroadcastingState';
+
+const stateOf = (isBroadcastingBle: boolean) => ({
+  isBleFeatureSupportedByFirmware: true,
+  isBroadcastingBle,
+});
+
+const countOf = (numberOfPairedDevices: number) => ({
+  isBleFeatureNumberPairedDevicesSupported: true,
+  numberOfPairedDevices,
+});
+
+export async function fetchBroadcast(store: BroadcastStore, isEnabled: boolean): Promise<void> {
+  if (isEnabled) change(store, { storedBroadcastingState: await readStoredBroadcastingState() });
+
+  // Taken as it comes: by the time of the second answer, an event may have overtaken it.
+  const isOn = await fetchCurrentIsBroadcastingBleHelper(isEnabled);
+  if (isOn === 'Unsupported') change(store, { isBleFeatureSupportedByFirmware: false });
+  else if (isOn !== null) change(store, stateOf(isOn));
+
+  const count = await fetchCurrentIsNumberOfPairedDevices(isEnabled);
+  if (count === 'Unsupported') change(store, { isBleFeatureNumberPairedDevicesSupported: false });
+  else if (count !== null) change(store, countOf(count));
+
+  log.info(`Read from the band: broadcasting ${isOn}, paired devices ${count}`);
+}
+
+function takeState(store: BroadcastStore, isOn: boolean) {
+  log.info(`Received BleHeartRateBroadcastEnabledStateEvent: ${isOn}`);
+  if (isOn !== store.value.isBroadcastingBle) {
+    void logEvent('settings_ble_broadcast_advertising_toggle', {
+      setting_enabled: isOn ? '1' : '0',
+    });
+  }
+  change(store, stateOf(isOn));
+}
+
+function takeCount(store: BroadcastStore, count: number) {
+  log.info(`Received BleHeartRatePairedDevicesStateEvent: ${count}`);
+  change(store, countOf(count));
+}
+
+function ifStored(accessory: Accessory, take: () => void) {
+  isStoredAccessory(accessory, BLE_SETTING_TAG).then(
+    (isStored) => isStored && take(),
+    (error: unknown) => log.error(`Dropped an event of a band: ${describeError(error)}`),
+  );
+}
+
+/** Takes in what the paired band reports, until the returned function is called. */
+export function followBand(store: BroadcastStore): () => void {
+  // The type is looked at first: live samples come this way too, and must not read the storage.
+  const stopListening = addConnectivityEventListener((event) => {
+    if (event.payloadType === 'BleHeartRateBroadcastEnabledStateEvent') {
+      ifStored(event.accessory, () => takeState(store, event.payloadValue.enabled));
+    } else if (event.payloadType === 'BleHeartRatePairedDevicesStateEvent') {
+      ifStored(event.accessory, () => takeCount(store, event.payloadValue));
+    }
+  });
+
+  const stopObserving = addAccessoryStorageObserver({
+    onAccessoryStored() {},
+    onAccessoryRemoved() {
+      store.next(unknownBroadcastState);
+      storeBroadcastingState(false);
+    },
+  });
+
+  return () => {
+    stopListening();
+    stopObserving();
+  };
+}
