@@ -1,4 +1,5 @@
 // What the phone's native shell loads.
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppRegistry } from 'react-native';
 
 import { name } from './app.json';
@@ -6,6 +7,12 @@ import { name } from './app.json';
 // Required, not imported: the simulated phone has to stand before the application loads, and a
 // release bundle must hold none of it.
 if (__DEV__) require('#simulator/development-build');
+
+/** @type {typeof import('#native')} */
+const { assertOneKeyValueStore, isAndroid } = require('#native');
+
+// The simulated phone has a store of its own.
+if (isAndroid() && !globalThis.phoneHost) assertOneKeyValueStore(AsyncStorage);
 
 /** @type {typeof import('#app')} */
 const { App, initializeApp } = require('#app');

@@ -7,11 +7,13 @@ import { parseArgs } from 'node:util';
 
 import { lengthenPhone } from '../journeys/support/lengthenPhone.mts';
 import { tryOut } from '../journeys/support/tryOut.mts';
+import type { Visit } from '../journeys/support/visitPreview.mts';
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 
-const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--paired] [--press NAME]…
-                [--whole] [--gallery ROOM [--section TITLE]] FILE.png`;
+const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--onboarded] [--paired]
+                [--page NAME [--params JSON]] [--press NAME]… [--whole]
+                [--gallery ROOM [--section TITLE]] FILE.png`;
 const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
 const WIDTHS = [320, 390, 430] as const;
 
@@ -21,7 +23,10 @@ function readArguments() {
     options: {
       width: { type: 'string', default: '390' },
       'signed-in': { type: 'boolean' },
+      onboarded: { type: 'boolean' },
       paired: { type: 'boolean' },
+      page: { type: 'string' },
+      params: { type: 'string' },
       press: { type: 'string', multiple: true, default: [] },
       whole: { type: 'boolean' },
       lite: { type: 'boolean' },
@@ -32,7 +37,7 @@ function readArguments() {
   const [file, ...rest] = positionals;
   const width = WIDTHS.find((known) => String(known) === values.width);
   if (!width || !file?.endsWith('.png') || rest.length > 0) exitWith(USAGE);
-  if (values.section && !values.gallery) exitWith(USAGE);
+  if ((values.section && !values.gallery) || (values.params && !values.page)) exitWith(USAGE);
 
   const roomFile = `${GALLERY_ROOMS}/${values.gallery}.tsx`;
   if (values.gallery && !existsSync(path.join(projectRoot, roomFile))) {
@@ -43,10 +48,28 @@ function readArguments() {
   return { ...values, width, file: path.resolve(process.env.INIT_CWD ?? '', file) };
 }
 
+async function openExistingPage(
+  { openPage, screenshot, simulate }: Visit,
+  name: string,
+  params?: object,
+) {
+  await openPage(name, params);
+  // It waits until the page has come to rest.
+  await screenshot('opened');
+  const errors = await simulate(({ simulatedPhone }) =>
+    simulatedPhone.log.messages({ level: 'error' }),
+  );
+  const refusal = `No navigator has a page named ${name}`;
+  if (errors.includes(refusal)) throw new Error(refusal);
+}
+
 try {
   const {
     width,
     'signed-in': signedIn,
+    page,
+    params,
+    onboarded = page ? true : undefined,
     paired,
     lite,
     gallery,
@@ -56,11 +79,14 @@ try {
     file,
   } = readArguments();
 
-  await tryOut(`look ${process.pid}`, { width, signedIn, paired, lite, gallery }, async (visit) => {
+  const start = { width, signedIn, onboarded, paired, lite, gallery };
+  await tryOut(`look ${process.pid}`, start, async (visit) => {
     const { app, screenshot } = visit;
     await app.locator('#application > *').waitFor();
     // The room's code arrives late, and only its sections show that it has.
     if (gallery) await app.getByTestId('gallery-page').getByRole('region').first().waitFor();
+    else await app.getByTestId('splash-page').waitFor({ state: 'detached' });
+    if (page) await openExistingPage(visit, page, params ? JSON.parse(params) : undefined);
     for (const name of press) {
       const control = app
         .getByLabel(name, { exact: true })

@@ -8,9 +8,9 @@ import { type Steps, type VisitOptions, visitPreview } from './visitPreview.mts'
  *     // build/mine.mts, run with `npx tsx build/mine.mts`
  *     import { tryOut } from '../journeys/support/tryOut.mts';
  *
- *     await tryOut('mine', { signedIn: true }, async ({ app, screenshot }) => {
- *       await app.getByRole('button', { name: 'Sign out' }).click();
- *       console.log(await screenshot('signed out'));
+ *     await tryOut('mine', { onboarded: true }, async ({ app, screenshot }) => {
+ *       await app.getByRole('tab', { name: 'Settings' }).click();
+ *       console.log(await screenshot('settings'));
  *     });
  */
 export async function tryOut(name: string, options: VisitOptions, steps: Steps): Promise<void> {

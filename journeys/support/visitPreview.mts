@@ -16,7 +16,9 @@ export interface VisitOptions {
   width?: 320 | 390 | 430;
   /** As the first account, Maya. */
   signedIn?: boolean;
-  /** With the band paired, connected and stored, and signed in unless that is ruled out. */
+  /** Signed in, with onboarding finished: the application starts on home. */
+  onboarded?: boolean;
+  /** With the band paired, connected and stored, and onboarded unless that is ruled out. */
   paired?: boolean;
   /** Leaves the application closed, so that the phone can be prepared for its first start. */
   closed?: boolean;
@@ -41,18 +43,26 @@ export interface Visit {
     act: (simulator: Simulator, input: Input) => Result,
     input?: Input,
   ) => Promise<Awaited<Result>>;
+  /** Waits for home, and opens any page by its name. The parameters are copied. */
+  openPage: (name: string, params?: object) => Promise<void>;
   screenshot: Screenshot;
 }
 
 export type Steps = (visit: Visit) => Promise<void>;
 
 function toVisit(page: Page, screenshotFolder: string): Visit {
+  const app = page.getByTitle('Application', { exact: true }).contentFrame();
+
   return {
     page,
-    app: page.getByTitle('Application', { exact: true }).contentFrame(),
+    app,
     phone: page.getByRole('region', { name: 'Phone', exact: true }),
     panel: page.getByRole('complementary', { name: 'Panel' }),
     simulate: (act, input) => page.evaluate(`(${String(act)})(window, ${JSON.stringify(input)})`),
+    async openPage(name, params) {
+      const call = `navigateByName(...${JSON.stringify(params ? [name, params] : [name])})`;
+      await app.getByTestId('home-tab-bar').evaluate(call);
+    },
     screenshot: takeScreenshots(page, screenshotFolder),
   };
 }
@@ -60,8 +70,9 @@ function toVisit(page: Page, screenshotFolder: string): Visit {
 async function preparePhone({ page, simulate }: Visit, url: string, options: VisitOptions) {
   const {
     width = 390,
-    paired = false,
-    signedIn = paired,
+    paired,
+    onboarded,
+    signedIn,
     closed = false,
     lite = false,
     gallery,
@@ -75,13 +86,13 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
 
   await simulate(
     ({ simulatedPhone, simulatedApplication }, start) => {
-      simulatedPhone.reset({ signedIn: start.signedIn, paired: start.paired });
+      simulatedPhone.reset(start.reset);
       simulatedPhone.clock.setTimeZone(start.zone);
       simulatedPhone.clock.set(start.time);
       if (start.lite) simulatedPhone.synchronousConfiguration.setLite(true);
       if (!start.closed) simulatedApplication.open();
     },
-    { ...START, signedIn, paired, closed, lite },
+    { ...START, reset: { signedIn, onboarded, paired }, closed, lite },
   );
 }
 

@@ -1,4 +1,5 @@
 export { poolCredentialsFor } from './poolCredentials';
+export { simulatedAppUpdate } from './services/appUpdate';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { simulatedHealthData } from './services/healthData/simulatedHealthData';
 export { uploadedLogs } from './services/logUpload';

@@ -36,6 +36,7 @@ export { remoteConfiguration } from './modules/remoteConfiguration';
 export { remoteNotifications } from './modules/remoteNotifications';
 export { safeArea } from './modules/safeArea';
 export { screen } from './modules/screen';
+export { splashScreen } from './modules/splashScreen';
 export { synchronousConfiguration } from './modules/synchronousConfiguration';
 export { systemBack } from './modules/systemBack';
 export { systemSettings } from './modules/systemSettings';

@@ -6,18 +6,25 @@ import { sendEvent } from './bridge/simulateModule';
 import * as modules from './moduleList';
 import { announceClockReset } from './modules/clock';
 
+/** Where the application notes it. */
+const ONBOARDING_COMPLETED_KEY = 'oobe:hasUserCompletedLastOobe';
+
 interface ResetOptions {
   /** Starts signed in as the first account. */
   signedIn?: boolean;
-  /** Starts with `band` paired, connected and stored, and signed in unless that is ruled out. */
+  /** Starts with onboarding finished, and signed in unless that is ruled out: so on home. */
+  onboarded?: boolean;
+  /** Starts with `band` paired, connected and stored, and onboarded unless that is ruled out. */
   paired?: boolean;
 }
 
 /** A new phone and new services. An application that runs stays connected and isn't told. */
-function reset({ paired = false, signedIn = paired }: ResetOptions = {}): void {
+function reset(options: ResetOptions = {}): void {
+  const { paired = false, onboarded = paired, signedIn = onboarded || paired } = options;
   resetSimulatedState();
   announceClockReset();
   if (signedIn) modules.authentication.signIn();
+  if (onboarded) modules.storage.set(ONBOARDING_COMPLETED_KEY, 'TRUE');
   if (paired) modules.band.pair();
 }
 

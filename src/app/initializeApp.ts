@@ -1,11 +1,79 @@
+import { deregisterDevice } from '#connectivity/accessory';
+import { deviceInformationHandler } from '#connectivity/devices';
+import {
+  hasUserCompletedOobe,
+  shouldNavigateToLoggedOutPage,
+} from '#connectivity/onboarding-status';
 import { registerManifests } from '#core/manifest';
+import { installRoutingAnswers } from '#core/navigation';
 import { followPhoneTimeZone } from '#native';
+import { initializeAnalytics } from '#platform/analytics';
+import {
+  Authentication,
+  installBandDeregistration,
+  LogoutListener,
+} from '#platform/authentication';
+import { featureGateHandler } from '#platform/feature-gates';
+import { initializeMeshLineClient } from '#platform/health-data';
+import { installUtilityMetrics } from '#platform/metrics';
+import {
+  executeWithTimeout,
+  Log,
+  networkStatusSubject,
+  persistentDebounce,
+} from '#platform/utilities';
 
 import { allManifestsList, initializeRivuzeStore } from './registry';
+import { runUnawaited } from './runUnawaited';
+import { showSignOutFailure } from './shell/showSignOutFailure';
+import { navigateToOOBE } from './stand-ins/navigateToOOBE';
+import { initializePreviaFeedbackShakeDetection } from './stand-ins/steps';
+import { holdFirstRouteFor } from './startup/firstRoute';
+import { initializePlatform } from './startup/initializePlatform';
+import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger';
 
-/** What has to stand before the root component is first drawn. */
+async function initializeHealthData(): Promise<void> {
+  const setReachable = await initializeMeshLineClient(
+    Authentication,
+    Log,
+    true,
+    persistentDebounce,
+  );
+  networkStatusSubject.subscribe((status) => setReachable(status?.isInternetReachable ?? true));
+}
+
+/** Hands the rooms below what they need of those above them. */
+function connectRooms(): void {
+  installBandDeregistration(deregisterDevice);
+  LogoutListener.registerLogoutFailureListener(showSignOutFailure);
+  installRoutingAnswers({
+    hasUserCompletedOobe: () => executeWithTimeout(hasUserCompletedOobe),
+    shouldNavigateToLoggedOutPage: () => executeWithTimeout(shouldNavigateToLoggedOutPage),
+    startFullOnboarding: () => navigateToOOBE('FULL_ONBOARDING'),
+  });
+}
+
+/** What has to stand, or be under way, before the root component is first drawn. */
 export function initializeApp(): void {
+  installUtilityMetrics();
   followPhoneTimeZone();
   registerManifests(allManifestsList);
   initializeRivuzeStore();
+  connectRooms();
+
+  runUnawaited('initializeAnalytics', initializeAnalytics);
+  holdFirstRouteFor(
+    Promise.all([
+      initializeHealthData(),
+      initializePlatform({
+        manifests: allManifestsList,
+        featureGateHandler,
+        registeredPivotProviders: [],
+        deviceInformationHandler,
+      }),
+    ]),
+  );
+
+  registerConnectivityEventForAppUpdate();
+  runUnawaited('initializePreviaFeedbackShakeDetection', initializePreviaFeedbackShakeDetection);
 }

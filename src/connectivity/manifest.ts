@@ -1,3 +1,7 @@
-import { placeholderManifest } from '#core/manifest';
+import { unpairStoredAccessory } from '#connectivity/accessory';
+import { placeholderManifest, type DomainManifest } from '#core/manifest';
 
-export const connectivityManifest = placeholderManifest('Connectivity');
+export const connectivityManifest: DomainManifest = {
+  ...placeholderManifest('Connectivity'),
+  lifecycleHandler: { onLogout: unpairStoredAccessory },
+};

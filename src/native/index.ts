@@ -42,6 +42,7 @@ export * from './modules/remoteConfiguration';
 export * from './modules/remoteNotifications';
 export * from './modules/safeArea';
 export * from './modules/screen';
+export * from './modules/splashScreen';
 export * from './modules/synchronousConfiguration';
 export * from './modules/systemSettings';
 export * from './modules/videoPlayback';

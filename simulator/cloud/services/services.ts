@@ -1,3 +1,4 @@
+import { appUpdate } from './appUpdate';
 import { artifacts } from './artifacts';
 import { deepLinks } from './deepLinks';
 import { gating } from './gating/gating';
@@ -11,6 +12,7 @@ import { samplePages } from './samplePages';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
 export const services = {
+  appUpdate,
   artifacts,
   deepLinks,
   gating,

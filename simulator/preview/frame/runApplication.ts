@@ -2,6 +2,7 @@ import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
 import { App, initializeApp } from '#app';
+import { navigateByName } from '#core/navigation';
 
 import { name } from '../../../app.json';
 
@@ -9,6 +10,8 @@ import { name } from '../../../app.json';
 export function runApplication(): void {
   // Off by default in a browser, where covered pages would stay in reach of keyboard and reader.
   enableScreens(true);
+  // For journeys, and for the browser's console.
+  Object.assign(globalThis, { navigateByName });
   initializeApp();
   AppRegistry.registerComponent(name, () => App);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('application') });

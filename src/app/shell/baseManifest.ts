@@ -1,3 +1,59 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { rivuzePresentationClient } from '#presentation/client';
 
-export const baseManifest = placeholderManifest('RivuzeShell');
+import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
+import { HomeTabBarNavigatorFeed } from '../navigators/tab-bar/HomeTabBarNavigatorFeed';
+import { SplashscreenPage } from '../pages/SplashscreenPage';
+import { lifecycleHandler } from './lifecycleHandler';
+import { shellUiUpdateListener } from './uiUpdateListener';
+
+declare module '#core/navigation' {
+  interface PageParams {
+    SettingsPage: { displayOrvelHintsPage?: boolean | string | null };
+    NotificationsPage: undefined;
+    DebugPageIndex: undefined;
+  }
+}
+
+const WebView = loadWhenShown(async () => ({
+  default: (await import('#ui/pages')).RivuzeCorvaneCSWebView,
+}));
+
+export const baseManifest = {
+  name: 'RivuzeShell',
+  pages: {
+    // These two are there at once: one is the first screen, and the other takes the first link.
+    SplashscreenPage: { screen: SplashscreenPage },
+    HomeTabBarNavigatorFeed: {
+      screen: wrapWithFullScreenModal(FullScreenModal)(HomeTabBarNavigatorFeed),
+    },
+    LaunchPage: { screen: loadWhenShown(() => import('../pages/LaunchPage')) },
+    UserHasLoggedOutPage: { screen: loadWhenShown(() => import('../pages/UserHasLoggedOutPage')) },
+    LoggingOutPage: { screen: loadWhenShown(() => import('../pages/LoggingOutPage')) },
+    RivuzeWebView: { screen: WebView },
+    RivuzeCorvaneCSWebView: { screen: WebView },
+
+    Feed: {
+      screen: loadWhenShown(() => import('../stand-ins/FeedStandIn')),
+      deepLinkEnabled: true,
+    },
+    Hub: {
+      screen: loadWhenShown(() => import('../stand-ins/HubStandIn')),
+      deepLinkEnabled: true,
+    },
+    SettingsPage: {
+      screen: loadWhenShown(() => import('../stand-ins/SettingsStandIn')),
+      deepLinkEnabled: true,
+    },
+    NotificationsPage: { screen: loadWhenShown(() => import('../stand-ins/NotificationsStandIn')) },
+  },
+  debugPages: {
+    DebugPageIndex: { screen: loadWhenShown(() => import('../stand-ins/DebugPageIndexStandIn')) },
+  },
+  banners: { slots: ['RivuzeHomePage', 'RivuzeHomePageSync'], channels: ['SyncError'] },
+  lifecycleHandler,
+  uiUpdateListener: shellUiUpdateListener,
+  async onAppDataDeletionRequested(scope) {
+    if (scope === 'All') await rivuzePresentationClient.clearCache();
+  },
+} satisfies DomainManifest;

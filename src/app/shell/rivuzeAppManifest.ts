@@ -1,15 +1,26 @@
-import { placeholderManifest } from '#core/manifest';
+import type { DomainManifest } from '#core/manifest';
 
 import { baseManifest } from './baseManifest';
+import { appDomainActionCreators, rootReducer, shouldHandleAction } from './store';
 
 /** The shell as the registry lists it: `baseManifest`, with the application's own slice. */
 export const rivuzeAppManifest = {
   ...baseManifest,
-  store: placeholderManifest(baseManifest.name, 'appDomain').store,
-};
-
-declare module '#core/store' {
-  interface DomainSlices {
-    appDomain: undefined;
-  }
-}
+  uiUpdateListener: {
+    name: 'RivuzeAppShell',
+    async update(event) {
+      try {
+        const { manifestUiUpdateListener } = await import('#connectivity/profile');
+        await manifestUiUpdateListener.update(event);
+      } finally {
+        await baseManifest.uiUpdateListener.update(event);
+      }
+    },
+  },
+  store: {
+    domainFieldName: 'appDomain',
+    reducer: rootReducer,
+    actionCreators: appDomainActionCreators,
+    shouldHandleAction,
+  },
+} satisfies DomainManifest;

@@ -1,3 +1,30 @@
-import { placeholderManifest } from '#core/manifest';
+import { initializeSyncManager } from '#connectivity/sync';
+import { initializeDisplayContext } from '#core/display-context';
+import { getManifests, type DomainManifest } from '#core/manifest';
+import { navigateToLoggedOutPage } from '#core/navigation';
+import { commonAuthSetLoggedOut, dispatch } from '#core/store';
+import { removeTELVOSyncInformation } from '#platform/usage';
 
-export const platformManifest = placeholderManifest('RivuzeShellPlatform');
+async function startUploader(): Promise<void> {
+  const { startBandDataUpload } = await import('#connectivity/band-data');
+  startBandDataUpload();
+}
+
+/** No part of the registry: only the lifecycle knows it, and runs its hooks last. */
+export const platformManifest = {
+  name: 'RivuzeShellPlatform',
+  pages: {},
+  debugPages: {},
+  lifecycleHandler: {
+    async onMainExperience() {
+      initializeDisplayContext();
+      await Promise.all([initializeSyncManager(getManifests()), startUploader()]);
+    },
+
+    async onLogout() {
+      dispatch(commonAuthSetLoggedOut());
+      navigateToLoggedOutPage();
+      await removeTELVOSyncInformation();
+    },
+  },
+} satisfies DomainManifest;

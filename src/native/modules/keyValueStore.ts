@@ -1,3 +1,4 @@
+import { connectedPhone } from '../connectedPhone';
 import { nativeModule } from '../nativeModule';
 
 /** Texts by key, kept across starts. Every operation rejects when the phone's storage fails. */
@@ -13,3 +14,11 @@ export interface KeyValueStoreModule {
 }
 
 export const KeyValueStore = nativeModule<KeyValueStoreModule>('KeyValueStore');
+
+/** Two copies of the library would each keep a database of their own on Android. */
+export function assertOneKeyValueStore(imported: object): void {
+  if (connectedPhone.findModule('KeyValueStore') === imported) return;
+  throw new Error(
+    'The key-value store must be one instance across the community and core implementations. Has a patch failed to be applied?',
+  );
+}

@@ -12,8 +12,8 @@ import { SheetWindow } from './window/SheetWindow';
 interface RivuzeFullScreenModalProps {
   visible: boolean;
   title?: string;
-  /** The cross or the back button. Answer by hiding the modal. */
-  onCloseTouch: () => void;
+  /** The cross or the back button. Answer by hiding the modal. Without it, nothing closes it. */
+  onCloseTouch?: () => void;
   testID?: string;
   /** Fills what the header leaves, and doesn't scroll by itself. Its sheets belong in here. */
   children?: ReactNode;
@@ -28,7 +28,7 @@ export function RivuzeFullScreenModal({
   children,
 }: RivuzeFullScreenModalProps) {
   function close() {
-    if (visible) onCloseTouch();
+    if (visible) onCloseTouch?.();
   }
 
   return (
@@ -40,7 +40,7 @@ export function RivuzeFullScreenModal({
               title={title}
               // Keeps the title in the middle.
               headerLeft={<View />}
-              headerRight={<CloseButton onPress={close} />}
+              headerRight={onCloseTouch ? <CloseButton onPress={close} /> : <View />}
               style={styles.header}
             />
             <View style={styles.content}>{children}</View>

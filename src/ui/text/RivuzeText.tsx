@@ -3,6 +3,8 @@ import { AccessibilityInfo, StyleSheet, Text, type TextProps } from 'react-nativ
 
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
+import { isFontScalingAllowed } from './fontScaling';
+
 export interface RivuzeTextHandle {
   /** Moves the screen reader's focus to this text. */
   focusAccessibilityText(): void;
@@ -64,6 +66,7 @@ export function RivuzeText({
   return (
     <IsInsideText value>
       <Text
+        allowFontScaling={isFontScalingAllowed()}
         {...props}
         {...(takesFocus && TAKES_FOCUS)}
         {...(isLink && linkProps(() => onPress(), props))}

@@ -1,1 +1,2 @@
+export { allowFontScaling } from './fontScaling';
 export { RivuzeText, type RivuzeTextHandle, type RivuzeTextProps } from './RivuzeText';

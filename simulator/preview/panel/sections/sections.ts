@@ -17,6 +17,7 @@ import { ScreenSection } from './ScreenSection';
 import { ServicesSection } from './ServicesSection';
 import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
+import { UpdateSection } from './UpdateSection';
 
 /** The panel, in its order. A section reads the simulator as it draws, and needs no hook. */
 export const sections = {
@@ -34,6 +35,7 @@ export const sections = {
   LinksSection,
   NotificationsSection,
   ServicesSection,
+  UpdateSection,
   GatesSection,
   RemoteDocumentsSection,
   StorageSection,

@@ -1,0 +1,16 @@
+import type { SplashScreenModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { onKill } from '../bridge/runningApplication';
+import { simulateModule } from '../bridge/simulateModule';
+
+const hidden = simulatedState('phone.splashScreen.hidden', () => false, { fleeting: true });
+
+onKill(() => hidden.set(false));
+
+simulateModule<SplashScreenModule>('SplashScreenNativeModule', {
+  hide: async () => hidden.set(true),
+});
+
+/** The preview doesn't draw it: the application's own splash page looks the same. */
+export const splashScreen = { wasHidden: () => hidden.get() };

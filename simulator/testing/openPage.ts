@@ -1,0 +1,9 @@
+import { act, screen } from '@testing-library/react';
+
+/** In the application that `startApplication` has started: waits for home, and opens any page. */
+export async function openPage(name: string, params?: object): Promise<void> {
+  await screen.findByTestId('home-tab-bar');
+  // That of the present run.
+  const { navigateByName } = await import('#core/navigation');
+  act(() => navigateByName(name, params));
+}

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { OobeDeviceSelectOrvelBand, OobeDeviceSelectOrvelVistel } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { Message } from '../pages/Message';
+import { navigateToOOBE } from '../stand-ins/navigateToOOBE';
+import { getString } from '../strings';
+import { ConnectionErrorConfirmationBottomSheet } from './confirmationSheets';
+import { useBandRemoval } from './useBandRemoval';
+import { useBluetoothConnectionStrings } from './useBluetoothConnectionStrings';
+
+export function FullScreenBluetoothConnectionErrorView() {
+  const { title, body, bulletPoints, hasScreen } = useBluetoothConnectionStrings();
+  const { button, sheet } = useBandRemoval(() => navigateToOOBE('REPAIR'));
+
+  return (
+    <>
+      <Message
+        picture={hasScreen ? OobeDeviceSelectOrvelVistel : OobeDeviceSelectOrvelBand}
+        title={title}
+        text={body}
+        action={{ ...button, title: getString('full_page_band_connection_re_pair_button') }}
+      >
+        <View role="list" style={styles.steps}>
+          {bulletPoints.map((instruction, index) => (
+            <View key={instruction} role="listitem" style={styles.step}>
+              <View style={styles.disc}>
+                <RivuzeText style={styles.number}>{index + 1}</RivuzeText>
+              </View>
+              <RivuzeText style={styles.instruction}>{instruction}</RivuzeText>
+            </View>
+          ))}
+        </View>
+      </Message>
+      <ConnectionErrorConfirmationBottomSheet {...sheet} />
+    </>
+  );
+}
+
+const DISC = rivuzeSpacing.medium;
+
+const styles = StyleSheet.create({
+  steps: { maxWidth: '100%', gap: rivuzeSpacing.base, marginTop: rivuzeSpacing.base },
+  step: { flexDirection: 'row', gap: rivuzeSpacing.base },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    backgroundColor: rivuzeColorsV2.brand100,
+  },
+  number: { ...rivuzeFontsV2.h6, color: rivuzeColorsV2.brandText },
+  instruction: { flexShrink: 1 },
+});

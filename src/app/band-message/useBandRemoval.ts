@@ -1,0 +1,38 @@
+import { useState } from 'react';
+
+import { unpairStoredAccessory } from '#connectivity/accessory';
+import { describeError, Log } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { getString } from '../strings';
+
+/** Asks, forgets the band (which takes the message away), and goes on with `afterwards`. */
+export function useBandRemoval(afterwards?: () => Promise<void>) {
+  const [step, setStep] = useState<'idle' | 'asking' | 'removing'>('idle');
+
+  async function remove() {
+    setStep('removing');
+    try {
+      await unpairStoredAccessory();
+      await afterwards?.();
+    } catch (error) {
+      Log.error('FullScreenModal', `The band wasn't removed: ${describeError(error)}`);
+      toastApi.showToast({
+        toastCategory: 'connectivity',
+        toastID: 'full_page_remove_band_error',
+        toastType: 'error',
+        text: getString('full_page_remove_band_error'),
+      });
+    }
+    setStep('idle');
+  }
+
+  return {
+    button: { isLoading: step === 'removing', onPress: () => setStep('asking') },
+    sheet: {
+      isVisible: step === 'asking',
+      onActionPress: () => void remove(),
+      onCancelPress: () => setStep('idle'),
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzePaginationTabs } from '#ui/buttons';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { DisabledLiveRoutes } from './disabledLiveRoutes';
+
+/** Offers the pages that can be used, and the one in front. One page alone needs no bar. */
+export function LiveModeTabBar({
+  state,
+  descriptors,
+  navigation,
+  disabled,
+}: BottomTabBarProps & { disabled: DisabledLiveRoutes }) {
+  const inFront = state.routes[state.index];
+  const routes = state.routes.filter((route) => route === inFront || !disabled[route.name]);
+  if (routes.length < 2) return null;
+
+  function open(index: number) {
+    const route = routes[index];
+    if (route) navigation.navigate(route.name, route.params);
+  }
+
+  return (
+    <View style={styles.bar}>
+      <RivuzePaginationTabs
+        options={routes.map(({ key, name }) => descriptors[key]?.options.title ?? name)}
+        selectedIndex={routes.findIndex((route) => route === inFront)}
+        onTabSelect={open}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingVertical: rivuzeSpacing.small, paddingHorizontal: rivuzeSpacing.outsideGutter },
+});

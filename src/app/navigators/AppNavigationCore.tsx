@@ -1,0 +1,66 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useState, type PropsWithChildren, type ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { getManifests } from '#core/manifest';
+import {
+  PageFallbacksContext,
+  useAppExperience,
+  useIncomingLinks,
+  useLoggedOutUserListener,
+  useNavigationContainerProps,
+} from '#core/navigation';
+import { RivuzeToastContextProvider } from '#ui/toasts';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { pageFallbacks } from '../pages/pageFallbacks';
+import { allManifests } from '../registry';
+import { UserProfileDataProvider } from '../stand-ins/UserProfileDataProvider';
+import { createRootScreens } from './createRootScreens';
+import { Stack, stackOptions } from './Stack';
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: rivuzeColorsV2.primaryBackground },
+};
+
+function DomainProviders({ children }: PropsWithChildren) {
+  return getManifests()
+    .flatMap(({ contextProviders = [] }) => contextProviders)
+    .reduceRight<ReactNode>((inner, Provider) => <Provider>{inner}</Provider>, children);
+}
+
+/** It holds the screens of the present experience and no others: a change replaces the whole tree. */
+function RootNavigator() {
+  const [screens] = useState(() => createRootScreens(allManifests));
+  const experience = useAppExperience();
+
+  return (
+    <NavigationContainer
+      {...useNavigationContainerProps()}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+    >
+      <Stack.Navigator screenOptions={stackOptions}>{screens[experience]}</Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+export function AppNavigationCore() {
+  useLoggedOutUserListener();
+  useIncomingLinks();
+
+  return (
+    <SafeAreaProvider>
+      <RivuzeToastContextProvider>
+        <UserProfileDataProvider>
+          <DomainProviders>
+            <PageFallbacksContext value={pageFallbacks}>
+              <RootNavigator />
+            </PageFallbacksContext>
+          </DomainProviders>
+        </UserProfileDataProvider>
+      </RivuzeToastContextProvider>
+    </SafeAreaProvider>
+  );
+}

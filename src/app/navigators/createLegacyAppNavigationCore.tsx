@@ -1,0 +1,69 @@
+import type { ComponentType, ReactElement } from 'react';
+
+import type { PageTable } from '#core/manifest';
+import {
+  createMainExperienceWrapperPages,
+  createWrapperPages,
+  LegacyNavigationContainer,
+  useAppExperience,
+  type HomeTab,
+} from '#core/navigation';
+
+import { createHomeTabs } from './createHomeTabs';
+import { requirePage, type Manifests } from './pageTables';
+import { Stack, stackOptions } from './Stack';
+import { TabScreensContext } from './tab-bar/HomeTabBarNavigatorFeed';
+
+/** Its screens are made when the tab first opens. */
+function createTabStack({ firstPage, pages }: HomeTab): ComponentType {
+  let screens: ReactElement | undefined;
+  const getScreens = () => (screens ??= createWrapperPages(pages));
+
+  return function TabStack() {
+    return (
+      <Stack.Navigator initialRouteName={firstPage} screenOptions={stackOptions}>
+        {getScreens()}
+      </Stack.Navigator>
+    );
+  };
+}
+
+/** The tree that fills the root's first screen: the top-level routes, and in one the tab bar. */
+export function createLegacyAppNavigationCore(
+  manifests: Manifests,
+  pagesOverTabs: PageTable,
+): ComponentType {
+  const shellPage = (name: string) => requirePage(manifests, 'rivuzeAppManifest', name);
+
+  const tabs = createHomeTabs(manifests);
+  const tabScreens = createWrapperPages(
+    Object.fromEntries(tabs.map((tab) => [tab.name, { screen: createTabStack(tab) }])),
+  );
+  const deepLinkMaps = Object.values(manifests).map(({ deepLinkMap = {} }) => deepLinkMap);
+
+  // The tab bar alone tells the lifecycle: a second onboarding opens its pages inside a tab.
+  const mainScreen = createMainExperienceWrapperPages({
+    TopLevelHomeTabBarFeed: shellPage('HomeTabBarNavigatorFeed'),
+  });
+  const otherScreens = createWrapperPages({
+    TopLevelLaunchPage: shellPage('LaunchPage'),
+    TopLevelOobe: requirePage(manifests, 'rivuzeOnboardingShellManifest', 'Start'),
+    TopLevelLoggedOut: shellPage('UserHasLoggedOutPage'),
+    TopLevelLoggingOut: shellPage('LoggingOutPage'),
+  });
+
+  return function LegacyAppNavigationCore() {
+    const experience = useAppExperience();
+
+    return (
+      <TabScreensContext value={tabScreens}>
+        <LegacyNavigationContainer tabs={tabs} pages={pagesOverTabs} deepLinkMaps={deepLinkMaps}>
+          <Stack.Navigator initialRouteName={experience} screenOptions={stackOptions}>
+            {mainScreen}
+            {otherScreens}
+          </Stack.Navigator>
+        </LegacyNavigationContainer>
+      </TabScreensContext>
+    );
+  };
+}

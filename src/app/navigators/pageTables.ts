@@ -1,0 +1,28 @@
+import type { DomainManifest, PageEntry, PageTable } from '#core/manifest';
+
+import type { allManifests } from '../registry';
+
+export type ManifestKey = keyof typeof allManifests;
+
+/** The registry's manifests, or those of a test. */
+export type Manifests = Partial<Record<ManifestKey, DomainManifest>>;
+
+/** A later page replaces an earlier one of the same name. */
+export function mergePages(tables: readonly (PageTable | undefined)[]): PageTable {
+  return Object.fromEntries(tables.flatMap((table = {}) => Object.entries(table)));
+}
+
+export function pagesOf(manifests: Manifests, keys: readonly ManifestKey[]): PageTable {
+  return mergePages(keys.map((key) => manifests[key]?.pages));
+}
+
+export function filterPages(pages: PageTable, isKept: (name: string) => boolean): PageTable {
+  return Object.fromEntries(Object.entries(pages).filter(([name]) => isKept(name)));
+}
+
+/** For a page without which the application can't stand. */
+export function requirePage(manifests: Manifests, key: ManifestKey, name: string): PageEntry {
+  const page = manifests[key]?.pages[name];
+  if (!page) throw new Error(`${key} has no page "${name}".`);
+  return page;
+}

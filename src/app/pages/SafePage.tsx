@@ -1,0 +1,22 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { use, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+/** A bare page for failures. It takes no scaffold, whose code may be what could not be loaded. */
+export function SafePage({ children }: PropsWithChildren) {
+  const { top, bottom } = useSafeAreaInsets();
+  const isAboveTabBar = use(BottomTabBarHeightContext) !== undefined;
+
+  return (
+    <View style={[styles.page, { paddingTop: top, paddingBottom: isAboveTabBar ? 0 : bottom }]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isStoreBuild } from '#platform/utilities';
+import { ErrorPicture } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { showFirstRoute, useHasStartFailed } from '../startup/firstRoute';
+import { getString } from '../strings';
+import { Message } from './Message';
+import { OrvelLogoOnGreen } from './OrvelLogo';
+import { SafePage } from './SafePage';
+
+/** That of the phone's own launch screen, which this page takes over from. */
+const SPLASH_GREEN = '#00A982';
+
+function StartFailure() {
+  return (
+    <SafePage>
+      <Message
+        picture={ErrorPicture}
+        title={getString('start_failed_title')}
+        text={getString('start_failed_text')}
+        action={{
+          title: commonStrings.getString('try_again'),
+          onPress: () => void showFirstRoute(),
+        }}
+      />
+    </SafePage>
+  );
+}
+
+export function SplashscreenPage() {
+  if (useHasStartFailed()) return <StartFailure />;
+
+  return (
+    <View testID="splash-page" style={styles.page}>
+      <View accessible role="img" aria-label={getString('product_name')}>
+        <OrvelLogoOnGreen />
+      </View>
+      {!isStoreBuild() && (
+        <RivuzeText style={styles.note}>{getString('confidential_beta')}</RivuzeText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: SPLASH_GREEN },
+  note: {
+    ...rivuzeFontsV2.small,
+    position: 'absolute',
+    bottom: rivuzeSpacing.huge,
+    color: rivuzeColorsV2.coreWhite,
+  },
+});

@@ -1,0 +1,62 @@
+import { rivuzeLifecycleManager } from '#core/lifecycle';
+import { Authentication, mapErrorCode } from '#platform/authentication';
+import { platformMetricRecorder } from '#platform/metrics';
+import { createLogger, getErrorCode } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { getString } from '../strings';
+
+export class UserCancelledError extends Error {
+  override name = 'USER_CANCELLED';
+
+  constructor(message = 'USER_CANCELLED') {
+    super(message);
+  }
+}
+
+export class NetworkError extends Error {
+  override name = 'NETWORK_ERROR';
+
+  constructor(message = 'NETWORK_ERROR') {
+    super(message);
+  }
+}
+
+const log = createLogger('AuthenticationLoginError');
+
+const isUserCancelError = (code: unknown) => mapErrorCode(code) === 'USER_CANCELLED';
+export const isNetworkError = (code: unknown) => mapErrorCode(code) === 'NETWORK_ERROR';
+
+function reportFailure(failure: unknown): never {
+  const code = getErrorCode(failure);
+  if (isUserCancelError(code)) {
+    log.error(`User cancelled the login flow: ${code}`);
+    throw new UserCancelledError();
+  }
+
+  platformMetricRecorder.recordError('Authentication.Login', failure);
+  if (isNetworkError(code)) {
+    log.error(`Encountered network error: ${code}`);
+    throw new NetworkError();
+  }
+
+  log.error(`Encountered error logging in with error code: ${code}`);
+  toastApi.showToast({
+    toastCategory: 'oobe',
+    toastID: 'launch_page_network_error_toast',
+    toastType: 'error',
+    text: getString('launch_page_login_error'),
+  });
+  throw failure;
+}
+
+/**
+ * Opens the phone's sign-in page. It rejects with `UserCancelledError`, with `NetworkError`, or
+ * with any other failure as it came, of which a toast has then told.
+ */
+export async function presentLoginFlow(): Promise<void> {
+  if (rivuzeLifecycleManager.getCurrentState() !== 'loginStart') {
+    rivuzeLifecycleManager.notifyLoginStart();
+  }
+  await Authentication.logIn().catch(reportFailure);
+}

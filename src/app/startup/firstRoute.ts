@@ -1,0 +1,64 @@
+import { BehaviorSubject } from 'rxjs';
+
+import {
+  isLoggedInWithRetries,
+  navigateToNextTopLevelRoute,
+  resetAppExperienceStateMachine,
+} from '#core/navigation';
+import { SplashScreen } from '#native';
+import { Authentication } from '#platform/authentication';
+import {
+  describeError,
+  executeWithTimeout,
+  Log,
+  ONE_SECOND_MS,
+  timeout,
+  useBehaviorSubject,
+} from '#platform/utilities';
+
+import { runUnawaited } from '../runUnawaited';
+
+const START_UP_LIMIT_MS = 5 * ONE_SECOND_MS;
+/** Long enough for the sign-out hooks of an earlier account, which may run meanwhile. */
+const SESSION_LIMIT_MS = 30 * ONE_SECOND_MS;
+
+const hasFailed = new BehaviorSubject(false);
+let startUp: Promise<unknown> = Promise.resolve();
+
+/** A start-up that fails or dawdles costs some settings their stored values, never the start. */
+export function holdFirstRouteFor(work: Promise<unknown>): void {
+  startUp = timeout(work, START_UP_LIMIT_MS).catch((error: unknown) =>
+    Log.error('App', `Start-up has not completed: ${describeError(error)}`),
+  );
+}
+
+async function enterRoute(askIfLoggedIn: () => Promise<boolean>): Promise<void> {
+  hasFailed.next(false);
+  try {
+    await navigateToNextTopLevelRoute(await askIfLoggedIn());
+  } catch (error) {
+    Log.error('App', `There is no route to enter: ${describeError(error)}`);
+    hasFailed.next(true);
+    resetAppExperienceStateMachine();
+  }
+}
+
+async function findSession(): Promise<boolean> {
+  const [isLoggedIn] = await Promise.all([isLoggedInWithRetries(), startUp]);
+  if (isLoggedIn) await executeWithTimeout(Authentication.resumeSession, SESSION_LIMIT_MS);
+  return isLoggedIn;
+}
+
+/** Leads from the splash page to where the person belongs. A failure shows there. */
+export async function showFirstRoute(): Promise<void> {
+  await enterRoute(findSession);
+  runUnawaited('Hiding the splash screen', SplashScreen.hide);
+}
+
+export function showRouteAfterSignIn(): Promise<void> {
+  return enterRoute(async () => true);
+}
+
+export function useHasStartFailed(): boolean {
+  return useBehaviorSubject(hasFailed)[0];
+}

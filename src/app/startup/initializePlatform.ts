@@ -1,0 +1,76 @@
+import {
+  initializeDeviceInformationHandler,
+  startListeningToDeviceChangeEvents,
+} from '#connectivity/devices';
+import { startUiSyncEventBusMetricsStateMachine } from '#connectivity/sync';
+import { initializeDataDeletion } from '#core/data-deletion';
+import { initializeLifecycleManager } from '#core/lifecycle';
+import type { DomainManifest } from '#core/manifest';
+import { registerAttributeGetter } from '#platform/analytics';
+import {
+  initFeatureUpdated,
+  initializeFeatureGateHandler,
+  type FeatureGateHandler,
+} from '#platform/configuration';
+import { initializeDeviceLogsUploadRetryManager } from '#platform/device-logs';
+import { setRegisteredPivotProviders, type PivotProvider } from '#platform/metrics';
+import { getTELVOSyncInformation, registerAppStateInteractions } from '#platform/usage';
+import { initRivuzeNetwork, trackAppStateChanges } from '#platform/utilities';
+import { allowFontScaling } from '#ui/text';
+
+import { runUnawaited } from '../runUnawaited';
+import {
+  initializeSettings,
+  registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker,
+} from '../stand-ins/steps';
+import { initializeExperimentCohortixAnalyticsReporting } from './experimentReporting';
+import { getCachedNetworkTypeForAnalytics } from './getCachedNetworkTypeForAnalytics';
+import { initializeAccessoryManagement } from './initializeAccessoryManagement';
+import { platformManifest } from './platformManifest';
+
+interface PlatformOptions {
+  manifests: Iterable<DomainManifest>;
+  featureGateHandler: FeatureGateHandler;
+  registeredPivotProviders: PivotProvider[];
+  deviceInformationHandler: Parameters<typeof initializeDeviceInformationHandler>[0];
+}
+
+function provideInitManifests(manifests: Iterable<DomainManifest>): void {
+  for (const { name, initialize } of manifests) {
+    if (initialize) runUnawaited(`Initializing ${name}`, initialize);
+  }
+}
+
+/**
+ * Starts the services and listeners that live as long as the process. It waits only for the two
+ * records that screens need at once.
+ */
+export async function initializePlatform(options: PlatformOptions): Promise<void> {
+  const { manifests } = options;
+
+  initRivuzeNetwork();
+  trackAppStateChanges();
+  initializeLifecycleManager([...manifests, platformManifest]);
+  initializeDataDeletion(manifests);
+  initializeFeatureGateHandler(options.featureGateHandler);
+  setRegisteredPivotProviders(options.registeredPivotProviders);
+  initializeDeviceInformationHandler(options.deviceInformationHandler);
+  registerAttributeGetter(getCachedNetworkTypeForAnalytics);
+  allowFontScaling(false);
+
+  // These may use all of the above, and none of them can keep the next from starting.
+  const steps = {
+    registerAppStateInteractions,
+    initFeatureUpdated,
+    initializeAccessoryManagement,
+    initializeDeviceLogsUploadRetryManager,
+    provideInitManifests: () => provideInitManifests(manifests),
+    registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker,
+    initializeExperimentCohortixAnalyticsReporting,
+    startUiSyncEventBusMetricsStateMachine,
+    startListeningToDeviceChangeEvents,
+  };
+  for (const [name, step] of Object.entries(steps)) runUnawaited(name, step);
+
+  await Promise.all([initializeSettings(), getTELVOSyncInformation()]);
+}

@@ -1,0 +1,75 @@
+import { Alert, type AlertButton } from 'react-native';
+
+import { isIOS } from '#native';
+import { createMetrics } from '#platform/metrics';
+import { describeError, isAppActive, Log } from '#platform/utilities';
+
+import { getString } from '../strings';
+
+export const UPDATE_STATUSES = ['NO_UPDATE', 'OPTIONAL_UPDATE', 'REQUIRED_UPDATE'] as const;
+
+export type UpdateStatus = (typeof UPDATE_STATUSES)[number];
+
+const { recordCounter } = createMetrics({
+  serviceName: 'AppUpdate',
+  metrics: { force_upgrade_popUp: ['Counter'], force_upgrade_click: ['Counter'] },
+});
+
+/** The phone closes an alert at any press, so a required update's is put up again and again. */
+export function createUpdatePrompt(openStore: () => Promise<void>) {
+  let status: UpdateStatus = 'NO_UPDATE';
+  let isOpen = false;
+
+  function button(text: string, act: () => void): AlertButton {
+    return {
+      text,
+      onPress() {
+        isOpen = false;
+        act();
+      },
+    };
+  }
+
+  function open(title: string, message: string, buttons: AlertButton[]): void {
+    isOpen = true;
+    Alert.alert(title, message, buttons, { cancelable: false });
+  }
+
+  async function visitStore(): Promise<void> {
+    try {
+      await openStore();
+    } catch (error) {
+      Log.error('AppUpdateModule', `The app store can't be opened: ${describeError(error)}`);
+    }
+    if (isAppActive()) showAgainIfRequired();
+  }
+
+  function offerUpdate(): void {
+    open(getString('update_prompt_available_title'), getString('update_prompt_available_message'), [
+      { ...button(getString('update_prompt_defer_update'), showAgainIfRequired), style: 'cancel' },
+      button(getString('update_prompt_start_update'), () => void visitStore()),
+    ]);
+  }
+
+  function showAgainIfRequired(): void {
+    if (status !== 'REQUIRED_UPDATE' || isOpen) return;
+
+    recordCounter('force_upgrade_popUp', 'Counter');
+    const store_type = isIOS() ? 'app' : 'Google Play';
+    const message = getString('update_prompt_required_message', { store_type });
+    open(getString('update_prompt_required_title'), message, [
+      button(getString('update_prompt_start_update'), () => {
+        recordCounter('force_upgrade_click', 'Counter');
+        void visitStore();
+      }),
+    ]);
+  }
+
+  function show(answer: UpdateStatus): void {
+    status = answer;
+    if (status === 'OPTIONAL_UPDATE' && !isOpen) offerUpdate();
+    showAgainIfRequired();
+  }
+
+  return { show, showAgainIfRequired };
+}

@@ -1,0 +1,16 @@
+import { nativeModule } from '../nativeModule';
+import { isIOS } from './platform';
+
+/** The launch screen of iOS, which lies over the application until it is hidden. */
+export interface SplashScreenModule {
+  hide(): Promise<void>;
+}
+
+const SplashScreenNativeModule = nativeModule<SplashScreenModule>('SplashScreenNativeModule');
+
+export const SplashScreen = {
+  /** Android's goes by itself. */
+  async hide(): Promise<void> {
+    if (isIOS()) await SplashScreenNativeModule.hide();
+  },
+};
