@@ -1,0 +1,2 @@
+export { FloatingActionButton } from './FloatingActionButton';
+export { FloatingActionModal } from './FloatingActionModal';
