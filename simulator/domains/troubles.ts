@@ -1,0 +1,24 @@
+/** A domain can fail in its code, its time, its data and its drawing. */
+export const domainTroubles = [
+  'cannot be loaded',
+  'refuses to register',
+  /** Each load yields one batch, and then throws. */
+  'fails halfway',
+
+  'slow',
+  /** Neither registration nor load ever answers. */
+  'hangs',
+
+  /** Its first card turns into `TOO_MANY_CARDS`. */
+  'sends too much',
+  /** The data of its first card has no JSON text. */
+  'sends circular data',
+
+  /** Its first card throws while it is drawn. */
+  'sends a broken card',
+] as const;
+
+export type DomainTrouble = (typeof domainTroubles)[number];
+
+export const SLOW_DOMAIN_MS = 3000;
+export const TOO_MANY_CARDS = 5000;

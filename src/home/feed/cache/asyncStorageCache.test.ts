@@ -1,0 +1,44 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+import { expect, test } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+
+import { readCacheFromAsyncStorage, StoredDateTime, writeCacheToAsyncStorage } from '../index';
+
+const { storage, metrics, log } = simulatedPhone;
+
+const read = () => readCacheFromAsyncStorage('dates', 'Read', v.array(StoredDateTime));
+const counted = (method: string) => metrics.list(method).map(({ value }) => value);
+
+test('what was written is read back, and its log lines are cut', async () => {
+  const dates = Array.from({ length: 100 }, () => DateTime.now());
+  await writeCacheToAsyncStorage('dates', 'Write', JSON.stringify(dates));
+
+  expect((await read())?.map(Number)).toEqual(dates.map(Number));
+  expect([counted('Write'), counted('Read')]).toEqual([
+    [0, 1],
+    [0, 1],
+  ]);
+  expect(log.messages({ level: 'info' }).map(({ length }) => length)).toEqual([1000, 1000]);
+});
+
+test.each([
+  ['nothing', () => {}, 0],
+  ['no JSON', () => storage.set('dates', '[1,'), 1],
+  ['another form', () => storage.set('dates', '["tomorrow"]'), 1],
+  ['a failing storage', () => storage.setFailing(true), 1],
+])('%s reads as nothing', async (_, prepare, errors) => {
+  prepare();
+
+  expect(await read()).toBeUndefined();
+  expect(counted('Read')).toEqual([errors, 0]);
+  expect(log.messages({ level: 'error' })).toHaveLength(errors);
+});
+
+test('a failed write is counted, not thrown', async () => {
+  storage.setFailing(true);
+  await writeCacheToAsyncStorage('dates', 'Write', '[]');
+
+  expect(counted('Write')).toEqual([1, 0]);
+});

@@ -1,0 +1,21 @@
+export const RivuzeHomePageCohortixTreatments = {
+  CONTROL: 'C',
+  TREATMENT_1: 'T1',
+  TREATMENT_2: 'T2',
+} as const;
+
+export type CohortixTreatment =
+  (typeof RivuzeHomePageCohortixTreatments)[keyof typeof RivuzeHomePageCohortixTreatments];
+
+/** One experiment of the home page. */
+export interface CohortixInfo {
+  /** The home page's own name for it. */
+  key: string;
+  /** What counts when the retriever fails. */
+  defaultTreatment: CohortixTreatment;
+  /** Each call asks the service again, and records that the account has met the experiment. */
+  treatmentRetriever: () => Promise<CohortixTreatment>;
+}
+
+/** By the experiment's key. */
+export type TreatmentMap = Map<string, { treatment: CohortixTreatment }>;

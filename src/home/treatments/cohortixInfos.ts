@@ -1,0 +1,29 @@
+import type { CohortixInfo } from './CohortixInfo';
+import {
+  LaunchCohortixInfoFactory,
+  StandardCohortixInfoFactory,
+  type LaunchExperiment,
+  type StandardExperiment,
+} from './infoFactories';
+
+export const PinnedMetricCardConfigCohortixKey = 'PinnedMetricCardConfigCohortixKey';
+
+const standardCohortixs: readonly StandardExperiment[] = [
+  {
+    key: PinnedMetricCardConfigCohortixKey,
+    productionId: '',
+    nonProductionId: 'RIVUZE_APP_HOMEPAGE_385814',
+  },
+];
+const customCohortixs: readonly CohortixInfo[] = [];
+const launchCohortixs: readonly LaunchExperiment[] = [];
+
+/** The experiments of the home page's screens. */
+export const cohortixInfos: readonly CohortixInfo[] = [
+  ...standardCohortixs.map(StandardCohortixInfoFactory.buildInfo),
+  ...customCohortixs,
+  ...launchCohortixs.map(LaunchCohortixInfoFactory.buildInfo),
+];
+
+/** Those of the home page as a domain, asked whenever the feed loads. None runs at present. */
+export const domainCohortixInfos: readonly CohortixInfo[] = [];

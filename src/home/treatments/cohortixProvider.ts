@@ -1,0 +1,35 @@
+import { homepageDomainMetricRecorder } from '#home/feed';
+import { subscribeToPersonChange } from '#platform/authentication';
+
+import { cohortixInfos, domainCohortixInfos } from './cohortixInfos';
+import { createTreatmentKeeper } from './createTreatmentKeeper';
+
+export const COHORTIX_TREATMENT_CACHE_KEY = 'homepage_cohortix_treatments';
+
+export const screenTreatments = createTreatmentKeeper(COHORTIX_TREATMENT_CACHE_KEY, cohortixInfos);
+const domainTreatments = createTreatmentKeeper('homepage_domain_cohortixs', domainCohortixInfos);
+
+const { recordCounter } = homepageDomainMetricRecorder;
+
+async function clear(): Promise<void> {
+  await Promise.all([screenTreatments.forget(), domainTreatments.forget()]);
+}
+
+/** The experiments of the home page as a domain. No operation rejects. */
+export const cohortixProvider = {
+  /** Once, at start-up. From then on a change of person clears what is kept. */
+  async initialize(): Promise<void> {
+    subscribeToPersonChange(() => void clear());
+    await domainTreatments.restore();
+    recordCounter('CohortixProviderInitialize', 'Success');
+  },
+
+  /** Whenever the feed loads. */
+  async updateCohortixs(): Promise<void> {
+    const isKept = await domainTreatments.update();
+    recordCounter('CohortixProviderUpdate', 'Success', Number(isKept));
+  },
+
+  /** Forgets the treatments, those of the screens too: for a deletion of data. */
+  clear,
+};

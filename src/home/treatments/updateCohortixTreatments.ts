@@ -1,0 +1,31 @@
+import { homepageDomainMetricRecorder } from '#home/feed';
+import { toError } from '#platform/utilities';
+
+import type { CohortixInfo, TreatmentMap } from './CohortixInfo';
+import { log } from './log';
+
+const count = (success: number) =>
+  homepageDomainMetricRecorder.recordCounter(
+    'HomePageDomainCohortixTreatmentFetch',
+    'Success',
+    success,
+  );
+
+/** Asks all experiments at once. One that fails gets its default, and other entries stay. */
+export async function updateCohortixTreatments(
+  treatments: TreatmentMap,
+  infos: readonly CohortixInfo[],
+): Promise<void> {
+  async function update({ key, defaultTreatment, treatmentRetriever }: CohortixInfo) {
+    try {
+      treatments.set(key, { treatment: await treatmentRetriever() });
+      count(1);
+    } catch (error) {
+      log.error(`Error fetching cohortix(${key}) with error: (${toError(error).message})`);
+      count(0);
+      treatments.set(key, { treatment: defaultTreatment });
+    }
+  }
+
+  await Promise.all(infos.map(update));
+}
