@@ -1,0 +1,8 @@
+export {
+  batteryChargedSettingChangeCallback,
+  featureDiscoverySettingChangeCallback,
+  lowBatterySettingChangeCallback,
+  sedentaryTimeRemainingLowSettingChangeCallback,
+} from './changeCallbacks';
+export { SETTING_NAMES } from './settingTable';
+export { deleteStoredSettings, initializeSettings, storeSettings } from './storedSettings';

@@ -1,0 +1,91 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import {
+  commonAuthSetLoggedOut,
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  getState,
+  initializeStatumFromManifests,
+} from '#core/store';
+import { simulatedPhone } from '#simulator/phone';
+
+import {
+  batteryChargedSettingChangeCallback,
+  deleteStoredSettings,
+  featureDiscoverySettingChangeCallback,
+  initializeSettings,
+  lowBatterySettingChangeCallback,
+  sedentaryTimeRemainingLowSettingChangeCallback,
+  storeSettings,
+} from '.';
+
+const { steps, storage } = simulatedPhone;
+
+function switchedOn() {
+  const toggles = getState().common?.notificationSettingsState.toObject() ?? {};
+  return Object.entries(toggles).flatMap(([name, isOn]) => (isOn ? name : []));
+}
+
+beforeEach(() => {
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+});
+
+test('on a new phone only feature discovery is on', async () => {
+  await initializeSettings();
+  expect(switchedOn()).toEqual(['featureDiscovery']);
+});
+
+test.each([
+  ['batteryLow', lowBatterySettingChangeCallback],
+  ['batteryCharged', batteryChargedSettingChangeCallback],
+  ['featureDiscovery', featureDiscoverySettingChangeCallback],
+  ['sedentaryTimeRemainingLow', sedentaryTimeRemainingLowSettingChangeCallback],
+])('%s is on once stored, and again after a sign-out has cleared it', async (field, change) => {
+  await featureDiscoverySettingChangeCallback(false);
+  await change(true);
+  expect(switchedOn()).toEqual([field]);
+
+  dispatch(commonAuthSetLoggedOut());
+  await initializeSettings();
+  expect(switchedOn()).toEqual([field]);
+});
+
+test("a toggle that can't be read is off, and the others load", async () => {
+  storage.set('lowBatteryNotificationEnabled', 'true');
+  storage.set('batteryChargedNotificationEnabled', '{');
+  steps.refuse('KeyValueStore.getItem featureDiscoveryNotificationEnabled');
+
+  await initializeSettings();
+  expect(switchedOn()).toEqual(['batteryLow']);
+});
+
+test("a toggle that can't be stored stays as it was, and says so", async () => {
+  storage.setFailing(true);
+  await expect(lowBatterySettingChangeCallback(true)).rejects.toBeDefined();
+  expect(switchedOn()).toEqual([]);
+});
+
+test("a slow read doesn't undo a change", async () => {
+  steps.delay('KeyValueStore.getItem lowBatteryNotificationEnabled', 20);
+  await Promise.all([initializeSettings(), lowBatterySettingChangeCallback(true)]);
+  expect(switchedOn()).toContain('batteryLow');
+});
+
+test('only deleting everything removes the toggles', async () => {
+  await storeSettings({
+    lowBatteryNotificationEnabled: true,
+    featureDiscoveryNotificationEnabled: false,
+  });
+
+  await deleteStoredSettings('Verrin');
+  expect(storage.entries()).toEqual({
+    lowBatteryNotificationEnabled: 'true',
+    featureDiscoveryNotificationEnabled: 'false',
+  });
+
+  await deleteStoredSettings('All');
+  expect(storage.entries()).toEqual({});
+  expect(switchedOn()).toEqual(['featureDiscovery']);
+});
