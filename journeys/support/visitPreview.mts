@@ -89,6 +89,8 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
       simulatedPhone.reset(start.reset);
       simulatedPhone.clock.setTimeZone(start.zone);
       simulatedPhone.clock.set(start.time);
+      // Once more, on this clock: a band records from its pairing on.
+      if (start.reset.paired) simulatedPhone.band.pair();
       if (start.lite) simulatedPhone.synchronousConfiguration.setLite(true);
       if (!start.closed) simulatedApplication.open();
     },

@@ -86,7 +86,7 @@ export const pairingRules = {
       connectionCount: band.connectionCount + 1,
       keys: 'HasKeys',
       linkedTo: accountId,
-      firstLinkedAt: band.firstLinkedAt ?? now,
+      firstLinkedAt: now,
       trouble: null,
     },
     schedule: { connection: undefined, keys: undefined, link: undefined },
