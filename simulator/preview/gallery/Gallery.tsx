@@ -1,6 +1,7 @@
 import { createElement, Suspense, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { RivuzeStoreProvider } from '#core/store';
 import { RivuzeToastContextProvider } from '#ui/toasts';
 
 import { getGalleryRoom, setGalleryRoom } from '../galleryAddress';
@@ -13,7 +14,9 @@ export function Gallery() {
   return (
     <SafeAreaProvider>
       <RivuzeToastContextProvider>
-        <ChosenRoom />
+        <RivuzeStoreProvider>
+          <ChosenRoom />
+        </RivuzeStoreProvider>
       </RivuzeToastContextProvider>
     </SafeAreaProvider>
   );

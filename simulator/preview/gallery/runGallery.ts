@@ -1,6 +1,12 @@
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
+import {
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  initializeStatumFromManifests,
+} from '#core/store';
 import { followPhoneTimeZone } from '#native';
 
 import { Gallery } from './Gallery';
@@ -9,6 +15,8 @@ import { Gallery } from './Gallery';
 export function runGallery(): void {
   enableScreens(true);
   followPhoneTimeZone();
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
   AppRegistry.registerComponent('Gallery', () => Gallery);
   AppRegistry.runApplication('Gallery', { rootTag: document.getElementById('application') });
 }

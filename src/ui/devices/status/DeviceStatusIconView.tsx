@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ScaleToFillVerticallyParent } from '../scaling/scaleToFill';
+import { BatteryStatusIconView, showsLevel } from './BatteryStatusIconView';
+import type { DeviceIconProps } from './DeviceIconProps';
+import { DevicePictureLayers } from './DevicePictureLayers';
+
+const DEVICE_ICON_RATIO = 47 / 57;
+
+/** As high as its parent. The badge hangs out to the left: leave it 25 points. */
+export function DeviceStatusIconView({ battery, ...picture }: DeviceIconProps) {
+  return (
+    <ScaleToFillVerticallyParent aspectRatio={DEVICE_ICON_RATIO}>
+      {battery && (
+        <View style={styles.anchor}>
+          <View style={showsLevel(battery) ? styles.level : styles.arrows}>
+            <BatteryStatusIconView {...battery} />
+          </View>
+        </View>
+      )}
+      <DevicePictureLayers {...picture} />
+    </ScaleToFillVerticallyParent>
+  );
+}
+
+const styles = StyleSheet.create({
+  anchor: { position: 'absolute', left: 12, bottom: -6 },
+  level: { position: 'absolute', left: -37, bottom: 5 },
+  arrows: { position: 'absolute', right: 0, bottom: 0 },
+});
