@@ -1,0 +1,4 @@
+export interface ErrorModalProps {
+  visible: boolean;
+  onDismiss: () => void;
+}
