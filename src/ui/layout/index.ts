@@ -26,3 +26,4 @@ export {
 
 export { InView } from './visibility/InView';
 export { withIntersectionObserver } from './visibility/withIntersectionObserver';
+export { createLine, LineContext, useTurn } from './useTurn';

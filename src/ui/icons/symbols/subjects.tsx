@@ -1,6 +1,11 @@
+import AlarmClock from 'lucide-react-native/icons/alarm-clock';
 import AudioLines from 'lucide-react-native/icons/audio-lines';
 import Bell from 'lucide-react-native/icons/bell';
+import Compass from 'lucide-react-native/icons/compass';
 import Heart from 'lucide-react-native/icons/heart';
+import Link from 'lucide-react-native/icons/link';
+import MessageCircle from 'lucide-react-native/icons/message-circle';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { Circle, Path } from 'react-native-svg';
 
@@ -12,6 +17,11 @@ import { wrapSvgWithColor } from '../making/wrapSvgWithColor';
 export const IcoProfileSettings = wrapSvgWithColor(UserRound, colors.brand700);
 export const IcoNotificationsSettings = wrapSvgWithColor(Bell, colors.brand700);
 export const IcoToneSettings = wrapSvgWithColor(AudioLines, colors.brand700);
+export const IcoWellnessObjectivesSettings = wrapSvgWithColor(Compass, colors.brand700);
+export const IcoAccountLinkingSettings = wrapSvgWithColor(Link, colors.brand700);
+export const IcoSayra = wrapSvgWithColor(MessageCircle, colors.brand700);
+export const IcoHealthDataSettings = wrapSvgWithColor(ShieldCheck, colors.brand700);
+export const IcoAlarmsSettings = wrapSvgWithColor(AlarmClock, colors.brand700);
 export const IcoLiveHeartRate = wrapSvgWithColor(Heart, colors.tropical400);
 
 const Runner = importLineIcon(() => (

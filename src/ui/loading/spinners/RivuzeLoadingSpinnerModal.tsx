@@ -1,6 +1,6 @@
 import { Modal, StyleSheet, View } from 'react-native';
 
-import { DeferredTimeRendering } from '#ui/layout';
+import { DeferredTimeRendering, useTurn } from '#ui/layout';
 import { rivuzeColors } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -23,8 +23,20 @@ export function RivuzeLoadingSpinnerModal({
   opaque,
 }: RivuzeLoadingSpinnerModalProps) {
   if (!visible) return null;
+  if (delay === undefined) return <Cover opaque={opaque} />;
 
-  const modal = (
+  return (
+    <DeferredTimeRendering delayMs={delay}>
+      <Cover opaque={opaque} />
+    </DeferredTimeRendering>
+  );
+}
+
+function Cover({ opaque }: Pick<RivuzeLoadingSpinnerModalProps, 'opaque'>) {
+  const hasTurn = useTurn(true);
+  if (!hasTurn) return null;
+
+  return (
     <Modal
       transparent
       statusBarTranslucent
@@ -37,9 +49,6 @@ export function RivuzeLoadingSpinnerModal({
       </View>
     </Modal>
   );
-
-  if (delay === undefined) return modal;
-  return <DeferredTimeRendering delayMs={delay}>{modal}</DeferredTimeRendering>;
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 
+import { createLine, LineContext, useTurn } from '#ui/layout';
 import { ToastOutlet } from '#ui/toasts';
 
 import { type SheetMotion, useSheetMotion } from './useSheetMotion';
-import { createLine, LineContext, useTurn } from './useTurn';
 
 interface SheetWindowProps {
   visible: boolean;

@@ -1,0 +1,1 @@
+export { readerStopProps } from './readerStopProps';
