@@ -1,8 +1,10 @@
 import { appUpdate } from './appUpdate';
 import { artifacts } from './artifacts';
+import { dataDelivery } from './dataDelivery';
 import { deepLinks } from './deepLinks';
 import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
+import { helpSite } from './helpSite';
 import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
@@ -14,9 +16,11 @@ import { samplePages } from './samplePages';
 export const services = {
   appUpdate,
   artifacts,
+  dataDelivery,
   deepLinks,
   gating,
   healthData,
+  helpSite,
   logUpload,
   mediaHost,
   mediaMetadata,

@@ -9,8 +9,11 @@ import { createDeviceQueryGateway, type DeviceQueryGateway } from './createDevic
 
 const SERVICE = 'BannerAPIv2';
 
-/** A widget record. The settings framework, which draws it, merges its other fields in here. */
+/** A widget record of the settings framework, which draws it. */
 export interface DeviceErrorBanner {
+  name: string;
+  namespace: string;
+  version: number;
   /** JSON with a `key`. */
   payload: string;
 }

@@ -47,7 +47,8 @@ test('a banner is counted once, however many ask for it, and whatever its payloa
   expect(deviceErrorBannerGateway.query(lamp).value).toEqual([]);
   const banners = deviceErrorBannerGateway.query({ ...lamp });
 
-  reports.next([{ payload: '{' }, { payload: '{"key":"offline"}' }]);
+  const id = { name: 'BannerWidget', namespace: 'Settings', version: 0 };
+  reports.next(['{', '{"key":"offline"}'].map((payload) => ({ ...id, payload })));
 
   expect(banners.value).toHaveLength(2);
   expect(metrics.values('errorEmitted.LAMP.offline', 'Count')).toEqual([1]);

@@ -1,0 +1,33 @@
+import {
+  compareBehaviorId,
+  hasBehaviorForm,
+  type BehaviorPayload,
+  type SubProcessor,
+} from './BehaviorPayload';
+import { BehaviorIdNotFoundError } from './errors';
+import { BridgeBehavior } from './kinds/BridgeBehavior';
+import { ChainingBehavior } from './kinds/ChainingBehavior';
+import { ConstantValueBehavior } from './kinds/ConstantValueBehavior';
+import { CustomCallbackBehavior } from './kinds/CustomCallbackBehavior';
+import { SelectPropertyBehavior } from './kinds/SelectPropertyBehavior';
+import { SharedSlotStateBehavior } from './kinds/SharedSlotStateBehavior';
+
+const subProcessorList: readonly SubProcessor[] = [
+  CustomCallbackBehavior,
+  ConstantValueBehavior,
+  BridgeBehavior,
+  SelectPropertyBehavior,
+  SharedSlotStateBehavior,
+  ChainingBehavior,
+];
+
+/** An object that only looks like one, but is of no known kind, is plain data. */
+export function isBehaviorPayload(value: unknown): value is BehaviorPayload {
+  return hasBehaviorForm(value) && subProcessorList.some(({ Id }) => compareBehaviorId(Id, value));
+}
+
+export function getSubProcessor(payload: BehaviorPayload): SubProcessor['resolve'] {
+  const kind = subProcessorList.find(({ Id }) => compareBehaviorId(Id, payload));
+  if (!kind) throw new BehaviorIdNotFoundError(payload);
+  return kind.resolve;
+}

@@ -1,0 +1,41 @@
+// For a domain that fills a slot.
+export type { PlacementProvider, RefreshTrigger, SlotId } from './placements/Placement';
+export type { WidgetRecord } from './rendering/WidgetRecord';
+export { SettingsManager } from './SettingsManager';
+
+// What it fills it with. Each has `createPlacement`, and loads its component when it is drawn.
+export { DynamicTextExampleWidget, TextExampleWidget } from './widgets/examples/exampleWidgets';
+export { BannerWidget } from './widgets/messages/BannerWidget';
+export { BottomSheetContentWidget } from './widgets/messages/BottomSheetContentWidget';
+export { NavigationWidget } from './widgets/rows/NavigationWidget';
+export { NavigationWidgetV2 } from './widgets/rows/NavigationWidgetV2';
+export { SettingHeaderWidget } from './widgets/rows/SettingHeaderWidget';
+export { SettingSectionItemWidget } from './widgets/rows/SettingSectionItemWidget';
+export type { StoreNocturoSettingsAction, ToggleAction } from './widgets/toggles/ToggleAction';
+export type { ToggleHandlers } from './widgets/toggles/ToggleContext';
+export { ToggleWidget } from './widgets/toggles/ToggleWidget';
+export { ToggleWidgetV2 } from './widgets/toggles/ToggleWidgetV2';
+
+// What a payload holds in the place of code.
+export type { BehaviorPayload } from './behaviors/BehaviorPayload';
+export { BridgeBehavior } from './behaviors/kinds/BridgeBehavior';
+export { ChainingBehavior } from './behaviors/kinds/ChainingBehavior';
+export { ConstantValueBehavior } from './behaviors/kinds/ConstantValueBehavior';
+export { CustomCallbackBehavior } from './behaviors/kinds/CustomCallbackBehavior';
+export { SelectPropertyBehavior } from './behaviors/kinds/SelectPropertyBehavior';
+export { navigateBehavior, switchesOf } from './behaviors/shorthands';
+
+// For a page that has slots.
+export { DeviceErrorBanners } from './slots/DeviceErrorBanners';
+export { FederatedSection } from './slots/FederatedSection';
+export { LocalSlot } from './slots/LocalSlot';
+export { parseTypesafeSettingsMenuManifest } from './slots/parseTypesafeSettingsMenuManifest';
+export { SettingsMenu } from './slots/SettingsMenu';
+export { SettingsSlot } from './slots/SettingsSlot';
+
+// For start-up, and for a room with widgets of its own.
+export { PayloadRejectedError } from './rendering/errors';
+export { parseWidgetPayload } from './rendering/parseWidgetPayload';
+export type { ParsedWidget, WidgetProps } from './rendering/WidgetModel';
+export { requireCreatePlacementFn, type WidgetId } from './rendering/WidgetRecord';
+export { registerSettingsWidgets } from './widgets/registerSettingsWidgets';

@@ -1,0 +1,40 @@
+import { createContext, useContext, useLayoutEffect, useMemo, type PropsWithChildren } from 'react';
+
+import { Log, useBehaviorSubject } from '#platform/utilities';
+
+import type { SlotPlacement } from '../placements/Placement';
+import { SettingsManager } from '../SettingsManager';
+import { createMenuState, type MenuState } from './createMenuState';
+
+const MenuContext = createContext<MenuState | undefined>(undefined);
+
+/** Tells the slots inside it which page they are on, and keeps their placements while it stands. */
+export function SettingsMenu({ pageId, children }: PropsWithChildren<{ pageId: string }>) {
+  const menu = useMemo(() => createMenuState(pageId), [pageId]);
+  return <MenuContext value={menu}>{children}</MenuContext>;
+}
+
+function useMenu(): MenuState {
+  const menu = useContext(MenuContext);
+  if (menu) return menu;
+
+  const message = 'Cannot find SettingsMenu context';
+  Log.error('SettingsMenu', message);
+  throw new Error(message);
+}
+
+/** The slot's placement: nothing before the first answer, and a new one after each refresh. */
+export function useSettingsMenuManagedSlotPlacementState(
+  slotName: string,
+): SlotPlacement | undefined {
+  const { pageId, placementOf, pullLatestPlacementFromSettingsManager } = useMenu();
+  const [placement] = useBehaviorSubject(placementOf(slotName));
+
+  useLayoutEffect(() => {
+    const pull = () => void pullLatestPlacementFromSettingsManager(slotName);
+    pull();
+    return SettingsManager.getInstance().listenRefresh({ pageId, slotName }, pull);
+  }, [pageId, slotName, pullLatestPlacementFromSettingsManager]);
+
+  return placement;
+}

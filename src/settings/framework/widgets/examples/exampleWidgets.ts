@@ -1,0 +1,23 @@
+import * as v from 'valibot';
+
+import { loadWhenShown } from '#core/manifest';
+
+import { defineBehaviorWidget } from '../defineBehaviorWidget';
+import { definePlainWidget, settingsWidgetId } from '../definePlainWidget';
+
+const Schema = v.object({ text: v.string() });
+const ExampleText = loadWhenShown(() => import('./ExampleText'));
+
+/** The smallest widget there is. */
+export const TextExampleWidget = definePlainWidget(
+  settingsWidgetId('TextExampleWidget'),
+  Schema,
+  ExampleText,
+);
+
+/** The same, with a behaviour for its text. */
+export const DynamicTextExampleWidget = defineBehaviorWidget(
+  settingsWidgetId('DynamicTextExampleWidget'),
+  Schema,
+  ExampleText,
+);

@@ -1,0 +1,23 @@
+import * as v from 'valibot';
+
+import { loadWhenShown } from '#core/manifest';
+
+import { defineBehaviorWidget, type WidgetKey } from '../defineBehaviorWidget';
+import { settingsWidgetId, type PropsOf } from '../definePlainWidget';
+import { PressSchema } from '../PressSchema';
+
+const Schema = v.object({
+  bodyText: v.string(),
+  headerText: v.optional(v.string()),
+  onBannerPress: v.optional(PressSchema),
+  actionIconType: v.optional(v.object({ type: v.picklist(['none', 'caret', 'dismiss']) })),
+});
+
+export type SlotBannerProps = PropsOf<typeof Schema> & WidgetKey;
+
+/** It brings no side margins: give them to its slot's `itemContainerStyle`. */
+export const BannerWidget = defineBehaviorWidget(
+  settingsWidgetId('BannerWidget'),
+  Schema,
+  loadWhenShown(() => import('./SlotBanner')),
+);
