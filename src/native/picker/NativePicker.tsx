@@ -1,5 +1,5 @@
 import { Picker } from '@react-native-picker/picker';
-import type { StyleProp, TextStyle } from 'react-native';
+import type { AccessibilityRole, StyleProp, TextStyle } from 'react-native';
 
 import { systemLook } from './systemLook';
 
@@ -14,6 +14,7 @@ export interface NativePickerProps<Value> {
   selectedValue: Value | undefined;
   onValueChange: (value: Value, index: number) => void;
   accessibilityLabel: string;
+  accessibilityRole?: AccessibilityRole;
   /** The title of Android's dialog. */
   prompt?: string;
   enabled?: boolean;

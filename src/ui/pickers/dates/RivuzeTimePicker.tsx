@@ -1,0 +1,38 @@
+import { SystemPicker, type SystemPickerBaseProps } from './SystemPicker';
+
+/** What a clock shows, on no day and in no zone. */
+export interface TimeOfDay {
+  /** From 0 to 23. */
+  hour: number;
+  minute: number;
+}
+
+interface RivuzeTimePickerProps extends TimeOfDay, SystemPickerBaseProps {
+  onTimeSelected: (time: TimeOfDay) => void;
+  /** Android only. */
+  onDismiss?: () => void;
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The system's own time picker: a dialog on Android, wheels in the page on iOS. */
+export function RivuzeTimePicker({
+  hour,
+  minute,
+  onTimeSelected,
+  onDismiss,
+  ...baseProps
+}: RivuzeTimePickerProps) {
+  return (
+    <SystemPicker
+      {...baseProps}
+      choice={{
+        mode: 'time',
+        value: `${twoDigits(hour)}:${twoDigits(minute)}`,
+        onPick: (time) =>
+          onTimeSelected({ hour: Number(time.slice(0, 2)), minute: Number(time.slice(3, 5)) }),
+        onDismiss,
+      }}
+    />
+  );
+}

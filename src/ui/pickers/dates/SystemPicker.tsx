@@ -1,0 +1,59 @@
+import { useState } from 'react';
+
+import { isAndroid } from '#native';
+import { NativeDateTimePicker, type NativeDateTimePickerProps } from '#native/date-time';
+import { RivuzeBaseComponent, type RivuzeBaseProps } from '#ui/base';
+
+export interface SystemPickerBaseProps extends Omit<RivuzeBaseProps, 'children'> {
+  /** Android: the dialog opens when first drawn, and each time this turns true. Yes unless false. */
+  shouldRenderPicker?: boolean;
+}
+
+type Choice = Pick<
+  NativeDateTimePickerProps,
+  'mode' | 'value' | 'minimum' | 'maximum' | 'onPick' | 'onDismiss'
+>;
+
+/** A dialog on Android, wheels in the page elsewhere. */
+export function SystemPicker({
+  choice,
+  shouldRenderPicker = true,
+  accessibilityLabel,
+  ...baseProps
+}: SystemPickerBaseProps & { choice: Choice }) {
+  if (isAndroid()) {
+    return (
+      shouldRenderPicker && (
+        <Dialog {...choice} accessibilityLabel={accessibilityLabel} testID={baseProps.testID} />
+      )
+    );
+  }
+
+  return (
+    <RivuzeBaseComponent {...baseProps}>
+      <NativeDateTimePicker {...choice} accessibilityLabel={accessibilityLabel} />
+    </RivuzeBaseComponent>
+  );
+}
+
+/** Asks once. */
+function Dialog({ onPick, onDismiss, ...question }: NativeDateTimePickerProps) {
+  // Another date would set the wheels back under the person's finger.
+  const [asked] = useState(question);
+  const [isAnswered, setIsAnswered] = useState(false);
+  if (isAnswered) return null;
+
+  return (
+    <NativeDateTimePicker
+      {...asked}
+      onPick={(value) => {
+        setIsAnswered(true);
+        onPick(value);
+      }}
+      onDismiss={() => {
+        setIsAnswered(true);
+        onDismiss?.();
+      }}
+    />
+  );
+}
