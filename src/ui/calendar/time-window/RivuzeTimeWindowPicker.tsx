@@ -1,0 +1,127 @@
+import { DateTime } from 'luxon';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import {
+  createTimeWindow,
+  RivuzeTimeGranularityToDurationUnit,
+  type TimeWindow,
+} from '#platform/relative-time';
+import {
+  RivuzeFilterButton,
+  RivuzeSmallImageButton,
+  RivuzeTextSegmentedControl,
+} from '#ui/buttons';
+import { backArrow, forwardArrow } from '#ui/icons';
+import { minTouchSize, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
+
+import { getString } from '../strings';
+import { getTimeGranularityLabel } from './getTimeGranularityLabel';
+import { getTimeWindowTitle, type TitleOverride } from './getTimeWindowTitle';
+import { shiftTimeWindow } from './shiftTimeWindow';
+import {
+  sendTimeWindowGranularityEvent,
+  sendTimeWindowNextEvent,
+  sendTimeWindowPreviousEvent,
+} from './timeWindowEvents';
+
+export const filterButtonID = 'time-window-filter';
+export const nextButtonID = 'next-date';
+
+const GRANULARITIES = { Day: 'D', Week: 'W', Month: 'M', Year: 'Y' } as const;
+
+export type TimeWindowOption = keyof typeof GRANULARITIES;
+
+const USUAL_OPTIONS: readonly TimeWindowOption[] = ['Day', 'Week', 'Month'];
+
+/** Whether the period after a window may be shown. */
+const RANGES = { standard: ({ endTime }: TimeWindow) => endTime < DateTime.now() };
+
+interface RivuzeTimeWindowPickerProps {
+  timeWindow: TimeWindow;
+  onTimeWindowChanged?: (timeWindow: TimeWindow) => void;
+  /** Day, week and month, unless given. */
+  options?: ReadonlySet<TimeWindowOption>;
+  /** "standard" ends at the period that holds now. */
+  rangeConfiguration?: { type: keyof typeof RANGES };
+  dateTextOverride?: TitleOverride;
+  /** It brings no gutters. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The period that a page shows: arrows step through time, the title changes the granularity. */
+export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
+  const { timeWindow, onTimeWindowChanged, rangeConfiguration, style } = props;
+  const { granularity } = timeWindow;
+  const unit = RivuzeTimeGranularityToDurationUnit[granularity];
+  const offered = Array.from(props.options ?? USUAL_OPTIONS, (option) => GRANULARITIES[option]);
+  const hasChoice = offered.length > 1;
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  function choose(index: number) {
+    setIsChoosing(false);
+    if (!onTimeWindowChanged) return;
+    const chosen = offered[index] ?? 'D';
+    sendTimeWindowGranularityEvent(chosen);
+    onTimeWindowChanged(createTimeWindow(chosen));
+  }
+
+  function goBack() {
+    sendTimeWindowPreviousEvent(granularity);
+    onTimeWindowChanged?.(shiftTimeWindow(timeWindow, -1));
+  }
+
+  function goOn() {
+    sendTimeWindowNextEvent(granularity);
+    onTimeWindowChanged?.(shiftTimeWindow(timeWindow, 1));
+  }
+
+  if (isChoosing && hasChoice) {
+    return (
+      <View style={[styles.row, style]}>
+        <RivuzeTextSegmentedControl
+          options={offered.map((one) => getTimeGranularityLabel(one))}
+          selectedIndex={offered.indexOf(granularity)}
+          onOptionIndexSelected={choose}
+          lowerBorderRadius={selectForMireoLite(false, true)}
+          containerStyle={styles.fill}
+        />
+      </View>
+    );
+  }
+
+  return (
+    <View style={[styles.row, style]}>
+      <View aria-live="polite" style={styles.title}>
+        <RivuzeFilterButton
+          testID={filterButtonID}
+          title={getTimeWindowTitle(timeWindow, props.dateTextOverride)}
+          displayCaret={hasChoice}
+          disableHighlights={!hasChoice}
+          onPress={() => setIsChoosing(hasChoice)}
+        />
+      </View>
+      <RivuzeSmallImageButton
+        testID="previous-date"
+        imageSource={backArrow}
+        accessibilityLabel={getString(`previous_${unit}`)}
+        onPress={goBack}
+      />
+      <RivuzeSmallImageButton
+        testID={nextButtonID}
+        imageSource={forwardArrow}
+        accessibilityLabel={getString(`next_${unit}`)}
+        disabled={!RANGES[rangeConfiguration?.type ?? 'standard'](timeWindow)}
+        onPress={goOn}
+        wrapperStyle={styles.next}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: minTouchSize },
+  fill: { flex: 1 },
+  title: { flex: 1, flexDirection: 'row', marginRight: rivuzeSpacing.small },
+  next: { marginLeft: rivuzeSpacing.base },
+});
