@@ -1,0 +1,51 @@
+import { act, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { mediaAddresses } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './index';
+
+const { metrics, network, video } = simulatedPhone;
+const source = { uri: mediaAddresses.clip('silent') };
+
+beforeEach(() => void vi.useFakeTimers());
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
+
+test('waits for its address, goes on from where the page says, and goes round', async () => {
+  const ref = createRef<RivuzeVideoPlayerHandle>();
+  const props = {
+    ref,
+    metricName: 'guide',
+    repeat: true,
+    onLoad: () => ref.current?.seek(4),
+    onProgress: vi.fn(),
+    onEnd: vi.fn(),
+  };
+  const { rerender } = render(<RivuzeVideoPlayer {...props} source={{ uri: '' }} isLoading />);
+  await pass(60);
+  screen.getByRole('progressbar');
+
+  rerender(<RivuzeVideoPlayer {...props} source={source} />);
+  await pass(3);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(props.onEnd).toHaveBeenCalledOnce();
+  expect(props.onProgress).toHaveBeenLastCalledWith(1);
+  expect(metrics.values('guide', 'SuccessRate')).toEqual([1]);
+});
+
+test('says that it is offline, and plays by itself when the internet is back', async () => {
+  network.goOffline();
+  render(<RivuzeVideoPlayer metricName="guide" source={source} />);
+  await pass(1);
+  await pass(0);
+  expect(screen.getByRole('alert').textContent).toBe('No internet connection');
+
+  act(() => network.goOnline());
+  await pass(0);
+  await pass(1);
+  expect(video.players()).toMatchObject([{ status: 'playing' }]);
+  expect(screen.queryByRole('alert')).toBeNull();
+});

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from '#native/video';
+import { recordDuration, recordSuccessRate } from '#platform/metrics';
+import { monotonicNow, onInternetReachable } from '#platform/utilities';
+
+import { FailureMessage } from './controls/FailureMessage';
+import { LoadingBadge } from './controls/LoadingBadge';
+import { frameStyles } from './controls/look';
+import { describeVideoError } from './describeVideoError';
+import { cloudLog } from './monitoring';
+import { useLoadingTimeLimit } from './useLoadingTimeLimit';
+
+export type RivuzeVideoPlayerHandle = NativeVideoHandle;
+
+interface RivuzeVideoPlayerProps extends Pick<
+  NativeVideoProps,
+  | 'ref'
+  | 'source'
+  | 'poster'
+  | 'resizeMode'
+  | 'paused'
+  | 'repeat'
+  | 'muted'
+  | 'playWhenInactive'
+  | 'onLoad'
+  | 'onEnd'
+  | 'testID'
+> {
+  /** Its success rate and loading time are recorded under this. */
+  metricName: string;
+  /** Shows the spinner also before there is an address. */
+  isLoading?: boolean;
+  onProgress?: (seconds: number) => void;
+  onError?: (reason: string) => void;
+  /** False for a clip behind a page's content, which should fail unseen. */
+  showsFailure?: boolean;
+  /** Without one, it is as wide as its parent, 16 to 9. */
+  videoStyle?: StyleProp<ViewStyle>;
+}
+
+/** One clip without controls, for guides and loops. It tries again when the internet comes back. */
+export function RivuzeVideoPlayer(props: RivuzeVideoPlayerProps) {
+  return <OneClip key={props.source.uri} {...props} />;
+}
+
+function OneClip({
+  metricName,
+  isLoading = false,
+  onLoad,
+  onProgress,
+  onError,
+  showsFailure = true,
+  videoStyle = frameStyles.usualSize,
+  testID,
+  ...video
+}: RivuzeVideoPlayerProps) {
+  const [status, setStatus] = useState<'loading' | 'ready' | 'buffering' | 'failed'>('loading');
+  const loadingSince = useRef(0);
+  const hasFailed = status === 'failed';
+  const isWaiting = status === 'buffering' || (status === 'loading' && video.source.uri !== '');
+
+  function fail(reason: string) {
+    cloudLog.error(`The video ${metricName} failed: ${reason}`);
+    recordSuccessRate(metricName, 0);
+    setStatus('failed');
+    onError?.(reason);
+  }
+
+  useLoadingTimeLimit(isWaiting, fail);
+  useEffect(
+    () => (hasFailed ? onInternetReachable(() => setStatus('loading')) : undefined),
+    [hasFailed],
+  );
+
+  return (
+    <View testID={testID} style={[styles.frame, videoStyle]}>
+      {!hasFailed && (
+        <NativeVideo
+          {...video}
+          onLoadStart={() => (loadingSince.current = monotonicNow())}
+          onLoad={(clip) => {
+            recordSuccessRate(metricName, 1);
+            recordDuration(metricName, monotonicNow() - loadingSince.current, 'LoadTime');
+            setStatus('ready');
+            onLoad?.(clip);
+          }}
+          onBuffer={({ isBuffering }) =>
+            setStatus((before) => {
+              if (before === 'loading' || before === 'failed') return before;
+              return isBuffering ? 'buffering' : 'ready';
+            })
+          }
+          onProgress={({ currentTime }) => onProgress?.(currentTime)}
+          onError={({ error }) => fail(describeVideoError(error))}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {!hasFailed && (isLoading || isWaiting) && <LoadingBadge />}
+      {hasFailed && showsFailure && <FailureMessage onRetry={() => setStatus('loading')} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,0 +1,39 @@
+import * as v from 'valibot';
+
+import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+
+import { cloudLog, mediaPlayerMetricsRecorder } from '../monitoring';
+
+/** One key: only the latest session can still be open after a restart. */
+const KEY = 'liveWorkoutPlaybackHeartbeat';
+const PERIOD_MS = 5000;
+
+const Heartbeat = v.object({ sessionId: v.string(), time: v.number() });
+
+function executeAndSetInterval(run: () => void, periodMs: number) {
+  run();
+  return setInterval(run, periodMs);
+}
+
+/**
+ * Notes that the session is still going on, until the returned function is called. The last note
+ * stays: the application may be killed before the workout has been closed.
+ */
+export function startHeartbeat(sessionId: string): () => void {
+  const timer = executeAndSetInterval(() => {
+    const heartbeat: v.InferOutput<typeof Heartbeat> = { sessionId, time: Date.now() };
+    RivuzePersistentStorage.setItem(KEY, JSON.stringify(heartbeat)).catch((error: unknown) =>
+      cloudLog.error(`The workout's heartbeat was not stored: ${describeError(error)}`),
+    );
+  }, PERIOD_MS);
+  return () => clearInterval(timer);
+}
+
+/** In milliseconds since the epoch, or null when none was noted. A failing storage rejects. */
+export const getLastKnownEndTimeForLiveWorkoutPlaybackSession =
+  mediaPlayerMetricsRecorder.successRateFunctionAsync(
+    'getLastKnownEndTimeForLiveWorkoutPlaybackSession',
+  )(async (sessionId: string): Promise<number | null> => {
+    const heartbeat = await readStoredJson(KEY, Heartbeat);
+    return heartbeat?.sessionId === sessionId ? heartbeat.time : null;
+  });

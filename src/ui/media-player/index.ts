@@ -1,0 +1,14 @@
+export { RivuzeJWMediaPlayer } from './player/RivuzeJWMediaPlayer';
+export {
+  AudioMode,
+  JWPlayerState,
+  type MediaPlayerHandle,
+  type MediaPlayerProps,
+  type PlaylistItem,
+} from './MediaPlayerProps';
+export { PlayerInstanceManager, playerInstanceManager } from './playback/PlayerInstanceManager';
+export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPlayer';
+
+export { getLastKnownEndTimeForLiveWorkoutPlaybackSession } from './heartbeat/heartbeat';
+export { RecordLiveWorkoutHeartbeat } from './heartbeat/RecordLiveWorkoutHeartbeat';
+export { isBiometricOverlayEnabled } from './isBiometricOverlayEnabled';

@@ -1,0 +1,161 @@
+import { BehaviorSubject } from 'rxjs';
+
+import { DeviceOrientationManager, onAppStateChange } from '#native';
+import type { NativeVideoHandle } from '#native/video';
+import { describeError } from '#platform/utilities';
+
+import type { MediaPlayerHandle, MediaPlayerProps } from '../MediaPlayerProps';
+import { cloudLog, mediaPlayerMetricsRecorder as metrics, playerLog } from '../monitoring';
+import { advance } from './advance';
+import {
+  createPlaybackState,
+  isPlaybackActive,
+  type PlaybackEvent,
+  playerStateOf,
+} from './Playback';
+import { playerInstanceManager } from './PlayerInstanceManager';
+import { PLAIN_EVENT, reportNotice } from './reportNotice';
+import { requestAudio } from './requestAudio';
+
+export type Player = ReturnType<typeof createPlayer>;
+
+/** Answers whether the phone did it. */
+function turnScreen(isFullscreen: boolean): boolean {
+  try {
+    DeviceOrientationManager.lockOrientation(isFullscreen ? 'landscape' : 'portrait');
+    return true;
+  } catch (error) {
+    cloudLog.error(`Failed to play in fullscreen with ${describeError(error)}`);
+    return false;
+  }
+}
+
+/** Runs one playlist. The page's callbacks may call back into it at any point. */
+export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
+  const state = new BehaviorSubject(createPlaybackState(initialProps.playlist.length));
+  let props = initialProps;
+  let video: NativeVideoHandle | null = null;
+  let isHeldBack = false;
+  let buffers = 0;
+
+  function dispatch(event: PlaybackEvent) {
+    const { change, notices = [], seekTo } = advance(state.value, event);
+    const next = { ...state.value, ...change };
+    if (change) state.next(next);
+    if (seekTo !== undefined && next.clip !== 'loading') video?.seek(seekTo);
+
+    for (const notice of notices) {
+      if (notice.type === 'buffering') buffers += 1;
+      reportNotice(notice, { playerId, state: next, getProps: () => props });
+    }
+  }
+
+  function start({ byButton = false } = {}) {
+    if (isPlaybackActive(state.value)) return;
+    isHeldBack = false;
+    dispatch({ type: 'prepare' });
+    if (state.value.phase === 'failed') return;
+
+    playerLog.debug('onBeforePlay');
+    props.onBeforePlay?.(PLAIN_EVENT);
+    // Before the audio request: a card that only scrolls into view must not stop anybody's music.
+    if (isHeldBack && !byButton) return;
+
+    requestAudio(props.audioMode);
+    if (!state.value.hasPlaybackStarted) metrics.startLatencyTimer('firstPlay', playerId);
+    dispatch({ type: 'play' });
+    if (playerInstanceManager.activePlayerId !== playerId) {
+      playerInstanceManager.updateActivePlayerIdAndNotifyAll(playerId);
+    }
+  }
+
+  function halt(type: 'pause' | 'stop') {
+    metrics.recordCounter(type, 'Count');
+    isHeldBack = true;
+    dispatch({ type });
+  }
+
+  function setFullscreen(isFullscreen: boolean) {
+    if (isFullscreen === state.value.isFullscreen) return;
+    props[isFullscreen ? 'onFullScreenRequested' : 'onFullScreenExitRequested']?.(PLAIN_EVENT);
+
+    const hasTurned = turnScreen(isFullscreen);
+    metrics.recordCounter('setFullscreen', 'SuccessRate', Number(hasTurned));
+    // A screen that won't turn back must not keep the person in full screen.
+    if (hasTurned || !isFullscreen) dispatch({ type: 'setFullscreen', isFullscreen });
+  }
+
+  function finishClip() {
+    const { index, clipCount, phase } = state.value;
+    // A paused clip can end too: by a seek to its last moment.
+    if (!isPlaybackActive(state.value) && phase !== 'paused') return;
+    dispatch({ type: 'ended' });
+    if (index === clipCount - 1) return setFullscreen(false);
+
+    const goesOn = isPlaybackActive(state.value);
+    dispatch({ type: 'next' });
+    if (goesOn) start();
+  }
+
+  function play(options?: { byButton: boolean }) {
+    metrics.recordCounter('play', 'Count');
+    start(options);
+  }
+
+  const handle: MediaPlayerHandle = {
+    play: () => play(),
+    pause: () => halt('pause'),
+    stop: () => halt('stop'),
+    playerState: metrics.successRateFunctionAsync('getPlayerState')(async () =>
+      playerStateOf(state.value),
+    ),
+    setFullscreen(isFullscreen) {
+      playerLog.debug(`Set fullscreen to ${isFullscreen} programmatically called`);
+      setFullscreen(isFullscreen);
+    },
+  };
+
+  /** Returns what closes it again. */
+  function open(): () => void {
+    playerInstanceManager.registerObserver({
+      playerInstanceId: playerId,
+      onPlayerChanged(activePlayerId) {
+        if (activePlayerId === playerId) return;
+        dispatch({ type: 'pause' });
+        setFullscreen(false);
+        props.onPlayerChanged?.({ nativeEvent: { activePlayerId } });
+      },
+    });
+    const stopWatching = onAppStateChange((appState) => {
+      if (appState !== 'background' || !isPlaybackActive(state.value)) return;
+      metrics.recordCounter('backgrounded', 'Count');
+    });
+
+    dispatch({ type: 'open' });
+    if (props.autostart ?? true) start();
+
+    return () => {
+      stopWatching();
+      playerInstanceManager.deregisterObserver(playerId);
+      metrics.clearLatencyStartEvent('firstPlay', playerId);
+      if (state.value.isSetUp) metrics.recordCounter('totalBuffersPerSession', 'Count', buffers);
+      setFullscreen(false);
+    };
+  }
+
+  return {
+    state,
+    handle,
+    open,
+    dispatch,
+    finishClip,
+    setFullscreen,
+    pressPlay: () => play({ byButton: true }),
+    seek(to: number) {
+      metrics.recordCounter('seekTo', 'Count');
+      dispatch({ type: 'seek', to });
+    },
+    setProps: (next: MediaPlayerProps) => void (props = next),
+    attachVideo: (next: NativeVideoHandle | null) => void (video = next),
+  };
+}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
+
+import { playerLog } from '../monitoring';
+
+interface FullscreenBackHandlerProps {
+  isFullscreen: boolean;
+  setFullscreen: (isFullscreen: boolean) => void;
+}
+
+/** In full screen the phone's back key leaves full screen, not the page. */
+export function FullscreenBackHandler(props: FullscreenBackHandlerProps): null {
+  const { isFullscreen, setFullscreen } = props;
+
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      playerLog.debug('Back Button Pressed Received');
+      if (!isFullscreen) return false;
+      setFullscreen(false);
+      playerLog.debug('Back Button Handler Exiting Fullscreen');
+      return true;
+    });
+    playerLog.debug('registered hardwareBackPress Handler');
+    return () => subscription.remove();
+  }, [isFullscreen, setFullscreen]);
+
+  return null;
+}

@@ -1,0 +1,83 @@
+import { useEffect, useId, useImperativeHandle, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useKeepAwake } from '#native/keep-awake';
+import { NativePicture } from '#native/picture';
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { frameStyles } from '../controls/look';
+import { PlayerControls } from '../controls/PlayerControls';
+import type { MediaPlayerProps } from '../MediaPlayerProps';
+import { createPlayer } from '../playback/createPlayer';
+import { isPlaybackActive, isWaiting } from '../playback/Playback';
+import { getString } from '../strings';
+import { useLoadingTimeLimit } from '../useLoadingTimeLimit';
+import { Clip } from './Clip';
+import { FullscreenBackHandler } from './FullscreenBackHandler';
+import { FullscreenWindow } from './FullscreenWindow';
+import { useCaptions } from './useCaptions';
+
+/** Plays a list of clips, with controls, captions, full screen and the playback analytics. */
+export function RivuzeJWMediaPlayer(props: MediaPlayerProps) {
+  const clips = JSON.stringify(props.playlist.map(({ mediaId, file }) => [mediaId, file]));
+  return <PlaylistPlayer key={clips} {...props} />;
+}
+
+function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
+  const { playlist, allowScreenToTurnOff, style = frameStyles.usualSize, testID } = props;
+  const playerId = useId();
+  const [player] = useState(() => createPlayer(playerId, props));
+  const [state] = useBehaviorSubject(player.state);
+  const { phase, take, isFullscreen } = state;
+  const item = playlist[state.index];
+  const name = item?.title || getString('video');
+  const isActive = isPlaybackActive(state);
+
+  useLayoutEffect(() => player.setProps(props));
+  useImperativeHandle(ref, () => player.handle, [player]);
+  useEffect(() => player.open(), [player]);
+
+  useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);
+  useLoadingTimeLimit(isWaiting(state), (reason) => player.dispatch({ type: 'failed', reason }));
+  const captions = useCaptions(item?.captions, take, () =>
+    player.dispatch({ type: 'captionsFailed' }),
+  );
+
+  const isOver = phase === 'complete' || phase === 'failed';
+  const showsPoster = phase === 'idle' || isOver || state.clip === 'loading';
+  const screen = (
+    <>
+      {item && take > 0 && !isOver && (
+        <Clip
+          key={take}
+          player={player}
+          item={item}
+          take={take}
+          paused={!isActive}
+          showCaptions={captions?.areShown ?? false}
+          settings={props}
+        />
+      )}
+      {item?.image && showsPoster ? (
+        <NativePicture uri={item.image} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      ) : null}
+      <PlayerControls player={player} state={state} captions={captions} />
+    </>
+  );
+
+  return (
+    <View role="group" aria-label={name} testID={testID} style={[frameStyles.dark, style]}>
+      {isFullscreen ? (
+        <FullscreenWindow
+          accessibilityLabel={name}
+          onRequestClose={() => player.setFullscreen(false)}
+        >
+          {screen}
+        </FullscreenWindow>
+      ) : (
+        screen
+      )}
+      <FullscreenBackHandler isFullscreen={isFullscreen} setFullscreen={player.setFullscreen} />
+    </View>
+  );
+}
