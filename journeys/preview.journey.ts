@@ -1,10 +1,10 @@
 // The preview itself, whatever the application shows.
 
-import type { AuthenticationModule, KeyValueStoreModule } from '#native';
+import type { AuthenticationModule, BuildConfigurationModule, KeyValueStoreModule } from '#native';
 
 import { expect, journey } from './support/journey.mts';
 
-journey('The panel acts on the phone', { signedIn: true, width: 320 }, async (visit) => {
+journey('The panel acts on the phone', { onboarded: true, width: 320 }, async (visit) => {
   const { page, app, phone, panel, simulate, screenshot } = visit;
   const press = (name: string) => panel.getByRole('button', { name, exact: true }).click();
   const root = app.locator('#application > *');
@@ -90,4 +90,31 @@ journey('The frame gets values of its own', {}, async ({ app }) => {
   expect(await probe.evaluate((element) => getComputedStyle(element).padding)).toBe(
     '47px 0px 34px',
   );
+});
+
+journey('A flight to Auckland', { onboarded: true, closed: true }, async ({ simulate }) => {
+  const countDaysWithSteps = () =>
+    simulate(async () => {
+      const phone = globalThis.phoneHost?.connect();
+      const account: Partial<AuthenticationModule> | undefined =
+        phone?.findModule('Authentication');
+      const build: Partial<BuildConfigurationModule> | undefined =
+        phone?.findModule('BuildConfiguration');
+      const { healthDataEndpoint = '', healthDataApiKey = '' } = build?.settings ?? {};
+      const query = `{ activitySummary(input: { timeString: "2025-W24", period: Week }) {
+        ... on WeeklyActivitySummary { stepsDailyBreakdown { dataPoints { value } } } } }`;
+
+      const response = await phone?.fetch(healthDataEndpoint, {
+        method: 'POST',
+        headers: { 'x-api-key': healthDataApiKey, map: (await account?.getAccessToken?.()) ?? '' },
+        body: JSON.stringify({ query }),
+      });
+      return (await response?.json())?.data.activitySummary.stepsDailyBreakdown.dataPoints.length;
+    });
+
+  expect(await countDaysWithSteps()).toBe(5);
+
+  // There it is Saturday morning already, for the services too.
+  await simulate(({ simulatedPhone }) => simulatedPhone.clock.setTimeZone('Pacific/Auckland'));
+  await expect.poll(countDaysWithSteps).toBe(6);
 });

@@ -12,10 +12,10 @@ const loadNative = () => import('#native');
 
 test('only the run that lives is drawn', async () => {
   const first = await startApplication();
-  await first.findAllByText(/./);
+  await first.findByRole('button', { name: 'Sign in' });
 
   const second = await restartApplication();
-  await second.findAllByText(/./);
+  await second.findByRole('button', { name: 'Sign in' });
   expect(first.queryAllByText(/./)).toEqual([]);
 
   killApplication();

@@ -1,4 +1,4 @@
-import { cleanup, render, within } from '@testing-library/react';
+import { cleanup, configure, render, within } from '@testing-library/react';
 import { createElement } from 'react';
 import { vi } from 'vitest';
 
@@ -7,6 +7,9 @@ import { saveConnection, simulatedPhone } from '#simulator/phone';
 /** Set while the connection of the test file's own imports is put aside for a launch. */
 let restoreOwnConnection: (() => void) | undefined;
 let kills = 0;
+
+/** How long a query waits. In a new run every screen's code loads afresh, which takes its time. */
+const PATIENCE_MS = { usual: 1000, inApplication: 10_000 };
 
 /** Cuts the connection first, so that nothing gets saved on the way out. */
 export function killApplication(): void {
@@ -32,7 +35,12 @@ export async function launch<Loaded>(load: () => Promise<Loaded>): Promise<Loade
 
 /** Starts the whole application. Answers queries like `screen`'s that see this run alone. */
 export async function startApplication() {
-  const { App, initializeApp } = await launch(() => import('#app'));
+  return runApplication(await launch(() => import('#app')));
+}
+
+/** The second half of a start, for a test that changes something in what it has launched. */
+export function runApplication({ App, initializeApp }: typeof import('#app')) {
+  configure({ asyncUtilTimeout: PATIENCE_MS.inApplication });
   initializeApp();
   return within(render(createElement(App)).container);
 }
@@ -46,4 +54,5 @@ export function endLaunches(): void {
   cleanup();
   (restoreOwnConnection ?? saveConnection())();
   restoreOwnConnection = undefined;
+  configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 }

@@ -12,12 +12,12 @@ const defaultStrings = {
   launch_page_title: 'Get to know your health',
   launch_page_text: 'See how you move, sleep and recover, one day at a time.',
   launch_page_sign_in: 'Sign in',
-  launch_page_network_error: 'No internet connection. Connect and try again.',
+  launch_page_network_error: 'Connect to the internet to sign in.',
   launch_page_login_error: "We couldn't sign you in. Please try again.",
   logged_out_page_title: "You're signed out",
-  logged_out_page_text: 'Sign in again to see your health data.',
+  logged_out_page_text: 'Sign in to see your health data.',
   logging_out_page_header: 'Signing out',
-  logging_out_page_text: 'This can take a moment. Please keep the app open.',
+  logging_out_page_text: 'This will only take a moment',
   logging_out_network_error: 'Connect to the internet to sign out.',
   logging_out_error: "We couldn't sign you out. Please try again.",
 
@@ -47,7 +47,7 @@ const defaultStrings = {
 
   full_page_attention_required_title: 'Your band needs attention',
   full_page_attention_required_body:
-    "It has reported a problem and can't be used. Take it off, remove it from this phone, and contact Orvel support.",
+    'Take it off, remove it from this phone, and contact Orvel support.',
   full_page_attention_required_remove_button: 'Remove band',
   full_page_attention_required_confirmation_title: 'Remove your band?',
   full_page_attention_required_confirmation_description:

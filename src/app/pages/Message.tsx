@@ -17,7 +17,7 @@ interface MessageProps {
   title: string;
   text?: string;
   action: Action;
-  link?: Action;
+  link?: { text: string; onPress: () => void };
   /** Below the text. */
   children?: ReactNode;
 }

@@ -32,9 +32,7 @@ function ErrorView({ retry }: PageErrorViewProps) {
         title={getString('page_failed_title')}
         text={getString('page_failed_text')}
         action={{ title: commonStrings.getString('try_again'), onPress: retry }}
-        link={
-          canGoBack() ? { title: getString('page_failed_go_back'), onPress: goBack } : undefined
-        }
+        link={canGoBack() ? { text: getString('page_failed_go_back'), onPress: goBack } : undefined}
       />
     </SafePage>
   );

@@ -1,16 +1,6 @@
 // Steps of rooms that aren't built yet, each called at its place already. When a room stands, its
 // caller imports the step from there, and the stand-in goes.
 
-import { restoreStoredAccessory } from '#connectivity/accessory';
-
-/** For `#connectivity/monitoring`. */
-export async function initializeBluetoothConnectivityListener(): Promise<void> {
-  await restoreStoredAccessory();
-}
-
-/** For `#settings/stored`. */
-export async function initializeSettings(): Promise<void> {}
-
 /** For `#feedback/review`. */
 export function registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker(): void {}
 

@@ -8,10 +8,10 @@ import {
   setStoredAccessoryStatus,
 } from '#connectivity/accessory';
 import { LiveFitnessDataCapabilities } from '#connectivity/live-fitness';
+import { initializeBluetoothConnectivityListener } from '#connectivity/monitoring';
 import { initializeSyncStateObserver } from '#connectivity/sync';
 
 import { runUnawaited } from '../runUnawaited';
-import { initializeBluetoothConnectivityListener } from '../stand-ins/steps';
 
 /** The band's part of start-up. The first screen doesn't wait for it. */
 export async function initializeAccessoryManagement(): Promise<void> {

@@ -16,13 +16,11 @@ import { initializeDeviceLogsUploadRetryManager } from '#platform/device-logs';
 import { setRegisteredPivotProviders, type PivotProvider } from '#platform/metrics';
 import { getTELVOSyncInformation, registerAppStateInteractions } from '#platform/usage';
 import { initRivuzeNetwork, trackAppStateChanges } from '#platform/utilities';
+import { initializeSettings } from '#settings/stored';
 import { allowFontScaling } from '#ui/text';
 
 import { runUnawaited } from '../runUnawaited';
-import {
-  initializeSettings,
-  registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker,
-} from '../stand-ins/steps';
+import { registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker } from '../stand-ins/steps';
 import { initializeExperimentCohortixAnalyticsReporting } from './experimentReporting';
 import { getCachedNetworkTypeForAnalytics } from './getCachedNetworkTypeForAnalytics';
 import { initializeAccessoryManagement } from './initializeAccessoryManagement';

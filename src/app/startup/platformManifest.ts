@@ -4,6 +4,7 @@ import { getManifests, type DomainManifest } from '#core/manifest';
 import { navigateToLoggedOutPage } from '#core/navigation';
 import { commonAuthSetLoggedOut, dispatch } from '#core/store';
 import { removeTELVOSyncInformation } from '#platform/usage';
+import { initializeSettings } from '#settings/stored';
 
 async function startUploader(): Promise<void> {
   const { startBandDataUpload } = await import('#connectivity/band-data');
@@ -18,7 +19,12 @@ export const platformManifest = {
   lifecycleHandler: {
     async onMainExperience() {
       initializeDisplayContext();
-      await Promise.all([initializeSyncManager(getManifests()), startUploader()]);
+      await Promise.all([
+        initializeSyncManager(getManifests()),
+        startUploader(),
+        // Again, as a sign-out takes them out of the store.
+        initializeSettings(),
+      ]);
     },
 
     async onLogout() {

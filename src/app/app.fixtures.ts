@@ -1,0 +1,40 @@
+import { screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { expect } from 'vitest';
+
+import type { DomainManifest } from '#core/manifest';
+import { launch, runApplication } from '#simulator/testing';
+
+import type { ManifestKey } from './navigators/pageTables';
+
+type Additions = Partial<Record<ManifestKey, Partial<DomainManifest>>>;
+
+/** The real start, with some manifests' fields replaced. */
+export async function startWith(additions: Additions): Promise<void> {
+  const [application, { allManifests }] = await launch(
+    async () => [await import('.'), await import('./registry')] as const,
+  );
+  for (const [key, manifest] of Object.entries(allManifests)) {
+    Object.assign(manifest, Reflect.get(additions, key));
+  }
+  runApplication(application);
+}
+
+export async function press(name: string, role = 'button'): Promise<void> {
+  await userEvent.click(await screen.findByRole(role, { name }));
+}
+
+export function findTabInFront(name: string): Promise<HTMLElement> {
+  return screen.findByRole('tab', { name, selected: true });
+}
+
+export const findHome = () => findTabInFront('Home');
+
+export async function expectGone(text: string): Promise<void> {
+  await waitFor(() => expect(screen.queryByText(text)).toBeNull());
+}
+
+/** The store of the run that lives. */
+export async function readCommonSlice() {
+  return (await import('#core/store')).getState().common;
+}

@@ -1,0 +1,161 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { describe, expect, test, vi } from 'vitest';
+
+import { devicesOf } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, restartApplication, startApplication } from '#simulator/testing';
+
+import { expectGone, findHome, press, readCommonSlice, startWith } from '../app.fixtures';
+import { getString } from '../strings';
+
+const { authentication, metrics, network, steps, storage } = simulatedPhone;
+
+const findSignedOutPage = () => screen.findByText(getString('logged_out_page_title'));
+
+/** Answers whether it has succeeded. */
+async function signOut(): Promise<boolean> {
+  const { Authentication } = await import('#platform/authentication');
+  return Authentication.logOut().then(
+    () => true,
+    () => false,
+  );
+}
+
+describe('a sign-in that fails', () => {
+  test.each([
+    {
+      how: 'is closed',
+      cause: () => authentication.answerAutomatically('cancel'),
+      shown: [],
+      errors: 0,
+    },
+    {
+      how: 'has no network',
+      cause: () => network.goOffline(),
+      shown: ['launch_page_network_error'],
+      errors: 1,
+    },
+    {
+      how: 'breaks',
+      cause: () => authentication.answerAutomatically('fail'),
+      shown: ['launch_page_login_error'],
+      errors: 1,
+    },
+  ])('when it $how shows $shown, and can be repeated', async ({ cause, shown, errors }) => {
+    simulatedPhone.reset({ onboarded: true, signedIn: false });
+    const onLoginStart = vi.fn();
+    await startWith({ ulvetManifest: { lifecycleHandler: { onLoginStart } } });
+    cause();
+
+    await press('Sign in');
+    await screen.findByText('Sign in');
+
+    const messages = ['launch_page_network_error', 'launch_page_login_error'] as const;
+    expect(messages.flatMap((key) => screen.queryAllByText(getString(key)).map(() => key))).toEqual(
+      shown,
+    );
+    expect(metrics.list('Authentication.Login').length > 0).toBe(errors > 0);
+
+    network.goOnline();
+    authentication.answerAutomatically({ accountId: 'maya' });
+    await press('Sign in');
+    await findHome();
+    expect(onLoginStart).toHaveBeenCalledOnce();
+  });
+});
+
+test('pressing twice opens one sign-in page', async () => {
+  await startApplication();
+  const button = await screen.findByRole('button', { name: 'Sign in' });
+
+  act(() => {
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
+
+  await waitFor(() => expect(authentication.isSignInPageOpen()).toBe(true));
+  expect(steps.list().filter((step) => step === 'Authentication.logIn')).toHaveLength(1);
+});
+
+describe('signing out', () => {
+  test('shows its page, then the signed-out one, and leaves nothing of the account', async () => {
+    simulatedPhone.reset({ paired: true });
+    storage.set('LAST_TELVO_SYNC_KEY', JSON.stringify({ lastSyncTime: '2025-06-13T12:00:00Z' }));
+    await startApplication();
+    await findHome();
+    const { meshLineClient } = await import('#platform/health-data');
+    // The cache that is emptied first fails, which must not save the others.
+    vi.spyOn(meshLineClient.cache, 'reset').mockRejectedValueOnce(new Error('Broken'));
+    const clearStore = vi.spyOn(meshLineClient, 'clearStore');
+    const stop = steps.stopBefore('Authentication.logOut');
+
+    const signingOut = signOut();
+    await screen.findByText(getString('logging_out_page_text'));
+    await stop.reached;
+    stop.goOn();
+    await findSignedOutPage();
+
+    expect(await signingOut).toBe(true);
+    expect(clearStore).toHaveBeenCalled();
+    expect(devicesOf('maya')).toEqual([]);
+    expect([storage.get('StoredAccessory'), storage.get('LAST_TELVO_SYNC_KEY')]).toEqual([
+      null,
+      null,
+    ]);
+    expect((await readCommonSlice())?.authentication.logInStatus).toBe('LOGGED_OUT');
+
+    await restartApplication();
+    await findSignedOutPage();
+  });
+
+  test('offline ends on home with a toast, and works once online', async () => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await findHome();
+
+    network.goOffline();
+    expect(await signOut()).toBe(false);
+    await screen.findByText(getString('logging_out_network_error'));
+    await findHome();
+    expect(authentication.signedInAccount()?.id).toBe('maya');
+
+    network.goOnline();
+    expect(await signOut()).toBe(true);
+    await findSignedOutPage();
+  });
+});
+
+describe('a session that the service ends', () => {
+  async function endSessionAndSignIn(accountId: string) {
+    simulatedPhone.reset({ paired: true });
+    const hooks = { onMainExperience: vi.fn(), onLogout: vi.fn() };
+    await startWith({ ulvetManifest: { lifecycleHandler: hooks } });
+    await screen.findAllByText('Hi, Maya');
+
+    authentication.endSession();
+    await findSignedOutPage();
+    authentication.answerAutomatically({ accountId });
+    await press('Sign in');
+    await findHome();
+    await waitFor(() => expect(hooks.onMainExperience).toHaveBeenCalledTimes(2));
+    return hooks;
+  }
+
+  test('goes on where it was for the same account, floating menu and all', async () => {
+    const { onLogout } = await endSessionAndSignIn('maya');
+
+    await openPage('FloatingActionModal');
+    await screen.findByRole('button', { name: 'Start a live workout' });
+    expect(onLogout).not.toHaveBeenCalled();
+    expect(storage.get('StoredAccessory')).not.toBeNull();
+  });
+
+  test('shows another account nothing of the first', async () => {
+    const { onLogout } = await endSessionAndSignIn('jonas');
+
+    await screen.findAllByText('Hi, Jonas');
+    await expectGone('Hi, Maya');
+    expect(onLogout).toHaveBeenCalledOnce();
+    expect(storage.get('StoredAccessory')).toBeNull();
+  });
+});

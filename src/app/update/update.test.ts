@@ -1,0 +1,121 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { ONE_HOUR_MS } from '#platform/utilities';
+import { simulatedAppUpdate, simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { startApplication } from '#simulator/testing';
+
+import { findHome } from '../app.fixtures';
+
+const { alerts, appState, band, links, metrics } = simulatedPhone;
+const service = simulatedCloud.service('appUpdate');
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+async function startUntilChecked(status: string) {
+  simulatedAppUpdate.setStatus(status);
+  await startApplication();
+  await findHome();
+  await pass(2000);
+  await waitFor(() => expect(metrics.values('checkAndNotify', 'SuccessRate')).toHaveLength(1));
+}
+
+async function leaveAndReturn() {
+  appState.set('background');
+  appState.set('active');
+  await pass(100);
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  simulatedPhone.reset({ paired: true });
+});
+
+test('an optional update can be put off, for an hour', async () => {
+  await startUntilChecked('OPTIONAL_UPDATE');
+  expect(alerts.current()).toMatchObject({
+    title: 'Update available',
+    buttons: ['Not now', 'Update'],
+  });
+  expect(service.requests()[0]?.url).toMatch(
+    /\/program-update\?os=android&buildType=debug&buildVersion=1\.0\.0$/,
+  );
+
+  alerts.press('Not now');
+  await leaveAndReturn();
+  expect([alerts.count(), service.requests().length]).toEqual([0, 1]);
+
+  vi.setSystemTime(Date.now() + ONE_HOUR_MS);
+  await leaveAndReturn();
+  await waitFor(() => expect(alerts.count()).toBe(1));
+});
+
+test.each([
+  ['android', /Google Play store/, /^market:/],
+  ['ios', /app store/, /^itms-apps:/],
+] as const)(
+  'on %s a required update stays, also after a visit to the store',
+  async (platform, message, address) => {
+    simulatedPhone.platform.set(platform);
+    await startUntilChecked('REQUIRED_UPDATE');
+    alerts.dismiss();
+    await leaveAndReturn();
+    expect(alerts.count()).toBe(1);
+    expect(alerts.current()?.message).toMatch(message);
+
+    alerts.press('Update');
+    await pass(100);
+    expect(links.opened()).toEqual([expect.stringMatching(address)]);
+    appState.set('active');
+    await pass(100);
+
+    expect([alerts.count(), alerts.current()?.buttons]).toEqual([1, ['Update']]);
+    expect(metrics.values('force_upgrade_popUp', 'Counter')).toEqual([1, 1]);
+    expect(metrics.values('force_upgrade_click', 'Counter')).toEqual([1]);
+  },
+);
+
+test('a required update stays on a phone without an app store', async () => {
+  links.setCanOpen('market', false);
+  await startUntilChecked('REQUIRED_UPDATE');
+
+  alerts.press('Update');
+
+  await waitFor(() => expect(alerts.count()).toBe(1));
+});
+
+test.each([
+  { status: 'NO_UPDATE', rate: 1, trouble: () => {} },
+  { status: 'LATER', rate: 0, trouble: () => {} },
+  { status: 'REQUIRED_UPDATE', rate: 0, trouble: () => service.answerNonsense() },
+  { status: 'REQUIRED_UPDATE', rate: 0, trouble: () => service.refuse(503) },
+])('nothing shows for $status with a success rate of $rate', async ({ status, rate, trouble }) => {
+  trouble();
+  await startUntilChecked(status);
+
+  expect(metrics.values('checkAndNotify', 'SuccessRate')).toEqual([rate]);
+  expect(alerts.count()).toBe(0);
+});
+
+test('firmware newer than this build knows brings the question up within the hour, once', async () => {
+  async function reconnectWith(firmware: number) {
+    const decisions = () => metrics.values('conditionalUpdate', 'shouldUpdate').length;
+    const before = decisions();
+    band.setFirmware(firmware);
+    band.dropConnection();
+    await pass(3000);
+    await waitFor(() => expect(decisions()).toBeGreaterThan(before));
+  }
+  await startUntilChecked('NO_UPDATE');
+  simulatedAppUpdate.setStatus('OPTIONAL_UPDATE');
+
+  await reconnectWith(120);
+  expect(alerts.count()).toBe(0);
+
+  await reconnectWith(121);
+  alerts.press('Not now');
+
+  await reconnectWith(121);
+  expect(alerts.count()).toBe(0);
+});
