@@ -1,5 +1,6 @@
 export { poolCredentialsFor } from './poolCredentials';
 export { simulatedAppUpdate } from './services/appUpdate';
+export { simulatedDataDelivery } from './services/dataDelivery';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { simulatedHealthData } from './services/healthData/simulatedHealthData';
 export { uploadedLogs } from './services/logUpload';

@@ -3,6 +3,7 @@ import { ApplicationSection } from './ApplicationSection';
 import { BandSections } from './band/BandSections';
 import { BluetoothSection } from './BluetoothSection';
 import { ClockSection } from './ClockSection';
+import { DataDeliverySection } from './DataDeliverySection';
 import { DeviceSection } from './DeviceSection';
 import { GatesSection } from './GatesSection';
 import { InboxSection } from './InboxSection';
@@ -36,6 +37,7 @@ export const sections = {
   NotificationsSection,
   ServicesSection,
   UpdateSection,
+  DataDeliverySection,
   GatesSection,
   RemoteDocumentsSection,
   StorageSection,

@@ -12,6 +12,7 @@ interface MessageSheetProps extends Pick<
 > {
   headline?: string;
   headlineStyle?: StyleProp<TextStyle>;
+  headlineTestId?: string;
   actions: ReactNode;
 }
 
@@ -19,6 +20,7 @@ interface MessageSheetProps extends Pick<
 export function MessageSheet({
   headline,
   headlineStyle,
+  headlineTestId,
   actions,
   children,
   ...sheet
@@ -30,6 +32,7 @@ export function MessageSheet({
           {!!headline && (
             <RivuzeText
               role="heading"
+              testID={headlineTestId}
               style={[rivuzeFontsV2.large, headlineStyle, styles.headline]}
             >
               {headline}

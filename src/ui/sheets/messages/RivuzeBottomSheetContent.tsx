@@ -9,6 +9,7 @@ export interface RivuzeBottomSheetContentProps {
   onCloseTouch?: () => void;
   dismissible?: boolean;
   headline: string;
+  headlineTestId?: string;
   ctaButtonText: string;
   ctaButtonOnPress: () => void;
   ctaButtonTestId?: string;

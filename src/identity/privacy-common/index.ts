@@ -1,0 +1,29 @@
+// A copy of all the person's data, and the banner that tells how it's coming along.
+export { DdsError } from './download/DdsError';
+export { DsarBanner } from './download/DsarBanner';
+export { dsarBannerStatus, forgetDataDownload } from './download/dsarBannerStatus';
+export { ensureDataDownloadRequested } from './download/ensureDataDownloadRequested';
+
+// The PIN.
+export { getPinSetupCompleted } from './pin/getPinSetupCompleted';
+export { isPinFeatureEnabled } from './pin/isPinFeatureEnabled';
+
+// For the privacy pages and their actions.
+export {
+  BASE_LOGGING_TAG,
+  DEFAULT_SETTING_ICON_SIZE,
+  REMOTE_CONFIG_CLIENT_SIDE_TIMEOUT_MS,
+  RivuzePrivacyRemoteConfigName,
+  SPINNER_DELAY_MILLIS,
+} from './constants';
+export { doesUserHaveDevice } from './doesUserHaveDevice';
+export { privacyLocalization } from './strings';
+export { addClaimAnalytics } from './telemetry/addClaimAnalytics';
+export {
+  addClaimDebounceMetricRecorder,
+  addClaimMetricRecorder,
+  handleErrorMetricsRecording,
+  privacyMetrics,
+} from './telemetry/metrics';
+export { privacyAnalytics, privacyTrackAnalytics } from './telemetry/privacyAnalytics';
+export { showNetworkErrorToast, showToast } from './toasts';

@@ -1,0 +1,36 @@
+import type { PrivacyClaimType } from '#platform/persons';
+
+export interface ClaimValidationResult {
+  /** For the service. */
+  normalized: string;
+  /** For the person. */
+  formatted: string;
+}
+
+type ClaimValidator = (text: string) => ClaimValidationResult | undefined;
+
+export const EMAIL_MAXIMUM_LENGTH = 50;
+
+const COUNTRY_CODE = '+1';
+const PHONE_NUMBER = /^\+1(\d{3})(\d{3})(\d{4})$/;
+
+const PhoneNumberValidator: ClaimValidator = (text) => {
+  const trimmed = text.trim();
+  const withCountry = trimmed.startsWith(COUNTRY_CODE) ? trimmed : COUNTRY_CODE + trimmed;
+  const normalized = withCountry.replace(/[() -]/g, '');
+  if (!PHONE_NUMBER.test(normalized)) return undefined;
+  return { normalized, formatted: normalized.replace(PHONE_NUMBER, '+1 ($1) $2-$3') };
+};
+
+/** Lenient: the service has the last word, and the code proves the address. */
+const EmailValidator: ClaimValidator = (text) => {
+  const address = text.trim();
+  if (address.length > EMAIL_MAXIMUM_LENGTH || !/^.+@.+\..+$/.test(address)) return undefined;
+  return { normalized: address, formatted: address };
+};
+
+export function getClaimValidator(claimType: PrivacyClaimType): ClaimValidator {
+  if (claimType === 'unverified_kms_phone') return PhoneNumberValidator;
+  if (claimType === 'unverified_kms_email') return EmailValidator;
+  throw new Error(`Unsupported claimType: ${String(claimType)}`);
+}
