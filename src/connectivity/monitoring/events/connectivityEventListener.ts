@@ -1,0 +1,71 @@
+import {
+  isStoredAccessory,
+  setStoredAccessoryDeviceInformation,
+  type ConnectivityEvent,
+} from '#connectivity/accessory';
+import {
+  processLiveFitnessData,
+  processLiveFitnessDeviceInfo,
+  processStopLiveFitnessData,
+} from '#connectivity/live-fitness';
+import { commonAccessorySetFirmwareUpdateStatus, dispatch, getState } from '#core/store';
+
+import { log, logFailureOf, TAG } from '../log';
+import { handleBluetoothEventForAppSessionMetric } from '../metrics';
+import { handleSessionEvent } from './handleSessionEvent';
+
+const LOG_TYPES = ['RosselDeviceLogType', 'RosselCrashLogType'];
+
+function nameLogType(logType: number): string {
+  const name = LOG_TYPES[logType];
+  if (name) return name;
+  throw new RangeError(`Unsupported log type number received from accessory: ${logType}`);
+}
+
+async function isOfStoredBand({ payloadType, accessory }: ConnectivityEvent): Promise<boolean> {
+  // A scan reports the bands around, not what happens to one.
+  if (payloadType === 'ScannerEvent') return false;
+  if (payloadType !== 'LiveFitnessDataEvent') return isStoredAccessory(accessory, TAG);
+
+  // One comes each second: too many to read the phone's storage for.
+  return getState().common?.accessory.accessory?.identifier === accessory.identifier;
+}
+
+async function handle({ payloadType, accessory, payloadValue }: ConnectivityEvent): Promise<void> {
+  switch (payloadType) {
+    case 'SessionEvent':
+      return handleSessionEvent(accessory, payloadValue);
+
+    case 'DeviceInformationEvent':
+      processLiveFitnessDeviceInfo(payloadValue);
+      return setStoredAccessoryDeviceInformation(payloadValue);
+
+    case 'FirmwareUpdateStatusEvent':
+      // Each step of a transfer is reported, and only the first is news.
+      if (getState().common?.accessory.firmwareUpdateStatus.type === payloadValue.state) return;
+      dispatch(commonAccessorySetFirmwareUpdateStatus({ type: payloadValue.state }));
+      return;
+
+    case 'AccessoryLogEvent':
+      return log.info(`The band has a log of type ${nameLogType(payloadValue.logType)}`);
+
+    case 'LiveFitnessDataEvent':
+      return processLiveFitnessData(payloadValue);
+
+    case 'StopLiveFitnessDataEvent':
+      return processStopLiveFitnessData();
+
+    default:
+    // The other types have listeners of their own.
+  }
+}
+
+/** Keeps the application in step with the stored band, and with no other. It never rejects. */
+export function connectivityEventListener(event: ConnectivityEvent): Promise<void> {
+  return logFailureOf(event.payloadType, async () => {
+    if (!(await isOfStoredBand(event))) return;
+
+    handleBluetoothEventForAppSessionMetric();
+    await handle(event);
+  });
+}

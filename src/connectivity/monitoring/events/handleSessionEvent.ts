@@ -1,0 +1,62 @@
+import { getAccessoryStatusAndUpdateStatum, type Accessory } from '#connectivity/accessory';
+import {
+  LiveFitnessDataCapabilities,
+  processLiveHeartRateSessionEvent,
+} from '#connectivity/live-fitness';
+import { determineNextSyncErrorAssumingDisconnectedAccessory } from '#connectivity/sync';
+import {
+  connectionMessage,
+  deviceConnectionMessage,
+  lastSyncErrorStringIdBehaviorSubject,
+  registerForSyncManager,
+  UISyncManagerRef,
+  type UISyncMessage,
+} from '#connectivity/sync-state';
+
+import { getToKnowBand } from '../getToKnowBand';
+import { logFailureOf } from '../log';
+import { announceConnection } from './announceConnection';
+import { recordSyncGapDurationMetric } from './recordSyncGapDurationMetric';
+
+const DISCONNECTIONS = new Set(['Disconnected', 'Failed', 'Released', 'Disposed']);
+
+/** A manager that is made later asks for the status itself: old news would only mislead it. */
+function tellSyncMachine(message: UISyncMessage) {
+  if (UISyncManagerRef.initialized()) registerForSyncManager(({ send }) => send(message));
+}
+
+async function updateStatus(band: Accessory) {
+  const status = await getAccessoryStatusAndUpdateStatum(band);
+  tellSyncMachine(deviceConnectionMessage(status));
+  return status;
+}
+
+async function syncIfUsable(band: Accessory) {
+  if ((await updateStatus(band)) === 'Connected') tellSyncMachine(connectionMessage(Date.now()));
+}
+
+function onConnected(band: Accessory) {
+  return Promise.all([
+    logFailureOf('updateStatus', () => syncIfUsable(band)),
+    logFailureOf('getToKnowBand', () => getToKnowBand(band)),
+    logFailureOf('announceConnection', () => announceConnection(band)),
+    recordSyncGapDurationMetric(band),
+    LiveFitnessDataCapabilities.refresh('SessionEvent'),
+  ]);
+}
+
+function onDisconnected(band: Accessory) {
+  return Promise.all([
+    logFailureOf('updateStatus', () => updateStatus(band)),
+    determineNextSyncErrorAssumingDisconnectedAccessory(lastSyncErrorStringIdBehaviorSubject),
+  ]);
+}
+
+/** A session that is being made, or changes its transport, leaves all as it is. */
+export async function handleSessionEvent(band: Accessory, sessionEvent: string): Promise<void> {
+  const isConnected = sessionEvent === 'Connected';
+  if (!isConnected && !DISCONNECTIONS.has(sessionEvent)) return;
+
+  processLiveHeartRateSessionEvent(sessionEvent);
+  await (isConnected ? onConnected(band) : onDisconnected(band));
+}

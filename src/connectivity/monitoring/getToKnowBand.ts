@@ -1,0 +1,60 @@
+import {
+  Connectivity,
+  isStoredAccessory,
+  setStoredAccessoryDeviceInformation,
+  setStoredAccessoryFirmwareInformation,
+  type Accessory,
+  type AccessoryStorageObserver,
+  type DeviceInformation,
+} from '#connectivity/accessory';
+import { emitDeviceAddedEvent, initializeDeviceCapabilities } from '#connectivity/devices';
+import { LiveFitnessDataCapabilities } from '#connectivity/live-fitness';
+import { executeWithTimeout } from '#platform/utilities';
+
+import { logFailureOf, TAG } from './log';
+import { checkSession } from './session/sessionStatus';
+
+/** A band that was stored, and hasn't yet said which one it is. */
+let newBand: Accessory | undefined;
+
+async function welcome(band: Accessory, { deviceType, serialNumber }: DeviceInformation) {
+  // Its session events were passed over while there was no device information.
+  await logFailureOf('checkSession', () => checkSession(band));
+  emitDeviceAddedEvent(deviceType, serialNumber, band);
+  await initializeDeviceCapabilities();
+}
+
+/**
+ * Asks the band for its information, and stores it. This is done at each connection: a new firmware
+ * shows no other way, and a new band that didn't answer at first is announced then.
+ */
+export async function getToKnowBand(band: Accessory): Promise<void> {
+  const [device, firmware] = await executeWithTimeout(() =>
+    Promise.all([
+      Connectivity.getDeviceInformation(band),
+      Connectivity.getFirmwareInformation(band),
+    ]),
+  );
+  // It may have been removed while it answered.
+  if (!(await isStoredAccessory(band, TAG))) return;
+
+  await Promise.all([
+    setStoredAccessoryDeviceInformation(device),
+    setStoredAccessoryFirmwareInformation(firmware),
+  ]);
+  if (newBand?.identifier !== band.identifier) return;
+
+  newBand = undefined;
+  await Promise.all([welcome(band, device), LiveFitnessDataCapabilities.refresh('SessionEvent')]);
+}
+
+export const newBandObserver: AccessoryStorageObserver = {
+  onAccessoryStored(band) {
+    newBand = band;
+    void logFailureOf('getToKnowBand', () => getToKnowBand(band));
+  },
+
+  onAccessoryRemoved() {
+    newBand = undefined;
+  },
+};

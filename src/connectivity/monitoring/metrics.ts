@@ -1,0 +1,28 @@
+import { Connectivity, type Accessory } from '#connectivity/accessory';
+import {
+  applyDecorators,
+  createMetrics,
+  platformMetricRecorder,
+  successRatePromiseFunction,
+  timedPromiseFunction,
+} from '#platform/metrics';
+import { getAppState, Log } from '#platform/utilities';
+
+export const CONNECTIVITY_SERVICE = 'BluetoothConnectivity';
+
+export const deviceMonitoringMetrics = createMetrics({ serviceName: 'RivuzeDeviceMonitoring' });
+
+/** The phone wakes the application for a band's event, and that counts as a session. */
+export function handleBluetoothEventForAppSessionMetric(): void {
+  if (getAppState() !== 'background') return;
+
+  Log.debug('SessionStarted', 'Emitting backgournd session started metric');
+  platformMetricRecorder.recordCounter('SessionStarted', 'Count');
+}
+
+export const getAllFitnessData = applyDecorators(
+  CONNECTIVITY_SERVICE,
+  'getAllFitnessData',
+  timedPromiseFunction,
+  successRatePromiseFunction,
+)(async (band: Accessory) => Connectivity.getAllFitnessData(band));
