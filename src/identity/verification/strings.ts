@@ -11,7 +11,6 @@ const defaultStrings = {
   otp_network_error: 'No internet connection',
   otp_new_code_sent: 'We sent you a new code.',
   otp_new_code_error: "We couldn't send a new code. Please try again.",
-  otp_sign_out_error: "We couldn't sign you out. Please try again.",
 
   otp_last_try_title: 'One try left',
   otp_last_try_signed_in:
@@ -61,7 +60,7 @@ export const OtpTexts = {
   NUMBER_DESCRIPTION: 'Enter the 6-digit code that we sent to your mobile number.',
   UNKNOWN_DESCRIPTION:
     'Enter the 6-digit code that we sent to your email address or mobile number.',
-  DEFAULT_CODE: '000000',
+  DEFAULT_CODE: '––––––',
   VALIDATION_ERROR: 'Enter all 6 digits of your code.',
   HELP_LINK: "Didn't get a code?",
   BUTTON_TEXT: 'Verify',

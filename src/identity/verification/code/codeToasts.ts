@@ -44,5 +44,4 @@ export const codeToasts = {
   ),
   newCodeSent: toast('success', 'claim_verification_new_code_toast', 'otp_new_code_sent'),
   newCodeFailed: toast('error', 'claim_verification_new_code_error_toast', 'otp_new_code_error'),
-  signOutFailed: toast('error', 'claim_verification_sign_out_error_toast', 'otp_sign_out_error'),
 };

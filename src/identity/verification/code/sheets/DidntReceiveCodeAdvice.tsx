@@ -16,7 +16,7 @@ export function DidntReceiveCodeAdvice({ finalResendWarning }: { finalResendWarn
   return (
     <View style={styles.advice}>
       <RivuzeText>{OtpTexts.DIDNT_RECEIVE_CODE_MODAL_TEXT_OTP_DELAY}</RivuzeText>
-      <RivuzeBulletPointList texts={ADVICE} />
+      <RivuzeBulletPointList texts={ADVICE} textStyle={styles.point} />
       {!!finalResendWarning && <RivuzeText style={styles.warning}>{finalResendWarning}</RivuzeText>}
     </View>
   );
@@ -24,5 +24,6 @@ export function DidntReceiveCodeAdvice({ finalResendWarning }: { finalResendWarn
 
 const styles = StyleSheet.create({
   advice: { gap: rivuzeSpacing.small },
+  point: { color: rivuzeColorsV2.baseText },
   warning: { fontFamily: fontsV2.orlen.bold, color: rivuzeColorsV2.error },
 });

@@ -5,7 +5,6 @@ import { commonStrings } from '#ui/strings';
 import { VerifyLaterBottomSheet } from '../../parts/VerifyLaterBottomSheet';
 import { getString, OtpTexts } from '../../strings';
 import type { CodeSheet } from '../codeEntryReducer';
-import { codeToasts } from '../codeToasts';
 import type { OTPCodeVerificationProps } from '../codeVerification';
 import { DidntReceiveCodeAdvice } from './DidntReceiveCodeAdvice';
 
@@ -27,7 +26,8 @@ const RESEND_WARNINGS = new Map([
 ]);
 
 function signOut() {
-  Authentication.logOut().catch(codeToasts.signOutFailed);
+  // The shell tells the person of a failure.
+  Authentication.logOut().catch(() => {});
 }
 
 /** Each sheet has one action, and below it one way out: help, signing out, or verifying later. */

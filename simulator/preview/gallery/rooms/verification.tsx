@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+
+import {
+  type ClaimVerificationType,
+  type CodeVerificationState,
+  getOTPCodeVerificationInstructions,
+  OTPCodeVerification,
+  type OTPCodeVerificationHandle,
+  OTPVerificationSubmit,
+  PageHeader,
+  PrivacyClaimInputForm,
+  type PrivacyClaimInputFormHandle,
+  SubmitClaimForm,
+  TextInputWithErrorMessage,
+} from '#identity/verification';
+import { type IdenzaUser, PersonAuthentication } from '#platform/persons';
+import { describeError } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { Example, Section } from '../parts';
+
+const PERSON = 'person-maya';
+
+interface SentCode {
+  session: IdenzaUser;
+  sentTo: ClaimVerificationType;
+}
+
+const tell = (text: string) =>
+  toastApi.showToast({ toastID: 'gallery', toastCategory: 'gallery', toastType: 'default', text });
+
+function ClaimStep({ onCodeSent }: { onCodeSent: (code: SentCode) => void }) {
+  const form = useRef<PrivacyClaimInputFormHandle>(null);
+
+  return (
+    <Example>
+      <PrivacyClaimInputForm
+        ref={form}
+        personId={PERSON}
+        allowVerifyLater
+        onProcessConfirmedClaim={async (claimType, sentTo, encryptedClaim) => {
+          await PersonAuthentication.signUp(PERSON, await encryptedClaim, claimType);
+          onCodeSent({ session: (await PersonAuthentication.signIn(PERSON)).idenzaUser, sentTo });
+        }}
+        onProcessConfirmedClaimException={(error) => tell(describeError(error))}
+      />
+      <SubmitClaimForm
+        onPress={() => form.current?.submit()}
+        onSkipVerification={() => form.current?.confirmVerifyLater()}
+      />
+    </Example>
+  );
+}
+
+function CodeStep({ session, sentTo, onOver }: SentCode & { onOver: () => void }) {
+  const entry = useRef<OTPCodeVerificationHandle>(null);
+  const [state, setState] = useState<CodeVerificationState>('IDLE');
+  const progress = { claimVerificationType: sentTo, codeVerificationState: state };
+
+  return (
+    <Example>
+      <PageHeader
+        title="Enter your code"
+        instructions={getOTPCodeVerificationInstructions(progress)}
+      />
+      <OTPCodeVerification
+        {...progress}
+        ref={entry}
+        signInState="SignedIn"
+        selectedPersonId={PERSON}
+        initialUserSession={session}
+        showSuccessCheckmark
+        onCodeVerificationStateUpdate={setState}
+        onChallengeSuccessfulHandler={onOver}
+        onFailedAllChallengeAttemptsHandler={onOver}
+      />
+      <OTPVerificationSubmit
+        codeVerificationState={state}
+        onSubmitPressed={() => entry.current?.onSubmitPressed()}
+      />
+    </Example>
+  );
+}
+
+export default function VerificationGallery() {
+  const [sent, setSent] = useState<SentCode>();
+  const [name, setName] = useState('');
+
+  return (
+    <>
+      <Section
+        title="Claim and code"
+        note="In the panel: sign in as Maya, and make her never signed up."
+      >
+        {sent ? (
+          <CodeStep {...sent} onOver={() => setSent(undefined)} />
+        ) : (
+          <ClaimStep onCodeSent={setSent} />
+        )}
+      </Section>
+      <Section title="Text field">
+        <TextInputWithErrorMessage
+          label="Name"
+          placeholder="Letters only"
+          value={name}
+          handleTextChange={setName}
+          isValid={!/\d/.test(name)}
+          errorMessage="A name has no digits."
+        />
+      </Section>
+    </>
+  );
+}

@@ -1,0 +1,181 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { Authentication } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
+import { simulatedCloud, simulatedDataDelivery } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import {
+  DdsError,
+  DsarBanner,
+  dsarBannerStatus,
+  ensureDataDownloadRequested,
+  forgetDataDownload,
+} from '../index';
+
+const { clock, storage, steps } = simulatedPhone;
+const service = simulatedCloud.service('dataDelivery');
+
+const PREPARING = "We're preparing your data";
+const READY = 'Your data is ready';
+
+const ask = () => act(ensureDataDownloadRequested);
+const loadFeed = () => act(dsarBannerStatus.updateDsarBannerStatus);
+const dismiss = () => fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
+
+async function expectBanner(header: string | undefined) {
+  await act(() => vi.dynamicImportSettled());
+  await waitFor(() =>
+    expect(screen.queryByText(/preparing your data|data is ready/)?.textContent).toBe(header),
+  );
+}
+
+async function becomeReady() {
+  simulatedDataDelivery.complete();
+  await loadFeed();
+  await expectBanner(READY);
+}
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
+  render(<DsarBanner />);
+  await loadFeed();
+});
+
+describe('the banner', () => {
+  test('says "preparing", then "ready", and goes at the seventh midnight', async () => {
+    await expectBanner(undefined);
+    await ask();
+    await expectBanner(PREPARING);
+
+    await becomeReady();
+    expect(storage.get('completedDate')).toBe('Fri Jun 13 2025');
+    fireEvent.click(screen.getByRole('button', { name: 'DOWNLOAD NOW' }));
+    expect(simulatedPhone.inAppBrowser.url()).toMatch(/^https:.*\?requestId=request-1$/);
+
+    clock.set('2025-06-19T23:59');
+    await loadFeed();
+    await expectBanner(READY);
+
+    // The service has the copy for some hours more: it must not be written back.
+    clock.set('2025-06-20T00:01');
+    await loadFeed();
+    await loadFeed();
+    await expectBanner(undefined);
+    expect(storage.get('dsarRequestStatus')).toBeNull();
+  });
+
+  test('once dismissed, stays away until there is news', async () => {
+    await ask();
+    await expectBanner(PREPARING);
+    dismiss();
+    await loadFeed();
+    await expectBanner(undefined);
+
+    await becomeReady();
+    dismiss();
+    await loadFeed();
+    await expectBanner(undefined);
+  });
+
+  test('keeps news that arrives while the old one is being dismissed', async () => {
+    await ask();
+    await expectBanner(PREPARING);
+    simulatedDataDelivery.complete();
+
+    const update = dsarBannerStatus.updateDsarBannerStatus();
+    dismiss();
+    await act(() => update);
+    await loadFeed();
+
+    await expectBanner(READY);
+  });
+
+  test('is never shown to another person, even by an answer that was under way', async () => {
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    await ask();
+    await expectBanner(PREPARING);
+    simulatedDataDelivery.complete();
+    const stop = steps.stopAfter('data-delivery.simulated.test/requests');
+    const update = dsarBannerStatus.updateDsarBannerStatus();
+    await stop.reached;
+
+    await act(() => Authentication.setCurrentPersonId('person-theo'));
+    expect(screen.queryByTestId('dsar-banner')).toBeNull();
+    stop.goOn();
+    await act(() => update);
+
+    await expectBanner(undefined);
+    expect(storage.get('dsarRequestId')).toBeNull();
+  });
+
+  test('stays as it is while the service fails, and goes with a request that is no more', async () => {
+    await ask();
+    service.refuse(503, 1);
+    await loadFeed();
+    await expectBanner(PREPARING);
+
+    clock.jump(9 * ONE_DAY_MS);
+    await loadFeed();
+    await expectBanner(undefined);
+  });
+
+  test('leaves nothing behind when it is forgotten', async () => {
+    await ask();
+    await becomeReady();
+
+    await act(forgetDataDownload);
+
+    await expectBanner(undefined);
+    expect(JSON.stringify(storage.entries())).not.toMatch(/dsar|dds|completedDate/);
+  });
+});
+
+describe('a request', () => {
+  test('that exists is not made twice: its banner returns, with the old date', async () => {
+    await ask();
+    const receipt = storage.get('ddsRequestId');
+    expect(receipt).toMatch(/^request-1,\d+$/);
+    await becomeReady();
+    dismiss();
+    clock.jump(2 * ONE_DAY_MS);
+
+    await ask();
+    await loadFeed();
+
+    await expectBanner(READY);
+    expect(storage.get('ddsRequestId')).toBe(receipt);
+    expect(storage.get('completedDate')).toBe('Fri Jun 13 2025');
+  });
+
+  test("does not inherit an earlier one's expiry", async () => {
+    await ask();
+    await becomeReady();
+    clock.jump(8 * ONE_DAY_MS);
+
+    await ask();
+    await loadFeed();
+    await expectBanner(PREPARING);
+
+    await becomeReady();
+    expect(storage.get('completedDate')).toBe('Sat Jun 21 2025');
+  });
+
+  test.each([
+    { trouble: () => service.refuse(500), statusCode: 500 },
+    { trouble: () => service.answerNonsense(), statusCode: 200 },
+  ])('fails with status $statusCode, and raises no banner', async ({ trouble, statusCode }) => {
+    const stop = steps.stopAfter('data-delivery.simulated.test/requests');
+    const failure = ensureDataDownloadRequested().catch((error: unknown) => error);
+    await stop.reached;
+    trouble();
+    stop.goOn();
+
+    expect(await failure).toBeInstanceOf(DdsError);
+    expect(await failure).toMatchObject({ statusCode });
+    await expectBanner(undefined);
+  });
+});
