@@ -1,0 +1,70 @@
+import { StyleSheet, View, type AccessibilityRole } from 'react-native';
+
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { cardStyles } from '../frame/cardStyles';
+import type { FeedCardFrameProps } from '../frame/FeedCardContainer';
+import { FeedCardFooter } from '../frame/FeedCardFooter';
+import type { FeedCardHeaderProps } from '../frame/FeedCardHeader';
+import { RivuzeFeedStaticCard } from './RivuzeFeedStaticCard';
+
+export interface RivuzeFeedSinglePromoCardProps extends FeedCardFrameProps, FeedCardHeaderProps {
+  contentHeadlineText?: string;
+  contentCopyText?: string;
+  footerLinkText?: string;
+  /** The press of the whole card, unless it has `onPress`. */
+  onFooterPress?: () => void;
+  /** Dims the footer. The card can be pressed all the same. */
+  footerLinkDisabled?: boolean;
+  /** Yes unless false. */
+  hideFooterOverflow?: boolean;
+  onOverFlowPress?: () => void;
+  accessibilityLabelForFooterLinkText?: string;
+  accessibilityHintForFooterLinkText?: string;
+  accessibilityRoleForFooterLinkText?: AccessibilityRole;
+  /** An older name for the role. */
+  accessibilityTraitsForFooterLinkText?: AccessibilityRole;
+}
+
+/** An invitation: its children, as a rule a picture from edge to edge, a few words and a link. */
+export function RivuzeFeedSinglePromoCard(props: RivuzeFeedSinglePromoCardProps) {
+  const { contentHeadlineText: headline, contentCopyText: copy, footerLinkText } = props;
+  const { hideFooterOverflow = true, onPress = props.onFooterPress } = props;
+  const role =
+    props.accessibilityRoleForFooterLinkText ?? props.accessibilityTraitsForFooterLinkText;
+
+  return (
+    <RivuzeFeedStaticCard
+      {...props}
+      onPress={onPress}
+      hasInnerButton={!!footerLinkText || !hideFooterOverflow}
+    >
+      {props.children}
+      {Boolean(headline || copy) && (
+        <View style={[cardStyles.gutters, styles.words]}>
+          {!!headline && <RivuzeText style={styles.headline}>{headline}</RivuzeText>}
+          {!!copy && <RivuzeText style={cardStyles.note}>{copy}</RivuzeText>}
+        </View>
+      )}
+      <FeedCardFooter
+        text={footerLinkText}
+        isDimmed={props.footerLinkDisabled}
+        showOverflow={!hideFooterOverflow}
+        onOverFlowPress={props.onOverFlowPress}
+        accessibilityLabel={props.accessibilityLabelForFooterLinkText}
+        accessibilityHint={props.accessibilityHintForFooterLinkText}
+        accessibilityRole={role ?? (onPress && 'button')}
+      />
+    </RivuzeFeedStaticCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { paddingTop: rivuzeSpacing.base, gap: rivuzeSpacing.tiny },
+  headline: {
+    ...rivuzeFontsV2.base,
+    fontFamily: fontsV2.orlen.bold,
+    color: rivuzeColorsV2.brandText,
+  },
+});

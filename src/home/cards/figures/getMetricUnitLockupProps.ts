@@ -1,0 +1,42 @@
+import {
+  createNumberLockupFormatPropsCount,
+  createNumberLockupFormatPropsDurationHMOrM,
+  createNumberLockupFormatPropsEmpty,
+  createNumberLockupFormatPropsHeartRate,
+  createNumberLockupFormatPropsPinnedMetric,
+  createNumberLockupFormatPropsPoints,
+  createNumberLockupFormatPropsTime,
+  createNumberLockupFormatPropsWeight,
+  type NumberLockupFormatProps,
+} from '#ui/numbers';
+
+type Value = number | null | undefined;
+
+const FORMATS = {
+  /** In milliseconds. */
+  DURATION: createNumberLockupFormatPropsDurationHMOrM,
+  HEART_RATE: createNumberLockupFormatPropsHeartRate,
+  POINTS: createNumberLockupFormatPropsPoints,
+  /** A moment, in milliseconds since the epoch. */
+  TIME: createNumberLockupFormatPropsTime,
+  COUNT: createNumberLockupFormatPropsCount,
+  POUNDS: (pounds: Value) => createNumberLockupFormatPropsWeight(pounds, 'imperial'),
+  NONE: createNumberLockupFormatPropsCount,
+  EMPTY: createNumberLockupFormatPropsEmpty,
+};
+
+export type MetricUnit = keyof typeof FORMATS | { suffix?: string };
+
+export interface MetricValueAndUnit {
+  /** Without one, the figure reads "--". */
+  value?: Value;
+  unit: MetricUnit;
+}
+
+export function getMetricUnitLockupProps({
+  value,
+  unit,
+}: MetricValueAndUnit): NumberLockupFormatProps {
+  if (typeof unit === 'string') return FORMATS[unit](value);
+  return createNumberLockupFormatPropsPinnedMetric(value, unit.suffix);
+}

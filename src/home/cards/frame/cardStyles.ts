@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export const HEADER_ICON_SIZE = 16;
+
+/** What the cards of the family have in common. */
+export const cardStyles = StyleSheet.create({
+  gutters: { paddingHorizontal: rivuzeSpacing.outsideGutter },
+  statement: {
+    ...rivuzeFontsV2.large,
+    fontFamily: fontsV2.orlen.bold,
+    color: rivuzeColorsV2.brandText,
+  },
+  note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+  link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.lightBaseLink },
+  pressed: { backgroundColor: rivuzeColorsV2.core100 },
+});

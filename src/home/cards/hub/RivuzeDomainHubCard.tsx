@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { createTestIDProp } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { CardIcon, type CardIconSource } from '../CardIcon';
+import { HEADER_ICON_SIZE } from '../frame/cardStyles';
+import { asButton, asSurface, PRESSED_OPACITY } from '../pressableSurface';
+
+export interface RivuzeDomainHubCardProps {
+  header: string;
+  headerIcon?: CardIconSource;
+  headerRightIcon?: CardIconSource;
+  onPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** They have the card's padding, and stand in the middle of the height that is left. */
+  children?: ReactNode;
+}
+
+/** A domain's latest figures. It fills a card of the hub's carousel. */
+export function RivuzeDomainHubCard(props: RivuzeDomainHubCardProps) {
+  const { header, headerIcon, headerRightIcon, onPress, containerStyle } = props;
+
+  return (
+    <Pressable
+      {...createTestIDProp(props.testID)}
+      {...asSurface}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [styles.card, containerStyle, pressed && onPress && styles.pressed]}
+    >
+      <View style={styles.row}>
+        <View {...(onPress && asButton)} style={[styles.row, styles.name]}>
+          <CardIcon icon={headerIcon} size={HEADER_ICON_SIZE} />
+          <RivuzeText style={styles.header}>{header}</RivuzeText>
+        </View>
+        {!!headerRightIcon && (
+          <View style={styles.rightIcon}>
+            <CardIcon icon={headerRightIcon} size={HEADER_ICON_SIZE} />
+          </View>
+        )}
+      </View>
+      <View style={styles.body}>{props.children}</View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    gap: rivuzeSpacing.small,
+    padding: rivuzeSpacing.insideGutter,
+    borderRadius: cornerRadius,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  pressed: { opacity: PRESSED_OPACITY },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
+  name: { flex: 1 },
+  header: { ...rivuzeFontsV2.h4, flexShrink: 1, color: rivuzeColorsV2.brandText },
+  rightIcon: {
+    width: HEADER_ICON_SIZE,
+    height: HEADER_ICON_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  body: { flexGrow: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,63 @@
+import type { PropsWithChildren, ReactElement, ReactNode } from 'react';
+
+import type { AnalyticsMetadata } from '#home/contract';
+import {
+  getAnalyticsMetadataFromPayload,
+  getWidgetComponent as renderWidget,
+  getWidgetIdFromPayload,
+} from '#presentation/client';
+import { InView } from '#ui/layout';
+
+import { useAnalyticsMetadataForKey } from '../analytics/FeedMetadataContext';
+import { getInViewCallbackWithAnalytics } from './engagementEvents';
+
+interface CardWrapperProps {
+  analyticsMetadata: AnalyticsMetadata;
+}
+
+interface WidgetWrapperProps {
+  itemKey?: string;
+  /** For a widget that the feed doesn't know by its key. */
+  analyticsMetadata?: AnalyticsMetadata;
+}
+
+export function ImpressionAnalyticsCardWrapper(props: PropsWithChildren<CardWrapperProps>) {
+  const { analyticsMetadata, children } = props;
+  return <InView onChange={getInViewCallbackWithAnalytics(analyticsMetadata)}>{children}</InView>;
+}
+
+function ImpressionAnalyticsWidgetWrapper(props: PropsWithChildren<WidgetWrapperProps>) {
+  const metadata = useAnalyticsMetadataForKey(props.itemKey) ?? props.analyticsMetadata;
+  if (!metadata) return props.children;
+
+  return (
+    <ImpressionAnalyticsCardWrapper analyticsMetadata={metadata}>
+      {props.children}
+    </ImpressionAnalyticsCardWrapper>
+  );
+}
+
+export function getImpressionWrapper({
+  widget,
+  ...props
+}: WidgetWrapperProps & { widget: ReactNode }): ReactElement {
+  return <ImpressionAnalyticsWidgetWrapper {...props}>{widget}</ImpressionAnalyticsWidgetWrapper>;
+}
+
+/** Whether a widget with this metadata wants an impression for itself as a whole. */
+export function hasTopLevelImpression(metadata: AnalyticsMetadata | undefined): boolean {
+  return metadata !== undefined && !metadata.isTopLevelImpressionDisabled;
+}
+
+/** A record that lies in another widget, drawn and counted as one of a slot is. Null if it fails. */
+export function getWidgetComponent(
+  ...[record, props]: Parameters<typeof renderWidget>
+): ReactElement | null {
+  const widget = renderWidget(record, props);
+  if (!widget) return null;
+
+  const analyticsMetadata = getAnalyticsMetadataFromPayload(record);
+  if (!hasTopLevelImpression(analyticsMetadata)) return widget;
+  const itemKey = getWidgetIdFromPayload(record);
+  return getImpressionWrapper({ itemKey, analyticsMetadata, widget });
+}

@@ -1,0 +1,96 @@
+// Cards of the feed. Each brings its gutters and the space around it.
+export type { ContentCardItem, RivuzeFeedContentCardsProps } from './content/ContentCardItem';
+export { RivuzeFeedContentCards } from './content/RivuzeFeedContentCards';
+export { RivuzeFeedContentCarousel } from './content/RivuzeFeedContentCarousel';
+export { RivuzeFeedSingleContentCard } from './content/RivuzeFeedSingleContentCard';
+export { RivuzeFeedCard, type RivuzeFeedCardProps } from './feed/RivuzeFeedCard';
+export {
+  RivuzeFeedScheduledCard,
+  type RivuzeFeedScheduledCardProps,
+} from './feed/RivuzeFeedScheduledCard';
+export {
+  RivuzeFeedSinglePromoCard,
+  type RivuzeFeedSinglePromoCardProps,
+} from './feed/RivuzeFeedSinglePromoCard';
+export { RivuzeFeedStaticCard } from './feed/RivuzeFeedStaticCard';
+export { RivuzeFeedDataSkeletonLoading, RivuzeFeedStaticSkeletonLoading } from './feed/skeletons';
+export { FeedCardContainer } from './frame/FeedCardContainer';
+export { FooterOverflowButton } from './frame/FooterOverflowButton';
+export { RivuzeFeedShadow, Shadow } from './frame/RivuzeFeedShadow';
+
+// Tiles, reminders, and the hub's cards and rows. Each fills the place that its list gives it.
+export { RivuzeReminderCard, type RivuzeReminderCardProps } from './feed/RivuzeReminderCard';
+export type { MetricUnit, MetricValueAndUnit } from './figures/getMetricUnitLockupProps';
+export { RivuzeDomainHubMetric } from './figures/RivuzeDomainHubMetric';
+export {
+  RivuzePinnedMetricCard,
+  type RivuzePinnedMetricCardProps,
+} from './figures/RivuzePinnedMetricCard';
+export { RivuzeDomainHubCard, type RivuzeDomainHubCardProps } from './hub/RivuzeDomainHubCard';
+export {
+  RivuzeDomainHubCardFtue,
+  type RivuzeDomainHubCardFtueProps,
+} from './hub/RivuzeDomainHubCardFtue';
+export { RivuzeDomainIngress, type RivuzeDomainIngressProps } from './hub/RivuzeDomainIngress';
+
+// This file holds icons and nothing else.
+export * from './domainIcons';
+
+// Impressions and presses.
+export {
+  getInViewCallbackWithAnalytics,
+  logInteractionEvent,
+} from './impressions/engagementEvents';
+export {
+  getImpressionWrapper,
+  getWidgetComponent,
+  hasTopLevelImpression,
+  ImpressionAnalyticsCardWrapper,
+} from './impressions/impressionWrappers';
+export {
+  useOnPressWithAnalytics,
+  usePressWithImpressionAndAnalytics,
+} from './impressions/pressHooks';
+
+// For the screens: drawing a domain's card.
+export { buildCardItem, buildCards, type CardItem } from './wrapper/buildCards';
+export {
+  HomePageCardWrapperComponent,
+  type CardWrapperProps,
+  type MetricMetadata,
+} from './wrapper/HomePageCardWrapperComponent';
+export { RenderGuard } from './wrapper/RenderGuard';
+
+// For the screens: what is known and recorded of the cards.
+export {
+  getAnalyticsWithOverrides,
+  getCardsInProviderProvidedOrder,
+  getObjectNameFromCardMetadata,
+  isImpressionAnalyticsWrapperEnabled,
+  type CardMetadataMap,
+} from './analytics/cardMetadata';
+export {
+  recordCardVisibilityChangeAnalytics,
+  recordCarouselCardOnFocusAnalytics,
+  recordDealAnalytics,
+  recordTotalDealAnalytics,
+  type VisibilityChange,
+} from './analytics/feedEvents';
+export {
+  FeedMetadataContext,
+  FeedMetadataContextProvider,
+  useAnalyticsMetadataForKey,
+  type FeedMetadataMap,
+} from './analytics/FeedMetadataContext';
+export { UpdateState } from './analytics/UpdateState';
+export { LOADING_KEY, useCardsChangedMetrics } from './analytics/useCardsChangedMetrics';
+export {
+  CARD_IMPRESSION_CACHE_KEY,
+  clearCardImpressions,
+  IMPRESSION_FILTERED_SLOTS,
+  type ImpressionMap,
+} from './impressions/cardImpressions';
+export {
+  CardsImpressionContext,
+  CardsImpressionContextProvider,
+} from './impressions/CardsImpressionContext';

@@ -1,0 +1,83 @@
+import { createElement, memo, useMemo, type FunctionComponent } from 'react';
+
+import { WhileLoading } from '#core/manifest';
+import type { CardComponent } from '#home/contract';
+import { homePageLog, recordCountMetric } from '#home/feed';
+import { InView } from '#ui/layout';
+
+import type { FeedManagedMetadata } from '../analytics/FeedMetadataContext';
+import { RivuzeFeedDataSkeletonLoading } from '../feed/skeletons';
+import { IMPRESSION_FILTERED_SLOTS, noteCardImpression } from '../impressions/cardImpressions';
+import { getInViewCallbackWithAnalytics } from '../impressions/engagementEvents';
+import { RenderGuard } from './RenderGuard';
+
+export interface MetricMetadata {
+  slot: string;
+  domain: string;
+  /** The registered key. */
+  key: string;
+  /** The loaded key, which the card gets as `cardKey`. */
+  id: string;
+  /** Counted from 0. */
+  position: number;
+  instanceType?: string;
+}
+
+export interface CardWrapperProps {
+  component: CardComponent;
+  /** While this stays the same object, the card isn't drawn again. */
+  data?: object;
+  /** Stands in while the card's code loads. A card of the feed without one gets the usual bars. */
+  skeleton?: FunctionComponent;
+  metricMetadata: MetricMetadata;
+  feedManagedMetadata?: FeedManagedMetadata;
+  enableImpressionAnalyticsWrapper?: boolean;
+}
+
+function reportFailure({ domain, slot, key, id }: MetricMetadata, error: Error, stack: string) {
+  homePageLog.error(
+    `[HomePageCardWrapperComponent] The card ${id} of ${domain} failed: ${error.message}${stack}`,
+  );
+  recordCountMetric('CardRenderError', { domain, slot, key }, 1);
+}
+
+function CardWrapper(props: CardWrapperProps) {
+  const { component, data, metricMetadata, feedManagedMetadata } = props;
+  const { id: cardKey, slot } = metricMetadata;
+  const Skeleton = props.skeleton ?? (feedManagedMetadata && RivuzeFeedDataSkeletonLoading);
+
+  // The same element while the card only moves, or its list is drawn again.
+  const card = useMemo(
+    () => (
+      // A skeleton is loaded when it is shown too, and must not stand in for itself.
+      <WhileLoading
+        fallback={<WhileLoading fallback={null}>{Skeleton && <Skeleton />}</WhileLoading>}
+      >
+        {createElement<object>(component, { ...data, cardKey })}
+      </WhileLoading>
+    ),
+    [component, data, cardKey, Skeleton],
+  );
+
+  const logged = props.enableImpressionAnalyticsWrapper && feedManagedMetadata?.analyticsMetadata;
+  const isRemembered = IMPRESSION_FILTERED_SLOTS.has(slot);
+
+  function onVisibilityChange(isVisible: boolean) {
+    if (logged) getInViewCallbackWithAnalytics(logged)(isVisible);
+    if (isRemembered && isVisible) void noteCardImpression(cardKey);
+  }
+
+  return (
+    <RenderGuard
+      // A list that reuses its rows must not hand one card's state to the next.
+      key={cardKey}
+      source={card}
+      onError={(error, stack) => reportFailure(metricMetadata, error, stack)}
+    >
+      {logged || isRemembered ? <InView onChange={onVisibilityChange}>{card}</InView> : card}
+    </RenderGuard>
+  );
+}
+
+/** Every card of the feed, the carousels and the hub is drawn through this. Its failures end here. */
+export const HomePageCardWrapperComponent = memo(CardWrapper);
