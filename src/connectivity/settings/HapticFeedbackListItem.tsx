@@ -1,5 +1,5 @@
 import { navigate } from '#core/navigation';
-import { useStoreSelector } from '#core/store';
+import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { RivuzeListItem } from '#ui/lists';
 
 import { getString } from './strings';
@@ -30,6 +30,9 @@ function TouchFeedbackRow() {
 
 /** The device page's row for touch feedback. A band without that isn't asked, and gets no row. */
 export function HapticFeedbackListItem() {
-  const support = useStoreSelector(({ common }) => common?.accessory.capabilities.hapticFeedback);
-  return support === 'SUPPORTED' ? <TouchFeedbackRow /> : null;
+  return (
+    <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="hapticFeedback">
+      <TouchFeedbackRow />
+    </RivuzeAccessoryCapabilityRestriction>
+  );
 }

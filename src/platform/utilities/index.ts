@@ -68,6 +68,7 @@ export { createLogger, Log, type Logger } from './phone/Log';
 export {
   getNetworkStatus,
   initRivuzeNetwork,
+  isKnownToBeOffline,
   Network,
   networkStatusSubject,
   onInternetReachable,

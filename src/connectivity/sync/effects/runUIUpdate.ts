@@ -1,8 +1,7 @@
 import type { UISyncResult } from '#connectivity/sync-state';
 import type { UISyncEvent, UIUpdateListener } from '#core/manifest';
-import { describeError } from '#platform/utilities';
+import { describeError, isKnownToBeOffline } from '#platform/utilities';
 
-import { isOffline } from '../errors/determineNextSyncError';
 import { log } from './log';
 import { isInMainExperience } from './visibility';
 
@@ -31,5 +30,5 @@ export async function runUIUpdate(
 
   const outcomes = await Promise.all(listeners.map(succeeds));
   if (outcomes.every(Boolean)) return { type: 'Success', traceId };
-  return { type: 'Failure', traceId, isOffline: await isOffline() };
+  return { type: 'Failure', traceId, isOffline: await isKnownToBeOffline() };
 }

@@ -2,17 +2,9 @@ import type { BehaviorSubject } from 'rxjs';
 
 import { Connectivity, permissionsGrantedForBluetooth } from '#connectivity/accessory';
 import type { LastSyncErrorStringId, SyncErrorStringId } from '#connectivity/sync-state';
-import { getNetworkStatus } from '#platform/utilities';
+import { isKnownToBeOffline } from '#platform/utilities';
 
 import { isSessionUnhealthy } from './performSessionHealthCheck';
-
-/** Only when the phone says so. */
-export function isOffline(): Promise<boolean> {
-  return getNetworkStatus().then(
-    ({ isInternetReachable }) => !isInternetReachable,
-    () => false,
-  );
-}
 
 /** What keeps the phone from reaching any band, if anything does. */
 export async function findBluetoothError(): Promise<SyncErrorStringId | undefined> {
@@ -25,6 +17,6 @@ export async function determineNextSyncErrorAssumingDisconnectedAccessory(
   lastError: BehaviorSubject<LastSyncErrorStringId>,
 ): Promise<void> {
   if (await isSessionUnhealthy()) lastError.next(lastError.getValue());
-  else if (await isOffline()) lastError.next('NO_INTERNET');
+  else if (await isKnownToBeOffline()) lastError.next('NO_INTERNET');
   else lastError.next((await findBluetoothError()) ?? 'NO_ACCESSORY_CONNECTED');
 }

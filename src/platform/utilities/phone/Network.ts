@@ -28,6 +28,14 @@ export async function getNetworkStatus(): Promise<NetworkStatus> {
   return toStatus(await NativeNetwork.getStatus());
 }
 
+/** Only when the phone says so. */
+export function isKnownToBeOffline(): Promise<boolean> {
+  return getNetworkStatus().then(
+    ({ isInternetReachable }) => !isInternetReachable,
+    () => false,
+  );
+}
+
 /** A listener that throws must not keep the news from the others. */
 function listen(listener: NetworkListener): () => void {
   return onNetworkChange((status) => {

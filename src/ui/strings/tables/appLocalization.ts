@@ -9,7 +9,7 @@ const defaultStrings = {
   single_word_device_name_rossel: 'Band',
   single_word_device_name_unknown: 'Device',
 
-  settings_device_section_title: 'Devices',
+  settings_device_section_title: 'Device settings',
 
   settings_remove_device_modal_heading: 'Remove this device?',
   settings_remove_device_modal_message:

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+
+import {
+  getTwoWordDeviceNameSubstitution,
+  type DeviceIdentifier,
+  type OrvelDeviceName,
+} from '#connectivity/devices';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import { RivuzeSecondaryButton } from '#ui/second-generation';
+
+import { RemoveDeviceAndLogoutBottomSheet, RemoveDeviceBottomSheet } from './removalSheets';
+import { getString } from './strings';
+import { useRemovalKind } from './useRemovalKind';
+
+interface RemoveBandButtonProps {
+  device: OrvelDeviceName;
+  deviceIdentifier: DeviceIdentifier;
+}
+
+/** With its sheet. Who would be left with no device and no use for the application is signed out. */
+export function RemoveBandButton({ device, deviceIdentifier }: RemoveBandButtonProps) {
+  const [isModalVisible, setIsModalVisible] = useState(false);
+  const kind = useRemovalKind();
+  const signsOut = kind === 'removeAndSignOut';
+  const Sheet = signsOut ? RemoveDeviceAndLogoutBottomSheet : RemoveDeviceBottomSheet;
+
+  function open() {
+    sendAppDomainLogEvent('settings_device_page_remove_device_pressed', { device });
+    setIsModalVisible(true);
+  }
+
+  return (
+    <>
+      <RivuzeSecondaryButton
+        title={getString(signsOut ? 'remove_and_sign_out_button' : 'remove_button')}
+        isLoading={kind === undefined}
+        onPress={open}
+        testID="settings_device_page_remove_device"
+      />
+      <Sheet
+        isModalVisible={isModalVisible}
+        toggleModal={() => setIsModalVisible(false)}
+        deviceSubstitution={getTwoWordDeviceNameSubstitution(device)}
+        unpairingSteps={[
+          getString(device === 'qzv' ? 'unpairing_step_reset_qzv' : 'unpairing_step_reset_rossel'),
+          getString('unpairing_step_forget'),
+        ]}
+        deviceIdentifier={deviceIdentifier}
+      />
+    </>
+  );
+}

@@ -1,0 +1,118 @@
+import { act, screen, waitFor, within } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const { analytics, authentication, band, bandWithScreen, devices, gates, network, storage } =
+  simulatedPhone;
+
+async function press(name: string | RegExp, role = 'button') {
+  await userEvent.click(await screen.findByRole(role, { name }));
+}
+
+async function confirm(name: string) {
+  const sheet = await screen.findByRole('dialog');
+  await userEvent.click(within(sheet).getByRole('button', { name }));
+}
+
+async function openDevicePage() {
+  await startApplication();
+  await press('Settings', 'tab');
+  await openPage('DevicePage');
+}
+
+const findSettings = () => screen.findByRole('heading', { name: /^settings$/i });
+
+beforeEach(() => simulatedPhone.reset({ paired: true }));
+
+test('the page shows the band, and follows its connection', async () => {
+  await openDevicePage();
+  await screen.findByText(band.serialNumber);
+  await screen.findByText('1.2.0');
+  await screen.findByText('Connected');
+  expect(screen.queryByText('Touch feedback')).toBeNull();
+  expect(analytics.events('settings_device_page')).toHaveLength(1);
+
+  act(() => band.leaveReach());
+  await screen.findByText('Disconnected');
+});
+
+test('without a band there is none to remove', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  await openDevicePage();
+  await screen.findByText('No band is paired with this phone.');
+  expect(screen.queryByTestId('settings_device_page_remove_device')).toBeNull();
+});
+
+describe('removing the band', () => {
+  test.each([
+    { who: 'has another device', prepare: () => devices.add() },
+    { who: 'may go without one', prepare: () => gates.grant({ programs: ['Alpha'] }) },
+  ])('leads who $who by the removing page to the settings', async ({ prepare }) => {
+    prepare();
+    await openDevicePage();
+    const stop = band.stopBefore('deregisterDevice');
+    await press('Remove device');
+    await confirm('Remove');
+
+    await screen.findByTestId('DeregistrationPageSpinner');
+    stop.goOn();
+    await findSettings();
+    expect(screen.queryByTestId('DeregistrationPageSpinner')).toBeNull();
+    expect(band.isPaired()).toBe(false);
+    expect(authentication.signedInAccount()).toBeDefined();
+  });
+
+  test('ends on the settings after a failure too', async () => {
+    devices.add();
+    band.refuse('deregisterDevice');
+    await openDevicePage();
+    await press('Remove device');
+    await confirm('Remove');
+
+    await screen.findByText("We couldn't remove your Orvel Band. Please try again.");
+    await findSettings();
+    expect(band.isPaired()).toBe(true);
+  });
+
+  test('that is the only device needs the network, and then signs out', async () => {
+    await openDevicePage();
+    await press('Remove and sign out');
+    network.goOffline();
+    await confirm('Remove and sign out');
+    await screen.findByText('To remove your Orvel Band, connect to the internet and try again.');
+    await press(/^ok$/i);
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    expect(band.isPaired()).toBe(true);
+
+    network.goOnline();
+    await press('Remove and sign out');
+    await confirm('Remove and sign out');
+    await screen.findByRole('button', { name: 'Sign in' });
+    expect(band.isPaired()).toBe(false);
+    expect(storage.get('StoredAccessory')).toBeFalsy();
+  });
+});
+
+test('touch feedback is what the band holds', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  bandWithScreen.pair();
+  await openDevicePage();
+  await press(/^Touch feedback/);
+  const findSwitch = (checked: boolean) => screen.findByRole('switch', { checked, busy: false });
+
+  await userEvent.click(await findSwitch(false));
+  await findSwitch(true);
+  expect(bandWithScreen.isSwitchedOn('HAPTICS_V1')).toBe(true);
+
+  act(() => bandWithScreen.changeSetting('HAPTICS_V1', false));
+  bandWithScreen.refuse('setAccessorySetting');
+  await userEvent.click(await findSwitch(false));
+  await screen.findByText('Touch Feedback setting not saved. Please try again.');
+  await findSwitch(false);
+
+  act(() => bandWithScreen.leaveReach());
+  await screen.findByText('Connect your band to change this setting.');
+});

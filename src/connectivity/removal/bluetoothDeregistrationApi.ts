@@ -1,0 +1,52 @@
+import {
+  deregisterDevice as deregisterStoredBand,
+  getStoredAccessory,
+  getStoredAccessoryDeviceInformation,
+  isBandDeviceType,
+  unpairStoredAccessory,
+  type DeviceInformation,
+} from '#connectivity/accessory';
+import { emitDeviceRemovedEvent, type DeviceIdentifier } from '#connectivity/devices';
+import { describeError, getErrorCode } from '#platform/utilities';
+
+import { registerDeregistrationApi, type DeregistrationApi } from './deregistrationProvider';
+import { deregistrationError, DeviceApiError } from './DeviceApiError';
+
+/** Who knows no serial number means whichever band of that model the phone has. */
+function isMeant({ namespace, identifier }: DeviceIdentifier, stored: DeviceInformation | null) {
+  if (!stored) return identifier === '';
+  return stored.deviceType === namespace && [stored.serialNumber, ''].includes(identifier);
+}
+
+async function removeBand(device: DeviceIdentifier) {
+  const band = await getStoredAccessory();
+  const information = await getStoredAccessoryDeviceInformation();
+  if (!band || !isMeant(device, information)) {
+    // Onboarding makes room for a new band in this way, whether there is an old one or not.
+    if (device.identifier === '') return;
+    throw deregistrationError('This band is not the one that is paired with the phone.');
+  }
+
+  // First, as it needs the network: if it fails, nothing has changed.
+  await deregisterStoredBand();
+  try {
+    await unpairStoredAccessory();
+  } finally {
+    emitDeviceRemovedEvent(device.namespace, information?.serialNumber ?? '', band);
+  }
+}
+
+const bluetoothDeregistrationApi: DeregistrationApi = {
+  canHandle: ({ namespace }) => isBandDeviceType(namespace),
+
+  deregisterDevice: (device) =>
+    removeBand(device).catch((error: unknown) => {
+      if (error instanceof DeviceApiError) throw error;
+      const kind = getErrorCode(error) === 'NETWORK_ERROR' ? 'Network' : 'Other';
+      throw deregistrationError(describeError(error), kind);
+    }),
+};
+
+export function registerBluetoothDeregistrationApiProvider(): void {
+  registerDeregistrationApi(bluetoothDeregistrationApi);
+}

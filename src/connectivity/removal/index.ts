@@ -1,0 +1,14 @@
+export { deregisterDevice } from './deregisterDevice';
+export { RivuzeDeregisterBottomSheet } from './sheet/RivuzeDeregisterBottomSheet';
+
+// For a family of devices.
+export { registerBluetoothDeregistrationApiProvider } from './bluetoothDeregistrationApi';
+export { registerDeregistrationApi, type DeregistrationApi } from './deregistrationProvider';
+export { DeviceApiError } from './DeviceApiError';
+
+export { addResetAccessoryHandler, resetAccessoryAndDeregisterDevice } from './resetAccessory';
+export {
+  clearUserPairedOrvelSolvy,
+  hasUserPairedOrvelSolvy,
+  saveUserPairedOrvelSolvy,
+} from './userPairedOrvelSolvy';

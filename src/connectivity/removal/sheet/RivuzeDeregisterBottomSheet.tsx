@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeNumberedList } from '#ui/lists';
+import { RivuzeButtonStacked } from '#ui/second-generation';
+import { RivuzeBottomSheet, RivuzeErrorModal } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { useRemoval, type RemovalProps } from './useRemoval';
+
+interface RivuzeDeregisterBottomSheetProps extends RemovalProps {
+  isVisible: boolean;
+  modalHeading: string;
+  modalMessage: string;
+  /** Stands above the steps. */
+  instructionTitle?: string;
+  unpairingSteps?: readonly string[];
+  confirmText: string;
+  /** These two are shown in the sheet's place when the phone is offline. */
+  networkErrorModalTitle: string;
+  networkErrorModalMessage: string;
+}
+
+/** Asks before a device is removed, removes it, and tells of what goes wrong. */
+export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetProps) {
+  const { isVisible, instructionTitle, unpairingSteps = [] } = props;
+  const { step, confirm, close } = useRemoval(props);
+  const isRemoving = step === 'removing';
+
+  return (
+    <>
+      <RivuzeBottomSheet
+        visible={isVisible && step !== 'offline'}
+        dismissible={!isRemoving}
+        onCloseTouch={close}
+        title={props.modalHeading}
+        titleContainerStyleOverride={styles.title}
+        contentContainerStyleOverride={styles.content}
+        footer={
+          <RivuzeButtonStacked
+            containerStyle={styles.buttons}
+            buttonProps={{
+              style: 'primary',
+              title: props.confirmText,
+              isLoading: isRemoving,
+              onPress: confirm,
+            }}
+            linkProps={{
+              text: commonStrings.getString('cancel'),
+              disabled: isRemoving,
+              onPress: close,
+            }}
+          />
+        }
+      >
+        <RivuzeText>{props.modalMessage}</RivuzeText>
+        <View>
+          {!!instructionTitle && (
+            <RivuzeText style={styles.instruction}>{instructionTitle}</RivuzeText>
+          )}
+          {unpairingSteps.length > 0 && <RivuzeNumberedList texts={unpairingSteps} />}
+        </View>
+      </RivuzeBottomSheet>
+
+      <RivuzeErrorModal
+        visible={isVisible && step === 'offline'}
+        title={props.networkErrorModalTitle}
+        instructionMessage={props.networkErrorModalMessage}
+        handleAccept={close}
+        handleClose={close}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingBottom: rivuzeSpacing.base },
+  content: {
+    gap: rivuzeSpacing.base,
+    paddingTop: 0,
+    paddingBottom: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.medium,
+  },
+  instruction: { marginBottom: rivuzeSpacing.small, fontFamily: fontsV2.orlen.bold },
+  buttons: { marginTop: 0, marginHorizontal: rivuzeSpacing.small, paddingBottom: 0 },
+});
