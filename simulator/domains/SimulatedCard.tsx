@@ -1,35 +1,96 @@
-import { StyleSheet, View } from 'react-native';
-
-import { RivuzeText } from '#ui/text';
-import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  IconActivityActive,
+  IconActivityDisabled,
+  RivuzeDomainHubCard,
+  RivuzeDomainHubMetric,
+  RivuzeDomainIngress,
+  RivuzeFeedCard,
+  RivuzeFeedSinglePromoCard,
+  RivuzePinnedMetricCard,
+  RivuzeReminderCard,
+} from '#home/cards';
+import { ActivityPicture } from '#ui/icons';
+import { RivuzeAsset } from '#ui/loading';
+import { formatFigure } from '#ui/numbers';
 
 export interface SimulatedCardData {
   title: string;
   figure: number;
   unit: string;
+  /** It decides the card's form. "feed" unless told otherwise. */
+  slotType?: string;
   isBroken?: boolean;
 }
 
+/** These domains have no pages. The press is there to be felt and logged. */
+function onPress() {}
+
 export default function SimulatedCard(props: SimulatedCardData & { cardKey: string }) {
-  const { cardKey, title, figure, unit, isBroken } = props;
+  const { cardKey, title, figure, unit, slotType = 'feed', isBroken } = props;
   if (isBroken) throw new Error(`${title} was told to break.`);
 
-  return (
-    <View testID={cardKey} style={styles.card}>
-      <RivuzeText style={styles.title}>{title}</RivuzeText>
-      <RivuzeText style={styles.figure}>{`${figure} ${unit}`}</RivuzeText>
-    </View>
-  );
-}
+  const statement = `${formatFigure(figure)} ${unit} today`;
+  const count = { value: figure, unit: 'COUNT' } as const;
+  const common = { cardKey, testID: cardKey, onPress };
 
-const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: rivuzeSpacing.base,
-    marginBottom: rivuzeSpacing.small,
-    padding: rivuzeSpacing.base,
-    borderRadius: cornerRadius,
-    backgroundColor: rivuzeColorsV2.alternateBackground,
-  },
-  title: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.brandText },
-  figure: { ...rivuzeFontsV2.large, color: rivuzeColorsV2.brandText },
-});
+  switch (slotType) {
+    case 'feed':
+      return (
+        <RivuzeFeedCard
+          {...common}
+          header={title}
+          headerIcon={IconActivityActive}
+          title={statement}
+          footer="See details"
+        />
+      );
+    case 'metric':
+      return (
+        <RivuzePinnedMetricCard
+          {...common}
+          headerAsset={IconActivityActive}
+          metricValueAndUnit={count}
+          footerLabel={title}
+        />
+      );
+    case 'reminder':
+      return (
+        <RivuzeReminderCard
+          testID={cardKey}
+          titleText={`${title}: ${statement}`}
+          bottomText="Keep it up"
+          bottomTextLinkStyle
+          rightImageAsset={<ActivityPicture width={96} />}
+          onPressCardLeft={onPress}
+          onPressCardRight={onPress}
+        />
+      );
+    case 'hub':
+      return (
+        <RivuzeDomainHubCard {...common} header={title} headerIcon={IconActivityActive}>
+          <RivuzeDomainHubMetric label={unit} data={count} />
+        </RivuzeDomainHubCard>
+      );
+    case 'active':
+    case 'inactive':
+      return (
+        <RivuzeDomainIngress
+          {...common}
+          ingressText={title}
+          icon={slotType === 'active' ? IconActivityActive : IconActivityDisabled}
+          showInSection={slotType}
+        />
+      );
+    default:
+      return (
+        <RivuzeFeedSinglePromoCard
+          {...common}
+          headerText={title}
+          contentHeadlineText={statement}
+          footerLinkText="Learn more"
+        >
+          <RivuzeAsset type="svg" src={ActivityPicture} fullWidthRatio={2.5} />
+        </RivuzeFeedSinglePromoCard>
+      );
+  }
+}

@@ -27,7 +27,8 @@ export function createListener(subject: Subject, cards: RegisteredCard[], behavi
     onLoad(request, key);
     if (request.origin === 'device-sync') syncRequestIds.add(request.requestId);
     const index = cards.findIndex((card) => card.key === key);
-    const card = { key, data: describeCard(subject, index, syncRequestIds.size) };
+    const figures = describeCard(subject, index, syncRequestIds.size);
+    const card = { key, data: { ...figures, slotType: cards[index]?.slotType } };
 
     if (getTrouble() === 'hangs') await forever();
     if (getTrouble() === 'slow') await new Promise((done) => setTimeout(done, SLOW_DOMAIN_MS));

@@ -23,8 +23,8 @@ test('a card shows its figure, and every fifth has a new one after a sync', asyn
     ['card1', 'card2'].map((name) => screen.findByTestId(`pct://walking/${name}`)),
   );
   expect(cards.map(({ textContent }) => textContent)).toEqual([
-    'Walking 16421 steps',
-    'Walking 26430 steps',
+    'Walking 16,421 steps todaySee details',
+    'Walking 26,430 steps todaySee details',
   ]);
 });
 

@@ -8,6 +8,7 @@ export {
   RivuzeFeedScheduledCard,
   type RivuzeFeedScheduledCardProps,
 } from './feed/RivuzeFeedScheduledCard';
+export { RivuzeFeedScheduledVideoCard } from './feed/RivuzeFeedScheduledVideoCard';
 export {
   RivuzeFeedSinglePromoCard,
   type RivuzeFeedSinglePromoCardProps,

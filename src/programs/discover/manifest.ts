@@ -1,7 +1,26 @@
+import { loadWhenShown } from '#core/manifest';
 import type { PresentationManifest } from '#presentation/client';
 
-/** A placeholder: it announces no schema and renders nothing. */
+import { carouselTransformDefinitions } from './carousel/carouselTransformDefinitions';
+import { detailPageTransformDefinitions } from './detail-page/detailPageTransformDefinitions';
+
+declare module '#core/navigation' {
+  interface PageParams {
+    MyLabsDomainDetailPage: {
+      pageId: string;
+      slotName: string;
+      /** Tells the service which content is meant. */
+      requestCustomMetadata?: Readonly<Record<string, string>>;
+      content?: { contentId: string; contentType: string; revisionId: string };
+    };
+  }
+}
+
+/** The screen of "MyLabsDomainDetailPage". It draws its own header. */
+export const DomainDetailPage = loadWhenShown(() => import('./detail-page/DomainDetailPage'));
+
 export const discoverPresentationManifest: PresentationManifest = {
   name: 'Discover',
-  schemaVersionMap: {},
+  schemaVersionMap: { Discover: 7 },
+  widgetTransformers: () => [...carouselTransformDefinitions, ...detailPageTransformDefinitions],
 };

@@ -53,7 +53,7 @@ function CardWrapper(props: CardWrapperProps) {
       <WhileLoading
         fallback={<WhileLoading fallback={null}>{Skeleton && <Skeleton />}</WhileLoading>}
       >
-        {createElement<object>(component, { ...data, cardKey })}
+        {createElement<{ cardKey: string }>(component, { ...data, cardKey })}
       </WhileLoading>
     ),
     [component, data, cardKey, Skeleton],

@@ -8,6 +8,9 @@ import { ObserverContext, windowManager } from './ObserverContext';
 const HANDLE_SCROLL = 'useIntersectionObserver:handleScroll';
 const HANDLE_LAYOUT = 'useIntersectionObserver:handleLayout';
 
+/** A page whose header follows the finger reports every frame. */
+const SCROLL_CHECK_INTERVAL_MS = 50;
+
 const uiLibraryMetricRecorder = createMetrics({
   serviceName: 'RivuzeShellUILibrary',
   metrics: {
@@ -34,13 +37,21 @@ function createContainerObserver(inView: boolean) {
   }
 
   const manager = createObserverManager({ getContainer, inView });
+  const checkScrolled = uiLibraryMetricRecorder.timedFunction(HANDLE_SCROLL)(() => manager.check());
+  let nextCheck: ReturnType<typeof setTimeout> | undefined;
+
   return {
     manager,
     getContainer,
     setNode(next: ScrollingNode | null) {
       node = next;
     },
-    handleScroll: uiLibraryMetricRecorder.timedFunction(HANDLE_SCROLL)(() => manager.check()),
+    handleScroll() {
+      nextCheck ??= setTimeout(() => {
+        nextCheck = undefined;
+        checkScrolled();
+      }, SCROLL_CHECK_INTERVAL_MS);
+    },
     handleLayout: uiLibraryMetricRecorder.timedFunction(HANDLE_LAYOUT)(() => manager.check()),
   };
 }

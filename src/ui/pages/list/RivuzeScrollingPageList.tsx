@@ -1,4 +1,4 @@
-import { AnimatedFlashList, type FlashListProps } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { createElement, type FunctionComponent, memo, type ReactNode, useState } from 'react';
 import {
   Animated,
@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 
 import { defaultHeaderHeight, HeaderTakesRoom, useSlideAway } from '#ui/headers';
+import { withIntersectionObserver } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -48,6 +49,14 @@ interface RivuzeScrollingPageListProps {
   overrideListProps?: ListSettings;
   testID?: string;
 }
+
+/** It tells the entries when they are seen, which their impressions rest on. */
+const AnimatedFlashList = Animated.createAnimatedComponent(
+  withIntersectionObserver<
+    FlashListProps<ScrollingPageListItem>,
+    FlashListRef<ScrollingPageListItem>
+  >(FlashList),
+);
 
 /** Else an entry that arrives at the top would be put out of sight, above the first. */
 const NOT_ANCHORED = { disabled: true };

@@ -1,0 +1,3 @@
+export { SlotWidgets, type WidgetListItem } from './SlotWidgets';
+export { LoadingState, useSlotWidgets, type SlotWidgetsOptions } from './useSlotWidgets';
+export { WidgetWrapperComponent } from './WidgetWrapperComponent';

@@ -1,0 +1,44 @@
+import {
+  getWidgetComponentsForSlotsGenerator,
+  type PageContext,
+  type WidgetRequest,
+} from '#presentation/client';
+
+import { getDeviceCustomMetadata } from './getDeviceCustomMetadata';
+import { SlotWidgetAggregator } from './SlotWidgetAggregator';
+import type { RenderedSlot } from './SlotWidgets';
+
+export interface LoadingOptions {
+  /** Tells the service when the person's devices were set up. */
+  isDeviceCustomMetadataEnabled?: boolean;
+  /** For the widgets' renderers, as it is when a load begins. */
+  pageContext?: PageContext;
+}
+
+async function withDeviceMetadata(request: WidgetRequest): Promise<WidgetRequest> {
+  const { requestContext } = request.getPlacementsRequest;
+  const customMetadata = { ...requestContext.customMetadata, ...(await getDeviceCustomMetadata()) };
+
+  return {
+    ...request,
+    getPlacementsRequest: {
+      ...request.getPlacementsRequest,
+      requestContext: { ...requestContext, customMetadata },
+    },
+  };
+}
+
+/** Yields all that has come so far, each time a source has delivered. */
+export async function* loadSlots(
+  request: WidgetRequest,
+  { isDeviceCustomMetadataEnabled, pageContext }: LoadingOptions,
+): AsyncGenerator<RenderedSlot[], void> {
+  const asked = isDeviceCustomMetadataEnabled ? await withDeviceMetadata(request) : request;
+  const aggregator = new SlotWidgetAggregator();
+
+  for await (const batch of getWidgetComponentsForSlotsGenerator(asked, { pageContext })) {
+    if (batch.length === 0) continue;
+    for (const slot of batch) aggregator.addSlotWidget(slot);
+    yield aggregator.getAllSlotWidgets();
+  }
+}

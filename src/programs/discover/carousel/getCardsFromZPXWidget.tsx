@@ -1,0 +1,85 @@
+import type { ContentCardItem } from '#home/cards';
+import { createLogger, describeError } from '#platform/utilities';
+import { getAnalyticsMetadataFromPayload, getWidgetIdFromPayload } from '#presentation/client';
+import { NavigationAction } from '#presentation/manifests';
+import type { Discover } from '#presentation/schema';
+import { RivuzeAsset } from '#ui/loading';
+
+import { getString } from '../strings';
+import { asText, toPressHandler } from './fromServer';
+
+type CardRecord = NonNullable<Discover.ContentCarouselV7['cards']>[number];
+
+const PICTURE_RATIO = 16 / 9;
+
+const BADGES = new Map<unknown, Parameters<typeof getString>[0]>([
+  ['New', 'badge_new'],
+  ['InProgress', 'badge_in_progress'],
+  ['Completed', 'badge_completed'],
+]);
+
+const log = createLogger('Discover');
+
+function readPress({ navigateAction }: CardRecord, key: string): (() => void) | undefined {
+  if (!navigateAction) return undefined;
+  try {
+    return toPressHandler(NavigationAction.fromNavigateToPage(navigateAction));
+  } catch (error) {
+    log.warn(`The card ${key} can't be opened: ${describeError(error)}`);
+    return undefined;
+  }
+}
+
+function readTexts(card: CardRecord) {
+  const subtitles = (card.subTitle ?? []).map(asText);
+  if (!('duration' in card)) {
+    return { overlay: 'brand' in card ? asText(card.brand) : undefined, facts: subtitles };
+  }
+
+  const badge = BADGES.get(card.badge?.stringValue);
+  return {
+    overlay: asText(card.imageOverlayText) ?? (badge && getString(badge)),
+    facts: [asText(card.duration?.description), ...subtitles],
+  };
+}
+
+function toItem(card: CardRecord, index: number, carouselTitle?: string): ContentCardItem {
+  const identifier = card.contentIdentifier;
+  const contentId = asText(identifier?.contentId);
+  const key = getWidgetIdFromPayload(card) ?? contentId ?? `${carouselTitle ?? 'card'}-${index}`;
+  const image = asText(card.image);
+  const { overlay, facts } = readTexts(card);
+  const [first, second, third] = new Set(facts.filter(Boolean));
+
+  return {
+    key,
+    testID: key,
+    title: asText(card.title),
+    content: image && <RivuzeAsset type="image" src={image} fullWidthRatio={PICTURE_RATIO} />,
+    overlayText: overlay,
+    footerFirstMetadata: first,
+    footerSecondMetadata: second,
+    footerThirdMetadata: third,
+    onPress: readPress(card, key),
+    domainOverrideMetadata: {
+      analyticsMetadata: {
+        domainName: 'Discover',
+        horizontalContainerName: carouselTitle,
+        contentId,
+        contentVersionId: asText(identifier?.contentVersionId),
+        contentType: asText(identifier?.contentType?.stringValue),
+        ...getAnalyticsMetadataFromPayload(card),
+      },
+    },
+  };
+}
+
+export function getCardsFromZPXWidget(
+  cards: readonly CardRecord[] = [],
+  carouselTitle?: string,
+): ContentCardItem[] {
+  // A list from the server may hold anything that decodes, null too.
+  return cards
+    .filter((card) => asText(card?.title) !== undefined)
+    .map((card, index) => toItem(card, index, carouselTitle));
+}

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import * as v from 'valibot';
+
+import { usePageParams } from '#core/navigation';
+import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
+import { perfComponentAnalysis } from '#platform/metrics';
+import { ClientNetworkError } from '#presentation/client';
+import { ImagePlaceholder } from '#ui/icons';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../strings';
+
+const HERO_HEIGHT = 200;
+
+/** The server's actions open this page, and aren't held to its type. */
+const Params = v.object({
+  pageId: v.pipe(v.string(), v.nonEmpty()),
+  slotName: v.pipe(v.string(), v.nonEmpty()),
+  requestCustomMetadata: v.optional(v.record(v.string(), v.string())),
+});
+
+function Loading() {
+  const bars = { loading: true, showImmediately: true, width: '100%' } as const;
+  return (
+    <View style={styles.loading}>
+      <RivuzeFixedSkeletonLoading {...bars} height={HERO_HEIGHT} />
+      <RivuzeFixedSkeletonLoading
+        {...bars}
+        height={rivuzeSpacing.base}
+        lines={4}
+        accessible={false}
+      />
+    </View>
+  );
+}
+
+function Empty() {
+  return (
+    <View style={styles.empty}>
+      <ImagePlaceholder width={rivuzeSpacing.xxl} height={rivuzeSpacing.xxl} />
+      <RivuzeText role="heading" aria-level={2} style={styles.title}>
+        {getString('detail_page_empty_title')}
+      </RivuzeText>
+      <RivuzeText style={styles.message}>{getString('detail_page_empty_message')}</RivuzeText>
+    </View>
+  );
+}
+
+function Sections({ requestCustomMetadata, ...slot }: v.InferOutput<typeof Params>) {
+  const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
+    {
+      getPlacementsRequest: {
+        pageSlotMappings: { [slot.pageId]: [slot.slotName] },
+        requestContext: { customMetadata: requestCustomMetadata },
+      },
+    },
+    { reloadOnRequestChange: true, shouldLogImpressions: true },
+  );
+  const sections = slotWidgets?.asScrollingPageListItems().get(slot)?.widgets ?? [];
+
+  if (sections.length > 0) {
+    return sections.map(({ data: { component: Section, key, data } }) => (
+      <Section key={key} {...data} />
+    ));
+  }
+  if (loadingState === LoadingState.Loading) return <Loading />;
+  if (!error && !slotWidgets?.asElements().get(slot)?.failedWidgets.length) return <Empty />;
+
+  return (
+    <RivuzeFullPageErrorMessage
+      networkErrorType={error instanceof ClientNetworkError ? 'ConnectionError' : 'GenericError'}
+      onPressTryAgain={reload}
+    />
+  );
+}
+
+/** One slot of the presentation service, section under section. */
+function DomainDetailPage() {
+  const params = v.safeParse(Params, usePageParams<'MyLabsDomainDetailPage'>());
+
+  return (
+    <RivuzeNavigationScrollingChildPage title={getString('detail_page_title')}>
+      {params.success ? <Sections {...params.output} /> : <RivuzeFullPageErrorMessage />}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+export default perfComponentAnalysis('DomainDetailPage')(DomainDetailPage);
+
+const styles = StyleSheet.create({
+  loading: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
+  empty: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: rivuzeSpacing.small,
+    padding: rivuzeSpacing.outsideGutter,
+  },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
+});
