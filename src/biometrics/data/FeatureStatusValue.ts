@@ -1,0 +1,17 @@
+/**
+ * How every figure travels. "Available" with null means no data yet, not 0. "Unavailable" is not to
+ * be had for this person or period, and "Omit" was left out by the service.
+ */
+export type FeatureStatusValue<Value> =
+  | { readonly featureStatus: 'Available'; readonly value: Value | null }
+  | { readonly featureStatus: 'Unavailable' }
+  | { readonly featureStatus: 'Omit' };
+
+export const DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS = { featureStatus: 'Unavailable' } as const;
+export const DEFAULT_HAS_OMIT_FEATURE_STATUS = { featureStatus: 'Omit' } as const;
+
+export function interimExtractFeatureAttributeValueOrNull<Value>(
+  feature: FeatureStatusValue<Value> | null | undefined,
+): Value | null {
+  return feature?.featureStatus === 'Available' ? feature.value : null;
+}

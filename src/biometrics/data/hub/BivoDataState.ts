@@ -1,0 +1,14 @@
+/** `data` is null while there is nothing: also after a success, for a session that is gone. */
+export type BivoDataState<Data> =
+  | { type: 'Loading' | 'Success'; data: Data | null }
+  | { type: 'Error'; data: Data | null; error: Error };
+
+export type BivoListener<Data> = (state: BivoDataState<Data>) => void;
+
+export interface BivoSource<Key, Data> {
+  /**
+   * Tells the listener the present state first, then every change, until the returned function is
+   * called. The hub keeps nothing: with changes alone, cached figures would never arrive.
+   */
+  addListener: (key: Key, listener: BivoListener<Data>) => () => void;
+}

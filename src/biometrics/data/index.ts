@@ -1,0 +1,45 @@
+// Activity and sleep import this at start: nothing here may load a graph or a part of the kit.
+
+// Following figures.
+export {
+  DEFAULT_HAS_OMIT_FEATURE_STATUS,
+  DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS,
+  interimExtractFeatureAttributeValueOrNull,
+  type FeatureStatusValue,
+} from './FeatureStatusValue';
+export { BivoData, resetBivoData, type ActivitySource, type SleepSource } from './hub/BivoData';
+export type { BivoDataState, BivoListener, BivoSource } from './hub/BivoDataState';
+export type { BivoPayload, BivoPayloads } from './hub/BivoPayloads';
+export { useActivityCurrentWeekPts, useActivityEarnedPts } from './points/sessionPoints';
+export {
+  getGoalFromPoints,
+  getLastGoalFromPoints,
+  WEEKLY_POINTS_GOALS,
+} from './points/weeklyGoals';
+export {
+  dailySleepSummaryNubixTimeStringToLastModifiedTime,
+  handleDailySleepSummaryTimestampChanges,
+} from './sleep-events/lastModifiedDetection';
+export {
+  sleepEventsManager,
+  type TodaySleepSummaryRefreshed,
+} from './sleep-events/sleepEventsManager';
+
+// Keeping a silo fresh.
+export { createRelativeTimesToInvalidate } from './silos/createRelativeTimesToInvalidate';
+export { dataSiloMetrics } from './silos/dataSiloMetrics';
+export {
+  ActivityDataSiloRefreshError,
+  DATA_SILO_REFRESH_TIMEOUT_MS,
+  refreshWithTimeLimit,
+} from './silos/refreshWithTimeLimit';
+export { waitForNextSiloLoad, waitForSiloData } from './silos/waits';
+
+// For pages.
+export type { PageState } from './pages/createBivoPageMetrics';
+export { DebugStaticStateControl, useDebugState } from './pages/DebugStaticState';
+export { resolvePageErrorType } from './pages/resolvePageErrorType';
+export { useBivoPageMetrics } from './pages/useBivoPageMetrics';
+export { useMidnightRolloverLocalDateRefresh } from './pages/useMidnightRolloverLocalDateRefresh';
+export { shouldUseHomeFeedDomainHubDomainPriorities } from './shouldUseHomeFeedDomainHubDomainPriorities';
+export { WorkflowInstanceManager } from './WorkflowInstanceManager';

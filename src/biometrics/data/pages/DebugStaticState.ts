@@ -1,0 +1,9 @@
+import { BehaviorSubject } from 'rxjs';
+
+import { useBehaviorSubject } from '#platform/utilities';
+
+/** An override that a developer page sets and the real pages read. It lasts for one run. */
+export class DebugStaticStateControl<Value> extends BehaviorSubject<Value> {}
+
+/** The control's value, and a setter that redraws every screen that reads it. */
+export const useDebugState = useBehaviorSubject;
