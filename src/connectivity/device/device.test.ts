@@ -9,7 +9,7 @@ const { analytics, authentication, band, bandWithScreen, devices, gates, network
   simulatedPhone;
 
 async function press(name: string | RegExp, role = 'button') {
-  await userEvent.click(await screen.findByRole(role, { name }));
+  await userEvent.click(await screen.findByRole(role, { name, busy: false }));
 }
 
 async function confirm(name: string) {

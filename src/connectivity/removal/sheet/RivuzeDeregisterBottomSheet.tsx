@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeButtonStacked } from '#ui/second-generation';
@@ -55,12 +55,12 @@ export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetPr
         }
       >
         <RivuzeText>{props.modalMessage}</RivuzeText>
-        <View>
-          {!!instructionTitle && (
-            <RivuzeText style={styles.instruction}>{instructionTitle}</RivuzeText>
-          )}
-          {unpairingSteps.length > 0 && <RivuzeNumberedList texts={unpairingSteps} />}
-        </View>
+        {!!instructionTitle && (
+          <RivuzeText style={styles.instruction}>{instructionTitle}</RivuzeText>
+        )}
+        {unpairingSteps.length > 0 && (
+          <RivuzeNumberedList texts={unpairingSteps} componentStyle={styles.steps} />
+        )}
       </RivuzeBottomSheet>
 
       <RivuzeErrorModal
@@ -77,11 +77,12 @@ export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetPr
 const styles = StyleSheet.create({
   title: { paddingBottom: rivuzeSpacing.base },
   content: {
-    gap: rivuzeSpacing.base,
     paddingTop: 0,
     paddingBottom: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.medium,
   },
-  instruction: { marginBottom: rivuzeSpacing.small, fontFamily: fontsV2.orlen.bold },
+  instruction: { marginTop: rivuzeSpacing.base, fontFamily: fontsV2.orlen.bold },
+  // With the steps' own spacing it comes to the base one.
+  steps: { marginTop: rivuzeSpacing.small },
   buttons: { marginTop: 0, marginHorizontal: rivuzeSpacing.small, paddingBottom: 0 },
 });

@@ -15,7 +15,7 @@ const defaultStrings = {
   settings_remove_device_modal_message:
     'Your {two_word_device_name} will no longer sync with your account. To use it again, set it up as a new device.',
   settings_remove_device_confirm_button: 'Remove',
-  settings_remove_and_sign_out_modal_heading: 'Remove this device and sign out?',
+  settings_remove_and_sign_out_modal_heading: 'Remove and sign out?',
   settings_remove_and_sign_out_modal_message:
     "The device will no longer sync with your account, and you'll be signed out of the app.",
   settings_remove_and_sign_out_instr_title: 'To use your {two_word_device_name} again:',
