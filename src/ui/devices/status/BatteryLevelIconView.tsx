@@ -14,15 +14,19 @@ const NEARLY_EMPTY = 10;
 interface BatteryLevelIconViewProps {
   batteryStatus: 'charging' | 'discharging';
   batteryPercentage?: number;
+  /** Else a low level has white figures, charging or not. */
+  darkWhileCharging?: boolean;
 }
 
 /** A battery with its percentage written on it. */
 export function BatteryLevelIconView({
   batteryStatus: status,
   batteryPercentage,
+  darkWhileCharging,
 }: BatteryLevelIconViewProps) {
   const isKnown = isFigure(batteryPercentage);
   const isLow = isKnown && batteryPercentage <= LOW;
+  const isWhite = isLow && !(darkWhileCharging && status === 'charging');
 
   function drawBattery() {
     if (status === 'charging') return <BattHomeCharging />;
@@ -39,7 +43,7 @@ export function BatteryLevelIconView({
     >
       {drawBattery()}
       <View style={styles.face}>
-        <RivuzeText allowFontScaling={false} style={[styles.text, isLow && styles.textOnDark]}>
+        <RivuzeText allowFontScaling={false} style={[styles.text, isWhite && styles.textOnDark]}>
           {isKnown
             ? getString('percentage', { percentage: Math.round(batteryPercentage) })
             : formatFigure(batteryPercentage)}

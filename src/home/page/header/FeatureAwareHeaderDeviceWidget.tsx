@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { disabledOpacity, minTouchSize } from '#ui/tokens';
+
+import { DeviceExperienceGate } from './DeviceExperienceGate';
+import { getDeviceStatusWidget } from './devices/getDeviceStatusWidget';
+import { MultiDeviceIndicator } from './devices/MultiDeviceIndicator';
+import { MyDevicesBottomSheet } from './devices/MyDevicesBottomSheet';
+import { getPreferredDevice, type DeviceList } from './devices/useDevices';
+import { getString } from './strings';
+
+function HeaderDeviceWidget({ devices }: { devices: DeviceList }) {
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const device = getPreferredDevice(devices);
+  if (!device) return null;
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={getString('my_devices_title')}
+        onPress={() => setIsSheetOpen(true)}
+        style={({ pressed }) => [styles.widget, pressed && styles.pressed]}
+      >
+        {getDeviceStatusWidget(device)}
+        <MultiDeviceIndicator numberOfDevices={devices.length} />
+      </Pressable>
+      <MyDevicesBottomSheet
+        visible={isSheetOpen}
+        devices={devices}
+        onClose={() => setIsSheetOpen(false)}
+      />
+    </>
+  );
+}
+
+/** The state of the preferred device. A press lists them all. */
+export function FeatureAwareHeaderDeviceWidget({ devices }: { devices: DeviceList }) {
+  return (
+    <DeviceExperienceGate name="HeaderDeviceWidget">
+      <HeaderDeviceWidget devices={devices} />
+    </DeviceExperienceGate>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: {
+    minWidth: minTouchSize,
+    height: minTouchSize,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: disabledOpacity },
+});

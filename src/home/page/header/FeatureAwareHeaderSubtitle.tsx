@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+
+import { isBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/devices';
+import { useLastSyncTimeString } from '#connectivity/sync';
+import { RivuzeHeaderSubHeaderText } from '#ui/headers';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { DeviceExperienceGate } from './DeviceExperienceGate';
+import { NextAlarmText } from './devices/NextAlarmText';
+import { getPreferredDevice, type DeviceList } from './devices/useDevices';
+
+function LastSyncText() {
+  return <RivuzeHeaderSubHeaderText title={useLastSyncTimeString()} style={styles.text} />;
+}
+
+function HeaderSubtitle({ devices }: { devices: DeviceList }) {
+  const device = getPreferredDevice(devices);
+
+  if (device?.namespace === OrvelSolvyDeviceType) {
+    return <NextAlarmText deviceIdentifier={device} useUpperCase textStyleOverride={styles.text} />;
+  }
+  return device && isBandDeviceType(device.namespace) ? <LastSyncText /> : null;
+}
+
+/** When the band last synced or, without a band, when the bedside device rings next. */
+export function FeatureAwareHeaderSubtitle({ devices }: { devices: DeviceList }) {
+  return (
+    <DeviceExperienceGate name="HeaderSubtitle">
+      <HeaderSubtitle devices={devices} />
+    </DeviceExperienceGate>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    ...rivuzeFontsV2.tiny,
+    color: rivuzeColorsV2.secondaryText,
+    letterSpacing: 1.2,
+    textAlign: 'left',
+  },
+});

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+
+import { useReducedMotion } from '#ui/base';
+import { easeTo } from '#ui/layout';
+import { RivuzePrimaryRoundedButton } from '#ui/second-generation';
+import { rivuzeDurations, rivuzeShadowsV2 } from '#ui/tokens';
+
+import { getString } from './strings';
+
+const ABOVE_BOTTOM = 20;
+const RISE = 50;
+
+interface UpdatesPillProps {
+  visible: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** Floats over the bottom of its parent. It stays drawn while hidden, so that it can slide. */
+export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const outputRange = [useReducedMotion() ? 0 : RISE, 0];
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange });
+
+  useEffect(() => {
+    const motion = easeTo(
+      progress,
+      Number(visible),
+      rivuzeDurations.fade,
+      Easing.out(Easing.cubic),
+    );
+    motion.start();
+    return () => motion.stop();
+  }, [progress, visible]);
+
+  return (
+    <Animated.View
+      aria-hidden={!visible}
+      aria-live="polite"
+      style={[
+        styles.place,
+        !visible && styles.untouchable,
+        { opacity: progress, transform: [{ translateY }] },
+      ]}
+    >
+      <RivuzePrimaryRoundedButton
+        size="medium"
+        title={getString('feed_pill_button_text')}
+        disabled={disabled || !visible}
+        onPress={onPress}
+        buttonBackgroundStyle={rivuzeShadowsV2.shadow200}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: ABOVE_BOTTOM, alignSelf: 'center' },
+  untouchable: { pointerEvents: 'none' },
+});

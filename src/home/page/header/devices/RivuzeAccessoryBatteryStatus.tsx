@@ -1,0 +1,37 @@
+import { useStoreSelector } from '#core/store';
+import { BatteryLevelIconView } from '#ui/devices';
+import { icoStatusSyncStill as SyncArrows } from '#ui/icons';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import {
+  noAccessoryOpacity,
+  useAccessoryStatus,
+  useIsSessionUnhealthy,
+  useWasBandOutOfReach,
+} from './deviceStates';
+
+const ARROWS = { width: 28, height: rivuzeSpacing.large, opacity: noAccessoryOpacity };
+
+/** A whole number from 0 to 100, whatever the band reports. */
+export function calculateBatteryPercentage(level: number, scale: number): number {
+  if (scale === 0) return 0;
+  return Math.round(Math.min(Math.max((100 * level) / scale, 0), 100));
+}
+
+/** The band's battery. In its place, a band out of reach has the arrows of a sync that waits. */
+export function RivuzeAccessoryBatteryStatus() {
+  const band = useStoreSelector(({ common }) => common?.accessory.deviceInformation);
+  const status = useAccessoryStatus();
+  const wasOutOfReach = useWasBandOutOfReach();
+
+  if (useIsSessionUnhealthy()) return null;
+  if (!band || status === 'Disconnected') return wasOutOfReach ? <SyncArrows {...ARROWS} /> : null;
+
+  return (
+    <BatteryLevelIconView
+      darkWhileCharging
+      batteryStatus={band.batteryStatus === 'CHARGING' ? 'charging' : 'discharging'}
+      batteryPercentage={calculateBatteryPercentage(band.batteryLevel, band.batteryScale)}
+    />
+  );
+}

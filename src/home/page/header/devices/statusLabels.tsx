@@ -1,0 +1,29 @@
+import type { DeviceIdentifier } from '#connectivity/devices';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2 as colors, rivuzeFontsV2 } from '#ui/tokens';
+
+import { getString } from '../strings';
+import { useConnectionStatus, useIsBandWell, useIsSyncing } from './deviceStates';
+
+const LABELS = {
+  bandConnected: { text: 'wearable_connected_label', color: colors.lightBaseLink },
+  bandDisconnected: { text: 'wearable_disconnected_label', color: colors.secondaryText },
+  checking: { text: 'dis_device_checking_status', color: colors.secondaryText },
+  Connected: { text: 'dis_device_connection_online', color: colors.lightBaseLink },
+  Disconnected: { text: 'dis_device_connection_offline', color: colors.secondaryText },
+  Unknown: { text: 'dis_device_unknown_error', color: colors.error },
+} as const;
+
+function StatusLabel({ state }: { state: keyof typeof LABELS }) {
+  const { text, color } = LABELS[state];
+  return <RivuzeText style={[rivuzeFontsV2.small, { color }]}>{getString(text)}</RivuzeText>;
+}
+
+export function AccessoryStatusLabel() {
+  return <StatusLabel state={useIsBandWell() ? 'bandConnected' : 'bandDisconnected'} />;
+}
+
+export function OrvelSolvyStatusLabel({ device }: { device: DeviceIdentifier }) {
+  const status = useConnectionStatus(device);
+  return <StatusLabel state={useIsSyncing() ? 'checking' : status} />;
+}
