@@ -1,4 +1,4 @@
-import { FlatList, Pressable, StyleSheet, type FlatListProps } from 'react-native';
+import { FlatList, Pressable, StyleSheet, View, type FlatListProps } from 'react-native';
 
 import type { AnalyticsMetadata } from '#home/contract';
 import { createTestIDProp, useSafeWindowDimensions } from '#ui/base';
@@ -44,7 +44,9 @@ function CarouselItem({ item, width, analyticsMetadata }: CarouselItemProps) {
         style={({ pressed }) => [styles.item, { width }, pressed && onPress && styles.pressed]}
       >
         <ContentPicture item={item} inset={rivuzeSpacing.small} style={styles.picture} />
-        <ContentCaption item={item} font={styles.title} />
+        <View style={styles.caption}>
+          <ContentCaption item={item} font={styles.title} />
+        </View>
       </Pressable>
     </ImpressionAnalyticsCardWrapper>
   );
@@ -94,6 +96,7 @@ const styles = StyleSheet.create({
   items: { paddingLeft: GUTTER, paddingRight: GUTTER - GAP, paddingBottom: rivuzeSpacing.medium },
   item: { gap: rivuzeSpacing.base, marginRight: GAP },
   picture: { borderRadius: cornerRadius, overflow: 'hidden' },
+  caption: { paddingRight: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
   pressed: { opacity: PRESSED_OPACITY },
 });

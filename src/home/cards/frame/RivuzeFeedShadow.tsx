@@ -4,7 +4,8 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { RivuzeBaseComponent, useSafeWindowDimensions, type RivuzeBaseProps } from '#ui/base';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-const { brand000: LIGHT, brand150: DARK } = rivuzeColorsV2;
+/** The light end is the feed's own tint, in both looks. */
+const { alternateBackground: LIGHT, brand150: DARK } = rivuzeColorsV2;
 
 interface ShadowProps {
   width: number;

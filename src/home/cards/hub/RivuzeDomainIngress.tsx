@@ -13,6 +13,8 @@ import { RivuzeDomainIngressTitle } from './RivuzeDomainIngressTitle';
 
 const RADIUS = 6;
 const MIN_HEIGHT = 56;
+/** Android's shadow takes room. It lies outside the row's place, so that all rows line up. */
+const ANDROID_SHADOW_ROOM = { marginHorizontal: -5, marginTop: -2, marginBottom: -6 };
 
 const LOOKS = {
   active: {
@@ -72,7 +74,11 @@ export function RivuzeDomainIngress(props: RivuzeDomainIngressProps) {
   return (
     <View style={styles.place}>
       {showInSection === 'active' ? (
-        <RivuzeShadow shadowStyle={isAndroid() ? 'shadow200' : 'shadow100'} borderRadius={RADIUS}>
+        <RivuzeShadow
+          shadowStyle={isAndroid() ? 'shadow200' : 'shadow100'}
+          borderRadius={RADIUS}
+          style={isAndroid() && ANDROID_SHADOW_ROOM}
+        >
           {row}
         </RivuzeShadow>
       ) : (
