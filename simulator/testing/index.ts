@@ -11,3 +11,4 @@ export {
 export { letAnimationsTakeTime } from './letAnimationsTakeTime';
 export { openPage } from './openPage';
 export { renderPages } from './renderPages';
+export { roomsLoadedBy } from './roomsLoadedBy';

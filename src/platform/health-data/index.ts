@@ -30,6 +30,7 @@ export { edgesOf } from './documents/edgesOf';
 export { QueryProfileInfoForSettings } from './documents/QueryProfileInfoForSettings';
 
 // The schema's vocabularies.
+export { enumOf } from './enums/enumOf';
 export { BodySide, Ethnicity, Gender, Sex } from './enums/profile';
 export {
   ActivityClassificationType,

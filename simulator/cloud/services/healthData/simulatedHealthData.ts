@@ -1,5 +1,6 @@
 import { answerNextWith } from './cannedAnswers';
 import { putRecords, recordsOf } from './recordStore';
+import { putSession, sessionsOf } from './sessionStore';
 import { addDeletion, deletionsOf } from './slices/dataDeletion';
 import { privacySettingsOf, setPrivacySettings } from './slices/privacySettings';
 import { profileOf, setProfile } from './slices/profile';
@@ -10,6 +11,8 @@ export const simulatedHealthData = {
   setProfile,
   recordsOf,
   putRecords,
+  sessionsOf,
+  putSession,
   privacySettingsOf,
   setPrivacySettings,
   deletionsOf,

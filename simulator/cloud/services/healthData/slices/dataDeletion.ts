@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { deleteRecords } from '../recordStore';
+import { deleteSessions } from '../sessionStore';
 import { resolver, type Slice } from '../Slice';
 import { setPrivacySettings } from './privacySettings';
 import { setProfile } from './profile';
@@ -68,6 +69,7 @@ export function addDeletion(personId: string, deletionScope: Scope, status: Stat
 /** What is stored goes at once. The execution takes a minute to say so. */
 function startDeletion(personId: string, input: v.InferOutput<typeof StartInput>) {
   deleteRecords(personId, ({ type }) => SCOPES[input.deletionScope](type));
+  deleteSessions(personId, () => SCOPES[input.deletionScope]('Activity'));
   if (input.deletionScope === 'ALL_DATA_AND_PROFILE') {
     setProfile(personId, undefined);
     setPrivacySettings(personId, undefined);

@@ -1,4 +1,5 @@
 import type { Slice } from '../Slice';
+import { activitySessions } from './activitySessions';
 import { activitySummary } from './activitySummary';
 import { bandRecords } from './bandRecords';
 import { common } from './common';
@@ -7,10 +8,12 @@ import { deviceAlgorithmInput } from './deviceAlgorithmInput';
 import { privacySettings } from './privacySettings';
 import { profile } from './profile';
 import { records } from './records';
+import { workoutMovements } from './workoutMovements';
 
 /** The whole schema. One line each. */
 export const slices: readonly Slice[] = [
   common, // first, as the others extend it
+  activitySessions,
   activitySummary,
   bandRecords,
   dataDeletion,
@@ -18,4 +21,5 @@ export const slices: readonly Slice[] = [
   privacySettings,
   profile,
   records,
+  workoutMovements,
 ];

@@ -1,0 +1,67 @@
+import { DateTime } from 'luxon';
+
+import { pointsFor, type Intensity } from './activityPoints';
+import type { StoredSession } from './sessionStore';
+import { readMovements } from './slices/workoutMovements';
+
+/** How a workout's active time is shared out. */
+const SHARES: Record<'gentle' | 'usual' | 'hard', Record<Intensity, number>> = {
+  gentle: { light: 0.6, moderate: 0.4, intense: 0 },
+  usual: { light: 0.2, moderate: 0.6, intense: 0.2 },
+  hard: { light: 0.1, moderate: 0.4, intense: 0.5 },
+};
+
+function sharesOf(subtype: string) {
+  if (['Golf', 'Housework', 'Stretching', 'Walking', 'Yoga'].includes(subtype))
+    return SHARES.gentle;
+  return ['Boxing', 'Hiit', 'Running', 'Swimming'].includes(subtype) ? SHARES.hard : SHARES.usual;
+}
+
+const duration = (amount: number) => ({ amount, unit: 'Duration_Milliseconds' });
+const score = (amount: number) => ({ amount, unit: 'Scalar' });
+
+/** Of a pause, only what lies within the session counts. */
+function timesOf({ startTime, endTime, activityPause }: StoredSession) {
+  const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
+  const within = (time: string) => Math.min(end, Math.max(start, Date.parse(time)));
+  const paused = (activityPause ?? []).reduce(
+    (sum, pause) => sum + within(pause.pauseEndTime) - within(pause.pauseStartTime),
+    0,
+  );
+  return { total: end - start, active: Math.max(0, end - start - paused) };
+}
+
+function summaryOf(session: StoredSession) {
+  const { total, active } = timesOf(session);
+  const shares = sharesOf(session.sessionSubtype);
+  const timeAt = (intensity: Intensity) => Math.round(active * shares[intensity]);
+  const pointsAt = (intensity: Intensity) => pointsFor(intensity, timeAt(intensity));
+
+  return {
+    __typename: 'ActivitySessionSummary',
+    activitySessionOrigin: session.activitySessionOrigin,
+    labsHealthContentId: session.labsHealthContentId,
+    activityPause: session.activityPause,
+    workoutsAIMovementsV2: readMovements(session.workoutsAIMovementsV2),
+    totalDuration: duration(total),
+    activeTime: duration(active),
+    lightActivityDuration: duration(timeAt('light')),
+    moderateActivityDuration: duration(timeAt('moderate')),
+    intenseActivityDuration: duration(timeAt('intense')),
+    lightActivityScore: score(pointsAt('light')),
+    moderateActivityScore: score(pointsAt('moderate')),
+    intenseActivityScore: score(pointsAt('intense')),
+    sessionScore: score(pointsAt('light') + pointsAt('moderate') + pointsAt('intense')),
+  };
+}
+
+/** A stored session as the schema's `Session`. */
+export function describeSession(session: StoredSession) {
+  const start = DateTime.fromISO(session.startTime).toUTC(Math.round(session.localTimeOffset * 60));
+  return {
+    ...session,
+    type: 'Activity',
+    dayString: start.toISODate(),
+    sessionSummary: summaryOf(session),
+  };
+}

@@ -1,0 +1,186 @@
+import * as v from 'valibot';
+
+import { describeSession } from '../describeSession';
+import { deleteSessions, findSession, putSession, type NewSession } from '../sessionStore';
+import { resolver, type Slice } from '../Slice';
+import { readMovements } from './workoutMovements';
+
+const Instant = v.pipe(v.string(), v.isoTimestamp());
+
+const changeable = {
+  startTime: Instant,
+  endTime: Instant,
+  sessionSubtype: v.string(),
+  localTimeOffset: v.number(),
+  activityPause: v.nullish(v.array(v.object({ pauseStartTime: Instant, pauseEndTime: Instant }))),
+  workoutsAIMovementsV2: v.optional(v.unknown()),
+};
+
+const CreateInput = v.object({
+  id: v.string(),
+  ...changeable,
+  dataSource: v.looseObject({ type: v.string(), identifier: v.string() }),
+  creationType: v.nullish(v.string(), 'Manual'),
+  activitySessionOrigin: v.nullish(v.string()),
+  labsHealthContentId: v.nullish(v.string()),
+});
+const DeleteInput = v.object({ id: v.string(), version: v.string() });
+const UpdateInput = v.object({ ...DeleteInput.entries, ...changeable });
+
+function requireCurrent(personId: string, { id, version }: v.InferOutput<typeof DeleteInput>) {
+  const session = findSession(personId, id);
+  if (!session) throw new Error(`There is no session "${id}".`);
+  if (session.version === version) return session;
+  throw new Error(
+    'Optimistic locking error, the provided version id does not match the current version',
+  );
+}
+
+function store(personId: string, session: NewSession) {
+  if (Date.parse(session.endTime) < Date.parse(session.startTime)) {
+    throw new Error('A session cannot end before it starts.');
+  }
+  // What could not be read again is refused before it is stored.
+  readMovements(session.workoutsAIMovementsV2);
+  return putSession(personId, session);
+}
+
+const CHANGEABLE_FIELDS = `
+  startTime: String!
+  endTime: String!
+  sessionSubtype: SessionSubtype!
+  "In hours."
+  localTimeOffset: Float!
+  activityPause: [ActivityPauseInput!]
+  workoutsAIMovementsV2: WorkoutsAIMovementsV2FeatureInput
+`;
+
+export const activitySessions: Slice = {
+  types: /* GraphQL */ `
+    extend type Mutation {
+      "With a known id it answers the stored session, unchanged."
+      manualCreateActivitySession(input: ManualCreateActivitySessionInput!): Session!
+      "Pauses and movements that are left out stay as they are."
+      manualUpdateActivitySession(input: ManualUpdateActivitySessionInput!): Session!
+      manualDeleteActivitySession(input: ManualDeleteActivitySessionInput!): Session!
+    }
+
+    scalar SessionType
+    scalar SessionSubtype
+    scalar CreationType
+
+    enum ActivitySessionOrigin {
+      ActivityDomain
+      Playback
+      DataSync
+    }
+
+    enum GraphPeriod {
+      Minute
+      ThirtySeconds
+    }
+
+    input ManualCreateActivitySessionInput {
+      id: ID!
+      ${CHANGEABLE_FIELDS}
+      dataSource: DataSourceInput!
+      "Manual, unless given."
+      creationType: CreationType
+      activitySessionOrigin: ActivitySessionOrigin
+      labsHealthContentId: String
+    }
+
+    input ManualUpdateActivitySessionInput {
+      id: ID!
+      version: String!
+      ${CHANGEABLE_FIELDS}
+    }
+
+    input ManualDeleteActivitySessionInput {
+      id: ID!
+      version: String!
+    }
+
+    input ActivityPauseInput {
+      pauseStartTime: String!
+      pauseEndTime: String!
+    }
+
+    type Session {
+      id: ID!
+      version: String!
+      type: SessionType!
+      sessionSubtype: SessionSubtype!
+      creationType: CreationType!
+      startTime: String!
+      endTime: String!
+      localTimeOffset: Float!
+      "The day of its start, at its own offset."
+      dayString: String!
+      sessionSummary: SessionSummary
+    }
+
+    union SessionSummary = ActivitySessionSummary
+
+    type ActivitySessionSummary {
+      activitySessionOrigin: ActivitySessionOrigin
+      labsHealthContentId: String
+      sessionScore: Quantity
+      lightActivityScore: Quantity
+      moderateActivityScore: Quantity
+      intenseActivityScore: Quantity
+      totalDuration: Quantity
+      activeTime: Quantity
+      lightActivityDuration: Quantity
+      moderateActivityDuration: Quantity
+      intenseActivityDuration: Quantity
+      steps: Quantity
+      calories: Quantity
+      distance: Quantity
+      pace: Quantity
+      speed: Quantity
+      maxHeartRate: Quantity
+      averageHeartRate: Quantity
+      activityPause: [ActivityPause!]
+      heartRateGraph: HeartRateGraph
+      workoutsAIMovementsV2: WorkoutsAIMovementsV2Feature
+    }
+
+    type ActivityPause {
+      pauseStartTime: String!
+      pauseEndTime: String
+    }
+
+    type HeartRateGraph {
+      period: GraphPeriod!
+      dataPoints: [DataPoint!]!
+      maxDataPoint: DataPoint
+    }
+  `,
+  resolvers: {
+    manualCreateActivitySession: resolver(
+      v.object({ input: CreateInput }),
+      ({ input }, { personId }) =>
+        describeSession(findSession(personId, input.id) ?? store(personId, input)),
+    ),
+
+    manualUpdateActivitySession: resolver(
+      v.object({ input: UpdateInput }),
+      ({ input }, { personId }) => {
+        const known = requireCurrent(personId, input);
+        const wasFound = known.creationType === 'Automatic';
+        const creationType = wasFound ? 'EditedAutomatic' : known.creationType;
+        return describeSession(store(personId, { ...known, ...input, creationType }));
+      },
+    ),
+
+    manualDeleteActivitySession: resolver(
+      v.object({ input: DeleteInput }),
+      ({ input }, { personId }) => {
+        const session = requireCurrent(personId, input);
+        deleteSessions(personId, ({ id }) => id === session.id);
+        return describeSession(session);
+      },
+    ),
+  },
+};

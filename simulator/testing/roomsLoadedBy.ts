@@ -1,0 +1,28 @@
+import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+const SOURCE = path.resolve('src');
+/** Imports of types alone, and those that wait for a call, load nothing. */
+const STATIC_IMPORT = /^(?:import|export) (?!type )(?:[\w\s{},*$]+ from )?'([#.][^']*)';$/gm;
+
+function findFile(specifier: string, importer: string): string | undefined {
+  const stem = specifier.startsWith('#')
+    ? path.join(SOURCE, specifier.slice(1))
+    : path.resolve(path.dirname(importer), specifier);
+  return ['.ts', '.tsx', '/index.ts'].map((ending) => stem + ending).find(existsSync);
+}
+
+/** The other faces that run when this one is imported, such as "#platform/metrics". Sorted. */
+export function roomsLoadedBy(face: string): string[] {
+  const faces = new Set<string>();
+  const files = new Set([path.join(SOURCE, face.slice(1), 'index.ts')]);
+
+  for (const file of files) {
+    for (const [, specifier = ''] of readFileSync(file, 'utf8').matchAll(STATIC_IMPORT)) {
+      if (specifier.startsWith('#')) faces.add(specifier);
+      const imported = findFile(specifier, file);
+      if (imported) files.add(imported);
+    }
+  }
+  return [...faces].sort();
+}

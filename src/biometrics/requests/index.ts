@@ -1,0 +1,51 @@
+export { getDeviceDataSource } from './getDeviceDataSource';
+export {
+  createMutationWithRetryMetricsClient,
+  createQueryWithRetryMetricsClient,
+} from './retrying/clients';
+export type { RequestFailure, RequestResult } from './retrying/startNetworkActionWithRetry';
+export { translateUnit, type ScreenUnit } from './translateUnit';
+
+// Sessions.
+export {
+  MutationManualCreateActivitySession,
+  MutationManualDeleteActivitySession,
+  MutationManualUpdateActivitySession,
+} from './sessions/documents';
+export type {
+  CreateActivitySessionInput,
+  DeleteActivitySessionInput,
+  SessionDataSource,
+  UpdateActivitySessionInput,
+} from './sessions/inputs';
+export {
+  isVersionConflict,
+  manualActivityMetricsSchemaRecorder,
+  manualCreateActivitySession,
+  manualDeleteActivitySession,
+  ManualSessionTimeoutError,
+  manualUpdateActivitySession,
+} from './sessions/operations';
+export {
+  storedSessionFields,
+  StoredSessionSchema,
+  type ActivitySessionSummary,
+  type StoredSession,
+} from './sessions/StoredSession';
+
+// The results of camera workouts.
+export type {
+  WorkoutsAIMovementError,
+  WorkoutsAIMovementErrors,
+  WorkoutsAIMovementsFeature,
+  WorkoutsAIMovementsRound,
+  WorkoutsAIMovementsV2,
+  WorkoutsAIMovementV2,
+} from './sessions/movements';
+export {
+  ActivitySessionOrigin,
+  MOVEMENT_ERROR_FIELDS,
+  WorkoutsAIExercise,
+  WorkoutsAIMovementsFeatureAvailabilityStatus,
+  type MovementErrorField,
+} from './sessions/vocabulary';

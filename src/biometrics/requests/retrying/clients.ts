@@ -1,0 +1,58 @@
+// One client for each family of operations, named as its metrics service. None ever rejects.
+
+import {
+  meshLineClient,
+  type Answer,
+  type ErrorPolicy,
+  type MutationOptions,
+  type QueryOptions,
+} from '#platform/health-data';
+
+import { startNetworkActionWithRetry, type RequestResult } from './startNetworkActionWithRetry';
+import { startRequestMetrics } from './startRequestMetrics';
+
+interface RequestOptions<Result> {
+  /** Names the request's timers, such as by the printed period. */
+  uniqueMetricsKey: string;
+  /** Attempts after the first: 2 unless given. */
+  maxRetryCount?: number;
+  retryDelayMs?: number;
+  /** For all attempts together: 25 seconds unless given. */
+  overallTimeoutMs?: number;
+  /** False keeps a result out of the metrics. */
+  resultsMetricsEvaluator?: (result: RequestResult<Result>) => boolean;
+}
+
+function createNetworkActionWithRetryMetricsClient(serviceName: string) {
+  return async <Result>(
+    options: RequestOptions<Result> & { promiseFactory: () => Promise<Result> },
+  ): Promise<RequestResult<Result>> => {
+    const record = startRequestMetrics(serviceName, options.uniqueMetricsKey);
+    const result = await startNetworkActionWithRetry(
+      options.promiseFactory,
+      options.maxRetryCount,
+      options.retryDelayMs,
+      options.overallTimeoutMs,
+    );
+    if (options.resultsMetricsEvaluator?.(result) ?? true) record(result);
+    return result;
+  };
+}
+
+export function createQueryWithRetryMetricsClient(serviceName: string) {
+  const run = createNetworkActionWithRetryMetricsClient(serviceName);
+  return <Data, Input, Policy extends ErrorPolicy = 'none'>(
+    options: RequestOptions<Answer<Data, Policy>> & {
+      queryOptions: QueryOptions<Data, Input, Policy>;
+    },
+  ) => run({ ...options, promiseFactory: () => meshLineClient.query(options.queryOptions) });
+}
+
+export function createMutationWithRetryMetricsClient(serviceName: string) {
+  const run = createNetworkActionWithRetryMetricsClient(serviceName);
+  return <Data, Input, Policy extends ErrorPolicy = 'none'>(
+    options: RequestOptions<Answer<Data, Policy>> & {
+      mutationOptions: MutationOptions<Data, Input, Policy>;
+    },
+  ) => run({ ...options, promiseFactory: () => meshLineClient.mutate(options.mutationOptions) });
+}

@@ -1,0 +1,47 @@
+import * as v from 'valibot';
+
+import { defineMutation } from '#platform/health-data';
+
+import { CreateInput, DeleteInput, UpdateInput } from './inputs';
+import { storedSessionFields, StoredSessionSchema } from './StoredSession';
+
+export const MutationManualCreateActivitySession = defineMutation({
+  document: /* GraphQL */ `
+    mutation ManualCreateActivitySession($activitySession: ManualCreateActivitySessionInput!) {
+      manualCreateActivitySession(input: $activitySession) {
+        ...StoredSessionFields
+      }
+    }
+    ${storedSessionFields}
+  `,
+  variables: v.object({ activitySession: CreateInput }),
+  answer: v.object({ manualCreateActivitySession: StoredSessionSchema }),
+});
+
+export const MutationManualUpdateActivitySession = defineMutation({
+  document: /* GraphQL */ `
+    mutation ManualUpdateActivitySession($activitySession: ManualUpdateActivitySessionInput!) {
+      manualUpdateActivitySession(input: $activitySession) {
+        ...StoredSessionFields
+      }
+    }
+    ${storedSessionFields}
+  `,
+  variables: v.object({ activitySession: UpdateInput }),
+  answer: v.object({ manualUpdateActivitySession: StoredSessionSchema }),
+});
+
+export const MutationManualDeleteActivitySession = defineMutation({
+  document: /* GraphQL */ `
+    mutation ManualDeleteActivitySession($activitySession: ManualDeleteActivitySessionInput!) {
+      manualDeleteActivitySession(input: $activitySession) {
+        id
+        version
+      }
+    }
+  `,
+  variables: v.object({ activitySession: DeleteInput }),
+  answer: v.object({
+    manualDeleteActivitySession: v.object({ id: v.string(), version: v.string() }),
+  }),
+});

@@ -1,0 +1,102 @@
+// A camera workout's results. They are sent as a status beside a record, and come back as the record
+// alone, or a gated or an omitted one in its place. Parsing gives an answer the form of the input,
+// so that the application knows only one.
+
+import * as v from 'valibot';
+
+import { WorkoutsAIMovementsTrend } from '#platform/health-data';
+
+import {
+  MOVEMENT_ERROR_FIELDS,
+  WorkoutsAIExercise,
+  WorkoutsAIMovementsFeatureAvailabilityStatus,
+} from './vocabulary';
+
+const Gated = v.object({ reason: v.string() });
+const Omitted = v.object({ omittedReason: v.string() });
+const Overview = v.object({ message: v.string(), trend: v.enum(WorkoutsAIMovementsTrend) });
+const Remark = v.object({ exercise: v.enum(WorkoutsAIExercise), message: v.string() });
+
+const MovementError = v.object({ error: v.string(), severity: v.number(), repIndex: v.number() });
+const MovementErrors = v.object(
+  v.entriesFromList(MOVEMENT_ERROR_FIELDS, v.nullish(v.array(MovementError))),
+);
+
+const repetitions = {
+  exercise: v.enum(WorkoutsAIExercise),
+  totalReps: v.number(),
+  completedReps: v.number(),
+};
+
+const availability = {
+  status: v.enum(WorkoutsAIMovementsFeatureAvailabilityStatus),
+  genericGatedFeature: v.nullish(Gated),
+  genericOmittedFeature: v.nullish(Omitted),
+};
+
+const MovementInput = v.object({
+  ...repetitions,
+  errors: v.object({ ...availability, workoutsAIMovementErrorsInput: v.nullish(MovementErrors) }),
+});
+
+const RoundInput = v.object({ roundIndex: v.number(), exercises: v.array(MovementInput) });
+
+const MovementsInput = v.object({
+  rounds: v.array(RoundInput),
+  overview: v.object({ ...availability, workoutsAIMovementsOverview: v.nullish(Overview) }),
+  highlight: v.object({ ...availability, workoutsAIMovementsHighlight: v.nullish(Remark) }),
+  focusArea: v.object({ ...availability, workoutsAIMovementsFocusArea: v.nullish(Remark) }),
+  perfectRepsPercentage: v.number(),
+});
+
+export const MovementsFeatureInput = v.object({
+  ...availability,
+  workoutsAIMovementsV2: v.nullish(MovementsInput),
+});
+
+export type WorkoutsAIMovementError = v.InferOutput<typeof MovementError>;
+export type WorkoutsAIMovementErrors = v.InferOutput<typeof MovementErrors>;
+export type WorkoutsAIMovementV2 = v.InferOutput<typeof MovementInput>;
+export type WorkoutsAIMovementsRound = v.InferOutput<typeof RoundInput>;
+export type WorkoutsAIMovementsV2 = v.InferOutput<typeof MovementsInput>;
+export type WorkoutsAIMovementsFeature = v.InferOutput<typeof MovementsFeatureInput>;
+
+function featureAnswer<Value, Named extends object>(
+  record: v.GenericSchema<unknown, Value>,
+  name: (value: Value) => Named,
+) {
+  // The record comes last: one whose fields are all optional would pass for the other two.
+  return v.union([
+    v.pipe(
+      Gated,
+      v.transform((genericGatedFeature) => ({ status: 'Gated' as const, genericGatedFeature })),
+    ),
+    v.pipe(
+      Omitted,
+      v.transform((genericOmittedFeature) => ({
+        status: 'Omitted' as const,
+        genericOmittedFeature,
+      })),
+    ),
+    v.pipe(
+      record,
+      v.transform((value) => ({ status: 'Available' as const, ...name(value) })),
+    ),
+  ]);
+}
+
+const MovementAnswer = v.object({
+  ...repetitions,
+  errors: featureAnswer(MovementErrors, (errors) => ({ workoutsAIMovementErrorsInput: errors })),
+});
+
+const MovementsAnswer = v.object({
+  rounds: v.array(v.object({ roundIndex: v.number(), exercises: v.array(MovementAnswer) })),
+  overview: featureAnswer(Overview, (overview) => ({ workoutsAIMovementsOverview: overview })),
+  highlight: featureAnswer(Remark, (remark) => ({ workoutsAIMovementsHighlight: remark })),
+  focusArea: featureAnswer(Remark, (remark) => ({ workoutsAIMovementsFocusArea: remark })),
+  perfectRepsPercentage: v.number(),
+});
+
+export const MovementsFeatureAnswer: v.GenericSchema<unknown, WorkoutsAIMovementsFeature> =
+  featureAnswer(MovementsAnswer, (movements) => ({ workoutsAIMovementsV2: movements }));
