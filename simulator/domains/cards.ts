@@ -66,3 +66,10 @@ export function spoil(card: LoadedCard<SimulatedCardData>, trouble?: DomainTroub
     return [{ ...card, data: { ...card.data, isBroken: true } }];
   return [card];
 }
+
+export function listNews(first: LoadedCard<SimulatedCardData>, count: number): LoadedCard[] {
+  return Array.from({ length: count }, (_, index) => ({
+    key: `${first.key}/news${index + 1}`,
+    data: { ...first.data, title: `News ${index + 1}` },
+  }));
+}

@@ -1,11 +1,13 @@
 import { lazyListener, type PresentableDataRequest, type RegisteredCard } from '#home/contract';
 
-import { describeCard, spoil } from './cards';
+import { describeCard, listNews, spoil } from './cards';
 import type { Subject } from './subjects';
 import { SLOW_DOMAIN_MS, type DomainTrouble } from './troubles';
 
 interface Behaviour {
   getTrouble: () => DomainTrouble | undefined;
+  /** How many cards have been added since the start. They come with the first card. */
+  countNews: () => number;
   onCodeLoaded: () => void;
   onLoad: (request: PresentableDataRequest, key: string) => void;
 }
@@ -13,7 +15,7 @@ interface Behaviour {
 const forever = () => new Promise<never>(() => {});
 
 export function createListener(subject: Subject, cards: RegisteredCard[], behaviour: Behaviour) {
-  const { getTrouble, onCodeLoaded, onLoad } = behaviour;
+  const { getTrouble, countNews, onCodeLoaded, onLoad } = behaviour;
   const fail = () => new Error(`${subject.name} ${getTrouble()}.`);
   const syncRequestIds = new Set<number>();
 
@@ -32,7 +34,7 @@ export function createListener(subject: Subject, cards: RegisteredCard[], behavi
 
     if (getTrouble() === 'hangs') await forever();
     if (getTrouble() === 'slow') await new Promise((done) => setTimeout(done, SLOW_DOMAIN_MS));
-    yield index === 0 ? spoil(card, getTrouble()) : [card];
+    yield index === 0 ? [...spoil(card, getTrouble()), ...listNews(card, countNews())] : [card];
     if (getTrouble() === 'fails halfway') throw fail();
   }
 

@@ -16,6 +16,7 @@ export function createSimulatedDomains({ count = SUBJECTS.length, cardsEach = 50
   const subjects = SUBJECTS.slice(0, count);
   const names = subjects.map(({ name }) => name);
   const troubles = new Map<string, DomainTrouble | undefined>();
+  const news = new Map<string, number>();
   const withCodeLoaded = new Set<string>();
   const loads: { domain: string; key: string; request: PresentableDataRequest }[] = [];
 
@@ -23,19 +24,24 @@ export function createSimulatedDomains({ count = SUBJECTS.length, cardsEach = 50
     const { name } = subject;
     const behaviour = {
       getTrouble: () => troubles.get(name),
+      countNews: () => news.get(name) ?? 0,
       onCodeLoaded: () => void withCodeLoaded.add(name),
       onLoad(request: PresentableDataRequest, key: string) {
         if (loads.push({ domain: name, key, request }) > LOADS_KEPT) loads.shift();
       },
     };
     const feedCards = listFeedCards(subject, place, cardsEach);
+    const hubCards = listHubCards(subject, place);
 
     return {
       name,
       pages: {},
       debugPages: {},
       homePageUpdateListener: createListener(subject, feedCards, behaviour),
-      domainHubUpdateListener: createListener(subject, listHubCards(subject, place), behaviour),
+      domainHubUpdateListener: createListener(subject, hubCards, {
+        ...behaviour,
+        countNews: () => 0,
+      }),
     };
   });
 
@@ -48,6 +54,8 @@ export function createSimulatedDomains({ count = SUBJECTS.length, cardsEach = 50
       if (!names.includes(name)) throw new Error(`No simulated domain is named "${name}".`);
       troubles.set(name, trouble);
     },
+    /** From its next load on, the domain has one more card in the feed: "News 1". */
+    addCard: (name: string) => void news.set(name, (news.get(name) ?? 0) + 1),
     /** The domains whose listener code has been asked for. */
     withCodeLoaded: () => [...withCodeLoaded],
     /** The latest loads of a card, oldest first. */

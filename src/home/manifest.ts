@@ -1,10 +1,18 @@
-import { placeholderManifest } from '#core/manifest';
-import type { PresentationManifest } from '#presentation/client';
+import type { DomainManifest } from '#core/manifest';
+import { lazyListener } from '#home/contract';
 
-export const homePageDomainManifest = placeholderManifest('HomePage');
+export { homePageDomainPresentationManifest } from './presentationManifest';
 
-/** A placeholder: it announces no schema and renders nothing. */
-export const homePageDomainPresentationManifest: PresentationManifest = {
+// The pages "Feed" and "Hub" are the shell's: it takes their screens from the face.
+export const homePageDomainManifest = {
   name: 'HomePage',
-  schemaVersionMap: {},
-};
+  pages: {},
+  debugPages: {},
+  homePageUpdateListener: lazyListener('HomePage', () => import('./feedListener')),
+  async initialize() {
+    (await import('./startHome')).startHome();
+  },
+  async onAppDataDeletionRequested(scope) {
+    if (scope === 'All') await (await import('./startHome')).deleteHomeData();
+  },
+} satisfies DomainManifest;

@@ -1,4 +1,5 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { HomePage } from '#home';
 import { rivuzePresentationClient } from '#presentation/client';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
@@ -33,10 +34,7 @@ export const baseManifest = {
     RivuzeWebView: { screen: WebView },
     RivuzeCorvaneCSWebView: { screen: WebView },
 
-    Feed: {
-      screen: loadWhenShown(() => import('../stand-ins/FeedStandIn')),
-      deepLinkEnabled: true,
-    },
+    Feed: { screen: HomePage, deepLinkEnabled: true },
     Hub: {
       screen: loadWhenShown(() => import('../stand-ins/HubStandIn')),
       deepLinkEnabled: true,

@@ -2,6 +2,7 @@
 export { RivuzeChildPageContainer, RivuzePage } from './fixedPages';
 export {
   RivuzeScrollingPageList,
+  type ScrollingPageListHandle,
   type ScrollingPageListItem,
 } from './list/RivuzeScrollingPageList';
 export {

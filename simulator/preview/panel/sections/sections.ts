@@ -5,6 +5,8 @@ import { BluetoothSection } from './BluetoothSection';
 import { ClockSection } from './ClockSection';
 import { DataDeliverySection } from './DataDeliverySection';
 import { DeviceSection } from './DeviceSection';
+import { FeedbackSection } from './FeedbackSection';
+import { FeedSection } from './FeedSection';
 import { GatesSection } from './GatesSection';
 import { InboxSection } from './InboxSection';
 import { KitSection } from './KitSection';
@@ -32,11 +34,13 @@ export const sections = {
   ScreenSection,
   BluetoothSection,
   BandSections,
+  FeedSection,
   ClockSection,
   LinksSection,
   NotificationsSection,
   ServicesSection,
   UpdateSection,
+  FeedbackSection,
   DataDeliverySection,
   GatesSection,
   RemoteDocumentsSection,

@@ -112,6 +112,8 @@ export function PresentableDataManager(settings: ManagerSettings) {
       manifests = list;
     },
 
+    getManifests: () => manifests,
+
     /** Starts the first collection. While the manager isn't idle, it does nothing. */
     async initialize(): Promise<void> {
       if (!collection.get()) await refresh(INITIALIZE_ORIGIN);

@@ -1,5 +1,14 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { createElement, type FunctionComponent, memo, type ReactNode, useState } from 'react';
+import {
+  createElement,
+  type FunctionComponent,
+  memo,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   Animated,
   type ScrollViewProps,
@@ -35,6 +44,10 @@ type ListSettings = Omit<
   'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent' | 'ListFooterComponent'
 >;
 
+export interface ScrollingPageListHandle {
+  scrollToTop: () => void;
+}
+
 interface RivuzeScrollingPageListProps {
   listData: readonly ScrollingPageListItem[];
   /** Of any height. It slides away with the entries. */
@@ -48,6 +61,7 @@ interface RivuzeScrollingPageListProps {
   containerStyle?: StyleProp<ViewStyle>;
   overrideListProps?: ListSettings;
   testID?: string;
+  ref?: Ref<ScrollingPageListHandle>;
 }
 
 /** It tells the entries when they are seen, which their impressions rest on. */
@@ -73,10 +87,15 @@ function drawEntry({ item }: { item: ScrollingPageListItem }) {
 }
 
 /** A page of many entries. It draws only those on and near the screen. */
-export function RivuzeScrollingPageList(props: RivuzeScrollingPageListProps) {
+export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageListProps) {
   const { header, shouldRenderSyncSpinner = true, overrideListProps: settings } = props;
   const { bottom } = usePageInsets();
   const { scrollOffset, onScroll } = useScrollOffset(settings?.onScroll);
+
+  const list = useRef<FlashListRef<ScrollingPageListItem>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  }));
 
   const [measuredHeight, setMeasuredHeight] = useState<number>(defaultHeaderHeight);
   const headerHeight = header ? measuredHeight : 0;
@@ -103,6 +122,7 @@ export function RivuzeScrollingPageList(props: RivuzeScrollingPageListProps) {
         <SyncBadge headerHeight={headerHeight} scrollOffset={scrollOffset} />
       )}
       <AnimatedFlashList
+        ref={list}
         testID="page-scroll-view"
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={NOT_ANCHORED}

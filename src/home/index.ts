@@ -1,0 +1,4 @@
+// For `app/` alone, whose tabs begin with these screens. Other rooms use the rooms of this corridor.
+import { loadWhenShown } from '#core/manifest';
+
+export const HomePage = loadWhenShown(() => import('./FeedScreen'));

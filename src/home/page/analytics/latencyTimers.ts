@@ -1,0 +1,30 @@
+import { homePageMetrics, type CardSetType } from '#home/feed';
+
+const FIRST_CARD_TIMERS: readonly (readonly [CardSetType, string])[] = [
+  ['dynamic', 'FirstDynamicFeedCardRenderedLatency'],
+  ['static', 'FirstStaticFeedCardRenderedLatency'],
+];
+
+const { startLatencyTimer, clearLatencyStartEvent, stopTimerAndRecordForegroundOnlyLatency } =
+  homePageMetrics;
+
+/** A start replaces an earlier one. */
+export function startFirstCardTimers(): void {
+  for (const [, timer] of FIRST_CARD_TIMERS) startLatencyTimer(timer);
+}
+
+/** Those of the sets that have a card in the feed. */
+export function stopFirstCardTimers(shown: Record<CardSetType, readonly string[]>): void {
+  for (const [type, timer] of FIRST_CARD_TIMERS) {
+    if (shown[type].length > 0) stopTimerAndRecordForegroundOnlyLatency(timer);
+  }
+}
+
+export function clearFirstCardTimers(): void {
+  for (const [, timer] of FIRST_CARD_TIMERS) clearLatencyStartEvent(timer);
+}
+
+/** The manager starts these two whenever it asks the domains. */
+export function stopDealTimer(fold: 'AboveTheFold' | 'BelowTheFold'): void {
+  stopTimerAndRecordForegroundOnlyLatency(`${fold}CardDealtLatency`);
+}

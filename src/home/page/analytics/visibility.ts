@@ -1,0 +1,57 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+
+import {
+  recordCardVisibilityChangeAnalytics,
+  recordCarouselCardOnFocusAnalytics,
+  type CardMetadataMap,
+  type UpdateState,
+  type VisibilityChange,
+} from '#home/cards';
+
+import type { ListItem } from '../lists/ListItem';
+
+/** When an entry of a list counts as seen. */
+export const DEFAULT_IMPRESSION_CONFIG = {
+  itemVisiblePercentThreshold: 51,
+  minimumViewTime: 500,
+  waitForInteraction: false,
+};
+
+type ViewabilityHandler = (notice: { changed: readonly VisibilityChange[] }) => void;
+
+/** A list keeps the first handler that it is given. */
+function useLastingHandler(record: (changes: readonly VisibilityChange[]) => void) {
+  const latest = useRef(record);
+  useLayoutEffect(() => {
+    latest.current = record;
+  });
+
+  const [handler] = useState((): ViewabilityHandler => (notice) => latest.current(notice.changed));
+  return handler;
+}
+
+export function useFeedCardVisibilityAnalyticsRecorder(
+  updateState: UpdateState,
+  cards: CardMetadataMap,
+): ViewabilityHandler {
+  return useLastingHandler((changes) =>
+    recordCardVisibilityChangeAnalytics(changes, updateState, cards),
+  );
+}
+
+/** The hub doesn't report what leaves the screen. */
+export function recordHubCardVisibilityChangeAnalytics(
+  changes: readonly VisibilityChange[],
+  items: readonly ListItem[],
+): void {
+  for (const { key, index, isViewable } of changes) {
+    const item = isViewable && items.find((one) => one.key === key);
+    if (item) recordCarouselCardOnFocusAnalytics(item, index ?? -1);
+  }
+}
+
+export function useHubIngressListVisibilityAnalyticsRecorder(
+  items: readonly ListItem[],
+): ViewabilityHandler {
+  return useLastingHandler((changes) => recordHubCardVisibilityChangeAnalytics(changes, items));
+}

@@ -1,0 +1,48 @@
+import type { CardSetType } from '#home/feed';
+
+import { defaultCardsDealerConfiguration } from './configuration';
+
+/** The keys of each set, in its order. */
+export type CardsPerType = Readonly<Record<CardSetType, readonly string[]>>;
+
+export interface DealingRule {
+  /** Off: no deal without a dynamic card, and one static card at most after the last. */
+  dealWithoutDynamic: boolean;
+  /** The deal ends with the last dynamic card. */
+  dynamicLed: boolean;
+}
+
+/** While cards still come: static ones only fill the places between dynamic ones. */
+export const ABOVE_THE_FOLD: DealingRule = { dealWithoutDynamic: false, dynamicLed: true };
+export const BELOW_THE_FOLD: DealingRule = { dealWithoutDynamic: true, dynamicLed: false };
+
+/** Interleaves the two sets. The pattern repeats for as long as there are dynamic cards. */
+export function dealCardsBySetPattern(
+  setPattern: readonly CardSetType[],
+  cardsPerType: CardsPerType,
+  { dealWithoutDynamic, dynamicLed }: DealingRule,
+): string[] {
+  // One without a place for dynamic cards would never end.
+  const pattern = setPattern.includes('dynamic')
+    ? setPattern
+    : defaultCardsDealerConfiguration.setPattern;
+  const taken = { dynamic: 0, static: 0 };
+  const hasMore = (type: CardSetType) => taken[type] < cardsPerType[type].length;
+  const dealt = new Set<string>();
+
+  function dealOneRound(): void {
+    for (const type of pattern) {
+      if (!hasMore('dynamic') && (dynamicLed || !hasMore('static'))) return;
+
+      const key = cardsPerType[type][taken[type]];
+      taken[type] += 1;
+      if (key !== undefined) dealt.add(key);
+      if (!dealWithoutDynamic && type === 'static' && !hasMore('dynamic')) return;
+    }
+  }
+
+  if (!dealWithoutDynamic && !hasMore('dynamic')) return [];
+  do dealOneRound();
+  while (hasMore('dynamic'));
+  return [...dealt];
+}

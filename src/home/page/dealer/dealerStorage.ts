@@ -1,0 +1,97 @@
+import * as v from 'valibot';
+
+import {
+  homePageLog as log,
+  readCacheFromAsyncStorage,
+  StoredDateTime,
+  writeCacheToAsyncStorage,
+} from '#home/feed';
+import { Authentication, createPersonMemory } from '#platform/authentication';
+import {
+  createSerialQueue,
+  describeError,
+  ONE_SECOND_MS,
+  RivuzePersistentStorage,
+  timeout,
+} from '#platform/utilities';
+
+import { EMPTY_MEMORY, type DealerMemory } from './Deal';
+
+export const CARD_DEALER_CACHE_KEY = 'homepage_card_dealer';
+export const CARD_HISTORY_CACHE_KEY = 'homepage_card_history';
+export const CARD_FIRST_DEALT_CACHE_KEY = 'homepage_card_first_dealt';
+
+const ITEMS = {
+  order: { key: CARD_DEALER_CACHE_KEY, name: 'FeedCardsOrder' },
+  history: { key: CARD_HISTORY_CACHE_KEY, name: 'FeedCardsHistory' },
+  firstDealt: { key: CARD_FIRST_DEALT_CACHE_KEY, name: 'FeedCardsFirstDealt' },
+};
+
+const Keys = v.array(v.string());
+const Dates = v.array(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
+
+/** The first deal waits for what is stored. */
+const READ_LIMIT_MS = 2 * ONE_SECOND_MS;
+
+/** Another object after each change of person and each deletion of data. */
+const tenure = createPersonMemory(() => ({}));
+const inTurn = createSerialQueue();
+
+export interface DealerStorage {
+  memory: DealerMemory;
+  /** It does nothing once the person has changed. */
+  store: <Field extends keyof DealerMemory>(field: Field, value: DealerMemory[Field]) => void;
+}
+
+// An item names its person: the application may be killed before it is removed.
+async function read<Entries>(
+  field: keyof DealerMemory,
+  personId: string | null,
+  schema: v.GenericSchema<unknown, Entries>,
+): Promise<Entries | undefined> {
+  const { key, name } = ITEMS[field];
+  const Item = v.object({ personId: v.nullable(v.string()), entries: schema });
+  const item = await readCacheFromAsyncStorage(key, `Read${name}FromCache`, Item);
+  return item?.personId === personId ? item.entries : undefined;
+}
+
+async function open(): Promise<DealerStorage> {
+  const openedIn = tenure.get();
+  const personId = await Authentication.getCurrentPersonId();
+  const [order = [], history, firstDealt] = await Promise.all([
+    read('order', personId, Keys),
+    read('history', personId, Keys),
+    read('firstDealt', personId, Dates),
+  ]);
+  const memory: DealerMemory = {
+    order,
+    history: new Set(history),
+    firstDealt: new Map(firstDealt),
+  };
+
+  return {
+    memory,
+    store(field, value) {
+      if (tenure.get() !== openedIn || value === memory[field]) return;
+      const { key, name } = ITEMS[field];
+      const text = JSON.stringify({ personId, entries: Array.from<unknown>(value) });
+      void inTurn(() => writeCacheToAsyncStorage(key, `Write${name}ToCache`, text));
+    },
+  };
+}
+
+/** What the dealer knows of the current person. Without an answer the feed does without. */
+export async function openDealerStorage(): Promise<DealerStorage> {
+  try {
+    return await timeout(inTurn(open), READ_LIMIT_MS);
+  } catch (error) {
+    log.error(`[useCardsDealer] What was dealt before is unknown: ${describeError(error)}`);
+    return { memory: EMPTY_MEMORY, store: () => {} };
+  }
+}
+
+export function forgetDealtCards(): Promise<void> {
+  tenure.clear();
+  const keys = Object.values(ITEMS).map(({ key }) => key);
+  return inTurn(() => RivuzePersistentStorage.multiRemove(keys));
+}

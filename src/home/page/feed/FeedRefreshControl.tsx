@@ -1,0 +1,46 @@
+import { useEffect, useState, type ComponentProps } from 'react';
+
+import { homePageLog, homePageMetrics } from '#home/feed';
+import { ONE_SECOND_MS } from '#platform/utilities';
+import { RivuzeAccessoryRefreshControl } from '#ui/pages';
+
+import { startFirstCardTimers } from '../analytics/latencyTimers';
+
+/** The header tells that the band is away, and a pull is good for fresh cards without it. */
+const QUIET_TOASTS = ['NO_ACCESSORY_CONNECTED', 'NO_SESSION_CONNECTED'];
+
+interface FeedRefreshControlProps extends ComponentProps<typeof RivuzeAccessoryRefreshControl> {
+  loading: boolean;
+  additionalReloadCallbacks: () => void;
+}
+
+/** A pull starts a sync. Its spinner turns while `loading`, and for a second at least. */
+export function FeedRefreshControl(props: FeedRefreshControlProps) {
+  const { loading, additionalReloadCallbacks, ...controlProps } = props;
+  const [recentPulls, setRecentPulls] = useState(0);
+
+  useEffect(() => {
+    if (recentPulls === 0) return undefined;
+    const timer = setTimeout(() => setRecentPulls(0), ONE_SECOND_MS);
+    return () => clearTimeout(timer);
+  }, [recentPulls]);
+
+  function onPull() {
+    homePageLog.info('User pulled to refresh the feed page');
+    setRecentPulls((count) => count + 1);
+    additionalReloadCallbacks();
+    startFirstCardTimers();
+    homePageMetrics.recordCounter('FeedRefreshedOnPullToRefresh', 'Count');
+  }
+
+  return (
+    <RivuzeAccessoryRefreshControl
+      {...controlProps}
+      useRefreshing
+      refreshing={loading || recentPulls > 0}
+      useRefreshCallback
+      onRefresh={onPull}
+      blocklistedToastIds={QUIET_TOASTS}
+    />
+  );
+}

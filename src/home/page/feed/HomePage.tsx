@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { CardsImpressionContextProvider, FeedMetadataContextProvider } from '#home/cards';
+import type { PresentableDataManager } from '#home/feed';
+import { CohortixConfigProvider } from '#home/treatments';
+import { FloatingActionButton } from '#ui/floating-menu';
+import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { useAnalyticsVisitDuration } from '../analytics/useAnalyticsVisitDuration';
+import { useAppBackground } from '../analytics/useAppBackground';
+import { useNavigationEnabled } from '../analytics/useNavigationEnabled';
+import {
+  DEFAULT_IMPRESSION_CONFIG,
+  useFeedCardVisibilityAnalyticsRecorder,
+} from '../analytics/visibility';
+import { HomePageHeader } from '../header/HomePageHeader';
+import { UpdatesPill } from '../header/UpdatesPill';
+import { FeedRefreshControl } from './FeedRefreshControl';
+import { useFeed } from './useFeed';
+import { useFeedRows } from './useFeedRows';
+import { useUpdatesPill } from './useUpdatesPill';
+
+interface HomePageProps {
+  /** The application's, or a developer page's own. */
+  manager: PresentableDataManager;
+}
+
+const header = <HomePageHeader usePersonName showNotificationBanners />;
+
+function FeedList({ manager }: HomePageProps) {
+  const list = useRef<ScrollingPageListHandle>(null);
+  const feed = useFeed(manager);
+  const rows = useFeedRows(manager, feed);
+  const pill = useUpdatesPill(manager, feed, () => list.current?.scrollToTop());
+  const isInFront = useNavigationEnabled();
+
+  const { updateState, cards, isDealt, isRefreshAsked } = feed;
+  const onViewableItemsChanged = useFeedCardVisibilityAnalyticsRecorder(updateState, cards);
+  const hasData = feed.order.some((key) => cards.has(key));
+  useAnalyticsVisitDuration({ loading: !isDealt || isRefreshAsked, updateState, hasData });
+  useAppBackground();
+
+  return (
+    <>
+      <RivuzeScrollingPageList
+        ref={list}
+        testID="home-page"
+        header={header}
+        listData={rows}
+        containerStyle={styles.behindHeader}
+        refreshControl={
+          <FeedRefreshControl
+            loading={isRefreshAsked && isInFront}
+            additionalReloadCallbacks={feed.onRefreshAsked}
+          />
+        }
+        // A pull has a spinner of its own.
+        shouldRenderSyncSpinner={!isRefreshAsked}
+        overrideListProps={{
+          style: styles.behindCards,
+          viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,
+          onViewableItemsChanged,
+        }}
+      />
+      <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
+      <FloatingActionButton />
+    </>
+  );
+}
+
+/** The feed: what the manager's domains and the server have to say today. */
+export function HomePage({ manager }: HomePageProps) {
+  return (
+    <CohortixConfigProvider>
+      <CardsImpressionContextProvider>
+        <FeedMetadataContextProvider>
+          <FeedList manager={manager} />
+        </FeedMetadataContextProvider>
+      </CardsImpressionContextProvider>
+    </CohortixConfigProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  behindHeader: { backgroundColor: rivuzeColorsV2.coreWhite },
+  behindCards: { backgroundColor: rivuzeColorsV2.brand000 },
+});

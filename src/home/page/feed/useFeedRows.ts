@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+
+import type { PresentableDataManager } from '#home/feed';
+import type { ScrollingPageListItem as Row } from '#ui/pages';
+
+import { useFeaturedCards } from '../dealer/useFeaturedCards';
+import { buildGenericListItem } from '../lists/buildGenericListItem';
+import { HomePageReminderCardCarousel } from '../lists/HomePageReminderCardCarousel';
+import type { SlotBuilder } from '../lists/ListItem';
+import { featuredContentTitleListItem, feedTitleListItem } from '../lists/titleItems';
+import { usePresentableData } from '../lists/usePresentableData';
+import { useFitnessPlanContent, useFitnessPlanInterventionContent } from '../plan/planSections';
+import { FeatureAwareMetricsList } from '../tiles/FeatureAwareMetricsList';
+import { EmptyFeed } from './EmptyFeed';
+import { listDomainTiles } from './listDomainTiles';
+import type { Feed } from './useFeed';
+
+const emptyFeedRow: Row = { key: 'empty-feed', component: EmptyFeed };
+
+const buildReminderRow: SlotBuilder<Row> = (...cards) => [
+  {
+    key: 'reminders',
+    component: HomePageReminderCardCarousel,
+    data: { data: buildGenericListItem(...cards) },
+  },
+];
+
+const under = (title: Row, rows: readonly Row[]) => (rows.length > 0 ? [title, ...rows] : []);
+
+/** All that stands below the header, from the top. What has no cards takes no room. */
+export function useFeedRows(manager: PresentableDataManager, feed: Feed): readonly Row[] {
+  const { cards, order, renderedCards, isDealt } = feed;
+  const tiles = useMemo(
+    (): Row => ({
+      key: 'metric-list',
+      component: FeatureAwareMetricsList,
+      data: { pageManager: manager },
+    }),
+    [manager],
+  );
+  const reminders = usePresentableData(manager, [['reminder', buildReminderRow]]);
+  const manifests = manager.getManifests();
+  const domainTiles = useMemo(() => listDomainTiles(manifests), [manifests]);
+  const plan = useFitnessPlanContent(cards);
+  const interventions = useFitnessPlanInterventionContent(cards);
+  const featured = useFeaturedCards(cards, order);
+
+  return useMemo(() => {
+    const dealt = under(feedTitleListItem, renderedCards);
+    // Not before: every card that is dealt would push them down.
+    const below = isDealt ? under(featuredContentTitleListItem, featured) : [];
+
+    return [
+      tiles,
+      ...reminders,
+      ...domainTiles,
+      ...plan,
+      ...interventions,
+      ...(dealt.length > 0 ? dealt : [emptyFeedRow]),
+      ...below,
+    ];
+  }, [tiles, reminders, domainTiles, plan, interventions, renderedCards, isDealt, featured]);
+}

@@ -1,0 +1,11 @@
+// The screens, for `#home` and its developer pages.
+export { HomePage } from './feed/HomePage';
+
+export { useRecordMetricsNavigationFocus } from './analytics/useRecordMetricsNavigationFocus';
+
+// What the feed stores, for the developer pages.
+export {
+  CARD_DEALER_CACHE_KEY,
+  CARD_FIRST_DEALT_CACHE_KEY,
+  CARD_HISTORY_CACHE_KEY,
+} from './dealer/dealerStorage';

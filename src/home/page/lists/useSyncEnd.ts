@@ -1,0 +1,20 @@
+import { useEffect, useEffectEvent } from 'react';
+import { filter, map, pairwise } from 'rxjs';
+
+import { getSyncStateObservable, shouldSyncSpinnerShowing } from '#connectivity/sync-state';
+
+/** Calls back whenever a sync ends, well or badly. Also after one too short to be drawn. */
+export function useSyncEnd(callback: () => void): void {
+  const onEnd = useEffectEvent(callback);
+
+  useEffect(() => {
+    const ends = getSyncStateObservable()
+      .pipe(
+        map(shouldSyncSpinnerShowing),
+        pairwise(),
+        filter(([wasSyncing, isSyncing]) => wasSyncing && !isSyncing),
+      )
+      .subscribe(() => onEnd());
+    return () => ends.unsubscribe();
+  }, []);
+}

@@ -1,0 +1,52 @@
+import { getManifests } from '#core/manifest';
+import {
+  connectManagers,
+  domainHubManager,
+  homePageLog,
+  homePageManager,
+  homePageMetrics,
+  initializeDomainHubManager,
+  initializeHomePageManager,
+} from '#home/feed';
+import { cohortixProvider } from '#home/treatments';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
+
+export const FEED_FOCUS_LATENCY = 'AppStartToFeedFocusLatency';
+
+const managers = [homePageManager, domainHubManager];
+
+/** What the feed has stored of a person. Its owners aren't loaded until there is a reason. */
+async function forgetStoredData(): Promise<void> {
+  await Promise.all([
+    import('./page/dealer/dealerStorage').then((dealer) => dealer.forgetDealtCards()),
+    import('./page/tiles/pinnedMetrics').then((tiles) => tiles.forgetPinnedMetrics()),
+    import('#home/cards').then((cards) => cards.clearCardImpressions()),
+  ]);
+}
+
+/** Once, at start-up. No domain is asked for anything until the feed shows. */
+export function startHome(): void {
+  homePageMetrics.startLatencyTimer(FEED_FOCUS_LATENCY);
+  initializeHomePageManager(getManifests());
+  initializeDomainHubManager(getManifests());
+  connectManagers();
+  // Should a screen have been quicker than this file, it has asked nobody.
+  for (const manager of managers) void manager.collectAnew();
+
+  void cohortixProvider.initialize();
+  subscribeToPersonChange(() => {
+    forgetStoredData().catch((error: unknown) =>
+      homePageLog.error(`What the feed has stored stays: ${describeError(error)}`),
+    );
+  });
+}
+
+export async function deleteHomeData(): Promise<void> {
+  try {
+    await Promise.all([forgetStoredData(), cohortixProvider.clear()]);
+  } finally {
+    // Last: a feed that shows starts over at once, and reads what is stored.
+    for (const manager of managers) manager.clear();
+  }
+}
