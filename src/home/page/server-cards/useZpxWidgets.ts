@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { CardMetadataMap } from '#home/cards';
+import type { PlacementRequest } from '#home/contract';
+import { homePageLog as log, homePageMetrics } from '#home/feed';
+import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
+
+import { useDerived } from '../useDerived';
+import { toCardMetadataMap } from './toCardMetadataMap';
+
+/** A widget's failure goes on to the card wrapper, and ends there. */
+const OPTIONS = {
+  isDeviceCustomMetadataEnabled: true,
+  reloadOnRequestChange: true,
+  shouldThrowRenderErrors: true,
+};
+
+const NO_CARDS: CardMetadataMap = new Map();
+
+function recordOutcome(request: PlacementRequest, error: Error | undefined): void {
+  homePageMetrics.recordCounter('useSlotWidgets', 'Success', error ? 0 : 1);
+  if (!error) return log.info('[useZpxWidgets] slotWidgets loading complete');
+  log.warn(
+    '[useZpxWidgets] useSlotWidgets failed to load widget data for request: ' +
+      `${JSON.stringify(request)} - error: ${error.message}`,
+  );
+}
+
+/** The server's widgets as cards for the feed. The request may be written anew at each draw. */
+export function useZpxWidgets(request: PlacementRequest | undefined) {
+  const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
+    request && { getPlacementsRequest: request },
+    OPTIONS,
+  );
+  const isLoading = loadingState === LoadingState.Loading;
+
+  const cards = useDerived([slotWidgets, JSON.stringify(request?.pageSlotMappings)], () =>
+    request && slotWidgets ? toCardMetadataMap(request, slotWidgets) : NO_CARDS,
+  );
+
+  const onEnded = useEffectEvent(() => request && recordOutcome(request, error));
+  useEffect(() => {
+    if (!isLoading) onEnded();
+  }, [isLoading]);
+
+  return { zpxWidgetsMetadataMap: cards, reloadZpxWidgets: reload, isLoading };
+}

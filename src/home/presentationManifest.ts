@@ -1,0 +1,27 @@
+import { createElement } from 'react';
+
+import { loadWhenShown } from '#core/manifest';
+import { createWidgetTransformer, type PresentationManifest } from '#presentation/client';
+import { NavigationAction } from '#presentation/manifests';
+import { Homepage } from '#presentation/schema';
+
+const FeedWhatsNewCard = loadWhenShown(() => import('./page/server-cards/FeedWhatsNewCard'));
+
+function renderWhatsNew(record: Homepage.FeedWhatsNewCardV4 | Homepage.FeedWhatsNewCardV5) {
+  return createElement(FeedWhatsNewCard, {
+    cardKey: record.key ?? undefined,
+    header: record.header ?? undefined,
+    imageUrl: record.imageUrl ?? undefined,
+    imageAspectRatio: record.imageAspectRatio ?? undefined,
+    navigateAction: NavigationAction.fromNavigateToPage(record.navigateAction),
+  });
+}
+
+export const homePageDomainPresentationManifest: PresentationManifest = {
+  name: 'HomePage',
+  schemaVersionMap: { Homepage: 5 },
+  widgetTransformers: () => [
+    createWidgetTransformer(Homepage.FeedWhatsNewCardV4, renderWhatsNew),
+    createWidgetTransformer(Homepage.FeedWhatsNewCardV5, renderWhatsNew),
+  ],
+};
