@@ -44,7 +44,7 @@ export function listFeedCards(subject: Subject, place: number, count: number): R
 /** Every fourth domain has only past data. */
 export function listHubCards(subject: Subject, place: number): RegisteredCard[] {
   const row = place % 4 === 3 ? 'inactive' : 'active';
-  return register(subject, place, place < DOMAINS_WITH_HUB_CARD ? [row, 'hub'] : [row], 'hub');
+  return register(subject, place, place < DOMAINS_WITH_HUB_CARD ? ['hub', row] : [row], 'hub');
 }
 
 /** Every fifth card, from the first on, has a new figure after each sync. */

@@ -2,3 +2,4 @@
 import { loadWhenShown } from '#core/manifest';
 
 export const HomePage = loadWhenShown(() => import('./FeedScreen'));
+export const DomainHubPage = loadWhenShown(() => import('./HubScreen'));

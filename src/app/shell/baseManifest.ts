@@ -1,5 +1,5 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
-import { HomePage } from '#home';
+import { DomainHubPage, HomePage } from '#home';
 import { rivuzePresentationClient } from '#presentation/client';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
@@ -35,10 +35,7 @@ export const baseManifest = {
     RivuzeCorvaneCSWebView: { screen: WebView },
 
     Feed: { screen: HomePage, deepLinkEnabled: true },
-    Hub: {
-      screen: loadWhenShown(() => import('../stand-ins/HubStandIn')),
-      deepLinkEnabled: true,
-    },
+    Hub: { screen: DomainHubPage, deepLinkEnabled: true },
     SettingsPage: {
       screen: loadWhenShown(() => import('../stand-ins/SettingsStandIn')),
       deepLinkEnabled: true,

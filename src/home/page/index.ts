@@ -1,5 +1,6 @@
 // The screens, for `#home` and its developer pages.
 export { HomePage } from './feed/HomePage';
+export { DomainHubPage } from './hub/DomainHubPage';
 
 export { useRecordMetricsNavigationFocus } from './analytics/useRecordMetricsNavigationFocus';
 
@@ -9,3 +10,4 @@ export {
   CARD_FIRST_DEALT_CACHE_KEY,
   CARD_HISTORY_CACHE_KEY,
 } from './dealer/dealerStorage';
+export { SELECTED_PINNED_METRICS_CACHE_KEY } from './tiles/pinnedMetrics';

@@ -15,6 +15,7 @@ import {
   DEFAULT_IMPRESSION_CONFIG,
   useFeedCardVisibilityAnalyticsRecorder,
 } from '../analytics/visibility';
+import { BluetoothPermissions } from '../header/devices/BluetoothPermissions';
 import { HomePageHeader } from '../header/HomePageHeader';
 import { UpdatesPill } from '../header/UpdatesPill';
 import { FeedRefreshControl } from './FeedRefreshControl';
@@ -66,6 +67,7 @@ function FeedList({ manager }: HomePageProps) {
       />
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
       <FloatingActionButton />
+      <BluetoothPermissions />
     </>
   );
 }

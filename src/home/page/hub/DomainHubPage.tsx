@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+
+import { useManagerSnapshot, type PresentableDataManager } from '#home/feed';
+import { RivuzeHeaderParent } from '#ui/headers';
+import { RivuzeAccessoryRefreshControl, RivuzeScrollingPageList } from '#ui/pages';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { EmptyHub, LoadingHub } from './placeholders';
+import { getString } from './strings';
+import { useDomainHub } from './useDomainHub';
+
+const LOADING = [{ key: 'loading-hub', component: LoadingHub }];
+const EMPTY = [{ key: 'empty-hub', component: EmptyHub }];
+
+/** The person's health data, domain by domain. */
+export function DomainHubPage({ manager }: { manager: PresentableDataManager }) {
+  const items = useDomainHub(manager);
+  const { phase } = useManagerSnapshot(manager);
+  const placeholder = phase === 'collected' ? EMPTY : LOADING;
+
+  return (
+    <RivuzeScrollingPageList
+      testID="domain-hub-page"
+      header={<RivuzeHeaderParent title={getString('domain_hub_title')} />}
+      listData={items.length > 0 ? items : placeholder}
+      refreshControl={<RivuzeAccessoryRefreshControl />}
+      overrideListProps={{ style: styles.behindCards }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ behindCards: { backgroundColor: rivuzeColorsV2.brand000 } });

@@ -1,0 +1,81 @@
+import { use, useEffect, useMemo } from 'react';
+
+import {
+  buildCards,
+  FeedMetadataContext,
+  getCardsInProviderProvidedOrder,
+  type CardItem,
+  type CardMetadataMap,
+} from '#home/cards';
+import { homePageLog } from '#home/feed';
+import type { ScrollingPageListItem } from '#ui/pages';
+
+import { RivuzeFeedSectionTitle } from '../lists/RivuzeFeedSectionTitle';
+import { useFrozenValue } from '../lists/useFrozenValue';
+import { useDerived } from '../useDerived';
+
+export interface PlanSection {
+  slotType: string;
+  title: string;
+  /** What the log calls its cards and its items. */
+  logNames: { cards: string; items: string };
+  recordCount: (count: number) => void;
+}
+
+const NO_ITEMS: readonly CardItem[] = [];
+
+/** The same list until a card of the section's slot has changed. */
+function useSectionItems(section: PlanSection, allCards: CardMetadataMap): readonly CardItem[] {
+  const { slotType, title, logNames } = section;
+  const feedMetadata = use(FeedMetadataContext);
+  const cards = useMemo(
+    () =>
+      getCardsInProviderProvidedOrder(allCards, [slotType]).flatMap(
+        (card) => card.loadedCard ?? [],
+      ),
+    [allCards, slotType],
+  );
+
+  const keys = cards.map(({ key }) => key);
+  const items = useDerived([feedMetadata, ...cards], () =>
+    buildCards(allCards, keys, feedMetadata, title),
+  );
+
+  useEffect(() => {
+    // Not the cards themselves: a widget is an element, and may hold a person's figures.
+    const described = JSON.stringify(items.map(({ data }) => data.metricMetadata));
+    homePageLog.info(`[${slotType}] ${logNames.cards} metadata: ${described}`);
+  }, [items, slotType, logNames]);
+
+  return items;
+}
+
+/**
+ * A section's title and cards, or nothing while it has no card. When its gate closes it takes no
+ * new cards, and keeps those that it has for as long as the feed knows them.
+ */
+export function usePlanSection(
+  section: PlanSection,
+  allCards: CardMetadataMap,
+  isOpen: boolean,
+): readonly ScrollingPageListItem[] {
+  const items = useSectionItems(section, allCards);
+  const admitted = useFrozenValue(isOpen, isOpen ? items : NO_ITEMS);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    section.recordCount(items.length);
+    homePageLog.info(`[${section.slotType}] ${section.logNames.items} length is ${items.length}`);
+  }, [section, items, isOpen]);
+
+  return useMemo(() => {
+    const { slotType, title } = section;
+    const shown = items.filter(({ key }) => admitted.some((item) => item.key === key));
+    const heading = {
+      key: `${slotType}-title`,
+      component: RivuzeFeedSectionTitle,
+      data: { title },
+    };
+    return shown.length > 0 ? [heading, ...shown] : NO_ITEMS;
+  }, [section, items, admitted]);
+}

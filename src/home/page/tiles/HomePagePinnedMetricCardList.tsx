@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useIsSmallWindowWidth } from '#ui/base';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { ListItem } from '../lists/ListItem';
+import { ListItemCard } from '../lists/ListItemCard';
+import { chooseTiles, MAX_PINNED_TILES, toTiles } from './chooseTiles';
+import { PinnedMetricCardConfigButton } from './PinnedMetricCardConfigButton';
+import { usePinnedMetrics } from './pinnedMetrics';
+import { PinnedMetricsSheet } from './PinnedMetricsSheet';
+import { TileGrid } from './TileGrid';
+
+interface HomePagePinnedMetricCardListProps {
+  data: readonly ListItem[];
+  /** Some domains haven't answered yet. */
+  areMoreToCome: boolean;
+}
+
+/** The person's four tiles, and the way to choose others. Without a tile it takes no room. */
+export function HomePagePinnedMetricCardList(props: HomePagePinnedMetricCardListProps) {
+  const chosenIds = usePinnedMetrics();
+  const columns = useIsSmallWindowWidth() ? 2 : MAX_PINNED_TILES;
+  const [sheet, setSheet] = useState({ visible: false, opening: 0 });
+
+  const tiles = toTiles(props.data);
+  const pinned = chosenIds ? chooseTiles(tiles, chosenIds, props.areMoreToCome) : [];
+  if (pinned.length === 0) return null;
+
+  return (
+    <View testID="pinned-metrics" style={styles.list}>
+      <PinnedMetricCardConfigButton
+        containerStyle={styles.button}
+        onPress={() => setSheet({ visible: true, opening: sheet.opening + 1 })}
+      />
+      <TileGrid
+        tiles={pinned}
+        columns={columns}
+        drawTile={({ item }, position) => <ListItemCard item={item} position={position} />}
+      />
+      <PinnedMetricsSheet
+        key={sheet.opening}
+        visible={sheet.visible}
+        tiles={tiles}
+        pinnedIds={pinned.map(({ id }) => id)}
+        onClose={() => setSheet((shown) => ({ ...shown, visible: false }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: rivuzeSpacing.outsideGutter },
+  button: { alignSelf: 'flex-end' },
+});

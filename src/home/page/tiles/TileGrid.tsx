@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { Tile } from './chooseTiles';
+
+interface TileGridProps {
+  tiles: readonly Tile[];
+  columns: number;
+  drawTile: (tile: Tile, position: number) => ReactNode;
+}
+
+/** Tiles of one width, those of a row equally high. */
+export function TileGrid({ tiles, columns, drawTile }: TileGridProps) {
+  return (
+    <View style={styles.grid}>
+      {tiles.map((tile, position) => (
+        <View key={tile.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
+          {drawTile(tile, position)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -rivuzeSpacing.tiny },
+  cell: { padding: rivuzeSpacing.tiny },
+});

@@ -1,0 +1,106 @@
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { HomePageManager } from '#home/feed';
+import { createSimulatedDomains } from '#simulator/domains';
+import { simulatedPhone } from '#simulator/phone';
+
+import { press, showPiece } from '../pieces.fixtures';
+import { FeatureAwareMetricsList } from './FeatureAwareMetricsList';
+import { forgetPinnedMetrics, SELECTED_PINNED_METRICS_CACHE_KEY as KEY } from './pinnedMetrics';
+
+const { storage } = simulatedPhone;
+
+const FIRST_FOUR = ['Walking', 'Pulse', 'Naps', 'Cycling'];
+
+async function showTiles({ count = 6, treatment = 'T1', hanging = '' } = {}) {
+  const domains = createSimulatedDomains({ count, cardsEach: 12 });
+  if (hanging) domains.setTrouble(hanging, 'hangs');
+  const manager = HomePageManager();
+  manager.setManifests(domains.manifests);
+  const view = await showPiece(<FeatureAwareMetricsList pageManager={manager} />, treatment);
+  return { ...view, manager };
+}
+
+function expectTiles(names: string[]) {
+  const shown = () => screen.getByTestId('pinned-metrics').textContent.match(/[A-Z][a-z]+/g);
+  return waitFor(() => expect(shown()).toEqual(names), { timeout: 3000 });
+}
+
+function storeChoice(personId: string, ...domains: string[]) {
+  // The domains with a reminder have their tile one place earlier.
+  const tileIds = domains.map((name) => `pct://${name}/card${name === 'pulse' ? 11 : 12}`);
+  storage.set(KEY, JSON.stringify({ personId, tileIds }));
+}
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await forgetPinnedMetrics();
+});
+
+test('a person ticks up to four tiles, and they are still there after a restart', async () => {
+  await showTiles();
+  await expectTiles(FIRST_FOUR);
+
+  await press('button', 'Change pinned metric tiles');
+  const water = await screen.findByRole('checkbox', { name: /Water/ });
+  expect(water.getAttribute('aria-disabled')).toBe('true');
+  for (const name of [/Walking/, /Naps/, /Water/, /Breathing/]) await press('checkbox', name);
+  await press('button', 'Save');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await expectTiles(['Pulse', 'Cycling', 'Water', 'Breathing']);
+
+  const stored = storage.get(KEY) ?? '';
+  cleanup();
+  await forgetPinnedMetrics();
+  storage.set(KEY, stored);
+  await showTiles();
+  await expectTiles(['Pulse', 'Cycling', 'Water', 'Breathing']);
+
+  await act(() => forgetPinnedMetrics());
+  await expectTiles(FIRST_FOUR);
+  expect(storage.get(KEY)).toBeNull();
+});
+
+test("a choice that can't be stored says so, and closing the sheet drops it", async () => {
+  await showTiles();
+  await expectTiles(FIRST_FOUR);
+  await press('button', 'Change pinned metric tiles');
+  await press('checkbox', /Walking/);
+  storage.setFailing(true);
+  await press('button', 'Save');
+
+  await within(screen.getByRole('dialog')).findByText(/couldn't be saved/);
+  await press('button', 'Close');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await expectTiles(FIRST_FOUR);
+  await press('button', 'Change pinned metric tiles');
+  await screen.findByText('4 of 4 chosen');
+});
+
+test.each([
+  ['of whose tiles one is gone', () => storeChoice('person-maya', 'pulse', 'gone'), ['Pulse']],
+  ['whose tiles are all gone', () => storeChoice('person-maya', 'gone'), FIRST_FOUR],
+  ['of another person', () => storeChoice('person-jonas', 'pulse'), FIRST_FOUR],
+  ['that is broken', () => storage.set(KEY, '{'), FIRST_FOUR],
+])('a stored choice %s', async (_, prepare, names) => {
+  prepare();
+  await showTiles();
+  await expectTiles(names);
+});
+
+test('no other tile stands in for a chosen one that may still come', async () => {
+  storeChoice('person-maya', 'pulse');
+  const { manager, container } = await showTiles({ hanging: 'Pulse' });
+
+  await waitFor(() => expect(manager.getLoadedSlots().size).toBeGreaterThan(50));
+  await expect(screen.findByTestId('pinned-metrics', {}, { timeout: 300 })).rejects.toThrow('find');
+  expect(container.textContent).toBe('');
+});
+
+test.each([{ count: 0 }, { treatment: 'C' }])('with %j the tiles take no room', async (options) => {
+  const { manager } = await showTiles(options);
+  await act(() => manager.initialize());
+
+  await expect(screen.findByTestId('pinned-metrics', {}, { timeout: 300 })).rejects.toThrow('find');
+});
