@@ -12,7 +12,7 @@ import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 
 const USAGE = `npm run look -- [--width 320|390|430] [--lite] [--signed-in] [--onboarded] [--paired]
-                [--page NAME [--params JSON]] [--press NAME]… [--whole]
+                [--onboarding-at STEP] [--page NAME [--params JSON]] [--press NAME]… [--whole]
                 [--gallery ROOM [--section TITLE]] FILE.png`;
 const GALLERY_ROOMS = 'simulator/preview/gallery/rooms';
 const WIDTHS = [320, 390, 430] as const;
@@ -25,6 +25,7 @@ function readArguments() {
       'signed-in': { type: 'boolean' },
       onboarded: { type: 'boolean' },
       paired: { type: 'boolean' },
+      'onboarding-at': { type: 'string' },
       page: { type: 'string' },
       params: { type: 'string' },
       press: { type: 'string', multiple: true, default: [] },
@@ -67,6 +68,7 @@ try {
   const {
     width,
     'signed-in': signedIn,
+    'onboarding-at': onboardingAt,
     page,
     params,
     onboarded = page ? true : undefined,
@@ -79,13 +81,14 @@ try {
     file,
   } = readArguments();
 
-  const start = { width, signedIn, onboarded, paired, lite, gallery };
+  const start = { width, signedIn, onboarded, paired, onboardingAt, lite, gallery };
   await tryOut(`look ${process.pid}`, start, async (visit) => {
     const { app, screenshot } = visit;
     await app.locator('#application > *').waitFor();
     // The room's code arrives late, and only its sections show that it has.
     if (gallery) await app.getByTestId('gallery-page').getByRole('region').first().waitFor();
     else await app.getByTestId('splash-page').waitFor({ state: 'detached' });
+    if (onboardingAt) await app.getByTestId('onboarding').getByRole('heading').last().waitFor();
     if (page) await openExistingPage(visit, page, params ? JSON.parse(params) : undefined);
     for (const name of press) {
       const control = app

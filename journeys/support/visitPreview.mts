@@ -20,6 +20,8 @@ export interface VisitOptions {
   onboarded?: boolean;
   /** With the band paired, connected and stored, and onboarded unless that is ruled out. */
   paired?: boolean;
+  /** Signed in, at this step of a first onboarding: see `simulator/phone/startOnboardingAt.ts`. */
+  onboardingAt?: string;
   /** Leaves the application closed, so that the phone can be prepared for its first start. */
   closed?: boolean;
   /** Runs the gallery in place of the application: a room's name, or "" for the list of rooms. */
@@ -73,6 +75,7 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
     paired,
     onboarded,
     signedIn,
+    onboardingAt,
     closed = false,
     lite = false,
     gallery,
@@ -91,10 +94,11 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
       simulatedPhone.clock.set(start.time);
       // Once more, on this clock: a band records from its pairing on.
       if (start.reset.paired) simulatedPhone.band.pair();
+      if (start.onboardingAt) simulatedPhone.startOnboardingAt(start.onboardingAt);
       if (start.lite) simulatedPhone.synchronousConfiguration.setLite(true);
       if (!start.closed) simulatedApplication.open();
     },
-    { ...START, reset: { signedIn, onboarded, paired }, closed, lite },
+    { ...START, reset: { signedIn, onboarded, paired }, onboardingAt, closed, lite },
   );
 }
 

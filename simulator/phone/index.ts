@@ -6,6 +6,7 @@ export { installSimulatedPhone } from './installSimulatedPhone';
 export type { PermissionGroup } from './modules/permissions';
 export type { SignInAnswer } from './modules/signInPage';
 export { simulatedPhone } from './simulatedPhone';
+export type { OnboardingStep } from './startOnboardingAt';
 
 // For the tests' set-up.
 export { saveConnection } from './bridge/runningApplication';

@@ -5,6 +5,7 @@ import { kill } from './bridge/runningApplication';
 import { sendEvent } from './bridge/simulateModule';
 import * as modules from './moduleList';
 import { announceClockReset } from './modules/clock';
+import { startOnboardingAt, type OnboardingStep } from './startOnboardingAt';
 
 /** Where the application notes it. */
 const ONBOARDING_COMPLETED_KEY = 'oobe:hasUserCompletedLastOobe';
@@ -16,6 +17,8 @@ interface ResetOptions {
   onboarded?: boolean;
   /** Starts with `band` paired, connected and stored, and onboarded unless that is ruled out. */
   paired?: boolean;
+  /** Starts signed in, at this step of a first onboarding. From "firmware" on, `band` is paired. */
+  onboardingAt?: OnboardingStep;
 }
 
 /** A new phone and new services. An application that runs stays connected and isn't told. */
@@ -26,6 +29,7 @@ function reset(options: ResetOptions = {}): void {
   if (signedIn) modules.authentication.signIn();
   if (onboarded) modules.storage.set(ONBOARDING_COMPLETED_KEY, 'TRUE');
   if (paired) modules.band.pair();
+  if (options.onboardingAt) startOnboardingAt(options.onboardingAt);
 }
 
 /** All that a test or the preview's panel can do to the phone. */
@@ -33,6 +37,7 @@ export const simulatedPhone = {
   ...modules,
   steps: simulatedSteps,
   reset,
+  startOnboardingAt,
   kill,
   /** Sends any payload as an event, also one that breaks the module's contract. */
   sendEvent,

@@ -3,6 +3,7 @@ import { userEvent } from '@testing-library/user-event';
 import { expect } from 'vitest';
 
 import type { DomainManifest } from '#core/manifest';
+import { simulatedPhone } from '#simulator/phone';
 import { launch, runApplication } from '#simulator/testing';
 
 import type { ManifestKey } from './navigators/pageTables';
@@ -29,6 +30,13 @@ export function findTabInFront(name: string): Promise<HTMLElement> {
 }
 
 export const findHome = () => findTabInFront('Home');
+
+/** Waits until onboarding has found its place, and shows the page of this name. */
+export async function findOnboardingPage(name: string): Promise<void> {
+  await screen.findByTestId('onboarding');
+  const lastMove = () => simulatedPhone.analytics.events('PAGE_NAVIGATION').at(-1);
+  await waitFor(() => expect(lastMove()?.attributes.currentRoute).toBe(name));
+}
 
 export async function expectGone(text: string): Promise<void> {
   await waitFor(() => expect(screen.queryByText(text)).toBeNull());

@@ -7,6 +7,7 @@ import {
 import { registerManifests } from '#core/manifest';
 import { installRoutingAnswers } from '#core/navigation';
 import { followPhoneTimeZone } from '#native';
+import { navigateToOOBE } from '#onboarding/entry';
 import { initializeAnalytics } from '#platform/analytics';
 import {
   Authentication,
@@ -26,8 +27,6 @@ import {
 import { allManifestsList, initializeRivuzeStore } from './registry';
 import { runUnawaited } from './runUnawaited';
 import { showSignOutFailure } from './shell/showSignOutFailure';
-import { navigateToOOBE } from './stand-ins/navigateToOOBE';
-import { initializePreviaFeedbackShakeDetection } from './stand-ins/steps';
 import { holdFirstRouteFor } from './startup/firstRoute';
 import { initializePlatform } from './startup/initializePlatform';
 import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger';
@@ -75,5 +74,4 @@ export function initializeApp(): void {
   );
 
   registerConnectivityEventForAppUpdate();
-  runUnawaited('initializePreviaFeedbackShakeDetection', initializePreviaFeedbackShakeDetection);
 }

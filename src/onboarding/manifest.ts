@@ -1,11 +1,23 @@
-import { setHasUserCompletedLastOobe, setSkipOobeStatus } from '#connectivity/onboarding-status';
-import { loadWhenShown, placeholderManifest, type DomainManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { oobeResetDevice } from '#onboarding/entry';
+
+async function forgetProgress(): Promise<void> {
+  const { clearOobeSavedProfile, forgetOobeRun } = await import('#onboarding/progress');
+  await Promise.all([clearOobeSavedProfile(), forgetOobeRun()]);
+}
 
 export const rivuzeOnboardingShellManifest: DomainManifest = {
-  ...placeholderManifest('RivuzeOnboardingShell'),
-  // The first onboarding shows this page too, as its top-level route.
-  pages: { Start: { screen: loadWhenShown(() => import('./OnboardingStandIn')) } },
+  name: 'RivuzeOnboardingShell',
+  pages: {
+    // The first onboarding shows this page too, as its top-level route.
+    Start: {
+      screen: loadWhenShown(async () => ({
+        default: (await import('./start/createOOBEWorkflow')).createOOBEWorkflow(),
+      })),
+    },
+  },
+  debugPages: {},
   lifecycleHandler: {
-    onLogout: () => Promise.all([setHasUserCompletedLastOobe(false), setSkipOobeStatus(false)]),
+    onLogout: () => Promise.all([oobeResetDevice(), forgetProgress()]),
   },
 };

@@ -108,6 +108,11 @@ export const authentication = {
   signedInAccount,
   /** Signs that account in, or the first, with its first person: no page, no application. */
   signIn,
+  /** As after the sign-in page: nobody is the current person, and nobody has proved who they are. */
+  forgetPerson() {
+    setPerson(null);
+    endPersonSession();
+  },
   pinPreferenceOf: (personId: string) => pinPreferences.get()[personId],
 
   /** The service ends the session. */

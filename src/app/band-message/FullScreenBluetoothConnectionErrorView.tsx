@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { navigateToOOBE } from '#onboarding/entry';
 import { OobeDeviceSelectOrvelBand, OobeDeviceSelectOrvelVistel } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Message } from '../pages/Message';
-import { navigateToOOBE } from '../stand-ins/navigateToOOBE';
 import { getString } from '../strings';
 import { ConnectionErrorConfirmationBottomSheet } from './confirmationSheets';
 import { useBandRemoval } from './useBandRemoval';

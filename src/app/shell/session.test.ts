@@ -5,7 +5,14 @@ import { devicesOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, restartApplication, startApplication } from '#simulator/testing';
 
-import { expectGone, findHome, press, readCommonSlice, startWith } from '../app.fixtures';
+import {
+  expectGone,
+  findHome,
+  findOnboardingPage,
+  press,
+  readCommonSlice,
+  startWith,
+} from '../app.fixtures';
 import { getString } from '../strings';
 
 const { authentication, metrics, network, steps, storage } = simulatedPhone;
@@ -136,13 +143,13 @@ describe('a session that the service ends', () => {
     await findSignedOutPage();
     authentication.answerAutomatically({ accountId });
     await press('Sign in');
-    await findHome();
-    await waitFor(() => expect(hooks.onMainExperience).toHaveBeenCalledTimes(2));
     return hooks;
   }
 
   test('goes on where it was for the same account, floating menu and all', async () => {
-    const { onLogout } = await endSessionAndSignIn('maya');
+    const { onLogout, onMainExperience } = await endSessionAndSignIn('maya');
+    await findHome();
+    await waitFor(() => expect(onMainExperience).toHaveBeenCalledTimes(2));
 
     await openPage('FloatingActionModal');
     await screen.findByRole('button', { name: 'Start a live workout' });
@@ -153,7 +160,7 @@ describe('a session that the service ends', () => {
   test('shows another account nothing of the first', async () => {
     const { onLogout } = await endSessionAndSignIn('jonas');
 
-    await screen.findAllByText('Hi, Jonas');
+    await findOnboardingPage('ProfileSelection');
     await expectGone('Hi, Maya');
     expect(onLogout).toHaveBeenCalledOnce();
     expect(storage.get('StoredAccessory')).toBeNull();

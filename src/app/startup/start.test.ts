@@ -5,7 +5,7 @@ import { expect, test, vi } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 import { launch, restartApplication, startApplication } from '#simulator/testing';
 
-import { findHome, press, readCommonSlice, startWith } from '../app.fixtures';
+import { findHome, findOnboardingPage, press, readCommonSlice, startWith } from '../app.fixtures';
 import { getString } from '../strings';
 
 const { analytics, appState, authentication, band, build, log, steps, storage } = simulatedPhone;
@@ -13,21 +13,22 @@ const { analytics, appState, authentication, band, build, log, steps, storage } 
 const pagesSeen = () =>
   analytics.events('PAGE_NAVIGATION').map(({ attributes }) => attributes.currentRoute);
 
-test('the first start leads over the launch page to home, and the next straight there', async () => {
+test('the first start leads over the launch page into onboarding, and a later one straight home', async () => {
   await startApplication();
   screen.getByText(getString('confidential_beta'));
 
   await press('Sign in');
   await waitFor(() => expect(authentication.isSignInPageOpen()).toBe(true));
   authentication.answerSignIn({ accountId: 'maya' });
-  await findHome();
-  await screen.findAllByText('Hi, Maya');
+  await findOnboardingPage('ProfileSelection');
   expect(pagesSeen()).toContain('TopLevelLaunchPage');
-  const seenBefore = pagesSeen().length;
 
+  simulatedPhone.kill();
+  simulatedPhone.reset({ onboarded: true });
   await restartApplication();
   await findHome();
-  await waitFor(() => expect(pagesSeen().slice(seenBefore)[0]).toBe('TopLevelHomeTabBarFeed'));
+  await screen.findAllByText('Hi, Maya');
+  await waitFor(() => expect(pagesSeen()[0]).toBe('TopLevelHomeTabBarFeed'));
 });
 
 test('a paired band is in the store, and syncs once home shows', async () => {
@@ -70,7 +71,7 @@ test('home comes although the band is silent and a domain fails to initialize', 
   ]);
 });
 
-test('with "{" under every key it still reaches home', async () => {
+test('with "{" under every key it asks for the profile again', async () => {
   simulatedPhone.reset({ paired: true });
   await startApplication();
   await waitFor(() => expect(band.traces()).toHaveLength(1));
@@ -80,7 +81,7 @@ test('with "{" under every key it still reaches home', async () => {
 
   await restartApplication();
 
-  await findHome();
+  await findOnboardingPage('Birthday');
 });
 
 test.each([

@@ -8,6 +8,7 @@ export {
   navigate,
   navigateByName,
   replace,
+  replaceByName,
   type LivePageName,
 } from './service/navigate';
 

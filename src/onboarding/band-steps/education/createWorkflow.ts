@@ -1,0 +1,4 @@
+import { createPlaceholderWorkflow } from '#onboarding/frame';
+import { WorkflowName } from '#onboarding/progress';
+
+export const createWorkflow = createPlaceholderWorkflow(WorkflowName.education, 'Education');

@@ -1,0 +1,22 @@
+import {
+  getStoredAccessory,
+  getStoredAccessoryDeviceInformation,
+  hasUserSkippedStoredAccessoryPairing,
+  mapDeviceType,
+  type OrvelDeviceName,
+} from '#connectivity/accessory';
+
+async function isStored(model: OrvelDeviceName): Promise<boolean> {
+  if (!(await getStoredAccessory())) return false;
+  // A band tells its type a moment after it is stored. Until then it is the one that was chosen.
+  const deviceType = (await getStoredAccessoryDeviceInformation())?.deviceType;
+  return !deviceType || mapDeviceType(deviceType) === model;
+}
+
+/** How far the pairing of a band of this model has come. */
+export async function findBandStanding(
+  model: OrvelDeviceName,
+): Promise<'paired' | 'skipped' | 'unpaired'> {
+  if (await isStored(model)) return 'paired';
+  return (await hasUserSkippedStoredAccessoryPairing()) ? 'skipped' : 'unpaired';
+}

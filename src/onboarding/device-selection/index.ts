@@ -1,0 +1,2 @@
+export { createWorkflow } from './createWorkflow';
+export { deviceSelectionRestoreSettings } from './restoreSettings';

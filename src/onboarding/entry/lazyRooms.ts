@@ -1,0 +1,2 @@
+export const loadProgress = () => import('#onboarding/progress');
+export const loadOta = () => import('#onboarding/ota');

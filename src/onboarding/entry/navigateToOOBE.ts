@@ -1,0 +1,74 @@
+import { setHasUserCompletedLastOobe } from '#connectivity/onboarding-status';
+import { navigateTopLevel } from '#core/navigation';
+import { userProfileContextValueBehaviorSubject } from '#platform/persons';
+
+import { loadOta, loadProgress } from './lazyRooms';
+import { navigateToOobeStart } from './startRoute';
+
+type RerunMode = 'RESET' | 'REPAIR' | 'ADD_OR_CHANGE_DEVICE';
+
+export type OobeEntryMode = 'FULL_ONBOARDING' | RerunMode | 'DEBUG';
+
+const COUNTERS = {
+  FULL_ONBOARDING: 'startOOBEFull',
+  RESET: 'startOOBEReset',
+  REPAIR: 'startOOBERepair',
+  ADD_OR_CHANGE_DEVICE: 'startOOBEAddOrChangeDevice',
+};
+
+async function countStart(mode: keyof typeof COUNTERS): Promise<void> {
+  (await loadProgress()).onboardingMetricsRecorder.recordCounter(COUNTERS[mode], 'Count');
+}
+
+/** Who has been set up isn't asked for their profile again. */
+async function prefillProfile(mode: RerunMode): Promise<void> {
+  const { logFailure, onboardingMetricsRecorder, OnboardingPlatformLog, saveOobeProfile } =
+    await loadProgress();
+  const { userProfile } = userProfileContextValueBehaviorSubject.getValue();
+  const hasProfile = Object.values(userProfile).some((value) => value != null);
+
+  onboardingMetricsRecorder.recordCounter(
+    'fetchUserProfile',
+    `${mode}.Success`,
+    Number(hasProfile),
+  );
+  if (hasProfile) {
+    saveOobeProfile(userProfile).catch(logFailure('Storing the pre-filled profile'));
+  } else {
+    OnboardingPlatformLog.error(
+      '[navigateToOOBE] failure while fetching saved OOBE profile. Navigating with empty profile',
+    );
+  }
+}
+
+async function prepareRerun(mode: RerunMode): Promise<void> {
+  const [{ forgetOobeRun, logFailure }, { oobeOtaManager }] = await Promise.all([
+    loadProgress(),
+    loadOta(),
+  ]);
+  // With what an earlier run has left, the restore would jump past device selection.
+  await forgetOobeRun();
+  oobeOtaManager.reset();
+
+  if (mode !== 'RESET') await prefillProfile(mode);
+  if (mode === 'ADD_OR_CHANGE_DEVICE') {
+    setHasUserCompletedLastOobe(false).catch(logFailure('Marking onboarding as not completed'));
+  }
+}
+
+/** Opens onboarding. A re-run rejects, and opens nothing, if the last run can't be forgotten. */
+export async function navigateToOOBE(mode: OobeEntryMode): Promise<void> {
+  switch (mode) {
+    case 'FULL_ONBOARDING':
+      navigateTopLevel('TopLevelOobe');
+      return countStart(mode);
+    case 'RESET':
+    case 'REPAIR':
+    case 'ADD_OR_CHANGE_DEVICE':
+      await prepareRerun(mode);
+      navigateToOobeStart();
+      return countStart(mode);
+    case 'DEBUG':
+      return navigateToOobeStart();
+  }
+}

@@ -1,0 +1,2 @@
+export { createWorkflow } from './createWorkflow';
+export { finishSetupRestoreSettings } from './restoreSettings';

@@ -1,0 +1,1 @@
+export { oobeOtaManager, setOptionalOtaAccepted, shouldShowOtaCheckPage } from './placeholder';

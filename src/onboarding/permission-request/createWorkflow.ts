@@ -1,0 +1,7 @@
+import { createPlaceholderWorkflow } from '#onboarding/frame';
+import { WorkflowName } from '#onboarding/progress';
+
+export const createWorkflow = createPlaceholderWorkflow(
+  WorkflowName.permissionRequest,
+  'Permissions',
+);

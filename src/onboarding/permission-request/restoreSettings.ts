@@ -1,0 +1,5 @@
+import { restoreAloneIfLastVisited, WorkflowName } from '#onboarding/progress';
+
+export const permissionRequestRestoreSettings = [
+  restoreAloneIfLastVisited(WorkflowName.permissionRequest, 'PermissionRequestWorkflow'),
+];

@@ -1,0 +1,2 @@
+export { personalizationPages } from './pages';
+export { generateProfileRestoreSettings, personRestoreSettings } from './restoreSettings';

@@ -1,0 +1,33 @@
+import type { StagedUserProfile } from '#core/store';
+import type { PageRestoreSetting } from '#onboarding/progress';
+import { Persons } from '#platform/persons';
+
+/** The profile pages in their order, each with the fields that it saves. */
+const PROFILE_PAGES: Record<string, (keyof StagedUserProfile)[]> = {
+  Birthday: ['birthYear', 'birthMonth', 'birthDay'],
+  Height: ['height'],
+  Weight: ['weight'],
+  Sex: ['sex'],
+};
+
+export const personRestoreSettings: PageRestoreSetting[] = [
+  {
+    async createPageRestoreAction() {
+      const personId = await Persons.getCurrentPersonId().catch(() => null);
+      const pageKey = 'ProfileSelection';
+      return personId
+        ? { type: 'Push', pageKey, shouldStop: false }
+        : { type: 'Replace', pageKey, shouldStop: true };
+    },
+  },
+];
+
+/** Every page up to the first whose value is missing, so that there is a way back. */
+export async function generateProfileRestoreSettings(
+  profile: StagedUserProfile = {},
+): Promise<PageRestoreSetting[]> {
+  return Object.entries(PROFILE_PAGES).map(([pageKey, fields]) => {
+    const shouldStop = fields.some((field) => profile[field] == null);
+    return { createPageRestoreAction: async () => ({ type: 'Push', pageKey, shouldStop }) };
+  });
+}

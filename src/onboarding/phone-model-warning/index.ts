@@ -1,0 +1,2 @@
+export { createWorkflow } from './createWorkflow';
+export { phoneModelWarningRestoreSettings } from './restoreSettings';

@@ -1,0 +1,63 @@
+// What a workflow is, and how one is put together.
+export {
+  createWorkflowNavigator,
+  withMediator,
+  type OobeStepEvent,
+  type OobeStepProps,
+  type OobeWorkflowMediator,
+} from './workflows/createWorkflowNavigator';
+export { hasSetupWorkflow } from './workflows/hasSetupWorkflow';
+export type {
+  OobeWorkflow,
+  OobeWorkflowFactory,
+  OobeWorkflowOptions,
+} from './workflows/OobeWorkflow';
+export {
+  restoreAlone,
+  restoreAloneIfLastVisited,
+  type PageRestoreAction,
+  type PageRestoreSetting,
+} from './workflows/PageRestoreSetting';
+export { createObtainer, createTransition, type OobeTransitions } from './workflows/transitions';
+export { WorkflowName } from './workflows/WorkflowName';
+
+// What outlives a restart.
+export {
+  getChosenDeviceName,
+  setChosenDeviceName,
+  setSelectedDeviceName,
+  useSelectedDeviceName,
+} from './stored/chosenDevice';
+export { forgetOobeRun } from './stored/forgetOobeRun';
+export {
+  getLastVisitedOOBEWorkflowName,
+  setLastVisitedOOBEWorkflowName,
+} from './stored/lastVisitedWorkflow';
+export {
+  createOOBEContextDataChange,
+  OOBEContextProvider,
+  updateOOBEData,
+  useOOBEContext,
+} from './stored/OOBEContext';
+export {
+  clearOobeSavedProfile,
+  clearOobeSavedProfileWithPerson,
+  getOobeSavedProfile,
+  saveOobeProfile,
+  saveOobeProfileField,
+  saveOobeProfileFields,
+} from './stored/savedProfile';
+export { loadOobeData } from './stored/sharedOobeData';
+
+// Moving between pages.
+export { mayMove, moveWhenOnline } from './moves/mayMove';
+export { oobeNavigate, oobeNavigateWhenOnline } from './moves/oobeNavigate';
+
+export { refreshOOBEFeature } from './refreshOOBEFeature';
+export { appLocalization } from './strings';
+export {
+  logFailure,
+  onboardingMetricsRecorder,
+  OnboardingPlatformLog,
+  oobeWorkflowMetrics,
+} from './telemetry';

@@ -1,0 +1,63 @@
+import type { PageHandle } from '#core/navigation';
+import { platformMetricRecorder } from '#platform/metrics';
+import { isKnownToBeOffline, Network, type NetworkStatus } from '#platform/utilities';
+import { IcoWifiOffWhite } from '#ui/icons';
+import { toastApi } from '#ui/toasts';
+
+import { appLocalization } from '../strings';
+
+const TOAST_ID = 'oobe_network_error_toast';
+
+/** Onboarding's pages don't move without the internet. A no has been counted, and shown as a toast. */
+export async function mayMove(): Promise<boolean> {
+  if (!(await isKnownToBeOffline())) return true;
+
+  platformMetricRecorder.recordError('Oobe', 'oobeNavigate.ClientNetworkError');
+  toastApi.showToast(
+    {
+      toastID: TOAST_ID,
+      toastCategory: 'oobe',
+      toastType: 'default',
+      icon: IcoWifiOffWhite,
+      text: appLocalization.getString('oobe_network_error'),
+    },
+    {
+      notificationDomain: 'Platform',
+      notificationCategory: 'oobe',
+      notificationContentId: TOAST_ID,
+    },
+  );
+  return false;
+}
+
+/**
+ * For a page that has no button to try again with. A refused move is made as soon as the internet
+ * is back and the page is in front, and never if the page is closed first. Resolves after the first
+ * attempt.
+ */
+export async function moveWhenOnline(page: PageHandle, move: () => void): Promise<void> {
+  let hasMoved = false;
+
+  function moveOnce() {
+    if (hasMoved || !page.isFocused()) return;
+    hasMoved = true;
+    stopListening();
+    for (const subscription of subscriptions) subscription.remove();
+    move();
+  }
+
+  const onNetworkChange = (status: NetworkStatus) => status.isInternetReachable && moveOnce();
+  const stopListening = () => Network.unsubscribe(onNetworkChange);
+
+  async function attempt() {
+    // Before asking, so that no change falls between the two.
+    Network.subscribe(onNetworkChange);
+    if (await mayMove()) moveOnce();
+  }
+
+  const subscriptions = [
+    page.addListener('didFocus', () => void attempt()),
+    page.addListener('didBlur', stopListening),
+  ];
+  if (page.isFocused()) await attempt();
+}

@@ -1,0 +1,42 @@
+import { BehaviorSubject } from 'rxjs';
+
+import { OrvelDevice3, OrvelDeviceName, type DeviceName } from '#connectivity/devices';
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { OnboardingPlatformLog } from '../telemetry';
+import { storedKey } from './storedKey';
+
+export type ChosenDeviceName = Exclude<DeviceName, 'unknown'>;
+
+const stored = storedKey('OOBEChosenDeviceName');
+const selectedDeviceName = new BehaviorSubject<OrvelDeviceName | undefined>(undefined);
+
+/** The device that is being set up, or null before one is chosen. */
+export async function getChosenDeviceName(): Promise<ChosenDeviceName | null> {
+  const name = await stored.read();
+  if (name === OrvelDeviceName.unknown || name === OrvelDeviceName.rossel) return 'rossel';
+  if (name === OrvelDeviceName.qzv || name === OrvelDevice3 || name === null) return name;
+
+  OnboardingPlatformLog.warn('Ignoring a chosen device of an unknown name.');
+  return null;
+}
+
+/** The selected device name follows at once. */
+export function setChosenDeviceName(name: DeviceName): Promise<void> {
+  setSelectedDeviceName(name);
+  return stored.write(name);
+}
+
+export function removeChosenDeviceName(): Promise<void> {
+  setSelectedDeviceName(null);
+  return stored.remove();
+}
+
+/** The band that pairing and its help draw. The bedside device is none. */
+export function setSelectedDeviceName(name?: DeviceName | null): void {
+  selectedDeviceName.next(name === OrvelDevice3 ? undefined : (name ?? undefined));
+}
+
+export function useSelectedDeviceName(): OrvelDeviceName | undefined {
+  return useBehaviorSubject(selectedDeviceName)[0];
+}

@@ -1,0 +1,7 @@
+import { storedKey } from './storedKey';
+
+export const {
+  read: getLastVisitedOOBEWorkflowName,
+  write: setLastVisitedOOBEWorkflowName,
+  remove: removeLastVisitedOOBEWorkflowName,
+} = storedKey('OnboardingVisitedOOBEWorkflow');

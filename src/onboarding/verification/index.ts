@@ -1,0 +1,2 @@
+export { verificationPages } from './pages';
+export { privacyRestoreSettings } from './restoreSettings';
