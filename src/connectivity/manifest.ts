@@ -1,4 +1,4 @@
-import { unpairStoredAccessory } from '#connectivity/accessory';
+import { unpairStoredAccessory, type Accessory } from '#connectivity/accessory';
 import { BleBroadcastSettingContextProvider } from '#connectivity/broadcast';
 import { initializeWifiConnectionStatusProvider } from '#connectivity/devices';
 import { restoreBandState } from '#connectivity/monitoring';
@@ -7,8 +7,19 @@ import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
 declare module '#core/navigation' {
   interface PageParams {
+    BleBroadcastSettingsPage: undefined;
+    BleBroadcastSettingsMainPage: undefined;
+    BleBroadcastSettingLearnMorePage: undefined;
+    TextMessagesPage: undefined;
     DevicePage: undefined;
     RemoveDevicePage: undefined;
+
+    AccessoryScannerPage: undefined;
+    BatteryLevelDebugPage: undefined;
+    // Without a band, these show the stored one.
+    AccessoryDetailPage: { accessory?: Accessory };
+    LiveHeartRateLatencyTestPage: { accessory?: Accessory };
+    LiveFitnessControllerTestPage: { accessory?: Accessory };
   }
 }
 
@@ -20,6 +31,16 @@ const loadSettings = () => import('#connectivity/settings');
 export const connectivityManifest = {
   name: 'Connectivity',
   pages: {
+    BleBroadcastSettingsPage: {
+      screen: loadWhenShown(() => import('./broadcast/pages/BleBroadcastSettingsPage')),
+    },
+    BleBroadcastSettingsMainPage: {
+      screen: loadWhenShown(() => import('./broadcast/pages/BleBroadcastSettingsMainPage')),
+    },
+    BleBroadcastSettingLearnMorePage: {
+      screen: loadWhenShown(() => import('./broadcast/pages/BleBroadcastSettingLearnMorePage')),
+    },
+    TextMessagesPage: { screen: loadWhenShown(() => import('./messages/TextMessagesPage')) },
     DevicePage: { screen: loadWhenShown(() => import('./device/DevicePage')) },
     HapticNotificationsPage: {
       screen: loadWhenShown(() => import('./device/HapticNotificationsPage')),
@@ -29,7 +50,26 @@ export const connectivityManifest = {
       options: { gestureEnabled: false },
     },
   },
-  debugPages: {},
+  debugPages: {
+    AccessoryScannerPage: {
+      screen: loadWhenShown(() => import('./debug/scanner/AccessoryScannerPage')),
+    },
+    AccessoryDetailPage: {
+      screen: loadWhenShown(() => import('./debug/detail/AccessoryDetailPage')),
+    },
+    LiveHeartRateLatencyTestPage: {
+      screen: loadWhenShown(() => import('./debug/live/LiveHeartRateLatencyTestPage')),
+    },
+    LiveFitnessControllerTestPage: {
+      screen: loadWhenShown(() => import('./debug/live/LiveFitnessControllerTestPage')),
+    },
+    BatteryLevelDebugPage: {
+      screen: loadWhenShown(() => import('./debug/battery/BatteryLevelDebugPage')),
+    },
+  },
+  bleBroadcast: {
+    settingsToggleItem: loadWhenShown(() => import('./broadcast/BleBroadcastSettingsItem')),
+  },
   contextProviders: [BleBroadcastSettingContextProvider],
 
   async initialize() {

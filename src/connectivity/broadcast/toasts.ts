@@ -13,3 +13,10 @@ export const setFailedDisableNoBandConnectionToastProps = failure('ble_error_dis
 export const setFailedEnableToastProps = failure('ble_error_enable');
 export const setFailedDisableToastProps = failure('ble_error_disable');
 export const setFailedForgetDeviceToastProps = failure('ble_error_forget_devices');
+
+export const devicesForgottenToastProps: Toast = {
+  toastID: 'ble_devices_forgotten',
+  toastCategory: 'settings',
+  toastType: 'success',
+  text: getString('ble_devices_forgotten'),
+};

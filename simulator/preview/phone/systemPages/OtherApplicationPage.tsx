@@ -2,6 +2,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { displayName } from '../../../../app.json';
 import { simulatedApplication } from '../../simulatedApplication';
+import { MessageAccessSwitch } from './MessageAccessSwitch';
 import { NotificationSwitch } from './NotificationSwitch';
 import { SystemSheet } from './SystemSheet';
 
@@ -14,6 +15,7 @@ export function OtherApplicationPage() {
     <SystemSheet title={other.name}>
       <p className="address">{other.shows}</p>
       {simulatedPhone.notifications.isSettingsPageOpen() && <NotificationSwitch />}
+      {other.shows === 'Bluetooth' && <MessageAccessSwitch />}
       <footer>
         <button type="button" onClick={simulatedApplication.open}>
           Back to {displayName}

@@ -1,5 +1,6 @@
 import { getConnectedAccessory } from '#connectivity/accessory';
 import {
+  Connectivity,
   getBleBroadcastingEnabled,
   getBleHeartRateBroadcastingPairedDevices,
   setBleBroadcastingEnabled,
@@ -81,4 +82,9 @@ export function fetchCurrentIsNumberOfPairedDevices(isEnabled: boolean): Promise
 export const writeBroadcasting = broadcastMetrics.decorateAsync('SetBleBroadcast')(
   (accessory: Accessory, isOn: boolean) =>
     timeout(setBleBroadcastingEnabled(accessory, isOn), ANSWER_LIMIT_MS),
+);
+
+export const clearPairing = broadcastMetrics.decorateAsync('ClearBleHRBroadcastPairing')(
+  (accessory: Accessory) =>
+    timeout(Connectivity.clearBleHeartRateBroadcastPairing(accessory), ANSWER_LIMIT_MS),
 );

@@ -1,0 +1,20 @@
+import { back, navigate } from '#core/navigation';
+import { recordSuccessRate } from '#platform/metrics';
+import { buildSettings } from '#platform/utilities';
+
+import { logEvent } from './metrics';
+import { getString } from './strings';
+
+const HELP_ARTICLE = 'HeartRateBroadcast';
+const METRIC_SOURCE = 'HeartRate';
+
+export function directToBLEHelp(): void {
+  void logEvent('settings_ble_broadcast_get_help');
+  recordSuccessRate(METRIC_SOURCE, 1);
+  navigate('RivuzeWebView', {
+    title: getString('ble_settings_page_title').toUpperCase(),
+    uri: `${buildSettings.get('customerHelpUrl')}?nodeId=${HELP_ARTICLE}`,
+    metricName: METRIC_SOURCE,
+    onBackPressed: back,
+  });
+}

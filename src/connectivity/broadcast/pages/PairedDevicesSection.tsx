@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+
+import { IcoAdd } from '#ui/icons';
+import { RivuzeListItem, SettingSection } from '#ui/lists';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { BleConnectDeviceBottomSheet } from '../sheets/BleConnectDeviceBottomSheet';
+import { BleForgetDeviceBottomSheet } from '../sheets/BleForgetDeviceBottomSheet';
+import { BlePrivacyBottomSheet } from '../sheets/BlePrivacyBottomSheet';
+import { getString } from '../strings';
+import { usePairedDevices } from './usePairedDevices';
+
+function describeCount(count: number): string {
+  if (count === 0) return getString('ble_devices_none');
+  return count === 1 ? getString('ble_devices_one') : getString('ble_devices_many', { count });
+}
+
+export function PairedDevicesSection() {
+  const { count, sheet, ...actions } = usePairedDevices();
+  const forgetButton = { title: getString('ble_devices_forget'), onPress: actions.askToForget };
+
+  return (
+    <SettingSection title={getString('ble_devices_title')}>
+      <RivuzeListItem
+        name={describeCount(count)}
+        rightButton={count > 0 ? forgetButton : undefined}
+      />
+      <RivuzeDefaultButton
+        title={getString('ble_devices_add')}
+        icon={<IcoAdd />}
+        onPress={() => void actions.addDevice()}
+        containerStyle={styles.add}
+      />
+
+      <BlePrivacyBottomSheet
+        visible={sheet === 'privacy'}
+        onContinueTouch={() => void actions.acceptPrivacy()}
+        onCancelTouch={actions.closeSheet}
+      />
+      <BleConnectDeviceBottomSheet
+        visible={sheet === 'connect'}
+        onGetHelpPress={actions.getHelp}
+        onCancelTouch={actions.closeSheet}
+      />
+      <BleForgetDeviceBottomSheet
+        visible={sheet === 'forget'}
+        onConfirmTouch={() => void actions.forgetDevices()}
+        onCancelTouch={actions.closeSheet}
+      />
+    </SettingSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: { marginHorizontal: rivuzeSpacing.outsideGutter, marginVertical: rivuzeSpacing.small },
+});

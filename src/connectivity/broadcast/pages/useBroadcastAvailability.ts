@@ -1,0 +1,33 @@
+import { use, useEffect, useState } from 'react';
+
+import { useStoreSelector } from '#core/store';
+
+import { BleBroadcastSettingContext } from '../setting/BleBroadcastSettingContext';
+
+export type Availability = 'available' | 'checking' | 'notOffered' | 'notConnected' | 'oldFirmware';
+
+/** Asks the band at the opening and at each connection: a card may lead here, past the settings row. */
+export function useBroadcastAvailability(): Availability {
+  const { fetchCurrentIsBroadcastingBle, ...broadcast } = use(BleBroadcastSettingContext);
+  const isConnected = useStoreSelector(
+    ({ common }) => common?.accessory.accessoryStatus === 'Connected',
+  );
+  const [hasAsked, setHasAsked] = useState(false);
+
+  useEffect(() => {
+    if (!isConnected) return undefined;
+
+    let isCurrent = true;
+    void fetchCurrentIsBroadcastingBle().then(() => isCurrent && setHasAsked(true));
+    return () => {
+      isCurrent = false;
+      setHasAsked(false);
+    };
+  }, [fetchCurrentIsBroadcastingBle, isConnected]);
+
+  if (!broadcast.isBleFeatureEnabled) return 'notOffered';
+  // What is known stays while the band is away: each action then tells why it can't be done.
+  if (broadcast.isBleFeatureSupportedByFirmware) return 'available';
+  if (!isConnected) return 'notConnected';
+  return hasAsked ? 'oldFirmware' : 'checking';
+}

@@ -1,0 +1,8 @@
+import { useSyncExternalStore } from 'react';
+
+import { onAppStateChange, type AppStateStatus } from '#native';
+import { getAppState } from '#platform/utilities';
+
+export function useAppState(): AppStateStatus {
+  return useSyncExternalStore(onAppStateChange, getAppState);
+}

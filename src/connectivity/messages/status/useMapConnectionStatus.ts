@@ -1,0 +1,100 @@
+// The band reads texts over Bluetooth's Message Access Profile (MAP), once the phone allows it.
+
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { getBooleanState, type Accessory } from '#connectivity/accessory';
+import { isIOS } from '#native';
+import {
+  createLogger,
+  describeError,
+  RivuzePersistentStorage,
+  useInterval,
+} from '#platform/utilities';
+
+import { useAppState } from './useAppState';
+
+const REFRESH_MAP_STATUS_DELAY_MS = 2000;
+const REFRESH_MAP_STATUS_LENGTH_MS = 10_000;
+const FORCED_INSTRUCTIONS_KEY = 'ConnectivityTextMessagesSettingForceShownInstructions';
+
+const log = createLogger('MapConnectionStatus');
+
+type MapConnectionStatus = 'Loading' | 'Connected' | 'Disconnected';
+
+async function mustShowInstructions(): Promise<boolean> {
+  return isIOS() && (await RivuzePersistentStorage.getItem(FORCED_INSTRUCTIONS_KEY)) !== 'true';
+}
+
+/** Asks at the opening and at each return to the application, then polls for a while. */
+export function useMapConnectionStatus(
+  accessory: Accessory | null | undefined,
+): MapConnectionStatus {
+  const [status, setStatus] = useState<MapConnectionStatus>('Loading');
+  const isLoading = status === 'Loading';
+  const isActive = useAppState() === 'active';
+
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  async function take(isConnected: boolean, startsPolling: boolean) {
+    const isFirstTime = await mustShowInstructions();
+    // Instructions that nobody saw must not count as shown.
+    if (!isOpen.current) return;
+
+    if (isFirstTime) {
+      log.info('Enabling instructions to be shown immediately for the first time');
+      setStatus('Disconnected');
+      await RivuzePersistentStorage.setItem(FORCED_INSTRUCTIONS_KEY, 'true');
+      return;
+    }
+
+    log.info(`mapStatus is ${isConnected}`);
+    if (isConnected) {
+      log.info('Stop polling, because MAP is connected');
+      setStatus('Connected');
+    } else if (startsPolling) {
+      log.info('Start polling since MAP not connected');
+      setStatus('Loading');
+    }
+  }
+
+  function check({ startsPolling }: { startsPolling: boolean }) {
+    if (!accessory) return;
+
+    getBooleanState(accessory, 'MessageAccessProfileConnected')
+      .then((isConnected) => take(isConnected, startsPolling))
+      .catch((error: unknown) =>
+        log.error(`Exception when querying MAP status: ${describeError(error)}`),
+      );
+  }
+
+  const checkOnActivation = useEffectEvent(() => {
+    log.info('Polling once since active');
+    check({ startsPolling: true });
+  });
+  useEffect(() => {
+    if (isActive) checkOnActivation();
+  }, [isActive]);
+
+  useInterval(
+    () => check({ startsPolling: false }),
+    isLoading ? REFRESH_MAP_STATUS_DELAY_MS : null,
+  );
+
+  useEffect(() => {
+    if (!isLoading) return undefined;
+
+    const timer = setTimeout(() => {
+      log.info('Stop polling since timed out');
+      setStatus('Disconnected');
+    }, REFRESH_MAP_STATUS_LENGTH_MS);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+
+  return status;
+}

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+
+import {
+  initializeTextMessagesSettingHandler,
+  type TextMessagesSetting,
+} from '#connectivity/settings';
+
+/** The paired band's forwarding setting, or nothing until it is known. */
+export function useTextMessagesSetting(): TextMessagesSetting | undefined {
+  const [setting, setSetting] = useState<TextMessagesSetting>();
+
+  useEffect(() => {
+    const following = initializeTextMessagesSettingHandler(setSetting);
+    return () => void following.then((stop) => stop());
+  }, []);
+
+  return setting;
+}
