@@ -1,11 +1,13 @@
 export { poolCredentialsFor } from './poolCredentials';
 export { simulatedAppUpdate } from './services/appUpdate';
+export { feedbackReports } from './services/feedback';
 export { simulatedDataDelivery } from './services/dataDelivery';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { simulatedHealthData } from './services/healthData/simulatedHealthData';
 export { uploadedLogs } from './services/logUpload';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
+export { pushEndpoints } from './services/notificationPreferences';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
 export type { ServiceName } from './services/services';

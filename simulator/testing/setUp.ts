@@ -46,4 +46,8 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-afterAll(() => simulatedPhone.kill());
+afterAll(async () => {
+  // Code that is still loading would else become the next file's, on this file's phone.
+  await vi.dynamicImportSettled();
+  simulatedPhone.kill();
+});

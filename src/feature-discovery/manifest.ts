@@ -1,3 +1,28 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
-export const notificationsManifest = placeholderManifest('Notifications');
+declare module '#core/navigation' {
+  interface PageParams {
+    FeatureDiscoveryDebugPage: undefined;
+    PushNotificationsDebugPage: undefined;
+  }
+}
+
+const loadHooks = () => import('./lifecycleHooks');
+
+export const notificationsManifest = {
+  name: 'Notifications',
+  pages: {},
+  debugPages: {
+    FeatureDiscoveryDebugPage: {
+      screen: loadWhenShown(() => import('./debug/FeatureDiscoveryDebugPage')),
+    },
+    PushNotificationsDebugPage: {
+      screen: loadWhenShown(() => import('./debug/PushNotificationsDebugPage')),
+    },
+  },
+  lifecycleHandler: {
+    onLoginStart: async () => (await loadHooks()).onLoginStart(),
+    onMainExperience: async () => (await loadHooks()).onMainExperience(),
+    onLogout: async () => (await loadHooks()).onLogout(),
+  },
+} satisfies DomainManifest;

@@ -2,12 +2,15 @@ import { appUpdate } from './appUpdate';
 import { artifacts } from './artifacts';
 import { dataDelivery } from './dataDelivery';
 import { deepLinks } from './deepLinks';
+import { deviceReview } from './deviceReview';
+import { feedback } from './feedback';
 import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
 import { helpSite } from './helpSite';
 import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
+import { notificationPreferences } from './notificationPreferences';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { samplePages } from './samplePages';
@@ -18,12 +21,15 @@ export const services = {
   artifacts,
   dataDelivery,
   deepLinks,
+  deviceReview,
+  feedback,
   gating,
   healthData,
   helpSite,
   logUpload,
   mediaHost,
   mediaMetadata,
+  notificationPreferences,
   persons,
   presentation,
   samplePages,

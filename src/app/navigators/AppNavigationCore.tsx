@@ -16,6 +16,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { pageFallbacks } from '../pages/pageFallbacks';
 import { allManifests } from '../registry';
 import { UserProfileDataProvider } from '../stand-ins/UserProfileDataProvider';
+import { useFeedbackStart } from '../startup/useFeedbackStart';
 import { createRootScreens } from './createRootScreens';
 import { Stack, stackOptions } from './Stack';
 
@@ -34,6 +35,7 @@ function DomainProviders({ children }: PropsWithChildren) {
 function RootNavigator() {
   const [screens] = useState(() => createRootScreens(allManifests));
   const experience = useAppExperience();
+  useFeedbackStart();
 
   return (
     <NavigationContainer

@@ -1,4 +1,5 @@
 import { debugNavigate } from '#core/navigation';
+import { openFeedbackForm } from '#feedback/form';
 import { Authentication } from '#platform/authentication';
 import { isStoreBuild } from '#platform/utilities';
 import { RivuzeScrollingParentPage } from '#ui/pages';
@@ -16,6 +17,9 @@ export default function SettingsStandIn() {
             title="Developer pages"
             onPress={() => debugNavigate('DebugPageIndex')}
           />
+        )}
+        {!isStoreBuild() && (
+          <RivuzeSecondaryButton title="Send feedback" onPress={() => void openFeedbackForm()} />
         )}
         <RivuzeSecondaryButton
           title="Sign out"

@@ -20,7 +20,6 @@ import { initializeSettings } from '#settings/stored';
 import { allowFontScaling } from '#ui/text';
 
 import { runUnawaited } from '../runUnawaited';
-import { registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker } from '../stand-ins/steps';
 import { initializeExperimentCohortixAnalyticsReporting } from './experimentReporting';
 import { getCachedNetworkTypeForAnalytics } from './getCachedNetworkTypeForAnalytics';
 import { initializeAccessoryManagement } from './initializeAccessoryManagement';
@@ -63,7 +62,6 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
     initializeAccessoryManagement,
     initializeDeviceLogsUploadRetryManager,
     provideInitManifests: () => provideInitManifests(manifests),
-    registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker,
     initializeExperimentCohortixAnalyticsReporting,
     startUiSyncEventBusMetricsStateMachine,
     startListeningToDeviceChangeEvents,

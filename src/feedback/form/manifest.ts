@@ -1,9 +1,45 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
-export const featureGateManifest = placeholderManifest('FeatureGate', 'featureGateDomain');
+import { FeatureGateConstants } from './FeatureGateConstants';
+import type { FeedbackType } from './report/FeedbackType';
+import {
+  featureGateStoreActionCreators,
+  featureGateStoreReducer,
+  shouldHandleAction,
+} from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    featureGateDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    NordixFeedbackPage: { feedbackType: FeedbackType };
+    FeatureGateDomainHelloWorldPage: undefined;
+    NordixFeedbackDebugPage: undefined;
+    OpaqueContextDebugPage: undefined;
   }
 }
+
+export const featureGateManifest = {
+  name: FeatureGateConstants.DOMAIN_NAME,
+  pages: {
+    NordixFeedbackPage: {
+      screen: loadWhenShown(() => import('./page/NordixFeedbackPage')),
+      options: { headerShown: false },
+    },
+  },
+  debugPages: {
+    FeatureGateDomainHelloWorldPage: {
+      screen: loadWhenShown(() => import('./debug/FeatureGateDomainHelloWorldPage')),
+    },
+    NordixFeedbackDebugPage: {
+      screen: loadWhenShown(() => import('./debug/NordixFeedbackDebugPage')),
+    },
+    OpaqueContextDebugPage: {
+      screen: loadWhenShown(() => import('./debug/OpaqueContextDebugPage')),
+    },
+  },
+  store: {
+    domainFieldName: FeatureGateConstants.STORE_NAME,
+    reducer: featureGateStoreReducer,
+    actionCreators: featureGateStoreActionCreators,
+    shouldHandleAction,
+  },
+} satisfies DomainManifest;

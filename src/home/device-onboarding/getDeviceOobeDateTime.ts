@@ -1,11 +1,11 @@
 import { DateTime } from 'luxon';
 
 import { getStoredAccessoryDeviceInformation } from '#connectivity/accessory';
+import { FeatureDiscovery } from '#feature-discovery';
 import { slotWidgetsLog as log } from '#home/feed';
 import { isDebugBuild } from '#platform/utilities';
 
 import { deviceNameTypeMap, isWearableDeviceName, type HomeDeviceName } from './deviceTypes';
-import { getOobeCompleteTime } from './getOobeCompleteTime';
 import { getDeviceOobeInformationMap } from './oobeInformation';
 
 const PREFIX = '[getLegacyDeviceOobeDateTime]';
@@ -23,7 +23,9 @@ async function getLegacyDeviceOobeDateTime(name: HomeDeviceName): Promise<DateTi
   );
   if (!isPaired && !isDebugBuild()) return undefined;
 
-  const completed = DateTime.fromISO((await getOobeCompleteTime()) ?? '');
+  const { oobeCompleteTime = '' } =
+    await FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage();
+  const completed = DateTime.fromISO(oobeCompleteTime);
   if (completed.isValid) return completed;
   log.warn('[getLegacyOobeDateTime] FeatureDiscovery returned undefined oobeCompleteTime');
   return undefined;

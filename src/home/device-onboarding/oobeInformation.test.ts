@@ -7,6 +7,7 @@ import {
   dispatch,
   initializeStatumFromManifests,
 } from '#core/store';
+import { FeatureDiscovery } from '#feature-discovery';
 import { simulatedPhone } from '#simulator/phone';
 
 import { getDeviceOobeDateTime, recordDeviceOobeInformation } from './index';
@@ -70,4 +71,8 @@ test.each([
 
   expect(await dateOf(name)).toBeUndefined();
   expect(log.messages().some((line) => line.includes('oobeCompleteTime'))).toBe(does);
+
+  const tracker = await FeatureDiscovery.storeOobeUpdateInFeatureDiscoveryTracker('complete');
+  const date = await getDeviceOobeDateTime(name);
+  expect(date?.toUTC().toISO()).toBe(does ? tracker.oobeCompleteTime : undefined);
 });

@@ -1,0 +1,24 @@
+import { expect, journey } from './support/journey.mts';
+
+journey(
+  'The end of set-up plans three notices, and the next start withdraws them',
+  { paired: true },
+  async ({ app, simulate, openPage, screenshot }) => {
+    const countPlanned = () =>
+      simulate(({ simulatedPhone }) => simulatedPhone.notifications.pending().length);
+
+    await simulate(({ simulatedPhone }) => simulatedPhone.notifications.setStatus('Authorized'));
+    await openPage('FeatureDiscoveryDebugPage');
+    await app.getByRole('button', { name: 'End set-up' }).click();
+    await expect.poll(() => app.getByText('SCHEDULED').count()).toBe(3);
+    expect(await countPlanned()).toBe(3);
+    await app.getByText('Permission', { exact: true }).scrollIntoViewIfNeeded();
+    await screenshot('planned');
+
+    await simulate(({ simulatedApplication }) => simulatedApplication.restart());
+    await expect.poll(countPlanned).toBe(0);
+    await openPage('FeatureDiscoveryDebugPage');
+    await app.getByText('Authorized').waitFor();
+    await screenshot('withdrawn');
+  },
+);

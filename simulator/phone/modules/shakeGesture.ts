@@ -1,0 +1,13 @@
+import type { ShakeGestureEvents } from '#native';
+
+import { simulateModule } from '../bridge/simulateModule';
+import { appState } from './appState';
+
+const { emit } = simulateModule<object, ShakeGestureEvents>('ShakeGesture', {});
+
+export const shakeGesture = {
+  /** Only the application in front hears of it. */
+  shake() {
+    if (appState.current() === 'active') emit('Shake', null);
+  },
+};

@@ -1,0 +1,40 @@
+import { featureDiscoveryNotificationConstants } from './notices/definitions';
+import { getFeatureDiscoveryNotificationSetting } from './notices/eligibility';
+import {
+  deleteNewYearNewYouNotificationOnFtueCompletion,
+  scheduleNewYearNewYouNotification,
+} from './notices/newYear';
+import {
+  processNotificationsOnOobeComplete,
+  rescheduleOobeNotificationsOnMainExperience,
+  storeOobeUpdateInFeatureDiscoveryTracker,
+} from './notices/onboarding';
+import {
+  deleteFeatureDiscoveryNotifications,
+  deleteNotificationOnVbcScanOrReminder,
+  deleteNotificationWhenUserEngaged,
+  processFeatureDiscoveryOnMainExperience,
+  processNotificationsOnDailyNotificationToggle,
+  processNotificationsOnFeatureDiscoveryToggle,
+} from './notices/withdrawal';
+import { getFeatureDiscoveryTrackerFromAsyncStorage } from './tracker/trackerStorage';
+
+/** The notices that show a new user around, in the days after onboarding. */
+export const FeatureDiscovery = {
+  storeOobeUpdateInFeatureDiscoveryTracker,
+  processNotificationsOnOobeComplete,
+  rescheduleOobeNotificationsOnMainExperience,
+  scheduleNewYearNewYouNotification,
+
+  deleteFeatureDiscoveryNotifications,
+  processFeatureDiscoveryOnMainExperience,
+  processNotificationsOnDailyNotificationToggle,
+  processNotificationsOnFeatureDiscoveryToggle,
+  deleteNotificationWhenUserEngaged,
+  deleteNotificationOnVbcScanOrReminder,
+  deleteNewYearNewYouNotificationOnFtueCompletion,
+
+  getFeatureDiscoveryTrackerFromAsyncStorage,
+  getFeatureDiscoveryNotificationSetting,
+  featureDiscoveryNotificationConstants,
+};

@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useState, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { describeError } from '#platform/utilities';
+import { RivuzeSecondaryButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { toastApi } from '#ui/toasts';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export function Section({ title, children }: PropsWithChildren<{ title: string }>) {
+  return (
+    <View style={styles.section}>
+      <RivuzeText role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </RivuzeText>
+      {children}
+    </View>
+  );
+}
+
+export function Value({ label, text }: { label: string; text: string | null | undefined }) {
+  return (
+    <View style={styles.row}>
+      <RivuzeText style={styles.label}>{label}</RivuzeText>
+      <RivuzeText selectable style={styles.value}>
+        {text || '-'}
+      </RivuzeText>
+    </View>
+  );
+}
+
+interface StepProps {
+  title: string;
+  step: () => Promise<unknown>;
+  onEnd: () => void;
+}
+
+/** Spins while its step runs, and shows a failure as a toast. */
+export function Step({ title, step, onEnd }: StepProps) {
+  const [isRunning, setIsRunning] = useState(false);
+
+  async function run() {
+    setIsRunning(true);
+    try {
+      await step();
+    } catch (error) {
+      toastApi.showToast({
+        toastCategory: 'settings',
+        toastID: 'notifications_debug_failure',
+        toastType: 'error',
+        text: describeError(error),
+      });
+    }
+    setIsRunning(false);
+    onEnd();
+  }
+
+  return <RivuzeSecondaryButton title={title} isLoading={isRunning} onPress={() => void run()} />;
+}
+
+/** Reads when the page opens, and at each `reload`. */
+export function useReading<Reading>(read: () => Promise<Reading>) {
+  const [state, setState] = useState<{ value?: Reading; failure?: string }>({});
+
+  const reload = useCallback(() => {
+    read().then(
+      (value) => setState({ value }),
+      (error: unknown) => setState({ failure: describeError(error) }),
+    );
+  }, [read]);
+  useEffect(reload, [reload]);
+
+  return { ...state, reload };
+}
+
+const styles = StyleSheet.create({
+  section: {
+    gap: rivuzeSpacing.small,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    marginVertical: rivuzeSpacing.base,
+  },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  row: { flexDirection: 'row', gap: rivuzeSpacing.base },
+  label: { ...rivuzeFontsV2.small, flex: 1, color: rivuzeColorsV2.core700 },
+  value: { ...rivuzeFontsV2.small, flex: 2, color: rivuzeColorsV2.baseText },
+});

@@ -1,0 +1,1 @@
+export { FeatureDiscovery } from './FeatureDiscovery';

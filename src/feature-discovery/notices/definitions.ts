@@ -1,0 +1,84 @@
+import { DateTime, Duration } from 'luxon';
+
+import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/navigation';
+import { RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
+import type { NotificationInfo } from '#platform/notifications';
+
+import { appLocalization } from '../strings';
+import type { FeatureDiscoveryTracker, NotificationName } from '../tracker/FeatureDiscoveryTracker';
+import type { DisplayTime } from './displayTime';
+import { hasStoredOrvelBand, isNotificationEnabled } from './eligibility';
+
+interface NotificationDefinition {
+  title: string;
+  description: string;
+  readonly deepLink: NotificationInfo;
+  readonly displayTime: DisplayTime;
+  shouldShowNotification: (tracker: FeatureDiscoveryTracker, time: DateTime) => Promise<boolean>;
+}
+
+export const FIRST_DAY = Duration.fromObject({ days: 1 });
+
+const NEW_YEAR_EXPERIMENT_ID = 'RIVUZE_NEW_YEAR_NOTIFICATION_1';
+const NEW_YEAR_SEASON = Duration.fromObject({ days: 31 });
+
+const { getString } = appLocalization;
+
+const opening = (uri: string): NotificationInfo => ({ type: 'deeplinking', payload: { uri } });
+
+const isAhead = (time: DateTime) => time > DateTime.now();
+
+function nextSecondOfJanuary(): DateTime {
+  const thisYears = DateTime.fromObject({ month: 1, day: 2, hour: 10 });
+  return isAhead(thisYears) ? thisYears : thisYears.plus({ years: 1 });
+}
+
+// The links are getters, since their prefix is a setting of the build.
+export const featureDiscoveryNotificationConstants: Readonly<
+  Record<NotificationName, NotificationDefinition>
+> = {
+  firstDayNotification: {
+    title: getString('feature_discovery_first_day_notification_title'),
+    description: getString('feature_discovery_first_day_notification_description'),
+    get deepLink() {
+      return opening(linkTo('main', 'Feed', 'FeedPageRoute'));
+    },
+    displayTime: { timeAfterOobe: FIRST_DAY },
+    shouldShowNotification: async (_, time) => isAhead(time),
+  },
+
+  vbcNotification: {
+    title: getString('feature_discovery_vbc_notification_title'),
+    description: getString('feature_discovery_vbc_notification_description'),
+    get deepLink() {
+      return opening(linkTo('main', 'Hub', 'HubPageRoute'));
+    },
+    displayTime: { timeAfterOobe: Duration.fromObject({ days: 3 }) },
+    shouldShowNotification: async (tracker, time) => isAhead(time) && !tracker.vbcScanCompleted,
+  },
+
+  orvelHintsNotification: {
+    title: getString('feature_discovery_orvel_hints_notification_title'),
+    description: getString('feature_discovery_orvel_hints_notification_description'),
+    get deepLink() {
+      return opening(linkTo('main', 'Settings', 'SettingsPage', { displayOrvelHintsPage: true }));
+    },
+    displayTime: { timeAfterOobe: Duration.fromObject({ days: 5 }) },
+    // The other band shows the heart rate on its own screen.
+    shouldShowNotification: async (_, time) => isAhead(time) && hasStoredOrvelBand(),
+  },
+
+  newYearNewYouNotification: {
+    title: getString('feature_discovery_new_year_new_you_notification_title'),
+    description: getString('feature_discovery_new_year_new_you_notification_description'),
+    get deepLink() {
+      return opening(linkTo('main', 'Hub', 'HubPageRoute'));
+    },
+    get displayTime() {
+      return { baseTime: nextSecondOfJanuary(), jitter: Duration.fromObject({ hours: 8 }) };
+    },
+    shouldShowNotification: async (_, time) =>
+      !isAhead(time.minus(NEW_YEAR_SEASON)) &&
+      isNotificationEnabled(NEW_YEAR_EXPERIMENT_ID, RivuzeStoreReviewCohortixGroup.TREATMENT_1),
+  },
+};

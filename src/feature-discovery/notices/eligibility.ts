@@ -1,0 +1,56 @@
+import { getStoredAccessoryDeviceInformation, OrvelBandDeviceType } from '#connectivity/accessory';
+import { RivuzeCohortix } from '#platform/configuration';
+import { NativeNotifications } from '#platform/notifications';
+import { describeError, isDebugBuild } from '#platform/utilities';
+
+import { attempt, log } from '../telemetry';
+
+/** The person's own switch on the notification settings page. */
+export async function getFeatureDiscoveryNotificationSetting(): Promise<boolean> {
+  const setting: unknown = await NativeNotifications.getNotificationSetting('FeatureDiscovery');
+  return Boolean(setting);
+}
+
+export async function isFeatureDiscoveryNotificationsEnabled(): Promise<boolean> {
+  function refuse(reason: string) {
+    log.debug(`isFeatureDiscoveryNotificationsEnabled: ${reason}. Returning false.`);
+    return false;
+  }
+
+  const status = await NativeNotifications.getNotificationAuthorizationStatus();
+  if (status !== 'Authorized') return refuse('notifications disabled at OS level');
+
+  const isSwitchedOn = await getFeatureDiscoveryNotificationSetting();
+  return isSwitchedOn || refuse('in-app notification setting disabled');
+}
+
+/** For a notice that an experiment releases. */
+export async function isNotificationEnabled(
+  experimentId: string,
+  expectedTreatment: string,
+): Promise<boolean> {
+  if (isDebugBuild()) return true;
+
+  const treatment = await attempt(
+    'FetchCohortix',
+    'isNotificationEnabled: Error fetching Cohortix treatment. Returning false.',
+    () => RivuzeCohortix.getTreatmentAndRecordTrigger(experimentId),
+  );
+  if (treatment === undefined) return false;
+
+  log.debug(`Received ${experimentId} Cohortix treatment for user: ${treatment}`);
+  return treatment === expectedTreatment;
+}
+
+/** The band without a screen. A developer needs no band at all. */
+export async function hasStoredOrvelBand(): Promise<boolean> {
+  const source = 'DeviceInfo from getStoredAccessoryDeviceInformation';
+  try {
+    const band = await getStoredAccessoryDeviceInformation();
+    log.info(`Fetched ${source}: ${JSON.stringify(band)}`);
+    return band ? band.deviceType === OrvelBandDeviceType : isDebugBuild();
+  } catch (error) {
+    log.error(`Error fetching ${source}: ${describeError(error)}`);
+    return false;
+  }
+}

@@ -1,0 +1,167 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { ONE_DAY_MS, ONE_HOUR_MS, ONE_MINUTE_MS } from '#platform/utilities';
+import { pushEndpoints } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { preparePhone } from '../discovery.fixtures';
+import { FeatureDiscovery } from '../index';
+import { notificationsManifest } from '../manifest';
+
+const { notifications, storage, metrics, clock, build, steps } = simulatedPhone;
+const { lifecycleHandler: hooks } = notificationsManifest;
+const getTracker = FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage;
+
+const KEY = 'featureDiscoveryTracker';
+const WELCOME = 'Welcome to Orvel!';
+const SCAN = 'Your first body scan awaits';
+const HINTS = 'Discover Your Live Heart Rate';
+
+const planned = () => notifications.pending().map(({ title }) => title);
+const ids = () => notifications.pending().map(({ id }) => id);
+
+async function endSetUp() {
+  const tracker = await FeatureDiscovery.storeOobeUpdateInFeatureDiscoveryTracker('complete');
+  return FeatureDiscovery.processNotificationsOnOobeComplete(tracker);
+}
+
+beforeEach(() => preparePhone());
+
+test('the end of set-up plans three notices, and tells the push service', async () => {
+  const { oobeCompleteTime = '' } = await endSetUp();
+
+  const completed = Date.parse(oobeCompleteTime);
+  expect(planned()).toEqual([WELCOME, SCAN, HINTS]);
+  expect(notifications.pending().map(({ dueTime }) => (dueTime - completed) / ONE_DAY_MS)).toEqual([
+    1, 3, 5,
+  ]);
+  await vi.waitFor(() =>
+    expect(Object.values(pushEndpoints()[0]?.events ?? {})).toEqual([
+      { eventType: 'oobe.complete', timeStamp: completed / 1000, attributes: {}, metrics: {} },
+    ]),
+  );
+});
+
+test.each<[string, () => unknown, string[]]>([
+  ['denied', () => notifications.setStatus('Denied'), []],
+  ['not asked for', () => notifications.setStatus('NotDetermined'), []],
+  ['switched off', () => storage.set('featureDiscoveryNotificationEnabled', 'false'), []],
+  ['a customer without a band', () => build.setType('store'), [WELCOME, SCAN]],
+  ['a broken tracker', () => storage.set(KEY, '{'), [WELCOME, SCAN, HINTS]],
+  ['a set-up that has ended before', endSetUp, [WELCOME, SCAN, HINTS]],
+])('what is planned: %s', async (_, prepare, titles) => {
+  await prepare();
+  await endSetUp();
+
+  expect(planned()).toEqual(titles);
+  expect((await getTracker()).oobeCompleteTime).toBeDefined();
+});
+
+test.each([
+  ['the main experience', hooks.onMainExperience],
+  ['a sign-out', hooks.onLogout],
+  ['a sign-in', hooks.onLoginStart],
+  ['the setting', () => FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(true)],
+  ['a reminder', () => FeatureDiscovery.processNotificationsOnDailyNotificationToggle('LAB', true)],
+])('%s withdraws them all', async (_, withdraw) => {
+  await endSetUp();
+  await withdraw();
+
+  expect(planned()).toEqual([]);
+  expect((await getTracker()).oobeCompleteTime).toBeUndefined();
+  const rate = (name: string) =>
+    metrics.values(`DeletedFeatureDiscoveryNotification-${name}`, 'Rate');
+  expect([rate('vbcNotification'), rate('newYearNewYouNotification')]).toEqual([[1], [0]]);
+});
+
+test('a permission given between sign-in and the end of set-up is reported', async () => {
+  notifications.setStatus('NotDetermined');
+  await hooks.onLoginStart();
+  expect(await getTracker()).toMatchObject({ authorizationStatus: 'NotDetermined' });
+
+  notifications.setStatus('Authorized');
+  await endSetUp();
+  await vi.waitFor(() =>
+    expect(simulatedPhone.analytics.events('INTERACTION')).toMatchObject([
+      { attributes: { eventAction: 'ON' } },
+    ]),
+  );
+});
+
+test.each([
+  [10 * ONE_MINUTE_MS, [WELCOME, SCAN, HINTS]],
+  [2 * ONE_HOUR_MS, [SCAN, HINTS]],
+])('coming back after %i ms', async (elapsed, titles) => {
+  const tracker = await endSetUp();
+  clock.set(Date.now() + elapsed);
+  await FeatureDiscovery.deleteNotificationWhenUserEngaged(tracker);
+
+  expect(planned()).toEqual(titles);
+});
+
+test('two changes at once are both kept, also when one brings an old copy', async () => {
+  const tracker = await endSetUp();
+  clock.set(Date.now() + 2 * ONE_HOUR_MS);
+  await Promise.all([
+    FeatureDiscovery.deleteNotificationOnVbcScanOrReminder(),
+    FeatureDiscovery.deleteNotificationWhenUserEngaged(tracker),
+  ]);
+
+  expect(planned()).toEqual([HINTS]);
+  expect(await getTracker()).toMatchObject({
+    vbcScanCompleted: true,
+    vbcNotification: { notificationStatus: 'CANCELED' },
+    firstDayNotification: { notificationStatus: 'CANCELED' },
+  });
+});
+
+test('a body scan of somebody from before the tracker changes nothing', async () => {
+  await FeatureDiscovery.deleteNotificationOnVbcScanOrReminder();
+
+  expect(storage.get(KEY)).toBeFalsy();
+  expect(metrics.values('VbcScanOrReminderProcessing', 'SuccessRate')).toEqual([1]);
+});
+
+test('what was planned before a failure can still be withdrawn', async () => {
+  const { vbcNotification } = FeatureDiscovery.featureDiscoveryNotificationConstants;
+  vi.spyOn(vbcNotification, 'shouldShowNotification').mockRejectedValueOnce(new Error('Broken'));
+
+  await expect(endSetUp()).rejects.toThrow('Broken');
+  expect(planned()).toEqual([WELCOME]);
+  await FeatureDiscovery.deleteFeatureDiscoveryNotifications();
+  expect(planned()).toEqual([]);
+});
+
+test('only Android plans again, and only what is not yet due', async () => {
+  const tracker = await endSetUp();
+  clock.set(Date.now() + 2 * ONE_DAY_MS);
+
+  simulatedPhone.platform.set('ios');
+  expect(await FeatureDiscovery.rescheduleOobeNotificationsOnMainExperience(tracker)).toBe(tracker);
+
+  simulatedPhone.platform.set('android');
+  const after = await FeatureDiscovery.rescheduleOobeNotificationsOnMainExperience(tracker);
+  expect(after.firstDayNotification).toEqual(tracker.firstDayNotification);
+  expect(after.vbcNotification).not.toEqual(tracker.vbcNotification);
+  expect(ids()).toEqual([
+    after.vbcNotification?.notificationId,
+    after.orvelHintsNotification?.notificationId,
+  ]);
+});
+
+test.each([
+  ['2025-06-13T15:00', 'T1', 0],
+  ['2025-12-20T15:00', 'C', 0],
+  ['2025-12-20T15:00', 'fails', 0],
+  ['2025-12-20T15:00', 'T1', 1],
+])('the new-year notice on %s with %s', async (time, treatment, count) => {
+  build.setType('store');
+  clock.set(time);
+  simulatedPhone.experiments.setTreatment('RIVUZE_NEW_YEAR_NOTIFICATION_1', treatment);
+  if (treatment === 'fails') steps.refuse('RivuzeCohortix.getTreatmentAndRecordTrigger');
+
+  await FeatureDiscovery.scheduleNewYearNewYouNotification();
+  expect(planned()).toHaveLength(count);
+  await FeatureDiscovery.deleteNewYearNewYouNotificationOnFtueCompletion();
+  expect(planned()).toEqual([]);
+});

@@ -1,0 +1,109 @@
+import { DateTime } from 'luxon';
+
+import { ONE_HOUR_MS } from '#platform/utilities';
+
+import { startPushPreferencesUpdate } from '../push/checkAndUpdatePushPreferences';
+import { attempt, log, metrics } from '../telemetry';
+import {
+  currentActiveNotifications,
+  isScheduled,
+  type FeatureDiscoveryTracker,
+} from '../tracker/FeatureDiscoveryTracker';
+import {
+  changeTracker,
+  clearFeatureDiscoveryTrackerFromAsyncStorage,
+  saveFeatureDiscoveryTrackerToAsyncStorage,
+} from '../tracker/trackerStorage';
+import { FIRST_DAY } from './definitions';
+import { deleteLocalNotification } from './localNotification';
+
+/** Use within this time after onboarding still belongs to the first visit. */
+const MINIMUM_ENGAGEMENT_DELAY_MS = ONE_HOUR_MS;
+
+/** Withdraws every notice, and removes the tracker. */
+export function deleteFeatureDiscoveryNotifications(): Promise<void> {
+  return changeTracker(async (tracker) => {
+    log.debug(`Deleting all notifications: ${JSON.stringify(tracker)}`);
+    for (const name of currentActiveNotifications) {
+      const rate = isScheduled(tracker, name) ? 1 : 0;
+      deleteLocalNotification(tracker, name);
+      metrics.recordCounter(`DeletedFeatureDiscoveryNotification-${name}`, 'Rate', rate);
+    }
+    await clearFeatureDiscoveryTrackerFromAsyncStorage();
+  });
+}
+
+async function deleteAllAndLog(successLine: string): Promise<void> {
+  await deleteFeatureDiscoveryNotifications();
+  log.debug(successLine);
+}
+
+/** Never rejects. */
+export async function processFeatureDiscoveryOnMainExperience(): Promise<void> {
+  startPushPreferencesUpdate('onMainExperience', null);
+  await attempt(
+    'OnMainExperienceProcessing',
+    'Error during processFeatureDiscoveryOnMainExperienceflow:',
+    () => deleteAllAndLog('Completed processFeatureDiscoveryOnMainExperience'),
+  );
+}
+
+/** Withdraws every notice, whichever way the switch went. Never rejects. */
+export async function processNotificationsOnDailyNotificationToggle(
+  source: string,
+  isOn: boolean,
+): Promise<void> {
+  await attempt(
+    'DailyNotificationToggledProcessing',
+    'Error processing notifications on toggling daily notifications:',
+    () => deleteAllAndLog(`Completed DailyNotificationToggle ${source} / settingEnabled: ${isOn}`),
+  );
+}
+
+/** Withdraws every notice, whichever way the switch went, and tells the push service. Never rejects. */
+export async function processNotificationsOnFeatureDiscoveryToggle(isOn: boolean): Promise<void> {
+  startPushPreferencesUpdate('onFeatureDiscoverToggle', isOn);
+  await attempt(
+    'SettingsToggledProcessing',
+    'Error attempting to process notifications on toggle of featureDiscovery setting:',
+    () => deleteAllAndLog(`Completed FeatureDiscoveryToggle / settingEnabled: ${isOn}`),
+  );
+}
+
+/** Who comes back on the first day needs no welcome. */
+export function deleteNotificationWhenUserEngaged(known: FeatureDiscoveryTracker): Promise<void> {
+  return changeTracker(async (tracker) => {
+    if (!tracker.oobeCompleteTime) {
+      log.debug(
+        'should never reach this point, notification is only deleted when user engage with app, instead of going through oobe',
+      );
+      return;
+    }
+
+    const elapsedMs = Date.now() - DateTime.fromISO(tracker.oobeCompleteTime).toMillis();
+    if (elapsedMs > MINIMUM_ENGAGEMENT_DELAY_MS && elapsedMs < FIRST_DAY.toMillis()) {
+      deleteLocalNotification(tracker, 'firstDayNotification');
+      await saveFeatureDiscoveryTrackerToAsyncStorage(tracker);
+    }
+  }, known);
+}
+
+async function markScanAsDone(tracker: FeatureDiscoveryTracker): Promise<void> {
+  if (!tracker.oobeCompleteTime) {
+    log.debug(
+      'Existing user without oobeCompleteTime, skipping processing of feature discovery notifications.',
+    );
+    return;
+  }
+  deleteLocalNotification(tracker, 'vbcNotification');
+  await saveFeatureDiscoveryTrackerToAsyncStorage({ ...tracker, vbcScanCompleted: true });
+}
+
+/** For the first body scan, and for a press on its reminder. Never rejects. */
+export async function deleteNotificationOnVbcScanOrReminder(): Promise<void> {
+  await attempt(
+    'VbcScanOrReminderProcessing',
+    'error when attempting to delete notification after VBC scan:',
+    () => changeTracker(markScanAsDone),
+  );
+}

@@ -1,0 +1,117 @@
+import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
+
+import { NativeNotifications } from '#platform/notifications';
+import { describeError, retry } from '#platform/utilities';
+
+import { getFeatureDiscoveryNotificationSetting } from '../notices/eligibility';
+import { getAllDevices } from './getAllDevices';
+import { getEndpointIdFromNative } from './getEndpointIdFromNative';
+import { registerEndpoint, updatePreferences } from './notificationsClient';
+import {
+  getPreferencesFromAsyncStorage,
+  queueUpdate,
+  savePreferencesInAsyncStorage,
+} from './preferenceStorage';
+import {
+  arePreferencesEqual,
+  buildPreferences,
+  type EndpointSettings,
+  type PushEvents,
+  type PushPreferences,
+} from './PushPreferences';
+import { log, pushMetrics } from './telemetry';
+
+type IsCancelled = () => boolean;
+
+/** For a failure that its metrics wrapper has logged and counted already. */
+const ignore = () => {};
+
+async function getEndpointSettings(): Promise<EndpointSettings> {
+  const [devices, status] = await Promise.all([
+    getAllDevices(),
+    NativeNotifications.getNotificationAuthorizationStatus(),
+  ]);
+  const types = devices.map(({ namespace }) => namespace);
+  return {
+    globalOptOut: status !== 'Authorized',
+    locale: 'en_US',
+    timeZone: DateTime.local().zoneName,
+    lastKnownAttachedOrvelDevices: types.length > 0 ? types : ['NO_DEVICE'],
+  };
+}
+
+/** The phone gets its id a while after its first start. A cancelled update answers none. */
+function waitForEndpointId(isCancelled: IsCancelled): Promise<string | undefined> {
+  return retry(async () => (isCancelled() ? undefined : getEndpointIdFromNative()), {
+    retries: 5,
+    factor: 2,
+    minTimeout: 2000,
+    randomize: true,
+    onRetry: (error) => log.warn(`Retrying getting endpointId after error ${describeError(error)}`),
+  });
+}
+
+function oobeEvents(completionTime: DateTime): PushEvents {
+  const timeStamp = completionTime.toSeconds();
+  return { [uuid()]: { eventType: 'oobe.complete', timeStamp, attributes: {}, metrics: {} } };
+}
+
+/** Whether the service has accepted them. */
+const sendPreferences = pushMetrics.decorateAsync('updatePreferences')(async (
+  endpointId: string,
+  preferences: PushPreferences,
+  events: PushEvents | undefined,
+  isCancelled: IsCancelled,
+): Promise<boolean> => {
+  try {
+    const { ok, status } = await updatePreferences(endpointId, preferences, events);
+    if (status !== 404 || isCancelled()) return ok;
+
+    await registerEndpoint(endpointId);
+    return !isCancelled() && (await updatePreferences(endpointId, preferences, events)).ok;
+  } catch (error) {
+    log.error(`Error updating remote feature discovery preference ${describeError(error)}`);
+    throw error;
+  }
+});
+
+/** Tells the notifications service what has changed. A setting of null is read from the phone. */
+export const checkAndUpdatePushPreferences = pushMetrics.decorateAsync(
+  'checkAndUpdatePushPreferences',
+)((setting: boolean | null, oobeCompleteTime?: DateTime) =>
+  queueUpdate(async (isCancelled) => {
+    const [stored, endpointSettings] = await Promise.all([
+      getPreferencesFromAsyncStorage(),
+      getEndpointSettings(),
+    ]);
+    const endpointId = await waitForEndpointId(isCancelled);
+    const thingsToTry = setting ?? (await getFeatureDiscoveryNotificationSetting());
+    if (endpointId === undefined || isCancelled()) return;
+
+    const preferences = buildPreferences(stored, thingsToTry, endpointSettings);
+    if (stored && arePreferencesEqual(stored, preferences)) {
+      log.debug('Preferences unchanged. Skipping update preferences');
+      return;
+    }
+
+    const events = oobeCompleteTime && oobeEvents(oobeCompleteTime);
+    const isAccepted = await sendPreferences(endpointId, preferences, events, isCancelled);
+    if (!isAccepted || isCancelled()) return;
+
+    savePreferencesInAsyncStorage(preferences).then(
+      () => log.debug('Successfully set preferences in async storage'),
+      ignore,
+    );
+  }),
+);
+
+/** Nobody waits for it: it may take minutes, and what fails is made up for at the next start. */
+export function startPushPreferencesUpdate(
+  occasion: 'afterOobe' | 'onMainExperience' | 'onFeatureDiscoverToggle',
+  setting: boolean | null,
+  oobeCompleteTime?: DateTime,
+): void {
+  const measure = pushMetrics.decorateAsync(`checkAndUpdatePushPreferences.${occasion}`);
+  measure(checkAndUpdatePushPreferences)(setting, oobeCompleteTime).catch(ignore);
+}

@@ -1,0 +1,11 @@
+import { getStoredAccessoryDeviceInformation } from '#connectivity/accessory';
+import { deviceInformationStore, type DeviceIdentifier } from '#connectivity/devices';
+
+/** The account's devices, then the phone's stored band, also if it is among them. */
+export async function getAllDevices(): Promise<DeviceIdentifier[]> {
+  const [devices, band] = await Promise.all([
+    deviceInformationStore.getDevices(),
+    getStoredAccessoryDeviceInformation(),
+  ]);
+  return band ? [...devices, { namespace: band.deviceType, identifier: '' }] : devices;
+}

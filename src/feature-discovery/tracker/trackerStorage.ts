@@ -1,0 +1,64 @@
+import * as v from 'valibot';
+
+import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
+
+import { attempt, log } from '../telemetry';
+import {
+  defaultFeatureDiscoveryTracker,
+  TrackerSchema,
+  type FeatureDiscoveryTracker,
+} from './FeatureDiscoveryTracker';
+
+const featureDiscoveryTrackerStorageKey = 'featureDiscoveryTracker';
+
+const inTurn = createSerialQueue();
+
+function readStoredTracker(): Promise<FeatureDiscoveryTracker | undefined> {
+  return attempt(
+    'getFeatureDiscoveryTrackerFromAsyncStorage',
+    'Encountered error loading featureDiscoveryTracker state from RivuzePersistentStorage:',
+    async () => {
+      const text = await RivuzePersistentStorage.getItem(featureDiscoveryTrackerStorageKey);
+      return text ? v.parse(TrackerSchema, JSON.parse(text)) : undefined;
+    },
+  );
+}
+
+/** Never rejects: what can't be read is the default. */
+export async function getFeatureDiscoveryTrackerFromAsyncStorage(): Promise<FeatureDiscoveryTracker> {
+  return { ...defaultFeatureDiscoveryTracker, ...(await readStoredTracker()) };
+}
+
+/**
+ * Runs a change after all earlier ones, on the tracker as they have left it. A caller's copy may
+ * have aged meanwhile, so it only fills in what the stored one lacks.
+ */
+export function changeTracker<Result>(
+  change: (tracker: FeatureDiscoveryTracker) => Promise<Result>,
+  callersCopy?: FeatureDiscoveryTracker,
+): Promise<Result> {
+  return inTurn(async () =>
+    change({ ...defaultFeatureDiscoveryTracker, ...callersCopy, ...(await readStoredTracker()) }),
+  );
+}
+
+export async function saveFeatureDiscoveryTrackerToAsyncStorage(
+  tracker: FeatureDiscoveryTracker,
+): Promise<void> {
+  const text = JSON.stringify(tracker);
+  log.debug(`saveFeatureDiscoveryTrackerToAsyncStorage: ${text}`);
+  await attempt(
+    'saveFeatureDiscoveryTrackerToAsyncStorage',
+    'Encountered error saving featureDiscoveryTracker state to RivuzePersistentStorage:',
+    () => RivuzePersistentStorage.setItem(featureDiscoveryTrackerStorageKey, text),
+  );
+}
+
+export async function clearFeatureDiscoveryTrackerFromAsyncStorage(): Promise<void> {
+  log.debug('Running clearFeatureDiscoveryTrackerFromAsyncStorage');
+  await attempt(
+    'clearFeatureDiscoveryTrackerFromAsyncStorage',
+    'Encountered error clearing featureDiscoveryTracker state from RivuzePersistentStorage:',
+    () => RivuzePersistentStorage.removeItem(featureDiscoveryTrackerStorageKey),
+  );
+}

@@ -1,0 +1,4 @@
+export const FeatureGateConstants = {
+  DOMAIN_NAME: 'FeatureGate',
+  STORE_NAME: 'featureGateDomain',
+} as const;

@@ -1,0 +1,3 @@
+export { openFeedbackForm } from './openFeedbackForm';
+export { initializePreviaFeedbackShakeDetection } from './previa/initializePreviaFeedbackShakeDetection';
+export { sendFeedbackViaPrevia } from './previa/sendFeedbackViaPrevia';

@@ -1,0 +1,15 @@
+// The invitation to review a device in the maker's online store.
+export { CorvaneReviewBottomSheet } from './device/CorvaneReviewBottomSheet';
+export { CorvaneReviewSettingsIngress } from './device/CorvaneReviewSettingsIngress';
+export {
+  featureReleaseGating,
+  shouldShowSettingsCorvaneReview,
+} from './device/featureReleaseGating';
+export { navigateToCorvaneReview, type NavigateToWebview } from './device/navigateToCorvaneReview';
+export { corvaneReviewFeatureEventLogger, corvaneReviewMetrics } from './telemetry';
+
+// The request to rate the application.
+export {
+  registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker,
+  storeRateThisAppActionsTracker,
+} from './rating/rateThisApp';

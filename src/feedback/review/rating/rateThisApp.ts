@@ -1,0 +1,69 @@
+import { DateTime } from 'luxon';
+import { Alert } from 'react-native';
+
+import { isIOS, NativeLinks, onAppStateChange } from '#native';
+import {
+  RivuzeCohortix,
+  RivuzeStoreReviewCohortixGroup,
+  STORE_REVIEW_COHORTIX_ID,
+} from '#platform/configuration';
+import { buildSettings, describeError, isAppActive } from '#platform/utilities';
+
+import { getString } from '../strings';
+import { log } from '../telemetry';
+import { changeUsage, claimQuestion, isQuestionDue } from '../usageTracker';
+
+type RateThisAppAction =
+  | 'hasUserOpenedADomainPage'
+  | 'hasUserOpenedACompletedLabReportPage'
+  | 'hasUserUpdatedALabExperiment';
+
+const QUESTION = 'rateThisApp';
+
+let isCountingDays = false;
+
+const logFailure = (error: unknown) => log.error(`Rate this app: ${describeError(error)}`);
+
+async function openStore(): Promise<void> {
+  const setting = isIOS() ? 'appUpdateStoreAddressIos' : 'appUpdateStoreAddressAndroid';
+  await NativeLinks.openURL(buildSettings.get(setting));
+}
+
+async function askIfDue(): Promise<void> {
+  if (!(await isQuestionDue(QUESTION))) return;
+
+  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(STORE_REVIEW_COHORTIX_ID);
+  if (treatment !== RivuzeStoreReviewCohortixGroup.TREATMENT_1 || !isAppActive()) return;
+  if (!(await claimQuestion(QUESTION))) return;
+
+  Alert.alert(getString('rate_title'), getString('rate_message'), [
+    { text: getString('no_thanks'), style: 'cancel' },
+    { text: getString('rate_action'), onPress: () => void openStore().catch(logFailure) },
+  ]);
+}
+
+/** Such an action is also the moment at which a regular user is asked, once. Returns at once. */
+export function storeRateThisAppActionsTracker(action: RateThisAppAction, isDone: boolean): void {
+  changeUsage((usage) => ({ ...usage, actions: { ...usage.actions, [action]: isDone } }))
+    .then(() => (isDone ? askIfDue() : undefined))
+    .catch(logFailure);
+}
+
+function countToday(): void {
+  if (!isAppActive()) return;
+
+  const today = DateTime.now().toISODate();
+  changeUsage((usage) =>
+    usage.lastDayOfUse === today
+      ? undefined
+      : { ...usage, daysOfUse: usage.daysOfUse + 1, lastDayOfUse: today },
+  ).catch(logFailure);
+}
+
+/** Counts the days on which the application is in front, from today. Asking again does nothing. */
+export function registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker(): void {
+  if (isCountingDays) return;
+  isCountingDays = true;
+  countToday();
+  onAppStateChange(countToday);
+}
