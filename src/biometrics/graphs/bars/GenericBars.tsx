@@ -1,0 +1,78 @@
+// What the two graphs of a few labelled bars share.
+
+import type { ComponentType, ReactNode } from 'react';
+
+import type { AxisBounds, GraphPoint } from '#biometrics/graph-data';
+import { type BarLabelProps, ChartBars, HorizontalAxis } from '#ui/charts';
+import { isFigure } from '#ui/numbers';
+
+import { colorOfPoints, type DataColors } from '../drawing/colorOfPoints';
+import { describeValues, SPOKEN_FORMS } from '../drawing/describeValues';
+import { getString } from '../strings';
+
+/** `x` and `y` are just above the middle of the bar. */
+export type GenericBarLabelProps = BarLabelProps<GraphPoint>;
+
+export interface AxisDomain extends AxisBounds {
+  interval?: number | null;
+}
+
+export interface GenericBarGraphProps extends DataColors {
+  data?: readonly GraphPoint[] | null;
+  cornerRadius?: number;
+  /** The text above a bar. */
+  barLabelFormatter?: (point: GraphPoint) => string;
+  /** Draws that text with react-native-svg, if it isn't to be plain. */
+  barLabels?: ComponentType<GenericBarLabelProps>;
+  /** Layers in place of the bars of `data`. */
+  barElements?: ReactNode;
+  /** 180 at least. */
+  chartHeight?: number;
+  /** The window's, unless given. */
+  chartWidth?: number;
+  testID?: string;
+}
+
+const LEAST_HEIGHT = 180;
+
+export const getChartHeight = (wanted = 0): number => Math.max(LEAST_HEIGHT, wanted);
+
+export function GenericBars(props: GenericBarGraphProps & { barWidth: number }) {
+  const { data, barElements, barLabels: Label } = props;
+  if (barElements) return barElements;
+
+  return (
+    <ChartBars
+      data={data ?? []}
+      color={colorOfPoints(props)}
+      barWidth={props.barWidth}
+      cornerRadius={props.cornerRadius}
+      formatLabel={props.barLabelFormatter}
+      renderLabel={Label && ((label) => <Label {...label} />)}
+    />
+  );
+}
+
+interface BarsAxisProps {
+  labels: readonly string[];
+  /** 1, 2, 3… unless given. */
+  tickValues?: readonly number[];
+  fontFamily: string;
+}
+
+export function BarsAxis({ fontFamily, ...ticks }: BarsAxisProps) {
+  return <HorizontalAxis {...ticks} tickSize={6} labelPadding={3} labelStyle={{ fontFamily }} />;
+}
+
+/** What the screen reader says: each bar with its label. */
+export function describeBars(
+  { data, barLabelFormatter }: GenericBarGraphProps,
+  labelOf: (x: number) => string,
+): string {
+  const spoken = (data ?? []).flatMap((point) => {
+    if (!isFigure(point.y)) return [];
+    const value = barLabelFormatter?.(point) || SPOKEN_FORMS.raw(point.y);
+    return getString('spoken_bar', { label: labelOf(point.x), value });
+  });
+  return spoken.join('. ') || describeValues([], String);
+}

@@ -1,0 +1,17 @@
+import { getDurationInHoursAndMinutes } from '#ui/numbers';
+import { bivoLocalization } from '#ui/strings';
+
+const HOUR_FORMS = ['zero_h', 'one_h'] as const;
+const MINUTE_FORMS = ['zero_m', 'one_m'] as const;
+
+/** "7 hours and 1 minute"; below an hour, the minutes alone. */
+export function createDurationInHoursAndMinutesAccessibilityLabel(milliseconds: number): string {
+  const { hours, minutes } = getDurationInHoursAndMinutes(milliseconds);
+  const hourForm = HOUR_FORMS[hours] ?? 'plural_hs';
+  const minuteForm = MINUTE_FORMS[minutes] ?? 'plural_ms';
+
+  return bivoLocalization.getString(
+    `activity_duration_${hourForm}_${minuteForm}_accessibility_label`,
+    { hours, minutes },
+  );
+}

@@ -1,0 +1,17 @@
+// From top to bottom: the grabbers' times, the lanes, the handles. All in points.
+
+import { minTouchSize, rivuzeSpacing } from '#ui/tokens';
+
+/** A grabber reaches outwards from its line, so the two never cover each other. */
+export const GRABBER_WIDTH = minTouchSize;
+
+/** The block on each side of the night. */
+export const EDGE_WIDTH = 36;
+
+export const TIMES_HEIGHT = rivuzeSpacing.medium;
+export const HANDLE_HEIGHT = minTouchSize;
+
+/** The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`: the rest is for grabbers. */
+export function calculateEditableHypnogramWidth(availableWidth: number): number {
+  return Math.max(0, availableWidth - 2 * GRABBER_WIDTH);
+}

@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+
+import { ONE_MINUTE_MS } from '#platform/utilities';
+
+import { moveGrabber, type Side, type Span } from './moveGrabber';
+
+export interface GrabberControls {
+  grab: () => void;
+  /** By so many points from where it was grabbed. */
+  drag: (distance: number) => void;
+  drop: () => void;
+  /** Without a finger: -1 is a little earlier, 1 a little later. */
+  step: (direction: number) => void;
+}
+
+export interface GrabberListeners {
+  onGrab: (side: Side) => void;
+  onDrop: (side: Side) => void;
+  onChange: (chosen: Span) => void;
+}
+
+const STEP_MS = 5 * ONE_MINUTE_MS;
+
+/** The chosen part of a night that is drawn so wide. At first it is all of it. */
+export function useGrabbers(night: Span, width: number, listeners: GrabberListeners) {
+  const [chosen, setChosen] = useState(night);
+  // A drop can follow the last move before that is drawn.
+  const gesture = useRef({ grabbed: night, latest: night });
+  const msPerPoint = (night.end - night.start) / Math.max(1, width);
+
+  function moveBy(side: Side, milliseconds: number) {
+    const { grabbed } = gesture.current;
+    const latest =
+      milliseconds === 0
+        ? grabbed
+        : moveGrabber(grabbed, side, grabbed[side] + milliseconds, night);
+    gesture.current = { grabbed, latest };
+    setChosen(latest);
+  }
+
+  function settle(side: Side) {
+    const { grabbed, latest } = gesture.current;
+    gesture.current = { grabbed: latest, latest };
+    if (latest[side] !== grabbed[side]) listeners.onChange(latest);
+  }
+
+  const controlsOf = (side: Side): GrabberControls => ({
+    grab: () => listeners.onGrab(side),
+    drag: (distance) => moveBy(side, distance * msPerPoint),
+    drop() {
+      listeners.onDrop(side);
+      settle(side);
+    },
+    step(direction) {
+      moveBy(side, direction * STEP_MS);
+      settle(side);
+    },
+  });
+
+  return {
+    chosen,
+    /** Each from its own end of the night, in points. */
+    grabberLeftVal: (chosen.start - night.start) / msPerPoint,
+    grabberRightVal: (chosen.end - night.end) / msPerPoint,
+    controlsOf,
+  };
+}

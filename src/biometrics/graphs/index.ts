@@ -1,0 +1,39 @@
+// Graphs of a period.
+export { BiometricGraph } from './drawing/BiometricGraph';
+
+// Pieces for a graph of one's own, such as a workout's heart rate.
+export { renderBiometricLine } from './drawing/renderBiometricLine';
+export { renderGraphTitle } from './drawing/renderGraphTitle';
+export { renderHighlightPoint } from './drawing/renderHighlightPoint';
+
+// A few labelled bars.
+export { BiometricGenericBarGraph } from './bars/BiometricGenericBarGraph';
+export type { GenericBarLabelProps } from './bars/GenericBars';
+export { RivuzeGenericBarGraph } from './bars/RivuzeGenericBarGraph';
+
+// Detail pages.
+export { BiometricDescriptionSection } from './pages/BiometricDescriptionSection';
+export {
+  BiometricValueSection,
+  type BiometricValueSectionProps,
+} from './pages/BiometricValueSection';
+export {
+  type BiometricDetailPageData,
+  BivoBiometricDetailPageLayoutWithGraphQueryless,
+} from './pages/BivoBiometricDetailPageLayoutWithGraphQueryless';
+export { BivoLoadingWrapper } from './pages/BivoLoadingWrapper';
+export { type BiometricGraphSection, createBiometricSchema } from './pages/createBiometricSchema';
+export { createDetailPagePageErrorType } from './pages/createDetailPagePageErrorType';
+export { TextBoldable } from './pages/TextBoldable';
+
+// Editing a night.
+export { calculateEditableHypnogramWidth } from './hypnogram/measures';
+export {
+  type EditableHypnogramMetrics,
+  type GrabberInterval,
+  RivuzeEditableHypnogramClass,
+} from './hypnogram/RivuzeEditableHypnogramClass';
+
+// Texts.
+export { hourMinuteMeridiem } from '#ui/biometrics';
+export { createDurationInHoursAndMinutesAccessibilityLabel } from './createDurationInHoursAndMinutesAccessibilityLabel';

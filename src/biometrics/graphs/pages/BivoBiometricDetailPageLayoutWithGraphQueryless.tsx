@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { SourcePoint } from '#biometrics/graph-data';
+import type { TimeWindow } from '#platform/relative-time';
+import { RivuzeTimeWindowPicker, type TimeWindowOption } from '#ui/calendar';
+import { createNumberLockupFormatPropsEmpty } from '#ui/numbers';
+import {
+  type NetworkErrorType,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+} from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../strings';
+import {
+  BiometricDescriptionSection,
+  type BiometricDescriptionSectionProps,
+} from './BiometricDescriptionSection';
+import { BiometricValueSection, type BiometricValueSectionProps } from './BiometricValueSection';
+import { BivoLoadingWrapper } from './BivoLoadingWrapper';
+import { type DetailGraphData, useDetailGraph } from './useDetailGraph';
+
+/** What a domain loads for one figure and one period. */
+export interface BiometricDetailPageData<Schema, Point = SourcePoint> extends DetailGraphData<
+  Schema,
+  Point
+> {
+  /** Without one the value reads "--". */
+  valueSection?: BiometricValueSectionProps | null;
+  /** Its message takes the place of everything below the picker. */
+  errorType?: NetworkErrorType;
+  onRetry?: () => void;
+}
+
+interface LayoutProps<Schema, Point> extends BiometricDetailPageData<Schema, Point> {
+  pageTitle: string;
+  /** For analytics: the title, unless given. */
+  pageName?: string;
+  timeWindow: TimeWindow;
+  onTimeWindowChange: (timeWindow: TimeWindow) => void;
+  /** Day, week and month, unless given. */
+  timeWindowOptions?: ReadonlySet<TimeWindowOption>;
+  /** False puts a note in place of value and graph. */
+  hasPastData?: boolean;
+  descriptionSection?: BiometricDescriptionSectionProps;
+  testID?: string;
+}
+
+function NoPastData() {
+  return (
+    <View style={styles.note}>
+      <RivuzeText role="heading" aria-level={2} style={styles.noteTitle}>
+        {getString('no_past_data_title')}
+      </RivuzeText>
+      <RivuzeText style={styles.noteMessage}>{getString('no_past_data_message')}</RivuzeText>
+    </View>
+  );
+}
+
+/** The whole page of one figure: period, value, graph and description. It loads nothing itself. */
+export function BivoBiometricDetailPageLayoutWithGraphQueryless<Schema, Point extends SourcePoint>(
+  props: LayoutProps<Schema, Point>,
+) {
+  const { pageTitle, timeWindow, descriptionSection, hasPastData = true } = props;
+  const { graph, isBroken, isDragging } = useDetailGraph(timeWindow, props, !!props.errorType);
+  const errorType = props.errorType ?? (isBroken ? 'GenericError' : undefined);
+  const value = props.valueSection ?? { size: 'huge', ...createNumberLockupFormatPropsEmpty() };
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID={props.testID}
+      title={pageTitle}
+      scrollEnabled={!isDragging}
+    >
+      <RivuzeTimeWindowPicker
+        timeWindow={timeWindow}
+        onTimeWindowChanged={props.onTimeWindowChange}
+        options={props.timeWindowOptions}
+        style={styles.picker}
+      />
+      {errorType ? (
+        <RivuzeFullPageErrorMessage networkErrorType={errorType} onPressTryAgain={props.onRetry} />
+      ) : (
+        <View style={styles.content}>
+          <BivoLoadingWrapper isLoading={props.isLoading} pageName={props.pageName ?? pageTitle}>
+            {hasPastData ? (
+              <>
+                <BiometricValueSection {...value} />
+                <View style={styles.graph}>{graph}</View>
+              </>
+            ) : (
+              <NoPastData />
+            )}
+          </BivoLoadingWrapper>
+          {descriptionSection && <BiometricDescriptionSection {...descriptionSection} />}
+        </View>
+      )}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { marginTop: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.outsideGutter },
+  content: { paddingBottom: rivuzeSpacing.xl },
+  graph: { marginTop: rivuzeSpacing.medium },
+  note: {
+    gap: rivuzeSpacing.small,
+    paddingVertical: rivuzeSpacing.xl,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  noteTitle: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  noteMessage: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+});
