@@ -10,12 +10,12 @@ import {
   useLoggedOutUserListener,
   useNavigationContainerProps,
 } from '#core/navigation';
+import { UserProfileDataProvider } from '#identity/profile';
 import { RivuzeToastContextProvider } from '#ui/toasts';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { pageFallbacks } from '../pages/pageFallbacks';
 import { allManifests } from '../registry';
-import { UserProfileDataProvider } from '../stand-ins/UserProfileDataProvider';
 import { useFeedbackStart } from '../startup/useFeedbackStart';
 import { createRootScreens } from './createRootScreens';
 import { Stack, stackOptions } from './Stack';

@@ -1,4 +1,5 @@
 import type { DomainManifest } from '#core/manifest';
+import { settingsPages } from '#settings/pages';
 
 import { baseManifest } from './baseManifest';
 import { appDomainActionCreators, rootReducer, shouldHandleAction } from './store';
@@ -6,6 +7,7 @@ import { appDomainActionCreators, rootReducer, shouldHandleAction } from './stor
 /** The shell as the registry lists it: `baseManifest`, with the application's own slice. */
 export const rivuzeAppManifest = {
   ...baseManifest,
+  pages: { ...baseManifest.pages, ...settingsPages },
   uiUpdateListener: {
     name: 'RivuzeAppShell',
     async update(event) {

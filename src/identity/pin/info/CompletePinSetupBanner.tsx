@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { requestFeedReload } from '#home/feed';
+import { rivuzeCardStyles } from '#ui/layout';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { DOMAIN_NAME } from '../constants';
+import { getString } from '../strings';
+import { usePinEnrollment } from '../usePinEnrollment';
+
+export function CompletePinSetupBanner({ onComplete }: { onComplete: () => void }) {
+  const setUpPin = usePinEnrollment('complete_pin_setup_banner_unhandled_error_toast', () => {
+    onComplete();
+    // The feed's card invites to the same.
+    requestFeedReload({ domain: DOMAIN_NAME });
+  });
+
+  return (
+    <Pressable
+      testID="complete-pin-setup-banner-test-id"
+      role="button"
+      onPress={setUpPin}
+      style={({ pressed }) => [rivuzeCardStyles.card, styles.card, pressed && styles.pressed]}
+    >
+      <RivuzeText style={styles.title}>{getString('complete_pin_setup_banner_title')}</RivuzeText>
+      <RivuzeText>{getString('complete_pin_setup_banner_description')}</RivuzeText>
+      <RivuzeText style={styles.action}>
+        {getString('complete_pin_setup_banner_action_text').toLocaleUpperCase()}
+      </RivuzeText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: rivuzeSpacing.small,
+    margin: rivuzeSpacing.outsideGutter,
+    marginBottom: rivuzeSpacing.small,
+  },
+  pressed: { backgroundColor: rivuzeColorsV2.core100 },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  action: { ...rivuzeFontsV2.linkBase, marginTop: rivuzeSpacing.small },
+});

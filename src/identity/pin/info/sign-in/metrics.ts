@@ -1,0 +1,13 @@
+import { createErrorMetricsRecording } from '#identity/verification';
+import { createMetrics, createRequestMetricUtils, DECORATED_METRICS } from '#platform/metrics';
+
+const verificationInfoMetricsSchema = {
+  serviceName: 'RivuzeAppSettingsVerificationInfo',
+  metrics: { SignUp: DECORATED_METRICS, EncryptClaim: DECORATED_METRICS },
+};
+
+export const verificationInfoMetricRecorder = createMetrics(verificationInfoMetricsSchema);
+
+export const { handleErrorMetricsRecording } = createErrorMetricsRecording(
+  createRequestMetricUtils(verificationInfoMetricsSchema),
+);

@@ -1,0 +1,132 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigateByName } from '#core/navigation';
+import {
+  type ClaimVerificationType,
+  type CodeVerificationState,
+  getOTPCodeVerificationInstructions,
+  OTPCodeVerification,
+  type OTPCodeVerificationHandle,
+  OTPVerificationSubmit,
+  PageHeader,
+  PrivacyClaimInputForm,
+  type PrivacyClaimInputFormHandle,
+  SubmitClaimForm,
+} from '#identity/verification';
+import type { IdenzaUser } from '#platform/persons';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../../strings';
+import type { IdentitySignIn } from './useIdentitySignIn';
+import { verifyInfoAnalytics } from './verifyInfoAnalytics';
+
+function StepLayout({ footer, children }: { footer: ReactNode; children: ReactNode }) {
+  return (
+    <View style={styles.step}>
+      <View>{children}</View>
+      {footer}
+    </View>
+  );
+}
+
+/** It takes a press, since merely opening a page should send nobody a code. */
+export function StartStep({ flow }: { flow: IdentitySignIn }) {
+  return (
+    <StepLayout
+      footer={
+        <RivuzeButtonTextStandard
+          title={getString('oobe_bottom_bar_right_button')}
+          disabled={flow.isWaiting}
+          onPress={flow.start}
+        />
+      }
+    >
+      <PageHeader
+        title={getString('verification_info_sign_in_title')}
+        instructions={getString('verification_info_sign_in_description')}
+      />
+    </StepLayout>
+  );
+}
+
+export function ClaimStep({ flow, personId }: { flow: IdentitySignIn; personId: string }) {
+  const form = useRef<PrivacyClaimInputFormHandle>(null);
+
+  function submit() {
+    verifyInfoAnalytics.trackSubmitClaimClicked();
+    form.current?.submit();
+  }
+
+  return (
+    <StepLayout footer={<SubmitClaimForm disabled={flow.isWaiting} onPress={submit} />}>
+      <PageHeader
+        title={getString('settings_claim_add_title')}
+        instructions={getString('settings_claim_add_description')}
+      />
+      <PrivacyClaimInputForm
+        ref={form}
+        personId={personId}
+        onProcessConfirmedClaim={(...claim) => flow.signUp(personId, ...claim)}
+        onProcessConfirmedClaimException={flow.handleSignUpFailure}
+        invalidClaimHook={verifyInfoAnalytics.trackInvalidClaim}
+        claimConfirmedHook={verifyInfoAnalytics.trackClaimConfirmationAccepted}
+        dismissClaimVerificationHook={verifyInfoAnalytics.trackDismissClaimVerification}
+        dismissDuplicateClaimModalHook={verifyInfoAnalytics.trackDismissDuplicateClaim}
+      />
+    </StepLayout>
+  );
+}
+
+interface CodeStepProps {
+  flow: IdentitySignIn;
+  session: IdenzaUser;
+  sentTo: ClaimVerificationType;
+  onSignedIn: () => void;
+}
+
+export function CodeStep({ flow, session, sentTo, onSignedIn }: CodeStepProps) {
+  const entry = useRef<OTPCodeVerificationHandle>(null);
+  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
+  const progress = { claimVerificationType: sentTo, codeVerificationState };
+
+  return (
+    <StepLayout
+      footer={
+        <OTPVerificationSubmit
+          codeVerificationState={codeVerificationState}
+          onSubmitPressed={() => entry.current?.onSubmitPressed()}
+        />
+      }
+    >
+      <PageHeader
+        title={getString('verification_info_code_title')}
+        instructions={getOTPCodeVerificationInstructions(progress)}
+      />
+      <OTPCodeVerification
+        {...progress}
+        ref={entry}
+        signInState="SignedIn"
+        selectedPersonId={session.personId}
+        initialUserSession={session}
+        onCodeVerificationStateUpdate={setCodeVerificationState}
+        onChallengeSuccessfulHandler={onSignedIn}
+        onFailedAllChallengeAttemptsHandler={flow.lockOut}
+        onSignUpExpired={flow.startAgain}
+        onChallengeUserNotFoundHook={flow.startAgain}
+        onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+      />
+    </StepLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
+  },
+});

@@ -1,0 +1,27 @@
+import { useRef } from 'react';
+
+import { PcaPersonAuthentication, UserCancelledException } from '#platform/persons';
+
+import { getString } from './strings';
+import { showPrivacyToast } from './toasts';
+
+/** Opens the phone's PIN dialog, one at a time. Closing it is no failure. */
+export function usePinEnrollment(errorToastId: string, onEnrolled: () => void): () => void {
+  const isAsking = useRef(false);
+
+  async function enroll() {
+    if (isAsking.current) return;
+    isAsking.current = true;
+    try {
+      await PcaPersonAuthentication.initiatePinEnrollment();
+      onEnrolled();
+    } catch (error) {
+      if (error instanceof UserCancelledException) return;
+      showPrivacyToast('error', errorToastId, getString('pin_setup_unhandled_error_toast'));
+    } finally {
+      isAsking.current = false;
+    }
+  }
+
+  return () => void enroll();
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { usePageHandle } from '#core/navigation';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeOOBEScrollingPage } from '#ui/pages';
+
+import { PinPicture } from '../pictures';
+import { getString } from '../strings';
+import { usePinEnrollment } from '../usePinEnrollment';
+
+export function PinPrestitialView() {
+  const page = usePageHandle();
+  // The dialog sets a PIN up, or asks for the one that the person has.
+  const askForPin = usePinEnrollment('pin_prestitial_unhandled_error_toast', () =>
+    page.replace('PinVerificationSuccess'),
+  );
+
+  return (
+    <RivuzeOOBEScrollingPage
+      title={getString('pin_prestitial_title')}
+      description={getString('pin_prestitial_description')}
+      footer={
+        <RivuzeButtonTextStandard
+          title={getString('oobe_bottom_bar_right_button')}
+          onPress={askForPin}
+        />
+      }
+    >
+      <View style={styles.picture}>
+        <PinPicture />
+      </View>
+    </RivuzeOOBEScrollingPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

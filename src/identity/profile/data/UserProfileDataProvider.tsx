@@ -1,0 +1,53 @@
+import { type PropsWithChildren, useEffect } from 'react';
+
+import { useLifecycle } from '#core/lifecycle';
+import { createPersonMemory } from '#platform/authentication';
+import {
+  emptyUserProfileData,
+  Persons,
+  userProfileContextValueBehaviorSubject as subject,
+  UserProfileDataContext,
+} from '#platform/persons';
+import { describeError, onInternetReachable, useBehaviorSubject } from '#platform/utilities';
+
+import { log } from '../log';
+import { createProfileKeeper, type ProfileKeeper } from './createProfileKeeper';
+
+const keepers = createPersonMemory<ProfileKeeper>(() => {
+  const keeper: ProfileKeeper = createProfileKeeper({
+    isCurrent: () => keepers.get() === keeper,
+    publish: (data) => subject.next(data),
+  });
+  return keeper;
+});
+
+/** Signing out is a change of person too, to nobody. */
+async function loadForNextPerson(): Promise<void> {
+  try {
+    if (await Persons.getCurrentPersonId()) await keepers.get().loadIfInDoubt();
+  } catch (error) {
+    log.warn(`The current person is unknown: ${describeError(error)}`);
+  }
+}
+
+function keepLoaded(): () => void {
+  // Each time: onboarding, which may have run meanwhile, writes the profile by itself.
+  void keepers.get().refreshUserProfile();
+
+  const stops = [
+    keepers.onEmptied(() => void loadForNextPerson()),
+    onInternetReachable(() => void keepers.get().loadIfInDoubt()),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
+
+/** Loads the current person's profile in the main experience, and forgets it when they go. */
+export function UserProfileDataProvider({ children }: PropsWithChildren) {
+  const isInMainExperience = useLifecycle() === 'mainExperience';
+  const [data] = useBehaviorSubject(subject);
+
+  useEffect(() => keepers.onEmptied(() => subject.next(emptyUserProfileData)), []);
+  useEffect(() => (isInMainExperience ? keepLoaded() : undefined), [isInMainExperience]);
+
+  return <UserProfileDataContext value={data}>{children}</UserProfileDataContext>;
+}

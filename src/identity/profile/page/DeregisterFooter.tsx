@@ -1,0 +1,34 @@
+import { useState } from 'react';
+
+import { RivuzeDeregisterBottomSheet } from '#connectivity/removal';
+import { RivuzeFooter } from '#ui/buttons';
+import { appLocalization } from '#ui/strings';
+
+import { getString } from '../strings';
+
+/** For a person without a band, who has no device page to leave by. */
+export function DeregisterFooter() {
+  const [isAsking, setIsAsking] = useState(false);
+
+  return (
+    <>
+      <RivuzeFooter
+        testID="deregister_button"
+        title={getString('settings_deregister_button_title_no_device')}
+        onPress={() => setIsAsking(true)}
+      />
+      <RivuzeDeregisterBottomSheet
+        isVisible={isAsking}
+        dismissModal={() => setIsAsking(false)}
+        modalHeading={getString('settings_deregister_modal_heading_no_device')}
+        modalMessage={getString('settings_deregister_modal_message_no_device')}
+        confirmText={getString('settings_deregister_modal_confirm_button_no_device')}
+        networkErrorModalTitle={appLocalization.getString(
+          'rivuze_network_error_bottom_sheet_title',
+        )}
+        networkErrorModalMessage={getString('rivuze_deregister_network_error_description')}
+        networkErrorToastMessage={getString('rivuze_deregister_network_error_toast')}
+      />
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { usePageEvent } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { appDomainTrackAnalytics } from '#platform/analytics';
+import { useDigitalOnly } from '#platform/configuration';
+import { type ProfileItem, usePerson, useUserProfileData } from '#platform/persons';
+import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
+
+import { UpdateProfileModal } from '../editor/UpdateProfileModal';
+import type { UnsavedEdit } from '../editor/useProfileEditor';
+import { getString } from '../strings';
+import { DeregisterFooter } from './DeregisterFooter';
+import { NoNetworkSheet } from './NoNetworkSheet';
+import { ProfileRows } from './ProfileRows';
+import { useVerificationType } from './useVerificationType';
+
+function ProfilePage() {
+  const { userProfile, isLoading, updateUserProfile, refreshUserProfile } = useUserProfileData();
+  const personName = usePerson()[0].name || undefined;
+  const verification = useVerificationType();
+  const isDigitalOnly = useDigitalOnly();
+  const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
+
+  const [editedItem, setEditedItem] = useState<ProfileItem>();
+  const [unsaved, setUnsaved] = useState<UnsavedEdit>();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  // The load at the start may have failed.
+  usePageEvent('didFocus', () => {
+    if (!isLoading && !Object.values(userProfile).some(Boolean)) void refreshUserProfile();
+  });
+
+  async function refresh() {
+    setIsRefreshing(true);
+    await Promise.all([refreshUserProfile(), verification.reload()]);
+    setIsRefreshing(false);
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      title={getString('settings_profile')}
+      refreshControl={
+        <RivuzeRefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+      }
+    >
+      <UpdateProfileModal
+        profileItem={editedItem}
+        profile={userProfile}
+        personName={personName}
+        updateUserProfile={updateUserProfile}
+        dismissModal={() => setEditedItem(undefined)}
+        profileStateModal={setUnsaved}
+      />
+      <NoNetworkSheet
+        unsaved={unsaved}
+        onUpdateProfile={updateUserProfile}
+        onAnswered={() => setUnsaved(undefined)}
+      />
+      <ProfileRows
+        profile={userProfile}
+        personName={personName}
+        verification={verification}
+        onEdit={setEditedItem}
+      />
+      {isDigitalOnly && !hasBand && <DeregisterFooter />}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+export default appDomainTrackAnalytics('settings_profile')(ProfilePage);

@@ -1,0 +1,101 @@
+import { DateTime } from 'luxon';
+
+import { getManifests } from '#core/manifest';
+import { navigate, navigateByName } from '#core/navigation';
+import { Sex } from '#platform/health-data';
+import type { PcaVerificationType, ProfileItem, UserProfile } from '#platform/persons';
+import { RivuzeListItem } from '#ui/lists';
+import { getLocalizedEthnicity } from '#ui/pickers';
+import { formatKilogramsForWeight, formatMetersForHeight } from '#ui/strings';
+
+import { birthDateOf } from '../rules/birthDate';
+import { getString } from '../strings';
+
+interface ProfileRowsProps {
+  profile: UserProfile;
+  personName?: string;
+  verification: { isLoading: boolean; verificationType?: PcaVerificationType };
+  onEdit: (item: ProfileItem) => void;
+}
+
+const SEX_KEYS = {
+  [Sex.Female]: 'profile_creation_selection_sex_female',
+  [Sex.Male]: 'profile_creation_selection_sex_male',
+} as const;
+
+/** The voice tone domain's. The row shows only where there is such a page to open. */
+const VOICE_ID_PAGE = 'VBMReEnrollmentPage';
+
+function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
+  // A blank line, so that the rows below don't move when the text arrives.
+  if (isLoading) return '\u00A0';
+  return verificationType === 'PCA_PIN_OPT_OUT' || verificationType === 'PCA_PIN_VERIFIED'
+    ? getString('settings_profile_verification_info_second_title_pin')
+    : getString('settings_profile_verification_info_second_title');
+}
+
+export function ProfileRows({ profile, personName, verification, onEdit }: ProfileRowsProps) {
+  const { sex, height, weight, ethnicity } = profile;
+
+  return (
+    <>
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_name"
+        name={getString('settings_profile_name')}
+        description={personName}
+        onPress={() => onEdit('Name')}
+      />
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_verification"
+        name={getString('settings_profile_verification_info')}
+        description={describeVerification(verification)}
+        onPress={() => navigate('VerificationInfoPage')}
+      />
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_birthday"
+        name={getString('settings_profile_birthday')}
+        description={birthDateOf(profile)?.toLocaleString(DateTime.DATE_FULL)}
+        onPress={() => onEdit('Birthdate')}
+      />
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_sex"
+        name={getString('settings_profile_sex')}
+        description={sex && getString(SEX_KEYS[sex])}
+        onPress={() => onEdit('Sex')}
+      />
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_height"
+        name={getString('settings_profile_height')}
+        description={height ? formatMetersForHeight(height, 'imperial') : undefined}
+        onPress={() => onEdit('Height')}
+      />
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_weight"
+        name={getString('settings_profile_weight')}
+        description={weight ? formatKilogramsForWeight(weight, 'imperial') : undefined}
+        onPress={() => onEdit('Weight')}
+      />
+      <RivuzeListItem
+        isSeparatorEnabled
+        testID="settings_profile_cell_ethnicity"
+        name={getString('settings_profile_ethnicity')}
+        description={getLocalizedEthnicity(ethnicity)}
+        onPress={() => onEdit('Ethnicity')}
+      />
+      {getManifests().some(({ pages }) => VOICE_ID_PAGE in pages) && (
+        <RivuzeListItem
+          isSeparatorEnabled
+          testID="settings_profile_cell_voice_id"
+          name={getString('settings_profile_voice_id')}
+          onPress={() => navigateByName(VOICE_ID_PAGE)}
+        />
+      )}
+    </>
+  );
+}

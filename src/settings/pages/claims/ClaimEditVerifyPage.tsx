@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
+import {
+  ClaimEditAuthentication,
+  ClaimEditChildPage,
+  type CodeVerificationState,
+  getOTPCodeVerificationInstructions,
+  OTPCodeVerification,
+  type OTPCodeVerificationHandle,
+  OTPVerificationSubmit,
+  PageHeader,
+} from '#identity/verification';
+import { appDomainTrackAnalytics } from '#platform/analytics';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { ClaimTypeToEditConfig, ClaimTypeToVerifyConfig, validatePageConfig } from './claimConfigs';
+import { type ClaimStep, logClaimStep } from './claimEditAnalytics';
+import { claimToasts } from './claimToasts';
+
+function ClaimEditVerifyPage() {
+  const { claimType, session, encryptedClaim } = usePageParams<'ClaimEditVerifyPage'>();
+  validatePageConfig(claimType);
+  const { title, header, claimVerificationType, verifiedMessage } =
+    ClaimTypeToVerifyConfig[claimType];
+
+  const page = usePageHandle();
+  const entry = useRef<OTPCodeVerificationHandle>(null);
+  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
+  const progress = { claimVerificationType, codeVerificationState };
+  const logging = (step: ClaimStep) => () => logClaimStep(claimType, step);
+
+  function submit() {
+    logClaimStep(claimType, 'verifyClicked');
+    entry.current?.onSubmitPressed();
+  }
+
+  async function sendNewCode(personId: string) {
+    try {
+      const { idenzaUser } = await ClaimEditAuthentication.resendClaimEditChallenge(
+        personId,
+        ClaimTypeToEditConfig[claimType].privacyClaimType,
+        encryptedClaim,
+      );
+      return idenzaUser;
+    } catch (error) {
+      logClaimStep(claimType, 'resendCodeError', error);
+      throw error;
+    }
+  }
+
+  function finish() {
+    logClaimStep(claimType, 'claimVerified');
+    claimToasts.verified(verifiedMessage);
+    page.popTo('VerificationInfoPage');
+  }
+
+  function lockOut() {
+    logClaimStep(claimType, 'tooManyAttempts');
+    page.replace('ClaimEditTooManyAttemptsPage', { claimType });
+  }
+
+  return (
+    <ClaimEditChildPage pageTitle={title}>
+      <View style={styles.content}>
+        <View>
+          <PageHeader title={header} instructions={getOTPCodeVerificationInstructions(progress)} />
+          <OTPCodeVerification
+            {...progress}
+            ref={entry}
+            signInState="SignedIn"
+            selectedPersonId={session.personId}
+            initialUserSession={session}
+            respondToChallengeHook={ClaimEditAuthentication.respondToClaimEditChallenge}
+            sendNewCodeHook={sendNewCode}
+            onCodeVerificationStateUpdate={setCodeVerificationState}
+            onChallengeSuccessfulHandler={finish}
+            onFailedAllChallengeAttemptsHandler={lockOut}
+            onSignUpExpired={page.goBack}
+            onChallengeUserNotFoundHook={page.goBack}
+            onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+            onInvalidCodeHook={logging('codeFormatError')}
+            onIncorrectCodeHook={logging('incorrectCode')}
+            onCodeSessionExpiredHook={logging('codeExpired')}
+            onDidntReceiveCodePressedHook={logging('didNotReceiveCodeClicked')}
+            onResendCodeFromExpiredModalHook={logging('resendCodeClicked')}
+            onResendCodeFromDidntReceiveCodeModalHook={logging('resendCodeClicked')}
+            onGetHelpFromLastTryModalHook={logging('lastTryHelpClicked')}
+            onGetHelpFromCodeExpiredModalHook={logging('codeExpiredHelpClicked')}
+            onGetHelpFromDidntReceiveCodeModalHook={logging('didNotReceiveCodeGetHelpClicked')}
+          />
+        </View>
+        <OTPVerificationSubmit
+          codeVerificationState={codeVerificationState}
+          onSubmitPressed={submit}
+        />
+      </View>
+    </ClaimEditChildPage>
+  );
+}
+
+export default appDomainTrackAnalytics('settings_claim_edit_verify')(ClaimEditVerifyPage);
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
+  },
+});

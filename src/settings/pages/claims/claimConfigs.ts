@@ -1,0 +1,91 @@
+import { type ClaimVerificationType, otpLocalization } from '#identity/verification';
+import type { PrivacyClaimType } from '#platform/persons';
+import { selectLocaleStringForMireoLite } from '#ui/tokens';
+
+import { getString } from './strings';
+
+export type ClaimType = 'Email' | 'PhoneNumber';
+
+export interface ClaimPageConfig {
+  title: string;
+  header: string;
+  /** Where a claim is added, it says what the claim is used for. */
+  currentClaimLabel: string;
+  inputLabel: string;
+  inputPlaceholder: string;
+  inputErrorMessage: string;
+  privacyClaimType: PrivacyClaimType;
+  note?: string;
+}
+
+interface ClaimVerifyConfig {
+  title: string;
+  header: string;
+  claimVerificationType: ClaimVerificationType;
+  verifiedMessage: string;
+}
+
+/** Labels and buttons get their capitals from their text styles. */
+function getTitle(key: Parameters<typeof getString>[0]): string {
+  const title = getString(key);
+  return selectLocaleStringForMireoLite(title, title.toLocaleUpperCase());
+}
+
+export const ClaimTypeToEditConfig: Record<ClaimType, ClaimPageConfig> = {
+  Email: {
+    title: getTitle('settings_edit_email_page_title'),
+    header: getString('settings_edit_email_page_header'),
+    currentClaimLabel: getString('settings_current_email_label'),
+    inputLabel: getString('settings_new_email_input_label'),
+    inputPlaceholder: getString('settings_edit_email_page_input_placeholder'),
+    inputErrorMessage: otpLocalization.getString('profile_claim_email_input_error_message'),
+    privacyClaimType: 'unverified_kms_email',
+  },
+  PhoneNumber: {
+    title: getTitle('settings_edit_mobile_page_title'),
+    header: getString('settings_edit_mobile_page_header'),
+    currentClaimLabel: getString('settings_current_mobile_label'),
+    inputLabel: getString('settings_new_mobile_input_label'),
+    inputPlaceholder: getString('settings_edit_mobile_page_input_placeholder'),
+    inputErrorMessage: otpLocalization.getString('profile_claim_phone_number_input_error_message'),
+    privacyClaimType: 'unverified_kms_phone',
+    note: getString('settings_edit_mobile_page_note'),
+  },
+};
+
+export const ClaimTypeToAddConfig: Record<ClaimType, ClaimPageConfig> = {
+  Email: {
+    ...ClaimTypeToEditConfig.Email,
+    title: getTitle('settings_add_email_page_title'),
+    header: getString('settings_add_email_page_header'),
+    currentClaimLabel: getString('settings_usage_email_label'),
+  },
+  PhoneNumber: {
+    ...ClaimTypeToEditConfig.PhoneNumber,
+    title: getTitle('settings_add_mobile_page_title'),
+    header: getString('settings_add_mobile_page_header'),
+    currentClaimLabel: getString('settings_usage_mobile_label'),
+  },
+};
+
+export const ClaimTypeToVerifyConfig: Record<ClaimType, ClaimVerifyConfig> = {
+  Email: {
+    title: getTitle('settings_edit_email_verify_page_title'),
+    header: getString('settings_edit_email_verify_page_header'),
+    claimVerificationType: 'EMAIL',
+    verifiedMessage: getString('settings_email_verified_toast'),
+  },
+  PhoneNumber: {
+    title: getTitle('settings_edit_mobile_verify_page_title'),
+    header: getString('settings_edit_mobile_verify_page_header'),
+    claimVerificationType: 'PHONE',
+    verifiedMessage: getString('settings_mobile_verified_toast'),
+  },
+};
+
+/** A page that is opened by its name isn't held to the type of its parameters. */
+export function validatePageConfig(claimType: string): void {
+  if (!Object.hasOwn(ClaimTypeToVerifyConfig, claimType)) {
+    throw new Error(`Unsupported claimType: ${claimType}`);
+  }
+}

@@ -1,0 +1,25 @@
+import { createNetworkErrorToast } from '#identity/verification';
+import { toastApi } from '#ui/toasts';
+
+import { getString } from './strings';
+
+const toastCategory = 'settings';
+
+export const claimToasts = {
+  networkError: createNetworkErrorToast({
+    toastID: 'claim_edit_network_error_toast',
+    toastCategory,
+    getText: () => getString('settings_edit_claim_network_error'),
+  }),
+
+  unhandledError() {
+    const text = getString('settings_edit_claim_unhandled_error');
+    const toastID = 'claim_edit_unhandled_error_toast';
+    toastApi.showToast({ toastID, toastCategory, toastType: 'error', text });
+  },
+
+  verified(text: string) {
+    const toastID = 'claim_edit_verified_toast';
+    toastApi.showToast({ toastID, toastCategory, toastType: 'success', text });
+  },
+};

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { usePageHandle } from '#core/navigation';
+import {
+  ClaimEditAuthentication,
+  type ClaimValidationResult,
+  getClaimValidator,
+} from '#identity/verification';
+import {
+  DuplicateClaimException,
+  InvalidClaimException,
+  NetworkError,
+  PersonAuthentication,
+  Persons,
+  type PrivacyClaimType,
+  UserLockoutException,
+  UserNotSignedInException,
+} from '#platform/persons';
+
+import type { ClaimType } from './claimConfigs';
+import { logClaimStep } from './claimEditAnalytics';
+import { claimToasts } from './claimToasts';
+
+type Status = 'typing' | 'invalid' | 'confirming' | 'sending' | 'duplicate';
+
+async function sendCodeTo(claim: ClaimValidationResult, claimType: PrivacyClaimType) {
+  const personId = await Persons.getCurrentPersonId();
+  if (!personId) throw new UserNotSignedInException('Nobody is the current person.');
+
+  const encryptedClaim = await PersonAuthentication.encryptClaim(personId, claim.normalized);
+  const { idenzaUser } = await ClaimEditAuthentication.initiateClaimEdit(
+    personId,
+    claimType,
+    encryptedClaim,
+  );
+  return { session: idenzaUser, encryptedClaim };
+}
+
+/** A new claim, from typing until its code is on the way. */
+export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClaimType) {
+  const page = usePageHandle();
+  const [text, setText] = useState('');
+  const [status, setStatus] = useState<Status>('typing');
+  const claim = getClaimValidator(privacyClaimType)(text);
+
+  function type(typed: string) {
+    if (status === 'sending') return;
+    setText(typed);
+    setStatus('typing');
+  }
+
+  function submit() {
+    if (status === 'sending') return;
+    Keyboard.dismiss();
+    logClaimStep(claimType, 'submitClicked');
+    if (!claim) logClaimStep(claimType, 'invalidClaimInput');
+    setStatus(claim ? 'confirming' : 'invalid');
+  }
+
+  function handleFailure(error: unknown): Status {
+    if (error instanceof DuplicateClaimException) {
+      logClaimStep(claimType, 'existingClaimError');
+      return 'duplicate';
+    }
+    if (error instanceof NetworkError) {
+      logClaimStep(claimType, 'editNetworkError');
+      claimToasts.networkError();
+    } else if (error instanceof UserLockoutException) {
+      logClaimStep(claimType, 'editLockout');
+      if (page.isFocused()) page.replace('ClaimEditTooManyAttemptsPage', { claimType });
+    } else {
+      logClaimStep(claimType, 'editError', error);
+      if (error instanceof InvalidClaimException) return 'invalid';
+      claimToasts.unhandledError();
+    }
+    return 'typing';
+  }
+
+  async function confirm() {
+    // The sheet can still be pressed as it slides away, and a second code would spoil the first.
+    if (status !== 'confirming' || !claim) return;
+    setStatus('sending');
+    logClaimStep(claimType, 'submitYesClicked');
+    try {
+      const sent = await sendCodeTo(claim, privacyClaimType);
+      logClaimStep(claimType, 'claimUpdated');
+      if (page.isFocused()) page.navigate('ClaimEditVerifyPage', { claimType, ...sent });
+      setStatus('typing');
+    } catch (error) {
+      setStatus(handleFailure(error));
+    }
+  }
+
+  return {
+    text,
+    formattedClaim: claim?.formatted ?? text,
+    status,
+    type,
+    submit,
+    confirm,
+    closeSheet: () => setStatus((now) => (now === 'sending' ? now : 'typing')),
+  };
+}
