@@ -103,7 +103,12 @@ const styles = StyleSheet.create({
     paddingBottom: HANDLE_HEIGHT - EDGE_WIDTH,
     userSelect: 'none',
   },
-  time: { ...rivuzeFontsV2.small, height: TIMES_HEIGHT, color: rivuzeColorsV2.brand700 },
+  time: {
+    ...rivuzeFontsV2.small,
+    height: TIMES_HEIGHT,
+    paddingHorizontal: rivuzeSpacing.micro,
+    color: rivuzeColorsV2.brand700,
+  },
   line: { flex: 1, width: rivuzeSpacing.micro, backgroundColor: rivuzeColorsV2.brand600 },
   handle: {
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import {
   FlatList,
+  type FlatListProps,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -11,6 +12,7 @@ import type { BehaviorSubject } from 'rxjs';
 
 import { useBehaviorSubject } from '#platform/utilities';
 import { createTestIDProp, useSafeWindowDimensions } from '#ui/base';
+import { withIntersectionObserver } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -52,6 +54,9 @@ interface Card {
   draw: () => ReactNode;
   bottomText?: string;
 }
+
+/** It tells the cards when they are seen, which their impressions rest on. */
+const Cards = withIntersectionObserver<FlatListProps<Card>, FlatList<Card>>(FlatList);
 
 function keyOf(item: unknown, index: number): string {
   if (typeof item !== 'object' || item === null) return `at ${index}`;
@@ -115,7 +120,7 @@ export function RivuzeHorizontalSwiperSection<Item>(
       )}
       {props.headerContent}
       {cards.length > 0 && (
-        <FlatList
+        <Cards
           horizontal
           testID={props.testID && `${props.testID}-cards`}
           data={cards}

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import {
   defaultHeaderHeight,
@@ -8,6 +8,7 @@ import {
   largeHeaderHeight,
   RivuzeHeaderAnimated,
 } from '#ui/headers';
+import { withIntersectionObserver } from '#ui/layout';
 import { rivuzeHeaderBackgroundStyle } from '#ui/tokens';
 
 import { frameStyles } from '../frame/frameStyles';
@@ -45,6 +46,9 @@ interface RivuzeScrollingPageProps extends ScrollingProps {
   /** The page brings the header's background. */
   renderHeader: (header: { animationValue?: Animated.Value }) => ReactNode;
 }
+
+/** It tells the content when it is seen, which impressions rest on. */
+const AnimatedScrollView = Animated.createAnimatedComponent(withIntersectionObserver(ScrollView));
 
 const SUB_HEADER_PLACE = largeHeaderHeight - defaultHeaderHeight;
 
@@ -86,7 +90,7 @@ export function RivuzeScrollingPage(props: RivuzeScrollingPageProps) {
         {shouldRenderSyncSpinner && (
           <SyncBadge headerHeight={contentTop} scrollOffset={animationValue} />
         )}
-        <Animated.ScrollView
+        <AnimatedScrollView
           ref={scrollViewRef}
           testID="page-scroll-view"
           refreshControl={placeBelowHeader(props.refreshControl, covered)}
@@ -99,7 +103,7 @@ export function RivuzeScrollingPage(props: RivuzeScrollingPageProps) {
           contentContainerStyle={[styles.content, { paddingTop: covered, paddingBottom: bottom }]}
         >
           {props.children}
-        </Animated.ScrollView>
+        </AnimatedScrollView>
       </View>
     </ScreenFrame>
   );
