@@ -1,16 +1,80 @@
-import { placeholderManifest } from '#core/manifest';
+import type { ActivityBiometricName } from '#activity/data';
+import type { ActivitySessionSummary } from '#biometrics/requests';
+import type { DomainManifest, UIUpdateListener } from '#core/manifest';
+import type { CreationType, SessionSubtype } from '#platform/health-data';
 import type { PresentationManifest } from '#presentation/client';
 
-export const activityManifest = placeholderManifest('Activity', 'activityDomain');
+import { activityDomainActionCreators } from './actions';
+import { activityDomainReducer, shouldHandleAction } from './store';
+
+// Times are ISO 8601 texts.
+declare module '#core/navigation' {
+  interface PageParams {
+    /** Without a window it opens on today. */
+    ActivityPage: {
+      initialTimeWindow?: { referenceTime: string; timeGranularity: 'D' | 'W' | 'M' };
+    };
+    ActivityDeepLinkingWrapperPage: undefined;
+    ActivityFTUELandingPage: undefined;
+    ActivityGoalsSettingsPage: undefined;
+    ActivityScoreInformationPage: undefined;
+    ActivityBiometricDetailPage: {
+      biometric: ActivityBiometricName;
+      initialReferenceTime: string;
+      initialTimeGranularity: 'D' | 'W' | 'M';
+      timeZone: string;
+    };
+
+    // The screens of these three are the live workout's.
+    ActivitySessionDetailsPage: {
+      sessionId: string;
+      /** Empty if the caller doesn't know it. */
+      sessionVersion: string;
+      // What the caller knows already is shown until the session is loaded.
+      sessionStartTime?: string;
+      sessionEndTime?: string;
+      sessionSubtype?: SessionSubtype;
+      sessionCreation?: CreationType | null;
+      sessionSummary?: ActivitySessionSummary;
+      /** Called when the session has been deleted. */
+      onActivitySessionUpdated?: () => void;
+      debugPostWorkoutSummary?: boolean;
+    };
+    LiveWorkoutOngoingSessionPage: { sessionSubtype?: SessionSubtype };
+    InteractiveExerciseInformationPage: {
+      exerciseDescriptiveName: string;
+      videoAssetId: string;
+      videoAssetLocation: string;
+      frameMediaId?: string;
+      errorSupport: boolean;
+      isPerfectExercise: boolean;
+      /** How many repetitions showed each form error, by its name. */
+      results: Record<string, number>;
+    };
+  }
+}
+
+const manifestUiUpdateListener: UIUpdateListener = {
+  name: 'RivuzeActivityShell',
+  update: async (event) => (await import('#activity/data')).updateActivityAfterSync(event),
+};
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const activityManifest = {
+  name: 'Activity',
+  pages: {},
+  debugPages: {},
+  store: {
+    domainFieldName: 'activityDomain',
+    reducer: activityDomainReducer,
+    actionCreators: activityDomainActionCreators,
+    shouldHandleAction,
+  },
+  uiUpdateListener: manifestUiUpdateListener,
+} satisfies DomainManifest;
 
 /** A placeholder: it announces no schema and renders nothing. */
 export const activityPresentationManifest: PresentationManifest = {
   name: 'Activity',
   schemaVersionMap: {},
 };
-
-declare module '#core/store' {
-  interface DomainSlices {
-    activityDomain: undefined;
-  }
-}

@@ -27,6 +27,7 @@ export {
   type Query,
 } from './documents/defineOperation';
 export { edgesOf } from './documents/edgesOf';
+export { orNull, readableItemsOf } from './documents/lenient';
 export { QueryProfileInfoForSettings } from './documents/QueryProfileInfoForSettings';
 
 // The schema's vocabularies.

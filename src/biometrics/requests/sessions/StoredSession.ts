@@ -2,7 +2,7 @@
 
 import * as v from 'valibot';
 
-import { CreationType, GraphPeriod, SessionSubtype, Unit } from '#platform/health-data';
+import { CreationType, GraphPeriod, orNull, SessionSubtype, Unit } from '#platform/health-data';
 
 import {
   genericGatedFeatureFields,
@@ -64,11 +64,6 @@ export const storedSessionFields = `
   ${genericGatedFeatureFields}
   ${genericOmittedFeatureFields}
 `;
-
-/** A part that is missing or can't be read is null: the session is stored all the same. */
-function orNull<Part>(part: v.GenericSchema<unknown, Part>) {
-  return v.fallback(v.nullable(part), null);
-}
 
 const Quantity = v.object({ amount: v.number(), unit: orNull(v.enum(Unit)) });
 const Pause = v.object({ pauseStartTime: v.string(), pauseEndTime: orNull(v.string()) });

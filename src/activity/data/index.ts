@@ -1,0 +1,139 @@
+// Activity's figures without its screens: nothing here may load a component, a graph or a picture.
+
+// Days, weeks and months.
+export { useActivitySummary, type ActivitySummaryReading } from './useActivitySummary';
+export { ActivitySummaryDataSilo } from './summary/ActivitySummaryDataSilo';
+export {
+  ACTIVITY_INTENSITY_LEVELS,
+  type ActivityBiometricName,
+  type ActivitySummaryBiometric,
+  type ActivitySummaryData,
+  type ActivitySummarySchema,
+  type ActivitySummarySchemaDay,
+  type ActivitySummarySchemaMonth,
+  type ActivitySummarySchemaWeek,
+  type Amount,
+  type DayOfWeekPoint,
+  type IntensityLevel,
+  type QuantityFeature,
+  type SummaryDataPoint,
+} from './summary/ActivitySummarySchema';
+export { ActivitySummarySchemaWeekBiometricActivityScore } from './summary/weeklyScore';
+
+// Reading them.
+export { available, floorRoundedNegativeAndPostiveValues } from './features';
+export {
+  extractAvailableBiometricFeatureOrNull,
+  extractBiometricValue,
+  extractCount,
+  extractQuantityValue,
+  interimExtractFeatureAttributeWithOmitValueOrNull,
+  processValueForTimeWindow,
+  resolveActivityLandingContentIntensityValue,
+  shouldHideBiometric,
+  shouldRefreshLandingPageData,
+  suppressFeatureAwareOmitStatus,
+} from './support/readers';
+
+// With and without a band.
+export {
+  expectsBandBiometricsAsync,
+  useExpectsBandBiometrics,
+} from './support/expectsBandBiometrics';
+export { resolveActivityWorkoutSessionSupportedCapabilities } from './support/resolveSupported';
+
+// Workouts.
+export {
+  createActivitySummaryWorkout,
+  extractActivitySummaryWorkouts,
+  type ActivitySummaryWorkout,
+  type WorkoutEdge,
+} from './sessions/ActivitySummaryWorkout';
+export {
+  ActivityWorkoutDataSilo,
+  refreshWorkoutDataSilo,
+  type ActivityWorkoutData,
+} from './sessions/ActivityWorkoutDataSilo';
+export type {
+  ActivityWorkoutSchemaData,
+  ActivityWorkoutSession,
+} from './sessions/ActivityWorkoutSession';
+export {
+  createWorkoutTimeOfDayText,
+  mapSessionSubtypeToActivityName,
+  mapSessionSubtypeToCarouselActivityName,
+} from './sessions/activityNames';
+export {
+  convertMeterSecondToMileHour,
+  convertMetersToMiles,
+  convertMillisecondToMinute,
+  convertMinuteKilometerToMillisecondMile,
+} from './sessions/conversions';
+export {
+  ACTIVITY_SESSION_DETAILS_SUBTYPES,
+  guardIsActivitySessionDetailsSubtype,
+} from './sessions/detailsSubtypes';
+export type { HeartRateGraphData } from './sessions/extractActivityHeartRateGraph';
+export {
+  getCurrentViewingActivityDetailsPages,
+  resetCurrentViewingActivityDetailsPages,
+  setCurrentViewingActivityDetailsPages,
+} from './sessions/openSession';
+export {
+  extractActivityWorkoutSession,
+  parseActivityWorkoutSessionVerbose,
+} from './sessions/parseSession';
+export { requestWorkoutSessionsByRelativePeriod } from './sessions/queries';
+
+// After a change.
+export {
+  activitySessionDomain,
+  activitySessionMetrics,
+  activitySessionModificationAdd,
+  activitySessionModificationDelete,
+  activitySessionModificationUpdate,
+  recordActivityEditingByOrigin,
+  updateDataSiloPostSessionMutation,
+} from './sessions/afterChange';
+export {
+  invalidateActivityDataForNow,
+  invalidateActivitySummaryPresent,
+  refreshActivitySummaryDataSilo,
+} from './summary/refreshes';
+export { updateActivityAfterSync } from './sync/updateActivityAfterSync';
+
+// The weekly goal.
+export {
+  MutationDeleteActivityScoreGoal,
+  MutationPutActivityScoreGoal,
+  QueryActivityScoreGoal,
+} from './goals/documents';
+export {
+  getLocalizationDeviceType,
+  isCustomActivityWeeklyScoreGoalsEnabled,
+  useIsCustomActivityWeeklyScoreGoalsEnabled,
+} from './goals/editableGoals';
+
+// The first run.
+export {
+  forgetFtue,
+  getFtueStorageValueOrNull,
+  markFtueAsCompleted,
+} from './first-run/ftueStorage';
+export {
+  FtueStorageListenerHandler,
+  type FtueRecord,
+} from './first-run/FtueStorageListenerHandler';
+
+// For start-up.
+export { forgetActivityFigures } from './forgetActivityFigures';
+export { forgetLastActivityDataDate } from './sync/lastSyncDate';
+
+// For developers.
+export {
+  useDebugOverrideActivityBiometrics,
+  useDebugOverrideWeeklyActivityScoreGoals,
+  type WeeklyGoalOverride,
+} from './overrides/controls';
+export { useDebugActivitySchema } from './overrides/useDebugActivitySchema';
+export type { BiometricsOverride } from './support/capabilities';

@@ -1,0 +1,99 @@
+import { DateTime } from 'luxon';
+
+import { appLocalization } from '#activity/strings';
+import type { FeatureStatusValue } from '#biometrics/data';
+import type { ActivitySessionSummary, StoredSession } from '#biometrics/requests';
+import { filterMap } from '#platform/utilities';
+
+import { available, floorRoundedNegativeAndPostiveValues } from '../features';
+import {
+  createActivitySentenceText,
+  createWorkoutTimeOfDayText,
+  mapSessionSubtypeToActivityName,
+} from './activityNames';
+
+/** A session that is a workout, as the service sent it but with whole amounts. */
+export type WorkoutEdge = StoredSession & { sessionSummary: ActivitySessionSummary };
+
+/** A workout in a period's summary: enough for a tile or a card, without a second request. */
+export interface ActivitySummaryWorkout {
+  sessionId: string;
+  version: string;
+  /** In the phone's zone. */
+  startTime: DateTime;
+  durationMilliseconds: number;
+  scoreFeature: FeatureStatusValue<number>;
+  legacyEdge: WorkoutEdge;
+  /** "Morning" */
+  getTimeOfDayText: () => string;
+  /** "Running" */
+  getActivityTypeText: () => string;
+  /** "Morning running" */
+  getTimeOfDayActivityText: () => string;
+}
+
+function whenFirstAsked(create: () => string): () => string {
+  let text: string | undefined;
+  return () => (text ??= create());
+}
+
+export function createActivitySummaryWorkout(
+  sessionId: string,
+  version: string,
+  startTime: DateTime,
+  durationMilliseconds: number,
+  scoreFeature: FeatureStatusValue<number>,
+  legacyEdge: WorkoutEdge,
+): ActivitySummaryWorkout {
+  const { sessionSubtype } = legacyEdge;
+  const getTimeOfDayText = whenFirstAsked(() => createWorkoutTimeOfDayText(startTime));
+
+  return {
+    sessionId,
+    version,
+    startTime,
+    durationMilliseconds,
+    scoreFeature,
+    legacyEdge,
+    getTimeOfDayText,
+    getActivityTypeText: whenFirstAsked(() => mapSessionSubtypeToActivityName(sessionSubtype)),
+    getTimeOfDayActivityText: whenFirstAsked(() =>
+      appLocalization.getString('activity_home_feed_workout_card_title_time_and_type', {
+        timeOfDay: getTimeOfDayText(),
+        activityType: createActivitySentenceText(sessionSubtype),
+      }),
+    ),
+  };
+}
+
+function truncateQuantities(summary: ActivitySessionSummary): ActivitySessionSummary {
+  const quantities = Object.entries(summary).flatMap(([name, field]) => {
+    if (typeof field !== 'object' || !field || !('amount' in field)) return [];
+    return [
+      [name, { ...field, amount: floorRoundedNegativeAndPostiveValues(field.amount) }] as const,
+    ];
+  });
+  return { ...summary, ...Object.fromEntries(quantities) };
+}
+
+function toWorkout(edge: StoredSession): ActivitySummaryWorkout | undefined {
+  const [start, end] = [DateTime.fromISO(edge.startTime), DateTime.fromISO(edge.endTime)];
+  if (!edge.sessionSummary || !start.isValid || !end.isValid) return undefined;
+
+  const sessionSummary = truncateQuantities(edge.sessionSummary);
+  return createActivitySummaryWorkout(
+    edge.id,
+    edge.version,
+    start,
+    Math.abs(end.toMillis() - start.toMillis()),
+    available(sessionSummary.sessionScore?.amount),
+    { ...edge, sessionSummary },
+  );
+}
+
+/** In the service's order. What is no workout, or has no times that can be read, is left out. */
+export function extractActivitySummaryWorkouts(
+  answer: { workouts: { edges: StoredSession[] } | null } | null,
+): ActivitySummaryWorkout[] {
+  return filterMap(answer?.workouts?.edges ?? [], toWorkout);
+}

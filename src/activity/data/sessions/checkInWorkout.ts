@@ -1,0 +1,82 @@
+import * as v from 'valibot';
+
+import { DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS, type FeatureStatusValue } from '#biometrics/data';
+import { WorkoutsAIExercise } from '#biometrics/requests';
+import { orNull, readableItemsOf, WorkoutsAIMovementsTrend } from '#platform/health-data';
+
+import { available } from '../features';
+import {
+  parseExerciseSummaries,
+  parseTotalRepsSummaries,
+  type ExerciseSummary,
+  type RepetitionSeries,
+} from './repetitions';
+
+/** A camera workout that is repeated to see the progress. */
+export interface CheckInWorkout {
+  overviewFeature: FeatureStatusValue<{
+    totalRepsSummaries: RepetitionSeries;
+    exerciseSummaries: ExerciseSummary[];
+  }>;
+}
+
+/** Defines "CheckInWorkoutFields". */
+export const checkInWorkoutFields = /* GraphQL */ `
+  fragment CheckInWorkoutFields on CheckInWorkout {
+    current {
+      ...RepetitionSummaryFields
+    }
+    earlier {
+      ...RepetitionSummaryFields
+    }
+  }
+
+  fragment RepetitionSummaryFields on RepetitionSummary {
+    displayDateString
+    aggregatedResults {
+      totalReps
+      goodFormReps
+      weekOverWeekTrend
+    }
+    exerciseResults {
+      exercise
+      aggregatedResults {
+        totalReps
+        goodFormReps
+        weekOverWeekTrend
+      }
+    }
+  }
+`;
+
+const aggregatedResults = v.object({
+  totalReps: v.number(),
+  goodFormReps: v.number(),
+  weekOverWeekTrend: orNull(v.enum(WorkoutsAIMovementsTrend)),
+});
+
+const Repetitions = v.object({
+  displayDateString: v.string(),
+  aggregatedResults,
+  exerciseResults: readableItemsOf(
+    v.object({ exercise: v.enum(WorkoutsAIExercise), aggregatedResults }),
+  ),
+});
+
+export const CheckInAnswer = v.object({
+  current: Repetitions,
+  earlier: readableItemsOf(Repetitions),
+});
+
+/** "Unavailable" for any other workout. */
+export function parseCheckInWorkout(
+  answer: v.InferOutput<typeof CheckInAnswer> | null | undefined,
+): FeatureStatusValue<CheckInWorkout> {
+  if (!answer) return DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS;
+  return available({
+    overviewFeature: available({
+      totalRepsSummaries: parseTotalRepsSummaries(answer.current, answer.earlier),
+      exerciseSummaries: parseExerciseSummaries(answer.current, answer.earlier),
+    }),
+  });
+}

@@ -1,0 +1,97 @@
+import * as v from 'valibot';
+
+import { storedSessionFields, StoredSessionSchema } from '#biometrics/requests';
+import { defineQuery, meshLineClient, orNull, readableItemsOf } from '#platform/health-data';
+
+import { CheckInAnswer, checkInWorkoutFields } from './checkInWorkout';
+
+export const ActivityWorkoutQuery = defineQuery({
+  document: /* GraphQL */ `
+    query ActivityWorkoutQuery($sessionId: ID!) {
+      session(id: $sessionId) {
+        ...StoredSessionFields
+        checkIn: sessionSummary {
+          ... on ActivitySessionSummary {
+            checkInWorkout {
+              ...CheckInWorkoutFields
+            }
+          }
+        }
+      }
+      profile: userProfile {
+        sex
+        birthYear
+        birthMonth
+        birthDay
+      }
+    }
+    ${storedSessionFields}
+    ${checkInWorkoutFields}
+  `,
+  variables: v.object({ sessionId: v.string() }),
+  answer: v.object({
+    session: orNull(
+      v.object({
+        ...StoredSessionSchema.entries,
+        checkIn: orNull(v.object({ checkInWorkout: CheckInAnswer })),
+      }),
+    ),
+    profile: orNull(
+      v.object({
+        sex: orNull(v.picklist(['Male', 'Female'])),
+        ...v.entriesFromList(['birthYear', 'birthMonth', 'birthDay'], orNull(v.number())),
+      }),
+    ),
+  }),
+});
+
+const PeriodInput = v.object({
+  timeString: v.string(),
+  period: v.picklist(['Day', 'Week', 'Month']),
+});
+
+const SessionsByRelativePeriod = defineQuery({
+  document: /* GraphQL */ `
+    query SessionsByRelativePeriod($input: SessionsByRelativePeriodQueryInput!) {
+      sessionsByRelativePeriod(input: $input) {
+        edges {
+          __typename
+          id
+          type
+          sessionSubtype
+          startTime
+          endTime
+          localTimeOffset
+          dayString
+          version
+        }
+      }
+    }
+  `,
+  variables: v.object({ input: PeriodInput }),
+  answer: v.object({
+    sessionsByRelativePeriod: orNull(
+      v.object({
+        edges: readableItemsOf(
+          v.object({
+            ...v.omit(StoredSessionSchema, ['creationType', 'sessionSummary']).entries,
+            __typename: v.string(),
+            type: v.string(),
+            localTimeOffset: v.number(),
+            dayString: v.string(),
+          }),
+        ),
+      }),
+    ),
+  }),
+});
+
+/** The period's sessions without their summaries, always from the service. */
+export function requestWorkoutSessionsByRelativePeriod(input: v.InferInput<typeof PeriodInput>) {
+  return meshLineClient.query({
+    query: SessionsByRelativePeriod,
+    variables: { input },
+    fetchPolicy: 'network-only',
+    errorPolicy: 'ignore',
+  });
+}

@@ -1,0 +1,26 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+import { dataStrings } from './data';
+import { feedStrings } from './feed';
+import { goalsStrings } from './goals';
+import { graphsStrings } from './graphs';
+import { heartRateStrings } from './heartRate';
+import { joinStrings } from './joinStrings';
+import { landingStrings } from './landing';
+import { sessionsStrings } from './sessions';
+import { sharedStrings } from './shared';
+
+// One file for each folder, and one line for each file.
+const defaultStrings = joinStrings(sharedStrings)
+  .and(dataStrings)
+  .and(feedStrings)
+  .and(goalsStrings)
+  .and(graphsStrings)
+  .and(heartRateStrings)
+  .and(landingStrings)
+  .and(sessionsStrings).table;
+
+export type ActivityStringKey = keyof typeof defaultStrings;
+
+/** The texts of activity and of the live workout. */
+export const appLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -1,0 +1,1 @@
+export { appLocalization, type ActivityStringKey } from './appLocalization';

@@ -1,0 +1,13 @@
+type Strings = Readonly<Record<string, string>>;
+
+interface Joined<Table> {
+  table: Table;
+  /** A key that the table has already doesn't compile: the error names it. */
+  and<More extends Strings>(
+    more: More & Record<keyof Table & keyof More, never>,
+  ): Joined<Table & More>;
+}
+
+export function joinStrings<Table extends Strings>(table: Table): Joined<Table> {
+  return { table, and: (more) => joinStrings({ ...table, ...more }) };
+}
