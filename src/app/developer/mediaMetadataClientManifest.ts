@@ -1,9 +1,9 @@
 import { placeholderManifest } from '#core/manifest';
 
-export const mediaMetadataClientManifest = placeholderManifest(
-  'MediaMetadataClient',
-  'mediaMetadataClientDomain',
-);
+export const mediaMetadataClientManifest = {
+  ...placeholderManifest('MediaMetadataClient', 'mediaMetadataClientDomain'),
+  initialize: async () => (await import('#platform/media-metadata')).setClient(),
+};
 
 declare module '#core/store' {
   interface DomainSlices {

@@ -74,6 +74,9 @@ const FIRST_PAGES: Record<HomeTabName, string> = {
 /** These names bring a tab forward: no other stack shows a second copy of its first page. */
 const TAB_NAMES = new Set(Object.entries(FIRST_PAGES).flat());
 
+/** A second onboarding opens over the tabs: with the tab bar in reach, it could be left half done. */
+const ONBOARDING_PAGE = 'Start';
+
 const livePage = { screen: loadWhenShown(() => import('../live/LivePage')) };
 
 /** The tabs in their order. One whose first page no manifest registers is left out. */
@@ -81,7 +84,10 @@ export function createHomeTabs(manifests: Manifests): HomeTab[] {
   function tab(name: HomeTabName, first: PageEntry | undefined, keys: readonly ManifestKey[]) {
     if (!first) return [];
     const firstPage = FIRST_PAGES[name];
-    const others = filterPages(pagesOf(manifests, keys), (page) => !TAB_NAMES.has(page));
+    const others = filterPages(
+      pagesOf(manifests, keys),
+      (page) => !TAB_NAMES.has(page) && page !== ONBOARDING_PAGE,
+    );
     return [{ name, firstPage, pages: { [firstPage]: first, ...others } }];
   }
 

@@ -41,7 +41,7 @@ export function createLegacyAppNavigationCore(
   );
   const deepLinkMaps = Object.values(manifests).map(({ deepLinkMap = {} }) => deepLinkMap);
 
-  // The tab bar alone tells the lifecycle: a second onboarding opens its pages inside a tab.
+  // The tab bar alone tells the lifecycle: a second onboarding opens its pages over the tabs.
   const mainScreen = createMainExperienceWrapperPages({
     TopLevelHomeTabBarFeed: shellPage('HomeTabBarNavigatorFeed'),
   });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { getStoredAccessoryDeviceInformation } from '#connectivity/accessory';
 import { rivuzeLifecycleManager } from '#core/lifecycle';
@@ -69,8 +70,13 @@ export function OobeStart({ setOobeRouteKey }: OobeStartProps) {
 
   if (!hasFailed) return <OobeWaitingPage />;
   return (
-    <OOBEPageContainer renderFooter={() => <SignOutContainer />}>
+    <OOBEPageContainer
+      contentStyleOverride={styles.withoutGutters}
+      renderFooter={() => <SignOutContainer />}
+    >
       <RivuzeFullPageErrorMessage onPressTryAgain={() => stack.reset(['Start'])} />
     </OOBEPageContainer>
   );
 }
+
+const styles = StyleSheet.create({ withoutGutters: { paddingHorizontal: 0 } });

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { logFailure } from '#onboarding/progress';
 import { RivuzeLinkButton } from '#ui/second-generation';
 
 import { getString } from '../strings';
@@ -17,12 +18,18 @@ export function OobeHelpButton({
   );
 }
 
+async function sendFeedback(): Promise<void> {
+  const { sendFeedbackViaPrevia } = await import('#feedback/form');
+  await sendFeedbackViaPrevia();
+}
+
 /** Opens the feedback form of pre-release builds. */
 export function OobeSubmitFeedbackButton({ style }: LinkProps) {
   return (
     <RivuzeLinkButton
       text={getString('oobe_button_submit_feedback')}
       testID="submitFeedbackButton"
+      onPress={() => void sendFeedback().catch(logFailure('Opening the feedback form'))}
       containerStyle={style}
     />
   );

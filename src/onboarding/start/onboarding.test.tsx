@@ -1,0 +1,235 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { Text } from 'react-native';
+import { describe, expect, test } from 'vitest';
+
+import { WorkflowName as Name, type OobeWorkflowOptions } from '#onboarding/progress';
+import { Sex } from '#platform/health-data';
+import { simulatedPhone } from '#simulator/phone';
+import { launch, runApplication } from '#simulator/testing';
+
+const { authentication, metrics, network, steps, storage, systemBack } = simulatedPhone;
+
+const COMPLETED = 'oobe:hasUserCompletedLastOobe';
+const CHOSEN = 'OOBEChosenDeviceName';
+const VISITED = 'OnboardingVisitedOOBEWorkflow';
+
+/** The whole application, in which each workflow is one heading that the test completes. */
+async function start() {
+  const [application, manifests, entry, { rivuzeLifecycleManager }] = await launch(() =>
+    Promise.all([
+      import('#app'),
+      import('#core/manifest'),
+      import('#onboarding/entry'),
+      import('#core/lifecycle'),
+      // Or the first query would have to wait for all of onboarding's code.
+      import('./createOOBEWorkflow'),
+    ]),
+  );
+  const completions = new Map<string, () => void>();
+  const workflowFor = (name: string) => ({
+    createWorkflow({ onComplete }: OobeWorkflowOptions) {
+      completions.set(name, () => onComplete(name));
+      return { getNavigator: () => () => <Text role="heading">{name}</Text> };
+    },
+  });
+  const setupWorkflows = Object.fromEntries(
+    Object.values(Name).map((name) => [name, workflowFor(name)]),
+  );
+
+  runApplication(application);
+  const steps = { name: 'Steps', pages: {}, debugPages: {}, setupWorkflows };
+  manifests.registerManifests([...manifests.getManifests(), steps]);
+
+  const completeNow = (name: string) => act(() => completions.get(name)?.());
+  async function complete(...names: string[]) {
+    for (const name of names) {
+      await find(name);
+      completeNow(name);
+    }
+  }
+  return { ...entry, complete, completeNow, lifecycle: rivuzeLifecycleManager.getCurrentState };
+}
+
+const find = (name: string) => screen.findByRole('heading', { name });
+
+async function findHomeAlone() {
+  await screen.findByRole('tablist');
+  await waitFor(() => expect(screen.queryByTestId('onboarding')).toBeNull());
+}
+
+describe('the chain', () => {
+  test("leads through a band's steps to home, also offline, and leaves no run behind", async () => {
+    simulatedPhone.reset({ onboardingAt: 'device-selection' });
+    const { complete, lifecycle } = await start();
+    await find(Name.deviceSelection);
+    expect(lifecycle()).toBe('oobeStart');
+
+    storage.set(CHOSEN, 'rossel');
+    await complete(Name.deviceSelection);
+    await find(Name.pairing);
+    simulatedPhone.band.pair();
+    await complete(Name.pairing);
+    await find(Name.ota);
+    network.goOffline();
+    await complete(Name.ota, Name.putOnBand, Name.education, Name.permissionRequest);
+    await waitFor(() => expect(storage.get(VISITED)).toBe(Name.finishSetup));
+    await complete(Name.finishSetup);
+
+    await findHomeAlone();
+    expect(lifecycle()).toBe('mainExperience');
+    expect([storage.get(CHOSEN), storage.get(VISITED)]).toEqual([null, null]);
+    expect(storage.get('oobeProfile')).not.toBeNull();
+  });
+
+  test('takes a completion once and from the current workflow only, and again after a step back', async () => {
+    simulatedPhone.reset({ onboardingAt: 'pairing' });
+    const { complete, completeNow } = await start();
+    await find(Name.pairing);
+    storage.set(CHOSEN, 'orvel_device_3');
+    completeNow(Name.deviceSelection);
+
+    act(() => systemBack.press());
+    await waitFor(() => expect(storage.get(VISITED)).toBe(Name.deviceSelection));
+    completeNow(Name.deviceSelection);
+    completeNow(Name.deviceSelection);
+    await complete(Name.bedside);
+    await find(Name.permissionRequest);
+    completeNow(Name.bedside);
+    completeNow(Name.pairing);
+    await complete(Name.permissionRequest);
+
+    await find(Name.finishSetup);
+    expect(metrics.values('oobeWorkflowNavigation', 'Count')).toHaveLength(3);
+  });
+
+  test("doesn't pair a band again that is stored already", async () => {
+    simulatedPhone.reset({ onboardingAt: 'firmware' });
+    storage.set(VISITED, Name.deviceSelection);
+    const { complete } = await start();
+
+    await complete(Name.deviceSelection);
+
+    await find(Name.ota);
+  });
+
+  test('goes on after the phone warning where it was', async () => {
+    simulatedPhone.reset({ onboardingAt: 'education' });
+    const { complete } = await start();
+    await find(Name.education);
+    const { navigate } = await import('#core/navigation');
+    act(() => navigate(Name.phoneModelWarning, undefined, { shouldClearBackstack: true }));
+
+    await complete(Name.phoneModelWarning);
+
+    await find(Name.education);
+  });
+
+  test('returns to pairing when the band is reset', async () => {
+    simulatedPhone.reset({ onboardingAt: 'finish' });
+    const { oobeNavigateResetAccessory } = await start();
+    await find(Name.finishSetup);
+
+    await act(oobeNavigateResetAccessory);
+
+    await find(Name.pairing);
+    expect(storage.get('StoredAccessory')).toBeNull();
+  });
+});
+
+test('a start that fails can be tried again, and offers to sign out', async () => {
+  simulatedPhone.reset({ onboardingAt: 'put-on-band' });
+  steps.refuse('KeyValueStore.getItem oobeProfile');
+  const { lifecycle } = await start();
+  await screen.findByRole('button', { name: 'Sign out' });
+  expect(lifecycle()).not.toBe('oobeStart');
+
+  steps.recover('KeyValueStore.getItem oobeProfile');
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
+
+  await find(Name.putOnBand);
+});
+
+test('an ended session resumes at its step, and a sign-out forgets all progress', async () => {
+  simulatedPhone.reset({ onboardingAt: 'education' });
+  await start();
+  await find(Name.education);
+
+  authentication.endSession();
+  authentication.answerAutomatically({ accountId: 'maya' });
+  await userEvent.click(await screen.findByRole('button', { name: 'Sign in' }));
+  await find(Name.education);
+
+  const { Authentication } = await import('#platform/authentication');
+  await act(Authentication.logOut);
+  expect(['oobeProfile', CHOSEN, VISITED].map(storage.get)).toEqual([null, null, null]);
+  expect(await (await import('#onboarding/progress')).getOobeSavedProfile()).toBeUndefined();
+});
+
+describe('a second onboarding', () => {
+  /** With what a first one leaves when it is stopped just before it tidies up. */
+  async function startOnHome() {
+    simulatedPhone.reset({ onboardingAt: 'finish', onboarded: true });
+    const run = await start();
+    await findHomeAlone();
+    return run;
+  }
+
+  test('opens over the tabs on device selection, and backing out leaves all as it was', async () => {
+    const { navigateToOOBE, lifecycle } = await startOnHome();
+
+    await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
+    await find(Name.deviceSelection);
+    expect([storage.get(COMPLETED), lifecycle()]).toEqual(['FALSE', 'oobeStart']);
+    expect(screen.queryByRole('tablist')).toBeNull();
+    expect(metrics.values('startOOBEAddOrChangeDevice', 'Count')).toEqual([1]);
+
+    act(() => systemBack.press());
+    await findHomeAlone();
+    await waitFor(() => expect(lifecycle()).toBe('mainExperience'));
+    expect(storage.get(COMPLETED)).toBe('TRUE');
+  });
+
+  test('that is left without a device is taken up again at the next start', async () => {
+    simulatedPhone.reset({ onboardingAt: 'device-selection', onboarded: true });
+    const { navigateToDeviceSelection, lifecycle } = await start();
+    await findHomeAlone();
+    await act(navigateToDeviceSelection);
+    await find(Name.deviceSelection);
+
+    act(() => systemBack.press());
+    await waitFor(() => expect(lifecycle()).toBe('mainExperience'));
+
+    await start();
+    await find(Name.deviceSelection);
+  });
+
+  test("starts with the person's present profile, and ends on home", async () => {
+    const { navigateToOOBE, complete, lifecycle } = await startOnHome();
+    const { userProfileContextValueBehaviorSubject: profile } = await import('#platform/persons');
+    const birthday = { birthYear: 1980, birthMonth: 1, birthDay: 2 };
+    const userProfile = { ...birthday, height: 1.9, weight: 90, sex: Sex.Male };
+
+    await act(() => {
+      profile.next({ ...profile.getValue(), userProfile });
+      return navigateToOOBE('REPAIR');
+    });
+    await find(Name.deviceSelection);
+    expect(JSON.parse(storage.get('oobeProfile') ?? '')).toEqual(userProfile);
+    storage.set(CHOSEN, 'orvel_device_3');
+    await complete(Name.deviceSelection, Name.bedside, Name.permissionRequest, Name.finishSetup);
+
+    await findHomeAlone();
+    expect(lifecycle()).toBe('mainExperience');
+  });
+
+  test("that can't be prepared shows a toast, and stays closed", async () => {
+    const { navigateToDeviceSelection } = await startOnHome();
+    steps.refuse(`KeyValueStore.removeItem ${CHOSEN}`);
+
+    await act(navigateToDeviceSelection);
+
+    await screen.findByText("We couldn't start the set-up. Please try again.");
+    expect(screen.queryByTestId('onboarding')).toBeNull();
+  });
+});
