@@ -14,7 +14,7 @@ import { log } from '../log';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { LogoutListener } from './LogoutListener';
-import { releasePhone } from './phoneOwner';
+import { releasePhone, whileLeaving } from './phoneOwner';
 
 /** The signing-out page has no way back, so no step may take for ever. */
 const STEP_LIMIT_MS = 30 * ONE_SECOND_MS;
@@ -33,7 +33,7 @@ async function leaveAccount(): Promise<void> {
     throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
   }
   await executeWithTimeout(deregisterBand, STEP_LIMIT_MS);
-  await executeWithTimeout(() => NativeAuthentication.logOut(), STEP_LIMIT_MS);
+  await whileLeaving(() => executeWithTimeout(() => NativeAuthentication.logOut(), STEP_LIMIT_MS));
 }
 
 export async function logOut(): Promise<void> {

@@ -17,6 +17,8 @@ import { log } from '../log';
 
 const KEY = 'authentication:phoneOwner';
 const HOOKS_LIMIT_MS = 10 * ONE_SECOND_MS;
+/** Stands for an account that is signing out. It is nobody's id, not even that account's. */
+const LEAVING = 'leaving';
 
 const StoredOwner = v.object({ directedId: v.string() });
 
@@ -50,6 +52,18 @@ async function waitForLogOutHooks(): Promise<boolean> {
   } catch {
     log.error('The sign-out hooks have not ended in time.');
     return false;
+  }
+}
+
+/** Around the phone's own sign-out: after a kill from here on, the hooks run for whoever comes next. */
+export async function whileLeaving(signOut: () => Promise<void>): Promise<void> {
+  const owner = await readOwner();
+  await writeOwner(LEAVING);
+  try {
+    await signOut();
+  } catch (failure) {
+    await writeOwner(owner);
+    throw failure;
   }
 }
 

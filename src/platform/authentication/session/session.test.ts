@@ -230,6 +230,22 @@ test.each([
   60_000,
 );
 
+test('no kill during a sign-out lets the same account come back to what it had', async () => {
+  await killAtEveryStep({
+    prepare() {
+      authentication.signIn('maya');
+      storage.set('band', "Maya's");
+    },
+    start,
+    run: (session) => session.logOut(),
+    async check(session) {
+      if (authentication.signedInAccount()) return;
+      await session.logInAs('maya');
+      expect(storage.get('band')).toBeNull();
+    },
+  });
+}, 60_000);
+
 test('a start with broken storage keeps the session, and signs nobody out', async () => {
   await startAsMaya();
   for (const key of Object.keys(storage.entries())) storage.set(key, '{');
