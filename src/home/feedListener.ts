@@ -1,15 +1,7 @@
 // The home page as one of the feed's domains. All its cards are the server's.
 
-import type { CardBatches, LoadedCard, PlacementRequest, RegisteredCard } from '#home/contract';
-import { HOMEPAGE_ID } from '#home/feed';
+import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
 import { cohortixProvider } from '#home/treatments';
-
-export async function requestForZpxWidgets(): Promise<PlacementRequest> {
-  return {
-    pageSlotMappings: { [HOMEPAGE_ID]: ['scheduled', 'guaranteedScheduled'] },
-    requestContext: {},
-  };
-}
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   yield [];

@@ -8,7 +8,14 @@ export const homePageDomainManifest = {
   name: 'HomePage',
   pages: {},
   debugPages: {},
-  homePageUpdateListener: lazyListener('HomePage', () => import('./feedListener')),
+  homePageUpdateListener: {
+    ...lazyListener('HomePage', () => import('./feedListener')),
+    // Without waiting for code: the first deal waits for the server only once it has been asked.
+    requestForZpxWidgets: async () => ({
+      pageSlotMappings: { Homepage: ['scheduled', 'guaranteedScheduled'] },
+      requestContext: {},
+    }),
+  },
   async initialize() {
     (await import('./startHome')).startHome();
   },

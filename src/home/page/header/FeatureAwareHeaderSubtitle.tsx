@@ -1,7 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { isBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/devices';
 import { useLastSyncTimeString } from '#connectivity/sync';
+import { useIsSmallWindowWidth } from '#ui/base';
 import { RivuzeHeaderSubHeaderText } from '#ui/headers';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -9,17 +10,20 @@ import { DeviceExperienceGate } from './DeviceExperienceGate';
 import { NextAlarmText } from './devices/NextAlarmText';
 import { getPreferredDevice, type DeviceList } from './devices/useDevices';
 
-function LastSyncText() {
-  return <RivuzeHeaderSubHeaderText title={useLastSyncTimeString()} style={styles.text} />;
+function LastSyncText({ style }: { style: StyleProp<TextStyle> }) {
+  return (
+    <RivuzeHeaderSubHeaderText title={useLastSyncTimeString()} numberOfLines={1} style={style} />
+  );
 }
 
 function HeaderSubtitle({ devices }: { devices: DeviceList }) {
   const device = getPreferredDevice(devices);
+  const style = [styles.text, useIsSmallWindowWidth() && styles.narrow];
 
   if (device?.namespace === OrvelSolvyDeviceType) {
-    return <NextAlarmText deviceIdentifier={device} useUpperCase textStyleOverride={styles.text} />;
+    return <NextAlarmText deviceIdentifier={device} useUpperCase textStyleOverride={style} />;
   }
-  return device && isBandDeviceType(device.namespace) ? <LastSyncText /> : null;
+  return device && isBandDeviceType(device.namespace) ? <LastSyncText style={style} /> : null;
 }
 
 /** When the band last synced or, without a band, when the bedside device rings next. */
@@ -38,4 +42,5 @@ const styles = StyleSheet.create({
     letterSpacing: 1.2,
     textAlign: 'left',
   },
+  narrow: { letterSpacing: 0.4 },
 });

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   information: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: rivuzeSpacing.base,
+    gap: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingTop: rivuzeSpacing.small,
     paddingBottom: rivuzeSpacing.tiny,

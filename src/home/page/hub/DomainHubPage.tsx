@@ -23,10 +23,13 @@ export function DomainHubPage({ manager }: { manager: PresentableDataManager }) 
       testID="domain-hub-page"
       header={<RivuzeHeaderParent title={getString('domain_hub_title')} />}
       listData={items.length > 0 ? items : placeholder}
+      containerStyle={styles.behindCards}
       refreshControl={<RivuzeAccessoryRefreshControl />}
       overrideListProps={{ style: styles.behindCards }}
     />
   );
 }
 
-const styles = StyleSheet.create({ behindCards: { backgroundColor: rivuzeColorsV2.brand000 } });
+const styles = StyleSheet.create({
+  behindCards: { backgroundColor: rivuzeColorsV2.alternateBackground },
+});

@@ -59,7 +59,9 @@ export function RivuzeHeaderChildText(props: CasedHeaderTextProps) {
   );
 }
 
-export function RivuzeHeaderSubHeaderText(props: CasedHeaderTextProps) {
+export function RivuzeHeaderSubHeaderText(
+  props: CasedHeaderTextProps & { numberOfLines?: number },
+) {
   const { title, accessibilityLabel = title, upperCaseTitle = true, style } = props;
   const isSilent = !accessibilityLabel;
 
@@ -67,6 +69,7 @@ export function RivuzeHeaderSubHeaderText(props: CasedHeaderTextProps) {
     <RivuzeText
       accessible={!isSilent && disableAccessibleForiOSTesting().accessible}
       aria-hidden={isSilent}
+      numberOfLines={props.numberOfLines}
       accessibilityLabel={accessibilityLabel}
       testID={HEADER_TITLE_TEST_ID}
       maxFontSizeMultiplier={LARGEST_SCALE}

@@ -20,6 +20,7 @@ export function NextAlarmText(props: NextAlarmTextProps) {
     <RivuzeHeaderSubHeaderText
       title={useIsSyncing() ? '' : text}
       upperCaseTitle={props.useUpperCase ?? false}
+      numberOfLines={1}
       style={props.textStyleOverride}
     />
   );
