@@ -1,1 +1,9 @@
-export { oobeOtaManager, setOptionalOtaAccepted, shouldShowOtaCheckPage } from './placeholder';
+export {
+  isOtaRunning,
+  oobeOtaManager,
+  reportOptionalOTAMetricsAtOOBEEnd,
+  setOptionalOtaAccepted,
+  shouldShowOtaCheckPage,
+  startOtaIfNotYetStarted,
+  waitForRunningOta,
+} from './placeholder';
