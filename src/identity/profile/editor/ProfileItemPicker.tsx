@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { OrvelDeviceName } from '#connectivity/accessory';
 import { TextInputWithErrorMessage } from '#identity/verification';
 import type { ProfileChange, ProfileItem, UserProfile } from '#platform/persons';
-import { IconArrowDown } from '#ui/icons';
 import { RivuzeSeparatorView } from '#ui/layout';
 import {
   RivuzeBandHandSelector,
@@ -28,8 +27,6 @@ interface ProfileItemPickerProps {
   onChange: (...changes: ProfileChange[]) => void;
 }
 
-const arrowIcon = <IconArrowDown />;
-
 export function ProfileItemPicker({ item, profile, onChange, ...props }: ProfileItemPickerProps) {
   const pickers = {
     Name: (
@@ -53,7 +50,6 @@ export function ProfileItemPicker({ item, profile, onChange, ...props }: Profile
     ),
     Sex: (
       <RivuzeGenderPicker
-        arrowIcon={arrowIcon}
         selectedGender={profile.sex}
         onGenderPicked={(value) => onChange({ type: 'sex', value })}
       />
@@ -72,7 +68,6 @@ export function ProfileItemPicker({ item, profile, onChange, ...props }: Profile
     Height: (
       <RivuzeHeightPicker
         unitType="imperial"
-        arrowIcon={arrowIcon}
         selectedHeight={profile.height}
         onHeightPicked={(value) => onChange({ type: 'height', value })}
       />
@@ -80,7 +75,6 @@ export function ProfileItemPicker({ item, profile, onChange, ...props }: Profile
     Weight: (
       <RivuzeWeightPicker
         unitType="imperial"
-        arrowIcon={arrowIcon}
         selectedWeight={profile.weight}
         onWeightPicked={(value) => onChange({ type: 'weight', value })}
       />
@@ -88,7 +82,6 @@ export function ProfileItemPicker({ item, profile, onChange, ...props }: Profile
     Ethnicity: (
       <RivuzeEthnicityPicker
         testID="ethnicityPicker"
-        arrowIcon={arrowIcon}
         selectedEthnicity={profile.ethnicity}
         onSelectedEthnicity={(value) => onChange({ type: 'ethnicity', value })}
       />

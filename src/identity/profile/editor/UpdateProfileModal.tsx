@@ -95,4 +95,6 @@ export function UpdateProfileModal(props: UpdateProfileModalProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: rivuzeSpacing.base, paddingTop: 0 } });
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.base, paddingTop: rivuzeSpacing.small },
+});

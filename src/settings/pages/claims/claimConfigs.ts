@@ -1,6 +1,5 @@
 import { type ClaimVerificationType, otpLocalization } from '#identity/verification';
 import type { PrivacyClaimType } from '#platform/persons';
-import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
 import { getString } from './strings';
 
@@ -25,15 +24,9 @@ interface ClaimVerifyConfig {
   verifiedMessage: string;
 }
 
-/** Labels and buttons get their capitals from their text styles. */
-function getTitle(key: Parameters<typeof getString>[0]): string {
-  const title = getString(key);
-  return selectLocaleStringForMireoLite(title, title.toLocaleUpperCase());
-}
-
 export const ClaimTypeToEditConfig: Record<ClaimType, ClaimPageConfig> = {
   Email: {
-    title: getTitle('settings_edit_email_page_title'),
+    title: getString('settings_edit_email_page_title'),
     header: getString('settings_edit_email_page_header'),
     currentClaimLabel: getString('settings_current_email_label'),
     inputLabel: getString('settings_new_email_input_label'),
@@ -42,7 +35,7 @@ export const ClaimTypeToEditConfig: Record<ClaimType, ClaimPageConfig> = {
     privacyClaimType: 'unverified_kms_email',
   },
   PhoneNumber: {
-    title: getTitle('settings_edit_mobile_page_title'),
+    title: getString('settings_edit_mobile_page_title'),
     header: getString('settings_edit_mobile_page_header'),
     currentClaimLabel: getString('settings_current_mobile_label'),
     inputLabel: getString('settings_new_mobile_input_label'),
@@ -56,13 +49,13 @@ export const ClaimTypeToEditConfig: Record<ClaimType, ClaimPageConfig> = {
 export const ClaimTypeToAddConfig: Record<ClaimType, ClaimPageConfig> = {
   Email: {
     ...ClaimTypeToEditConfig.Email,
-    title: getTitle('settings_add_email_page_title'),
+    title: getString('settings_add_email_page_title'),
     header: getString('settings_add_email_page_header'),
     currentClaimLabel: getString('settings_usage_email_label'),
   },
   PhoneNumber: {
     ...ClaimTypeToEditConfig.PhoneNumber,
-    title: getTitle('settings_add_mobile_page_title'),
+    title: getString('settings_add_mobile_page_title'),
     header: getString('settings_add_mobile_page_header'),
     currentClaimLabel: getString('settings_usage_mobile_label'),
   },
@@ -70,13 +63,13 @@ export const ClaimTypeToAddConfig: Record<ClaimType, ClaimPageConfig> = {
 
 export const ClaimTypeToVerifyConfig: Record<ClaimType, ClaimVerifyConfig> = {
   Email: {
-    title: getTitle('settings_edit_email_verify_page_title'),
+    title: getString('settings_edit_email_verify_page_title'),
     header: getString('settings_edit_email_verify_page_header'),
     claimVerificationType: 'EMAIL',
     verifiedMessage: getString('settings_email_verified_toast'),
   },
   PhoneNumber: {
-    title: getTitle('settings_edit_mobile_verify_page_title'),
+    title: getString('settings_edit_mobile_verify_page_title'),
     header: getString('settings_edit_mobile_verify_page_header'),
     claimVerificationType: 'PHONE',
     verifiedMessage: getString('settings_mobile_verified_toast'),

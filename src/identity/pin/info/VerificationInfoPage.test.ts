@@ -1,0 +1,100 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { gatesOf } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const { personAuthentication: pool, inbox, pinDialog } = simulatedPhone;
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole('button', { name }));
+const fill = async (label: string, value: string) =>
+  fireEvent.change(await screen.findByRole('textbox', { name: label }), { target: { value } });
+
+async function open() {
+  await startApplication();
+  await openPage('VerificationInfoPage');
+}
+
+async function enterCode() {
+  await screen.findByText('Enter your code');
+  await fill('Verification code', inbox.latestCode());
+  await press('Verify');
+}
+
+async function answerPinDialog(answer: 'right' | 'wrong' | 'cancel') {
+  await press(/Upgrade your profile security/);
+  await waitFor(() => expect(pinDialog.isOpen()).toBe(true));
+  await act(async () => pinDialog.answer(answer));
+}
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+test('claims that cannot be loaded can be asked for again', async () => {
+  pool.failNext('getClaims', 'NETWORK_ERROR');
+  await open();
+  await press('Try again');
+  await screen.findByTestId('email-cell');
+});
+
+describe('with the PIN feature', () => {
+  beforeEach(() => gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1'));
+
+  test("claims can only be read, and the banner's PIN takes their place", async () => {
+    await open();
+    await screen.findByTestId('email-cell');
+    expect(screen.queryByTestId('mobile-cell')).toBeNull();
+    expect(screen.queryByTestId('mobile-edit-button')).toBeNull();
+
+    await answerPinDialog('cancel');
+    expect(screen.queryByText(/Unable to set up PIN/)).toBeNull();
+    await answerPinDialog('wrong');
+    await screen.findByText(/Unable to set up PIN/);
+    await answerPinDialog('right');
+
+    await screen.findByText('Security PIN');
+    expect(screen.queryByText('Upgrade your profile security')).toBeNull();
+  });
+});
+
+describe('a person without a session', () => {
+  beforeEach(() => pool.endSession());
+
+  test('sees their claims after one code, which is sent when they ask', async () => {
+    await open();
+    await screen.findByText("Confirm that it's you");
+    expect(inbox.messages()).toEqual([]);
+
+    await press('Next');
+    await enterCode();
+    await screen.findByTestId('email-cell');
+    expect(inbox.messages()).toHaveLength(1);
+  });
+
+  test('who never signed up gives a first claim', async () => {
+    pool.setStanding(MAYA, 'never signed up');
+    await open();
+    await press('Next');
+    await fill('Email address', 'new@example.com');
+    await press('Send code');
+    await press('Yes, send code');
+    await enterCode();
+
+    await screen.findByTestId('email-cell');
+    screen.getByText('new@example.com');
+    expect(pool.standingOf(MAYA)).toBe('verified');
+  });
+
+  test.each([
+    ['opted out', 'Mobile number'],
+    ['locked out', 'Too many attempts'],
+  ] as const)('who is %s needs no code to get to "%s"', async (standing, text) => {
+    pool.setStanding(MAYA, standing);
+    await open();
+    await press('Next');
+    await screen.findByText(text);
+  });
+});

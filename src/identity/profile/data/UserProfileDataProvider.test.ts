@@ -1,0 +1,148 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { toUint8Array } from 'js-base64';
+import protobuf from 'protobufjs/minimal';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { AccessorySettingHeaderV1, UserProfileV1 } from '#native/band-settings';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+import { startApplication } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const TOM = { id: 'person-tom', name: 'Tom', welvixEnrollmentStatus: 'ENROLLED' } as const;
+const { alerts, analytics, band, network, steps } = simulatedPhone;
+const { profileOf, recordsOf } = simulatedHealthData;
+const QUERY = 'QueryProfileInfoForSettings';
+
+async function start() {
+  await startApplication();
+  await screen.findByRole('tab', { name: 'Home', selected: true });
+  const { Persons, userProfileContextValueBehaviorSubject } = await import('#platform/persons');
+  const data = () => userProfileContextValueBehaviorSubject.getValue();
+  await act(() => data().refreshUserProfile());
+
+  const update: ReturnType<typeof data>['updateUserProfile'] = (...edit) =>
+    act(() => data().updateUserProfile(...edit));
+  return { Persons, data, update };
+}
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+describe('a save', () => {
+  test('gives the band the changed field alone, and the service the whole profile', async () => {
+    simulatedPhone.reset({ paired: true });
+    const before = profileOf(MAYA);
+    const { data, update } = await start();
+
+    await update([{ type: 'height', value: 1.75 }], 'Height');
+
+    const received = band.state().receivedSettings.map((record) => {
+      const reader = protobuf.Reader.create(toUint8Array(record));
+      AccessorySettingHeaderV1.decodeDelimited(reader);
+      return UserProfileV1.decodeDelimited(reader);
+    });
+    expect(received).toContainEqual({ heightMeters: { value: 1.75 } });
+    expect(profileOf(MAYA)).toEqual(before);
+    expect(recordsOf(MAYA, 'Height').at(-1)?.amount).toBe(1.75);
+    expect(data().userProfile).toEqual({ ...before, height: 1.75, weight: 61.5 });
+  });
+
+  test('builds on the one before, also when both start together', async () => {
+    const { data } = await start();
+    const before = profileOf(MAYA);
+
+    await act(() =>
+      Promise.all([
+        data().updateUserProfile([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity'),
+        data().updateUserProfile([{ type: 'birthYear', value: 1971 }], 'Birthdate'),
+      ]),
+    );
+
+    expect(profileOf(MAYA)).toEqual({ ...before, ethnicity: 'PacificIslander', birthYear: 1971 });
+  });
+
+  test('sends nothing while the profile cannot be loaded, and loads it first once it can', async () => {
+    const before = profileOf(MAYA);
+    steps.refuse(QUERY);
+    const { update } = await start();
+
+    await update([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity');
+    expect(profileOf(MAYA)).toEqual(before);
+    expect(alerts.current()?.title).toBe("We couldn't update your profile");
+    expect(analytics.events('settings_profile_ethnicity_update_failure')).toHaveLength(1);
+
+    steps.recover(QUERY);
+    await update([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity');
+    expect(profileOf(MAYA)).toEqual({ ...before, ethnicity: 'PacificIslander' });
+  });
+
+  test('that only the service took is not undone by the next', async () => {
+    simulatedPhone.reset({ paired: true });
+    const { update } = await start();
+    act(() => band.leaveReach());
+
+    await update([{ type: 'height', value: 1.8 }], 'Height');
+    expect(alerts.current()).toBeDefined();
+    await update([{ type: 'ethnicity', value: 'Asian' }], 'Ethnicity');
+
+    expect(recordsOf(MAYA, 'Height').map(({ amount }) => amount)).toEqual([1.68, 1.8]);
+  });
+
+  test.each([
+    ['Height', { type: 'height', value: 1.8 }, { sex: null, ethnicity: null }],
+    [
+      'Ethnicity',
+      { type: 'ethnicity', value: 'Asian' },
+      { ethnicity: 'Asian', sex: 'Female', birthYear: 2005, rosselWrist: 'Left' },
+    ],
+  ] as const)('of the %s fills the gaps that it has to', async (item, change, filled) => {
+    simulatedHealthData.setProfile(MAYA, { birthMonth: 4 });
+    const { update } = await start();
+
+    await update([change], item);
+    expect(profileOf(MAYA)).toEqual({ birthMonth: 4, ...filled });
+  });
+
+  test('of a name renames the person; one that is taken is a toast and no alert', async () => {
+    addPerson('maya', TOM);
+    const { Persons, update } = await start();
+
+    await update([{ type: 'name', value: ' May ' }], 'Name');
+    await update([{ type: 'name', value: 'Tom' }], 'Name');
+
+    await screen.findByText('Someone on this account already has that name.');
+    expect(await Persons.getCurrentPersonName()).toBe('May');
+    expect((await Persons.getCurrentPerson())?.name).toBe('May');
+    expect(analytics.events('settings_profile_name_updated')).toHaveLength(1);
+    expect(alerts.current()).toBeUndefined();
+  });
+});
+
+test('a profile that could not be loaded comes with the network', async () => {
+  simulatedCloud.service('healthData').refuse(503);
+  const { data } = await start();
+  expect(data().userProfile).toEqual({});
+
+  simulatedCloud.service('healthData').recover();
+  act(() => network.goOffline());
+  act(() => network.goOnline());
+  await waitFor(() => expect(data().userProfile.height).toBe(1.68));
+});
+
+test("the next person gets their own profile, and nothing of the last one's", async () => {
+  const { id } = TOM;
+  addPerson('maya', TOM);
+  simulatedHealthData.setProfile(id, { sex: 'Male' });
+  const { Persons, data } = await start();
+  const mayas = data();
+
+  await act(() => Persons.setCurrentPersonId(id));
+  await act(() => mayas.updateUserProfile([{ type: 'birthYear', value: 1971 }], 'Birthdate'));
+  await waitFor(() => expect(data().userProfile.sex).toBe('Male'));
+  expect(profileOf(id)).toEqual({ sex: 'Male' });
+
+  const { Authentication } = await import('#platform/authentication');
+  await act(() => Authentication.logOut());
+  expect(data().userProfile).toEqual({});
+});

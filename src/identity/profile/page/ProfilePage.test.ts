@@ -1,0 +1,103 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const { network } = simulatedPhone;
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole('button', { name }));
+const expectGone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
+const typeName = async (value: string) =>
+  fireEvent.change(await screen.findByTestId('nameInputField-input'), { target: { value } });
+const pickBirthday = async (value: string) =>
+  fireEvent.change(await screen.findByLabelText('Birth date'), { target: { value } });
+
+async function open() {
+  await startApplication();
+  await openPage('ProfilePage');
+  await screen.findByText('136 lb');
+}
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+test('a blank name cannot be saved, and a dismissed edit is forgotten', async () => {
+  await open();
+  await press(/^Name/);
+  await typeName('  ');
+  await screen.findByText('Enter a name.');
+  expect(screen.getByTestId('updateProfileModalSaveButton').getAttribute('aria-disabled')).toBe(
+    'true',
+  );
+
+  await typeName('Mia');
+  await press('Close');
+  await press(/^Name/);
+  await press('Save');
+  await expectGone('Save');
+  expect(screen.getByTestId('settings_profile_cell_name').textContent).toContain('Maya');
+});
+
+test('offline, "Try again" saves the change once there is a network, and drops it if not', async () => {
+  await open();
+  act(() => network.goOffline());
+  for (const name of ['Mia', 'May']) {
+    await press(/^Name/);
+    await typeName(name);
+    await press('Save');
+    await screen.findByText('No internet connection');
+    if (name === 'May') act(() => network.goOnline());
+    await press('Try again');
+    await expectGone('No internet connection');
+  }
+
+  await screen.findByText("You're still offline, so your change wasn't saved.");
+  await screen.findByText('May');
+  expect(simulatedPhone.analytics.events('settings_profile_name_updated')).toHaveLength(1);
+});
+
+test('the value that a picker offers for a missing item can be saved as it is', async () => {
+  simulatedHealthData.setProfile(MAYA, { birthYear: 1990 });
+  await open();
+  await press(/^Sex/);
+  await press('Save');
+
+  await waitFor(() => expect(simulatedHealthData.profileOf(MAYA)?.sex).toBe('Female'));
+});
+
+test.each([
+  ['android', 'OK'],
+  ['ios', 'Save'],
+] as const)('on %s a birthday is saved only from the age of 13', async (platform, confirm) => {
+  simulatedPhone.platform.set(platform);
+  await open();
+  const before = simulatedHealthData.profileOf(MAYA);
+
+  await press(/^Birthday/);
+  await pickBirthday('2012-06-14');
+  await press(confirm);
+  await screen.findByText('Check your birthday');
+  expect(simulatedHealthData.profileOf(MAYA)).toEqual(before);
+  await press('Ok');
+  await expectGone('Check your birthday');
+
+  if (platform === 'android') await press(/^Birthday/);
+  await pickBirthday('2012-06-13');
+  await press(confirm);
+  await waitFor(() =>
+    expect(screen.getByTestId('settings_profile_cell_birthday').textContent).toContain(
+      'June 13, 2012',
+    ),
+  );
+});
+
+test('without a band, a user of the app alone may deregister', async () => {
+  simulatedPhone.gates.grant({ programs: ['InternalBeta'] });
+  await open();
+  await press('Deregister');
+  await screen.findByText('Deregister this app?');
+});
