@@ -2,11 +2,19 @@
 import { launchChromium } from '../tooling/browser/findChromium.mts';
 import type { Figure } from './bench/Measurement.mts';
 import { measureBundles } from './bench/measurements/measureBundles.mts';
+import { measureDeal } from './bench/measurements/measureDeal.mts';
+import { measureFeed } from './bench/measurements/measureFeed.mts';
 import { measureModulesAtStart } from './bench/measurements/measureModulesAtStart.mts';
 import { measureStart } from './bench/measurements/measureStart.mts';
 import { withPreview } from './bench/withPreview.mts';
 
-const measurements = [measureStart, measureModulesAtStart, measureBundles];
+const measurements = [
+  measureStart,
+  measureModulesAtStart,
+  measureFeed,
+  measureDeal,
+  measureBundles,
+];
 
 function print({ name, value, goal }: Figure) {
   console.log(`${name.padEnd(56)}${value.padEnd(26)}${goal ?? ''}`.trimEnd());

@@ -1,8 +1,7 @@
 import type { Browser } from 'playwright-core';
 
 import { FIRST_SCREEN_BUTTON } from './firstScreen.mts';
-
-const PROCESSOR_SLOWDOWN = 4;
+import { slowDown } from './slowDown.mts';
 
 export interface Start {
   /** From the moment at which the phone's frame began to load. */
@@ -29,8 +28,7 @@ const WATCH_FOR_FIRST_SCREEN = `
 export async function startToFirstScreen(browser: Browser, url: string): Promise<Start> {
   const page = await browser.newPage();
   try {
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN });
+    await slowDown(page);
     await page.addInitScript(WATCH_FOR_FIRST_SCREEN);
     await page.goto(url);
     await page.waitForFunction('window.firstScreen', null, { polling: 100 });

@@ -16,13 +16,9 @@ export const FEED_FOCUS_LATENCY = 'AppStartToFeedFocusLatency';
 
 const managers = [homePageManager, domainHubManager];
 
-/** What the feed has stored of a person. Its owners aren't loaded until there is a reason. */
+/** Its owners aren't loaded until there is a reason. */
 async function forgetStoredData(): Promise<void> {
-  await Promise.all([
-    import('./page/dealer/dealerStorage').then((dealer) => dealer.forgetDealtCards()),
-    import('./page/tiles/pinnedMetrics').then((tiles) => tiles.forgetPinnedMetrics()),
-    import('#home/cards').then((cards) => cards.clearCardImpressions()),
-  ]);
+  await (await import('./page/forgetStoredData')).forgetStoredData();
 }
 
 /** Once, at start-up. No domain is asked for anything until the feed shows. */

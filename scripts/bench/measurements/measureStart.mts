@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 
 import type { Measurement } from '../Measurement.mts';
+import { median } from '../median.mts';
 import { startToFirstScreen } from '../startToFirstScreen.mts';
 import { withPreview } from '../withPreview.mts';
 
@@ -9,10 +10,6 @@ const STARTS = 7;
 const withEmptyApplication = {
   resolve: { alias: { '#app': join(import.meta.dirname, '../emptyApplication.tsx') } },
 };
-
-function median(values: number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
-}
 
 export const measureStart: Measurement = ({ browser, preview }) =>
   withPreview(withEmptyApplication, async (emptyPreview) => {

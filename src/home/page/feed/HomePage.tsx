@@ -18,6 +18,7 @@ import {
 import { BluetoothPermissions } from '../header/devices/BluetoothPermissions';
 import { HomePageHeader } from '../header/HomePageHeader';
 import { UpdatesPill } from '../header/UpdatesPill';
+import { ReportBlankContext, useBlankCards } from './blankCards';
 import { FeedRefreshControl } from './FeedRefreshControl';
 import { useFeed } from './useFeed';
 import { useFeedRows } from './useFeedRows';
@@ -33,7 +34,8 @@ const header = <HomePageHeader usePersonName showNotificationBanners />;
 function FeedList({ manager }: HomePageProps) {
   const list = useRef<ScrollingPageListHandle>(null);
   const feed = useFeed(manager);
-  const rows = useFeedRows(manager, feed);
+  const { isEmpty, reportBlank } = useBlankCards(feed.order);
+  const rows = useFeedRows(manager, feed, isEmpty);
   const pill = useUpdatesPill(manager, feed, () => list.current?.scrollToTop());
   const isInFront = useNavigationEnabled();
 
@@ -44,7 +46,7 @@ function FeedList({ manager }: HomePageProps) {
   useAppBackground();
 
   return (
-    <>
+    <ReportBlankContext value={reportBlank}>
       <RivuzeScrollingPageList
         ref={list}
         testID="home-page"
@@ -68,7 +70,7 @@ function FeedList({ manager }: HomePageProps) {
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
       <FloatingActionButton />
       <BluetoothPermissions />
-    </>
+    </ReportBlankContext>
   );
 }
 
@@ -87,5 +89,5 @@ export function HomePage({ manager }: HomePageProps) {
 
 const styles = StyleSheet.create({
   behindHeader: { backgroundColor: rivuzeColorsV2.coreWhite },
-  behindCards: { backgroundColor: rivuzeColorsV2.brand000 },
+  behindCards: { backgroundColor: rivuzeColorsV2.alternateBackground },
 });

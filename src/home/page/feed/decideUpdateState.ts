@@ -5,6 +5,8 @@ export interface LoadingFacts {
   isComplete: boolean;
   /** There are cards, and no load runs. All that may be missing is a domain that says nothing. */
   isQuiet: boolean;
+  /** So long that nobody waits for such a domain any more. */
+  hasLongBeenQuiet: boolean;
   isServerLoading: boolean;
   hasCacheTimedOut: boolean;
   hasAboveTheFoldTimedOut: boolean;
@@ -18,7 +20,7 @@ export interface LoadingFacts {
 export function decideUpdateState(facts: LoadingFacts): UpdateState {
   const { isComplete, isQuiet, isServerLoading, hasCacheTimedOut } = facts;
 
-  const areDomainsDone = isComplete || (isQuiet && hasCacheTimedOut);
+  const areDomainsDone = isComplete || facts.hasLongBeenQuiet;
   const isServerDone = !isServerLoading || facts.hasBelowTheFoldTimedOut;
   if (areDomainsDone && isServerDone) return UpdateState.BelowTheFold;
 

@@ -8,16 +8,17 @@ import { toDealerConfiguration } from '../dealer/configuration';
 import { createCardMetadataMap } from '../dealer/createCardMetadataMap';
 import { useCardsDealer } from '../dealer/useCardsDealer';
 import { useSteadySnapshot } from '../lists/useSteadySnapshot';
+import { useZpxWidgetRequest } from '../server-cards/useZpxWidgetRequest';
+import { useZpxWidgets } from '../server-cards/useZpxWidgets';
 import { useDerived } from '../useDerived';
 import { useFeedRefresh } from './useFeedRefresh';
 import { useLoadingProgress } from './useLoadingProgress';
-import { useServerCards } from './useServerCards';
 
 /** The domains' cards and the server's: loaded, dealt and kept fresh. */
 export function useFeed(manager: PresentableDataManager) {
   const snapshot = useSteadySnapshot(manager);
   const { phase, collectionId, isRefreshing, registeredSlots, shownSlots } = snapshot;
-  const server = useServerCards(manager);
+  const server = useZpxWidgets(useZpxWidgetRequest(manager));
   const remoteConfig = useRemoteConfig();
   const configuration = useMemo(() => toDealerConfiguration(remoteConfig), [remoteConfig]);
 
@@ -26,18 +27,28 @@ export function useFeed(manager: PresentableDataManager) {
   );
   const cards: CardMetadataMap = useMemo(() => {
     const { blockedCardKeys } = remoteConfig;
-    const ofServer = [...server.cards].filter(([key]) => !blockedCardKeys.includes(key));
+    const ofServer = [...server.zpxWidgetsMetadataMap].filter(
+      ([key]) => !blockedCardKeys.includes(key),
+    );
     return new Map([...ofDomains, ...ofServer]);
-  }, [ofDomains, server.cards, remoteConfig]);
+  }, [ofDomains, server.zpxWidgetsMetadataMap, remoteConfig]);
 
+  const loads = {
+    hasCards: cards.size > 0,
+    hasRunningLoads: snapshot.loadingKeys.size > 0,
+    isServerLoading: server.isLoading,
+  };
   const progress = useLoadingProgress({
     round: phase === 'idle' ? undefined : collectionId,
     isComplete: phase === 'collected',
-    snapshot,
-    isServerLoading: server.isLoading,
+    ...loads,
   });
   const { updateState } = progress;
-  const { askedRefreshes, ...refresh } = useFeedRefresh(manager, snapshot, server);
+  const { askedRefreshes, ...refresh } = useFeedRefresh(
+    manager,
+    { ...loads, isRefreshing },
+    server.reloadZpxWidgets,
+  );
   const dealer = useCardsDealer(
     { ...progress, collectionId, isRefreshing, askedRefreshes },
     configuration,

@@ -3,12 +3,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import { UpdateState } from '#home/cards';
-import { DEVICE_SYNC_ORIGIN, type ManagerSnapshot, type PresentableDataManager } from '#home/feed';
+import { DEVICE_SYNC_ORIGIN, type PresentableDataManager } from '#home/feed';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { useSyncEnd } from '../lists/useSyncEnd';
-import { useLoadingProgress } from './useLoadingProgress';
-import type { ServerCards } from './useServerCards';
+import { useLoadingProgress, type Loads } from './useLoadingProgress';
 
 /** A pull whose sync hasn't begun by then does without one. */
 const SYNC_START_LIMIT_MS = ONE_SECOND_MS;
@@ -22,8 +21,8 @@ interface AskedRefreshes {
 /** Loads the cards again after every sync, and follows a refresh that the person has asked for. */
 export function useFeedRefresh(
   manager: PresentableDataManager,
-  snapshot: ManagerSnapshot,
-  server: ServerCards,
+  loads: Loads & { isRefreshing: boolean },
+  reloadServerCards: () => void,
 ) {
   const [{ stage, finished }, setAsked] = useState<AskedRefreshes>({ stage: 'done', finished: 0 });
   const isSyncing = shouldSyncSpinnerShowing(useSyncState());
@@ -45,9 +44,8 @@ export function useFeedRefresh(
 
   const { updateState } = useLoadingProgress({
     round: stage === 'loading' ? finished : undefined,
-    isComplete: !snapshot.isRefreshing,
-    snapshot,
-    isServerLoading: server.isLoading,
+    isComplete: !loads.isRefreshing,
+    ...loads,
   });
   if (updateState >= UpdateState.AboveTheFold) setAsked({ stage: 'done', finished: finished + 1 });
 
@@ -56,7 +54,7 @@ export function useFeedRefresh(
     askedRefreshes: finished,
     /** The caller asks for the sync. */
     onRefreshAsked() {
-      server.reload();
+      reloadServerCards();
       setAsked((asked) => ({ ...asked, stage: 'syncing' }));
     },
   };

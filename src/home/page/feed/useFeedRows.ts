@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 
+import { LOADING_KEY } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import type { ScrollingPageListItem as Row } from '#ui/pages';
 
@@ -11,6 +12,7 @@ import { featuredContentTitleListItem, feedTitleListItem } from '../lists/titleI
 import { usePresentableData } from '../lists/usePresentableData';
 import { useFitnessPlanContent, useFitnessPlanInterventionContent } from '../plan/planSections';
 import { FeatureAwareMetricsList } from '../tiles/FeatureAwareMetricsList';
+import { MeasuredCard } from './blankCards';
 import { EmptyFeed } from './EmptyFeed';
 import { listDomainTiles } from './listDomainTiles';
 import type { Feed } from './useFeed';
@@ -25,10 +27,12 @@ const buildReminderRow: SlotBuilder<Row> = (...cards) => [
   },
 ];
 
-const under = (title: Row, rows: readonly Row[]) => (rows.length > 0 ? [title, ...rows] : []);
-
 /** All that stands below the header, from the top. What has no cards takes no room. */
-export function useFeedRows(manager: PresentableDataManager, feed: Feed): readonly Row[] {
+export function useFeedRows(
+  manager: PresentableDataManager,
+  feed: Feed,
+  isEmpty: boolean,
+): readonly Row[] {
   const { cards, order, renderedCards, isDealt } = feed;
   const tiles = useMemo(
     (): Row => ({
@@ -46,9 +50,11 @@ export function useFeedRows(manager: PresentableDataManager, feed: Feed): readon
   const featured = useFeaturedCards(cards, order);
 
   return useMemo(() => {
-    const dealt = under(feedTitleListItem, renderedCards);
+    const dealt = renderedCards.map((row) =>
+      row.key === LOADING_KEY ? row : { ...row, component: MeasuredCard },
+    );
     // Not before: every card that is dealt would push them down.
-    const below = isDealt ? under(featuredContentTitleListItem, featured) : [];
+    const below = isDealt && featured.length > 0 ? [featuredContentTitleListItem, ...featured] : [];
 
     return [
       tiles,
@@ -56,8 +62,19 @@ export function useFeedRows(manager: PresentableDataManager, feed: Feed): readon
       ...domainTiles,
       ...plan,
       ...interventions,
-      ...(dealt.length > 0 ? dealt : [emptyFeedRow]),
+      isEmpty ? emptyFeedRow : feedTitleListItem,
+      ...dealt,
       ...below,
     ];
-  }, [tiles, reminders, domainTiles, plan, interventions, renderedCards, isDealt, featured]);
+  }, [
+    tiles,
+    reminders,
+    domainTiles,
+    plan,
+    interventions,
+    renderedCards,
+    isDealt,
+    isEmpty,
+    featured,
+  ]);
 }

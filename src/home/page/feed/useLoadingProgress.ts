@@ -1,5 +1,5 @@
 import { UpdateState } from '#home/cards';
-import { useRemoteConfig, type ManagerSnapshot } from '#home/feed';
+import { useRemoteConfig } from '#home/feed';
 
 import type { LoadingProgress } from '../dealer/advanceDeal';
 import { useDerived } from '../useDerived';
@@ -9,26 +9,33 @@ import { useHasLasted } from './useHasLasted';
 /** Time for a domain that is a moment behind the others to register its cards. */
 const QUIET_MS = 200;
 
-interface Loading {
+export interface Loads {
+  hasCards: boolean;
+  /** Of the domains. */
+  hasRunningLoads: boolean;
+  isServerLoading: boolean;
+}
+
+interface Loading extends Loads {
   /** Names the collection or refresh. Nothing while none runs. */
   round: number | undefined;
   isComplete: boolean;
-  snapshot: ManagerSnapshot;
-  isServerLoading: boolean;
 }
 
 /** How far one round of loading has come. Within a round it never goes back. */
 export function useLoadingProgress(loading: Loading): LoadingProgress {
-  const { round, isComplete, snapshot, isServerLoading } = loading;
+  const { round, isComplete, hasCards, hasRunningLoads, isServerLoading } = loading;
   const { cacheTimeoutMs, aboveTheFoldTimeoutMs, belowTheFoldTimeoutMs } = useRemoteConfig();
   const hasBegun = round !== undefined;
-  const hasCards = [...snapshot.shownSlots.values()].some((cards) => cards.length > 0);
+  const isIdle = hasBegun && hasCards && !hasRunningLoads;
 
   const facts = {
     isComplete,
     isServerLoading,
-    isQuiet: useHasLasted(hasBegun && hasCards && snapshot.loadingKeys.size === 0, QUIET_MS, round),
-    hasCacheTimedOut: useHasLasted(hasBegun, cacheTimeoutMs, round),
+    isQuiet: useHasLasted(isIdle, QUIET_MS, round),
+    hasLongBeenQuiet: useHasLasted(isIdle, Math.max(QUIET_MS, cacheTimeoutMs), round),
+    // From the first card on: on a slow phone, starting the loads alone would use the time up.
+    hasCacheTimedOut: useHasLasted(hasBegun && (hasCards || isComplete), cacheTimeoutMs, round),
     hasAboveTheFoldTimedOut: useHasLasted(hasBegun, aboveTheFoldTimeoutMs, round),
     hasBelowTheFoldTimedOut: useHasLasted(hasBegun, belowTheFoldTimeoutMs, round),
   };

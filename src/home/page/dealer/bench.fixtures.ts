@@ -1,0 +1,25 @@
+// Stands in for `#app` in the bench, which times the dealer alone.
+
+import { range } from '#platform/utilities';
+
+import { advanceDeal } from './advanceDeal';
+import { beginDeal, EMPTY_MEMORY } from './Deal';
+import { BELOW, card, inputsOf } from './dealer.fixtures';
+
+/** The milliseconds of one whole deal. Every fifth card is static. */
+function timeDeal(count: number, repeats: number): number {
+  const cards = range(0, count).map((n) =>
+    card(`card${n}`, n % 5 === 0 ? 'tip' : 'feed', { priority: (n * 7919) % 50 }),
+  );
+  const inputs = inputsOf(cards);
+
+  const start = performance.now();
+  for (let deal = 0; deal < repeats; deal++) advanceDeal(beginDeal(EMPTY_MEMORY), inputs, BELOW);
+  return (performance.now() - start) / repeats;
+}
+
+export function initializeApp(): void {
+  Object.assign(globalThis, { timeDeal });
+}
+
+export const App = () => null;

@@ -1,0 +1,268 @@
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import {
+  expectingActivities,
+  initialUISyncState,
+  onChangeForSyncStateObservable,
+} from '#connectivity/sync-state';
+import { placeholderManifest, type DomainManifest } from '#core/manifest';
+import { back, navigateByName } from '#core/navigation';
+import { defaultRemoteConfig, HomePageManager, remoteConfigManager } from '#home/feed';
+import { initRivuzeNetwork } from '#platform/utilities';
+import { createSimulatedDomains, SLOW_DOMAIN_MS, type DomainTrouble } from '#simulator/domains';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { HomePage } from './HomePage';
+
+/** In small steps: a timer that one draw starts has to run out before the next. */
+async function pass(ms: number) {
+  for (let passed = 0; passed < ms; passed += 100) {
+    await act(() => vi.advanceTimersByTimeAsync(100));
+  }
+}
+
+async function show(manifests: readonly DomainManifest[]) {
+  const manager = HomePageManager();
+  manager.setManifests(manifests);
+  const pages = { Feed: { screen: () => <HomePage manager={manager} /> } };
+  await renderPages(pages, 'Feed', undefined, { otherPages: ['Other'] });
+  return manager;
+}
+
+/** Walking, Pulse and Naps, with two cards each. */
+async function showDomains(troubles: Record<string, DomainTrouble> = {}, waitMs = 400) {
+  const domains = createSimulatedDomains({ count: 3, cardsEach: 2 });
+  for (const [name, trouble] of Object.entries(troubles)) domains.setTrouble(name, trouble);
+  const manager = await show(domains.manifests);
+  await pass(waitMs);
+  await act(() => vi.dynamicImportSettled());
+  return { domains, manager };
+}
+
+/** From the top: "walking1 pulse1 …". The list places its rows, in whatever order they stand. */
+function shown(): string {
+  const topOf = (card: HTMLElement) =>
+    Number.parseFloat(card.closest<HTMLElement>('[style*="position: absolute"]')?.style.top ?? '');
+  return screen
+    .queryAllByTestId(/^pct:/)
+    .sort((first, second) => topOf(first) - topOf(second))
+    .map(({ dataset }) => dataset.testid?.replaceAll(/pct:|card|\//g, ''))
+    .join(' ');
+}
+
+const ALL = 'walking1 pulse1 naps1 walking2 pulse2 naps2';
+const countSkeletons = () => screen.queryAllByTestId(/^feed-loading-skeleton-card/).length;
+const queryPill = () => screen.queryByRole('button', { name: 'Updates' });
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+function beginSync() {
+  const activity = [expectingActivities.DeviceSync] as const;
+  act(() => onChangeForSyncStateObservable({ isSyncing: { type: 'Syncing', activity } }));
+}
+
+async function sync() {
+  beginSync();
+  act(() => onChangeForSyncStateObservable(initialUISyncState));
+  await pass(400);
+}
+
+async function publish(changes: object) {
+  const document = { ...defaultRemoteConfig, ...changes };
+  simulatedPhone.remoteConfiguration.setDocument('RivuzeHomePage-1.0', document);
+  await act(remoteConfigManager.fetchRemoteConfig);
+  await pass(200);
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ onboarded: true });
+  await remoteConfigManager.fetchRemoteConfig();
+});
+
+describe('a start', () => {
+  test('shows three skeletons, then the cards by their rank', async () => {
+    await showDomains({ Walking: 'slow' }, 1000);
+    expect([countSkeletons(), shown()]).toEqual([3, '']);
+
+    await pass(SLOW_DOMAIN_MS);
+    await act(() => vi.dynamicImportSettled());
+    expect([countSkeletons(), shown()]).toEqual([0, ALL]);
+  });
+
+  test("after the first doesn't wait for a slow domain, whose cards go below", async () => {
+    await showDomains();
+    cleanup();
+
+    await showDomains({ Walking: 'slow' }, 1500);
+    expect([countSkeletons(), shown()]).toEqual([3, 'pulse1 naps1 pulse2 naps2']);
+    await pass(SLOW_DOMAIN_MS);
+    expect(shown()).toBe('pulse1 naps1 pulse2 naps2 walking1 walking2');
+  });
+
+  test('deals the cards when nothing can be read or stored', async () => {
+    simulatedPhone.storage.setFailing(true);
+    await showDomains();
+
+    expect(shown()).toBe(ALL);
+  });
+
+  test('without cards tells "nothing today" from "offline"', async () => {
+    initRivuzeNetwork();
+    await show([]);
+    await pass(200);
+    screen.getByText('Nothing new today');
+    expect(screen.queryByText('Your daily health')).toBeNull();
+
+    simulatedPhone.network.goOffline();
+    await pass(100);
+    screen.getByText("You're offline");
+  });
+});
+
+test.each<[DomainTrouble, string]>([
+  ['cannot be loaded', 'pulse1 naps1 pulse2 naps2'],
+  ['refuses to register', 'pulse1 naps1 pulse2 naps2'],
+  ['hangs', 'pulse1 naps1 pulse2 naps2'],
+  ['fails halfway', ALL],
+  ['sends circular data', ALL],
+  ['sends a broken card', 'pulse1 naps1 walking2 pulse2 naps2'],
+])('a domain that %s holds up nobody', async (trouble, cards) => {
+  await showDomains({ Walking: trouble });
+  expect(shown()).toBe(cards);
+
+  await pass(1000);
+  expect([countSkeletons(), queryPill()]).toEqual([0, null]);
+});
+
+describe('a refresh', () => {
+  test('follows a sync, and draws again only the card that has changed', async () => {
+    const draws: string[] = [];
+    let loads = 0;
+    function component({ cardKey }: { cardKey: string }) {
+      draws.push(cardKey);
+      return null;
+    }
+    const counter: DomainManifest = {
+      ...placeholderManifest('Counter'),
+      homePageUpdateListener: {
+        name: 'Counter',
+        async *registerPresentableData() {
+          yield ['changing', 'steady'].map((key) => ({ key, slotType: 'feed', component }));
+        },
+        async *loadPresentableData(_request, { key }) {
+          await new Promise((done) => setTimeout(done, 200));
+          yield [{ key, data: { figure: key === 'changing' ? loads++ : 0 } }];
+        },
+      },
+    };
+    await show([counter]);
+    await pass(400);
+    expect(draws.splice(0).sort()).toEqual(['changing', 'steady']);
+
+    await sync();
+    expect(draws).toEqual(['changing']);
+  });
+
+  test('after a pull waits for the sync, and deals anew with the waiting cards', async () => {
+    const { domains } = await showDomains({ Walking: 'refuses to register' });
+    domains.setTrouble('Walking');
+    await sync();
+    expect(queryPill()).not.toBeNull();
+
+    press('Refresh');
+    beginSync();
+    await pass(3000);
+    screen.getByRole('button', { name: 'Refresh', busy: true });
+
+    await sync();
+    expect([shown(), queryPill()]).toEqual([ALL, null]);
+    screen.getByRole('button', { name: 'Refresh', busy: false });
+  });
+
+  test('after a pull does without a sync that never begins, and a domain that hangs', async () => {
+    const { domains } = await showDomains();
+    domains.setTrouble('Naps', 'hangs');
+
+    press('Refresh');
+    await pass(1400);
+    screen.getByText('6,421 steps today');
+
+    await pass(defaultRemoteConfig.aboveTheFoldTimeoutMs);
+    screen.getByRole('button', { name: 'Refresh', busy: false });
+  });
+});
+
+describe('the pill', () => {
+  test('holds a card that a sync has brought, and a press puts it at the top', async () => {
+    const { domains } = await showDomains();
+    domains.addCard('Naps');
+    await sync();
+    expect(shown()).toBe(ALL);
+
+    press('Updates');
+    await pass(600);
+    expect([shown(), queryPill()]).toEqual([`naps1news1 ${ALL}`, null]);
+  });
+
+  test('offers the reload that a domain asks for, whose press brings the waiting cards too', async () => {
+    const { domains, manager } = await showDomains();
+    domains.addCard('Naps');
+    manager.requestDataReload({ domain: 'Naps' });
+    await pass(200);
+    expect(shown()).toBe(ALL);
+
+    press('Updates');
+    await sync();
+    await pass(200);
+    expect(shown()).toContain('naps1news1');
+    expect(queryPill()).toBeNull();
+    const counts = simulatedPhone.metrics.values('FeedUpdatesAvailablePillPressed', 'Count');
+    expect(counts).toEqual([1]);
+  });
+});
+
+test('a card that is blocked goes at once, and other slots count from the next deal', async () => {
+  await showDomains();
+  await publish({ blockedCardKeys: ['pct://pulse/card1'], dynamicSetSlots: [] });
+  expect(shown()).toBe('walking1 naps1 walking2 pulse2 naps2');
+
+  press('Refresh');
+  await sync();
+  screen.getByTestId('empty-feed');
+});
+
+test("a manifest's own tile shows, and one that throws takes nothing with it", async () => {
+  function Broken(): never {
+    throw new Error('No tile today.');
+  }
+  await show([
+    { ...placeholderManifest('Broken'), homePageTile: { view: Broken } },
+    { ...placeholderManifest('Whole'), homePageTile: { view: () => <p>A tile</p> } },
+  ]);
+  await pass(200);
+
+  screen.getByText('A tile');
+});
+
+test('a visit is told when the person leaves the feed or the application, and only then', async () => {
+  await showDomains();
+  const leaveAndReturn = async () => {
+    simulatedPhone.appState.set('background');
+    await pass(1000);
+    simulatedPhone.appState.set('active');
+    await pass(200);
+  };
+
+  await leaveAndReturn();
+  act(() => navigateByName('Other'));
+  await leaveAndReturn();
+  act(() => back());
+  await leaveAndReturn();
+
+  const visits = simulatedPhone.analytics.events('home_page_visit_duration');
+  expect(visits.map(({ metrics }) => metrics.first_visit)).toEqual([1, 1, 0]);
+  expect(visits[1]?.metrics).toMatchObject({ loading: 0, loading_state: 3, has_data: 1 });
+  expect(visits[1]?.metrics.duration).toBeLessThan(1000);
+});
