@@ -4,7 +4,11 @@ import { webPage } from '../serving/webPage';
 /** The maker's help articles. They share one path, and differ in their query. */
 export const helpSite = {
   host: 'help.simulated.test',
-  settings: { customerHelpUrl: 'https://help.simulated.test/gp/help/customer/display.html' },
+  settings: {
+    sayraProfileAppLink: 'https://sayra.simulated.test/app/profile',
+    sayraProfileWebAddress: 'https://sayra.simulated.test/profile',
+    customerHelpUrl: 'https://help.simulated.test/gp/help/customer/display.html',
+  },
   routes: {
     'GET /gp/help/customer/display.html': () =>
       webPage(

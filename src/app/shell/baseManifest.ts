@@ -10,8 +10,6 @@ import { shellUiUpdateListener } from './uiUpdateListener';
 
 declare module '#core/navigation' {
   interface PageParams {
-    SettingsPage: { displayOrvelHintsPage?: boolean | string | null };
-    NotificationsPage: undefined;
     DebugPageIndex: undefined;
   }
 }
@@ -36,11 +34,6 @@ export const baseManifest = {
 
     Feed: { screen: HomePage, deepLinkEnabled: true },
     Hub: { screen: DomainHubPage, deepLinkEnabled: true },
-    SettingsPage: {
-      screen: loadWhenShown(() => import('../stand-ins/SettingsStandIn')),
-      deepLinkEnabled: true,
-    },
-    NotificationsPage: { screen: loadWhenShown(() => import('../stand-ins/NotificationsStandIn')) },
   },
   debugPages: {
     DebugPageIndex: { screen: loadWhenShown(() => import('../stand-ins/DebugPageIndexStandIn')) },

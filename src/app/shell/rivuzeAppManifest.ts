@@ -1,13 +1,18 @@
 import type { DomainManifest } from '#core/manifest';
-import { settingsPages } from '#settings/pages';
+import { settingsDebugPages, settingsPages, startSettings } from '#settings/pages';
+import { deleteStoredSettings } from '#settings/stored';
 
 import { baseManifest } from './baseManifest';
 import { appDomainActionCreators, rootReducer, shouldHandleAction } from './store';
 
-/** The shell as the registry lists it: `baseManifest`, with the application's own slice. */
+/** The shell as the registry lists it: `baseManifest`, with the settings and the application's slice. */
 export const rivuzeAppManifest = {
   ...baseManifest,
   pages: { ...baseManifest.pages, ...settingsPages },
+  debugPages: { ...baseManifest.debugPages, ...settingsDebugPages },
+  initialize: startSettings,
+  onAppDataDeletionRequested: (scope) =>
+    Promise.all([baseManifest.onAppDataDeletionRequested(scope), deleteStoredSettings(scope)]),
   uiUpdateListener: {
     name: 'RivuzeAppShell',
     async update(event) {

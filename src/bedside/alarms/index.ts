@@ -1,1 +1,2 @@
+export { Endpoint } from './Endpoint';
 export { useNextAlarmText } from './useNextAlarmText';

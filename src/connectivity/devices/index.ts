@@ -36,6 +36,7 @@ export {
   type DeviceErrorBanner,
 } from './status/deviceErrorBannerGateway';
 export { initializeWifiConnectionStatusProvider } from './status/initializeWifiConnectionStatusProvider';
+export { useConnectionStatus, useIsBandWell } from './status/statusHooks';
 
 // What they can do.
 export { DeviceCapabilityStore } from './capabilities/DeviceCapabilityStore';

@@ -10,6 +10,7 @@ export { corvaneReviewFeatureEventLogger, corvaneReviewMetrics } from './telemet
 
 // The request to rate the application.
 export {
+  openStore,
   registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker,
   storeRateThisAppActionsTracker,
 } from './rating/rateThisApp';

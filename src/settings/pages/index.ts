@@ -1,1 +1,3 @@
-export { settingsPages } from './settingsPages';
+export { settingsPageMetrics } from './main/settingsPageMetrics';
+export { settingsDebugPages, settingsPages } from './settingsPages';
+export { startSettings } from './startSettings';

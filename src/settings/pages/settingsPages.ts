@@ -1,10 +1,37 @@
-import type { PageTable } from '#core/manifest';
+import { loadWhenShown, type PageTable } from '#core/manifest';
 import { profilePages } from '#identity/profile';
 
 import { claimPages } from './claims/claimPages';
 
+declare module '#core/navigation' {
+  interface PageParams {
+    SettingsPage: { displayOrvelHintsPage?: boolean | string | null };
+    NotificationsPage: undefined;
+    QuickStartGuideDeviceSelectionPage: undefined;
+    TipsAndTricksDevicesSelectionPage: undefined;
+    FederatedSettingsDebugPage: undefined;
+  }
+}
+
 /** The settings have no manifest: the application's own carries their pages. */
 export const settingsPages = {
+  SettingsPage: {
+    screen: loadWhenShown(() => import('./main/SettingsPage')),
+    deepLinkEnabled: true,
+  },
+  NotificationsPage: { screen: loadWhenShown(() => import('./notifications/NotificationsPage')) },
+  QuickStartGuideDeviceSelectionPage: {
+    screen: loadWhenShown(() => import('./placements/QuickStartGuideDeviceSelection')),
+  },
+  TipsAndTricksDevicesSelectionPage: {
+    screen: loadWhenShown(() => import('./placements/TipsAndTricksDevicesSelectionPage')),
+  },
   ...profilePages,
   ...claimPages,
+} satisfies PageTable;
+
+export const settingsDebugPages = {
+  FederatedSettingsDebugPage: {
+    screen: loadWhenShown(() => import('./developer/FederatedSettingsDebugPage')),
+  },
 } satisfies PageTable;

@@ -7,6 +7,7 @@ import Settings from 'lucide-react-native/icons/settings';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { HomeTabName } from '#core/navigation';
+import { settingsPageMetrics } from '#settings/pages';
 import { wrapSvgWithColor, type Icon } from '#ui/icons';
 import { mainTabBarHeight, rivuzeColorsV2, rivuzeShadowsV2 } from '#ui/tokens';
 
@@ -44,7 +45,11 @@ export function HomeTabBar({ state, navigation, insets }: BottomTabBarProps) {
         function press() {
           // At this event the stack of the tab in front returns to its first page.
           navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-          if (!focused) navigation.navigate(name);
+          if (focused) return;
+
+          if (name === 'Settings')
+            settingsPageMetrics.startLatencyTimer('FocusFromHomeTabNavigation');
+          navigation.navigate(name);
         }
 
         return (

@@ -24,7 +24,8 @@ let isCountingDays = false;
 
 const logFailure = (error: unknown) => log.error(`Rate this app: ${describeError(error)}`);
 
-async function openStore(): Promise<void> {
+/** Leaves the application for its listing. Rejects if the phone can't open that. */
+export async function openStore(): Promise<void> {
   const setting = isIOS() ? 'appUpdateStoreAddressIos' : 'appUpdateStoreAddressAndroid';
   await NativeLinks.openURL(buildSettings.get(setting));
 }

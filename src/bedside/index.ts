@@ -1,0 +1,4 @@
+export {
+  nocturoNotificationSettingsCountBehaviorSubject,
+  storeNocturoSettings,
+} from './notificationSettings';

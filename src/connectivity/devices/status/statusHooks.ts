@@ -1,0 +1,18 @@
+import { useSessionHealth } from '#connectivity/accessory';
+import { useStoreSelector } from '#core/store';
+import type { DeviceIdentifier } from '#native';
+import { useObservable } from '#platform/utilities';
+
+import { connectionStatusProvider, type ConnectionStatus } from './connectionStatusProvider';
+
+/** Connected, with a session that is known to work. */
+export function useIsBandWell(): boolean {
+  const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus);
+  return useSessionHealth().state === 'Healthy' && status === 'Connected';
+}
+
+/** Of a device on Wi-Fi. */
+export function useConnectionStatus(device: DeviceIdentifier): ConnectionStatus['status'] {
+  // The provider answers the same stream for the same device.
+  return useObservable(connectionStatusProvider.getConnectionStatus(device))?.status ?? 'Unknown';
+}

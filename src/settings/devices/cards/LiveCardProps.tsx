@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+
+import { useNextAlarmText } from '#bedside/alarms';
+import {
+  isBandDeviceType,
+  useConnectionStatus,
+  useIsBandWell,
+  type DeviceIdentifier,
+} from '#connectivity/devices';
+import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { useStoreSelector } from '#core/store';
+import { getBatteryPercentage, type DeviceCardViewProps } from '#ui/devices';
+
+import type { DeviceCardType } from '../DeviceCardType';
+import { getPropsForBluetoothDevices } from './getPropsForBluetoothDevices';
+import { getPropsForDisDevices } from './getPropsForDisDevices';
+
+export interface CardChoice {
+  deviceId: DeviceIdentifier;
+  cardType: DeviceCardType;
+}
+
+interface Props extends CardChoice {
+  children: (card: DeviceCardViewProps) => ReactNode;
+}
+
+function OfBand({ deviceId, cardType, children }: Props) {
+  const band = useStoreSelector(({ common }) => common?.accessory.deviceInformation);
+  const state = {
+    isConnected: useIsBandWell(),
+    isSyncing: shouldSyncSpinnerShowing(useSyncState()),
+    isCharging: band?.batteryStatus === 'CHARGING',
+    batteryPercentage: getBatteryPercentage(band),
+  };
+  return children(getPropsForBluetoothDevices(deviceId, cardType, state));
+}
+
+function OfBedsideDevice({ deviceId, cardType, children }: Props) {
+  const state = {
+    connection: useConnectionStatus(deviceId),
+    isSyncing: shouldSyncSpinnerShowing(useSyncState()),
+    nextAlarmText: useNextAlarmText(deviceId),
+  };
+  return children(getPropsForDisDevices(deviceId, cardType, state));
+}
+
+/** Follows a device. It is no hook, as each kind of device is followed by hooks of its own. */
+export function LiveCardProps(props: Props) {
+  const Follower = isBandDeviceType(props.deviceId.namespace) ? OfBand : OfBedsideDevice;
+  return <Follower {...props} />;
+}

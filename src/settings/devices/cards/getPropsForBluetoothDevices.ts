@@ -1,0 +1,64 @@
+import type { DeviceIdentifier } from '#connectivity/devices';
+import { navigate } from '#core/navigation';
+import type { BatteryBadge, DeviceCardStatusRow, DeviceCardViewProps } from '#ui/devices';
+
+import type { DeviceCardType } from '../DeviceCardType';
+import { getDeviceName, getDeviceStatusIcons } from '../deviceLooks';
+import { getString } from '../strings';
+
+export interface BandState {
+  isConnected: boolean;
+  isSyncing: boolean;
+  isCharging: boolean;
+  /** As the band last told it. */
+  batteryPercentage?: number;
+}
+
+function connectionRow({ isConnected }: BandState): DeviceCardStatusRow {
+  return isConnected
+    ? { text: getString('tev_deivce_connection_connected'), color: 'brand600' }
+    : { text: getString('tev_deivce_connection_disconnected'), color: 'core700' };
+}
+
+/** The level of a band that is away may be long out of date, so it isn't shown. */
+function batteryRow({ isConnected, batteryPercentage }: BandState): DeviceCardStatusRow {
+  return isConnected && batteryPercentage !== undefined
+    ? { text: getString('tev_device_battery_percentage', { batteryPercentage }), color: 'baseText' }
+    : { text: getString('tev_device_battery_percentage_disconnected'), color: 'core700' };
+}
+
+function batteryBadge(band: BandState): BatteryBadge {
+  const { batteryPercentage } = band;
+  if (band.isSyncing) return { status: 'syncing' };
+  if (!band.isConnected || batteryPercentage === undefined) return { status: 'unavailable' };
+  return { status: band.isCharging ? 'charging' : 'discharging', batteryPercentage };
+}
+
+export function getPropsForBluetoothDevices(
+  device: DeviceIdentifier,
+  cardType: DeviceCardType,
+  band: BandState,
+): DeviceCardViewProps {
+  const card: DeviceCardViewProps = {
+    name: getDeviceName(device),
+    statusIcon: {
+      icon: getDeviceStatusIcons(device),
+      status: band.isConnected ? 'connected' : 'disconnected',
+    },
+    statusRows: [connectionRow(band), batteryRow(band)],
+    cardSize: 'small',
+  };
+
+  switch (cardType) {
+    case 'SettingsMain':
+      return { ...card, onPress: () => navigate('DevicePage') };
+    case 'DeviceDetails':
+      return { ...card, cardSize: 'large' };
+    case 'DeviceStatus':
+      return {
+        ...card,
+        statusIcon: { ...card.statusIcon, battery: batteryBadge(band) },
+        statusRows: [connectionRow(band)],
+      };
+  }
+}

@@ -1,0 +1,3 @@
+export type { DeviceCardType } from './DeviceCardType';
+export { getDeviceName, mapDeviceNameToIcon } from './deviceLooks';
+export { DeviceCardWidget, DeviceIconWidget } from './deviceWidgets';

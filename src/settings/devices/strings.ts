@@ -1,0 +1,21 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+const defaultStrings = {
+  orvel_band_device_name: 'Orvel Band',
+  orvel_vistel_device_name: 'Orvel Vistel',
+  orvel_solvy_device_name: 'Orvel Solvy',
+  default_device_name: 'Orvel Device',
+
+  dis_device_connection_online: 'Online',
+  dis_device_connection_offline: 'Offline',
+  dis_device_unknown_error: 'Unknown error',
+  dis_device_checking_status: 'Checking device status...',
+  dis_device_alarms: 'Alarms',
+
+  tev_deivce_connection_connected: 'Connected',
+  tev_deivce_connection_disconnected: 'Disconnected',
+  tev_device_battery_percentage: '{batteryPercentage}% battery',
+  tev_device_battery_percentage_disconnected: 'Battery unavailable',
+};
+
+export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -1,0 +1,5 @@
+import { buildSettings } from '#platform/utilities';
+
+export function helpArticleAddress(article: string): string {
+  return `${buildSettings.get('customerHelpUrl')}?nodeId=${article}`;
+}

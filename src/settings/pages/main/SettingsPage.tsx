@@ -1,0 +1,70 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+
+import { deviceInformationStore } from '#connectivity/devices';
+import { usePageEvent, usePageParams } from '#core/navigation';
+import { useUserProfileData } from '#platform/persons';
+import { describeError } from '#platform/utilities';
+import { RivuzeAccessoryRefreshControl, RivuzeScrollingParentPage } from '#ui/pages';
+
+import { refreshDeviceSlots } from '../placements/deviceSlots';
+import { MainMenu } from '../SettingsPageManifest';
+import { AccountSection } from './AccountSection';
+import { checkAndDisplayOrvelHintsWebview } from './actions';
+import { AppSettingsSection } from './AppSettingsSection';
+import { DevicesSection } from './DevicesSection';
+import { HelpAndFeedbackSection } from './HelpAndFeedbackSection';
+import { log } from './log';
+import { PrivacySection } from './manifestPieces';
+import { settingsPageMetrics } from './settingsPageMetrics';
+import { getString } from './strings';
+import { TesterFeedback } from './TesterFeedback';
+import { useSettingsAccess } from './useSettingsAccess';
+
+/** Another phone may have added a device to the account, or removed one. */
+function reloadDevices() {
+  deviceInformationStore
+    .refreshAndGetDevices()
+    .then(refreshDeviceSlots, (error: unknown) =>
+      log.warn(`The devices stay as they are: ${describeError(error)}`),
+    );
+}
+
+export default function SettingsPage() {
+  const { showsDeviceCards, showsPreviaApp, isTester } = useSettingsAccess();
+  const { displayOrvelHintsPage } = usePageParams<'SettingsPage'>();
+  const { refreshUserProfile } = useUserProfileData();
+  const scrollView = useRef<ScrollView>(null);
+
+  useScrollToTop(scrollView);
+  useEffect(() => void refreshUserProfile(), [refreshUserProfile]);
+  useEffect(() => checkAndDisplayOrvelHintsWebview(displayOrvelHintsPage), [displayOrvelHintsPage]);
+
+  usePageEvent('didFocus', () => {
+    settingsPageMetrics.stopTimerAndRecordForegroundOnlyLatency('FocusFromHomeTabNavigation');
+    // No event tells of a pairing that was put off.
+    refreshDeviceSlots();
+  });
+
+  return (
+    <RivuzeScrollingParentPage
+      title={getString('settings_title')}
+      subHeader=""
+      headerMode="Scrolling-Overlap"
+      scrollViewRef={scrollView}
+      refreshControl={
+        <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={reloadDevices} />
+      }
+    >
+      <MainMenu>
+        <DevicesSection showsCards={showsDeviceCards} />
+        <AppSettingsSection />
+        <PrivacySection />
+        <AccountSection />
+        <HelpAndFeedbackSection showsPreviaApp={showsPreviaApp} />
+        {isTester && <TesterFeedback />}
+      </MainMenu>
+    </RivuzeScrollingParentPage>
+  );
+}

@@ -1,0 +1,69 @@
+import { Alert } from 'react-native';
+
+import { back, navigate } from '#core/navigation';
+import { openFeedbackForm } from '#feedback/form';
+import { openStore } from '#feedback/review';
+import { navigateToOOBE } from '#onboarding/entry';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import { recordError } from '#platform/metrics';
+import { describeError, isDebugBuild, isStoreBuild } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { helpArticleAddress } from '../helpArticleAddress';
+import { log } from './log';
+import { getString } from './strings';
+
+function reportFailure(name: string, error: unknown, text: string) {
+  recordError(name, error);
+  log.error(`${name}: ${describeError(error)}`);
+  toastApi.showToast({ toastCategory: 'settings', toastID: name, toastType: 'error', text });
+}
+
+export function addOrChangeDevice(): void {
+  navigateToOOBE('ADD_OR_CHANGE_DEVICE').catch((error: unknown) => {
+    const text = getString('settings_add_or_change_device_error');
+    reportFailure('add_or_change_device_failure', error, text);
+  });
+}
+
+/** Only the store's build has a listing to rate. */
+export function rateThisApp(): void {
+  sendAppDomainLogEvent('settings_rate_app_click');
+  if (!isStoreBuild()) return void openFeedbackForm();
+
+  openStore().catch((error: unknown) =>
+    reportFailure('open_rate_this_app_link_failure', error, getString('rate_this_app_link_error')),
+  );
+}
+
+export function sendFeedback(): void {
+  if (!isDebugBuild()) return void openFeedbackForm();
+
+  Alert.alert(getString('feedback_warning_title'), getString('feedback_warning_text'), [
+    { text: getString('feedback_warning_ok'), onPress: () => void openFeedbackForm() },
+    { text: getString('feedback_warning_cancel'), style: 'cancel' },
+  ]);
+}
+
+function openSupportPage(article: string, metricName: string) {
+  navigate('RivuzeCorvaneCSWebView', {
+    title: getString('settings_orvel_support'),
+    uri: helpArticleAddress(article),
+    metricName,
+    onBackPressed: back,
+  });
+}
+
+export function openSupportQuestions(): void {
+  sendAppDomainLogEvent('settings_orvel_faq_click');
+  openSupportPage('frequently-asked-questions', 'CalimoFaq');
+}
+
+/** A link asks with a text. The wish is cleared first, while the settings are still in front. */
+export function checkAndDisplayOrvelHintsWebview(wish: boolean | string | null | undefined): void {
+  if (String(wish) !== 'true') return;
+
+  sendAppDomainLogEvent('settings_orvel_hints_displayed');
+  navigate('SettingsPage', { displayOrvelHintsPage: null });
+  openSupportPage('hints', 'OrvelHintsPage');
+}

@@ -1,0 +1,19 @@
+import { createElement, type ComponentType } from 'react';
+
+import { getManifests, type DomainManifest } from '#core/manifest';
+
+/** Draws what a domain's manifest offers the page, or nothing if it offers none. */
+function pieceOf(domain: string, pick: (manifest: DomainManifest) => ComponentType | undefined) {
+  return function ManifestPiece() {
+    const manifest = getManifests().find(({ name }) => name === domain);
+    const piece = manifest && pick(manifest);
+    return piece ? createElement(piece) : null;
+  };
+}
+
+export const ActivityGoalsRow = pieceOf('Activity', (domain) => domain.settingsSection?.view);
+export const PrivacySection = pieceOf('Privacy', (domain) => domain.settingsSection?.view);
+export const HeartRateBroadcastRow = pieceOf(
+  'Connectivity',
+  (domain) => domain.bleBroadcast?.settingsToggleItem,
+);

@@ -1,0 +1,110 @@
+import { mapDeviceType } from '#connectivity/devices';
+import { useStoreSelector } from '#core/store';
+import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
+import { SettingSection } from '#ui/lists';
+
+import { MediaControlsRow, PhoneCallsRow, TextMessagesRow } from './bandRows';
+import { describeBatteryNotifications } from './describeBatteryNotifications';
+import { PhoneToggle } from './PhoneToggle';
+import { getString } from './strings';
+import type { Precheck } from './useNotificationPermission';
+import { useOfferedNotifications } from './useOfferedNotifications';
+
+interface SectionProps {
+  precheck: Precheck;
+}
+
+function FeatureDiscoveryRow({ precheck }: SectionProps) {
+  return (
+    <PhoneToggle
+      setting="featureDiscovery"
+      name={getString('notification_setting_feature_discovery')}
+      description={getString('notification_description_feature_discovery')}
+      precheck={precheck}
+    />
+  );
+}
+
+function ProductivitySection({ precheck }: SectionProps) {
+  return (
+    <SettingSection title={getString('notification_category_productivity')}>
+      <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="textMessageForwarding">
+        <TextMessagesRow />
+      </RivuzeAccessoryCapabilityRestriction>
+      <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="phoneCalls">
+        <PhoneCallsRow />
+      </RivuzeAccessoryCapabilityRestriction>
+      <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="mediaControls">
+        <MediaControlsRow />
+      </RivuzeAccessoryCapabilityRestriction>
+      <FeatureDiscoveryRow precheck={precheck} />
+    </SettingSection>
+  );
+}
+
+function ActivitySection({ precheck }: SectionProps) {
+  return (
+    <SettingSection title={getString('notification_category_activity')}>
+      <PhoneToggle
+        setting="sedentaryTimeRemainingLow"
+        name={getString('notification_setting_sedentary')}
+        description={getString('notification_description_sedentary')}
+        precheck={precheck}
+      />
+    </SettingSection>
+  );
+}
+
+function BatterySection({ precheck, hasScreen }: SectionProps & { hasScreen: boolean }) {
+  const texts = describeBatteryNotifications(hasScreen);
+
+  return (
+    <SettingSection title={getString('notification_category_battery')}>
+      <PhoneToggle
+        setting="batteryLow"
+        {...texts.batteryLow}
+        precheck={precheck}
+        isSeparatorEnabled
+      />
+      <PhoneToggle setting="batteryCharged" {...texts.batteryCharged} precheck={precheck} />
+    </SettingSection>
+  );
+}
+
+/** Without a band, those of the band without a screen that need none. */
+export function BandSections({ precheck }: SectionProps) {
+  const model = mapDeviceType(
+    useStoreSelector(({ common }) => common?.accessory.deviceInformation?.deviceType),
+  );
+  const offered = useOfferedNotifications();
+
+  const battery = offered.includes('batteryLow') && (
+    <BatterySection precheck={precheck} hasScreen={model === 'qzv'} />
+  );
+  const activity = offered.includes('sedentaryTimeRemainingLow') && (
+    <ActivitySection precheck={precheck} />
+  );
+
+  switch (model) {
+    case 'qzv':
+      return (
+        <>
+          <ProductivitySection precheck={precheck} />
+          {activity}
+          {battery}
+        </>
+      );
+    case 'rossel':
+      return (
+        <>
+          {battery}
+          <SettingSection title={getString('notification_category_feature_discovery')}>
+            <FeatureDiscoveryRow precheck={precheck} />
+          </SettingSection>
+          {activity}
+        </>
+      );
+    case 'unknown':
+      return null;
+  }
+}

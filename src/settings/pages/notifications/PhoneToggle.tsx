@@ -1,0 +1,63 @@
+import { useStoreSelector } from '#core/store';
+import { FeatureDiscovery } from '#feature-discovery';
+import { describeError } from '#platform/utilities';
+import {
+  batteryChargedSettingChangeCallback,
+  featureDiscoverySettingChangeCallback,
+  lowBatterySettingChangeCallback,
+  sedentaryTimeRemainingLowSettingChangeCallback,
+} from '#settings/stored';
+import { RivuzeListItemToggle } from '#ui/lists';
+import { toastApi } from '#ui/toasts';
+
+import { log } from './log';
+import { getString } from './strings';
+import type { Precheck } from './useNotificationPermission';
+import type { PhoneSetting } from './useOfferedNotifications';
+
+const changeCallbacks: Record<PhoneSetting, (isOn: boolean) => Promise<void>> = {
+  batteryLow: lowBatterySettingChangeCallback,
+  batteryCharged: batteryChargedSettingChangeCallback,
+  sedentaryTimeRemainingLow: sedentaryTimeRemainingLowSettingChangeCallback,
+  async featureDiscovery(isOn) {
+    await featureDiscoverySettingChangeCallback(isOn);
+    void FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(isOn);
+  },
+};
+
+async function save(setting: PhoneSetting, isOn: boolean): Promise<void> {
+  try {
+    await changeCallbacks[setting](isOn);
+  } catch (error) {
+    log.error(`${setting} wasn't stored: ${describeError(error)}`);
+    toastApi.showToast({
+      toastCategory: 'settings',
+      toastID: 'notification_setting_not_saved',
+      toastType: 'error',
+      text: getString('notification_setting_not_saved'),
+    });
+  }
+}
+
+interface PhoneToggleProps {
+  setting: PhoneSetting;
+  name: string;
+  description?: string;
+  precheck: Precheck;
+  isSeparatorEnabled?: boolean;
+}
+
+/** A notification that the phone shows. The switch rests where the stored setting is. */
+export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
+  const value = useStoreSelector(({ common }) => common?.notificationSettingsState[setting]);
+
+  // Saving is part of the question, or the switch would jump back until the store has followed.
+  async function change(isOn: boolean) {
+    if (await precheck(isOn, () => void save(setting, true))) await save(setting, isOn);
+    return false;
+  }
+
+  return (
+    <RivuzeListItemToggle {...row} value={value} allowForceUpdates beforeValueChange={change} />
+  );
+}

@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+
+import type { Accessory } from '#connectivity/accessory';
+import { useStoreSelector } from '#core/store';
+import { describeError } from '#platform/utilities';
+
+import { log } from './log';
+import { useReturnToForeground } from './useReturnToForeground';
+
+/** A setting of the band that needs a permission on the phone. */
+export interface BandFeature<Setting> {
+  name: 'phoneCalls' | 'mediaControls';
+  initializeHandler: (onSetting: (setting: Setting | undefined) => void) => Promise<() => void>;
+  isEnabled: (setting: Setting | undefined) => boolean;
+  /** Writes the opposite, and shows a failure itself. */
+  toggle: (setting: Setting | undefined, band: Accessory | null | undefined) => Promise<void>;
+  isPermitted: () => Promise<boolean>;
+}
+
+/** The spinner turns in all but "idle". "away" is in the phone's settings, to grant it there. */
+type Phase = 'idle' | 'working' | 'primer' | 'away';
+
+function useBandSetting<Setting>({ initializeHandler }: BandFeature<Setting>) {
+  const [setting, setSetting] = useState<Setting>();
+
+  useEffect(() => {
+    // The page may close before the handler has started.
+    const started = initializeHandler(setSetting);
+    return () => void started.then((stop) => stop());
+  }, [initializeHandler]);
+
+  return setting;
+}
+
+function ask(isPermitted: () => Promise<boolean>): Promise<boolean> {
+  return isPermitted().catch((error: unknown) => {
+    log.error(`A permission can't be read: ${describeError(error)}`);
+    return false;
+  });
+}
+
+function usePermission(isPermitted: () => Promise<boolean>) {
+  const [isGranted, setIsGranted] = useState<boolean>();
+  useEffect(() => void ask(isPermitted).then(setIsGranted), [isPermitted]);
+
+  async function check() {
+    const answer = await ask(isPermitted);
+    setIsGranted(answer);
+    return answer;
+  }
+
+  return { isMissing: isGranted === false, check };
+}
+
+/** The switch never moves by itself: it follows what the band reports after a write. */
+export function useBandToggle<Setting>(feature: BandFeature<Setting>) {
+  const band = useStoreSelector(({ common }) => common?.accessory.accessory);
+  const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus);
+  const lastKnown = useStoreSelector(
+    ({ common }) => common?.bandNotificationSettingsState[feature.name],
+  );
+  const setting = useBandSetting(feature);
+  const permission = usePermission(feature.isPermitted);
+  const [phase, setPhase] = useState<Phase>('idle');
+  const [isErrorSheetVisible, setIsErrorSheetVisible] = useState(false);
+
+  const isOnAtBand = feature.isEnabled(setting);
+  const hasError = isOnAtBand && permission.isMissing;
+
+  async function write(from: Setting | undefined) {
+    await feature.toggle(from, band);
+    setPhase('idle');
+  }
+
+  /** From "off", whatever the band has reported while the person was being asked. */
+  async function switchOn(withoutPermission: Phase) {
+    setPhase('working');
+    if (await permission.check()) await write(undefined);
+    else setPhase(withoutPermission);
+  }
+
+  function press() {
+    setPhase('working');
+    void (isOnAtBand ? write(setting) : switchOn('primer'));
+    return false;
+  }
+
+  useReturnToForeground(() => void (phase === 'away' ? switchOn('idle') : permission.check()));
+
+  return {
+    hasError,
+    row: {
+      value: setting ? isOnAtBand : lastKnown,
+      allowForceUpdates: true,
+      beforeValueChange: press,
+      loading: phase !== 'idle',
+      disabled: status !== 'Connected',
+      descriptionState: hasError ? 'Error' : 'Default',
+      onPressDescription: hasError ? () => setIsErrorSheetVisible(true) : undefined,
+    } as const,
+    primer: {
+      visible: phase === 'primer',
+      dismiss: () => setPhase('working'),
+      giveUp: () => setPhase('idle'),
+      awaitReturn: () => setPhase('away'),
+      finish: () => void switchOn('idle'),
+    },
+    errorSheet: {
+      visible: isErrorSheetVisible,
+      show: () => setIsErrorSheetVisible(true),
+      dismiss: () => setIsErrorSheetVisible(false),
+    },
+  };
+}

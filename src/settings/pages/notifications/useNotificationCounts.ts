@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+
+import { nocturoNotificationSettingsCountBehaviorSubject as bedsideCounts } from '#bedside';
+import { useStoreSelector } from '#core/store';
+import { useObservable } from '#platform/utilities';
+
+import { useOfferedNotifications } from './useOfferedNotifications';
+
+const BAND_SETTINGS = ['textMessageForwarding', 'phoneCalls', 'mediaControls'] as const;
+
+/** How many notifications are on, of those that their page shows. */
+export function useNotificationCounts(): { active: number; total: number } {
+  const offered = useOfferedNotifications();
+  const onPhone = useStoreSelector(({ common }) => common?.notificationSettingsState);
+  const onBand = useStoreSelector(({ common }) => common?.bandNotificationSettingsState);
+  const capabilities = useStoreSelector(({ common }) => common?.accessory.capabilities);
+
+  const { enabled = 0, visible = 0 } = useObservable(bedsideCounts) ?? {};
+  useEffect(() => bedsideCounts.next(), []);
+
+  const supported = BAND_SETTINGS.filter((name) => capabilities?.[name] === 'SUPPORTED');
+  const switches = [
+    ...offered.map((name) => onPhone?.[name]),
+    ...supported.map((name) => onBand?.[name]),
+  ];
+  return { active: switches.filter(Boolean).length + enabled, total: switches.length + visible };
+}

@@ -1,0 +1,53 @@
+import {
+  getStoredAccessoryDeviceInformation,
+  hasUserSkippedStoredAccessoryPairing,
+} from '#connectivity/accessory';
+import {
+  deviceInformationStore,
+  OrvelBandDeviceType,
+  OrvelSolvyDeviceType,
+} from '#connectivity/devices';
+import { DeviceCardWidget, type DeviceCardType } from '#settings/devices';
+
+import { calling } from './calling';
+import { fillDeviceSlot } from './deviceSlots';
+
+/** Who has put the pairing off still has a band, and sees the one without a screen. */
+async function findBandType(): Promise<string | undefined> {
+  const band = await getStoredAccessoryDeviceInformation();
+  if (band) return band.deviceType;
+  return (await hasUserSkippedStoredAccessoryPairing()) ? OrvelBandDeviceType : undefined;
+}
+
+function createPlacementForBands(cardType: DeviceCardType) {
+  return calling('BandDeviceCardsPlacementProvider', async () => {
+    const namespace = await findBandType();
+    if (namespace === undefined) return [];
+
+    const deviceId = { namespace, identifier: '' };
+    return [DeviceCardWidget.createPayload({ key: 'band', deviceId, cardType })];
+  });
+}
+
+function createPlacementForBedsideDevices(cardType: DeviceCardType) {
+  return calling('BedsideDeviceCardsPlacementProvider', async () =>
+    (await deviceInformationStore.getDevices())
+      // The account's bands are in the list too.
+      .filter(({ namespace }) => namespace === OrvelSolvyDeviceType)
+      .map((deviceId) =>
+        DeviceCardWidget.createPayload({ key: deviceId.identifier, deviceId, cardType }),
+      ),
+  );
+}
+
+export function registerMainSettingsPageDeviceCards(): void {
+  const cardType = 'SettingsMain';
+  fillDeviceSlot('SettingsMain', 'DeviceCard-Band', createPlacementForBands(cardType));
+  fillDeviceSlot('SettingsMain', 'DeviceCard-Bedside', createPlacementForBedsideDevices(cardType));
+}
+
+export function registerDeviceDetailsPageDeviceCards(): void {
+  const cardType = 'DeviceDetails';
+  fillDeviceSlot('BandsDeviceDetails', 'DeviceCard', createPlacementForBands(cardType));
+  fillDeviceSlot('NocturoDeviceDetails', 'DeviceCard', createPlacementForBedsideDevices(cardType));
+}
