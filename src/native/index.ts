@@ -48,3 +48,4 @@ export * from './modules/splashScreen';
 export * from './modules/synchronousConfiguration';
 export * from './modules/systemSettings';
 export * from './modules/videoPlayback';
+export * from './modules/webViewManager';

@@ -14,6 +14,7 @@ import { notificationPreferences } from './notificationPreferences';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { samplePages } from './samplePages';
+import { survey } from './survey';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
 export const services = {
@@ -33,6 +34,7 @@ export const services = {
   persons,
   presentation,
   samplePages,
+  survey,
 };
 
 export type ServiceName = keyof typeof services;

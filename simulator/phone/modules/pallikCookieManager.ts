@@ -1,4 +1,4 @@
-import type { PallikCookieManagerModule } from '#native';
+import type { PallikCookieManagerModule, WebViewManagerModule } from '#native';
 import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
@@ -11,11 +11,14 @@ interface AccessoryCookies {
 
 const byDomain = simulatedState<Record<string, AccessoryCookies>>('phone.webCookies', () => ({}));
 
-simulateModule<PallikCookieManagerModule>('PallikCookieManager', {
+const cookieStore: PallikCookieManagerModule = {
   async setAccessoryCookies(serialNumber, deviceTypeId, deviceName, domain) {
     byDomain.update((all) => ({ ...all, [domain]: { serialNumber, deviceTypeId, deviceName } }));
   },
-});
+};
+
+simulateModule<PallikCookieManagerModule>('PallikCookieManager', cookieStore);
+simulateModule<WebViewManagerModule>('NativeWebViewManager', cookieStore);
 
 export const webCookies = {
   of: (domain: string) => byDomain.get()[domain],

@@ -1,0 +1,2 @@
+export { getSurveyHost } from './getSurveyHost';
+export { setCookies } from './setCookies';
