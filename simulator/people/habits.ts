@@ -10,6 +10,17 @@ export interface Habits {
   everydaySteps: number;
   /** A walk or a run. */
   outing: { weekdays: readonly number[]; startsAt: number; stepsPerMinute: number };
+  /** Workouts that aren't on foot. Friday is everybody's day of rest. */
+  sports: readonly Sport[];
+}
+
+export interface Sport {
+  /** A member of `SessionSubtype`, and one of `CreationType`. */
+  sessionSubtype: string;
+  creationType: string;
+  weekday: number;
+  startsAt: number;
+  minutes: number;
 }
 
 const HABITS: Record<string, Habits> = {
@@ -19,6 +30,30 @@ const HABITS: Record<string, Habits> = {
     hoursInBed: 7.75,
     everydaySteps: 8000,
     outing: { weekdays: [2, 4, 7], startsAt: 18, stepsPerMinute: 160 },
+    sports: [
+      { sessionSubtype: 'Yoga', creationType: 'Manual', weekday: 1, startsAt: 19, minutes: 45 },
+      {
+        sessionSubtype: 'Weightlifting',
+        creationType: 'LiveWorkout',
+        weekday: 3,
+        startsAt: 18.5,
+        minutes: 40,
+      },
+      {
+        sessionSubtype: 'Stretching',
+        creationType: 'Manual',
+        weekday: 4,
+        startsAt: 7.25,
+        minutes: 15,
+      },
+      {
+        sessionSubtype: 'Cycling',
+        creationType: 'Automatic',
+        weekday: 6,
+        startsAt: 15,
+        minutes: 45,
+      },
+    ],
   },
   'person-jonas': {
     weeksOfHistory: 4,
@@ -26,6 +61,16 @@ const HABITS: Record<string, Habits> = {
     hoursInBed: 6.5,
     everydaySteps: 3200,
     outing: { weekdays: [6], startsAt: 14, stepsPerMinute: 95 },
+    sports: [
+      {
+        sessionSubtype: 'Cycling',
+        creationType: 'Automatic',
+        weekday: 3,
+        startsAt: 18,
+        minutes: 30,
+      },
+      { sessionSubtype: 'Yardwork', creationType: 'Manual', weekday: 7, startsAt: 15, minutes: 40 },
+    ],
   },
 };
 

@@ -1,6 +1,8 @@
 export { findAccount, listAccounts, type Account } from './accounts';
 export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
+export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
 export { addPerson, personsOf, replacePerson, type Person } from './persons';
 export { stepsOn, type StepSlot } from './steps';
+export { workoutsOn } from './workouts';

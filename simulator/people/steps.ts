@@ -26,10 +26,8 @@ export function stepsOn(personId: string, day: DateTime, now = Date.now()): Step
   const habits = habitsOn(personId, day, now);
   if (!habits) return [];
 
-  const roll = createDice('steps', personId, day);
-  const steps = habits.everydaySteps * (isWeekend(day) ? roll(0.6, 1.25) : roll(0.8, 1.2));
-  // Half of them are taken on the day's errands, the other half in between.
-  const bouts = [...errandsOn(day, steps / 2, roll), ...outingsOn(day, habits, roll)];
+  const { roll, steps, errands, outings } = planOf(personId, habits, day);
+  const bouts = [...errands, ...outings];
   const idlePace = steps / 2 / WAKING_MINUTES;
   const nights = [day, day.plus({ days: 1 })].map((end) => timeInBed(personId, habits, end));
 
@@ -38,6 +36,15 @@ export function stepsOn(personId: string, day: DateTime, now = Date.now()): Step
     const walked = sum(bouts.map((bout) => minutesInCommon(slot, bout) * bout.stepsPerMinute));
     return { ...slot, steps: Math.round(walked + awake * idlePace * roll(0.1, 1.9)) };
   });
+}
+
+/** The whole day's, be it over or not. */
+export function planOf(personId: string, habits: Habits, day: DateTime) {
+  const roll = createDice('steps', personId, day);
+  const steps = habits.everydaySteps * (isWeekend(day) ? roll(0.6, 1.25) : roll(0.8, 1.2));
+  // Half of them are taken on the day's errands, the other half in between.
+  const errands = errandsOn(day, steps / 2, roll);
+  return { roll, steps, errands, outings: outingsOn(day, habits, roll) };
 }
 
 function slotsOf(day: DateTime, now: number): Span[] {

@@ -1,10 +1,12 @@
 import type { ActivityBiometricName } from '#activity/data';
 import type { ActivitySessionSummary } from '#biometrics/requests';
+import { afterFirstScreen } from '#core/lifecycle';
 import type { DomainManifest, UIUpdateListener } from '#core/manifest';
 import type { CreationType, SessionSubtype } from '#platform/health-data';
 import type { PresentationManifest } from '#presentation/client';
 
 import { activityDomainActionCreators } from './actions';
+import { subscribeToChannels } from './channels/subscribeToChannels';
 import { activityDomainReducer, shouldHandleAction } from './store';
 
 // Times are ISO 8601 texts.
@@ -59,6 +61,8 @@ const manifestUiUpdateListener: UIUpdateListener = {
   update: async (event) => (await import('#activity/data')).updateActivityAfterSync(event),
 };
 
+const forgetStoredData = async () => (await import('./start/forgetStoredData')).forgetStoredData();
+
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
 export const activityManifest = {
   name: 'Activity',
@@ -71,6 +75,19 @@ export const activityManifest = {
     shouldHandleAction,
   },
   uiUpdateListener: manifestUiUpdateListener,
+
+  async initialize() {
+    // At once: a message that nobody hears may be a workout that nobody stores.
+    subscribeToChannels();
+    await afterFirstScreen();
+    (await import('./start/startActivity')).startActivity();
+  },
+  lifecycleHandler: { onLogout: forgetStoredData },
+  async onAppDataDeletionRequested(scope) {
+    if (scope !== 'All') return;
+    (await import('#activity/data')).forgetActivityFigures();
+    await forgetStoredData();
+  },
 } satisfies DomainManifest;
 
 /** A placeholder: it announces no schema and renders nothing. */

@@ -12,6 +12,7 @@ export {
   MutationManualDeleteActivitySession,
   MutationManualUpdateActivitySession,
 } from './sessions/documents';
+export { CreateInput, UpdateInput } from './sessions/inputs';
 export type {
   CreateActivitySessionInput,
   DeleteActivitySessionInput,

@@ -1,3 +1,4 @@
+export { afterFirstScreen } from './afterFirstScreen';
 export type { LifecycleState } from './lifecycleTransitions';
 export {
   initializeLifecycleManager,

@@ -25,3 +25,11 @@ export function resolver<Args>(
 ): Resolver {
   return (args, caller) => resolve(v.parse(schema, args), caller);
 }
+
+/** Refuses a change from somebody who hasn't seen the latest one. */
+export function requireVersion(stored: { version: string }, version: unknown): void {
+  if (stored.version === version) return;
+  throw new Error(
+    'Optimistic locking error, the provided version id does not match the current version',
+  );
+}

@@ -1,50 +1,62 @@
 import { DateTime } from 'luxon';
 
-interface Reading {
+export interface Reading {
   /** In epoch milliseconds. */
   at: number;
   value: number;
 }
 
-interface DataPoint {
+export interface DataPoint {
   timeString: string;
   sparseIndex: number;
   value: number;
 }
 
-/** Sums by the hour on the wall: the hour that comes twice when the clocks go back is one point. */
-export function hourlyPoints(day: DateTime<true>, readings: Reading[]): DataPoint[] {
-  const sums = new Map<number, number>();
-  for (const { at, value } of readings) {
-    const { hour } = DateTime.fromMillis(at, { zone: day.zone });
-    sums.set(hour, (sums.get(hour) ?? 0) + value);
+type Valued = readonly { value: number }[];
+
+const QUARTER_HOUR_MS = 15 * 60_000;
+
+export const sumOf = (items: Valued) => items.reduce((sum, { value }) => sum + value, 0);
+export const meanOf = (items: Valued) => sumOf(items) / items.length;
+export const highestOf = (items: Valued) => Math.max(...items.map(({ value }) => value));
+
+/** By the hour on the wall: the hour that comes twice when the clocks go back is one point. */
+export function hourlyPoints(day: DateTime<true>, readings: Reading[], join = sumOf): DataPoint[] {
+  // Asking the zone is slow, and no zone's hour begins within a quarter.
+  const hourOfQuarter = new Map<number, number>();
+  const hours = Array.from({ length: 24 }, (): Reading[] => []);
+  for (const reading of readings) {
+    const quarter = Math.floor(reading.at / QUARTER_HOUR_MS);
+    const hour =
+      hourOfQuarter.get(quarter) ?? DateTime.fromMillis(reading.at, { zone: day.zone }).hour;
+    hourOfQuarter.set(quarter, hour);
+    hours[hour]?.push(reading);
   }
-  return [...sums].map(([hour, value]) => ({
+
+  return hours.flatMap((ofHour, hour) => {
+    if (ofHour.length === 0) return [];
     // The service marks local hours with a "Z", and the application reckons with that.
-    timeString: `${day.toISODate()}T${String(hour).padStart(2, '0')}:00:00.000Z`,
-    sparseIndex: hour,
-    value,
-  }));
+    const timeString = `${day.toISODate()}T${String(hour).padStart(2, '0')}:00:00.000Z`;
+    return { timeString, sparseIndex: hour, value: join(ofHour) };
+  });
 }
 
-/** Sums by the day. */
-export function dailyPoints(
-  days: DateTime<true>[],
-  readingsOn: (day: DateTime) => Reading[],
+/** One for each day or week that has a value. */
+export function pointsOf<Part extends { day: DateTime<true> }>(
+  parts: Part[],
+  valueOf: (part: Part) => number | null,
 ): DataPoint[] {
-  return days.flatMap((day, sparseIndex) => {
-    const readings = readingsOn(day);
-    if (readings.length === 0) return [];
-    return { timeString: day.toISODate(), sparseIndex, value: sumOf(readings) };
+  return parts.flatMap((part, sparseIndex) => {
+    const value = valueOf(part);
+    return value === null ? [] : { timeString: part.day.toISODate(), sparseIndex, value };
   });
 }
 
 export function aggregateOf(points: DataPoint[]): { sum: number; average: number } | null {
-  if (points.length === 0) return null;
-  const sum = sumOf(points);
-  return { sum, average: sum / points.length };
+  return points.length === 0 ? null : { sum: sumOf(points), average: meanOf(points) };
 }
 
-export function sumOf(items: { value: number }[]): number {
-  return items.reduce((sum, { value }) => sum + value, 0);
+export function breakdownOf<Point extends { value: number }>(dataPoints: Point[]) {
+  const highest = highestOf(dataPoints);
+  return { dataPoints, maxDataPoint: dataPoints.find(({ value }) => value === highest) };
 }

@@ -1,5 +1,7 @@
 import { DateTime } from 'luxon';
 
+import { bandFiguresOf } from './activity/bandFiguresOf';
+import { describeCheckIn } from './activity/describeCheckIn';
 import { pointsFor, type Intensity } from './activityPoints';
 import type { StoredSession } from './sessionStore';
 import { readMovements } from './slices/workoutMovements';
@@ -23,7 +25,8 @@ const score = (amount: number) => ({ amount, unit: 'Scalar' });
 /** Of a pause, only what lies within the session counts. */
 function timesOf({ startTime, endTime, activityPause }: StoredSession) {
   const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
-  const within = (time: string) => Math.min(end, Math.max(start, Date.parse(time)));
+  const within = (time: string | null) =>
+    time === null ? end : Math.min(end, Math.max(start, Date.parse(time)));
   const paused = (activityPause ?? []).reduce(
     (sum, pause) => sum + within(pause.pauseEndTime) - within(pause.pauseStartTime),
     0,
@@ -31,11 +34,17 @@ function timesOf({ startTime, endTime, activityPause }: StoredSession) {
   return { total: end - start, active: Math.max(0, end - start - paused) };
 }
 
-function summaryOf(session: StoredSession) {
-  const { total, active } = timesOf(session);
+/** How long a workout was at each intensity, and what that earns. */
+export function effortOf(session: StoredSession) {
+  const { active } = timesOf(session);
   const shares = sharesOf(session.sessionSubtype);
   const timeAt = (intensity: Intensity) => Math.round(active * shares[intensity]);
-  const pointsAt = (intensity: Intensity) => pointsFor(intensity, timeAt(intensity));
+  return { timeAt, pointsAt: (intensity: Intensity) => pointsFor(intensity, timeAt(intensity)) };
+}
+
+function summaryOf(personId: string, session: StoredSession) {
+  const { total, active } = timesOf(session);
+  const { timeAt, pointsAt } = effortOf(session);
 
   return {
     __typename: 'ActivitySessionSummary',
@@ -43,6 +52,8 @@ function summaryOf(session: StoredSession) {
     labsHealthContentId: session.labsHealthContentId,
     activityPause: session.activityPause,
     workoutsAIMovementsV2: readMovements(session.workoutsAIMovementsV2),
+    checkInWorkout: () => describeCheckIn(personId, session),
+    ...bandFiguresOf(session, timeAt),
     totalDuration: duration(total),
     activeTime: duration(active),
     lightActivityDuration: duration(timeAt('light')),
@@ -56,12 +67,12 @@ function summaryOf(session: StoredSession) {
 }
 
 /** A stored session as the schema's `Session`. */
-export function describeSession(session: StoredSession) {
+export function describeSession(personId: string, session: StoredSession) {
   const start = DateTime.fromISO(session.startTime).toUTC(Math.round(session.localTimeOffset * 60));
   return {
     ...session,
     type: 'Activity',
     dayString: start.toISODate(),
-    sessionSummary: summaryOf(session),
+    sessionSummary: summaryOf(personId, session),
   };
 }

@@ -1,10 +1,15 @@
+import { DateTime } from 'luxon';
+
+import { workoutsOn } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
+import { hiddenIn } from './history';
 import type { RecordSource } from './recordStore';
 
 export interface Pause {
   pauseStartTime: string;
-  pauseEndTime: string;
+  /** Null while it lasts. */
+  pauseEndTime: string | null;
 }
 
 /** A workout, as it was sent. What its summary says is worked out when it is read. */
@@ -25,6 +30,8 @@ export interface NewSession {
   labsHealthContentId?: string | null;
   /** In the form of the input. */
   workoutsAIMovementsV2?: unknown;
+  /** Makes it a check-in. */
+  repetitions?: readonly { exercise: string; totalReps: number; goodFormReps: number }[];
 }
 
 export interface StoredSession extends NewSession {
@@ -37,17 +44,63 @@ const sessionsByPerson = simulatedState<Record<string, readonly StoredSession[]>
   () => ({}),
 );
 
+/** The ids of workouts of the history that were changed, and so are stored now, or deleted. */
+const takenFromHistory = simulatedState<readonly string[]>(
+  'cloud.healthData.sessionsTakenFromHistory',
+  () => [],
+);
+
+const HISTORY_ID = /^history\/.+\/(\d{4}-\d\d-\d\d)\/\d+$/;
+
+const byStart = (a: NewSession, b: NewSession) => Date.parse(a.startTime) - Date.parse(b.startTime);
+
+function historyOn(personId: string, day: DateTime): StoredSession[] {
+  const isHidden = hiddenIn(personId);
+  return workoutsOn(personId, day)
+    .filter(({ start }) => !isHidden(start))
+    .map(({ start, end, pauses, place, ...kind }) => ({
+      ...kind,
+      id: `history/${personId}/${day.toISODate()}/${place}`,
+      version: '1',
+      startTime: new Date(start).toISOString(),
+      endTime: new Date(end).toISOString(),
+      localTimeOffset: DateTime.fromMillis(start).offset / 60,
+      dataSource: { type: 'Rossel', identifier: 'Unknown' },
+      activityPause: pauses.map((pause) => ({
+        pauseStartTime: new Date(pause.start).toISOString(),
+        pauseEndTime: new Date(pause.end).toISOString(),
+      })),
+    }))
+    .filter(({ id }) => !takenFromHistory.get().includes(id));
+}
+
+function takeFromHistory(id: string) {
+  if (HISTORY_ID.test(id)) takenFromHistory.update((ids) => [...new Set(ids).add(id)]);
+}
+
 function setSessions(personId: string, sessions: readonly StoredSession[]) {
   sessionsByPerson.update((all) => ({ ...all, [personId]: sessions }));
 }
 
-/** The earliest start comes first. */
+/** Those that were sent or changed, without the history. The earliest start comes first. */
 export function sessionsOf(personId: string): readonly StoredSession[] {
   return sessionsByPerson.get()[personId] ?? [];
 }
 
+/** All that start on that day, with the history. The earliest start comes first. */
+export function sessionsOn(personId: string, day: DateTime): StoredSession[] {
+  const [first, last] = [day.startOf('day').toMillis(), day.endOf('day').toMillis()];
+  const stored = sessionsOf(personId).filter(({ startTime }) => {
+    const start = Date.parse(startTime);
+    return start >= first && start <= last;
+  });
+  return [...historyOn(personId, day), ...stored].sort(byStart);
+}
+
 export function findSession(personId: string, id: string): StoredSession | undefined {
-  return sessionsOf(personId).find((session) => session.id === id);
+  const date = HISTORY_ID.exec(id)?.[1];
+  const history = date ? historyOn(personId, DateTime.fromISO(date)) : [];
+  return [...sessionsOf(personId), ...history].find((session) => session.id === id);
 }
 
 /** One that is known already is replaced, and gets the next version. Answers it as stored. */
@@ -55,11 +108,14 @@ export function putSession(personId: string, session: NewSession): StoredSession
   const known = findSession(personId, session.id);
   const stored = { ...session, version: String(Number(known?.version ?? 0) + 1) };
   const others = sessionsOf(personId).filter((other) => other !== known);
-  setSessions(
-    personId,
-    [...others, stored].sort((a, b) => Date.parse(a.startTime) - Date.parse(b.startTime)),
-  );
+  takeFromHistory(session.id);
+  setSessions(personId, [...others, stored].sort(byStart));
   return stored;
+}
+
+export function deleteSession(personId: string, id: string): void {
+  takeFromHistory(id);
+  deleteSessions(personId, (session) => session.id === id);
 }
 
 export function deleteSessions(

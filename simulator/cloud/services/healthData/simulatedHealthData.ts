@@ -1,6 +1,9 @@
+import { setSummaryTrouble, summaryTroubleOf, summaryTroubles } from './activity/troubles';
 import { answerNextWith } from './cannedAnswers';
+import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
 import { putSession, sessionsOf } from './sessionStore';
+import { setWeeklyGoal, weeklyGoalOf } from './slices/activityGoal';
 import { addDeletion, deletionsOf } from './slices/dataDeletion';
 import { privacySettingsOf, setPrivacySettings } from './slices/privacySettings';
 import { profileOf, setProfile } from './slices/profile';
@@ -13,6 +16,13 @@ export const simulatedHealthData = {
   putRecords,
   sessionsOf,
   putSession,
+  hideHistory,
+  showHistory,
+  weeklyGoalOf,
+  setWeeklyGoal,
+  summaryTroubles,
+  summaryTroubleOf,
+  setSummaryTrouble,
   privacySettingsOf,
   setPrivacySettings,
   deletionsOf,

@@ -8,44 +8,36 @@ import {
   type IBandEvent,
   type IBiometricDataPoint,
 } from '#native/band-messages';
-import type { Epoch } from '#simulator/people';
+import {
+  caloriesOf,
+  intensityOf,
+  isAsleep,
+  type Epoch,
+  type IntensityLevel,
+} from '#simulator/people';
 
 import { halvesOf } from '../wireFormat';
 
 const MINUTE_MS = 60_000;
-const CALORIES = { perMinute: 1.05, perStep: 0.04 };
 
-/** By steps a minute, the fastest first. */
-const GAITS = [
-  [130, ActivityV1.ACTIVITY_RUNNING, ActivityIntensityV1.ACTIVITY_INTENSITY_HIGH],
-  [60, ActivityV1.ACTIVITY_WALKING, ActivityIntensityV1.ACTIVITY_INTENSITY_MEDIUM],
-  [15, ActivityV1.ACTIVITY_WALKING, ActivityIntensityV1.ACTIVITY_INTENSITY_LOW],
-] as const;
+const GAITS: Record<IntensityLevel, [ActivityV1, ActivityIntensityV1]> = {
+  High: [ActivityV1.ACTIVITY_RUNNING, ActivityIntensityV1.ACTIVITY_INTENSITY_HIGH],
+  Medium: [ActivityV1.ACTIVITY_WALKING, ActivityIntensityV1.ACTIVITY_INTENSITY_MEDIUM],
+  Low: [ActivityV1.ACTIVITY_WALKING, ActivityIntensityV1.ACTIVITY_INTENSITY_LOW],
+  None: [ActivityV1.ACTIVITY_IDLE, ActivityIntensityV1.ACTIVITY_INTENSITY_NONE],
+  Sleep: [ActivityV1.ACTIVITY_IDLE, ActivityIntensityV1.ACTIVITY_INTENSITY_SLEEP],
+};
 
 const RESTLESSNESS = { awake: 2, light: 0.5, rem: 0.25, deep: 0.125 };
 
-const isAsleep = (epoch?: Epoch) => epoch?.stage !== undefined && epoch.stage !== 'awake';
-
-function gaitOf(epoch: Epoch, minutes: number) {
-  const atRest = isAsleep(epoch)
-    ? ActivityIntensityV1.ACTIVITY_INTENSITY_SLEEP
-    : ActivityIntensityV1.ACTIVITY_INTENSITY_NONE;
-  const [, activity = ActivityV1.ACTIVITY_IDLE, activityIntensity = atRest] =
-    GAITS.find(([pace]) => epoch.steps / minutes >= pace) ?? [];
-  return { activity, activityIntensity };
-}
-
 function pointsOfTheDay(epoch: Epoch): IBiometricDataPoint[] {
   const { start, end, steps, heartRate } = epoch;
-  const minutes = (end - start) / MINUTE_MS;
-  const { activity, activityIntensity } = gaitOf(epoch, minutes);
-  // Of the whole epoch, so that a day's records add up.
-  const calories = minutes * CALORIES.perMinute + steps * CALORIES.perStep;
+  const [activity, activityIntensity] = GAITS[intensityOf(epoch)];
 
   return [
     ...(steps > 0 ? [{ stepCountV1: { absoluteStepCount: steps } }] : []),
     { heartRateV1: { beatsPerMinute: heartRate } },
-    { caloriesV1: { epochCaloriesBurnedPast_30Seconds: Math.round(calories * 4) / 4 } },
+    { caloriesV1: { epochCaloriesBurnedPast_30Seconds: caloriesOf(epoch) } },
     {
       activityIntensityDurationV1: { activityIntensityDurationMs: end - start, activityIntensity },
     },

@@ -1,4 +1,5 @@
 import { AccountSection } from './AccountSection';
+import { ActivitySection } from './ActivitySection';
 import { ApplicationSection } from './ApplicationSection';
 import { BandSections } from './band/BandSections';
 import { BluetoothSection } from './BluetoothSection';
@@ -35,6 +36,7 @@ export const sections = {
   BluetoothSection,
   BandSections,
   FeedSection,
+  ActivitySection,
   ClockSection,
   LinksSection,
   NotificationsSection,

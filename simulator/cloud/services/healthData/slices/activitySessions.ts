@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 
 import { describeSession } from '../describeSession';
-import { deleteSessions, findSession, putSession, type NewSession } from '../sessionStore';
-import { resolver, type Slice } from '../Slice';
+import { deleteSession, findSession, putSession, type NewSession } from '../sessionStore';
+import { requireVersion, resolver, type Slice } from '../Slice';
 import { readMovements } from './workoutMovements';
 
 const Instant = v.pipe(v.string(), v.isoTimestamp());
@@ -30,10 +30,8 @@ const UpdateInput = v.object({ ...DeleteInput.entries, ...changeable });
 function requireCurrent(personId: string, { id, version }: v.InferOutput<typeof DeleteInput>) {
   const session = findSession(personId, id);
   if (!session) throw new Error(`There is no session "${id}".`);
-  if (session.version === version) return session;
-  throw new Error(
-    'Optimistic locking error, the provided version id does not match the current version',
-  );
+  requireVersion(session, version);
+  return session;
 }
 
 function store(personId: string, session: NewSession) {
@@ -161,7 +159,7 @@ export const activitySessions: Slice = {
     manualCreateActivitySession: resolver(
       v.object({ input: CreateInput }),
       ({ input }, { personId }) =>
-        describeSession(findSession(personId, input.id) ?? store(personId, input)),
+        describeSession(personId, findSession(personId, input.id) ?? store(personId, input)),
     ),
 
     manualUpdateActivitySession: resolver(
@@ -170,7 +168,7 @@ export const activitySessions: Slice = {
         const known = requireCurrent(personId, input);
         const wasFound = known.creationType === 'Automatic';
         const creationType = wasFound ? 'EditedAutomatic' : known.creationType;
-        return describeSession(store(personId, { ...known, ...input, creationType }));
+        return describeSession(personId, store(personId, { ...known, ...input, creationType }));
       },
     ),
 
@@ -178,8 +176,8 @@ export const activitySessions: Slice = {
       v.object({ input: DeleteInput }),
       ({ input }, { personId }) => {
         const session = requireCurrent(personId, input);
-        deleteSessions(personId, ({ id }) => id === session.id);
-        return describeSession(session);
+        deleteSession(personId, session.id);
+        return describeSession(personId, session);
       },
     ),
   },

@@ -1,13 +1,40 @@
-import type { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { splitIntoEpochs, stepsOn } from '#simulator/people';
-
-import { aggregateOf, dailyPoints, hourlyPoints, sumOf } from '../dataPoints';
-import { daysOf, PeriodInput, startOf } from '../periods';
-import { recordsOf } from '../recordStore';
+import { summaryOf } from '../activity/summaries';
+import { withTrouble } from '../activity/troubles';
+import { daysOf, PeriodInput } from '../periods';
 import { resolver, type Slice } from '../Slice';
 
+const figuresAs = (type: string) => `
+  activityCompositeScore: ${type}
+  vigorousActivityScore: ${type}
+  moderateActivityScore: ${type}
+  lightStepsActivityScore: ${type}
+  sedentaryActivityScore: ${type}
+  steps: ${type}
+  calories: ${type}
+  maxHeartRate: ${type}
+  restingHeartRate: ${type}
+`;
+
+const durationsAs = (type: string) => `
+  intenseSummary: ${type}
+  moderateSummary: ${type}
+  lightSummary: ${type}
+  sedentarySummary: ${type}
+`;
+
+const OF_SEVERAL_DAYS = `
+  ${figuresAs('Aggregate')}
+  ${durationsAs('Aggregate')}
+  stepsDailyBreakdown: Breakdown
+  caloriesDailyBreakdown: Breakdown
+  maxHeartRateDailyBreakdown: Breakdown
+  restingHeartRateDailyBreakdown: Breakdown
+  sedentaryActivityDailyBreakdown: Breakdown
+`;
+
+/** Worked out from the history, the stored records and the sessions each time it is asked for. */
 export const activitySummary: Slice = {
   types: /* GraphQL */ `
     extend type Query {
@@ -17,55 +44,49 @@ export const activitySummary: Slice = {
     union ActivitySummary = DailyActivitySummary | WeeklyActivitySummary | MonthlyActivitySummary
 
     type DailyActivitySummary {
-      steps: Quantity
-      stepsBreakdown: Breakdown!
+      ${figuresAs('Quantity')}
+      ${durationsAs('IntensityDuration')}
+      stepsBreakdown: Breakdown
+      caloriesBreakdown: Breakdown
+      averageHeartRateBreakdown: Breakdown
+      maxHeartRateBreakdown: Breakdown
+    }
+
+    type IntensityDuration {
+      amount: Float!
+      unit: String!
+      hourlyBreakdown: [HourlyValue]
+    }
+
+    type HourlyValue {
+      hour: Int!
+      value: Float!
     }
 
     type WeeklyActivitySummary {
-      steps: Aggregate
-      stepsDailyBreakdown: Breakdown!
+      ${OF_SEVERAL_DAYS}
+      activityScoreV2: QuantityBiometricFeature
+      intenseActivityDailyBreakdown: Breakdown
+      moderateActivityDailyBreakdown: Breakdown
+      lightActivityDailyBreakdown: Breakdown
+      vigorousActivityScoreDailyBreakdown: Breakdown
+      moderateActivityScoreDailyBreakdown: Breakdown
+      lightStepsActivityScoreDailyBreakdown: Breakdown
+      sedentaryActivityScoreDailyBreakdown: Breakdown
     }
 
+    "The average of the points and of the three active durations is a week's."
     type MonthlyActivitySummary {
-      steps: Aggregate
-      stepsDailyBreakdown: Breakdown!
+      ${OF_SEVERAL_DAYS}
+      activityCompositeScoreWeeklyBreakdown: Breakdown
+      intenseDurationWeeklyBreakdown: Breakdown
+      moderateDurationWeeklyBreakdown: Breakdown
+      lightDurationWeeklyBreakdown: Breakdown
     }
   `,
   resolvers: {
-    activitySummary: resolver(v.object({ input: PeriodInput }), ({ input }, { personId }) => {
-      if (input.period === 'Day') {
-        return { __typename: 'DailyActivitySummary', ...summaryOfDay(personId, startOf(input)) };
-      }
-      return {
-        __typename: input.period === 'Week' ? 'WeeklyActivitySummary' : 'MonthlyActivitySummary',
-        ...summaryOfDays(personId, daysOf(input)),
-      };
-    }),
+    activitySummary: resolver(v.object({ input: PeriodInput }), ({ input }, { personId }) =>
+      withTrouble(input.timeString, summaryOf[input.period](personId, daysOf(input))),
+    ),
   },
 };
-
-function summaryOfDay(personId: string, day: DateTime<true>) {
-  const dataPoints = hourlyPoints(day, stepReadings(personId, day));
-  return {
-    steps: dataPoints.length > 0 ? { amount: sumOf(dataPoints), unit: 'Count' } : null,
-    stepsBreakdown: { dataPoints },
-  };
-}
-
-function summaryOfDays(personId: string, days: DateTime<true>[]) {
-  const dataPoints = dailyPoints(days, (day) => stepReadings(personId, day));
-  return { steps: aggregateOf(dataPoints), stepsDailyBreakdown: { dataPoints } };
-}
-
-/** The history, and what a band has sent. Where both tell of the same minutes, they count once. */
-function stepReadings(personId: string, day: DateTime) {
-  const history = stepsOn(personId, day).flatMap(splitIntoEpochs);
-  const stepsByTime = new Map(history.map(({ start, steps }) => [start, steps]));
-
-  const [first, last] = [day.startOf('day').toMillis(), day.endOf('day').toMillis()];
-  for (const { startTime, amount } of recordsOf(personId, 'Steps')) {
-    const at = Date.parse(startTime);
-    if (at >= first && at <= last) stepsByTime.set(at, Number(amount));
-  }
-  return [...stepsByTime].map(([at, value]) => ({ at, value })).sort((a, b) => a.at - b.at);
-}

@@ -24,7 +24,7 @@ export const common: Slice = {
       unit: String!
     }
 
-    "Over the days that have data."
+    "Over the days that have data, unless the field says weeks."
     type Aggregate {
       average: Float!
       sum: Float!
@@ -33,6 +33,7 @@ export const common: Slice = {
     "An hour or a day without data has no point."
     type Breakdown {
       dataPoints: [DataPoint!]!
+      maxDataPoint: DataPoint
     }
 
     type DataPoint {

@@ -2,9 +2,11 @@ import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
 
+import { hideHistory } from '../history';
 import { deleteRecords } from '../recordStore';
 import { deleteSessions } from '../sessionStore';
 import { resolver, type Slice } from '../Slice';
+import { setWeeklyGoal } from './activityGoal';
 import { setPrivacySettings } from './privacySettings';
 import { setProfile } from './profile';
 
@@ -69,7 +71,11 @@ export function addDeletion(personId: string, deletionScope: Scope, status: Stat
 /** What is stored goes at once. The execution takes a minute to say so. */
 function startDeletion(personId: string, input: v.InferOutput<typeof StartInput>) {
   deleteRecords(personId, ({ type }) => SCOPES[input.deletionScope](type));
-  deleteSessions(personId, () => SCOPES[input.deletionScope]('Activity'));
+  if (SCOPES[input.deletionScope]('Activity')) {
+    deleteSessions(personId, () => true);
+    hideHistory(personId, { until: new Date().toISOString() });
+    setWeeklyGoal(personId, undefined);
+  }
   if (input.deletionScope === 'ALL_DATA_AND_PROFILE') {
     setProfile(personId, undefined);
     setPrivacySettings(personId, undefined);

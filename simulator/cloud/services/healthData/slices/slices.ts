@@ -1,4 +1,5 @@
 import type { Slice } from '../Slice';
+import { activityGoal } from './activityGoal';
 import { activitySessions } from './activitySessions';
 import { activitySummary } from './activitySummary';
 import { bandRecords } from './bandRecords';
@@ -8,11 +9,13 @@ import { deviceAlgorithmInput } from './deviceAlgorithmInput';
 import { privacySettings } from './privacySettings';
 import { profile } from './profile';
 import { records } from './records';
+import { sessionQueries } from './sessionQueries';
 import { workoutMovements } from './workoutMovements';
 
 /** The whole schema. One line each. */
 export const slices: readonly Slice[] = [
   common, // first, as the others extend it
+  activityGoal,
   activitySessions,
   activitySummary,
   bandRecords,
@@ -21,5 +24,6 @@ export const slices: readonly Slice[] = [
   privacySettings,
   profile,
   records,
+  sessionQueries,
   workoutMovements,
 ];

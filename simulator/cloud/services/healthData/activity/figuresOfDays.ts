@@ -1,0 +1,106 @@
+import type { DateTime } from 'luxon';
+
+import { splitIntoEpochs } from '#simulator/people';
+
+import { pointsFor, pointsForSitting, pointsForSteps, type Intensity } from '../activityPoints';
+import { highestOf, meanOf, sumOf, type Reading } from '../dataPoints';
+import { effortOf } from '../describeSession';
+import { sessionsOn, type StoredSession } from '../sessionStore';
+import { bandFiguresOf } from './bandFiguresOf';
+import { readingsOf } from './readingsOf';
+
+export type DayFigures = ReturnType<typeof figuresOf>;
+
+const LEVELS = { intense: 'High', moderate: 'Medium', light: 'Low', sedentary: 'None' };
+
+const spanOf = ({ startTime, endTime }: StoredSession) => ({
+  start: Date.parse(startTime),
+  end: Date.parse(endTime),
+});
+
+/** Evenly over the workout. What comes after midnight counts for the day of its start. */
+function spread(session: StoredSession, intensity: Intensity, day: DateTime): Reading[] {
+  const last = day.endOf('day').toMillis();
+  return splitIntoEpochs({ ...spanOf(session), steps: effortOf(session).timeAt(intensity) })
+    .map(({ start, steps: share }) => ({ at: Math.min(start, last), value: share }))
+    .filter(({ value }) => value > 0);
+}
+
+/** The mean of the lowest tenth. */
+function restingOf(heartRates: Reading[]): number {
+  const rising = heartRates.toSorted((a, b) => a.value - b.value);
+  return meanOf(rising.slice(0, Math.ceil(rising.length / 10)));
+}
+
+/** A workout's minutes and points come on top of the band's, unless it was the band that found it. */
+function figuresOf(
+  day: DateTime<true>,
+  band: ReturnType<ReturnType<typeof readingsOf>>,
+  sessions: StoredSession[],
+) {
+  const found = sessions
+    .filter(({ creationType }) => creationType.endsWith('Automatic'))
+    .map(spanOf);
+  const everyday = band.durations.filter(
+    ({ at }) => !found.some(({ start, end }) => start <= at && at < end),
+  );
+  const everydayAt = (name: keyof typeof LEVELS) =>
+    everyday.filter(({ level }) => level === LEVELS[name]);
+  const minutesAt = (intensity: Intensity) => [
+    ...everydayAt(intensity),
+    ...sessions.flatMap((session) => spread(session, intensity, day)),
+  ];
+  const inWorkouts = (intensity: Intensity) =>
+    sessions.reduce((sum, session) => sum + effortOf(session).pointsAt(intensity), 0);
+
+  const inTraining = sessions.flatMap(
+    (session) => bandFiguresOf(session, effortOf(session).timeAt)?.heartRateGraph.dataPoints ?? [],
+  );
+  const readings = {
+    steps: band.steps,
+    calories: band.calories,
+    heartRates: [...band.heartRates, ...inTraining],
+    intense: minutesAt('intense'),
+    moderate: minutesAt('moderate'),
+    light: minutesAt('light'),
+    sedentary: everydayAt('sedentary'),
+  };
+
+  const points = {
+    intense: pointsFor('intense', sumOf(everydayAt('intense'))) + inWorkouts('intense'),
+    moderate: pointsFor('moderate', sumOf(everydayAt('moderate'))) + inWorkouts('moderate'),
+    light: pointsForSteps(sumOf(band.steps)) + inWorkouts('light'),
+    sedentary: pointsForSitting(sumOf(readings.sedentary)),
+  };
+
+  const wasWorn = band.durations.length > 0 || band.steps.length > 0;
+  const ifWorn = (value: number) => (wasWorn ? value : null);
+  const ifActive = (value: number) => (wasWorn || sessions.length > 0 ? value : null);
+  const ifAny = (some: Reading[], join: (all: Reading[]) => number) =>
+    some.length > 0 ? join(some) : null;
+
+  // By their names in the schema. Null is what nothing is known of.
+  const totals = {
+    steps: ifWorn(sumOf(band.steps)),
+    calories: ifAny(band.calories, sumOf),
+    maxHeartRate: ifAny(readings.heartRates, highestOf),
+    restingHeartRate: ifAny(band.heartRates, restingOf),
+    intenseSummary: ifActive(sumOf(readings.intense)),
+    moderateSummary: ifActive(sumOf(readings.moderate)),
+    lightSummary: ifActive(sumOf(readings.light)),
+    sedentarySummary: ifWorn(sumOf(readings.sedentary)),
+    vigorousActivityScore: ifActive(points.intense),
+    moderateActivityScore: ifActive(points.moderate),
+    lightStepsActivityScore: ifActive(points.light),
+    sedentaryActivityScore: ifWorn(points.sedentary),
+    activityCompositeScore: ifActive(
+      points.intense + points.moderate + points.light + points.sedentary,
+    ),
+  };
+  return { day, readings, totals };
+}
+
+export function figuresOfDays(personId: string, days: DateTime<true>[]): DayFigures[] {
+  const readingsOn = readingsOf(personId);
+  return days.map((day) => figuresOf(day, readingsOn(day), sessionsOn(personId, day)));
+}

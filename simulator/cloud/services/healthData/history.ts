@@ -1,0 +1,34 @@
+// The service knows the simulated people's days without a sync. This takes some of that away.
+
+import { DateTime } from 'luxon';
+
+import { simulatedState } from '#simulator/state';
+
+/** ISO 8601 dates or times, in the phone's zone. An end that is left out is open. */
+interface Gap {
+  from?: string;
+  until?: string;
+}
+
+const gaps = simulatedState<Record<string, readonly Gap[]>>(
+  'cloud.healthData.gapsInHistory',
+  () => ({}),
+);
+
+/** Of that time the service knows only what it is sent: as if no band had been worn, or synced. */
+export function hideHistory(personId: string, gap: Gap = {}): void {
+  gaps.update((all) => ({ ...all, [personId]: [...(all[personId] ?? []), gap] }));
+}
+
+export function showHistory(personId: string): void {
+  gaps.update((all) => ({ ...all, [personId]: [] }));
+}
+
+/** Answers the test for an instant in epoch milliseconds. */
+export function hiddenIn(personId: string): (at: number) => boolean {
+  const spans = (gaps.get()[personId] ?? []).map(({ from, until }) => ({
+    start: from ? DateTime.fromISO(from).toMillis() : -Infinity,
+    end: until ? DateTime.fromISO(until).toMillis() : Infinity,
+  }));
+  return (at) => spans.some(({ start, end }) => start <= at && at < end);
+}

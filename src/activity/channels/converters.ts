@@ -1,0 +1,52 @@
+// What activity and the native side say to each other.
+
+import * as v from 'valibot';
+
+import { createJsonConverter } from '#connectivity/devices';
+
+/** The session has the fields of the service's create or update input. Its handler checks them. */
+const WorkoutSessionEvent = v.object({
+  type: v.string(),
+  session: v.looseObject({ id: v.string() }),
+});
+export type ActivityWorkoutSessionEvent = v.InferOutput<typeof WorkoutSessionEvent>;
+
+export const ActivityWorkoutSessionEventConverter = createJsonConverter(
+  'ActivityWorkoutSessionEvent',
+  WorkoutSessionEvent,
+);
+
+export const ActivitySummaryDataSiloRefreshRequestConverter = createJsonConverter(
+  'ActivitySummaryDataSiloRefreshRequest',
+  v.object({ startTimeMilliseconds: v.number() }),
+);
+
+export const ActivityWorkoutDataSiloRefreshRequestConverter = createJsonConverter(
+  'ActivityWorkoutDataSiloRefreshRequest',
+  v.object({ workoutSessionId: v.string() }),
+);
+
+export const LiveHeartRateAgeRequestConverter = createJsonConverter(
+  'LiveHeartRateAgeRequest',
+  v.unknown(),
+);
+
+export const LiveHeartRateAgeResponseConverter = createJsonConverter(
+  'LiveHeartRateAgeResponse',
+  v.object({ age: v.optional(v.number()) }),
+);
+
+export const GetStoredAccessoryRequestConverter = createJsonConverter(
+  'GetStoredAccessoryRequest',
+  v.unknown(),
+);
+
+export const GetStoredAccessoryResponseConverter = createJsonConverter(
+  'GetStoredAccessoryResponse',
+  v.object({
+    name: v.literal('GetStoredAccessoryResponse'),
+    accessory: v.optional(
+      v.object({ identifier: v.string(), transport: v.string(), name: v.optional(v.string()) }),
+    ),
+  }),
+);

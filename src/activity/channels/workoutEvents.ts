@@ -1,0 +1,130 @@
+// Workouts that the native side announces or changes. The same message twice changes nothing.
+
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import {
+  ActivityWorkoutDataSilo,
+  extractActivityWorkoutSession,
+  updateDataSiloPostSessionMutation,
+  type ActivityWorkoutSession,
+} from '#activity/data';
+import {
+  CreateInput,
+  createMutationWithRetryMetricsClient,
+  MutationManualCreateActivitySession,
+  MutationManualUpdateActivitySession,
+  UpdateInput,
+  type RequestResult,
+  type UpdateActivitySessionInput,
+} from '#biometrics/requests';
+import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createSerialQueue, TimeoutError } from '#platform/utilities';
+
+import type { ActivityWorkoutSessionEvent } from './converters';
+
+const send = createMutationWithRetryMetricsClient('ActivityWorkoutSessionEvent');
+
+/** One for each workout: a change must not overtake the message that creates it. */
+const queues = createPersonMemory(() => new Map<string, ReturnType<typeof createSerialQueue>>());
+
+function readSession<Input>(schema: v.GenericSchema<unknown, Input>, session: unknown): Input {
+  const parsed = v.safeParse(schema, session);
+  if (parsed.success) return parsed.output;
+  // Without the value that was found, which is health data.
+  throw new TypeError(`The session's ${v.getDotPath(parsed.issues[0])} can't be read.`);
+}
+
+function resultOf<Result>(outcome: RequestResult<Result>): Result {
+  if (outcome.type === 'Success') return outcome.result;
+  throw outcome.lastError ?? new TimeoutError('The service has not answered.');
+}
+
+function isStoredAlready(
+  change: Omit<UpdateActivitySessionInput, 'version'>,
+  stored: ActivityWorkoutSession,
+): boolean {
+  const printPauses = (pauses: ActivityWorkoutSession['activityPause']) =>
+    (pauses ?? [])
+      .flatMap((one) => [one.pauseStartTime, one.pauseEndTime ?? ''].map(Date.parse))
+      .join();
+
+  return (
+    Date.parse(change.startTime) === stored.startTime?.toMillis() &&
+    Date.parse(change.endTime) === stored.endTime?.toMillis() &&
+    change.sessionSubtype === stored.sessionSubtype &&
+    // These two stay as they are where a change leaves them out.
+    (!change.activityPause ||
+      printPauses(change.activityPause) === printPauses(stored.activityPause)) &&
+    !change.workoutsAIMovementsV2
+  );
+}
+
+async function update(change: UpdateActivitySessionInput, stored: ActivityWorkoutSession | null) {
+  if (stored && isStoredAlready(change, stored)) return;
+
+  const outcome = await send({
+    uniqueMetricsKey: change.id,
+    mutationOptions: {
+      mutation: MutationManualUpdateActivitySession,
+      variables: { activitySession: change },
+      fetchPolicy: 'no-cache',
+    },
+  });
+  const before = stored?.startTime;
+  if (before && !before.hasSame(DateTime.fromISO(change.startTime), 'day')) {
+    updateDataSiloPostSessionMutation(before);
+  }
+  resultOf(outcome);
+}
+
+/** Also after a failure: the service may have stored it and said nothing. */
+async function showChange({ id, startTime }: { id: string; startTime: string }) {
+  updateDataSiloPostSessionMutation(DateTime.fromISO(startTime));
+  await ActivityWorkoutDataSilo.invalidate({ sessionId: id });
+}
+
+/** For an id that it knows the service answers the stored session, which is then updated. */
+async function createWorkoutSessionFromActivityWorkoutSessionEvent(
+  event: ActivityWorkoutSessionEvent,
+) {
+  const session = readSession(CreateInput, event.session);
+  try {
+    const outcome = await send({
+      uniqueMetricsKey: session.id,
+      mutationOptions: {
+        mutation: MutationManualCreateActivitySession,
+        variables: { activitySession: session },
+        fetchPolicy: 'no-cache',
+      },
+    });
+    const stored = resultOf(outcome).data.manualCreateActivitySession;
+    await update({ ...session, version: stored.version }, extractActivityWorkoutSession(stored));
+  } finally {
+    await showChange(session);
+  }
+}
+
+async function updateWorkoutSessionFromActivityWorkoutSessionEvent(
+  event: ActivityWorkoutSessionEvent,
+) {
+  const change = readSession(UpdateInput, event.session);
+  try {
+    const known = await ActivityWorkoutDataSilo.refresh({ sessionId: change.id });
+    await update(change, known.data?.data?.session ?? null);
+  } finally {
+    await showChange(change);
+  }
+}
+
+export function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
+  const ofPerson = queues.get();
+  const inTurn = ofPerson.get(event.session.id) ?? createSerialQueue();
+  ofPerson.set(event.session.id, inTurn);
+
+  return inTurn(async () => {
+    if (queues.get() !== ofPerson) throw new AnswerDroppedError('The person has changed.');
+    if (event.type === 'Create') await createWorkoutSessionFromActivityWorkoutSessionEvent(event);
+    else await updateWorkoutSessionFromActivityWorkoutSessionEvent(event);
+  });
+}

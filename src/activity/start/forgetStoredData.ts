@@ -1,0 +1,11 @@
+import {
+  forgetFtue,
+  forgetLastActivityDataDate,
+  resetCurrentViewingActivityDetailsPages,
+} from '#activity/data';
+
+/** What activity has stored of a person: none of it may pass to the next one on this phone. */
+export async function forgetStoredData(): Promise<void> {
+  resetCurrentViewingActivityDetailsPages();
+  await Promise.all([forgetLastActivityDataDate(), forgetFtue()]);
+}

@@ -1,0 +1,1 @@
+export { resolveAgeAsync } from './resolveAgeAsync';
