@@ -15,8 +15,17 @@ export const rivuzeOnboardingShellManifest: DomainManifest = {
         default: (await import('./start/createOOBEWorkflow')).createOOBEWorkflow(),
       })),
     },
+    OnboardingDeviceDisconnectedPage: {
+      screen: loadWhenShown(() => import('./devices/DeviceDisconnectedPage')),
+    },
   },
-  debugPages: {},
+  debugPages: {
+    OobeDebugPage: { screen: loadWhenShown(() => import('./devices/debug/OobeDebugPage')) },
+    OnboardingOTAStatusPage: { screen: loadWhenShown(() => import('./ota-pages/OTAStatusView')) },
+  },
+  async initialize() {
+    (await import('#onboarding/devices')).registerDeviceConnectionStateMachine();
+  },
   lifecycleHandler: {
     onLogout: () => Promise.all([oobeResetDevice(), forgetProgress()]),
   },

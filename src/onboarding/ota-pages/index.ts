@@ -1,1 +1,2 @@
 export { createWorkflow } from './createWorkflow';
+export { SuggestFactoryResetView } from './views/SuggestFactoryResetView';

@@ -1,9 +1,9 @@
-export {
-  isOtaRunning,
-  oobeOtaManager,
-  reportOptionalOTAMetricsAtOOBEEnd,
-  setOptionalOtaAccepted,
-  shouldShowOtaCheckPage,
-  startOtaIfNotYetStarted,
-  waitForRunningOta,
-} from './placeholder';
+export { oobeOtaManager } from './oobeOtaManager';
+export { isOtaRunning, reportOptionalOTAMetricsAtOOBEEnd, waitForRunningOta } from './postponedOta';
+export { shouldShowOtaCheckPage, startOtaIfNotYetStarted } from './startOta';
+export { getNumberOfHopsDone, getOptionalOtaAccepted, setOptionalOtaAccepted } from './stored';
+
+// For the pages that show the manager.
+export { isOtaErrorState, type OtaState } from './machine/otaTransitions';
+export { otaDurations } from './otaDurations';
+export { oobeMetrics } from './telemetry';

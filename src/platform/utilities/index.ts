@@ -33,6 +33,7 @@ export {
 export { createCustomError, type CustomErrorClass } from './errors/createCustomError';
 export { describeError, getErrorCode, toError } from './errors/describeError';
 export { TimeoutError } from './errors/TimeoutError';
+export { useAppState } from './hooks/useAppState';
 export { useBehaviorSubject } from './hooks/useBehaviorSubject';
 export { useInterval } from './hooks/useInterval';
 export { useNetworkStatus } from './hooks/useNetworkStatus';

@@ -8,10 +8,9 @@ import {
   createLogger,
   describeError,
   RivuzePersistentStorage,
+  useAppState,
   useInterval,
 } from '#platform/utilities';
-
-import { useAppState } from './useAppState';
 
 const REFRESH_MAP_STATUS_DELAY_MS = 2000;
 const REFRESH_MAP_STATUS_LENGTH_MS = 10_000;

@@ -13,7 +13,7 @@ import { describeError } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const FACTS: Record<string, () => Promise<string | boolean | null | undefined>> = {
+const FACTS: Record<string, () => Promise<string | number | boolean | null | undefined>> = {
   Person: () => Persons.getCurrentPersonId(),
   'Profile fields': async () => Object.keys((await getOobeSavedProfile()) ?? {}).join(', '),
   'Chosen device': getChosenDeviceName,
@@ -42,11 +42,11 @@ function Fact({ label, read }: { label: string; read: (typeof FACTS)[string] }) 
   );
 }
 
-/** The stored progress that decides where a restart lands. It brings no gutters. */
-export function OobeDebugInfo() {
+/** By default, the stored progress that decides where a restart lands. It brings no gutters. */
+export function OobeDebugInfo({ facts = FACTS }: { facts?: typeof FACTS }) {
   return (
     <View style={styles.table}>
-      {Object.entries(FACTS).map(([label, read]) => (
+      {Object.entries(facts).map(([label, read]) => (
         <Fact key={label} label={label} read={read} />
       ))}
     </View>

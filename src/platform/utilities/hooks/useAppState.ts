@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 import { onAppStateChange, type AppStateStatus } from '#native';
-import { getAppState } from '#platform/utilities';
+
+import { getAppState } from '../phone/appState';
 
 export function useAppState(): AppStateStatus {
   return useSyncExternalStore(onAppStateChange, getAppState);

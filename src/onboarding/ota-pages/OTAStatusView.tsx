@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+
+import { useStoreSelector } from '#core/store';
+import type { FirmwareUpdateState } from '#native';
+import { oobeMetrics } from '#onboarding/ota';
+import { appDomainLogEvent, appDomainTrackAnalytics } from '#platform/analytics';
+
+import type { StringKey } from './strings';
+import { Centered, FooterText, OtaCheckBase } from './views/OtaCheckBase';
+import { BandAtWork, FirmwareUpdatePicture } from './views/pictures';
+
+/** The name of each status's event, which is the key of its text too. */
+const EVENTS = {
+  InProgress: 'oobe_ota_status_in_progress',
+  Completed: 'oobe_ota_status_completed',
+  CompletedWithError: 'oobe_ota_status_completed_with_error',
+  Idle: 'oobe_ota_status_idle',
+  Unknown: 'oobe_ota_status_unknown',
+} satisfies Record<FirmwareUpdateState, StringKey>;
+
+/** What the band last reported of an update, whoever has started it. */
+function OTAStatusView() {
+  const status = useStoreSelector(
+    ({ common }) => common?.accessory.firmwareUpdateStatus.type ?? 'Unknown',
+  );
+
+  useEffect(() => {
+    void appDomainLogEvent(EVENTS[status]);
+    oobeMetrics.recordCounter('OtaStatus', status);
+  }, [status]);
+
+  return (
+    <OtaCheckBase
+      titleKey="oobe_ota_status_title"
+      renderFooter={() => <FooterText textKey={EVENTS[status]} />}
+    >
+      <Centered>{status === 'InProgress' ? <BandAtWork /> : <FirmwareUpdatePicture />}</Centered>
+    </OtaCheckBase>
+  );
+}
+
+export default appDomainTrackAnalytics('oobe_info_rossel_ota_status')(OTAStatusView);

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+
+import { OobeWaitingPage } from '#onboarding/frame';
+import { getOptionalOtaAccepted, oobeOtaManager, setOptionalOtaAccepted } from '#onboarding/ota';
+import { logFailure } from '#onboarding/progress';
+import { executeWithTimeout } from '#platform/utilities';
+
+import { OptionalOtaCheckView } from './OptionalOtaCheckView';
+import { usePokeOnReturn } from './poking';
+import { PureOtaCheckView } from './PureOtaCheckView';
+import { countOtaCheck } from './telemetry';
+import { useOtaProgress } from './useOtaProgress';
+
+function storeAccepted(isAccepted: boolean): void {
+  setOptionalOtaAccepted(isAccepted).catch(logFailure('Storing the answer to the update'));
+}
+
+function retry(metric: 'RetryForced' | 'RetryOptional'): void {
+  countOtaCheck(metric);
+  void oobeOtaManager.retry();
+}
+
+/** The firmware page: it shows what the manager is doing, and passes the answers on. */
+export function OtaCheckView({ onComplete }: { onComplete: () => void }) {
+  const { state, kind } = useOtaProgress();
+  const [previouslyAccepted, setPreviouslyAccepted] = useState<boolean>();
+  usePokeOnReturn();
+
+  useEffect(() => {
+    void executeWithTimeout(getOptionalOtaAccepted)
+      .catch(logFailure('Reading the answer to the update'))
+      .then((isAccepted) => setPreviouslyAccepted(isAccepted === true));
+  }, []);
+
+  function updateNow() {
+    countOtaCheck('AcceptOptional');
+    oobeOtaManager.setOptionalOTASkippedByUser(false);
+    setPreviouslyAccepted(true);
+    storeAccepted(true);
+  }
+
+  function updateLater() {
+    countOtaCheck('AcceptOptional', 0);
+    oobeOtaManager.setOptionalOTASkippedByUser(true);
+    leave();
+  }
+
+  function leave() {
+    // The answer was for this band: the next one gets its own offer.
+    storeAccepted(false);
+    onComplete();
+  }
+
+  if (kind !== 'Optional') {
+    return (
+      <PureOtaCheckView
+        state={state}
+        onComplete={leave}
+        onRetryButton={() => retry('RetryForced')}
+      />
+    );
+  }
+  if (previouslyAccepted === undefined) return <OobeWaitingPage />;
+  return (
+    <OptionalOtaCheckView
+      state={state}
+      previouslyAccepted={previouslyAccepted}
+      onComplete={leave}
+      onRetry={() => retry('RetryOptional')}
+      onError={() => countOtaCheck('OptionalOtaError')}
+      onUpdateNowSelected={updateNow}
+      onUpdateLaterSelected={updateLater}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { OnShown } from './OnShown';
+import { OtaStatusIndicator, useHasAccessory } from './OtaStatusIndicator';
+import type { OtaViewState } from './OtaViewState';
+import { countOtaCheck, otaWorkflowAnalyticEventLogger } from './telemetry';
+import { SuggestRebootView } from './views/progressViews';
+import { SuggestFactoryResetView } from './views/SuggestFactoryResetView';
+
+interface PureOtaCheckViewProps {
+  state: OtaViewState;
+  onComplete: () => void;
+  onRetryButton: () => void;
+}
+
+function reportRebootAdvice() {
+  countOtaCheck('FailureSuggestRebootViewShown');
+  void otaWorkflowAnalyticEventLogger('oobe_ota_check_failure_suggest_reboot_view_shown');
+}
+
+function reportResetAdvice() {
+  countOtaCheck('SuggestFactoryResetViewShown');
+  void otaWorkflowAnalyticEventLogger('oobe_ota_check_suggest_factory_reset_view_shown');
+}
+
+/** An update that has to be waited for. The first error advises a restart, the next a reset. */
+export function PureOtaCheckView({ onRetryButton, ...indicator }: PureOtaCheckViewProps) {
+  const hasAccessory = useHasAccessory();
+
+  const renderAdvice = (errorCount: number) =>
+    errorCount === 1 ? (
+      <>
+        <OnShown call={reportRebootAdvice} />
+        <SuggestRebootView onRetry={onRetryButton} />
+      </>
+    ) : (
+      <>
+        <OnShown call={reportResetAdvice} />
+        <SuggestFactoryResetView />
+      </>
+    );
+
+  return (
+    <OtaStatusIndicator {...indicator} hasAccessory={hasAccessory} errorHandler={renderAdvice} />
+  );
+}

@@ -1,4 +1,0 @@
-import { createPlaceholderWorkflow } from '#onboarding/frame';
-import { WorkflowName } from '#onboarding/progress';
-
-export const createWorkflow = createPlaceholderWorkflow(WorkflowName.ota, 'Firmware update');

@@ -1,0 +1,58 @@
+import { StyleSheet } from 'react-native';
+
+import { navigateByName } from '#core/navigation';
+import { RivuzeBulletPointList } from '#ui/lists';
+import { RivuzeButtonStacked } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getChargingRebootBottomSheet, useDeviceContentVariant } from '../deviceContent';
+import { getString } from '../strings';
+import { otaWorkflowAnalyticEventLogger } from '../telemetry';
+
+interface OtaChargingBottomSheetProps {
+  visible: boolean;
+  onCloseTouch: () => void;
+}
+
+export function OtaChargingBottomSheet({ visible, onCloseTouch }: OtaChargingBottomSheetProps) {
+  const variant = useDeviceContentVariant();
+  const title = getString('oobe_charging_bottom_sheet_title');
+
+  function openHelp() {
+    void otaWorkflowAnalyticEventLogger('oobe_ota_check_error_low_battery_help_button');
+    // An open sheet would lie over the help page too.
+    onCloseTouch();
+    navigateByName('SettingsHelpPage');
+  }
+
+  const footer = (
+    <RivuzeButtonStacked
+      buttonProps={{
+        style: 'primary',
+        title: getString('oobe_charging_bottom_sheet_close_button'),
+        onPress: onCloseTouch,
+      }}
+      linkProps={{ text: getString('oobe_charging_bottom_sheet_get_help_link'), onPress: openHelp }}
+    />
+  );
+
+  return (
+    <RivuzeBottomSheet
+      visible={visible}
+      onCloseTouch={onCloseTouch}
+      accessibilityLabel={title}
+      footer={footer}
+    >
+      <RivuzeText role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </RivuzeText>
+      <RivuzeBulletPointList texts={getChargingRebootBottomSheet(variant)} />
+    </RivuzeBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...rivuzeFontsV2.large, marginBottom: rivuzeSpacing.base },
+});

@@ -1,0 +1,40 @@
+import { appLocalization } from '#onboarding/progress';
+import { BulletPointsWithIndices } from '#ui/lists';
+import { RivuzeButtonStacked, RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+import { getString } from '../strings';
+
+interface SuggestRebootBottomSheetProps {
+  title: string;
+  visible: boolean;
+  bulletTexts: readonly string[];
+  /** Closing the sheet asks for it too: the page beneath has no way on. */
+  onRequestRetry: () => void;
+  onSkip?: () => void;
+}
+
+export function SuggestRebootBottomSheet(props: SuggestRebootBottomSheetProps) {
+  const { title, onRequestRetry, onSkip } = props;
+  const retry = { title: appLocalization.getString('oobe_button_retry'), onPress: onRequestRetry };
+
+  const footer = onSkip ? (
+    <RivuzeButtonStacked
+      buttonProps={{ ...retry, style: 'primary' }}
+      linkProps={{ text: getString('oobe_ota_optional_update_later_title'), onPress: onSkip }}
+    />
+  ) : (
+    <RivuzePrimaryButton {...retry} testID="rebootBottomSheetRetryButton" />
+  );
+
+  return (
+    <RivuzeBottomSheet
+      visible={props.visible}
+      onCloseTouch={onRequestRetry}
+      accessibilityLabel={title}
+      footer={footer}
+    >
+      <BulletPointsWithIndices title={title} bulletPoints={props.bulletTexts} />
+    </RivuzeBottomSheet>
+  );
+}

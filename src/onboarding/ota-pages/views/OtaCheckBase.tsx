@@ -1,0 +1,49 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getSingleWordDeviceNameSubstitution } from '#connectivity/devices';
+import { OOBEPageContainer } from '#onboarding/frame';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { useDeviceContentVariant } from '../deviceContent';
+import { getString, type StringKey } from '../strings';
+
+interface OtaCheckBaseProps extends PropsWithChildren {
+  /** Its text may name the band, as `{singleWordDeviceName}`. */
+  titleKey: StringKey;
+  descriptionKey?: StringKey;
+  renderFooter?: () => ReactNode;
+}
+
+export function OtaCheckBase({ titleKey, descriptionKey, ...page }: OtaCheckBaseProps) {
+  const names = getSingleWordDeviceNameSubstitution(useDeviceContentVariant());
+
+  return (
+    <OOBEPageContainer
+      {...page}
+      title={getString(titleKey, { singleWordDeviceName: names.single_word_device_name })}
+      description={descriptionKey && getString(descriptionKey)}
+    />
+  );
+}
+
+/** In the middle of what the page's texts leave. */
+export function Centered({ children }: PropsWithChildren) {
+  return <View style={styles.centered}>{children}</View>;
+}
+
+export function FooterText({ textKey }: { textKey: StringKey }) {
+  return <RivuzeText style={styles.footer}>{getString(textKey)}</RivuzeText>;
+}
+
+const styles = StyleSheet.create({
+  centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  footer: {
+    ...rivuzeFontsV2.capsBase,
+    fontFamily: fontsV2.orlen.bold,
+    paddingVertical: rivuzeSpacing.base,
+    color: rivuzeColorsV2.core800,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { oobeNavigateResetAccessory } from '#onboarding/entry';
+import { logFailure } from '#onboarding/progress';
+import { RivuzeNumberedList } from '#ui/lists';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+import { toastApi } from '#ui/toasts';
+
+import { getFactoryResetSteps, useFactoryResetContentVariant } from '../deviceContent';
+import { getString } from '../strings';
+import { Centered, OtaCheckBase } from './OtaCheckBase';
+import { BandPicture } from './pictures';
+
+/** A whole page: how to reset a band that a restart hasn't helped, and the way to pair it again. */
+export function SuggestFactoryResetView() {
+  const variant = useFactoryResetContentVariant();
+  const [isLeaving, setLeaving] = useState(false);
+
+  async function pairAgain() {
+    setLeaving(true);
+    try {
+      await oobeNavigateResetAccessory();
+    } catch (error) {
+      logFailure('Letting go of the band')(error);
+      setLeaving(false);
+      toastApi.showToast({
+        toastCategory: 'oobe',
+        toastID: 'oobe_pair_again_failed',
+        toastType: 'default',
+        text: getString('oobe_factory_reset_pair_again_failed'),
+      });
+    }
+  }
+
+  const renderFooter = () => (
+    <RivuzePrimaryButton
+      title={getString('oobe_factory_reset_pair_again_button')}
+      testID="pairAgainButton"
+      disabled={isLeaving}
+      onPress={() => void pairAgain()}
+    />
+  );
+
+  return (
+    <OtaCheckBase
+      titleKey="oobe_factory_reset_title"
+      descriptionKey="oobe_factory_reset_description"
+      renderFooter={renderFooter}
+    >
+      <RivuzeNumberedList texts={getFactoryResetSteps(variant)} />
+      <Centered>
+        <BandPicture model={variant} sign="reset" />
+      </Centered>
+    </OtaCheckBase>
+  );
+}

@@ -1,0 +1,65 @@
+import { Connectivity, type Accessory } from '#connectivity/accessory';
+import type { SupportedFirmwareVersions } from '#native';
+import { RivuzeCohortix, RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
+import { executeWithTimeout } from '#platform/utilities';
+
+import { isInsideWindow } from '../machine/otaRules';
+import { log, logFailure } from '../telemetry';
+import { getOtaDeviceInformation } from './getOtaDeviceInformation';
+
+const OPTIONAL_OTA_EXPERIMENT = 'RIVUZE_APP_PLATFORM_292269';
+
+export type Verdict =
+  | { type: 'allowed'; version: number }
+  | { type: 'notAllowed'; version: number; window: SupportedFirmwareVersions }
+  /** The band hasn't told its model. That counts as not allowed. */
+  | { type: 'untold'; version?: undefined };
+
+export async function readFirmwareVersion(band: Accessory): Promise<number> {
+  log.info('Asking Connectivity for current fm version');
+  const firmware = await executeWithTimeout(() => Connectivity.getFirmwareInformation(band));
+  log.info(`current firmware on device: ${JSON.stringify(firmware)}`);
+  return firmware.version;
+}
+
+/** Compares the band's firmware with the versions that are supported for its model. */
+export async function checkFirmware(band: Accessory): Promise<Verdict> {
+  const device = await getOtaDeviceInformation(band);
+  if (!device) {
+    log.warn('No device information found, so returning that version is not allowed');
+    return { type: 'untold' };
+  }
+
+  log.info('Asking Connectivity for supported fm version');
+  const window = await executeWithTimeout(() =>
+    Connectivity.getSupportedFirmwareVersions(device.deviceType),
+  );
+  log.info(`supported versions: ${JSON.stringify(window)}`);
+
+  const version = await readFirmwareVersion(band);
+  return isInsideWindow(version, window)
+    ? { type: 'allowed', version }
+    : { type: 'notAllowed', version, window };
+}
+
+async function isOptionalOtaFeatureEnabled(): Promise<boolean> {
+  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(OPTIONAL_OTA_EXPERIMENT);
+  return treatment === RivuzeStoreReviewCohortixGroup.CONTROL;
+}
+
+/** Only the last hop may finish in the background. What can't be found out means a forced one. */
+export async function isHopOptional(
+  band: Accessory,
+  window: SupportedFirmwareVersions,
+): Promise<boolean> {
+  try {
+    const image = await executeWithTimeout(() =>
+      Connectivity.checkForAvailableDeviceFirmwareUpdate(band),
+    );
+    if (!image || !isInsideWindow(image.version, window)) return false;
+    return await isOptionalOtaFeatureEnabled();
+  } catch (error) {
+    logFailure('Asking whether the update may wait')(error);
+    return false;
+  }
+}

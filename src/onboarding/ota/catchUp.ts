@@ -1,0 +1,60 @@
+import type { Accessory } from '#connectivity/accessory';
+
+import { isConnected } from './band/connection';
+import { readFirmwareVersion } from './band/firmware';
+import { getOtaDeviceInformation } from './band/getOtaDeviceInformation';
+import { completeHop, resumeIfCharged } from './hopSteps';
+import { ON_OVERRUN } from './machine/otaInputs';
+import { findExceededLimit } from './machine/otaRules';
+import { leadsOn } from './machine/otaTransitions';
+import { otaDurations } from './otaDurations';
+import type { OtaRun } from './OtaRun';
+import { log, logFailure } from './telemetry';
+
+async function catchUpWithUpdate(run: OtaRun, band: Accessory): Promise<void> {
+  const { machine } = run;
+  const state = machine.state();
+  const isOutdated = machine.watch();
+
+  const isBandConnected = await isConnected(band);
+  if (isOutdated()) return;
+
+  if (!isBandConnected) {
+    // In an earlier phase, only its return tells a reboot from a broken transfer.
+    const event = 'onDisconnectAfterTransmissionCompleted';
+    if (leadsOn(event, state)) machine.send(event);
+    return;
+  }
+  if (leadsOn('onOtaDone', state)) return completeHop(run, band, 'onOtaDone');
+
+  const hasNewFirmware = (await readFirmwareVersion(band)) !== run.mostRecentFirmwareVersion;
+  if (hasNewFirmware && !isOutdated()) await completeHop(run, band, 'onOtaFoundDone');
+}
+
+async function catchUpWithBattery(run: OtaRun, band: Accessory): Promise<void> {
+  const isOutdated = run.machine.watch();
+  const device = await getOtaDeviceInformation(band);
+  if (device && !isOutdated()) await resumeIfCharged(run, band, device);
+}
+
+/** A suspended application misses events. This asks the band how far it has come meanwhile. */
+export async function catchUp(run: OtaRun, band: Accessory): Promise<void> {
+  const state = run.machine.state();
+
+  if (state === 'otaBatteryTooLowState') {
+    await catchUpWithBattery(run, band);
+  } else if (leadsOn('onOtaDone', state) || leadsOn('onOtaFoundDone', state)) {
+    await catchUpWithUpdate(run, band).catch(logFailure('Catching up with the band'));
+  }
+}
+
+/** Ends a hop that has taken too long, in the error state of its phase. */
+export function failIfOverrun({ machine }: OtaRun): void {
+  const event = ON_OVERRUN[machine.state()];
+  const limit = findExceededLimit(machine.enteredAt(), otaDurations, Date.now());
+  if (!event || limit === undefined) return;
+
+  log.error(`A single hop is not completed within ${limit} milliseconds`);
+  log.warn(`Attempt to transit to an error state from ${machine.state()}`);
+  machine.send(event);
+}

@@ -1,0 +1,125 @@
+// The steps of a hop that talk to the band. None rejects, and an answer that comes after the
+// machine has gone on is dropped.
+
+import { Connectivity, type Accessory, type DeviceInformation } from '#connectivity/accessory';
+import { executeWithTimeout, getErrorCode } from '#platform/utilities';
+
+import { waitForConnection } from './band/connection';
+import { checkFirmware, isHopOptional, type Verdict } from './band/firmware';
+import { getOtaDeviceInformation } from './band/getOtaDeviceInformation';
+import { isBatteryGood } from './machine/otaRules';
+import { otaDurations } from './otaDurations';
+import type { OtaRun } from './OtaRun';
+import { increaseNumberOfHopsDone } from './stored';
+import { logFailure, oobeMetrics, recordOptionalHop } from './telemetry';
+
+/** A transfer from before the application's restart may end in its reboot just now. Once. */
+function mayBeRebooting(run: OtaRun, error: unknown): boolean {
+  if (run.hasAwaitedReboot || getErrorCode(error) !== 'NOT_CONNECTED') return false;
+  run.hasAwaitedReboot = true;
+  return true;
+}
+
+function checkAgain(run: OtaRun, band: Accessory, versionBefore?: number): Promise<void> {
+  run.machine.send('onRetryCheckingVersion');
+  return doInitialCheck(run, band, versionBefore);
+}
+
+/** Opens a hop, or finds that none is needed. After a hop, `versionBefore` must have been left. */
+export async function doInitialCheck(
+  run: OtaRun,
+  band: Accessory,
+  versionBefore?: number,
+): Promise<void> {
+  const { machine } = run;
+  const isOutdated = machine.watch();
+
+  // After a restart, its own or the application's, a band takes a while to come back.
+  const wasConnected = await waitForConnection(band, otaDurations.maxUnknownWaitingMillis);
+  if (isOutdated()) return;
+
+  let verdict: Verdict;
+  try {
+    verdict = await checkFirmware(band);
+  } catch (error) {
+    logFailure('Checking the firmware')(error);
+    if (isOutdated()) return;
+    if (wasConnected && mayBeRebooting(run, error)) return checkAgain(run, band, versionBefore);
+    return machine.send('onErrorCheckingUpdate');
+  }
+  if (isOutdated()) return;
+
+  run.mostRecentFirmwareVersion = verdict.version;
+  if (verdict.type === 'allowed') {
+    run.currentHopSkippable = 'UNKNOWN';
+    oobeMetrics.recordCounter('oobeOtaExitCondition', 'firmwareVersion', verdict.version);
+    return machine.send('onVersionAllowed');
+  }
+  if (versionBefore !== undefined && verdict.version === versionBefore) {
+    return machine.send('onVersionUnchanged');
+  }
+
+  const isOptional = verdict.type === 'notAllowed' && (await isHopOptional(band, verdict.window));
+  if (isOutdated()) return;
+
+  run.currentHopSkippable = isOptional ? 'YES' : 'NO';
+  machine.send('onVersionNotAllowed');
+  await startOta(run, band);
+}
+
+async function startOta(
+  run: OtaRun,
+  band: Accessory,
+  justReported?: DeviceInformation,
+): Promise<void> {
+  const { machine } = run;
+  const isOutdated = machine.watch();
+
+  const device = justReported ?? (await getOtaDeviceInformation(band));
+  if (isOutdated()) return;
+  // It may be silent because it is rebooting into another version.
+  if (!device) run.mostRecentFirmwareVersion = undefined;
+  if (!device || !isBatteryGood(device)) return machine.send('onBatteryTooLow');
+
+  try {
+    // The image is fetched first, so only the limit of the whole hop applies.
+    await Connectivity.performOnDemandDeviceFirmwareUpdate(band);
+    if (!isOutdated()) machine.send('onStartOta');
+  } catch (error) {
+    logFailure('Starting the update')(error);
+    if (isOutdated()) return;
+    if (mayBeRebooting(run, error)) return checkAgain(run, band);
+    machine.send(getErrorCode(error) === 'BATTERY_TOO_LOW' ? 'onBatteryTooLow' : 'onErrorStartOta');
+  }
+}
+
+/** Goes on with a hop that waits for the battery, if this report allows it. */
+export async function resumeIfCharged(
+  run: OtaRun,
+  band: Accessory,
+  device: DeviceInformation,
+): Promise<void> {
+  if (run.machine.state() !== 'otaBatteryTooLowState' || !isBatteryGood(device)) return;
+
+  // A band that was silent may need no update at all.
+  if (run.mostRecentFirmwareVersion === undefined) return checkAgain(run, band);
+
+  run.machine.send('onRetryCheckingBattery');
+  return startOta(run, band, device);
+}
+
+/** The band is back from its reboot. Whether it needs another hop is for the next check to say. */
+export async function completeHop(
+  run: OtaRun,
+  band: Accessory,
+  event: 'onOtaDone' | 'onOtaFoundDone',
+): Promise<void> {
+  if (run.currentHopSkippable === 'YES') recordOptionalHop(true, run.skippedByUser);
+  else oobeMetrics.recordCounter('oobeOTAForcedHopCompleted', 'Count');
+  run.currentHopSkippable = 'UNKNOWN';
+  run.machine.send(event);
+
+  const isOutdated = run.machine.watch();
+  await executeWithTimeout(increaseNumberOfHopsDone).catch(logFailure('Counting the hop'));
+  if (!isOutdated()) await doInitialCheck(run, band, run.mostRecentFirmwareVersion);
+}

@@ -1,0 +1,34 @@
+import type { DeviceInformation } from '#connectivity/accessory';
+import type { SupportedFirmwareVersions } from '#native';
+
+import type { OtaState } from './otaTransitions';
+
+/** Below this share of a full battery, a band takes an update only on its charger. */
+const LEAST_CHARGE = 0.3;
+
+/** When each state was last entered, in epoch milliseconds. */
+export type EntryTimes = Partial<Record<OtaState, number>>;
+
+export function isBatteryGood(band: DeviceInformation): boolean {
+  if (band.batteryStatus === 'CHARGING' || band.batteryStatus === 'FULL') return true;
+  return band.batteryScale > 0 && band.batteryLevel / band.batteryScale >= LEAST_CHARGE;
+}
+
+export function isInsideWindow(version: number, window: SupportedFirmwareVersions): boolean {
+  return window.minimumVersion <= version && version <= window.maximumVersion;
+}
+
+/** The limit that the current hop has reached, if any. Time spent charging doesn't count. */
+export function findExceededLimit(
+  { otaUnknown, otaRequired }: EntryTimes,
+  limits: { maxSingleHopWaitingMillis: number; maxUnknownWaitingMillis: number },
+  now: number,
+): number | undefined {
+  if (otaUnknown === undefined) return undefined;
+
+  const [since, limit] =
+    otaRequired !== undefined && otaRequired >= otaUnknown
+      ? [otaRequired, limits.maxSingleHopWaitingMillis - limits.maxUnknownWaitingMillis]
+      : [otaUnknown, limits.maxSingleHopWaitingMillis];
+  return now - since >= limit ? limit : undefined;
+}
