@@ -1,8 +1,8 @@
-export function setActivityExampleAttributeA(exampleAttributeA: string) {
+function setActivityExampleAttributeA(exampleAttributeA: string) {
   return { type: 'SET_MY_TEAM_EXAMPLE_ATTRIBUTE_A', payload: { exampleAttributeA } } as const;
 }
 
-export function setActivityExampleAttributeB(exampleAttributeB: string) {
+function setActivityExampleAttributeB(exampleAttributeB: string) {
   return { type: 'SET_MY_TEAM_EXAMPLE_ATTRIBUTE_B', payload: { exampleAttributeB } } as const;
 }
 

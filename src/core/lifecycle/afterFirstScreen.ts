@@ -12,7 +12,7 @@ function whenIdle(done: () => void): void {
   else requestIdleCallback(() => done(), { timeout: LONGEST_WAIT_FOR_REST_MS });
 }
 
-/** The first idle moment once sign-in, onboarding or home shows: for the rest of a domain's start. */
+/** The first idle moment in sign-in, onboarding or home: for the rest of a domain's start. */
 export function afterFirstScreen(): Promise<void> {
   return new Promise((resolve) => {
     const stopListening = subscribeToLifecycle(check);

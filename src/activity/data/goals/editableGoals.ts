@@ -35,7 +35,7 @@ async function deviceSupportsEditableGoals(): Promise<boolean> {
 }
 
 /** False until the answer is there. It is asked once, and again only for another band. */
-export function useDeviceSupportsEditableGoals(): boolean {
+function useDeviceSupportsEditableGoals(): boolean {
   const serialNumber = useStoreSelector((state) => selectBand(state)?.serialNumber);
   const [answer, setAnswer] = useState({ serialNumber, supports: false });
 

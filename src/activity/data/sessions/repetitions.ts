@@ -29,11 +29,11 @@ export interface ExerciseSummary {
   previousCheckInDateString: string;
 }
 
-export function calculateGoodRepsPercentage(totalReps: number, goodFormReps: number): number {
+function calculateGoodRepsPercentage(totalReps: number, goodFormReps: number): number {
   return totalReps > 0 ? Math.round((goodFormReps * 100) / totalReps) : 0;
 }
 
-export function getWeekOverWeekTrendForTotalReps(current: number, previous?: number | null): Trend {
+function getWeekOverWeekTrendForTotalReps(current: number, previous?: number | null): Trend {
   if (!previous) return Trend.NoPreviousData;
   if (current === previous) return Trend.NoChange;
   return current > previous ? Trend.Improvement : Trend.Deterioration;

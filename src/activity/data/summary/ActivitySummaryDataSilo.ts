@@ -10,11 +10,14 @@ import { activityDataInvalidationMetrics } from '../activityDataInvalidationMetr
 import type { ActivitySummaryData } from './ActivitySummarySchema';
 import { requestDay, requestMonth, requestWeek } from './requests';
 
-export interface ActivitySummaryRequest {
+interface ActivitySummaryRequest {
   relativeTime: RelativeTime;
 }
 
 const REQUESTS = { D: requestDay, W: requestWeek, M: requestMonth };
+
+/** The printed periods that were asked for in this run. */
+const everLoaded = new Set<string>();
 
 /** The very object that screens have already, if nothing has changed: so nothing is drawn again. */
 function preferKnown(known: ActivitySummaryData | null, loaded: ActivitySummaryData) {
@@ -31,6 +34,7 @@ export const ActivitySummaryDataSilo: DataSilo<ActivitySummaryRequest, ActivityS
         if (relativeTime.granularity === 'Y') {
           return createRivuzeDataSourceError(new Error('Not Yet Implemented'));
         }
+        everLoaded.add(printRelativeTime(relativeTime));
         const result = await REQUESTS[relativeTime.granularity](relativeTime, fetchPolicy);
         if (result.type === 'Error') return result;
 
@@ -43,3 +47,12 @@ export const ActivitySummaryDataSilo: DataSilo<ActivitySummaryRequest, ActivityS
   );
 
 ActivitySummaryDataSilo.addEventListener(createDataSiloMetricsListener('ActivitySummary'));
+
+/** Passes over what was never loaded: after a long time that is hundreds, and each mark is measured. */
+export async function invalidatePeriods(periods: readonly RelativeTime[]): Promise<void> {
+  await Promise.all(
+    periods
+      .filter((period) => everLoaded.has(printRelativeTime(period)))
+      .map((relativeTime) => ActivitySummaryDataSilo.invalidate({ relativeTime })),
+  );
+}

@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import { createRelativeTime, type RelativeTime } from '#platform/relative-time';
 import { createLogger } from '#platform/utilities';
 
-import { ActivitySummaryDataSilo } from './ActivitySummaryDataSilo';
+import { ActivitySummaryDataSilo, invalidatePeriods } from './ActivitySummaryDataSilo';
 
 const log = createLogger('ActivitySummaryDataSilo');
 
@@ -30,11 +30,7 @@ export function refreshActivitySummaryDataSilo(time: DateTime): void {
 
 /** Today, this week and this month are loaded again when a page wants them. */
 export async function invalidateActivityDataForNow(): Promise<void> {
-  await Promise.all(
-    periodsAround(DateTime.now()).map((relativeTime) =>
-      ActivitySummaryDataSilo.invalidate({ relativeTime }),
-    ),
-  );
+  await invalidatePeriods(periodsAround(DateTime.now()));
 }
 
 export const invalidateActivitySummaryPresent = invalidateActivityDataForNow;

@@ -9,7 +9,7 @@ import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 import { describeError } from '#platform/utilities';
 
 import { activityDataInvalidationMetrics as metrics } from '../activityDataInvalidationMetrics';
-import { ActivitySummaryDataSilo } from '../summary/ActivitySummaryDataSilo';
+import { ActivitySummaryDataSilo, invalidatePeriods } from '../summary/ActivitySummaryDataSilo';
 import { periodsAround } from '../summary/refreshes';
 import { getLastActivityDataDate, log, setLastActivityDataDate } from './lastSyncDate';
 
@@ -43,19 +43,17 @@ function recordInvalidated(periods: RelativeTime[]): void {
  * Marks every period since the last sync as stale, but for those just refreshed. Unless the band was
  * reached the date stays: it still holds records of all that time.
  */
-export async function executeActivityDataInvalidation(
+async function executeActivityDataInvalidation(
   now: DateTime<true>,
   refreshedKeys: ReadonlySet<string>,
-  hasReachedBand = true,
+  hasReachedBand: boolean,
 ): Promise<void> {
   const periods = (await periodsSinceLastSync(now)).filter(
     (period) => !refreshedKeys.has(printRelativeTime(period)),
   );
 
   metrics.startLatencyTimer('invalidationSequence');
-  await Promise.all(
-    periods.map((relativeTime) => ActivitySummaryDataSilo.invalidate({ relativeTime })),
-  );
+  await invalidatePeriods(periods);
   metrics.stopTimerAndRecordLatency('invalidationSequence');
   recordInvalidated(periods);
 
@@ -69,7 +67,7 @@ export async function executeActivityDataInvalidation(
 export async function refreshAndInvalidateActivityDataToNewLatestDate(
   now: DateTime<true>,
   periodsToRefresh: readonly RelativeTime[],
-  hasReachedBand = true,
+  hasReachedBand: boolean,
 ): Promise<ActivityDataSiloRefreshError | null> {
   metrics.startLatencyTimer('totalDataSync');
   const periods = new Map(periodsToRefresh.map((period) => [printRelativeTime(period), period]));

@@ -1,13 +1,14 @@
 import type { DateTime } from 'luxon';
 
-import { splitIntoEpochs } from '#simulator/people';
+import { splitIntoEpochs, workoutsOn } from '#simulator/people';
 
 import { pointsFor, pointsForSitting, pointsForSteps, type Intensity } from '../activityPoints';
 import { highestOf, meanOf, sumOf, type Reading } from '../dataPoints';
 import { effortOf } from '../describeSession';
+import { hiddenIn } from '../history';
 import { sessionsOn, type StoredSession } from '../sessionStore';
 import { bandFiguresOf } from './bandFiguresOf';
-import { readingsOf } from './readingsOf';
+import { readingsOf, type DayReadings } from './readingsOf';
 
 export type DayFigures = ReturnType<typeof figuresOf>;
 
@@ -32,15 +33,21 @@ function restingOf(heartRates: Reading[]): number {
   return meanOf(rising.slice(0, Math.ceil(rising.length / 10)));
 }
 
-/** A workout's minutes and points come on top of the band's, unless it was the band that found it. */
+/** When the band found a workout. That time is the workout's, also once it is changed or deleted. */
+function foundOn(personId: string, day: DateTime) {
+  const isHidden = hiddenIn(personId);
+  return workoutsOn(personId, day).filter(
+    ({ creationType, start }) => creationType === 'Automatic' && !isHidden(start),
+  );
+}
+
+/** The minutes and points of workouts come on top of the everyday ones. */
 function figuresOf(
   day: DateTime<true>,
-  band: ReturnType<ReturnType<typeof readingsOf>>,
+  band: DayReadings,
   sessions: StoredSession[],
+  found: { start: number; end: number }[],
 ) {
-  const found = sessions
-    .filter(({ creationType }) => creationType.endsWith('Automatic'))
-    .map(spanOf);
   const everyday = band.durations.filter(
     ({ at }) => !found.some(({ start, end }) => start <= at && at < end),
   );
@@ -102,5 +109,7 @@ function figuresOf(
 
 export function figuresOfDays(personId: string, days: DateTime<true>[]): DayFigures[] {
   const readingsOn = readingsOf(personId);
-  return days.map((day) => figuresOf(day, readingsOn(day), sessionsOn(personId, day)));
+  return days.map((day) =>
+    figuresOf(day, readingsOn(day), sessionsOn(personId, day), foundOn(personId, day)),
+  );
 }

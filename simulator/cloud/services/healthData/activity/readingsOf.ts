@@ -9,10 +9,12 @@ import type { Reading } from '../dataPoints';
 import { hiddenIn } from '../history';
 import { recordsOf } from '../recordStore';
 
-export interface LevelReading extends Reading {
+interface LevelReading extends Reading {
   /** A member of `ActivityIntensityLevel`. Only durations have one. */
   level?: unknown;
 }
+
+export type DayReadings = Record<'steps' | 'calories' | 'heartRates' | 'durations', LevelReading[]>;
 
 function historyOn(personId: string, day: DateTime): Epoch[] {
   const until = stepsOn(personId, day).at(-1)?.end;
@@ -31,7 +33,7 @@ export function readingsOf(personId: string) {
     level: record.activityIntensityLevel,
   }));
 
-  return (day: DateTime) => {
+  return (day: DateTime): DayReadings => {
     const [first, last] = [day.toMillis(), day.endOf('day').toMillis()];
     const sent = records.filter(({ at }) => at >= first && at <= last);
     const history = historyOn(personId, day);

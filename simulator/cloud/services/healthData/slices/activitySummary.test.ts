@@ -98,3 +98,20 @@ it.each([
     errors: [{ message: expect.stringContaining(`"${timeString}" is no ${period}`) }],
   });
 });
+
+it.each([
+  ['maya', [45, 46, 47, 48, 49, 50, 51, 52]],
+  ['jonas', [50, 51, 52]],
+] as const)("gives %s's whole weeks a believable number of points", async (accountId, weeks) => {
+  const query = `query ($input: PeriodInput!) {
+    activitySummary(input: $input) { ... on WeeklyActivitySummary { activityCompositeScore { sum } } }
+  }`;
+  const believable = expect.toSatisfy((points: number) => points >= 80 && points <= 700);
+
+  for (const week of weeks) {
+    const input = { period: 'Week', timeString: `2026-W${week}` };
+    expect(await askAs(accountId, query, { input })).toEqual(
+      answerWith({ activityCompositeScore: { sum: believable } }),
+    );
+  }
+});

@@ -1,0 +1,107 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const { activityChannels: native, band, log } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+
+const at = (date: string) => ({
+  startTime: `${date}T06:00:00.000Z`,
+  endTime: `${date}T06:30:00.000Z`,
+});
+const TODAY = at('2025-06-13');
+
+const eventually = (check: () => void) => vi.waitFor(check, 8000);
+const stored = () => simulatedHealthData.sessionsOf(MAYA);
+const failures = () => log.lines().filter(({ tag }) => tag === 'ActivityChannels');
+const periodsAsked = () =>
+  service.requests().flatMap(({ body }) => /"timeString":"(.*?)"/.exec(body)?.[1] ?? []);
+
+async function start(options: Parameters<typeof simulatedPhone.reset>[0]) {
+  simulatedPhone.reset(options);
+  (await launch(() => import('./subscribeToChannels'))).subscribeToChannels();
+}
+
+beforeEach(() => start({ paired: true }));
+
+test('the same messages twice, the change right behind the announcement, make one workout', async () => {
+  native.announceWorkout(TODAY);
+  native.announceWorkout(TODAY);
+  native.changeWorkout({ ...TODAY, sessionSubtype: 'Hiking' });
+  native.changeWorkout({ ...TODAY, sessionSubtype: 'Hiking' });
+
+  await eventually(() => expect(periodsAsked()).toHaveLength(12));
+  expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking', version: '2' }]);
+  expect(failures()).toEqual([]);
+});
+
+test('an announcement with a known id is a change, and both days are loaded again', async () => {
+  native.announceWorkout(at('2025-05-30'));
+  await eventually(() => expect(periodsAsked()).toHaveLength(3));
+
+  native.announceWorkout(TODAY);
+  await eventually(() => expect(periodsAsked()).toHaveLength(9));
+  expect(stored()).toMatchObject([TODAY]);
+  expect(periodsAsked().slice(3)).toEqual(expect.arrayContaining(['2025-05-30', '2025-06-13']));
+});
+
+test('a workout whose answer is lost is sent again, and stored once', async () => {
+  service.loseAnswer(1);
+  native.announceWorkout(TODAY);
+
+  await eventually(() => expect(periodsAsked()).toHaveLength(3));
+  expect([stored().length, failures().length]).toEqual([1, 0]);
+});
+
+test("a workout from before the sign-in isn't given to whoever signs in", async () => {
+  await start({});
+  native.announceWorkout(TODAY);
+  await eventually(() => expect(failures()).toHaveLength(1));
+  expect(stored()).toEqual([]);
+});
+
+test('a broken message ends only itself, and its content stays out of the log', async () => {
+  native.announceWorkout({ startTime: 'at dawn' });
+  native.askToRefreshSummaries(Date.parse('2025-04-09T10:00:00Z'));
+
+  await eventually(() => expect(periodsAsked()).toEqual(['2025-04-09', '2025-W15', '2025-04']));
+  await eventually(() =>
+    expect(failures()).toMatchObject([{ message: expect.stringContaining('startTime') }]),
+  );
+  expect(JSON.stringify(log.lines())).not.toContain('at dawn');
+});
+
+test('a workout is loaded again on request', async () => {
+  native.askToRefreshWorkout('run');
+  await eventually(() => expect(service.requests()[0]?.body).toContain('"sessionId":"run"'));
+});
+
+test('the native side is told the age and the band', async () => {
+  native.askForAge();
+  native.askForStoredBand();
+
+  await eventually(() => expect(native.ageAnswers()).toEqual([{ age: 34 }]));
+  const { identifier, transport, name } = band.accessory;
+  await eventually(() =>
+    expect(native.storedBandAnswers()).toEqual([
+      { name: 'GetStoredAccessoryResponse', accessory: { identifier, transport, name } },
+    ]),
+  );
+});
+
+test('it is answered too when neither is known', async () => {
+  await start({ signedIn: true });
+  simulatedHealthData.setProfile(MAYA, { birthYear: 1991 });
+  native.askForAge();
+  native.askForStoredBand();
+
+  await eventually(() =>
+    expect([native.ageAnswers(), native.storedBandAnswers()]).toEqual([
+      [{}],
+      [{ name: 'GetStoredAccessoryResponse' }],
+    ]),
+  );
+});
