@@ -1,10 +1,13 @@
 export { OOBEPageContainer, type OOBEPageContainerProps } from './OOBEPageContainer';
 
 export { AccessoryBatteryDisplay } from './parts/AccessoryBatteryDisplay';
+export { createPhonePicture } from './parts/createPhonePicture';
 export { OobeActivityIndicator, OobeWaitingPage } from './parts/OobeActivityIndicator';
 export { OobeHelpButton, OobeSubmitFeedbackButton } from './parts/links';
+export { OobeIllustration } from './parts/OobeIllustration';
 export { OobeNextButton } from './parts/OobeNextButton';
 export { SignOutContainer } from './parts/SignOutContainer';
+export { VideoOrPicture } from './parts/VideoOrPicture';
 
 export { cachedOobeVideoAssets } from './cachedOobeVideoAssets';
 

@@ -2,6 +2,7 @@
 // `import { successAnimation as SuccessAnimation } from '#ui/icons'`.
 
 // For a domain's own icons and pictures.
+export { drawBand } from './devices/drawBand';
 export { createPicture } from './making/createPicture';
 export { importLineIcon } from './making/importLineIcon';
 export { importSvg } from './making/importSvg';

@@ -9,6 +9,7 @@ import { Example, Row, Section } from '../parts';
 
 const {
   createPicture: _createPicture,
+  drawBand: _drawBand,
   importLineIcon: _importLineIcon,
   importSvg: _importSvg,
   pictureTones: _pictureTones,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { OobeNextButton, OOBEPageContainer } from '#onboarding/frame';
+import { OobeNextButton, OOBEPageContainer, VideoOrPicture } from '#onboarding/frame';
 import { useIsSmallWindowWidth } from '#ui/base';
 import { OOBEVideoMetadata } from '#ui/devices';
 import { RivuzeNumberedList } from '#ui/lists';
@@ -10,7 +10,6 @@ import { getString } from '../strings';
 import { useBandModel } from '../useBandModel';
 import { usePutOnBandContent } from './usePutOnBandContent';
 import { useStagedWrist } from './useStagedWrist';
-import { VideoOrPicture } from './VideoOrPicture';
 import { WristPicture } from './WristPicture';
 
 const PICTURE_SIZE = { usual: 240, narrow: 160 };

@@ -9,7 +9,7 @@ const optionalFields = <Entries extends v.ObjectEntries>(entries: Entries) =>
 /** Each group is a field of the shared data. One that can't be read counts as empty. */
 const Groups = v.object({
   pairingInformation: v.fallback(
-    optionalFields({ bottomSheetTryAgainCounterValue: v.number() }),
+    optionalFields({ bottomSheetTryAgainCounterValue: v.number(), requiresReset: v.boolean() }),
     {},
   ),
   pairingDeviceInformation: v.fallback(

@@ -1,0 +1,26 @@
+import type { OrvelDeviceName } from '#connectivity/devices';
+
+import type { PairingHelpAssets, PairingTutorialAssets } from './PairingAssets';
+import {
+  createQzvPairingHelpBottomSheetAssetsHelper,
+  createQzvPairingTutorialAssetsHelper,
+} from './qzvAssets';
+import {
+  createRosselPairingHelpBottomSheetAssetsHelper,
+  createRosselPairingTutorialAssetsHelper,
+} from './rosselAssets';
+
+/** A band's texts and pictures. An unknown one gets those of the band without a screen. */
+export function createAssetsHelper(
+  deviceName: OrvelDeviceName,
+): PairingHelpAssets & PairingTutorialAssets {
+  return deviceName === 'qzv'
+    ? {
+        ...createQzvPairingTutorialAssetsHelper(),
+        ...createQzvPairingHelpBottomSheetAssetsHelper(),
+      }
+    : {
+        ...createRosselPairingTutorialAssetsHelper(),
+        ...createRosselPairingHelpBottomSheetAssetsHelper(),
+      };
+}

@@ -1,0 +1,27 @@
+export type { PairingStepData, PairingStepProps } from './PairingStepProps';
+
+// What pairing needs of the phone.
+export {
+  shouldShowEnableBluetoothPage,
+  shouldShowEnableBluetoothPermissionsPage,
+  shouldShowEnableLocationPage,
+} from './phone/checks';
+export { EnableBluetoothPage } from './phone/EnableBluetoothPage';
+export { EnableBluetoothPermissionsView } from './phone/EnableBluetoothPermissionsView';
+export { EnableLocationView } from './phone/EnableLocationView';
+
+export { PairingTutorialPage } from './tutorial/PairingTutorialPage';
+export { shouldShowPairingTutorialPage } from './tutorial/tutorialFlag';
+
+// What the pairing page draws.
+export { PairingPageChoiceView } from './views/PairingPageChoiceView';
+export { PairingPageConfirmationView } from './views/PairingPageConfirmationView';
+export { PairingPageTroubleView } from './views/PairingPageTroubleView';
+export type { PairingConnectStatus, PairingFailure } from './views/pairingTexts';
+export {
+  PairingPageConnectionInProgressView,
+  PairingPageDefaultView,
+  PairingPageSuccessView,
+} from './views/progressViews';
+export { PairingCannotFindRosselBottomSheet, PairingHelpBottomSheet } from './views/sheets';
+export { PairingHelpWizard } from './wizard/PairingHelpWizard';

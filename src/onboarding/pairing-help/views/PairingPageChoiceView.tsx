@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Accessory } from '#connectivity/accessory';
+import { OOBEPageContainer } from '#onboarding/frame';
+import { RivuzeListItem } from '#ui/lists';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../strings';
+import { HelpFooter } from './parts';
+
+interface ChoiceViewProps {
+  bands: readonly Accessory[];
+  onChoose: (band: Accessory) => void;
+  onHelpPress: () => void;
+}
+
+const BandRow = memo(function BandRow({
+  band,
+  onChoose,
+}: Pick<ChoiceViewProps, 'onChoose'> & { band: Accessory }) {
+  return (
+    <RivuzeListItem
+      name={band.name || getString('oobe_pairing_unnamed_accessory')}
+      onPress={() => onChoose(band)}
+      isSeparatorEnabled
+    />
+  );
+});
+
+/** Android's list of the bands near by. */
+export function PairingPageChoiceView({ bands, onChoose, onHelpPress }: ChoiceViewProps) {
+  return (
+    <OOBEPageContainer
+      title={getString('oobe_pairing_choose_accessory_title')}
+      description={getString('oobe_pairing_choose_accessory_description')}
+      renderFooter={() => <HelpFooter onPress={onHelpPress} />}
+    >
+      <View style={styles.rows}>
+        {bands.map((band) => (
+          <BandRow key={band.identifier} band={band} onChoose={onChoose} />
+        ))}
+      </View>
+    </OOBEPageContainer>
+  );
+}
+
+// The rows bring their own gutters.
+const styles = StyleSheet.create({ rows: { marginHorizontal: -rivuzeSpacing.outsideGutter } });

@@ -1,0 +1,67 @@
+import { useState, type PropsWithChildren } from 'react';
+
+import { useIsPageFocused } from '#core/navigation';
+import { appLocalization } from '#onboarding/progress';
+import { RivuzeNumberedList } from '#ui/lists';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+
+import { getString } from '../strings';
+import { useSelectedBand } from '../useSelectedBand';
+import { describeFailure, type PairingFailure } from './pairingTexts';
+
+interface SheetActions {
+  onClose: () => void;
+  onTryAgain: () => void;
+  onMoreHelp: () => void;
+}
+
+type SheetProps = SheetActions & { visible: boolean };
+
+function TroubleSheet({ visible, children, ...actions }: PropsWithChildren<SheetProps>) {
+  // A sheet would lie over a page that covers this one, too.
+  const isFocused = useIsPageFocused();
+
+  return (
+    <RivuzeBottomSheetContent
+      visible={visible && isFocused}
+      onCloseTouch={actions.onClose}
+      headline={getString('oobe_pairing_bottom_sheet_title')}
+      ctaButtonText={appLocalization.getString('oobe_button_retry')}
+      ctaButtonOnPress={actions.onTryAgain}
+      linkButtonText={getString('oobe_pairing_more_help_button')}
+      linkButtonOnPress={actions.onMoreHelp}
+    >
+      {children}
+    </RivuzeBottomSheetContent>
+  );
+}
+
+export function PairingHelpBottomSheet(props: SheetProps) {
+  const { substitution } = useSelectedBand();
+  const steps = ([1, 2, 3] as const).map((step) =>
+    getString(`oobe_pairing_help_step_${step}`, substitution),
+  );
+
+  return (
+    <TroubleSheet {...props}>
+      <RivuzeNumberedList texts={steps} />
+    </TroubleSheet>
+  );
+}
+
+/** It is open while there is a failure to tell of. */
+export function PairingCannotFindRosselBottomSheet({
+  failure,
+  ...actions
+}: SheetActions & { failure?: PairingFailure }) {
+  const { substitution } = useSelectedBand();
+  // The message stays while the sheet slides out.
+  const [shown, setShown] = useState(failure);
+  if (failure && failure !== shown) setShown(failure);
+
+  return (
+    <TroubleSheet {...actions} visible={failure !== undefined}>
+      {shown && describeFailure(shown, substitution)}
+    </TroubleSheet>
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { back, navigate, useIsPageFocused } from '#core/navigation';
+import { buildSettings } from '#platform/utilities';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { createAssetsHelper } from '../assets/createAssetsHelper';
+import { getString } from '../strings';
+import { useSelectedBand } from '../useSelectedBand';
+import { getBottomSheetContent, type WizardAnswers } from './getBottomSheetContent';
+
+const HELP_ARTICLE = 'BandPairing';
+const LEADING_TO_RESET: WizardAnswers = { isLightOn: true, isAlreadyPaired: true };
+
+interface PairingHelpWizardProps {
+  visible: boolean;
+  /** Skips the questions, for a band that is known to need a reset. */
+  opensWithReset?: boolean;
+  onClose: () => void;
+  onContinue: () => void;
+}
+
+function openSupportFaq(): void {
+  navigate('RivuzeWebView', {
+    title: getString('oobe_pairing_help_wizard_title'),
+    uri: `${buildSettings.get('customerHelpUrl')}?nodeId=${HELP_ARTICLE}`,
+    onBackPressed: back,
+  });
+}
+
+export function PairingHelpWizard({
+  visible,
+  opensWithReset,
+  onClose,
+  onContinue,
+}: PairingHelpWizardProps) {
+  const assets = createAssetsHelper(useSelectedBand().deviceName);
+  // It makes way for the FAQ, and comes back with its answers.
+  const isFocused = useIsPageFocused();
+
+  // Begun anew on opening, not on closing: the last view stays while the sheet slides out.
+  const [answers, setAnswers] = useState<WizardAnswers>({});
+  const [wasVisible, setWasVisible] = useState(false);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setAnswers(opensWithReset ? LEADING_TO_RESET : {});
+  }
+
+  return (
+    <RivuzeBottomSheet
+      visible={visible && isFocused}
+      title={getString('oobe_pairing_help_wizard_title')}
+      onCloseTouch={onClose}
+      contentContainerStyleOverride={styles.content}
+    >
+      {getBottomSheetContent(answers, assets, {
+        onAnswer: setAnswers,
+        onContinue,
+        onMoreHelp: openSupportFaq,
+      })}
+    </RivuzeBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.base, paddingTop: 0, paddingHorizontal: rivuzeSpacing.medium },
+});

@@ -1,0 +1,96 @@
+import { Connectivity, setStoredAccessoryStatus, type Accessory } from '#connectivity/accessory';
+import { isAndroid } from '#native';
+import { logFailure } from '#onboarding/progress';
+
+import type { PairingState } from '../machine/PairingState';
+import type { Effect, EventData, PairingEvent } from '../machine/vocabulary';
+import { executePostLinkActions } from './executePostLinkActions';
+import { REPORTS } from './reports';
+import { log } from './telemetry';
+import { noteUnstoredBand, releaseUnstoredBand } from './unstoredBand';
+
+/** What the page asks of its workflow. */
+export interface WorkflowActions {
+  /** Leaves for the page that asks for Bluetooth, location or a permission, if one is missing. */
+  checkPhone: () => Promise<void>;
+  goToNextPage: () => Promise<void>;
+}
+
+/** A call that the phone refuses counts as the event that it would have sent for a failure. */
+const ON_REFUSAL: Partial<Record<Effect['type'], PairingEvent>> = {
+  startScan: { type: 'scanFailed' },
+  bond: { type: 'bondFailed' },
+  connect: { type: 'sessionFailed' },
+  link: { type: 'linkFailed' },
+};
+
+async function bond(band: Accessory | undefined): Promise<Accessory> {
+  if (band && isAndroid()) await Connectivity.clearAccessoryKeys(band);
+  return Connectivity.bondAccessory(band);
+}
+
+async function link(band: Accessory): Promise<void> {
+  await noteUnstoredBand(band).catch(logFailure('Noting the band'));
+  await Connectivity.linkAccessory(band);
+}
+
+async function findStanding(band: Accessory): Promise<EventData['connectionFound']['standing']> {
+  const connected = await Connectivity.getConnectedAccessories();
+  const isConnected =
+    connected.some(({ identifier }) => identifier === band.identifier) &&
+    (await Connectivity.getAccessoryStatus(band)) === 'Connected';
+  if (!isConnected) {
+    log.warn('Recovery: Coming back from background. No connected accessories');
+    return 'gone';
+  }
+
+  log.warn('Recovery: Attempting to link with connected accessory');
+  // Keys and a connection don't yet mean that the band is on the account.
+  if ((await Connectivity.getDeviceConfiguration(band)).needsSetup) return 'connected';
+  setStoredAccessoryStatus('Connected');
+  return 'linked';
+}
+
+async function perform(
+  effect: Effect,
+  state: PairingState,
+  workflow: WorkflowActions,
+): Promise<PairingEvent | void> {
+  switch (effect.type) {
+    case 'report':
+      return REPORTS[effect.milestone](state.accessoryToConnect);
+    case 'startScan':
+      return Connectivity.startScan();
+    case 'cancelScan':
+      return Connectivity.cancelScan();
+    case 'bond':
+      return { type: 'bonded', band: await bond(effect.band) };
+    case 'connect':
+      return Connectivity.connectAccessory(effect.band);
+    case 'link':
+      return link(effect.band);
+    case 'findConnection':
+      return { type: 'connectionFound', standing: await findStanding(effect.band) };
+    case 'executePostLinkActions':
+      return { type: 'checked', result: await executePostLinkActions(effect.band) };
+    case 'disconnect':
+      return Connectivity.disconnectAccessory(effect.band);
+    case 'releaseUnstoredBand':
+      return releaseUnstoredBand();
+    case 'checkPhone':
+    case 'goToNextPage':
+      return workflow[effect.type]();
+  }
+}
+
+/** Answers the event that follows from the effect, if one does. It never rejects. */
+export function runEffect(
+  effect: Effect,
+  state: PairingState,
+  workflow: WorkflowActions,
+): Promise<PairingEvent | void> {
+  return perform(effect, state, workflow).catch((error: unknown) => {
+    logFailure(`Pairing's step ${effect.type}`)(error);
+    return ON_REFUSAL[effect.type];
+  });
+}

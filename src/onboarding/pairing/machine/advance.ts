@@ -1,0 +1,133 @@
+import {
+  bondingRules,
+  connectingRules,
+  lateSuccessRules,
+  linkingRules,
+  rebondingRules,
+  reconnectingRules,
+  relinkingRules,
+} from './bandRules';
+import { getConnectStatus, type PairingState, type Phase } from './PairingState';
+import { reportScanEnd, scanRules } from './scanRules';
+import {
+  abandon,
+  all,
+  beginAttempt,
+  enter,
+  NOTHING,
+  onPairingFailed,
+  openWizard,
+  report,
+  run,
+  startScan,
+} from './steps';
+import type { Change, Effect, EventType, PairingEvent, Phone, Rules } from './vocabulary';
+
+const closeHelp = () => ({ set: { showHelpBottomSheet: false } });
+const goToNextPage = () => run({ type: 'goToNextPage' });
+
+/** For the events that a phase has no rule of its own for. */
+const EVERYWHERE: Rules = {
+  closed: (state) => abandon(state, 'idle'),
+  helpToggled: ({ showHelpBottomSheet: isOpen }) =>
+    all({ set: { showHelpBottomSheet: !isOpen } }, report(isOpen ? 'helpClosed' : 'helpOpened')),
+  moreHelpAsked: openWizard,
+  scanCompleted: reportScanEnd,
+  scanCancelled: reportScanEnd,
+};
+
+/** A linked band is never let go of, whatever becomes of the page. */
+const onceLinked: Rules = {
+  closed: () => NOTHING,
+  moreHelpAsked: closeHelp,
+  linked: () => report('linkedAgain'),
+};
+
+const TABLE: Record<Phase, Rules> = {
+  idle: {
+    started: (state, { requiresReset }, phone) =>
+      all(
+        { set: { requiresReset } },
+        run({ type: 'releaseUnstoredBand' }),
+        beginAttempt({ ...state, requiresReset }, phone),
+      ),
+  },
+  paused: {
+    appReturned: (state, _, phone) => startScan(state, phone),
+    uncovered: (state, _, phone) => startScan(state, phone),
+  },
+  scanning: scanRules,
+  bonding: bondingRules,
+  connecting: connectingRules,
+  rebonding: rebondingRules,
+  reconnecting: reconnectingRules,
+  linking: linkingRules,
+  relinking: relinkingRules,
+  checking: {
+    ...onceLinked,
+    checked(_, { result }) {
+      if (result === 'Success') return all(enter('paired'), closeHelp(), report('paired'));
+
+      // The band has been released, so nothing that it still reports may rescue the attempt.
+      const requiresReset = result !== 'StorageFailed';
+      return all(
+        { set: { requiresReset, accessoryToConnect: undefined } },
+        report('postLinkFailed'),
+        onPairingFailed(requiresReset ? 'needsReset' : 'notStored'),
+      );
+    },
+  },
+  // The workflow takes no completion from beneath another onboarding page.
+  paired: { ...onceLinked, nextPageDelayPassed: goToNextPage, uncovered: goToNextPage },
+  failed: {
+    ...lateSuccessRules,
+    helpToggled: () => NOTHING,
+    retried: (state, _, phone) => all(report('scanRetried'), beginAttempt(state, phone)),
+  },
+  helping: {
+    helpToggled: () => NOTHING,
+    moreHelpAsked: () => NOTHING,
+    retried: (state, _, phone) =>
+      all({ set: { requiresReset: false } }, report('scanRetried'), startScan(state, phone)),
+  },
+};
+
+function findChange<Type extends EventType>(
+  state: PairingState,
+  event: PairingEvent<Type>,
+  phone: Phone,
+): Change {
+  const rule: Rules[Type] = TABLE[state.phase][event.type] ?? EVERYWHERE[event.type];
+  return rule?.(state, event, phone) ?? NOTHING;
+}
+
+function noteCover(state: PairingState, { type }: PairingEvent): PairingState {
+  if (type !== 'covered' && type !== 'uncovered') return state;
+  return { ...state, isCovered: type === 'covered' };
+}
+
+function hasLinkFailedAmongSeveral(state: PairingState): boolean {
+  const isAmongSeveral = state.shouldShowAccessories && state.availableAccessories.length > 1;
+  return isAmongSeveral && getConnectStatus(state) === 'LINK_FAILED';
+}
+
+/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
+export function advance(
+  before: PairingState,
+  event: PairingEvent,
+  phone: Phone,
+): { state: PairingState; effects: Effect[] } {
+  const noted = noteCover(before, event);
+  const change = findChange(noted, event, phone);
+  const state = change.set ? { ...noted, ...change.set } : noted;
+
+  const hasLeftScan = before.phase === 'scanning' && state.phase !== 'scanning';
+  const isNewlyAmongSeveral =
+    hasLinkFailedAmongSeveral(state) && !hasLinkFailedAmongSeveral(before);
+  const { effects = [] } = all(
+    hasLeftScan ? run({ type: 'cancelScan' }) : NOTHING,
+    change,
+    isNewlyAmongSeveral ? report('linkFailedAmongSeveral') : NOTHING,
+  );
+  return { state, effects };
+}

@@ -1,0 +1,50 @@
+import type { Accessory } from '#connectivity/accessory';
+
+import type { PairingState } from './PairingState';
+import { all, bond, enter, NOTHING, onPairingFailed, report, run } from './steps';
+import type { Change, Phone, Rules } from './vocabulary';
+
+/** The very same list for a report that says nothing new: each band reports many times a second. */
+function addAvailableAccessory(bands: readonly Accessory[], band: Accessory): readonly Accessory[] {
+  const listed = bands.find(({ identifier }) => identifier === band.identifier);
+  if (!listed) return [...bands, band];
+  if (listed.name === band.name && listed.transport === band.transport) return bands;
+  return bands.map((other) => (other === listed ? band : other));
+}
+
+function updateList(state: PairingState, set: Partial<PairingState>, phone: Phone): Change {
+  const { shouldShowAccessories, availableAccessories } = { ...state, ...set };
+  const isSystemsTurn = phone.isIOS && shouldShowAccessories && availableAccessories.length > 0;
+  return isSystemsTurn ? all({ set }, report('choiceLeftToSystem'), bond(undefined)) : { set };
+}
+
+export function reportScanEnd({ availableAccessories, accessoryToConnect }: PairingState): Change {
+  const hasFound = availableAccessories.length > 0 || accessoryToConnect;
+  return report(hasFound ? 'scanEndedWithBands' : 'scanEndedEmpty');
+}
+
+const pause = () => all(enter('paused'), report('scanInterrupted'));
+
+export const scanRules = {
+  bandFound(state, { band }, phone) {
+    const availableAccessories = addAvailableAccessory(state.availableAccessories, band);
+    if (availableAccessories === state.availableAccessories) return NOTHING;
+    return updateList(state, { availableAccessories }, phone);
+  },
+  listDelayPassed: (state, _, phone) => updateList(state, { shouldShowAccessories: true }, phone),
+
+  autoConnectDelayPassed: ({ availableAccessories: [only] }) =>
+    all(report('autoConnected'), bond(only)),
+  bandChosen: (_, { band }) => all(report('chosenInList'), bond(band)),
+
+  // The phone's scan is shorter than the page's.
+  scanCompleted: (state) => all(reportScanEnd(state), run({ type: 'startScan' })),
+  scanFailed: () => all(report('scanFailed'), run({ type: 'checkPhone' })),
+  timedOut: ({ availableAccessories }) =>
+    availableAccessories.length > 0
+      ? all(report('scanTimedOut'), onPairingFailed('notChosen'))
+      : all(report('scanTimedOut'), report('scanTimedOutEmpty'), onPairingFailed('notFound')),
+
+  appLeft: pause,
+  covered: pause,
+} satisfies Rules;

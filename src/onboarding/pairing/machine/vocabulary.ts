@@ -1,0 +1,117 @@
+import type { Accessory } from '#connectivity/accessory';
+import type { KeyAvailabilityState } from '#native';
+
+import type { PairingState } from './PairingState';
+
+export const POST_LINK_RESULTS = [
+  'Success',
+  'StorageFailed',
+  'NoDeviceInformation',
+  'NoFirmwareInformation',
+  'UnknownDeviceType',
+] as const;
+
+export type PostLinkResult = (typeof POST_LINK_RESULTS)[number];
+
+/** Each event with what it carries. Those of session, keys and link are the chosen band's. */
+export interface EventData {
+  // The page and the application.
+  started: { requiresReset: boolean };
+  covered: unknown;
+  uncovered: unknown;
+  closed: unknown;
+  appReturned: unknown;
+  appLeft: unknown;
+
+  // The person.
+  bandChosen: { band: Accessory };
+  helpToggled: unknown;
+  moreHelpAsked: unknown;
+  retried: unknown;
+
+  // The phone and the band.
+  bandFound: { band: Accessory };
+  scanCompleted: unknown;
+  scanCancelled: unknown;
+  scanFailed: unknown;
+  bonded: { band: Accessory };
+  bondFailed: unknown;
+  sessionConnected: unknown;
+  sessionFailed: unknown;
+  keysChanged: { keys: KeyAvailabilityState };
+  linked: unknown;
+  linkFailed: unknown;
+  connectionFound: { standing: 'linked' | 'connected' | 'gone' };
+  checked: { result: PostLinkResult };
+
+  // The timers.
+  listDelayPassed: unknown;
+  autoConnectDelayPassed: unknown;
+  timedOut: unknown;
+  nextPageDelayPassed: unknown;
+}
+
+export type EventType = keyof EventData;
+
+export type PairingEvent<Type extends EventType = EventType> = {
+  [Each in Type]: { type: Each } & EventData[Each];
+}[Type];
+
+/** What is worth a metric, an analytics event or a line in the log. */
+export type Milestone =
+  | 'scanStarted'
+  | 'scanEndedEmpty'
+  | 'scanEndedWithBands'
+  | 'scanFailed'
+  | 'scanTimedOut'
+  | 'scanTimedOutEmpty'
+  | 'scanRetried'
+  | 'scanInterrupted'
+  | 'autoConnected'
+  | 'chosenInList'
+  | 'choiceLeftToSystem'
+  | 'bondFailed'
+  | 'connectionRequested'
+  | 'sessionConnected'
+  | 'sessionFailed'
+  | 'sessionRecoveryStarted'
+  | 'sessionRecoveryFailed'
+  | 'reconnectedOnIOS'
+  | 'linkRequested'
+  | 'linked'
+  | 'linkedAgain'
+  | 'linkFailed'
+  | 'linkRetried'
+  | 'linkFailedAmongSeveral'
+  | 'paired'
+  | 'postLinkFailed'
+  | 'helpOpened'
+  | 'helpClosed'
+  | 'wizardOpened';
+
+export type Effect =
+  | { type: 'startScan' | 'cancelScan' | 'checkPhone' | 'releaseUnstoredBand' | 'goToNextPage' }
+  | { type: 'bond'; band?: Accessory }
+  | {
+      type: 'connect' | 'link' | 'disconnect' | 'findConnection' | 'executePostLinkActions';
+      band: Accessory;
+    }
+  | { type: 'report'; milestone: Milestone };
+
+export interface Phone {
+  isIOS: boolean;
+  isAppActive: boolean;
+}
+
+export interface Change {
+  set?: Partial<PairingState>;
+  effects?: Effect[];
+}
+
+export type Rule<Type extends EventType> = (
+  state: PairingState,
+  event: PairingEvent<Type>,
+  phone: Phone,
+) => Change;
+
+export type Rules = { [Type in EventType]?: Rule<Type> };

@@ -1,0 +1,103 @@
+import {
+  PairingCannotFindRosselBottomSheet,
+  PairingHelpBottomSheet,
+  PairingHelpWizard,
+  PairingPageChoiceView,
+  PairingPageConfirmationView,
+  PairingPageConnectionInProgressView,
+  PairingPageDefaultView,
+  PairingPageSuccessView,
+  PairingPageTroubleView,
+  type PairingStepProps,
+} from '#onboarding/pairing-help';
+
+import { getConnectStatus } from '../machine/PairingState';
+import { usePairing } from './usePairing';
+
+type Pairing = ReturnType<typeof usePairing>;
+
+function renderValidatingState({ state, actions }: Pairing) {
+  const onHelpPress = actions.toggleHelpBottomSheet;
+  const isConfirmed = state.keyAvailabilityState === 'HasKeys';
+  const isAsking = state.keyAvailabilityState === 'HasKeysPendingUserConfirmation';
+
+  if (state.userConfirmationRequired && (isAsking || isConfirmed)) {
+    return <PairingPageConfirmationView isConfirmed={isConfirmed} onHelpPress={onHelpPress} />;
+  }
+  return (
+    <PairingPageConnectionInProgressView
+      connectStatus={getConnectStatus(state)}
+      onHelpPress={onHelpPress}
+    />
+  );
+}
+
+/** For every status in which no band is on its way: also before the first is found. */
+function renderFailedState({ state, actions }: Pairing) {
+  const { phase, failure, availableAccessories } = state;
+  const onHelpPress = actions.toggleHelpBottomSheet;
+
+  if (failure && state.userConfirmationRequired) {
+    return (
+      <PairingPageTroubleView
+        failure={failure}
+        onTryAgain={actions.retry}
+        onMoreHelp={actions.toggleMoreHelp}
+      />
+    );
+  }
+  if (phase === 'scanning' && state.shouldShowAccessories && availableAccessories.length > 1) {
+    return (
+      <PairingPageChoiceView
+        bands={availableAccessories}
+        onChoose={actions.choose}
+        onHelpPress={onHelpPress}
+      />
+    );
+  }
+  return (
+    <PairingPageDefaultView
+      connectStatus={getConnectStatus(state)}
+      isSystemChoosing={phase === 'bonding'}
+      hasFailed={phase === 'failed' || phase === 'helping'}
+      onHelpPress={onHelpPress}
+    />
+  );
+}
+
+function renderView(pairing: Pairing) {
+  const status = getConnectStatus(pairing.state);
+  if (status === 'CONNECTED') return <PairingPageSuccessView />;
+  const isValidating = status === 'CONNECTING' || status === 'VALIDATING';
+  return isValidating ? renderValidatingState(pairing) : renderFailedState(pairing);
+}
+
+export function PairingViewWrapper({ send }: PairingStepProps) {
+  const pairing = usePairing(send);
+  const { state, actions } = pairing;
+
+  // The sheets stand beside the view, so that they stay as they are when it changes.
+  return (
+    <>
+      {renderView(pairing)}
+      <PairingHelpBottomSheet
+        visible={state.showHelpBottomSheet}
+        onClose={actions.toggleHelpBottomSheet}
+        onTryAgain={actions.onTryAgainHelpBottomSheet}
+        onMoreHelp={actions.toggleMoreHelp}
+      />
+      <PairingCannotFindRosselBottomSheet
+        failure={state.userConfirmationRequired ? undefined : state.failure}
+        onClose={actions.retry}
+        onTryAgain={actions.onTryAgainCannotFindRosselBottomSheet}
+        onMoreHelp={actions.toggleMoreHelp}
+      />
+      <PairingHelpWizard
+        visible={state.phase === 'helping'}
+        opensWithReset={state.requiresReset}
+        onClose={actions.retry}
+        onContinue={actions.retry}
+      />
+    </>
+  );
+}
