@@ -2,6 +2,7 @@ export type { ProfileChange, ProfileItem, UserProfile, UserProfileData } from '#
 
 export { saveToProfile } from './data/saveToProfile';
 export { UserProfileDataProvider } from './data/UserProfileDataProvider';
+export { birthDateOf } from './rules/birthDate';
 export { isAboveAgeThreshold } from './rules/isAboveAgeThreshold';
 export { type NameValidationResult, validateName } from './rules/validateName';
 

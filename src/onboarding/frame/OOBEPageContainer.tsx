@@ -14,12 +14,15 @@ export interface OOBEPageContainerProps extends Pick<
   renderFooter?: () => ReactNode;
   /** In place of the back button, which shows by itself where a page lies beneath. */
   headerLeft?: () => ReactNode;
+  /** In place of the usual one. Only a debug build shows either. */
+  debugButton?: ReactNode;
 }
 
 /** The frame of an onboarding page. Content and footer have their gutters already. */
 export const OOBEPageContainer = memo(function OOBEPageContainer({
   renderFooter,
   headerLeft,
+  debugButton,
   ...page
 }: OOBEPageContainerProps) {
   return (
@@ -28,7 +31,7 @@ export const OOBEPageContainer = memo(function OOBEPageContainer({
       headerMode="Static"
       descriptionStyleOverride={styles.description}
       headerLeft={headerLeft?.()}
-      headerRight={isDebugBuild() && <OobeDebugButton />}
+      headerRight={isDebugBuild() && (debugButton ?? <OobeDebugButton />)}
       footer={renderFooter?.()}
     />
   );

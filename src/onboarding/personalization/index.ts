@@ -1,2 +1,2 @@
-export { personalizationPages } from './pages';
+export { personalizationPages } from './personalizationPages';
 export { generateProfileRestoreSettings, personRestoreSettings } from './restoreSettings';

@@ -2,6 +2,8 @@ import type { StagedUserProfile } from '#core/store';
 import type { PageRestoreSetting } from '#onboarding/progress';
 import { Persons } from '#platform/persons';
 
+import { ProfilePrimerStorageHelper } from './profile/ProfilePrimerStorageHelper';
+
 /** The profile pages in their order, each with the fields that it saves. */
 const PROFILE_PAGES: Record<string, (keyof StagedUserProfile)[]> = {
   Birthday: ['birthYear', 'birthMonth', 'birthDay'],
@@ -26,7 +28,10 @@ export const personRestoreSettings: PageRestoreSetting[] = [
 export async function generateProfileRestoreSettings(
   profile: StagedUserProfile = {},
 ): Promise<PageRestoreSetting[]> {
-  return Object.entries(PROFILE_PAGES).map(([pageKey, fields]) => {
+  const hasPrimer = await ProfilePrimerStorageHelper.shouldRestoreProfilePrimerPage();
+  const pages = hasPrimer ? { ProfilePrimer: [], ...PROFILE_PAGES } : PROFILE_PAGES;
+
+  return Object.entries(pages).map(([pageKey, fields]) => {
     const shouldStop = fields.some((field) => profile[field] == null);
     return { createPageRestoreAction: async () => ({ type: 'Push', pageKey, shouldStop }) };
   });

@@ -1,2 +1,4 @@
-export { verificationPages } from './pages';
 export { privacyRestoreSettings } from './restoreSettings';
+export { completePrivacyVerification, makeCurrentPerson } from './step/completePrivacyVerification';
+export { initiatePrivacyVerification } from './step/initiatePrivacyVerification';
+export { verificationPages } from './verificationPages';

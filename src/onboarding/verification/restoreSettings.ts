@@ -12,12 +12,14 @@ import {
 } from '#platform/persons';
 import { timeout } from '#platform/utilities';
 
-/** For each of the two questions: the person looks at a spinner meanwhile. */
-const ANSWER_LIMIT_MS = 1500;
+import { verificationDurations } from './durations';
+
+const inTime = <Answer>(question: Promise<Answer>) =>
+  timeout(question, verificationDurations.restoreAnswerLimit);
 
 async function lookForToken(): Promise<'present' | 'missing' | 'unreachable'> {
   try {
-    const token = await timeout(PersonAuthentication.getIdenzaAccessToken(), ANSWER_LIMIT_MS);
+    const token = await inTime(PersonAuthentication.getIdenzaAccessToken());
     return token.getJwtToken() ? 'present' : 'missing';
   } catch (error) {
     const isSignedOut =
@@ -34,7 +36,7 @@ async function isVerified(): Promise<boolean> {
 
 export const privacyRestoreSettings: PageRestoreSetting[] = [
   restoreAlone(WorkflowName.deviceSelection, () =>
-    timeout(getPinSetupCompleted(), ANSWER_LIMIT_MS).catch(() => false),
+    inTime(getPinSetupCompleted()).catch(() => false),
   ),
   {
     // The profile pages stay, and verification begins again from the last of them.

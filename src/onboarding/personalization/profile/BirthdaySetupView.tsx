@@ -1,0 +1,84 @@
+import { DateTime } from 'luxon';
+import { useEffect, useState } from 'react';
+
+import type { StagedUserProfile } from '#core/store';
+import { birthDateOf, isAboveAgeThreshold } from '#identity/profile';
+import { showSkipPrivacyButton } from '#identity/verification';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeBirthdatePicker } from '#ui/pickers';
+import { RivuzeConfirmButtonBottomSheet } from '#ui/sheets';
+
+import { PersonalizationErrorModal } from '../persons/PersonalizationErrorModal';
+import { getString } from '../strings';
+import { CakePicture } from './pictures';
+import { ProfileStep } from './ProfileStep';
+import { useBirthdayFlow } from './useBirthdayFlow';
+import { useStagedProfile } from './useStagedProfile';
+
+function getInitialBirthdate({ birthYear, birthMonth, birthDay }: StagedUserProfile): Date {
+  const staged = birthDateOf({ birthYear, birthMonth, birthDay });
+  return staged?.toJSDate() ?? RivuzeBirthdatePicker.getDefaultDate();
+}
+
+const isOldEnough = (date: Date) => isAboveAgeThreshold(DateTime.fromJSDate(date, { zone: 'utc' }));
+
+/** For developers and testers. Everybody else sees nothing. */
+function SkipOobeButton({ onPress }: { onPress: () => void }) {
+  const [isOffered, setIsOffered] = useState(false);
+  useEffect(() => void showSkipPrivacyButton().then(setIsOffered, () => {}), []);
+
+  return (
+    isOffered && (
+      <RivuzeButtonTextTransparent
+        testID="skipOobePairingButton"
+        title={getString('oobe_skip_oobe')}
+        allCapsTitle={false}
+        onPress={onPress}
+      />
+    )
+  );
+}
+
+export function BirthdaySetupView() {
+  const flow = useBirthdayFlow();
+  const [birthday, setBirthday] = useState(getInitialBirthdate(useStagedProfile()));
+  const [isAboveThreshold, setIsAboveThreshold] = useState(() => isOldEnough(birthday));
+  const [displayErrorMessage, setDisplayErrorMessage] = useState(false);
+
+  /** A date that is too recent isn't taken, and "Next" stays away until another one is. */
+  function onBirthdateChanged(picked: Date) {
+    const isAccepted = isOldEnough(picked);
+    setIsAboveThreshold(isAccepted);
+    setDisplayErrorMessage(!isAccepted);
+    if (isAccepted) setBirthday(picked);
+    else sendAppDomainLogEvent('oobe_birthday__age_below_threshold_shown');
+  }
+
+  return (
+    <>
+      <ProfileStep
+        title={getString('oobe_birthday')}
+        description={getString('oobe_birthday_description')}
+        picture={CakePicture}
+        isWaiting={flow.isWaiting}
+        onNext={isAboveThreshold ? () => flow.onNextPressed(birthday) : undefined}
+        secondAction={<SkipOobeButton onPress={flow.onSkipButtonPressed} />}
+      >
+        <RivuzeBirthdatePicker
+          selectedBirthdate={birthday}
+          onBirthdatePicked={onBirthdateChanged}
+        />
+      </ProfileStep>
+      <RivuzeConfirmButtonBottomSheet
+        displayMessage={displayErrorMessage}
+        dismissMessage={() => setDisplayErrorMessage(false)}
+        confirmMessageTitle={getString('oobe_birthday_requirement_title')}
+        confirmMessageDescription={getString('oobe_birthday_requirement_description')}
+        confirmButtonText={getString('settings_profile_update_alert_ok')}
+        confirmButtonTestID="birthdayRequirementButton"
+      />
+      <PersonalizationErrorModal modalType={flow.modalType} onClose={flow.closeModal} />
+    </>
+  );
+}

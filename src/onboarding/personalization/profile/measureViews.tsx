@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { usePageHandle } from '#core/navigation';
+import { logFailure, oobeNavigate, saveOobeProfileField } from '#onboarding/progress';
+import { defaultHeight, defaultWeight, RivuzeHeightPicker, RivuzeWeightPicker } from '#ui/pickers';
+
+import { getString } from '../strings';
+import { RulerPicture, ScalePicture } from './pictures';
+import { ProfileStep } from './ProfileStep';
+import { useStagedProfile } from './useStagedProfile';
+
+const MEASURES = {
+  height: { usual: defaultHeight, picture: RulerPicture, from: 'Height', to: 'Weight' },
+  weight: { usual: defaultWeight, picture: ScalePicture, from: 'Weight', to: 'Sex' },
+} as const;
+
+/** The page alone holds the value until "Next". */
+function useMeasure(field: keyof typeof MEASURES) {
+  const { usual, picture, from, to } = MEASURES[field];
+  const page = usePageHandle();
+  const [value, pick] = useState(useStagedProfile()[field] || usual);
+
+  function onNext() {
+    saveOobeProfileField(field, value).catch(logFailure(`Storing the ${field}`));
+    void oobeNavigate(page, from, to);
+  }
+
+  const title = getString(`oobe_${field}`);
+  const description = getString(`oobe_${field}_description`);
+  return { value, pick, step: { title, description, picture, onNext } };
+}
+
+export function HeightSetupView() {
+  const { value, pick, step } = useMeasure('height');
+
+  return (
+    <ProfileStep {...step}>
+      <RivuzeHeightPicker unitType="imperial" selectedHeight={value} onHeightPicked={pick} />
+    </ProfileStep>
+  );
+}
+
+export function WeightSetupView() {
+  const { value, pick, step } = useMeasure('weight');
+
+  return (
+    <ProfileStep {...step}>
+      <RivuzeWeightPicker unitType="imperial" selectedWeight={value} onWeightPicked={pick} />
+    </ProfileStep>
+  );
+}

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+
+import { setHasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
+import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
+import {
+  logFailure,
+  oobeNavigate,
+  oobeNavigateWhenOnline,
+  saveOobeProfileFields,
+} from '#onboarding/progress';
+import { completePrivacyVerification } from '#onboarding/verification';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import { describeError } from '#platform/utilities';
+
+import { createRegistration } from '../persons/createRegistration';
+import { log } from '../persons/failures';
+import { personalizationController } from '../persons/personalizationController';
+import { readChoice } from '../persons/PersonChoice';
+import type { PersonalizationModalType } from '../persons/results';
+import { useAction } from '../useAction';
+
+const PAGE = 'Birthday';
+
+function saveBirthday(date: Date): void {
+  saveOobeProfileFields({
+    birthYear: date.getUTCFullYear(),
+    birthMonth: date.getUTCMonth() + 1,
+    birthDay: date.getUTCDate(),
+  }).catch(logFailure('Storing the birthday'));
+}
+
+/** What the birthday page's buttons do. Both register the chosen person first. */
+export function useBirthdayFlow() {
+  const page = usePageHandle();
+  const choice = readChoice(usePageParams<typeof PAGE>());
+  const { isRunning, run } = useAction('registerPerson');
+  const [modalType, setModalType] = useState<PersonalizationModalType>();
+  const [isMovingOn, setIsMovingOn] = useState(false);
+  const [registration] = useState(() => createRegistration(choice, setModalType));
+
+  useEffect(() => registration.prepare(), [registration]);
+  usePageEvent('didFocus', () => setIsMovingOn(false));
+
+  async function hasRegisteredPerson(): Promise<boolean> {
+    try {
+      const { resultType } = await personalizationController.getRegisteredPerson();
+      return resultType !== 'RegisteredPersonNotFound';
+    } catch (error) {
+      log.error(`'getRegisteredPerson' threw with error: ${describeError(error)}`);
+      // Only a restart opens the page without a choice, and only for a registered person.
+      return choice === undefined;
+    }
+  }
+
+  async function goOn(birthday: Date) {
+    if (await hasRegisteredPerson()) {
+      saveBirthday(birthday);
+      await oobeNavigate(page, PAGE, 'Height');
+    } else if (await registration.registerPerson()) {
+      saveBirthday(birthday);
+      setIsMovingOn(true);
+      await oobeNavigateWhenOnline(page, PAGE, 'Height');
+    }
+  }
+
+  async function skipOnboarding() {
+    sendAppDomainLogEvent('oobe_birthday_page_skip_oobe');
+    const registered = await personalizationController.getRegisteredPerson();
+    const person = 'person' in registered ? registered.person : await registration.registerPerson();
+    if (!person) return;
+
+    await setHasUserSkippedStoredAccessoryPairing(true);
+    await completePrivacyVerification(PAGE, page, person, true);
+  }
+
+  return {
+    isWaiting: isRunning || isMovingOn,
+    modalType,
+    closeModal: () => setModalType(undefined),
+    onNextPressed: (birthday: Date) => run(() => goOn(birthday)),
+    onSkipButtonPressed: () => run(skipOnboarding),
+  };
+}

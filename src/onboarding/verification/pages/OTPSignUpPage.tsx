@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+
+import { usePageParams } from '#core/navigation';
+import {
+  PrivacyClaimInputForm,
+  type PrivacyClaimInputFormHandle,
+  SkipPrivacyButton,
+  SubmitClaimForm,
+} from '#identity/verification';
+import { OOBEPageContainer } from '#onboarding/frame';
+import { RivuzeHeaderBackButton } from '#ui/headers';
+import { RivuzeLoadingSpinnerModal } from '#ui/loading';
+
+import { verificationDurations } from '../durations';
+import { getString } from '../strings';
+import { signUpAnalytics } from '../telemetry/signUpAnalytics';
+import { OTPCodeVerificationDebugButton } from './OTPCodeVerificationDebugButton';
+import { useSignUp } from './useSignUp';
+
+/** Takes the e-mail address or mobile number of a person who has none yet. */
+export function OTPSignUpPage() {
+  const { OTPSignUp_selectedPerson: person } = usePageParams<'OTPSignUp'>();
+  const flow = useSignUp(person);
+  const form = useRef<PrivacyClaimInputFormHandle>(null);
+
+  function submit() {
+    signUpAnalytics.trackSubmitClaimClicked();
+    form.current?.submit();
+  }
+
+  function offerToVerifyLater() {
+    signUpAnalytics.trackVerifyLaterClicked();
+    form.current?.confirmVerifyLater();
+  }
+
+  return (
+    <OOBEPageContainer
+      title={getString('profile_otp_sign_up_title')}
+      description={getString('profile_otp_sign_up_description')}
+      headerLeft={() => <RivuzeHeaderBackButton onPress={flow.goBack} />}
+      debugButton={<OTPCodeVerificationDebugButton selectedPerson={person} />}
+      renderFooter={() => (
+        <SubmitClaimForm
+          disabled={flow.isWaiting}
+          onPress={submit}
+          onSkipVerification={offerToVerifyLater}
+        />
+      )}
+    >
+      <PrivacyClaimInputForm
+        ref={form}
+        personId={person.id}
+        allowVerifyLater
+        onProcessConfirmedClaim={flow.signUp}
+        onProcessConfirmedClaimException={flow.handleFailure}
+        verifyLaterConfirmedHook={flow.verifyLater}
+        claimConfirmedHook={signUpAnalytics.trackClaimConfirmationAccepted}
+        invalidClaimHook={signUpAnalytics.trackInvalidClaim}
+        dismissClaimVerificationHook={signUpAnalytics.trackDismissClaimVerification}
+        dismissDuplicateClaimModalHook={signUpAnalytics.trackDismissDuplicateClaim}
+        dismissVerifyLaterHook={signUpAnalytics.trackDismissVerifyLater}
+      />
+      <SkipPrivacyButton onSkipSelected={flow.skipForTesting} />
+      <RivuzeLoadingSpinnerModal
+        opaque
+        visible={flow.isWaiting}
+        delay={verificationDurations.spinnerDelay}
+      />
+    </OOBEPageContainer>
+  );
+}

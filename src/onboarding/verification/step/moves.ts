@@ -1,0 +1,57 @@
+import type { PageHandle } from '#core/navigation';
+import type { ClaimVerificationType } from '#identity/verification';
+import { oobeNavigate, oobeNavigateWhenOnline } from '#onboarding/progress';
+import { createPersonMemory } from '#platform/authentication';
+import type { IdenzaUser, Person } from '#platform/persons';
+
+declare module '#core/navigation' {
+  interface PageParams {
+    OTPSignUp: { OTPSignUp_selectedPerson: Person };
+    OTPVerify: {
+      OTPVerify_selectedPerson: Person;
+      OTPVerify_allowVerifyLater: boolean;
+      OTPVerify_pageVerificationType: ClaimVerificationType;
+    };
+    OTPLockout: undefined;
+  }
+}
+
+interface SentCode {
+  person: Person;
+  session: IdenzaUser;
+  sentTo: ClaimVerificationType;
+  allowVerifyLater: boolean;
+}
+
+/** A secret, so it doesn't travel with the page's parameters. */
+const codeSession = createPersonMemory<IdenzaUser | undefined>(() => undefined);
+
+/** Of the sign-in that has opened the code page. */
+export function getInitialUserSession(): IdenzaUser {
+  const session = codeSession.get();
+  if (!session) throw new Error('The code page was opened, but no code was sent.');
+  return session;
+}
+
+export async function goToCodePage(from: string, page: PageHandle, code: SentCode): Promise<void> {
+  codeSession.set(code.session);
+  await oobeNavigate(
+    page,
+    from,
+    'OTPVerify',
+    { type: 'ClearBackStack' },
+    {
+      OTPVerify_selectedPerson: code.person,
+      OTPVerify_allowVerifyLater: code.allowVerifyLater,
+      OTPVerify_pageVerificationType: code.sentTo,
+    },
+  );
+}
+
+export async function goToSignUp(from: string, page: PageHandle, person: Person): Promise<void> {
+  await oobeNavigate(page, from, 'OTPSignUp', undefined, { OTPSignUp_selectedPerson: person });
+}
+
+export function goToLockout(from: string, page: PageHandle): Promise<void> {
+  return oobeNavigateWhenOnline(page, from, 'OTPLockout', { type: 'ClearBackStack' });
+}

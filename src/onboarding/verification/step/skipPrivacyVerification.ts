@@ -1,0 +1,62 @@
+import type { PageHandle } from '#core/navigation';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import {
+  type Person,
+  PersonAuthentication,
+  type SignInResult,
+  UserNotFoundException,
+} from '#platform/persons';
+import { sleep } from '#platform/utilities';
+
+import { verificationDurations } from '../durations';
+import {
+  asStepOperation,
+  handleErrorMetricsRecording,
+  identityPrivacyMetricRecorder as recorder,
+} from '../telemetry/metrics';
+import { completeWithoutDebounce } from './completePrivacyVerification';
+import { handleStepFailure } from './handleStepFailure';
+
+const METHOD = 'SkipPrivacy';
+
+async function signInWithRetryIfUserNotFound(personId: string): Promise<SignInResult> {
+  try {
+    return await PersonAuthentication.signIn(personId);
+  } catch (error) {
+    if (!(error instanceof UserNotFoundException)) throw error;
+    sendAppDomainLogEvent('privacy_skip_otp_user_not_found_retry');
+    await sleep(verificationDurations.signInRetryWait);
+    return PersonAuthentication.signIn(personId);
+  }
+}
+
+async function optOut(personId: string): Promise<void> {
+  await PersonAuthentication.signUpPrivacyOptOut(personId);
+
+  const { authType, idenzaUser } = await signInWithRetryIfUserNotFound(personId);
+  if (authType !== 'PrivacyOptOut') {
+    throw new Error(`Expected to receive 'PrivacyOptOut' authType, got: ${authType}`);
+  }
+
+  const { type } = await PersonAuthentication.respondToChallengePrivacyOptOut(idenzaUser);
+  if (type !== 'ChallengeSuccessful') {
+    throw new Error(`Expected to receive 'ChallengeSuccessful' responseType, got: ${type}`);
+  }
+}
+
+/** Signs the person up and in without a claim. When it rejects, they have been told already. */
+export const skipPrivacyVerification = asStepOperation(
+  METHOD,
+  async (fromPageName: string, page: PageHandle, person: Person) => {
+    recorder.startLatencyTimer(METHOD);
+    try {
+      await optOut(person.id);
+      await completeWithoutDebounce(fromPageName, page, person);
+    } catch (error) {
+      handleErrorMetricsRecording(METHOD, error);
+      await handleStepFailure('skipPrivacyVerification', error, fromPageName, page);
+    } finally {
+      recorder.stopTimerAndRecordForegroundOnlyLatency(METHOD);
+    }
+  },
+);
