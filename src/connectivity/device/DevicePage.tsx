@@ -10,7 +10,6 @@ export default function DevicePage() {
     <PureDevicePage
       appVersion={BuildInfo.getApplicationVersion()}
       accessory={band?.accessory}
-      accessoryStatus={band?.accessoryStatus}
       deviceInformation={band?.deviceInformation}
       firmwareInformation={band?.firmwareInformation}
     />

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Accessory, DeviceInformation, FirmwareInformation } from '#connectivity/accessory';
 import { getTwoWordDeviceNameSubstitution } from '#connectivity/devices';
 import { HapticFeedbackListItem } from '#connectivity/settings';
-import type { StoredAccessoryStatus } from '#core/store';
 import { appDomainTrackAnalytics } from '#platform/analytics';
 import { parseTypesafeSettingsMenuManifest } from '#settings/framework';
 import { RivuzeListItem, SettingSection } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { appLocalization, commonStrings, platformLocalization } from '#ui/strings';
+import { appLocalization, commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { getDevice, getDeviceIdentifier } from './describeBand';
@@ -18,7 +17,6 @@ import { getString } from './strings';
 interface PureDevicePageProps {
   appVersion: string;
   accessory?: Accessory | null;
-  accessoryStatus?: StoredAccessoryStatus;
   deviceInformation?: DeviceInformation | null;
   firmwareInformation?: FirmwareInformation | null;
 }
@@ -30,13 +28,6 @@ const Menu = parseTypesafeSettingsMenuManifest({ BandsDeviceDetails: ['DeviceCar
 function Fact({ name, value }: { name: string; value?: string }) {
   const description = value ?? commonStrings.getString('rivuze_null_data_value');
   return <RivuzeListItem name={name} description={description} isSeparatorEnabled />;
-}
-
-function describeConnection({ accessory, accessoryStatus }: PureDevicePageProps): string {
-  if (!accessory) return getString('no_band');
-  return platformLocalization.getString(
-    accessoryStatus === 'Connected' ? 'settings_card_connected' : 'settings_card_disconnected',
-  );
 }
 
 function Page(props: PureDevicePageProps) {
@@ -51,7 +42,7 @@ function Page(props: PureDevicePageProps) {
         </Menu>
         <SettingSection title={appLocalization.getString('settings_device_section_title')}>
           <HapticFeedbackListItem />
-          <Fact name={getString('connection')} value={describeConnection(props)} />
+          {!props.accessory && <Fact name={getString('connection')} value={getString('no_band')} />}
           <Fact name={getString('firmware')} value={props.firmwareInformation?.versionName} />
           <Fact name={getString('serial_number')} value={props.deviceInformation?.serialNumber} />
           <Fact name={getString('app_version')} value={props.appVersion} />

@@ -31,12 +31,12 @@ test('the page shows the band, and follows its connection', async () => {
   await openDevicePage();
   await screen.findByText(band.serialNumber);
   await screen.findByText('1.2.0');
-  await screen.findByText('Connected');
+  await screen.findByRole('group', { name: /^Orvel Band, Connected/ });
   expect(screen.queryByText('Touch feedback')).toBeNull();
   expect(analytics.events('settings_device_page')).toHaveLength(1);
 
   act(() => band.leaveReach());
-  await screen.findByText('Disconnected');
+  await screen.findByRole('group', { name: /^Orvel Band, Disconnected/ });
 });
 
 test('without a band there is none to remove', async () => {

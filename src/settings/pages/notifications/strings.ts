@@ -17,7 +17,7 @@ const defaultStrings = {
 
   notification_category_activity: 'Activity',
   notification_setting_sedentary: 'Time to move',
-  notification_description_sedentary: 'Before sitting still starts to cost you activity points',
+  notification_description_sedentary: "When you've been sitting for a while",
 
   notification_category_productivity: 'Productivity',
   notification_setting_text_message_forwarding_name: 'Text messages',
