@@ -10,6 +10,7 @@ export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
 export { pushEndpoints } from './services/notificationPreferences';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
+export { simulatedSayra } from './services/sayra';
 export type { ServiceName } from './services/services';
 export type { ReceivedRequest, ServiceControls } from './serving/hostService';
 export { setSigningClockAhead } from './serving/refuseUnsigned';

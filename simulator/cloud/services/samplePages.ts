@@ -23,6 +23,12 @@ export const samplePages = {
         'Charging your band',
         '<p>Lay the band in its clip. It is full after ninety minutes.</p>',
       ),
+    'GET /privacy': () =>
+      webPage(
+        'Your data is yours',
+        `<p>You can download or delete all that we keep about you, at any time.</p>
+         <p><a href="${ELSEWHERE}">Read the privacy notice</a></p>`,
+      ),
     'GET /moved': () => redirect('/charging'),
     'GET /moved-away': () => redirect(ELSEWHERE),
   },

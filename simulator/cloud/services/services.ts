@@ -14,6 +14,7 @@ import { notificationPreferences } from './notificationPreferences';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { samplePages } from './samplePages';
+import { sayra } from './sayra';
 import { survey } from './survey';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
@@ -34,6 +35,7 @@ export const services = {
   persons,
   presentation,
   samplePages,
+  sayra,
   survey,
 };
 

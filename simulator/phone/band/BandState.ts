@@ -71,6 +71,7 @@ export const FACTORY_STATES: NamedStates = {
   ExternalMicrophoneEnabled: false,
   ExerciseProfile: 0,
   MessageAccessProfileConnected: false,
+  SayraSupportEnabled: false,
   BleHeartRateBroadcastEnabled: false,
   BleHeartRatePairedDevices: 0,
 };

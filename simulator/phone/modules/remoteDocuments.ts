@@ -11,7 +11,7 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
     limitOfOneDomainCardPerFeedSlots: ['education'],
     featuredContentSize: 6,
   },
-  'RivuzePrivacy-1.0': { PRIVACY_EDUCATION_URL: 'https://pages.simulated.test/' },
+  'RivuzePrivacy-1.0': { PRIVACY_EDUCATION_URL: 'https://pages.simulated.test/privacy' },
   'RivuzePlatform-1.0': {
     incompatibleAndroidDevicesForOOBEPairing: [],
     incompatibleIOSDevicesForOOBEPairing: [],

@@ -21,6 +21,7 @@ export {
   usePageHandle,
   usePageParams,
 } from './pages/pageHooks';
+export { useSystemBack } from './pages/useSystemBack';
 
 // Experiences.
 export type { AppExperience } from './experience/AppExperience';

@@ -1,10 +1,65 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
-export const queloManifest = placeholderManifest('Quelo', 'queloDomain');
-export const privateManifest = placeholderManifest('RivuzeShellPrivate');
+import { queloActionCreators } from './actions';
+import { queloReducer, shouldHandleAction } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    queloDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    QueloHelloWorld: { name?: string };
+    QueloPageWithoutProps: undefined;
+    RegisteredFederatedSettingsDebugPage: undefined;
+    HomescreenWidgetDebugPage: undefined;
+    QueueDebugPage: undefined;
+    AccessorySettingsPlacementDebugPage: undefined;
+    AccessoryCapabilitiesDebugPage: undefined;
+    UiSyncEventBusDebugPage: undefined;
+    DisplayContextDebugPage: undefined;
   }
 }
+
+/** The voice assistant. What it may know of a person is the privacy domain's affair. */
+export const queloManifest = {
+  name: 'Quelo',
+  pages: {},
+  debugPages: {
+    QueloHelloWorld: { screen: loadWhenShown(() => import('./QueloHelloWorld')) },
+    QueloPageWithoutProps: {
+      screen: loadWhenShown(async () => ({
+        default: (await import('#ui/pages')).PageWithoutProps,
+      })),
+    },
+  },
+  store: {
+    domainFieldName: 'queloDomain',
+    reducer: queloReducer,
+    actionCreators: queloActionCreators,
+    shouldHandleAction,
+  },
+} satisfies DomainManifest;
+
+/** Developer pages, and nothing else. */
+export const privateManifest = {
+  name: 'RivuzeShellPrivate',
+  pages: {},
+  debugPages: {
+    RegisteredFederatedSettingsDebugPage: {
+      screen: loadWhenShown(() => import('./developer/RegisteredFederatedSettingsDebugPage')),
+    },
+    HomescreenWidgetDebugPage: {
+      screen: loadWhenShown(() => import('./developer/HomescreenWidgetDebugPage')),
+    },
+    QueueDebugPage: { screen: loadWhenShown(() => import('./developer/QueueDebugPage')) },
+    AccessorySettingsPlacementDebugPage: {
+      screen: loadWhenShown(() => import('./developer/AccessorySettingsPlacementDebugPage')),
+    },
+    AccessoryCapabilitiesDebugPage: {
+      screen: loadWhenShown(() => import('./developer/AccessoryCapabilitiesDebugPage')),
+    },
+    UiSyncEventBusDebugPage: {
+      screen: loadWhenShown(() => import('./developer/UiSyncEventBusDebugPage')),
+    },
+    DisplayContextDebugPage: {
+      screen: loadWhenShown(() => import('./developer/DisplayContextDebugPage')),
+    },
+  },
+} satisfies DomainManifest;

@@ -7,6 +7,7 @@ export { ensureDataDownloadRequested } from './download/ensureDataDownloadReques
 // The PIN.
 export { getPinSetupCompleted } from './pin/getPinSetupCompleted';
 export { isPinFeatureEnabled } from './pin/isPinFeatureEnabled';
+export { Padlock, PinPrestitialLock } from './pin/PinPrestitialLock';
 
 // For the privacy pages and their actions.
 export {

@@ -1,9 +1,112 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { dispatch } from '#core/store';
+import { lazyListener } from '#home/contract';
+import type { ClaimVerificationType } from '#identity/verification';
+import { subscribeToPersonChange } from '#platform/authentication';
 
-export const privacyManifest = placeholderManifest('Privacy', 'privacyDomain');
+import { privacyActionCreators } from './actions';
+import type { SingleScope } from './deletion/scopeTexts';
+import { privacyReducer, shouldHandleAction } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    privacyDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    HealthDataPage: undefined;
+    SayraPrivacyPage: undefined;
+    SayraForRivuzeEducationPage: undefined;
+    PrivacyEducationPage: undefined;
+    ProfileDeletionPage: undefined;
+    ProfileDeletionSuccessPage: undefined;
+    PrivacyDataDownloadPrestitialPage: undefined;
+    PrivacyDataDownloadPage: undefined;
+    PrivacyDataDownloadSuccessPage: undefined;
+    DomainDeletionPage: { deletionScope: SingleScope };
+    DomainDeletionSuccessPage: { deletionScope: SingleScope };
+    PrivacyAddClaimPage: { selectedPersonId: string };
+    PrivacyOTPCodeVerificationPage: {
+      privacyActionType: 'DOWNLOAD' | 'DELETE';
+      selectedPersonId: string;
+      pageVerificationType: ClaimVerificationType;
+    };
+    PrivacyOTPTooManyAttemptsPage: undefined;
+    PrivacyDebugPages: undefined;
   }
 }
+
+const NO_SWIPE_BACK = { gestureEnabled: false };
+
+function forgetPerson(): void {
+  dispatch(privacyActionCreators.clearPrivacySetting());
+  dispatch(privacyActionCreators.clearUpdatingPrivacySetting());
+  dispatch(privacyActionCreators.clearDataDownloadRequest());
+  dispatch(privacyActionCreators.clearDeletingSingleScope());
+  dispatch(privacyActionCreators.clearProfileDeletion());
+}
+
+const loadLifecycleHandler = async () =>
+  (await import('./privacyLifecycleHandler')).privacyLifecycleHandler;
+
+export const privacyManifest = {
+  name: 'Privacy',
+  pages: {
+    HealthDataPage: { screen: loadWhenShown(() => import('./health-data/HealthDataPage')) },
+    PrivacyEducationPage: {
+      screen: loadWhenShown(() => import('./education/PrivacyEducationPage')),
+    },
+
+    SayraPrivacyPage: { screen: loadWhenShown(() => import('./sayra/SayraPrivacyPage')) },
+    SayraForRivuzeEducationPage: {
+      screen: loadWhenShown(() => import('./sayra/SayraForRivuzeEducationPage')),
+    },
+
+    DomainDeletionPage: { screen: loadWhenShown(() => import('./deletion/DomainDeletionPage')) },
+    DomainDeletionSuccessPage: {
+      screen: loadWhenShown(() => import('./deletion/DomainDeletionSuccessPage')),
+    },
+    ProfileDeletionPage: { screen: loadWhenShown(() => import('./deletion/ProfileDeletionPage')) },
+    ProfileDeletionSuccessPage: {
+      screen: loadWhenShown(() => import('./deletion/ProfileDeletionSuccessPage')),
+      options: NO_SWIPE_BACK,
+    },
+
+    PrivacyDataDownloadPrestitialPage: {
+      screen: loadWhenShown(() => import('./download/PrivacyDataDownloadPrestitialPage')),
+    },
+    PrivacyDataDownloadPage: {
+      screen: loadWhenShown(() => import('./download/PrivacyDataDownloadPage')),
+    },
+    PrivacyDataDownloadSuccessPage: {
+      screen: loadWhenShown(() => import('./download/PrivacyDataDownloadSuccessPage')),
+    },
+
+    PrivacyAddClaimPage: {
+      screen: loadWhenShown(() => import('./verification/PrivacyAddClaimPage')),
+    },
+    PrivacyOTPCodeVerificationPage: {
+      screen: loadWhenShown(() => import('./verification/PrivacyOTPCodeVerificationPage')),
+      options: NO_SWIPE_BACK,
+    },
+    PrivacyOTPTooManyAttemptsPage: {
+      screen: loadWhenShown(() => import('./verification/PrivacyOTPTooManyAttemptsPage')),
+      options: NO_SWIPE_BACK,
+    },
+  },
+  debugPages: {
+    PrivacyDebugPages: { screen: loadWhenShown(() => import('./PrivacyDebugPages')) },
+  },
+  store: {
+    domainFieldName: 'privacyDomain',
+    reducer: privacyReducer,
+    actionCreators: privacyActionCreators,
+    shouldHandleAction,
+  },
+  settingsSection: { view: loadWhenShown(() => import('./PrivacySettingsSection')) },
+  homePageUpdateListener: lazyListener(
+    'privacyDomain',
+    () => import('./download/homePageUpdateListener'),
+  ),
+  initialize: () => void subscribeToPersonChange(forgetPerson),
+  lifecycleHandler: {
+    onMainExperience: async () => (await loadLifecycleHandler()).onMainExperience(),
+    onLogout: async () => (await loadLifecycleHandler()).onLogout(),
+  },
+} satisfies DomainManifest;

@@ -33,6 +33,7 @@ export type BooleanStateName =
   | 'AudioCaptureOngoing'
   | 'ExternalMicrophoneEnabled'
   | 'MessageAccessProfileConnected'
+  | 'SayraSupportEnabled'
   | 'BleHeartRateBroadcastEnabled';
 
 export type IntegerStateName =

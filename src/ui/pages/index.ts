@@ -27,7 +27,7 @@ export {
   RivuzeFullPageErrorMessage,
 } from './errors/RivuzeFullPageErrorMessage';
 
-export { createOriginSafelistValidator } from './web/locationValidators';
+export { createOriginSafelistValidator, isHttpsAddress } from './web/locationValidators';
 export { RivuzeBaseWebView } from './web/RivuzeBaseWebView';
 export { RivuzeCorvaneCSWebView, type WebViewPageParams } from './web/RivuzeCorvaneCSWebView';
 

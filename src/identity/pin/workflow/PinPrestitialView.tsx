@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
+import { PinPrestitialLock } from '#identity/privacy-common';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeOOBEScrollingPage } from '#ui/pages';
 
-import { PinPicture } from '../pictures';
 import { getString } from '../strings';
 import { usePinEnrollment } from '../usePinEnrollment';
 
@@ -27,7 +27,7 @@ export function PinPrestitialView() {
       }
     >
       <View style={styles.picture}>
-        <PinPicture />
+        <PinPrestitialLock />
       </View>
     </RivuzeOOBEScrollingPage>
   );

@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler } from 'react-native';
+
+import { useIsPageFocused } from './pageHooks';
+
+/** Takes the phone's back button, only while the page is in front: it stays mounted behind others. */
+export function useSystemBack(onPress: () => void): void {
+  const isFocused = useIsPageFocused();
+  const onBack = useEffectEvent(onPress);
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      onBack();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [isFocused]);
+}

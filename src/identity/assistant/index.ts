@@ -1,0 +1,1 @@
+export { SayraFTUECard } from './SayraFTUECard';

@@ -1,0 +1,37 @@
+import { useLayoutEffect } from 'react';
+
+import { back } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { RivuzeHeaderBackButton } from '#ui/headers';
+import { RivuzeChildPageContainer } from '#ui/pages';
+
+import { PrivacyErrorView } from '../parts/errorViews';
+import { getString } from '../strings';
+import { fetchPrivacyFaqUrl } from './fetchPrivacyFaqUrl';
+import { PrivacyLoadingView, PrivacyWebView } from './PrivacyWebView';
+
+function Education() {
+  const education = useStoreSelector((state) => state.privacyDomain?.privacyEducation);
+  useLayoutEffect(() => void fetchPrivacyFaqUrl(), []);
+
+  if (education?.status === 'ERROR')
+    return <PrivacyErrorView onPress={() => void fetchPrivacyFaqUrl()} />;
+  if (!education?.content) return <PrivacyLoadingView />;
+  return (
+    <PrivacyWebView
+      url={education.content.url}
+      offlineMessage={getString('privacy_education_offline_message')}
+    />
+  );
+}
+
+export default function PrivacyEducationPage() {
+  return (
+    <RivuzeChildPageContainer
+      title={getString('privacy_education_page_title')}
+      headerLeft={<RivuzeHeaderBackButton onPress={back} />}
+    >
+      <Education />
+    </RivuzeChildPageContainer>
+  );
+}

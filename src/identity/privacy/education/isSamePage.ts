@@ -1,0 +1,16 @@
+import { createOriginSafelistValidator } from '#ui/pages';
+
+function pathAndQueryOf(address: string): string {
+  const rest = address.replace(/^\w+:\/\/[^/?#]*\/?/, '').replace(/#.*$/, '');
+  try {
+    return decodeURI(rest);
+  } catch {
+    return rest;
+  }
+}
+
+/** Web views rewrite an address before they ask about it: a slash after the host, escapes, case. */
+export function isSamePage(page: string, address: string): boolean {
+  const isSameOrigin = createOriginSafelistValidator([page])(address);
+  return isSameOrigin && pathAndQueryOf(page) === pathAndQueryOf(address);
+}

@@ -1,0 +1,166 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedDataDelivery, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import {
+  answerPinDialog,
+  enablePinFeature,
+  expectSwitch,
+  flip,
+  MAYA,
+  open,
+  press,
+} from '../privacy.fixtures';
+
+const { personAuthentication: pool, inbox, network, authentication } = simulatedPhone;
+
+const CODE_PAGE = 'Enter your code';
+const DELETION_PAGE = 'Delete your profile and all your data?';
+const DOWNLOAD_PAGE = 'Get a copy of your data';
+const BACKUP = 'Back up body scans';
+
+const fill = async (name: string | RegExp, value: string) =>
+  fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value } });
+
+async function enterCode() {
+  await screen.findByText(CODE_PAGE);
+  await fill('Verification code', inbox.latestCode());
+  await press('Verify');
+}
+
+async function pressOnPage(name: RegExp) {
+  await open('HealthDataPage');
+  await press(name);
+}
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+describe('deleting everything', () => {
+  test.each([
+    { standing: 'verified', hasSession: true, hasPinFeature: false, page: CODE_PAGE },
+    { standing: 'verified', hasSession: false, hasPinFeature: false, page: CODE_PAGE },
+    { standing: 'verified', hasSession: false, hasPinFeature: true, page: CODE_PAGE },
+    { standing: 'opted out', hasSession: true, hasPinFeature: true, page: DELETION_PAGE },
+    { standing: 'opted out', hasSession: false, hasPinFeature: false, page: DELETION_PAGE },
+    { standing: 'never signed up', hasSession: false, hasPinFeature: false, page: DELETION_PAGE },
+    { standing: 'locked out', hasSession: false, hasPinFeature: false, page: /Too many/i },
+  ] as const)('$standing, session $hasSession, PIN feature $hasPinFeature', async (row) => {
+    pool.setStanding(MAYA, row.standing);
+    if (!row.hasSession) pool.endSession();
+    if (row.hasPinFeature) enablePinFeature();
+    await pressOnPage(/Delete everything/i);
+    await screen.findByRole('heading', { name: row.page });
+  });
+
+  test('an unknown verification type needs the code, and gets one', async () => {
+    enablePinFeature();
+    pool.changeIdentity(MAYA, { verification: 'PASSKEY' });
+    await pressOnPage(/Delete everything/i);
+    await enterCode();
+    await screen.findByText(DELETION_PAGE);
+    expect(inbox.messages()).toHaveLength(1);
+    expect(screen.queryByText(CODE_PAGE)).toBeNull();
+  });
+
+  test('a PIN counts without a claim and without a session too', async () => {
+    enablePinFeature();
+    pool.setStanding(MAYA, 'PIN without a claim');
+    pool.endSession();
+    await pressOnPage(/Delete everything/i);
+    await answerPinDialog('wrong');
+    await press(/Delete everything/i);
+    expect(screen.queryByText(DELETION_PAGE)).toBeNull();
+    await answerPinDialog('right');
+    await screen.findByText(DELETION_PAGE);
+  });
+
+  test('a sign-in that fails lets nobody through', async () => {
+    pool.failNext('signIn', 'UNKNOWN_ERROR');
+    await pressOnPage(/Delete everything/i);
+    await press(/try again/i);
+    await screen.findByText(CODE_PAGE);
+  });
+
+  test('a sign-out that fails afterwards is offered again', async () => {
+    simulatedPhone.steps.refuse('Authentication.logOut', 1);
+    await open('ProfileDeletionPage');
+    await press(/Delete everything/i);
+    await waitFor(() =>
+      expect(simulatedPhone.log.messages({ tag: 'VIRNO' }).join()).toMatch(/sign out/),
+    );
+    await press(/^Sign out$/i);
+    await waitFor(() => expect(authentication.signedInAccount()).toBeUndefined());
+  });
+});
+
+describe('a copy of all data', () => {
+  test('takes a first claim and its one code', async () => {
+    pool.setStanding(MAYA, 'opted out');
+    await pressOnPage(/Request a copy/i);
+    await fill(/email/i, 'maya@new.example.com');
+    fireEvent.click(screen.getByTestId('submit-claim-button'));
+    await press(/Yes, send code/i);
+    await enterCode();
+    await press(/Request my data/i);
+    await screen.findByText('We got your request');
+    expect(inbox.messages()).toHaveLength(1);
+    expect(simulatedDataDelivery.requests()).toHaveLength(1);
+  });
+
+  test('takes the PIN of a person who has one', async () => {
+    enablePinFeature();
+    pool.setStanding(MAYA, 'PIN');
+    await pressOnPage(/Request a copy/i);
+    await press(/Enter PIN/i);
+    await answerPinDialog('cancel');
+    expect(screen.queryByText(DOWNLOAD_PAGE)).toBeNull();
+    await press(/Enter PIN/i);
+    await answerPinDialog('right');
+    await screen.findByText(DOWNLOAD_PAGE);
+  });
+
+  test.each([
+    ['UNKNOWN_ERROR', /problem on our end/],
+    ['NETWORK_ERROR', /No internet connection/i],
+    ['USER_NOT_SIGNED_IN', /first confirm that it's you/],
+  ] as const)('%s is told in a toast', async (code, toast) => {
+    pool.failNext('getClaims', code);
+    await pressOnPage(/Request a copy/i);
+    await screen.findByText(toast);
+  });
+});
+
+test("a deletion page doesn't tell of the failure before it", async () => {
+  await pressOnPage(/Delete voice tone sessions/);
+  simulatedCloud.service('healthData').refuse(500);
+  await press(/^Delete$/i);
+  await screen.findByText(/couldn't finish deleting/);
+
+  act(() => simulatedPhone.systemBack.press());
+  await press(/Delete body scans/);
+  await screen.findByText('Delete all body scans?');
+  expect(screen.queryByText(/couldn't finish deleting/)).toBeNull();
+});
+
+test('switching the backup off asks first; offline there is one dialog, then a toast', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
+  await open('HealthDataPage');
+  await expectSwitch(BACKUP, true);
+  await flip(BACKUP);
+  await press(/Keep backup/i);
+  await expectSwitch(BACKUP, true);
+
+  act(() => network.goOffline());
+  await flip(BACKUP);
+  await press(/^Turn off$/i);
+  await press(/^OK$/i);
+  await press(/^Turn off$/i);
+  await screen.findByText(/You're offline/);
+
+  act(() => network.goOnline());
+  await press(/^Turn off$/i);
+  await expectSwitch(BACKUP, false);
+  expect(simulatedHealthData.privacySettingsOf(MAYA)?.vbcOptInCloudStorage).toBe(false);
+});

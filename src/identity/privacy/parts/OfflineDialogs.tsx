@@ -1,0 +1,29 @@
+import { RivuzeErrorModal, RivuzeNetworkLoadingErrorModal } from '#ui/sheets';
+
+import { getString } from '../strings';
+import type { PrivacySettingsPage } from './usePrivacySettings';
+
+export function OfflineDialogs({ page }: { page: PrivacySettingsPage }) {
+  const { offlineDialog, closeOfflineDialog, reload } = page;
+
+  return (
+    <>
+      <RivuzeErrorModal
+        visible={offlineDialog === 'write'}
+        title={getString('privacy_health_data_page_no_network_modal_title')}
+        instructionMessage={getString(
+          'privacy_health_data_page_create_or_update_setting_offline_message',
+        )}
+        handleClose={closeOfflineDialog}
+        handleAccept={closeOfflineDialog}
+      />
+      <RivuzeNetworkLoadingErrorModal
+        visible={offlineDialog === 'load'}
+        instructionMessage={getString('privacy_settings_offline_message')}
+        handleClose={closeOfflineDialog}
+        handleCancel={closeOfflineDialog}
+        handleRetry={reload}
+      />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { rivuzeSpacing } from '#ui/tokens';
+
+interface PrivacyFormProps {
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+/** Takes the free height and brings the gutters: the content above, the footer at the bottom. */
+export function PrivacyForm({ footer, children }: PrivacyFormProps) {
+  return (
+    <View style={styles.form}>
+      <View style={styles.content}>{children}</View>
+      {footer}
+    </View>
+  );
+}
+
+interface PrivacyContentWithButtonProps {
+  buttonTitle: string;
+  onButtonClick: () => void;
+  testID?: string;
+  children: ReactNode;
+}
+
+export function PrivacyContentWithButton(props: PrivacyContentWithButtonProps) {
+  const { buttonTitle, onButtonClick, testID, children } = props;
+  return (
+    <PrivacyForm
+      footer={
+        <RivuzeButtonTextStandard title={buttonTitle} onPress={onButtonClick} testID={testID} />
+      }
+    >
+      {children}
+    </PrivacyForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: {
+    flexGrow: 1,
+    gap: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
+  },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { initializeDataDeletion } from '#core/data-deletion';
+import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { DeletionScope, NetworkDisconnectedError } from '#platform/privacy-client';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { privacyManifest } from '../manifest';
+import { MAYA } from '../privacy.fixtures';
+import {
+  CloudDeletionException,
+  DeleteProfileException,
+  DeletionUnderWayException,
+} from './errors';
+import { privacyActions } from './privacyActions';
+
+const { deleteByScope, deleteProfile } = privacyActions;
+const { VBC_SCANS, VBM_SESSIONS, BRASK_SESSIONS, ALL_DATA } = DeletionScope;
+
+const cloudScopes = () => simulatedHealthData.deletionsOf(MAYA).map((one) => one.deletionScope);
+
+/** What a domain has heard, with the number of cloud deletions at that time. */
+let heard: string[];
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboarded: true });
+  initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
+  heard = [];
+  const hear = (stage: string) => async (scope: string) =>
+    heard.push(`${stage} ${scope} ${cloudScopes().length}`);
+  initializeDataDeletion([
+    {
+      name: 'Listener',
+      pages: {},
+      debugPages: {},
+      onPrepareForAppDataDeletionRequested: hear('prepare'),
+      onAppDataDeletionRequested: hear('device'),
+    },
+  ]);
+});
+
+test.each([
+  [VBC_SCANS, 'VBC'],
+  [VBM_SESSIONS, 'Verrin'],
+  [BRASK_SESSIONS, 'Brask'],
+  [ALL_DATA, 'All'],
+])('%s is prepared, deleted in the cloud, and then on the phone', async (scope, appScope) => {
+  await deleteByScope(scope);
+  expect(heard).toEqual([`prepare ${appScope} 0`, `device ${appScope} 1`]);
+  expect(cloudScopes()).toEqual([scope]);
+  expect(getState().privacyDomain?.domainDeletion?.status).toBe('SUCCESS');
+});
+
+test("the phone's data stays when the cloud refuses, and a retry runs all stages", async () => {
+  simulatedCloud.service('healthData').refuse(500, 1);
+  await expect(deleteByScope(VBM_SESSIONS)).rejects.toBeInstanceOf(CloudDeletionException);
+  await deleteByScope(VBM_SESSIONS);
+  expect(heard).toEqual(['prepare Verrin 0', 'prepare Verrin 0', 'device Verrin 1']);
+});
+
+test('offline, that is the failure which is stored', async () => {
+  simulatedPhone.network.goOffline();
+  await expect(deleteProfile()).rejects.toBeInstanceOf(NetworkDisconnectedError);
+  expect(getState().privacyDomain?.profileDeletion?.error).toBeInstanceOf(NetworkDisconnectedError);
+});
+
+test('while one runs, the same joins it and another is refused', async () => {
+  const both = Promise.all([deleteByScope(VBC_SCANS), deleteByScope(VBC_SCANS)]);
+  await expect(deleteByScope(VBM_SESSIONS)).rejects.toBeInstanceOf(DeletionUnderWayException);
+  await both;
+  expect(cloudScopes()).toEqual([VBC_SCANS]);
+  await vi.waitFor(() =>
+    expect(simulatedPhone.analytics.events('virno_delete_data_body_success')).toHaveLength(1),
+  );
+});
+
+test('nothing is deleted while nobody is the current person', async () => {
+  await Authentication.clearCurrentPersonId();
+  await expect(deleteProfile()).rejects.toBeInstanceOf(DeleteProfileException);
+  expect(heard).toEqual([]);
+});
+
+test('a person who could not be unenrolled is not signed out', async () => {
+  simulatedCloud.service('persons').refuse(400);
+  await expect(deleteProfile()).rejects.toBeInstanceOf(DeleteProfileException);
+  expect(await Authentication.isLoggedIn()).toBe(true);
+});

@@ -1,0 +1,95 @@
+import type { DomainAction } from '#core/manifest';
+import { dangerouslyResetHomePageDomainTab, navigate } from '#core/navigation';
+import { dispatch } from '#core/store';
+import { forgetDataDownload, privacyAnalytics } from '#identity/privacy-common';
+import { Authentication } from '#platform/authentication';
+import { Persons } from '#platform/persons';
+import { DeletionScope } from '#platform/privacy-client';
+import { describeError } from '#platform/utilities';
+
+import { privacyActionCreators as actions } from '../actions';
+import { log } from '../log';
+import { checkConnection } from './checkConnection';
+import { DeleteProfileException, DeletionUnderWayException } from './errors';
+import { requireCurrentPersonId } from './requireCurrentPersonId';
+import { runDeletionStages } from './runDeletionStages';
+
+const SUCCESS_EVENTS: Partial<Record<DeletionScope, string>> = {
+  VBC_SCANS: 'virno_delete_data_body_success',
+  VBM_SESSIONS: 'virno_delete_data_tone_success',
+  BRASK_SESSIONS: 'virno_delete_data_brask_success',
+};
+
+let running: { name: string; outcome: Promise<void> } | undefined;
+
+/** Asking again for the running deletion joins it. Any other is refused, not reported as done. */
+async function alone(
+  name: string,
+  toErrorAction: (error: unknown) => DomainAction,
+  deletion: () => Promise<void>,
+): Promise<void> {
+  running ??= { name, outcome: deletion().finally(() => (running = undefined)) };
+  if (running.name === name) return running.outcome;
+
+  const error = new DeletionUnderWayException(running.name);
+  dispatch(toErrorAction(error));
+  throw error;
+}
+
+/** The data is gone by now: nothing that fails here makes the deletion a failure. */
+function wrapUp(event: string | undefined): void {
+  try {
+    if (event) privacyAnalytics.logEvent(event);
+    dangerouslyResetHomePageDomainTab();
+  } catch (error) {
+    log.error(`could not wrap up a deletion: ${describeError(error)}`);
+  }
+}
+
+export function deleteByScope(scope: DeletionScope): Promise<void> {
+  return alone(scope, actions.setErrorDeletingSingleScope, async () => {
+    dispatch(actions.setDeletingSingleScope(scope));
+    try {
+      await requireCurrentPersonId();
+      await runDeletionStages(scope);
+    } catch (error) {
+      log.error(`could not load delete data for scope ${scope}: ${describeError(error)}`);
+      await checkConnection(actions.setErrorDeletingSingleScope);
+      dispatch(actions.setErrorDeletingSingleScope(error));
+      throw error;
+    }
+    wrapUp(SUCCESS_EVENTS[scope]);
+    dispatch(actions.setDoneDeletingSingleScope(scope));
+  });
+}
+
+/** One that fails leads back into the application: there, the only thing to do is to try again. */
+export function signOutAfterDeletion(): void {
+  privacyAnalytics.logEvent('virno_delete_all_signout');
+  Authentication.logOut().catch((error: unknown) => {
+    log.error(`could not sign out after the deletion: ${describeError(error)}`);
+    navigate('ProfileDeletionSuccessPage');
+  });
+}
+
+/** Resolves when the sign-out has been started. */
+export function deleteProfile(): Promise<void> {
+  return alone('profile', actions.setDeletingProfileError, async () => {
+    dispatch(actions.setDeletingProfile());
+    try {
+      // First, because deleting the phone's data may take it away.
+      const personId = await requireCurrentPersonId();
+      await runDeletionStages(DeletionScope.ALL_DATA_AND_PROFILE);
+      await forgetDataDownload();
+      await Persons.unenrollPerson(personId);
+    } catch (error) {
+      log.error(`could not delete privacy data: ${describeError(error)}`);
+      await checkConnection(actions.setDeletingProfileError);
+      dispatch(actions.setDeletingProfileError(error));
+      throw new DeleteProfileException();
+    }
+    wrapUp('virno_delete_all_success');
+    dispatch(actions.setDeletingProfileSuccess());
+    signOutAfterDeletion();
+  });
+}

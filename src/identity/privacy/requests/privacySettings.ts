@@ -1,0 +1,61 @@
+import { dispatch } from '#core/store';
+import { privacyMetrics, showToast } from '#identity/privacy-common';
+import { MorvaClient } from '#platform/privacy-client';
+import { describeError } from '#platform/utilities';
+
+import { privacyActionCreators as actions, type PrivacySettingKey } from '../actions';
+import { log } from '../log';
+import { getString } from '../strings';
+import { checkConnection } from './checkConnection';
+import { UpdatePrivacySettingException } from './errors';
+
+const READ = 'GetPrivacySettings';
+const WRITE = 'CreateOrUpdatePrivacySettings';
+
+const { recordCounter, recordError } = privacyMetrics;
+
+/** Resolves when the settings are in the store. */
+export async function getPrivacySettings(): Promise<void> {
+  dispatch(actions.setFetchingPrivacySettings());
+  try {
+    const settings = await MorvaClient.getInstance().getPrivacySettings();
+    dispatch(actions.setPrivacySettingsContent(settings));
+    recordCounter(READ, 'SuccessRate', 1);
+  } catch (error) {
+    log.error(`could not retrieve privacy settings: ${describeError(error)}`);
+    await checkConnection(actions.setPrivacySettingsError);
+    dispatch(actions.setPrivacySettingsError(error));
+    recordCounter(READ, 'SuccessRate', 0);
+    recordError(READ, error);
+    throw error;
+  }
+}
+
+/** It tells the person of a failure itself, unless that is a `NetworkDisconnectedError`. */
+export async function createOrUpdatePrivacySettings(
+  key: PrivacySettingKey,
+  value: boolean,
+): Promise<void> {
+  dispatch(actions.setUpdatingPrivacySetting(key));
+  try {
+    const settings = await MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
+    dispatch(actions.setDoneUpdatingPrivacySetting(key));
+    dispatch(actions.setPrivacySettingsContent(settings));
+    recordCounter(WRITE, 'SuccessRate', 1);
+    recordCounter('NetworkDisconnectedErrorScreen', 'ErrorRate', 0);
+  } catch (error) {
+    log.error(`could not updating privacy settings ${describeError(error)}`);
+    dispatch(actions.setDoneUpdatingPrivacySetting(key));
+    await checkConnection(actions.setErrorUpdatingPrivacySetting);
+
+    recordCounter(WRITE, 'SuccessRate', 0);
+    recordError(WRITE, error);
+    showToast(
+      'error',
+      'PrivacySettingsCreateOrUpdateGeneralError',
+      getString('privacy_health_data_page_create_or_update_general_error_toast_message'),
+    );
+    recordError(WRITE, 'UpdatePrivacySettingException');
+    throw new UpdatePrivacySettingException();
+  }
+}

@@ -1,0 +1,22 @@
+import { dispatch } from '#core/store';
+import { DdsError, ensureDataDownloadRequested } from '#identity/privacy-common';
+import { describeError } from '#platform/utilities';
+
+import { privacyActionCreators as actions } from '../actions';
+import { log } from '../log';
+import { checkConnection } from './checkConnection';
+
+/** Resolves when the service has a request of the current person, be it an earlier one. */
+export async function requestDataDownload(): Promise<void> {
+  dispatch(actions.setRequestingDataDownload());
+  try {
+    await ensureDataDownloadRequested();
+    dispatch(actions.setDataDownloadRequestSuccess());
+  } catch (error) {
+    const statusCode = error instanceof DdsError ? ` ${error.statusCode}` : '';
+    log.error(`could not initiate privacy data download: ${describeError(error)}${statusCode}`);
+    await checkConnection(actions.setDataDownloadRequestError);
+    dispatch(actions.setDataDownloadRequestError(error));
+    throw error;
+  }
+}

@@ -1,0 +1,62 @@
+import { AppDeletionScope, deleteAppData, prepareForAppDataDeletion } from '#core/data-deletion';
+import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../log';
+import {
+  CloudDeletionException,
+  DeviceDeletionException,
+  UnknownDeletionScopeException,
+} from './errors';
+
+const appDeletionScopeByCloudDeletionScope = new Map<DeletionScope, AppDeletionScope>([
+  [DeletionScope.ALL_DATA_AND_PROFILE, AppDeletionScope.All],
+  [DeletionScope.ALL_DATA, AppDeletionScope.All],
+  [DeletionScope.VBC_SCANS, AppDeletionScope.VBC],
+  [DeletionScope.VBM_SESSIONS, AppDeletionScope.Verrin],
+  [DeletionScope.BRASK_SESSIONS, AppDeletionScope.Brask],
+]);
+
+async function prepareDeviceData(scope: AppDeletionScope): Promise<void> {
+  try {
+    await prepareForAppDataDeletion(scope);
+  } catch (error) {
+    log.error(`Could not prepare to delete device for ${scope}: ${describeError(error)}`);
+    throw new DeviceDeletionException(scope, error);
+  }
+}
+
+async function deleteCloudData(deletionScope: DeletionScope): Promise<void> {
+  try {
+    await MorvaClient.getInstance().startDataDeletionExecution({
+      deletionScope,
+      dataSource: DataSource.RIVUZE,
+      initiationTime: new Date().toISOString(),
+    });
+  } catch (error) {
+    log.error(`could not delete cloud data for ${deletionScope}: ${describeError(error)}`);
+    throw new CloudDeletionException(deletionScope, error);
+  }
+}
+
+async function deleteDeviceData(scope: AppDeletionScope): Promise<void> {
+  try {
+    await deleteAppData(scope);
+  } catch (error) {
+    log.error(`could not delete device data for ${scope}: ${describeError(error)}`);
+    throw new DeviceDeletionException(scope, error);
+  }
+}
+
+/** The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. */
+export async function runDeletionStages(scope: DeletionScope): Promise<void> {
+  const appScope = appDeletionScopeByCloudDeletionScope.get(scope);
+  if (!appScope) throw new UnknownDeletionScopeException(scope);
+
+  log.info(`Deleting ${scope}: prepare`);
+  await prepareDeviceData(appScope);
+  log.info(`Deleting ${scope}: cloud`);
+  await deleteCloudData(scope);
+  log.info(`Deleting ${scope}: device`);
+  await deleteDeviceData(appScope);
+}

@@ -1,0 +1,70 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData, simulatedSayra } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { startApplication } from '#simulator/testing';
+
+import { expectSwitch, findSwitch, flip, MAYA, open } from '../privacy.fixtures';
+
+const { band, steps, storage } = simulatedPhone;
+const OPT_IN = 'Allow Sayra';
+
+const bandAllowsSayra = () => band.state().states.SayraSupportEnabled;
+const phoneAllowsSayra = () => storage.get('sayraOptInStatus');
+
+beforeEach(() => simulatedPhone.reset({ paired: true }));
+
+test('opting in reaches the service, the phone and the band, in that order', async () => {
+  await open('SayraPrivacyPage');
+  const stop = steps.stopBefore('KeyValueStore.setItem sayraOptInStatus');
+  await flip(OPT_IN);
+  await stop.reached;
+  expect(simulatedHealthData.privacySettingsOf(MAYA)?.optInForSayra).toBe(true);
+  expect(bandAllowsSayra()).toBe(false);
+
+  stop.goOn();
+  await expectSwitch(OPT_IN, true);
+  expect(phoneAllowsSayra()).toBe('true');
+  await waitFor(() => expect(bandAllowsSayra()).toBe(true));
+});
+
+test('what the service refuses reaches neither', async () => {
+  await open('SayraPrivacyPage');
+  await findSwitch(OPT_IN);
+  simulatedCloud.service('healthData').refuse(500);
+  await flip(OPT_IN);
+  await screen.findByText(/couldn't save your change/);
+  await expectSwitch(OPT_IN, false);
+  expect(phoneAllowsSayra()).toBeFalsy();
+});
+
+test('each start hands the choice on', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
+  await startApplication();
+  await waitFor(() => expect(bandAllowsSayra()).toBe(true));
+});
+
+test.each([
+  { optInForSayra: false, hasVoicePin: true, switches: 1 },
+  { optInForSayra: true, hasVoicePin: false, switches: 2 },
+  { optInForSayra: true, hasVoicePin: true, switches: 3 },
+])('opted in $optInForSayra, voice PIN $hasVoicePin: $switches switches', async (row) => {
+  simulatedHealthData.setPrivacySettings(MAYA, {
+    optInForSayra: row.optInForSayra,
+    usePinForSayra: true,
+  });
+  simulatedSayra.setVoicePin(MAYA, row.hasVoicePin);
+  await open('SayraPrivacyPage');
+  await findSwitch(OPT_IN);
+  expect(screen.getAllByRole('switch')).toHaveLength(row.switches);
+  expect(screen.queryByText('Better with Sayra')).toBeNull();
+});
+
+test('a failing voice PIN query opens the page all the same, and logs no cookie', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
+  simulatedCloud.service('sayra').refuse(500);
+  await open('SayraPrivacyPage');
+  await screen.findByText(/No voice PIN is set up for Maya/);
+  expect(simulatedPhone.log.messages().join()).not.toContain('session-token');
+});

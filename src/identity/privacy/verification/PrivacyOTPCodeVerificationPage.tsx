@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+
+import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
+import { privacyTrackAnalytics } from '#identity/privacy-common';
+import {
+  type CodeVerificationState,
+  getOTPCodeVerificationInstructions,
+  OTPCodeVerification,
+  type OTPCodeVerificationHandle,
+  OTPVerificationSubmit,
+  PageHeader,
+} from '#identity/verification';
+import type { IdenzaUser } from '#platform/persons';
+
+import { PrivacyErrorView, PrivacyOfflineView } from '../parts/errorViews';
+import { PrivacyForm } from '../parts/PrivacyContentWithButton';
+import { PrivacyDelayedSpinner } from '../parts/PrivacyDelayedSpinner';
+import { PrivacyPageContainer } from '../parts/PrivacyPageContainer';
+import { getString } from '../strings';
+import { useFirstCode } from './useFirstCode';
+
+const PURPOSES = {
+  DOWNLOAD: { pageTitle: 'privacy_add_claim_page_title', nextPage: 'PrivacyDataDownloadPage' },
+  DELETE: { pageTitle: 'otp_page_title', nextPage: 'ProfileDeletionPage' },
+} as const;
+
+function CodeEntry({ session, onStartAgain }: { session: IdenzaUser; onStartAgain: () => void }) {
+  const params = usePageParams<'PrivacyOTPCodeVerificationPage'>();
+  const page = usePageHandle();
+  const entry = useRef<OTPCodeVerificationHandle>(null);
+  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
+  const progress = { claimVerificationType: params.pageVerificationType, codeVerificationState };
+
+  return (
+    <PrivacyForm
+      footer={
+        <OTPVerificationSubmit
+          codeVerificationState={codeVerificationState}
+          onSubmitPressed={() => entry.current?.onSubmitPressed()}
+        />
+      }
+    >
+      <PageHeader
+        title={getString('otp_page_heading')}
+        instructions={getOTPCodeVerificationInstructions(progress)}
+      />
+      <OTPCodeVerification
+        {...progress}
+        ref={entry}
+        signInState="SignedIn"
+        selectedPersonId={params.selectedPersonId}
+        initialUserSession={session}
+        onCodeVerificationStateUpdate={setCodeVerificationState}
+        onChallengeSuccessfulHandler={() =>
+          page.replace(PURPOSES[params.privacyActionType].nextPage)
+        }
+        onFailedAllChallengeAttemptsHandler={() => page.replace('PrivacyOTPTooManyAttemptsPage')}
+        onSignUpExpired={onStartAgain}
+        onChallengeUserNotFoundHook={onStartAgain}
+        onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+      />
+    </PrivacyForm>
+  );
+}
+
+function PrivacyOTPCodeVerificationPage() {
+  const params = usePageParams<'PrivacyOTPCodeVerificationPage'>();
+  const { firstCode, startAgain } = useFirstCode(params);
+
+  return (
+    <PrivacyPageContainer pageTitle={getString(PURPOSES[params.privacyActionType].pageTitle)}>
+      {firstCode.stage === 'sending' && <PrivacyDelayedSpinner />}
+      {firstCode.stage === 'sent' && (
+        <CodeEntry session={firstCode.session} onStartAgain={startAgain} />
+      )}
+      {firstCode.stage === 'failed' && <PrivacyErrorView onPress={startAgain} />}
+      {firstCode.stage === 'offline' && (
+        <PrivacyOfflineView message={getString('otp_page_offline_message')} onPress={startAgain} />
+      )}
+    </PrivacyPageContainer>
+  );
+}
+
+export default privacyTrackAnalytics('virno_privacy_code_verify')(PrivacyOTPCodeVerificationPage);

@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { type PageParams, usePageHandle } from '#core/navigation';
+import { isPinFeatureEnabled, privacyAnalytics } from '#identity/privacy-common';
+import { isClientNetworkError } from '#identity/verification';
+import {
+  type IdenzaUser,
+  PcaPersonAuthentication,
+  PersonAuthentication,
+  type SignInResult,
+  UserLockoutException,
+  UserNotFoundException,
+  UserSignUpExpiredException,
+} from '#platform/persons';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../log';
+
+type FirstCode =
+  | { stage: 'sending' | 'askingForPin' | 'offline' | 'failed' }
+  | { stage: 'sent'; session: IdenzaUser };
+
+/** Nothing for a person who has never completed a sign-up. */
+async function signIn(personId: string) {
+  try {
+    return await PersonAuthentication.signIn(personId);
+  } catch (error) {
+    if (error instanceof UserNotFoundException || error instanceof UserSignUpExpiredException) {
+      return undefined;
+    }
+    throw error;
+  }
+}
+
+/** A person without a claim may have a PIN, which only their session tells. */
+async function hasPin(optedOut: IdenzaUser): Promise<boolean> {
+  if (!(await isPinFeatureEnabled())) return false;
+  await PersonAuthentication.respondToChallengePrivacyOptOut(optedOut);
+  return (await PcaPersonAuthentication.getPcaVerificationType()) === 'PCA_PIN_VERIFIED';
+}
+
+/** The page's one sign-in. It sends a code, or tells that there is nowhere to send one. */
+export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage']) {
+  const { privacyActionType, selectedPersonId } = params;
+  const page = usePageHandle();
+  const [firstCode, setFirstCode] = useState<FirstCode>({ stage: 'sending' });
+  const isSending = useRef(false);
+
+  async function goOnWithoutClaim(optedOut?: IdenzaUser) {
+    if (privacyActionType === 'DOWNLOAD') {
+      page.replace('PrivacyAddClaimPage', { selectedPersonId });
+    } else if (optedOut && (await hasPin(optedOut))) {
+      setFirstCode({ stage: 'askingForPin' });
+      const isRight = page.isFocused() && (await PcaPersonAuthentication.initiatePinVerification());
+      if (isRight) page.replace('ProfileDeletionPage');
+      else page.goBack();
+    } else {
+      privacyAnalytics.logEvent('virno_delete_all_no_claims_configured');
+      page.replace('ProfileDeletionPage');
+    }
+  }
+
+  async function follow(result: SignInResult | undefined) {
+    if (result?.authType !== 'OneTimeCode') return goOnWithoutClaim(result?.idenzaUser);
+    setFirstCode({ stage: 'sent', session: result.idenzaUser });
+  }
+
+  function handleFailure(error: unknown) {
+    log.error(`could not send a code: ${describeError(error)}`);
+    if (error instanceof UserLockoutException) page.replace('PrivacyOTPTooManyAttemptsPage');
+    else setFirstCode({ stage: isClientNetworkError(error) ? 'offline' : 'failed' });
+  }
+
+  function send() {
+    if (isSending.current) return;
+    isSending.current = true;
+    void signIn(selectedPersonId)
+      .then(follow)
+      .catch(handleFailure)
+      .finally(() => (isSending.current = false));
+  }
+
+  const onOpen = useEffectEvent(send);
+  useEffect(() => onOpen(), []);
+
+  function startAgain() {
+    setFirstCode({ stage: 'sending' });
+    send();
+  }
+
+  return { firstCode, startAgain };
+}
