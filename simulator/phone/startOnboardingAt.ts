@@ -28,6 +28,7 @@ const STEPS = {
     authentication.signIn();
   },
   pairing() {
+    storage.set('OOBEDisclaimerAccepted', 'true');
     storage.set('OOBEChosenDeviceName', 'rossel');
     visit('OnboardingPairingWorkflow');
   },

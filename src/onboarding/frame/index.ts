@@ -14,5 +14,3 @@ export { cachedOobeVideoAssets } from './cachedOobeVideoAssets';
 // For the debug page.
 export { MainPage } from './debug/MainPage';
 export { OobeDebugInfo } from './debug/OobeDebugInfo';
-
-export { createPlaceholderPage, createPlaceholderWorkflow } from './placeholders';

@@ -1,2 +1,3 @@
 export { createWorkflow } from './createWorkflow';
+export { getBulletTextsForSuggestRebootBottomSheet } from './deviceContent';
 export { SuggestFactoryResetView } from './views/SuggestFactoryResetView';

@@ -1,7 +1,18 @@
-import { createPlaceholderWorkflow } from '#onboarding/frame';
-import { WorkflowName } from '#onboarding/progress';
+import {
+  createWorkflowNavigator,
+  withMediator,
+  WorkflowName,
+  type OobeWorkflowFactory,
+} from '#onboarding/progress';
 
-export const createWorkflow = createPlaceholderWorkflow(
-  WorkflowName.permissionRequest,
-  'Permissions',
-);
+import { BatteryNotificationView } from './BatteryNotificationView';
+import { createPermissionRequestWorkflowMediator } from './PermissionRequestWorkflowMediator';
+import { StartPage } from './StartPage';
+
+export const createWorkflow: OobeWorkflowFactory = ({ onComplete }) => {
+  const mediator = createPermissionRequestWorkflowMediator(onComplete);
+  const Navigator = createWorkflowNavigator(
+    withMediator(mediator, { Start: StartPage, BatteryNotification: BatteryNotificationView }),
+  );
+  return { name: WorkflowName.permissionRequest, getNavigator: () => Navigator };
+};

@@ -1,0 +1,134 @@
+import { screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import {
+  hasUserSkippedStoredAccessoryPairing,
+  setHasUserSkippedStoredAccessoryPairing,
+} from '#connectivity/accessory';
+import { registerBluetoothDeregistrationApiProvider } from '#connectivity/removal';
+import { registerManifests } from '#core/manifest';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { RivuzeToastContextProvider } from '#ui/toasts';
+
+import { createWorkflow } from '.';
+
+const { band, build, metrics, network, steps, storage } = simulatedPhone;
+
+const CHOSEN = 'OOBEChosenDeviceName';
+const ACCEPTED = 'OOBEDisclaimerAccepted';
+
+/** Answers what was stored as the choice at each completion. */
+async function show() {
+  registerManifests([]);
+  const choices: (string | null)[] = [];
+  const onComplete = () => void choices.push(storage.get(CHOSEN));
+  await renderPages(
+    { W: { screen: createWorkflow({ onComplete }).getNavigator() } },
+    'W',
+    undefined,
+    { providers: [RivuzeToastContextProvider] },
+  );
+  return choices;
+}
+
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole('button', { name }));
+
+test('a tester accepts the disclaimer, and the choice is stored before it is handed on', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  const choices = await show();
+  await press('I understand');
+  await press(/with a screen/);
+
+  await vi.waitFor(() => expect(choices).toEqual(['qzv']));
+  expect(storage.get(ACCEPTED)).toBe('true');
+  expect(screen.queryByRole('button', { name: /bedside/ })).toBeNull();
+});
+
+test.each<[string, () => unknown]>([
+  ["in the stores' build", () => build.setType('store')],
+  ['once it is accepted', () => storage.set(ACCEPTED, 'true')],
+  ['after a skipped pairing', () => setHasUserSkippedStoredAccessoryPairing(true)],
+])('there is no disclaimer %s', async (_, prepare) => {
+  await prepare();
+  await show();
+  await screen.findByRole('heading', { name: 'Choose your device' });
+});
+
+test('choosing a band takes back a skipped pairing', async () => {
+  await setHasUserSkippedStoredAccessoryPairing(true);
+  const choices = await show();
+  await press(/without a screen/);
+
+  await vi.waitFor(() => expect(choices).toEqual(['rossel']));
+  expect(await hasUserSkippedStoredAccessoryPairing()).toBe(false);
+});
+
+test("a choice that can't be stored is told, and goes nowhere", async () => {
+  storage.set(ACCEPTED, 'true');
+  steps.refuse(`KeyValueStore.setItem ${CHOSEN}`);
+  const choices = await show();
+  await press(/without a screen/);
+
+  await screen.findByText("That didn't work. Please choose again.");
+  expect(choices).toEqual([]);
+});
+
+describe('with a band paired', () => {
+  beforeEach(() => {
+    simulatedPhone.reset({ paired: true });
+    storage.set(ACCEPTED, 'true');
+    registerBluetoothDeregistrationApiProvider();
+  });
+
+  test.each([
+    [/with a screen/, 'qzv'],
+    [/without a screen/, 'rossel'],
+  ])('the band %s replaces it, after a question', async (row, name) => {
+    const choices = await show();
+    await press(row);
+    await screen.findByText('Replace your Orvel Band?');
+    await press('Remove and continue');
+
+    await waitFor(() => expect(choices).toEqual([name]));
+    expect([band.isPaired(), storage.get('StoredAccessory')]).toEqual([false, null]);
+  });
+
+  test('cancelling leaves all as it was', async () => {
+    const choices = await show();
+    await press(/with a screen/);
+    await userEvent.click(await screen.findByText('Cancel'));
+
+    await waitFor(() => expect(screen.queryByText('Replace your Orvel Band?')).toBeNull());
+    expect([band.isPaired(), storage.get(CHOSEN), choices]).toEqual([true, null, []]);
+  });
+
+  test('a removal that fails keeps the band, and can be tried again', async () => {
+    const choices = await show();
+    await press(/with a screen/);
+    network.goOffline();
+    await press('Remove and continue');
+    await screen.findByText(/Your device is still paired/);
+    expect([band.isPaired(), storage.get(CHOSEN)]).toEqual([true, null]);
+
+    network.goOnline();
+    await waitFor(async () => {
+      await userEvent.click(screen.getByRole('button', { name: 'Remove and continue' }));
+      expect(screen.queryByText(/Your device is still paired/)).toBeNull();
+    });
+
+    await waitFor(() => expect(choices).toEqual(['qzv']));
+    expect(metrics.values('AddOrChangeStoredAccessory', 'DeregistrationSuccess')).toEqual([0, 1]);
+  });
+
+  test('the band that this run has paired is kept', async () => {
+    storage.set(CHOSEN, 'rossel');
+    const choices = await show();
+    await press(/without a screen/);
+
+    await vi.waitFor(() => expect(choices).toEqual(['rossel']));
+    expect(band.isPaired()).toBe(true);
+  });
+});

@@ -1,0 +1,68 @@
+import {
+  getStoredAccessoryDeviceInformation,
+  hasUserSkippedStoredAccessoryPairing,
+} from '#connectivity/accessory';
+import {
+  getPairedDevices,
+  getTwoWordDeviceNameSubstitution,
+  mapDeviceNameToDeviceNamespace,
+  type DeviceName,
+} from '#connectivity/devices';
+import { oobeResetAndDeregisterDevice } from '#onboarding/entry';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import { createMetrics, DEVICE_PIVOTS } from '#platform/metrics';
+import { createLogger, describeError } from '#platform/utilities';
+
+const log = createLogger('AddOrChangeDevicePage');
+
+const addOrChangeMetrics = createMetrics({
+  serviceName: 'AddOrChangeDevice',
+  pivots: DEVICE_PIVOTS,
+  metrics: { AddOrChangeStoredAccessory: ['DeregistrationSuccess'] },
+});
+
+/** The phone's own band comes first: the account may have another of the same model. */
+async function findIdentifier(namespace: string): Promise<string> {
+  const band = await getStoredAccessoryDeviceInformation();
+  if (band?.deviceType === namespace) return band.serialNumber;
+
+  const device = (await getPairedDevices()).find((one) => one.namespace === namespace);
+  if (device) return device.identifier;
+
+  log.debug(
+    'There were no matching registered device DSNs of the type being removed. This is most likely because you have skipped accessory pairing or skipped oobe. Otherwise, it is an error.',
+  );
+  return '';
+}
+
+const clear = addOrChangeMetrics.successRateFunctionAsync('AddOrChangeStoredAccessory')(async (
+  name: DeviceName,
+) => {
+  sendAppDomainLogEvent('settings_add_or_change_device');
+  const namespace = mapDeviceNameToDeviceNamespace(name);
+  const device = { namespace, identifier: await findIdentifier(namespace) };
+  await oobeResetAndDeregisterDevice(getTwoWordDeviceNameSubstitution(name), device);
+});
+
+/** Removes the device of this kind, and answers whether the way is free. It never rejects. */
+export async function clearStoredAccessoryIfOneExistsAndReportSuccess(
+  name: DeviceName,
+): Promise<boolean> {
+  const [clearing, skipped] = await Promise.allSettled([
+    clear(name),
+    hasUserSkippedStoredAccessoryPairing(),
+  ]);
+  const isCleared = clearing.status === 'fulfilled';
+  addOrChangeMetrics.recordCounter(
+    'AddOrChangeStoredAccessory',
+    'DeregistrationSuccess',
+    Number(isCleared),
+  );
+
+  if (skipped.status === 'fulfilled' && skipped.value) {
+    log.warn('User had skipped stored accessory pairing, so there was no device to reset.');
+    return true;
+  }
+  if (!isCleared) log.error(`Error in removing previous device: ${describeError(clearing.reason)}`);
+  return isCleared;
+}

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { DeviceName } from '#connectivity/devices';
+import { useIsPageFocused } from '#core/navigation';
+import { onAppStateChange } from '#native';
+import { OobeIllustration } from '#onboarding/frame';
+import { isAppActive } from '#platform/utilities';
+import {
+  BedsideDevicePicture,
+  OobeDeviceSelectOrvelBand,
+  OobeDeviceSelectOrvelVistel,
+} from '#ui/icons';
+import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
+
+import { findFirstRunVideo } from './findFirstRunVideo';
+
+const PICTURES = {
+  rossel: OobeDeviceSelectOrvelBand,
+  qzv: OobeDeviceSelectOrvelVistel,
+  orvel_device_3: BedsideDevicePicture,
+  unknown: OobeDeviceSelectOrvelBand,
+};
+
+/** Fills its parent with the device's video. Its picture shows until then, or for good. */
+export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: DeviceName }) {
+  const [uri, setUri] = useState<string>();
+  const player = useRef<RivuzeVideoPlayerHandle>(null);
+  const position = useRef(0);
+  const isActive = useSyncExternalStore(onAppStateChange, isAppActive);
+  const isInFront = useIsPageFocused();
+
+  useEffect(() => {
+    let isWanted = true;
+    void findFirstRunVideo(selectedDeviceName).then((found) => isWanted && setUri(found));
+    return () => void (isWanted = false);
+  }, [selectedDeviceName]);
+
+  if (!uri) return <OobeIllustration picture={PICTURES[selectedDeviceName]} />;
+  return (
+    <RivuzeVideoPlayer
+      ref={player}
+      source={{ uri }}
+      metricName="oobeFirstRun"
+      resizeMode="cover"
+      repeat
+      paused={!isActive || !isInFront}
+      playWhenInactive={false}
+      showsFailure={false}
+      onError={() => setUri(undefined)}
+      onProgress={(seconds) => (position.current = seconds)}
+      // A phone may load it again on the way back from the background.
+      onLoad={() => player.current?.seek(position.current)}
+      videoStyle={StyleSheet.absoluteFill}
+    />
+  );
+}

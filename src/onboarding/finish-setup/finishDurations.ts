@@ -1,0 +1,15 @@
+import { ONE_SECOND_MS } from '#platform/utilities';
+
+const BUTTON_DELAY_IN_MILLISECONDS = 5 * ONE_SECOND_MS;
+
+/** In milliseconds. Tests and the preview may shorten them. */
+export const finishDurations = {
+  /** Three attempts outlast a connection that has dropped for a moment. */
+  betweenAttempts: 2 * ONE_SECOND_MS,
+  attemptLimit: 20 * ONE_SECOND_MS,
+  successShown: 1.5 * ONE_SECOND_MS,
+  buttonDelay: BUTTON_DELAY_IN_MILLISECONDS,
+  buttonFade: ONE_SECOND_MS,
+  /** How long "Done" waits for what it notes beside the completed flag. */
+  recordingLimit: 3 * ONE_SECOND_MS,
+};

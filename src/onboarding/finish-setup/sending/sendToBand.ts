@@ -1,0 +1,41 @@
+import { getStoredAccessory, hasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
+import { setRosselProfileFeatures, type UserProfile } from '#connectivity/profile';
+import { waitForRunningOta } from '#onboarding/ota';
+import { getChosenDeviceName } from '#onboarding/progress';
+import { getFeatureTreatments } from '#platform/configuration';
+import { describeError, executeWithTimeout, timeout } from '#platform/utilities';
+
+import { finishDurations } from '../finishDurations';
+import { log } from './reports';
+
+const FEATURE = 'BandSpecificOOBEWorkflows';
+const DEVICE_KINDS: Partial<Record<string, string>> = { C: 'OtherDevice', T1: 'WearableDevice' };
+
+async function isWearableChosen(): Promise<boolean> {
+  if (await hasUserSkippedStoredAccessoryPairing()) return false;
+  const device = await getChosenDeviceName();
+  if (device !== 'rossel' && device !== 'qzv') return false;
+
+  const { treatmentData } = await getFeatureTreatments({ features: [{ name: FEATURE }] });
+  const kind = DEVICE_KINDS[treatmentData[FEATURE] ?? ''] ?? 'Unknown';
+  log.debug(`shouldShowFeatureBasedOnFGS returns ${kind} for wearable specific features`);
+  return kind === 'WearableDevice';
+}
+
+/** In doubt it is not: a band also gets the profile after its next sync. */
+function isSendProfileRequiredForChosenDevice(): Promise<boolean> {
+  return executeWithTimeout(isWearableChosen).catch((error: unknown) => {
+    log.error(`Error getting chosen device for SendProfilePage. ${describeError(error)}`);
+    return false;
+  });
+}
+
+export async function sendToBand(profile: UserProfile): Promise<void> {
+  if (!(await isSendProfileRequiredForChosenDevice())) return;
+
+  // A band that is being written, or reboots after that, must not be called unreachable.
+  await waitForRunningOta();
+  const band = await getStoredAccessory();
+  if (!band) throw new Error('No band is paired.');
+  await timeout(setRosselProfileFeatures(band, profile), finishDurations.attemptLimit);
+}

@@ -1,0 +1,73 @@
+// The profile goes to two sides, each of which succeeds, fails and is tried again by itself.
+
+export type Side = 'band' | 'service';
+
+interface SideState {
+  success: boolean;
+  /** The failed attempts of the present series. */
+  retryCounter: number;
+}
+
+export interface SendingState extends Record<Side, SideState> {
+  isInternetReachable: boolean;
+  wasRebootSuggested: boolean;
+}
+
+export type SendingEvent =
+  | { type: 'accepted' | 'failed'; side: Side }
+  | { type: 'networkChanged'; isInternetReachable: boolean }
+  | { type: 'tryAgain' | 'rebootSheetDismissed' };
+
+export type FailureView = 'rebootSheet' | 'factoryReset' | 'uploadError';
+export type SendingView = FailureView | 'sending' | 'offline' | 'sent';
+
+const numberOfAttemptsToConsiderFailure = 3;
+
+const UNSENT: SideState = { success: false, retryCounter: 0 };
+
+export const INITIAL_STATE: SendingState = {
+  band: UNSENT,
+  service: UNSENT,
+  isInternetReachable: true,
+  wasRebootSuggested: false,
+};
+
+export function shouldRetryUpload({ success, retryCounter }: SideState): boolean {
+  return !success && retryCounter < numberOfAttemptsToConsiderFailure;
+}
+
+export const hasFailed = (side: SideState) => !side.success && !shouldRetryUpload(side);
+
+const beginAnew = (side: SideState) => (side.success ? side : UNSENT);
+
+export function advance(state: SendingState, event: SendingEvent): SendingState {
+  switch (event.type) {
+    case 'accepted':
+      return { ...state, [event.side]: { ...state[event.side], success: true } };
+    case 'failed': {
+      const side = state[event.side];
+      return { ...state, [event.side]: { ...side, retryCounter: side.retryCounter + 1 } };
+    }
+    case 'networkChanged': {
+      const { isInternetReachable } = event;
+      const hasComeBack = isInternetReachable && !state.isInternetReachable;
+      return {
+        ...state,
+        isInternetReachable,
+        service: hasComeBack ? beginAnew(state.service) : state.service,
+      };
+    }
+    case 'tryAgain':
+      return { ...state, band: beginAnew(state.band), service: beginAnew(state.service) };
+    case 'rebootSheetDismissed':
+      return { ...state, band: beginAnew(state.band), wasRebootSuggested: true };
+  }
+}
+
+export function viewOf({ band, service, ...state }: SendingState): SendingView {
+  if (band.success && service.success) return 'sent';
+  if (hasFailed(band)) return state.wasRebootSuggested ? 'factoryReset' : 'rebootSheet';
+  // Without the internet, the service isn't to blame.
+  if (!state.isInternetReachable) return 'offline';
+  return hasFailed(service) ? 'uploadError' : 'sending';
+}

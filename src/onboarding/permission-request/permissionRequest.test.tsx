@@ -1,0 +1,64 @@
+import { screen } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { expect, test, vi } from 'vitest';
+
+import { WorkflowName } from '#onboarding/progress';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { createWorkflow } from '.';
+
+const { metrics, notifications, platform, steps, storage } = simulatedPhone;
+
+const TAPPED = 'allowNotificationTappedInOOBE';
+
+async function show(prepare: () => unknown = () => {}) {
+  platform.set('ios');
+  prepare();
+  const onComplete = vi.fn();
+  await renderPages({ W: { screen: createWorkflow({ onComplete }).getNavigator() } }, 'W');
+  return () =>
+    vi.waitFor(() => expect(onComplete.mock.calls).toEqual([[WorkflowName.permissionRequest]]));
+}
+
+const press = async (name: string) => userEvent.click(await screen.findByText(name));
+
+test.each<[string, () => unknown]>([
+  ['on Android', () => platform.set('android')],
+  ['when notifications are allowed', () => notifications.setStatus('Authorized')],
+  ['a second time', () => storage.set(TAPPED, 'true')],
+  [
+    "when the phone doesn't tell",
+    () => steps.refuse('NotificationsModule.getNotificationAuthorizationStatus'),
+  ],
+])('nothing is asked %s', async (_, prepare) => {
+  const expectCompletion = await show(prepare);
+  await expectCompletion();
+  expect(screen.queryByText('Allow notifications')).toBeNull();
+});
+
+test("allowing opens the phone's own question, and any answer goes on", async () => {
+  const expectCompletion = await show(() => storage.set(TAPPED, '{'));
+  await press('Allow notifications');
+  await vi.waitFor(() => notifications.answerPrompt(false));
+
+  await expectCompletion();
+  expect([storage.get(TAPPED), notifications.isSettingsPageOpen()]).toEqual(['true', false]);
+  expect(metrics.values('oobeBatteryNotificationsEnabled', 'Count')).toEqual([1]);
+});
+
+test("after an earlier refusal, allowing opens the phone's settings", async () => {
+  const expectCompletion = await show(() => notifications.setStatus('Denied'));
+  await press('Allow notifications');
+
+  await expectCompletion();
+  expect(notifications.isSettingsPageOpen()).toBe(true);
+});
+
+test('"Not now" asks the phone nothing, and is asked again in a later run', async () => {
+  const expectCompletion = await show();
+  await press('Not now');
+
+  await expectCompletion();
+  expect([storage.get(TAPPED), notifications.isPromptOpen()]).toEqual([null, false]);
+});
