@@ -1,7 +1,6 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { createPhonePicture } from '#onboarding/frame';
-import { createPhonePicture } from '#onboarding/frame';
 import type { PictureTones } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
