@@ -1,0 +1,1 @@
+export { mapSessionSubtypeToDarkThumbnail, mapSessionSubtypeToThumbnail } from './thumbnails';
