@@ -6,7 +6,7 @@ const defaultStrings = {
   settings_health_data_title: 'Health data',
   settings_health_data_description: 'Download, back up or delete',
   settings_sayra_privacy_title: 'Sayra',
-  settings_sayra_privacy_description: 'What the voice assistant may know',
+  settings_sayra_privacy_description: 'Your voice assistant',
   settings_account_linking_title: 'Partners',
   settings_account_linking_description: 'Share data with other services',
   settings_health_store_title: 'HealthKit',
@@ -74,7 +74,7 @@ const defaultStrings = {
   privacy_deletion_error_message: "We couldn't finish deleting your data. Please try again.",
 
   // Deleting everything.
-  privacy_profile_deletion_page_title: 'Delete everything',
+  privacy_profile_deletion_page_title: 'Delete all data',
   privacy_profile_deletion_title: 'Delete your profile and all your data?',
   privacy_profile_deletion_text:
     "Everything we keep about your health will be deleted from the cloud and from this phone, and you will be signed out. This can't be undone.",
@@ -99,10 +99,9 @@ const defaultStrings = {
   privacy_data_download_success_button_text: 'Back to settings',
 
   // Proving who one is.
-  privacy_add_claim_page_title: 'Protect your data',
+  privacy_add_claim_page_title: 'Download data',
   privacy_add_claim_title: 'Where shall we send a code?',
-  privacy_add_claim_text:
-    'Only you should be able to download your data. Add an email address or a mobile number to confirm that it is you.',
+  privacy_add_claim_text: 'It makes sure that only you can download your data.',
   privacy_add_claim_unreachable_message:
     "We couldn't send a code there. Please try another address or number.",
   otp_page_title: 'Verification',

@@ -1,0 +1,28 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+
+import { open, press } from '../privacy.fixtures';
+
+const { network, remoteConfiguration } = simulatedPhone;
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+test('opened offline, it loads at a second try with the network', async () => {
+  network.goOffline();
+  await open('PrivacyEducationPage');
+  await screen.findByText(/Connect to the internet/);
+  act(() => network.goOnline());
+  await press(/try again/i);
+  await screen.findByTestId('webView');
+});
+
+test('an address that is not HTTPS is not opened', async () => {
+  remoteConfiguration.setDocument('RivuzePrivacy-1.0', {
+    PRIVACY_EDUCATION_URL: 'http://pages.simulated.test/privacy',
+  });
+  await open('PrivacyEducationPage');
+  await screen.findByText("We're Sorry");
+  expect(screen.queryByTestId('webView')).toBeNull();
+});
