@@ -50,7 +50,8 @@ async function prepareRerun(mode: RerunMode): Promise<void> {
   await forgetOobeRun();
   oobeOtaManager.reset();
 
-  if (mode !== 'RESET') await prefillProfile(mode);
+  // Finish set-up sends the saved profile: the last run's would undo every edit since.
+  await prefillProfile(mode);
   if (mode === 'ADD_OR_CHANGE_DEVICE') {
     setHasUserCompletedLastOobe(false).catch(logFailure('Marking onboarding as not completed'));
   }

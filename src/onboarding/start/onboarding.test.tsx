@@ -204,24 +204,27 @@ describe('a second onboarding', () => {
     await find(Name.deviceSelection);
   });
 
-  test("starts with the person's present profile, and ends on home", async () => {
-    const { navigateToOOBE, complete, lifecycle } = await startOnHome();
-    const { userProfileContextValueBehaviorSubject: profile } = await import('#platform/persons');
-    const birthday = { birthYear: 1980, birthMonth: 1, birthDay: 2 };
-    const userProfile = { ...birthday, height: 1.9, weight: 90, sex: Sex.Male };
+  test.each(['REPAIR', 'RESET'] as const)(
+    "%s starts with the person's present profile, and ends on home",
+    async (mode) => {
+      const { navigateToOOBE, complete, lifecycle } = await startOnHome();
+      const { userProfileContextValueBehaviorSubject: profile } = await import('#platform/persons');
+      const birthday = { birthYear: 1980, birthMonth: 1, birthDay: 2 };
+      const userProfile = { ...birthday, height: 1.9, weight: 90, sex: Sex.Male };
 
-    await act(() => {
-      profile.next({ ...profile.getValue(), userProfile });
-      return navigateToOOBE('REPAIR');
-    });
-    await find(Name.deviceSelection);
-    expect(JSON.parse(storage.get('oobeProfile') ?? '')).toEqual(userProfile);
-    storage.set(CHOSEN, 'orvel_device_3');
-    await complete(Name.deviceSelection, Name.bedside, Name.permissionRequest, Name.finishSetup);
+      await act(() => {
+        profile.next({ ...profile.getValue(), userProfile });
+        return navigateToOOBE(mode);
+      });
+      await find(Name.deviceSelection);
+      expect(JSON.parse(storage.get('oobeProfile') ?? '')).toEqual(userProfile);
+      storage.set(CHOSEN, 'orvel_device_3');
+      await complete(Name.deviceSelection, Name.bedside, Name.permissionRequest, Name.finishSetup);
 
-    await findHomeAlone();
-    expect(lifecycle()).toBe('mainExperience');
-  });
+      await findHomeAlone();
+      expect(lifecycle()).toBe('mainExperience');
+    },
+  );
 
   test("that can't be prepared shows a toast, and stays closed", async () => {
     const { navigateToDeviceSelection } = await startOnHome();
