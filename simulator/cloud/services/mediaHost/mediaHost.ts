@@ -3,7 +3,7 @@ import { toUint8Array } from 'js-base64';
 import { Refusal } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
 import { drawLandscape } from './drawLandscape';
-import { MEDIA_HOST } from './mediaAddresses';
+import { MEDIA_HOST, mediaAddresses } from './mediaAddresses';
 // Made by scripts/recordClips.mts.
 import recordings from './recordings.json';
 
@@ -40,7 +40,12 @@ function readMeasure({ url }: Request, key: string, usual: number): number {
 /** Pictures, clips and captions. `mediaAddresses` tells what there is. */
 export const mediaHost = {
   host: MEDIA_HOST,
-  settings: {},
+  // The samples of the developer pages.
+  settings: {
+    mireoExamplePicture: mediaAddresses.picture('example', 1),
+    mireoFitnessPrimerPicture: mediaAddresses.picture('mind-primer', 0.5),
+    mireoWelcomePrimerPicture: mediaAddresses.picture('sleep-primer', 0.5),
+  },
   routes: {
     'GET /pictures/:file': async (request, { file }) => {
       const name = await lookUp(file);

@@ -1,0 +1,16 @@
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+
+import { CollapseSection } from './CollapseSection';
+import { sections } from './sections';
+
+export function MireoLiteDebugPage() {
+  return (
+    <RivuzeNavigationScrollingChildPage title="Design tokens">
+      {sections.map(({ name, Component }) => (
+        <CollapseSection key={name} name={name}>
+          <Component />
+        </CollapseSection>
+      ))}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}

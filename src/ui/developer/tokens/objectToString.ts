@@ -1,0 +1,7 @@
+/** JSON, with the keys unquoted as in code. */
+export function objectToString(value: object, pretty: boolean): string {
+  const json = pretty
+    ? JSON.stringify(value, null, 2)
+    : JSON.stringify(value).replaceAll(',', ', ');
+  return json.replace(/"([^{:,"]+)":/g, '$1:');
+}
