@@ -1,12 +1,23 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+
+import { mediaMetadataActionCreators, reducer, shouldHandleAction } from './media/store';
 
 export const mediaMetadataClientManifest = {
-  ...placeholderManifest('MediaMetadataClient', 'mediaMetadataClientDomain'),
+  name: 'MediaMetadataClient',
+  pages: {},
+  debugPages: {
+    MediaMetadataClientDebugPage: {
+      screen: loadWhenShown(() => import('./media/MediaMetadataClientDebugPage')),
+    },
+    MediaMetadataClientWrapperDebugPage: {
+      screen: loadWhenShown(() => import('./media/MediaMetadataClientWrapperDebugPage')),
+    },
+  },
+  store: {
+    domainFieldName: 'mediaMetadataClientDomain',
+    reducer,
+    actionCreators: mediaMetadataActionCreators,
+    shouldHandleAction,
+  },
   initialize: async () => (await import('#platform/media-metadata')).setClient(),
-};
-
-declare module '#core/store' {
-  interface DomainSlices {
-    mediaMetadataClientDomain: undefined;
-  }
-}
+} satisfies DomainManifest;

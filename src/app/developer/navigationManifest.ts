@@ -1,3 +1,11 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
-export const navigationManifest = placeholderManifest('Navigation');
+export const navigationManifest = {
+  name: 'Navigation',
+  pages: {},
+  debugPages: {
+    HttpDeepLinksDebugPage: {
+      screen: loadWhenShown(() => import('./navigation/HttpDeepLinksDebugPage')),
+    },
+  },
+} satisfies DomainManifest;

@@ -3,16 +3,11 @@ import { DomainHubPage, HomePage } from '#home';
 import { rivuzePresentationClient } from '#presentation/client';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
+import { developerPages } from '../developer/developerPages';
 import { HomeTabBarNavigatorFeed } from '../navigators/tab-bar/HomeTabBarNavigatorFeed';
 import { SplashscreenPage } from '../pages/SplashscreenPage';
 import { lifecycleHandler } from './lifecycleHandler';
 import { shellUiUpdateListener } from './uiUpdateListener';
-
-declare module '#core/navigation' {
-  interface PageParams {
-    DebugPageIndex: undefined;
-  }
-}
 
 const WebView = loadWhenShown(async () => ({
   default: (await import('#ui/pages')).RivuzeCorvaneCSWebView,
@@ -35,9 +30,7 @@ export const baseManifest = {
     Feed: { screen: HomePage, deepLinkEnabled: true },
     Hub: { screen: DomainHubPage, deepLinkEnabled: true },
   },
-  debugPages: {
-    DebugPageIndex: { screen: loadWhenShown(() => import('../stand-ins/DebugPageIndexStandIn')) },
-  },
+  debugPages: developerPages,
   banners: { slots: ['RivuzeHomePage', 'RivuzeHomePageSync'], channels: ['SyncError'] },
   lifecycleHandler,
   uiUpdateListener: shellUiUpdateListener,

@@ -6,6 +6,9 @@ export {
 
 export type { AssetItem, ImageItem, VideoMetadata } from './assets';
 export { AssetItemBatchTooLongError, AssetTypeUndefinedError } from './errors';
-export { MAX_ASSET_BATCH_SIZE } from './getMediaMetadataMapForAssetIds';
+export {
+  getMediaMetadataMapForAssetIds,
+  MAX_ASSET_BATCH_SIZE,
+} from './getMediaMetadataMapForAssetIds';
 export { MediaMetadataClient, setMediaMetadataClient } from './MediaMetadataClient';
 export { setClient } from './setClient';

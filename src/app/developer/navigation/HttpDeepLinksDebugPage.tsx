@@ -1,0 +1,34 @@
+import { useState } from 'react';
+
+import { handleDeepLinkingUrl } from '#core/navigation';
+import { buildSettings, describeError } from '#platform/utilities';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+
+import { DeveloperPage } from '../parts/DeveloperPage';
+import { TextField } from '../parts/TextField';
+import { Note, Printout } from '../parts/texts';
+
+export default function HttpDeepLinksDebugPage() {
+  const [link, setLink] = useState(
+    () => `https://${buildSettings.get('deepLinksHost')}/deeplink/v1/data`,
+  );
+  const [refusal, setRefusal] = useState<string>();
+
+  function open() {
+    try {
+      setRefusal(undefined);
+      handleDeepLinkingUrl(link.trim());
+    } catch (error) {
+      setRefusal(describeError(error));
+    }
+  }
+
+  return (
+    <DeveloperPage title="HTTPS links">
+      <Note>Opens a link as if it came from outside: a direct one, or one of the redirector.</Note>
+      <TextField label="Link" value={link} onChangeText={setLink} />
+      <RivuzePrimaryButton title="Open link" onPress={open} />
+      {refusal !== undefined && <Printout>{refusal}</Printout>}
+    </DeveloperPage>
+  );
+}

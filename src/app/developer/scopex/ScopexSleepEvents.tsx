@@ -1,0 +1,13 @@
+import { EventLogPage } from './EventLogPage';
+
+const SLEEP = /sleep/i;
+
+export default function ScopexSleepEvents() {
+  return (
+    <EventLogPage
+      title="Sleep Events"
+      description="The events that mention sleep."
+      subject={SLEEP}
+    />
+  );
+}
