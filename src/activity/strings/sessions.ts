@@ -1,1 +1,40 @@
-export const sessionsStrings = {};
+export const sessionsStrings = {
+  new_activity_title: 'Add a workout',
+  edit_activity_title: 'Edit workout',
+  edit_activity_update_button: 'Save changes',
+
+  new_activity_type: 'Type',
+  new_activity_type_placeholder: 'Choose a type',
+  new_activity_type_missing: 'Choose what kind of workout it was.',
+  new_activity_date_time: 'Date and time',
+  new_activity_date: 'Date',
+  new_activity_start_time: 'Start time',
+  new_activity_today: 'Today',
+  new_activity_am: 'am',
+  new_activity_pm: 'pm',
+  activity_updated_time: '{hours}:{minutes} {period}',
+  activity_updated_datetime: '{day}, {hours}:{minutes} {period}',
+  new_activity_total_time: 'Total time',
+  new_activity_hours: 'Hours',
+  new_activity_minutes: 'Minutes',
+  new_activity_seconds: 'Seconds',
+  new_activity_hours_value: '{value} h',
+  new_activity_minutes_value: '{value} min',
+  new_activity_seconds_value: '{value} s',
+  new_activity_picker_done: 'Done',
+
+  activity_network_error_title: "We couldn't connect",
+  activity_network_error_add_activity:
+    "Check your connection and try again. Your workout won't be added twice.",
+  activity_network_error_update_activity:
+    'Check your connection and try again to save your changes.',
+  activity_network_error_try_again: 'Try again',
+  activity_network_error_cancel_button: 'Cancel',
+  activity_error_time_headline: 'Check the time',
+  activity_error_future_time_text:
+    'This workout would end in the future. Choose an earlier start or a shorter time.',
+  activity_error_total_time_text: 'A workout can last from one second to 24 hours.',
+  activity_error_time_cta_button: 'OK',
+  activity_error_add_activity: "We couldn't add your workout. Please try again.",
+  activity_error_update_activity: "We couldn't save your changes. Please try again.",
+};

@@ -1,0 +1,116 @@
+// Each save rejects only if the service hasn't confirmed it, and refreshes the figures either way.
+
+import { DateTime } from 'luxon';
+
+import {
+  activitySessionDomain,
+  activitySessionModificationAdd,
+  activitySessionModificationUpdate,
+  recordActivityEditingByOrigin,
+  updateDataSiloPostSessionMutation,
+} from '#activity/data';
+import {
+  manualCreateActivitySession,
+  manualUpdateActivitySession,
+  type CreateActivitySessionInput,
+  type StoredSession,
+  type UpdateActivitySessionInput,
+} from '#biometrics/requests';
+import { MeshLineError } from '#platform/health-data';
+import {
+  createCustomError,
+  createLogger,
+  describeError,
+  getNetworkStatus,
+} from '#platform/utilities';
+import { updateLabsForManualSession } from '#programs';
+
+import { isSameWorkout } from './entries';
+
+const log = createLogger('CreateOrUpdateActivityModal');
+
+const OfflineError = createCustomError('OfflineError');
+
+export function isNetworkFailure(error: unknown): boolean {
+  return error instanceof OfflineError || (error instanceof MeshLineError && !!error.networkError);
+}
+
+/** If the phone doesn't tell, the request will. */
+export async function requireInternet(): Promise<void> {
+  const status = await getNetworkStatus().catch(() => null);
+  if (status?.isInternetReachable === false) {
+    throw new OfflineError('Network error: create/update session while internet not reachable');
+  }
+}
+
+/** For what follows a save. Its failure isn't the save's. */
+export async function afterwards(name: string, step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    log.error(`After a save, ${name} failed: ${describeError(error)}`);
+  }
+}
+
+function tellPrograms(start: DateTime, modification: string) {
+  return afterwards('telling the programs', () =>
+    updateLabsForManualSession(start.toUTC(), activitySessionDomain, modification),
+  );
+}
+
+async function update(input: UpdateActivitySessionInput, startBefore: DateTime) {
+  const start = DateTime.fromISO(input.startTime);
+  try {
+    return await manualUpdateActivitySession(input);
+  } finally {
+    updateDataSiloPostSessionMutation(start);
+    if (!start.hasSame(startBefore.toLocal(), 'day')) {
+      updateDataSiloPostSessionMutation(startBefore);
+    }
+  }
+}
+
+/** `isCorrection`: other entries have gone out under this id, and no answer came. */
+export async function createSession(
+  input: CreateActivitySessionInput,
+  isCorrection: boolean,
+): Promise<StoredSession> {
+  const start = DateTime.fromISO(input.startTime);
+  const created = await manualCreateActivitySession(input).finally(() =>
+    updateDataSiloPostSessionMutation(start),
+  );
+  let session = created.manualCreateActivitySession;
+
+  // For an id that it knows, the service answers what it has.
+  if (isCorrection && !isSameWorkout(session, input)) {
+    const { id, startTime, endTime, sessionSubtype, localTimeOffset } = input;
+    const corrected = await update(
+      { id, version: session.version, startTime, endTime, sessionSubtype, localTimeOffset },
+      DateTime.fromISO(session.startTime ?? startTime),
+    );
+    session = corrected.manualUpdateActivitySession;
+  }
+
+  void tellPrograms(start, activitySessionModificationAdd);
+  return session;
+}
+
+interface UpdateOptions {
+  startBefore: DateTime;
+  isRetry: boolean;
+  refreshWorkoutDataSilo?: () => Promise<unknown>;
+}
+
+export async function updateSession(
+  input: UpdateActivitySessionInput,
+  { startBefore, isRetry, refreshWorkoutDataSilo }: UpdateOptions,
+): Promise<StoredSession> {
+  // After a failure too: a change whose answer was lost has given the session a new version.
+  const data = await update(input, startBefore).finally(() =>
+    afterwards('refreshing the workout', () => refreshWorkoutDataSilo?.()),
+  );
+
+  void tellPrograms(DateTime.fromISO(input.startTime), activitySessionModificationUpdate);
+  if (!isRetry) recordActivityEditingByOrigin(data);
+  return data.manualUpdateActivitySession;
+}

@@ -1,0 +1,174 @@
+import { useRef, useState } from 'react';
+import { v4 as uuid } from 'uuid';
+
+import { activitySessionMetrics } from '#activity/data';
+import { appLocalization } from '#activity/strings';
+import type {
+  CreateActivitySessionInput,
+  SessionDataSource,
+  StoredSession,
+} from '#biometrics/requests';
+import { toError } from '#platform/utilities';
+
+import type { ActivityValues, Entries } from '../ActivityValues';
+import {
+  checkEntries,
+  endingNow,
+  endsInFuture,
+  isSameWorkout,
+  type SessionFields,
+} from './entries';
+import { recordFailure, recordSuccess, showErrorToast } from './saveReports';
+import {
+  afterwards,
+  createSession,
+  isNetworkFailure,
+  requireInternet,
+  updateSession,
+} from './saveSession';
+
+export interface SessionFormProps {
+  isVisible: boolean;
+  isCreateActivity: boolean;
+  /** The entries are taken when the form opens; id and version when it saves. */
+  activityValues: ActivityValues;
+  dataSource: SessionDataSource;
+  /** Answer by hiding the form. */
+  activityCreatedOrUpdated: (session: StoredSession) => unknown;
+  dismissModal: () => void;
+  refreshWorkoutDataSilo?: () => Promise<unknown>;
+}
+
+/** Android asks for date and time one by one, iOS for both at once. */
+export type PickerKind =
+  | 'ActivityType'
+  | 'ActivityDateTimeIOS'
+  | 'ActivityDate'
+  | 'ActivityTime'
+  | 'ActivityTotalTime';
+
+export type Problem = 'Network' | 'Future' | 'TotalTime';
+
+interface FormState {
+  /** Counts the times that the form has opened. */
+  opening: number;
+  entries: Entries;
+  /** What lies over the form. */
+  sheet: PickerKind | Problem | null;
+  /** The person has closed the list without a choice, or has tried to add without one. */
+  isTypeMissed: boolean;
+}
+
+interface UnansweredCreate {
+  input: CreateActivitySessionInput;
+  opening: number;
+  isCorrection: boolean;
+}
+
+function opened(values: ActivityValues, opening: number): FormState {
+  const entries = { ...values, activityStartTime: values.activityStartTime.toLocal() };
+  return { opening, entries, sheet: null, isTypeMissed: false };
+}
+
+export function useSessionForm(props: SessionFormProps) {
+  const { isVisible, isCreateActivity, activityValues } = props;
+  const kind = isCreateActivity ? 'add' : 'update';
+
+  const [form, setForm] = useState(() => opened(activityValues, 0));
+  const [wasVisible, setWasVisible] = useState(isVisible);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    if (isVisible) setForm(opened(activityValues, form.opening + 1));
+  }
+  const change = (changes: Partial<FormState>) => setForm((last) => ({ ...last, ...changes }));
+
+  const [isSaving, setIsSaving] = useState(false);
+  // A second press may come before the button is drawn as disabled.
+  const isUnderWay = useRef(false);
+  const unanswered = useRef<UnansweredCreate>(null);
+
+  function pick(picked: Partial<Entries>) {
+    let entries = { ...form.entries, ...picked };
+    if (picked.activityTotalTime && endsInFuture(entries)) {
+      activitySessionMetrics.recordCounter('EditSessionAdjustedStartTimeForward', 'Count', 1);
+      entries = endingNow(entries);
+    }
+    change({ entries, sheet: null });
+  }
+
+  /** The service may have stored a workout that it didn't confirm, so that one keeps its id. */
+  function nextCreate(fields: SessionFields): UnansweredCreate {
+    const { opening } = form;
+    const last = unanswered.current;
+    if (last && isSameWorkout(last.input, fields)) return { ...last, opening };
+
+    const isCorrection = last?.opening === opening;
+    const { type, identifier } = props.dataSource;
+    const id = isCorrection ? last.input.id : uuid();
+    return { input: { id, ...fields, dataSource: { type, identifier } }, opening, isCorrection };
+  }
+
+  async function create(fields: SessionFields) {
+    const next = nextCreate(fields);
+    unanswered.current = next;
+    const session = await createSession(next.input, next.isCorrection);
+    unanswered.current = null;
+    return session;
+  }
+
+  async function send(request: () => Promise<StoredSession>, isRetry: boolean) {
+    isUnderWay.current = true;
+    setIsSaving(true);
+    try {
+      if (isRetry) await requireInternet();
+      const session = await request();
+      recordSuccess(kind);
+      void afterwards('its owner', () => props.activityCreatedOrUpdated(session));
+    } catch (error) {
+      recordFailure(kind, toError(error).message);
+      if (isNetworkFailure(error)) change({ sheet: 'Network' });
+      else showErrorToast(kind);
+    } finally {
+      isUnderWay.current = false;
+      setIsSaving(false);
+    }
+  }
+
+  async function save(isRetry: boolean) {
+    if (isUnderWay.current) return;
+
+    const fields = checkEntries(form.entries);
+    if (fields === 'Type') {
+      return change({ sheet: 'ActivityType', isTypeMissed: form.isTypeMissed || isCreateActivity });
+    }
+    if (typeof fields === 'string') return change({ sheet: fields });
+
+    change({ sheet: null });
+    if (isCreateActivity) return send(() => create(fields), isRetry);
+
+    const { activityId: id, activityVersion: version, activityStartTime } = activityValues;
+    if (!id || !version) {
+      recordFailure(kind, appLocalization.getString('activity_error_update_activity'));
+      props.dismissModal();
+      return showErrorToast(kind);
+    }
+    const { refreshWorkoutDataSilo } = props;
+    const options = { startBefore: activityStartTime, isRetry, refreshWorkoutDataSilo };
+    return send(() => updateSession({ id, version, ...fields }, options), isRetry);
+  }
+
+  return {
+    entries: form.entries,
+    sheet: form.sheet,
+    isTypeInError: form.isTypeMissed && !form.entries.activityType,
+    isSaving,
+    openPicker: (sheet: PickerKind) => change({ sheet }),
+    pick,
+    closeSheet: () =>
+      change({ sheet: null, isTypeMissed: form.isTypeMissed || form.sheet === 'ActivityType' }),
+    save: () => void save(false),
+    retry: () => void save(true),
+  };
+}
+
+export type SessionForm = ReturnType<typeof useSessionForm>;

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { NativePicker } from '#native/picker';
+import { range } from '#platform/utilities';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { ActivityTotalTime } from '../ActivityValues';
+import { formatAmount, TOTAL_TIME_UNITS } from '../form/entryTexts';
+
+const HIGHEST = { hours: 24, minutes: 59, seconds: 59 };
+
+interface TotalTimeWheelsProps {
+  total: ActivityTotalTime;
+  onChange: (total: ActivityTotalTime) => void;
+}
+
+export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
+  return (
+    <View style={styles.wheels}>
+      {TOTAL_TIME_UNITS.map((unit) => {
+        const name = appLocalization.getString(`new_activity_${unit}`);
+        const shown = Math.floor(total[unit]);
+        // A recorded session may be longer than a day.
+        const values = range(0, Math.max(HIGHEST[unit], shown) + 1);
+        return (
+          <NativePicker
+            key={unit}
+            accessibilityLabel={name}
+            prompt={name}
+            items={values.map((value) => ({ value, label: formatAmount(unit, value) }))}
+            selectedValue={shown}
+            onValueChange={(value) => onChange({ ...total, [unit]: value })}
+            style={styles.wheel}
+            itemStyle={rivuzeFontsV2.medium}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row', gap: rivuzeSpacing.tiny },
+  wheel: { ...rivuzeFontsV2.base, flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
+});
