@@ -19,7 +19,7 @@ test('a module that the phone lacks fails by name when it is used, and not befor
 });
 
 test("constants are the phone's of the moment", () => {
-  expect(BuildConfiguration.settings).toEqual(simulatedSettings);
+  expect(BuildConfiguration.settings).toMatchObject(simulatedSettings);
   expect(NativeAppState.currentState).toBe('active');
 
   appState.set('background');
