@@ -7,7 +7,7 @@ import { SyncSpinner } from '../SyncSpinner';
 import { useLastSyncAge } from './useLastSyncTimeString';
 
 /** A row of the band's settings card. Its arrows turn while a sync runs. */
-export function SettingsCardLastSyncStatus() {
+export default function LastSyncRow() {
   const age = useLastSyncAge();
   const text = age === null ? getString('never_synced') : (age ?? getString('unknown_time'));
 
