@@ -7,6 +7,7 @@ export const helpSite = {
   settings: {
     sayraProfileAppLink: 'https://sayra.simulated.test/app/profile',
     sayraProfileWebAddress: 'https://sayra.simulated.test/profile',
+    legalNoticesFile: 'file:///Orvel.app/app_legal_notice.html',
     customerHelpUrl: 'https://help.simulated.test/gp/help/customer/display.html',
   },
   routes: {

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Accessory, DeviceInformation, FirmwareInformation } from '#connectivity/accessory';
+import type { Accessory, DeviceInformation } from '#connectivity/accessory';
 import { getTwoWordDeviceNameSubstitution } from '#connectivity/devices';
 import { HapticFeedbackListItem } from '#connectivity/settings';
+import { navigate } from '#core/navigation';
 import { appDomainTrackAnalytics } from '#platform/analytics';
 import { parseTypesafeSettingsMenuManifest } from '#settings/framework';
 import { RivuzeListItem, SettingSection } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { appLocalization, commonStrings } from '#ui/strings';
+import { appLocalization } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { getDevice, getDeviceIdentifier } from './describeBand';
@@ -15,20 +16,13 @@ import { RemoveBandButton } from './RemoveBandButton';
 import { getString } from './strings';
 
 interface PureDevicePageProps {
-  appVersion: string;
   accessory?: Accessory | null;
   deviceInformation?: DeviceInformation | null;
-  firmwareInformation?: FirmwareInformation | null;
 }
 
 const Menu = parseTypesafeSettingsMenuManifest({ BandsDeviceDetails: ['DeviceCard'] }).forPageId(
   'BandsDeviceDetails',
 );
-
-function Fact({ name, value }: { name: string; value?: string }) {
-  const description = value ?? commonStrings.getString('rivuze_null_data_value');
-  return <RivuzeListItem name={name} description={description} isSeparatorEnabled />;
-}
 
 function Page(props: PureDevicePageProps) {
   const device = getDevice(props);
@@ -42,10 +36,18 @@ function Page(props: PureDevicePageProps) {
         </Menu>
         <SettingSection title={appLocalization.getString('settings_device_section_title')}>
           <HapticFeedbackListItem />
-          {!props.accessory && <Fact name={getString('connection')} value={getString('no_band')} />}
-          <Fact name={getString('firmware')} value={props.firmwareInformation?.versionName} />
-          <Fact name={getString('serial_number')} value={props.deviceInformation?.serialNumber} />
-          <Fact name={getString('app_version')} value={props.appVersion} />
+          {!props.accessory && (
+            <RivuzeListItem
+              name={getString('connection')}
+              description={getString('no_band')}
+              isSeparatorEnabled
+            />
+          )}
+          <RivuzeListItem
+            name={getString('about')}
+            onPress={() => navigate('AboutMyBandPage')}
+            isSeparatorEnabled
+          />
         </SettingSection>
       </View>
       <View style={styles.buttonArea}>

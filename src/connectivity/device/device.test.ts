@@ -29,8 +29,6 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 
 test('the page shows the band, and follows its connection', async () => {
   await openDevicePage();
-  await screen.findByText(band.serialNumber);
-  await screen.findByText('1.2.0');
   await screen.findByRole('group', { name: /^Orvel Band, Connected/ });
   expect(screen.queryByText('Touch feedback')).toBeNull();
   expect(analytics.events('settings_device_page')).toHaveLength(1);

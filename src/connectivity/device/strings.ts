@@ -2,9 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 const defaultStrings = {
   connection: 'Bluetooth',
-  firmware: 'Firmware',
-  serial_number: 'Serial number',
-  app_version: 'App version',
+  about: 'About my band',
   no_band: 'No band is paired with this phone.',
 
   remove_button: 'Remove device',

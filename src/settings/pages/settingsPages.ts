@@ -1,12 +1,15 @@
 import { loadWhenShown, type PageTable } from '#core/manifest';
 import { profilePages } from '#identity/profile';
 
+import { bandGuidePages } from './band-guide/bandGuidePages';
 import { claimPages } from './claims/claimPages';
+import { helpPages } from './help/helpPages';
 
 declare module '#core/navigation' {
   interface PageParams {
     SettingsPage: { displayOrvelHintsPage?: boolean | string | null };
     NotificationsPage: undefined;
+    AboutMyBandPage: undefined;
     QuickStartGuideDeviceSelectionPage: undefined;
     TipsAndTricksDevicesSelectionPage: undefined;
     FederatedSettingsDebugPage: undefined;
@@ -26,6 +29,9 @@ export const settingsPages = {
   TipsAndTricksDevicesSelectionPage: {
     screen: loadWhenShown(() => import('./placements/TipsAndTricksDevicesSelectionPage')),
   },
+  AboutMyBandPage: { screen: loadWhenShown(() => import('./band/AboutMyBandPage')) },
+  ...bandGuidePages,
+  ...helpPages,
   ...profilePages,
   ...claimPages,
 } satisfies PageTable;

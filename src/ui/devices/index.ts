@@ -20,3 +20,4 @@ export * from './scaling/scaleToFill';
 
 export { getAspectRatio, type OOBEVideo, OOBEVideoMetadata } from './OOBEVideoMetadata';
 export { RivuzeAccessoryCapabilityRestriction } from './RivuzeAccessoryCapabilityRestriction';
+export { WristPicture } from './WristPicture';

@@ -21,6 +21,7 @@ export { usePageInsets } from './frame/usePageInsets';
 export { checkAndShowNoInternetToast } from './refresh/checkAndShowNoInternetToast';
 export { RivuzeAccessoryRefreshControl, RivuzeRefreshControl } from './refresh/refreshControls';
 
+export { ErrorMessage } from './errors/ErrorMessage';
 export { RivuzeBasicErrorPage } from './errors/RivuzeBasicErrorPage';
 export {
   type NetworkErrorType,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { OobeNextButton, OOBEPageContainer, VideoOrPicture } from '#onboarding/frame';
 import { useIsSmallWindowWidth } from '#ui/base';
-import { OOBEVideoMetadata } from '#ui/devices';
+import { OOBEVideoMetadata, WristPicture } from '#ui/devices';
 import { RivuzeNumberedList } from '#ui/lists';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -10,7 +10,6 @@ import { getString } from '../strings';
 import { useBandModel } from '../useBandModel';
 import { usePutOnBandContent } from './usePutOnBandContent';
 import { useStagedWrist } from './useStagedWrist';
-import { WristPicture } from './WristPicture';
 
 const PICTURE_SIZE = { usual: 240, narrow: 160 };
 

@@ -7,14 +7,13 @@ import { OobeNextButton, OOBEPageContainer } from '#onboarding/frame';
 import { logFailure, saveOobeProfileField } from '#onboarding/progress';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeRadioButton } from '#ui/buttons';
-import { ScaleToFillHorizontally } from '#ui/devices';
+import { ScaleToFillHorizontally, WristPicture } from '#ui/devices';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 import { useBandModel } from '../useBandModel';
 import { useStagedWrist, type Wrist } from './useStagedWrist';
-import { WristPicture } from './WristPicture';
 
 const LABELS = { Left: 'oobe_wrist_left', Right: 'oobe_wrist_right' } as const;
 

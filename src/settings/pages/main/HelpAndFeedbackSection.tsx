@@ -1,4 +1,4 @@
-import { navigateByName } from '#core/navigation';
+import { navigate, navigateByName } from '#core/navigation';
 import { isStoreBuild } from '#platform/utilities';
 import { RivuzeListItem, SettingSection } from '#ui/lists';
 
@@ -30,7 +30,7 @@ export function HelpAndFeedbackSection({ showsPreviaApp }: { showsPreviaApp: boo
       )}
       <RivuzeListItem
         name={getString('settings_feedback_troubleshooting')}
-        onPress={() => navigateByName('SettingsHelpPage')}
+        onPress={() => navigate('SettingsHelpPage')}
         isSeparatorEnabled
         testID="provideFeedbackSettingsButton"
       />
@@ -42,7 +42,7 @@ export function HelpAndFeedbackSection({ showsPreviaApp }: { showsPreviaApp: boo
       />
       <RivuzeListItem
         name={getString('settings_legal')}
-        onPress={() => navigateByName('LegalAndCompliancePage', {})}
+        onPress={() => navigate('LegalAndCompliancePage')}
         isSeparatorEnabled={showsDeveloperPages}
         testID="legalSettingsButton"
       />

@@ -8,6 +8,7 @@ import { useUserProfileData } from '#platform/persons';
 import { describeError } from '#platform/utilities';
 import { RivuzeAccessoryRefreshControl, RivuzeScrollingParentPage } from '#ui/pages';
 
+import { emitAnalyticsForConnectedDevices } from '../band/emitAnalyticsForConnectedDevices';
 import { refreshDeviceSlots } from '../placements/deviceSlots';
 import { MainMenu } from '../SettingsPageManifest';
 import { AccountSection } from './AccountSection';
@@ -39,6 +40,7 @@ export default function SettingsPage() {
 
   useScrollToTop(scrollView);
   useEffect(() => void refreshUserProfile(), [refreshUserProfile]);
+  useEffect(() => void emitAnalyticsForConnectedDevices(), []);
   useEffect(() => checkAndDisplayOrvelHintsWebview(displayOrvelHintsPage), [displayOrvelHintsPage]);
 
   usePageEvent('didFocus', () => {

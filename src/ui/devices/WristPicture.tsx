@@ -1,10 +1,8 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
 
-import type { OrvelDeviceName } from '#connectivity/devices';
+import type { OrvelDeviceName } from '#connectivity/accessory';
 import { createPicture, type PictureProps, type PictureTones } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
-
-import type { Wrist } from './useStagedWrist';
 
 const MIRRORED = 'translate(240 0) scale(-1 1)';
 
@@ -64,7 +62,7 @@ const WITH_SCREEN = drawBothWrists(true);
 const WITHOUT_SCREEN = drawBothWrists(false);
 
 interface WristPictureProps extends PictureProps {
-  wrist: Wrist;
+  wrist: 'Left' | 'Right';
   model: OrvelDeviceName;
 }
 

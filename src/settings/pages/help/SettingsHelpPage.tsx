@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import * as v from 'valibot';
+
+import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
+import { appDomainTrackAnalytics } from '#platform/analytics';
+import { useNetworkStatus } from '#platform/utilities';
+import { RivuzeHeaderBackButton } from '#ui/headers';
+import { NetworkOfflinePicture } from '#ui/icons';
+import { ErrorMessage, RivuzeChildPageContainer } from '#ui/pages';
+
+import { getString } from './strings';
+import { Survey, SurveySpinner, type SurveyHandle } from './Survey';
+import { getDefaultSurveyUrl } from './surveyAddresses';
+import { uploadAppAndAccessoryLogs } from './uploadAppAndAccessoryLogs';
+import { useDeviceCookies } from './useDeviceCookies';
+
+// Services open pages by name too, with whatever parameters they like.
+const Params = v.object({ customPallikUrl: v.fallback(v.string(), '') });
+
+function SettingsHelpPage() {
+  const page = usePageHandle();
+  const { customPallikUrl } = v.parse(Params, usePageParams<'SettingsHelpPage'>());
+  const isCookieSet = useDeviceCookies();
+  const isInternetReachable = useNetworkStatus()?.isInternetReachable;
+  const survey = useRef<SurveyHandle>(null);
+  const isLogUploaded = useRef(false);
+
+  function goBack() {
+    if (!survey.current?.stepBack()) page.goBack();
+  }
+  useSystemBack(goBack);
+
+  function uploadLogsOnce(sessionId: string | undefined) {
+    if (isLogUploaded.current) return;
+    isLogUploaded.current = true;
+    void uploadAppAndAccessoryLogs(sessionId);
+  }
+
+  return (
+    <RivuzeChildPageContainer
+      title={getString('settings_help_page_title')}
+      headerLeft={<RivuzeHeaderBackButton onPress={goBack} />}
+    >
+      {!isCookieSet && <SurveySpinner />}
+      {isCookieSet && isInternetReachable && (
+        <Survey
+          ref={survey}
+          uri={customPallikUrl || getDefaultSurveyUrl()}
+          onSent={uploadLogsOnce}
+        />
+      )}
+      {isCookieSet && !isInternetReachable && (
+        <ErrorMessage
+          picture={NetworkOfflinePicture}
+          title={getString('settings_pallik_network_error_footer_title')}
+          message={getString('settings_pallik_network_error_footer_content')}
+        />
+      )}
+    </RivuzeChildPageContainer>
+  );
+}
+
+export default appDomainTrackAnalytics('settings_help')(SettingsHelpPage);

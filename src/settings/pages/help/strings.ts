@@ -1,0 +1,14 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+const defaultStrings = {
+  settings_help_page_title: 'Contact us',
+  settings_pallik_network_error_footer_title: "You're offline",
+  settings_pallik_network_error_footer_content:
+    "Check your connection. The form opens as soon as you're back online.",
+
+  settings_legal_title: 'Legal',
+  settings_legal_orvel_legal_notice: 'Legal notices',
+  settings_legal_orvel_legal_notice_description: 'Licences and copyrights of the Orvel app',
+};
+
+export const { getString } = createLocalizationHelper({ default: defaultStrings });
