@@ -1,7 +1,7 @@
 import type { ActivityBiometricName } from '#activity/data';
 import type { ActivitySessionSummary } from '#biometrics/requests';
 import { afterFirstScreen } from '#core/lifecycle';
-import type { DomainManifest, UIUpdateListener } from '#core/manifest';
+import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
 import type { CreationType, SessionSubtype } from '#platform/health-data';
 import type { PresentationManifest } from '#presentation/client';
 
@@ -66,7 +66,21 @@ const forgetStoredData = async () => (await import('./start/forgetStoredData')).
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
 export const activityManifest = {
   name: 'Activity',
-  pages: {},
+  pages: {
+    ActivityPage: { screen: loadWhenShown(() => import('./landing/page/ActivityPage')) },
+    ActivityDeepLinkingWrapperPage: {
+      screen: loadWhenShown(() => import('./landing/page/ActivityDeepLinkingWrapperPage')),
+    },
+    ActivityFTUELandingPage: {
+      screen: loadWhenShown(() => import('./landing/first-run/ActivityFTUELandingPage')),
+    },
+    ActivityScoreInformationPage: {
+      screen: loadWhenShown(() => import('./landing/score-info/ScoreInfoPage')),
+    },
+    ActivityBiometricDetailPage: {
+      screen: loadWhenShown(() => import('./landing/details/ActivityBiometricDetailPage')),
+    },
+  },
   debugPages: {},
   store: {
     domainFieldName: 'activityDomain',

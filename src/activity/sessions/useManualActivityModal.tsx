@@ -11,7 +11,10 @@ import { CreateOrUpdateActivityModal } from './CreateOrUpdateActivityModal';
 export const DEFAULT_DATA_SOURCE: SessionDataSource = { type: 'Rivuze', identifier: '' };
 
 /** The form for a screen that draws it itself: with values it edits that workout, else it adds one. */
-export function useManualActivityModal(activityValues?: ActivityValues | null) {
+export function useManualActivityModal(
+  activityValues?: ActivityValues | null,
+  onDismiss?: () => void,
+) {
   const [isVisible, setIsVisible] = useState(false);
   const [band, setBand] = useState<SessionDataSource | null>(null);
   const sessionId = activityValues?.activityId;
@@ -33,7 +36,10 @@ export function useManualActivityModal(activityValues?: ActivityValues | null) {
         activityValues={activityValues ?? createDefaultActivityValues()}
         dataSource={band ?? DEFAULT_DATA_SOURCE}
         activityCreatedOrUpdated={hide}
-        dismissModal={hide}
+        dismissModal={() => {
+          onDismiss?.();
+          hide();
+        }}
         refreshWorkoutDataSilo={sessionId ? () => refreshWorkoutDataSilo(sessionId) : undefined}
       />
     ),

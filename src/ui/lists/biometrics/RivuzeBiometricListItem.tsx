@@ -9,6 +9,8 @@ import { Row, RowArrow, rowStyles } from '../rows/Row';
 
 export interface RivuzeBiometricListItemProps {
   title: string;
+  /** A small square before the title: the colour that the figure has in a graph. */
+  markColor?: string;
   /** In small grey after the title: "total", "avg". */
   titleSuffix?: string;
   titleSuffixAccessibilityLabel?: string;
@@ -42,6 +44,7 @@ export function RivuzeBiometricListItem(props: RivuzeBiometricListItemProps) {
 
   return (
     <Row spoken={spoken} onPress={onPress} testID={props.testID}>
+      {!!props.markColor && <View style={[styles.mark, { backgroundColor: props.markColor }]} />}
       <RivuzeText style={rowStyles.texts}>
         {title}
         {!!titleSuffix && <RivuzeText style={styles.suffix}>{` ${titleSuffix}`}</RivuzeText>}
@@ -58,6 +61,7 @@ export function RivuzeBiometricListItem(props: RivuzeBiometricListItemProps) {
 }
 
 const styles = StyleSheet.create({
+  mark: { width: 10, height: 10, marginRight: 12, borderRadius: rivuzeSpacing.micro },
   suffix: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   figures: {
     alignItems: 'flex-end',

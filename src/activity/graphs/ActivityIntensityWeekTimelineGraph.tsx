@@ -1,0 +1,91 @@
+import { StyleSheet } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { createTimeWindow } from '#platform/relative-time';
+import {
+  ChartBars,
+  getSpacedVerticalTickValuesForDataRange,
+  renderTimeAxis,
+  RivuzeChartFrame,
+  stackBars,
+  VerticalAxis,
+} from '#ui/charts';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ActivityIntensityGraphTitle } from './ActivityIntensityGraphTitle';
+import { BAR_CORNER_RADIUS, INTENSITY_COLORS } from './levels';
+import {
+  AXIS_STEP,
+  DAYS_OF_WEEK,
+  sum,
+  type WeekBarPoint,
+  type WeekTimelineProps,
+} from './weekTimelineProps';
+
+const { getString } = appLocalization;
+
+const HEIGHT = 160;
+const PADDING = { top: 8, left: 50, right: 24, bottom: 48 };
+const ROOM_BESIDE_DAYS = [24, 30] as const;
+const GRID = { strokeOpacity: 0.85 };
+const SEDENTARY_SHIFT = 10;
+
+const BAR_LOOK = {
+  // Any wider, and the sedentary bar would hide behind the next day's stack.
+  barRatio: 0.55,
+  outlineColor: rivuzeColorsV2.coreWhite,
+  color: ({ intensity }: WeekBarPoint) => INTENSITY_COLORS[intensity],
+  cornerRadius: ({ topRounded, bottomRounded }: WeekBarPoint) => ({
+    top: topRounded ? BAR_CORNER_RADIUS : 0,
+    bottom: bottomRounded ? BAR_CORNER_RADIUS : 0,
+  }),
+};
+
+function describeDays({ high, medium, low, none, startTime }: WeekTimelineProps): string {
+  const bars = [...high, ...medium, ...low, ...none];
+  return DAYS_OF_WEEK.map((day) =>
+    getString('activity_intensity_graph_bar_accessibility_label', {
+      name: startTime
+        .startOf('week')
+        .plus({ days: day - 1 })
+        .toFormat('cccc'),
+      points: sum(bars.filter(({ x }) => x === day).map(({ points }) => points)),
+    }),
+  ).join(', ');
+}
+
+export function ActivityIntensityWeekTimelineGraph(props: WeekTimelineProps) {
+  const ticks = getSpacedVerticalTickValuesForDataRange([props.axisMaxValue], AXIS_STEP, true);
+
+  return (
+    <>
+      <ActivityIntensityGraphTitle
+        testID="activity_intensity_timeline_graph_week_title"
+        title={getString('activity_intensity_timeline_graph_week_title')}
+        style={styles.title}
+      />
+      <RivuzeChartFrame
+        testID="activity_intensity_timeline_graph_week"
+        height={HEIGHT}
+        padding={PADDING}
+        domainPadding={ROOM_BESIDE_DAYS}
+        domain={{ x: [1, DAYS_OF_WEEK.length], y: [0, Math.max(...ticks)] }}
+        accessibilityLabel={describeDays(props)}
+      >
+        <VerticalAxis tickValues={ticks} grid={GRID} noGridAt="zero" />
+        {renderTimeAxis(createTimeWindow('W', props.startTime))}
+        {!props.deferDataPopulation && (
+          <>
+            <ChartBars {...BAR_LOOK} data={props.none} offset={SEDENTARY_SHIFT} />
+            <ChartBars
+              {...BAR_LOOK}
+              data={stackBars([props.low, props.medium, props.high]).flat()}
+            />
+          </>
+        )}
+      </RivuzeChartFrame>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginHorizontal: rivuzeSpacing.outsideGutter } });

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { RivuzeListItem } from '#ui/lists';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+const { getString } = appLocalization;
+
+interface CreationTypeSelectorProps {
+  visible: boolean;
+  onCloseTouch: () => void;
+  onLivePress: () => void;
+  onManualPress: () => void;
+}
+
+export function CreationTypeSelector({
+  onLivePress,
+  onManualPress,
+  ...sheet
+}: CreationTypeSelectorProps) {
+  return (
+    <RivuzeBottomSheet
+      {...sheet}
+      title={getString('landing_carousel_creation_title')}
+      contentContainerStyleOverride={styles.rows}
+    >
+      <RivuzeListItem
+        name={getString('landing_carousel_creation_live')}
+        description={getString('landing_carousel_creation_live_description')}
+        onPress={onLivePress}
+        isSeparatorEnabled
+      />
+      <RivuzeListItem
+        name={getString('landing_carousel_creation_manual')}
+        description={getString('landing_carousel_creation_manual_description')}
+        onPress={onManualPress}
+        isSeparatorEnabled={false}
+      />
+    </RivuzeBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { paddingHorizontal: 0 } });

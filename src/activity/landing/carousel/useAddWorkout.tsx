@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import { useManualActivityModal } from '#activity/sessions';
+import { liveNavigate } from '#core/navigation';
+
+import { logAddTileInteraction, useAddTileImpression } from './addTileAnalytics';
+import { CreationTypeSelector } from './CreationTypeSelector';
+
+/** What the add tile opens: the form, or first a choice between it and a live workout. */
+export function useAddWorkout(workoutCount: number, offersLiveWorkout = false) {
+  const [isChoosing, setIsChoosing] = useState(false);
+  const form = useManualActivityModal(null, () => logAddTileInteraction(workoutCount));
+  useAddTileImpression();
+
+  function toggleNewActivityModalVisible() {
+    setIsChoosing(false);
+    logAddTileInteraction(workoutCount);
+    form.toggleCreateOrUpdateActivityModalVisible();
+  }
+
+  function onStartLiveActivityPress() {
+    setIsChoosing(false);
+    liveNavigate('LiveWorkoutLivePage');
+  }
+
+  return {
+    start: offersLiveWorkout ? () => setIsChoosing(true) : toggleNewActivityModalVisible,
+    sheets: (
+      <>
+        <CreationTypeSelector
+          visible={isChoosing}
+          onCloseTouch={() => setIsChoosing(false)}
+          onLivePress={onStartLiveActivityPress}
+          onManualPress={toggleNewActivityModalVisible}
+        />
+        {form.renderCreateOrUpdateActivityModal()}
+      </>
+    ),
+  };
+}

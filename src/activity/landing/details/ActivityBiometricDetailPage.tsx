@@ -1,0 +1,48 @@
+import { useState } from 'react';
+
+import type { ActivityBiometricName } from '#activity/data';
+import { appLocalization } from '#activity/strings';
+import { BivoBiometricDetailPageLayoutWithGraphQueryless } from '#biometrics/graphs';
+import { usePageParams } from '#core/navigation';
+import { createAnalyticsTracker } from '#platform/analytics';
+
+import { BIOMETRICS, isBiometricName } from '../biometrics';
+import { createInitialTimeWindow } from '../createInitialTimeWindow';
+import { useBiometricDetailsPageData } from './useBiometricDetailsPageData';
+
+const { getString } = appLocalization;
+const biometricAnalytics = createAnalyticsTracker();
+
+function Details({ biometric }: { biometric: ActivityBiometricName }) {
+  const params = usePageParams<'ActivityBiometricDetailPage'>();
+  const [timeWindow, setTimeWindow] = useState(() =>
+    createInitialTimeWindow(params.initialTimeGranularity, params.initialReferenceTime),
+  );
+  const pageData = useBiometricDetailsPageData(timeWindow, biometric);
+
+  return (
+    <BivoBiometricDetailPageLayoutWithGraphQueryless
+      {...pageData}
+      testID={`activity-biometric-page-${biometric}-layout`}
+      pageTitle={getString(`biometric_${biometric}_title`)}
+      timeWindow={timeWindow}
+      onTimeWindowChange={setTimeWindow}
+      descriptionSection={{ content: getString(`biometric_${biometric}_description`) }}
+    />
+  );
+}
+
+const TRACKED_PAGES = Object.fromEntries(
+  Object.entries(BIOMETRICS).map(([name, { analyticsName }]) => [
+    name,
+    biometricAnalytics(analyticsName)(Details),
+  ]),
+);
+
+export default function ActivityBiometricDetailPage() {
+  const { biometric } = usePageParams<'ActivityBiometricDetailPage'>();
+  const Page = TRACKED_PAGES[biometric];
+  if (!Page || !isBiometricName(biometric)) throw new Error('Activity has no such figure.');
+
+  return <Page biometric={biometric} />;
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useExpectsBandBiometrics } from '#activity/data';
+import { useManualActivityModal } from '#activity/sessions';
+import { appLocalization } from '#activity/strings';
+import { RivuzeSmallImageButton } from '#ui/buttons';
+import { RivuzeTimeWindowPicker } from '#ui/calendar';
+import { IcoAdd } from '#ui/icons';
+import {
+  RivuzeAccessoryRefreshControl,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { ActivitySessionsCarousel } from '../carousel/ActivitySessionsCarousel';
+import { usePeriodSummary } from '../usePeriodSummary';
+import { ActivityEducationCarousel } from './ActivityEducationCarousel';
+import { LandingHero } from './LandingHero';
+import { LandingRows } from './LandingRows';
+import { LandingSkeleton } from './LandingSkeleton';
+import { useLandingMetrics } from './useLandingMetrics';
+import { useLandingTimeWindow, type InitialTimeWindow } from './useLandingTimeWindow';
+
+const { getString } = appLocalization;
+
+export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWindow }) {
+  const { timeWindow, setTimeWindow, today } = useLandingTimeWindow(props.initialTimeWindow);
+  const { summary, errorType, hasFailed, refresh } = usePeriodSummary(timeWindow);
+  const hasBand = useExpectsBandBiometrics();
+  const form = useManualActivityModal();
+  const [isPulled, setIsPulled] = useState(false);
+  const stateWithoutFigures = errorType ? 'Error' : 'Loading';
+  const { reportPullToRefresh } = useLandingMetrics(summary ? 'Ready' : stateWithoutFigures);
+
+  function pull() {
+    reportPullToRefresh();
+    // With a band a pull syncs, and the sync brings the new figures.
+    if (hasBand && !hasFailed) return;
+    setIsPulled(true);
+    void refresh().finally(() => setIsPulled(false));
+  }
+
+  return (
+    <>
+      <RivuzeNavigationScrollingChildPage
+        testID="activity-landing-page"
+        title={getString('landing_page_title')}
+        headerRight={
+          <RivuzeSmallImageButton
+            imageSource={IcoAdd}
+            accessibilityLabel={getString('new_activity_add_button')}
+            onPress={form.toggleCreateOrUpdateActivityModalVisible}
+          />
+        }
+        refreshControl={
+          hasBand ? (
+            <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
+          ) : (
+            <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+          )
+        }
+      >
+        <RivuzeTimeWindowPicker
+          timeWindow={timeWindow}
+          onTimeWindowChanged={setTimeWindow}
+          style={styles.picker}
+        />
+        {errorType && (
+          <RivuzeFullPageErrorMessage
+            networkErrorType={errorType}
+            onPressTryAgain={() => void refresh()}
+          />
+        )}
+        {!summary && !errorType && <LandingSkeleton />}
+        {summary && <LandingHero summary={summary} timeWindow={timeWindow} today={today} />}
+        {/* It stays while another period loads: a form that it has opened must not vanish. */}
+        <ActivitySessionsCarousel
+          timeWindow={timeWindow}
+          workouts={summary?.workouts}
+          isHidden={!summary}
+          shouldsShowLiveWorkout={hasBand}
+        />
+        {summary && <LandingRows summary={summary} timeWindow={timeWindow} />}
+        {summary && <ActivityEducationCarousel />}
+      </RivuzeNavigationScrollingChildPage>
+      {form.renderCreateOrUpdateActivityModal()}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { marginVertical: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.outsideGutter },
+});

@@ -1,0 +1,137 @@
+import type { DateTime } from 'luxon';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  useActivitySummary,
+  useIsCustomActivityWeeklyScoreGoalsEnabled,
+  type ActivitySummarySchema,
+} from '#activity/data';
+import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { interimExtractFeatureAttributeValueOrNull, WEEKLY_POINTS_GOALS } from '#biometrics/data';
+import { navigate } from '#core/navigation';
+import {
+  createRelativeTimeWeek,
+  timeWindowContainsNow,
+  type TimeWindow,
+} from '#platform/relative-time';
+import {
+  createNumberLockupFormatPropsCount,
+  getActivityRingAnimation,
+  getActivityRingConfig,
+  RivuzeAnimatedCircleV4,
+  RivuzeHeroCardLayout,
+  RivuzeHeroScore,
+  RivuzeHeroSecondaryMetric,
+} from '#ui/numbers';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { readBiometric } from '../biometrics';
+
+const { getString } = appLocalization;
+
+const DEFAULT_ACTIVITY_SCORE_GOAL = WEEKLY_POINTS_GOALS[0];
+const HIGHLIGHTED_FROM = 300;
+
+const selectScoreStyleByScoreValue = (score: number | null) =>
+  score !== null && score >= HIGHLIGHTED_FROM ? styles.highScore : undefined;
+
+const openGoal = () => navigate('ActivityGoalsSettingsPage');
+const openScoreInformation = () => navigate('ActivityScoreInformationPage');
+
+function Figure(props: { label: ActivityStringKey; value?: number | null; onPress?: () => void }) {
+  return (
+    <RivuzeHeroSecondaryMetric
+      metricLabel={getString(props.label)}
+      numberLockupFormatProps={createNumberLockupFormatPropsCount(props.value)}
+      onPress={props.onPress}
+    />
+  );
+}
+
+interface LandingHeroProps {
+  summary: ActivitySummarySchema;
+  timeWindow: TimeWindow;
+  today: DateTime;
+}
+
+/** A week's points stand against its own goal, a day's and a month's against this week's. */
+export function LandingHero({ summary, timeWindow, today }: LandingHeroProps) {
+  const isWeek = summary.type === 'W';
+  const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();
+  const week = useActivitySummary(createRelativeTimeWeek(isWeek ? timeWindow.middleTime : today));
+  const weekScore = interimExtractFeatureAttributeValueOrNull(
+    week.summary?.biometrics.ActivityScore,
+  );
+
+  const goal = weekScore?.getFirstOrCustomGoal(isCustom);
+  const ringGoal = goal ?? DEFAULT_ACTIVITY_SCORE_GOAL;
+  const score = readBiometric(summary, 'activityCompositeScore', timeWindow).value;
+  const points = score ?? 0;
+
+  const toGo =
+    isWeek && timeWindowContainsNow(timeWindow) && weekScore?.getRemainingPoints(isCustom);
+  const isDayOfThisWeek = summary.type === 'D' && timeWindow.middleTime.hasSame(today, 'week');
+  const unit =
+    summary.type === 'M'
+      ? {
+          unitSingular: getString('landing_hero_unit_week_average'),
+          unitPlural: getString('landing_hero_unit_week_average'),
+          unitAccessibilityLabel: getString('landing_hero_unit_week_average_accessibility_label'),
+        }
+      : {
+          unitSingular: getString('landing_hero_unit_singular'),
+          unitPlural: getString('landing_hero_unit_plural'),
+        };
+
+  return (
+    <View testID="activity-hero" style={styles.hero}>
+      <RivuzeHeroCardLayout
+        leftContent={
+          <RivuzeAnimatedCircleV4
+            type="activity"
+            form="counter-ring"
+            innerRingScore={points}
+            scoreConfigs={getActivityRingConfig(ringGoal)}
+            scoreAnimationConfig={getActivityRingAnimation(ringGoal, points)}
+            resetAnimationInvalidationKey={timeWindow}
+          >
+            <RivuzeHeroScore
+              {...unit}
+              testID="activity-hero"
+              score={score}
+              scoreStyle={selectScoreStyleByScoreValue(score)}
+              onPress={openScoreInformation}
+            />
+          </RivuzeAnimatedCircleV4>
+        }
+        rightContent={
+          <>
+            <Figure
+              label={isWeek ? 'landing_hero_goal' : 'landing_hero_weekly_goal'}
+              value={goal}
+              onPress={isCustom ? openGoal : undefined}
+            />
+            {!!toGo && (
+              <Figure
+                label={points < ringGoal ? 'landing_hero_to_go' : 'landing_hero_to_next_goal'}
+                value={toGo}
+              />
+            )}
+            {isDayOfThisWeek && (
+              <Figure
+                label="landing_hero_this_week"
+                value={weekScore?.getDisplayTotalPoints(true)}
+              />
+            )}
+            <Figure label="landing_hero_workouts" value={summary.workouts.length} />
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.base },
+  highScore: { color: rivuzeColorsV2.brand600 },
+});

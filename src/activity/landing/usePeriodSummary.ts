@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+
+import { shouldRefreshLandingPageData, useActivitySummary } from '#activity/data';
+import { resolvePageErrorType } from '#biometrics/data';
+import { createRelativeTime, type TimeWindow } from '#platform/relative-time';
+import { useNetworkStatus } from '#platform/utilities';
+
+/** The summary of the window that a page shows, or the error that takes its place. */
+export function usePeriodSummary({ middleTime, granularity }: TimeWindow) {
+  if (granularity === 'Y') throw new Error('Not Implemented');
+
+  const period = useMemo(
+    () => createRelativeTime(middleTime, granularity),
+    [middleTime, granularity],
+  );
+  const { summary, state, refresh } = useActivitySummary(period);
+  const network = useNetworkStatus();
+  const isOnline = network?.isInternetReachable !== false;
+
+  const refreshIfOld = useEffectEvent((shown: typeof period) => {
+    const isFromMemory = summary !== null && state !== 'Loading';
+    if (state === 'Error' || (isFromMemory && shouldRefreshLandingPageData(shown))) void refresh();
+  });
+  useEffect(() => {
+    if (isOnline) refreshIfOld(period);
+  }, [period, isOnline]);
+
+  return {
+    summary,
+    refresh,
+    hasFailed: state === 'Error',
+    errorType: resolvePageErrorType(network, summary !== null, state === 'Error'),
+  };
+}
