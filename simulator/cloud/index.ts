@@ -8,6 +8,7 @@ export { uploadedLogs } from './services/logUpload';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
 export { pushEndpoints } from './services/notificationPreferences';
+export { simulatedPartners } from './services/partnerAuthorization';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
 export { simulatedSayra } from './services/sayra';

@@ -11,6 +11,7 @@ import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
 import { notificationPreferences } from './notificationPreferences';
+import { partnerAuthorization } from './partnerAuthorization';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { samplePages } from './samplePages';
@@ -32,6 +33,7 @@ export const services = {
   mediaHost,
   mediaMetadata,
   notificationPreferences,
+  partnerAuthorization,
   persons,
   presentation,
   samplePages,

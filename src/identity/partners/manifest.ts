@@ -1,9 +1,40 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
-export const saffoManifest = placeholderManifest('Saffo', 'saffoDomain');
+import { saffoActionCreators } from './actions';
+import type { PartnerLinkStatus } from './client/records';
+import { saffoReducer, shouldHandleAction } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    saffoDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    ThirdPartyListPage: undefined;
+    ThirdPartyLinkPage: { partnerLinkStatus: PartnerLinkStatus };
+    HealthKitPage: undefined;
+    HealthKitDebugPage: undefined;
+    HealthKitTempPage: undefined;
   }
 }
+
+export const saffoManifest = {
+  name: 'Saffo',
+  pages: {
+    ThirdPartyListPage: { screen: loadWhenShown(() => import('./list/ThirdPartyListPage')) },
+    ThirdPartyLinkPage: {
+      screen: loadWhenShown(() => import('./link/ThirdPartyLinkPage')),
+      // A swipe would pass by the question about unsaved changes.
+      options: { gestureEnabled: false },
+    },
+    HealthKitPage: { screen: loadWhenShown(() => import('./health-store/HealthKitPage')) },
+  },
+  debugPages: {
+    HealthKitDebugPage: {
+      screen: loadWhenShown(() => import('./health-store/HealthKitDebugPage')),
+    },
+    HealthKitTempPage: { screen: loadWhenShown(() => import('./health-store/HealthKitTempPage')) },
+  },
+  store: {
+    domainFieldName: 'saffoDomain',
+    reducer: saffoReducer,
+    actionCreators: saffoActionCreators,
+    shouldHandleAction,
+  },
+} satisfies DomainManifest;

@@ -1,5 +1,6 @@
 import { simulatedPhone } from '#simulator/phone';
 
+import { BrowsedPage } from './BrowsedPage';
 import { SystemSheet } from './SystemSheet';
 
 export function InAppBrowserPage() {
@@ -10,6 +11,7 @@ export function InAppBrowserPage() {
   return (
     <SystemSheet title="Browser">
       <p className="address">{url}</p>
+      <BrowsedPage key={url} url={url} />
       <footer>
         <button type="button" onClick={inAppBrowser.close}>
           Close

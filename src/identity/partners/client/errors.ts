@@ -1,0 +1,4 @@
+import { createCustomError } from '#platform/utilities';
+
+export const ThirdPartyError = createCustomError('ThirdPartyError');
+export const ThirdPartyTimeoutError = createCustomError('ThirdPartyTimeoutError');

@@ -1,0 +1,51 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { ThirdPartyError, ThirdPartyTimeoutError } from './errors';
+import { getPartnerLinkStatuses } from './partnerService';
+
+const service = simulatedCloud.service('partnerAuthorization');
+const counted = (method: string) =>
+  simulatedPhone.metrics.values(method, 'getPartnerLinkStatuses').length;
+
+async function ask() {
+  const outcome = getPartnerLinkStatuses().catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(20_000);
+  return outcome;
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
+  vi.useFakeTimers();
+});
+afterEach(() => void vi.useRealTimers());
+
+test('passing trouble is tried again', async () => {
+  service.refuse(503, 2);
+  expect(await ask()).toHaveProperty('partnerLinkStatuses.length', 3);
+  expect(counted('AccountLinkingCallRetry')).toBe(2);
+});
+
+test.each([
+  [429, 6],
+  [404, 1],
+])('status %i fails after %i attempts', async (status, attempts) => {
+  service.refuse(status);
+  expect(await ask()).toBeInstanceOf(ThirdPartyError);
+  expect(service.requests()).toHaveLength(attempts);
+  expect(counted('AccountLinkingCallFailure')).toBe(1);
+});
+
+test('silence ends at the time limit', async () => {
+  service.silence();
+  expect(await ask()).toBeInstanceOf(ThirdPartyTimeoutError);
+  expect(counted('AccountLinkingCallTimeout')).toBe(1);
+});
+
+test('nonsense is an error', async () => {
+  service.answerNonsense();
+  expect(await ask()).toBeInstanceOf(ThirdPartyError);
+  expect(counted('AccountLinkingUnknownResponse')).toBe(1);
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeListItemToggle } from '#ui/lists';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { PartnerLinkInfo, PartnerLinkStatus } from '../client/records';
+import { PartnerLogo } from '../PartnerLogo';
+import { LinkPicture } from '../pictures';
+import { getString } from '../strings';
+import type { EntitlementChoice } from './useEntitlementChoice';
+
+interface SharingDetailsProps {
+  status: PartnerLinkStatus;
+  info: PartnerLinkInfo;
+  choice: EntitlementChoice;
+}
+
+const PICTURE_WIDTH = 176;
+const LOGO_SIZE = 88;
+
+function describeSharing({ status, info }: SharingDetailsProps): string {
+  const values = {
+    partnerName: status.partner.name,
+    daysOfHistoricalDataAccess: String(info.daysOfHistoricalDataAccess),
+  };
+  const hasPast = info.hasHistoricalDataAccess;
+  if (status.isLinked) {
+    return getString(
+      hasPast ? 'third_party_entitlement_change' : 'third_party_entitlement_data',
+      values,
+    );
+  }
+  const data = getString(hasPast ? 'third_party_sharing_text' : 'third_party_data_text', values);
+  return `${data} ${getString('third_party_connect_to_partner', values)}`;
+}
+
+/** A name that we have no identifier for is listed, but there's nothing to switch. */
+function EntitlementRow({ name, info, choice }: SharingDetailsProps & { name: string }) {
+  const entitlement = info.entitlementMappings.get(name);
+  if (entitlement === undefined)
+    return <RivuzeListItemToggle name={name} value disabled isSeparatorEnabled />;
+
+  return (
+    <RivuzeListItemToggle
+      name={name}
+      value={choice.chosen.has(entitlement)}
+      onValueChange={(isOn) => choice.setEntitled(entitlement, isOn)}
+      allowForceUpdates
+      isSeparatorEnabled
+    />
+  );
+}
+
+export function SharingDetails(props: SharingDetailsProps) {
+  const { isLinked, partner } = props.status;
+  const names = { partnerName: partner.name };
+
+  // A Wbal partner asks for no kind of data here: its terms stand on its own page.
+  if (props.info.entitlements.length === 0) {
+    return (
+      <View style={styles.top}>
+        <PartnerLogo partner={partner} size={LOGO_SIZE} />
+        <RivuzeText>{getString('third_party_wbal_partner_description', names)}</RivuzeText>
+      </View>
+    );
+  }
+  return (
+    <>
+      <View style={styles.top}>
+        <LinkPicture width={PICTURE_WIDTH} />
+        <RivuzeText role="heading" aria-level={2} style={styles.heading}>
+          {getString(
+            isLinked
+              ? 'third_party_link_status_description'
+              : 'third_party_link_consent_description',
+            names,
+          )}
+        </RivuzeText>
+      </View>
+      {props.info.entitlements.map((name) => (
+        <EntitlementRow key={name} name={name} {...props} />
+      ))}
+      <RivuzeText style={styles.note}>{describeSharing(props)}</RivuzeText>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: {
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    margin: rivuzeSpacing.outsideGutter,
+    marginBottom: rivuzeSpacing.small,
+  },
+  heading: { ...rivuzeFontsV2.h4, alignSelf: 'stretch', color: rivuzeColorsV2.brandText },
+  note: {
+    ...rivuzeFontsV2.small,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    marginTop: rivuzeSpacing.base,
+    color: rivuzeColorsV2.secondaryText,
+  },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import type { PartnerLinkInfo, PartnerLinkStatus } from '../client/records';
+import { getString } from '../strings';
+import { showToast } from '../toasts';
+
+/** The switches of one partner. A new link starts with all that the partner asks for. */
+export function useEntitlementChoice(status: PartnerLinkStatus, info: PartnerLinkInfo) {
+  const offered = info.entitlements.flatMap((name) => info.entitlementMappings.get(name) ?? []);
+  const [saved, setSaved] = useState<ReadonlySet<string>>(
+    () => new Set(status.isLinked ? status.entitlements.map((one) => one.entitlement) : offered),
+  );
+  const [chosen, setChosen] = useState(saved);
+
+  function setEntitled(entitlement: string, isEntitled: boolean) {
+    const others = [...chosen].filter((one) => one !== entitlement);
+    if (isEntitled) return setChosen(new Set([...others, entitlement]));
+    if (others.some((one) => offered.includes(one))) return setChosen(new Set(others));
+    showToast(
+      'default',
+      'third-party-link-page-last-entitlement-toast',
+      getString('third_party_entitlement_required'),
+    );
+  }
+
+  const differs = chosen.size !== saved.size || [...chosen].some((one) => !saved.has(one));
+  return {
+    chosen,
+    setEntitled,
+    hasUnsavedChanges: status.isLinked && differs,
+    markSaved: () => setSaved(chosen),
+  };
+}
+
+export type EntitlementChoice = ReturnType<typeof useEntitlementChoice>;

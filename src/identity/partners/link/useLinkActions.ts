@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { usePageHandle } from '#core/navigation';
+import { ExternalWebContent, onInAppBrowserClosed } from '#native';
+import { MetricsTimer } from '#platform/metrics';
+
+import {
+  deauthorize,
+  getAuthorizationCallbackUrl,
+  getPartnerLinkStatuses,
+  updateEntitlements,
+} from '../client/partnerService';
+import type { Partner, PartnerLinkInfo } from '../client/records';
+import { thirdPartyMetricsRecorder as metrics } from '../metrics';
+import { getString } from '../strings';
+import { showErrorToast, showToast } from '../toasts';
+import type { EntitlementChoice } from './useEntitlementChoice';
+
+/** Linking, saving and unlinking: one at a time. The list beneath loads anew when it's back. */
+export function useLinkActions(
+  partner: Partner,
+  { partnerId }: PartnerLinkInfo,
+  choice: EntitlementChoice,
+) {
+  const page = usePageHandle();
+  const [isBusy, setIsBusy] = useState(false);
+  const [linkTimer] = useState(
+    () => new MetricsTimer(`ThirdPartyLinkTime${partner.id}`, 'Latency'),
+  );
+  const isRunning = useRef(false);
+  const names = { partnerName: partner.name };
+
+  /** The client has logged a failure already. */
+  function run(action: () => Promise<void>) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsBusy(true);
+    void action()
+      .catch(showErrorToast)
+      .then(() => {
+        isRunning.current = false;
+        setIsBusy(false);
+      });
+  }
+
+  async function startLink() {
+    linkTimer.start();
+    const { Location } = await getAuthorizationCallbackUrl(
+      partnerId,
+      JSON.stringify([...choice.chosen]),
+    );
+    if (page.isFocused()) ExternalWebContent.launchUrlWithInAppBrowser(Location);
+  }
+
+  /** The browser doesn't tell what the person has decided. Without a link, the switches stay. */
+  async function checkLink() {
+    linkTimer.stop();
+    const answer = await getPartnerLinkStatuses().catch(() => undefined);
+    if (!answer) return page.goBack();
+    if (!answer.partnerLinkStatuses.some((one) => one.isLinked && one.partner.id === partner.id))
+      return;
+
+    showToast(
+      'success',
+      'third-party-link-page-started-sharing-toast',
+      getString('third_party_started_sharing_with', names),
+    );
+    page.goBack();
+  }
+
+  const onBrowserClosed = useEffectEvent(() => {
+    if (linkTimer.isRunning) run(checkLink);
+  });
+  useEffect(() => onInAppBrowserClosed(() => onBrowserClosed()), []);
+
+  async function save(onSaved?: () => void) {
+    await updateEntitlements(partnerId, [...choice.chosen]);
+    choice.markSaved();
+    showToast(
+      'success',
+      'third-party-link-page-saved-toast',
+      getString('third_party_changes_saved'),
+    );
+    onSaved?.();
+  }
+
+  async function unlink() {
+    metrics.recordCounter('PartnerUnlinkRequest', `UnlinkRequest-${partner.id}`);
+    try {
+      const { result } = await deauthorize(partnerId);
+      if (result !== 'Success') return showErrorToast();
+      showToast(
+        'success',
+        'third-party-link-page-stopped-sharing-toast',
+        getString('third_party_stopped_sharing_with', names),
+      );
+    } catch {
+      // The link may be gone all the same: the list will tell.
+      metrics.recordError('PartnerUnlinkRequest', `UnlinkError-${partner.id}`);
+      showErrorToast();
+    }
+    page.goBack();
+  }
+
+  return {
+    isBusy,
+    link: () => run(startLink),
+    save: () => run(save),
+    saveAndLeave: () => run(() => save(page.goBack)),
+    unlink: () => run(unlink),
+  };
+}

@@ -1,0 +1,122 @@
+import { act, screen, waitFor, within } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedPartners } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const { healthStore, inAppBrowser, network, platform, systemBack } = simulatedPhone;
+const service = simulatedCloud.service('partnerAuthorization');
+
+async function press(name: string | RegExp, role = 'button') {
+  await userEvent.click(await screen.findByRole(role, { name }));
+}
+
+async function answer(name: RegExp) {
+  await userEvent.click(within(await screen.findByRole('dialog')).getByRole('button', { name }));
+}
+
+async function open(page: string) {
+  await startApplication();
+  await openPage(page);
+}
+
+async function openStridely() {
+  await open('ThirdPartyListPage');
+  await press('Stridely');
+}
+
+async function startLink() {
+  await press(/link account/i);
+  await waitFor(() => expect(inAppBrowser.url()).not.toBeNull());
+  return inAppBrowser.url() ?? '';
+}
+
+async function link() {
+  const url = await startLink();
+  await simulatedCloud.handle(new Request(url, { method: 'POST' }));
+  act(() => inAppBrowser.close());
+  await screen.findByText(/^sharing with$/i);
+}
+
+async function openLinked() {
+  await openStridely();
+  await link();
+  await press('Stridely');
+  await screen.findByText('Linked on June 13, 2025');
+}
+
+const shared = () => simulatedPartners.sharedWith('stridely');
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+test('a link shares exactly what is switched on, also after an approval that was broken off', async () => {
+  await openStridely();
+  await press('Sleep', 'switch');
+  await startLink();
+  act(() => inAppBrowser.close());
+  await waitFor(() => expect(service.requests().at(-1)?.url).toMatch(/partners$/));
+  await screen.findByRole('switch', { name: 'Sleep', checked: false });
+  expect(shared()).toBeUndefined();
+
+  await link();
+  expect(shared()).toEqual(['ACTIVITY', 'HEART_RATE']);
+});
+
+test('leaving with changes asks, and a failed save keeps them', async () => {
+  await openLinked();
+  await press('Workouts', 'switch');
+  act(() => systemBack.press());
+  service.refuse(400, 1);
+  await answer(/save changes/i);
+  await waitFor(() => expect(service.trouble().fault).toBeUndefined());
+  await screen.findByRole('switch', { name: 'Workouts', checked: false });
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  expect(shared()).toHaveLength(3);
+
+  await press(/save changes/i);
+  await waitFor(() => expect(shared()).toEqual(['HEART_RATE', 'SLEEP']));
+});
+
+test('the last kind of data stays on', async () => {
+  await openStridely();
+  for (const name of ['Workouts', 'Sleep', 'Heart rate']) await press(name, 'switch');
+  screen.getByRole('switch', { name: 'Heart rate', checked: true });
+});
+
+test.each([
+  ['ends the link', undefined, undefined],
+  ['that fails leaves the link', 400, ['ACTIVITY', 'HEART_RATE', 'SLEEP']],
+])('to stop sharing %s, and returns to the list', async (_, status, left) => {
+  await openLinked();
+  await press(/stop sharing/i);
+  if (status) service.refuse(status, 1);
+  await answer(/stop sharing/i);
+  await screen.findByRole('button', { name: 'Stridely' });
+  expect(shared()).toEqual(left);
+});
+
+test('offline the list says so, and can be tried again', async () => {
+  await startApplication();
+  act(() => network.goOffline());
+  await openPage('ThirdPartyListPage');
+  await screen.findByRole('button', { name: 'Try again' });
+  act(() => network.goOnline());
+  await press('Try again');
+  await screen.findByRole('button', { name: 'Stridely' });
+});
+
+test("the health store's page asks the phone, where that has one", async () => {
+  platform.set('ios');
+  await open('HealthKitTempPage');
+  await press(/^connect$/i);
+  await screen.findByText('Your phone keeps your choices');
+  expect(healthStore.wasAccessRequested()).toBe(true);
+});
+
+test('a phone without a health store says so', async () => {
+  await open('HealthKitTempPage');
+  await screen.findByText('This device cannot connect with HealthKit');
+  expect(screen.queryByRole('button', { name: /^connect$/i })).toBeNull();
+});
