@@ -77,6 +77,5 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     gap: rivuzeSpacing.small,
     margin: rivuzeSpacing.outsideGutter,
-    marginBottom: rivuzeSpacing.small,
   },
 });
