@@ -30,6 +30,14 @@ const POINTS_BY_INTENSITY: Graph = {
     summary && <SummaryIntensityGraph summary={summary} timeWindow={timeWindow} />,
 };
 
+/** The hours are averages: the one that holds the peak shows the peak instead. */
+function heartRatesWithPeak(summary: Summary) {
+  const peak = quantityMaxDataGetterForDay('MaxHeartRate')(summary);
+  return quantityGraphDataGetterForDay('MaxHeartRate')(summary)?.map((hour) =>
+    hour.startTime === peak?.startTime ? peak : hour,
+  );
+}
+
 export function describeGraph(
   name: ActivityBiometricName,
   granularity: RivuzeTimeGranularity,
@@ -62,13 +70,9 @@ export function describeGraph(
       verticalAxisInterval: HEART_RATE_STEP,
       ...(isDay && {
         title: appLocalization.getString('biometric_heart_rate_day_graph_title'),
-        dayBreakdown: '5m',
-        additionalSetting:
-          key === 'MaxHeartRate'
-            ? ['InsertMaxInTheLine', 'ShowHighlightPointLabel']
-            : ['RenderBaseLine'],
+        additionalSetting: ['RenderBaseLine'],
+        ...(key === 'MaxHeartRate' && { dataGetter: heartRatesWithPeak }),
       }),
-      ...(key === 'MaxHeartRate' && { highlightPointGetter: quantityMaxDataGetterForDay(key) }),
     }).graphProps;
   }
 

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 
 import { markFtueAsCompleted } from '#activity/data';
 import { appLocalization } from '#activity/strings';
-import { getCurrentAppExperience, usePageEvent, usePageHandle } from '#core/navigation';
+import { getCurrentAppExperience, usePageHandle } from '#core/navigation';
 import { createLogger, describeError } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
@@ -10,17 +10,17 @@ import { ActivityFTUEContent } from './ActivityFTUEContent';
 
 const log = createLogger('ActivityFTUELandingPage');
 
+function completeIntroduction() {
+  // A sign-out closes the page too, and the next person hasn't seen it.
+  if (getCurrentAppExperience() !== 'TopLevelHomeTabBarFeed') return;
+  markFtueAsCompleted().catch((error: unknown) =>
+    log.warn(`The introduction will be shown again: ${describeError(error)}`),
+  );
+}
+
 export default function ActivityFTUELandingPage() {
   const page = usePageHandle();
-  const [experience] = useState(getCurrentAppExperience);
-
-  usePageEvent('didBlur', () => {
-    // A sign-out closes the page too, and the next person hasn't seen it.
-    if (getCurrentAppExperience() !== experience) return;
-    markFtueAsCompleted().catch((error: unknown) =>
-      log.warn(`The introduction will be shown again: ${describeError(error)}`),
-    );
-  });
+  useEffect(() => completeIntroduction, []);
 
   return (
     <RivuzeNavigationScrollingChildPage
