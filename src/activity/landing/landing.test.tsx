@@ -55,7 +55,8 @@ test('the introduction leads to the activity page, and is done with', async () =
   await press(/see my activity/i);
 
   await screen.findByTestId('activity-landing-page', {}, SLOW);
-  await waitFor(() =>
-    expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false'), SLOW
+  await waitFor(
+    () => expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false'),
+    SLOW,
   );
 });
