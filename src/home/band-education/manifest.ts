@@ -1,3 +1,28 @@
-import { placeholderManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { lazyListener } from '#home/contract';
 
-export const accessoryFeedCardsManifest = placeholderManifest('AccessoryFeedCards');
+declare module '#core/navigation' {
+  interface PageParams {
+    OrvelVistelTipsAndTricks: undefined;
+  }
+}
+
+const options = { headerShown: false };
+const tipsAndTricks = { screen: loadWhenShown(() => import('./tips/TipsAndTricksPage')), options };
+
+export const accessoryFeedCardsManifest = {
+  name: 'AccessoryFeedCards',
+  pages: { OrvelVistelTipsAndTricks: tipsAndTricks },
+  debugPages: {
+    AccessoryFeedCardDebugPage: {
+      screen: loadWhenShown(() => import('./developer/AccessoryFeedCardDebugPage')),
+      options,
+    },
+    AccessoryCardsDebugPage: {
+      screen: loadWhenShown(() => import('./developer/AccessoryCardsDebugPage')),
+      options,
+    },
+    TipsAndTricksPage: tipsAndTricks,
+  },
+  homePageUpdateListener: lazyListener('AccessoryFeedCards', () => import('./cards/feedListener')),
+} satisfies DomainManifest;

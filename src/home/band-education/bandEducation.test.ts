@@ -1,0 +1,133 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { gatesOf } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const { band, bandWithScreen, network, storage, video } = simulatedPhone;
+
+const VIDEOS_KEY = 'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY';
+const MESSAGES_KEY = 'TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY';
+const ALL = ['1', '2', '3', '4', 'TextMessagesCard'];
+
+const listPlaying = () => video.players().filter(({ paused }) => paused === false);
+const findButtons = (name: string | RegExp) => screen.findAllByRole('button', { name });
+const press = async (name: string | RegExp, index = 0) =>
+  fireEvent.click((await findButtons(name)).at(index) ?? document.body);
+
+/** What the domain offers the feed at its next load, by the keys' last parts. */
+async function listOffered() {
+  const { DEVICE_SYNC_ORIGIN, homePageManager } = await import('#home/feed');
+  await waitFor(() => expect(homePageManager.getSnapshot().phase).toBe('collected'));
+  await act(() => homePageManager.refresh(DEVICE_SYNC_ORIGIN, undefined, true));
+  return [...homePageManager.getLoadedSlots().values()]
+    .flat()
+    .filter(({ key }) => key.startsWith('pct://accessory/'))
+    .map(({ key }) => key.split('/').at(-1) ?? '')
+    .sort();
+}
+
+/** The band tells its setting only once it has connected. */
+const expectOffered = (keys: string[]) => expect.poll(listOffered, { timeout: 5000 }).toEqual(keys);
+
+async function openTips() {
+  await startApplication();
+  await openPage('OrvelVistelTipsAndTricks');
+}
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+test.each<[string, () => void, string[]]>([
+  ['nothing was followed', () => {}, ALL],
+  ['two were followed', () => storage.set(VIDEOS_KEY, '["2","4"]'), ['1', '3', 'TextMessagesCard']],
+  ['the visits are unreadable', () => storage.set(VIDEOS_KEY, '{"2"'), ALL],
+  ['the messages card was followed', () => storage.set(MESSAGES_KEY, 'TRUE'), ALL.slice(0, 4)],
+  ['its flag is another text', () => storage.set(MESSAGES_KEY, 'true'), ALL],
+  [
+    "the band doesn't tell its setting",
+    () => bandWithScreen.refuse('getAccessorySetting', 99),
+    ALL.slice(0, 4),
+  ],
+  [
+    'the videos are locked',
+    () => gatesOf().setTreatment('EducationTipsVideoForOrvelVistel', 'T2'),
+    ['TextMessagesCard'],
+  ],
+  [
+    'the messages card is locked',
+    () => gatesOf().setTreatment('AccessoryTextMessagesCard', 'C'),
+    ALL.slice(0, 4),
+  ],
+])('the cards that are offered when %s', async (_, prepare, expected) => {
+  bandWithScreen.pair();
+  prepare();
+  await startApplication();
+  await expectOffered(expected);
+});
+
+test('the band without a screen gets no card', async () => {
+  band.pair();
+  await startApplication();
+  expect(await listOffered()).toEqual([]);
+});
+
+test('the text-messages card goes once that setting is on', async () => {
+  bandWithScreen.pair();
+  await startApplication();
+  await expectOffered(ALL);
+
+  await openPage('TextMessagesPage');
+  await waitFor(
+    () => {
+      if (!bandWithScreen.isSwitchedOn('TEXT_MESSAGES_V1'))
+        fireEvent.click(screen.getByRole('switch'));
+      expect(bandWithScreen.isSwitchedOn('TEXT_MESSAGES_V1')).toBe(true);
+    },
+    { interval: 500 },
+  );
+  expect(await listOffered()).toEqual(ALL.slice(0, 4));
+});
+
+test('a card plays in place, plays again after a visit, and two visits are both kept', async () => {
+  await startApplication();
+  await openPage('AccessoryCardsDebugPage');
+  await press('Plays tutorial, How to wear your Orvel Vistel');
+  expect([listPlaying().length, storage.get(VIDEOS_KEY) ?? 'none']).toEqual([1, 'none']);
+
+  await press('Learn More Tips and Tricks', 2);
+  await screen.findByText('Device fit');
+  expect(listPlaying()).toEqual([]);
+
+  await press('Back', -1);
+  await findButtons('Plays tutorial, How to wear your Orvel Vistel');
+  await press('Learn More Tips and Tricks', 0);
+  await waitFor(() => expect(storage.get(VIDEOS_KEY)).toBe('["3","1"]'));
+});
+
+test('of the tips one plays at a time, and none after its end', async () => {
+  await openTips();
+  await waitFor(async () =>
+    expect((await findButtons('Plays tutorial')).length).toBeGreaterThan(5),
+  );
+
+  await press('Plays tutorial', 0);
+  const [first] = listPlaying();
+  await press('Plays tutorial', 0);
+  expect(listPlaying()).toHaveLength(1);
+  expect(listPlaying()[0]?.uri).not.toBe(first?.uri);
+
+  await waitFor(() => {
+    video.finish();
+    expect(listPlaying()).toEqual([]);
+  });
+});
+
+test('tips that cannot be found say so, and come with the network', async () => {
+  network.goOffline();
+  await openTips();
+  await screen.findAllByText("This video isn't available right now", {}, { timeout: 10_000 });
+
+  act(() => network.goOnline());
+  await findButtons('Plays tutorial');
+});

@@ -1,0 +1,58 @@
+import { getStoredAccessory } from '#connectivity/accessory';
+import {
+  isTextMessagesSettingEnabled,
+  retrieveAccessorySetting,
+  SettingFeatureV1,
+} from '#connectivity/settings';
+import type { LoadedCard } from '#home/contract';
+import { describeError, Log } from '#platform/utilities';
+
+import {
+  isTextMessagesEducationCardFeatureEnabled,
+  isViewEducationTipsVideosFeatureEnabled,
+} from './features';
+import { VIDEO_CARD_INDEXES, type VideoCardData } from './VideoCardData';
+import { getVisitedVideoCards, isTextMessagesCardVisited } from './visited';
+
+export const TEXT_MESSAGES_EDUCATION_CARD_PCT = 'pct://accessory/TextMessagesCard';
+export const ACCESSORY_EDUCATION_VIDEO_CARD_PCT = 'pct://accessory/AccessoryEducationVideoCard';
+
+const LOG_TAG = 'TextMessageEducationCardProvider';
+
+/** The card is for a band that says that its text messages are off. */
+export async function getTextMessagesCardData(): Promise<LoadedCard[]> {
+  try {
+    if (await isTextMessagesCardVisited()) return [];
+  } catch (error) {
+    Log.error(LOG_TAG, `Error while reading key from local storage: ${describeError(error)}`);
+    return [];
+  }
+
+  const band = await getStoredAccessory();
+  if (!band) return [];
+
+  try {
+    const [isEnabled, setting] = await Promise.all([
+      isTextMessagesEducationCardFeatureEnabled(),
+      retrieveAccessorySetting(band, SettingFeatureV1.TEXT_MESSAGES_V1),
+    ]);
+    if (!isEnabled || isTextMessagesSettingEnabled(setting)) return [];
+    return [{ key: TEXT_MESSAGES_EDUCATION_CARD_PCT, data: {} }];
+  } catch (error) {
+    Log.error(LOG_TAG, `Error while retrieving conditions: ${describeError(error)}`);
+    return [];
+  }
+}
+
+export async function getAccessoryEducationVideoCardData(): Promise<LoadedCard<VideoCardData>[]> {
+  const [isEnabled, visitedCards] = await Promise.all([
+    isViewEducationTipsVideosFeatureEnabled(),
+    getVisitedVideoCards(),
+  ]);
+  if (!isEnabled) return [];
+
+  return VIDEO_CARD_INDEXES.filter((index) => !visitedCards.includes(index)).map((cardIndex) => ({
+    key: `${ACCESSORY_EDUCATION_VIDEO_CARD_PCT}/${cardIndex}`,
+    data: { cardIndex, visitedCards },
+  }));
+}

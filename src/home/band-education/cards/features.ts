@@ -1,0 +1,67 @@
+import { FGSFeatureTreatments } from '#home/device-onboarding';
+import { getFeatureTreatments } from '#platform/configuration';
+import { createMetrics } from '#platform/metrics';
+import { describeError, Log } from '#platform/utilities';
+
+export interface FGSFeature {
+  featureName: string;
+  unlockedTreatments: readonly string[];
+}
+
+const unlockedTreatments = [FGSFeatureTreatments.TREATMENT_T1];
+
+export const educationTipsVideosFGSFeature: FGSFeature = {
+  featureName: 'EducationTipsVideoForOrvelVistel',
+  unlockedTreatments,
+};
+
+export const textMessagesEducationCardFGSFeature: FGSFeature = {
+  featureName: 'AccessoryTextMessagesCard',
+  unlockedTreatments,
+};
+
+const accessoryFeedCardGatingMetricsRecorder = createMetrics({
+  serviceName: 'AccessoryFeedCard',
+  metrics: {
+    fetchFGSTreatment: ['SuccessRate', 'ExecutionTime'],
+    fetchUserPool: ['SuccessRate', 'ExecutionTime'],
+    featureGatingStatus: ['ExecutionTime'],
+  },
+});
+
+const { recordCounter, startLatencyTimer, stopTimerAndRecordLatency } =
+  accessoryFeedCardGatingMetricsRecorder;
+
+/** A feature whose treatment can't be learnt is off. */
+export async function isFGSFeatureEnabled(feature: FGSFeature): Promise<boolean> {
+  const { featureName: name } = feature;
+  // By feature: both cards ask at the same time.
+  startLatencyTimer('fetchFGSTreatment', name);
+  try {
+    const { treatmentData } = await getFeatureTreatments({ features: [{ name }] });
+    recordCounter('fetchFGSTreatment', 'SuccessRate', 1);
+    return feature.unlockedTreatments.some((treatment) => treatment === treatmentData[name]);
+  } catch (error) {
+    Log.error(
+      'AccessoryFeedCardFGSFeatures',
+      `Error while resolving FGS treatment for the feature ${name}. ${describeError(error)}`,
+    );
+    recordCounter('fetchFGSTreatment', 'SuccessRate', 0);
+    return false;
+  } finally {
+    stopTimerAndRecordLatency('fetchFGSTreatment', false, name);
+  }
+}
+
+async function checkGate(feature: FGSFeature): Promise<boolean> {
+  startLatencyTimer('featureGatingStatus', feature.featureName);
+  const isEnabled = await isFGSFeatureEnabled(feature);
+  stopTimerAndRecordLatency('featureGatingStatus', false, feature.featureName);
+  return isEnabled;
+}
+
+export const isViewEducationTipsVideosFeatureEnabled = () =>
+  checkGate(educationTipsVideosFGSFeature);
+
+export const isTextMessagesEducationCardFeatureEnabled = () =>
+  checkGate(textMessagesEducationCardFGSFeature);

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { Alert, StyleSheet, View } from 'react-native';
+
+import { describeError } from '#platform/utilities';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import {
+  educationTipsVideosFGSFeature,
+  isFGSFeatureEnabled,
+  textMessagesEducationCardFGSFeature,
+  type FGSFeature,
+} from '../cards/features';
+import {
+  removeAccessoryEducationVideoCardVisited,
+  removeTextMessagesCardVisited,
+} from '../cards/visited';
+
+interface CardSectionProps {
+  caption: string;
+  feature: FGSFeature;
+  removeVisited: () => Promise<void>;
+  lastUpdated: string;
+}
+
+function CardSection({ caption, feature, removeVisited, lastUpdated }: CardSectionProps) {
+  const [isEnabled, setEnabled] = useState(false);
+
+  useEffect(() => void isFGSFeatureEnabled(feature).then(setEnabled), [feature]);
+
+  function remove() {
+    removeVisited().catch((error: unknown) => Alert.alert('Not deleted', describeError(error)));
+  }
+
+  return (
+    <View role="group" aria-label={caption} style={styles.section}>
+      <RivuzeText role="heading" aria-level={2} style={styles.caption}>
+        {caption}
+      </RivuzeText>
+      <RivuzeText>Last updated: {lastUpdated}</RivuzeText>
+      <RivuzeText>FGS status: {String(isEnabled)}</RivuzeText>
+      <RivuzeDefaultButton
+        size="large"
+        style="primary"
+        title="Delete visited key"
+        onPress={remove}
+      />
+    </View>
+  );
+}
+
+export default function AccessoryFeedCardDebugPage() {
+  const [updatedAt, setUpdatedAt] = useState(() => Date.now());
+  const lastUpdated = new Date(updatedAt).toLocaleString();
+
+  return (
+    <RivuzeNavigationScrollingChildPage title="Band card status">
+      {/* Drawn anew, the sections ask again. */}
+      <View key={updatedAt}>
+        <CardSection
+          caption="Education Tips and Tricks"
+          feature={educationTipsVideosFGSFeature}
+          removeVisited={removeAccessoryEducationVideoCardVisited}
+          lastUpdated={lastUpdated}
+        />
+        <CardSection
+          caption="Text Messages"
+          feature={textMessagesEducationCardFGSFeature}
+          removeVisited={removeTextMessagesCardVisited}
+          lastUpdated={lastUpdated}
+        />
+      </View>
+      <View style={styles.section}>
+        <RivuzeDefaultButton
+          size="large"
+          style="primary"
+          title="Refresh"
+          onPress={() => setUpdatedAt(Date.now())}
+        />
+      </View>
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
+  caption: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+});

@@ -1,0 +1,74 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useIsPageFocused } from '#core/navigation';
+import { RivuzeVideoPlayer } from '#ui/media-player';
+
+import type { TitleKey } from '../strings';
+import type { Tutorial } from './tutorials';
+import { useFetchedVideo } from './useFetchedVideo';
+import type { VideoStatus } from './useVideoStatus';
+import type { VideoToggle } from './useVideoToggle';
+import { VideoPlayButton } from './VideoPlayButton';
+
+interface PlayerProps {
+  tutorial: Tutorial;
+  metricPrefix: string;
+  toggleProps: VideoToggle;
+  onStatusChange: (status: VideoStatus) => void;
+}
+
+interface VideoContentProps extends PlayerProps {
+  status: VideoStatus;
+  /** Spoken with the play button. */
+  title?: TitleKey;
+}
+
+function Player({ tutorial, metricPrefix, toggleProps, onStatusChange }: PlayerProps) {
+  const [isLoading, video] = useFetchedVideo(tutorial.metadataId);
+  const isMissing = !isLoading && !video;
+
+  useEffect(
+    () => onStatusChange(isMissing ? 'unavailable' : 'loading'),
+    [isMissing, onStatusChange],
+  );
+
+  if (!video) return null;
+  return (
+    <RivuzeVideoPlayer
+      source={{ uri: video.location }}
+      metricName={`${metricPrefix}-${video.id}`}
+      poster={video.metadata?.imageLink}
+      resizeMode="contain"
+      paused={toggleProps.isPaused}
+      repeat
+      playWhenInactive={false}
+      showsFailure={false}
+      onLoad={() => onStatusChange('ready')}
+      onError={() => onStatusChange('unavailable')}
+      onEnd={toggleProps.resetToggle}
+      videoStyle={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+/** As wide as its parent, 16 to 9: the player, the still picture over it, and the play control. */
+export const VideoContent = memo(function VideoContent(props: VideoContentProps) {
+  const { tutorial, status, title, toggleProps } = props;
+  const isFocused = useIsPageFocused();
+
+  return (
+    <View style={styles.area}>
+      {isFocused && <Player {...props} />}
+      {!toggleProps.isPlayedByCustomer && <tutorial.staticAsset />}
+      <VideoPlayButton
+        status={status}
+        isPaused={toggleProps.isPaused}
+        onPlay={toggleProps.onTogglePause}
+        title={title}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ area: { width: '100%', aspectRatio: 16 / 9 } });

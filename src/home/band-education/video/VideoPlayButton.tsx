@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { IcoPlay } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getFullTitle, getString, type TitleKey } from '../strings';
+import type { VideoStatus } from './useVideoStatus';
+
+const VIDEO_BUTTON_SIZE = 72;
+
+interface VideoPlayButtonProps {
+  status: VideoStatus;
+  isPaused: boolean;
+  onPlay: () => void;
+  title?: TitleKey;
+}
+
+/** Lies over the whole video. Until that is ready, a press belongs to what is around it. */
+export function VideoPlayButton({ status, isPaused, onPlay, title }: VideoPlayButtonProps) {
+  if (status === 'loading') {
+    const label = getString('loading_accessibility_label');
+    return <View accessible aria-label={label} style={[styles.layer, styles.passive]} />;
+  }
+
+  if (status === 'unavailable') {
+    return (
+      <View style={[styles.layer, styles.passive]}>
+        <RivuzeText style={styles.note}>{getString('tutorial_unavailable')}</RivuzeText>
+      </View>
+    );
+  }
+
+  const action = getString(isPaused ? 'plays_tutorial' : 'pauses_tutorial');
+  return (
+    <Pressable
+      role="button"
+      aria-label={title ? `${action}, ${getString(getFullTitle(title))}` : action}
+      onPress={onPlay}
+      style={styles.layer}
+    >
+      {isPaused && (
+        <View style={styles.button}>
+          <IcoPlay />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  passive: { pointerEvents: 'none', justifyContent: 'flex-end' },
+  button: {
+    width: VIDEO_BUTTON_SIZE,
+    height: VIDEO_BUTTON_SIZE,
+    borderRadius: VIDEO_BUTTON_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0.88,
+    backgroundColor: rivuzeColorsV2.brandText,
+  },
+  note: { ...rivuzeFontsV2.tiny, padding: rivuzeSpacing.small, color: rivuzeColorsV2.brandText },
+});
