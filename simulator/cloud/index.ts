@@ -4,6 +4,7 @@ export { feedbackReports } from './services/feedback';
 export { simulatedDataDelivery } from './services/dataDelivery';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { simulatedHealthData } from './services/healthData/simulatedHealthData';
+export { simulatedInsights } from './services/insights/insights';
 export { uploadedLogs } from './services/logUpload';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';

@@ -7,6 +7,7 @@ import { feedback } from './feedback';
 import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
 import { helpSite } from './helpSite';
+import { insights } from './insights/insights';
 import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
@@ -29,6 +30,7 @@ export const services = {
   gating,
   healthData,
   helpSite,
+  insights,
   logUpload,
   mediaHost,
   mediaMetadata,

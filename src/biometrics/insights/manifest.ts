@@ -1,10 +1,52 @@
-import { placeholderManifest } from '#core/manifest';
-import type { PresentationManifest } from '#presentation/client';
+import { type DomainManifest, loadWhenShown } from '#core/manifest';
+import { lazyListener } from '#home/contract';
 
-export const insightsManifest = placeholderManifest('Insights');
+import { insightsActionCreators } from './actions';
+import { InsightWidgetDataContextProvider } from './domain/InsightWidgetDataContext';
+import { insightsReducer, insightsShouldHandleAction } from './store';
 
-/** A placeholder: it announces no schema and renders nothing. */
-export const insightsPresentationManifest: PresentationManifest = {
+export { insightsPresentationManifest } from './report/insightsPresentationManifest';
+
+declare module '#core/navigation' {
+  interface PageParams {
+    InsightsWeeklyReportPage: undefined;
+    FitnessPlanWeeklyReportPage: undefined;
+  }
+}
+
+const page = (load: Parameters<typeof loadWhenShown<object>>[0]) => ({
+  screen: loadWhenShown(load),
+  options: { headerShown: false },
+});
+
+const FitnessPlanWeeklyReportPage = page(() => import('./report/FitnessPlanWeeklyReportPage'));
+
+export const insightsManifest = {
   name: 'Insights',
-  schemaVersionMap: {},
-};
+  pages: {
+    InsightsWeeklyReportPage: page(() => import('./report/InsightsWeeklyReportPage')),
+    FitnessPlanWeeklyReportPage,
+  },
+  debugPages: {
+    InsightsHelloWorld: page(() => import('./developer/InsightsHelloWorldPage')),
+    ImageAssetsDebugPage: page(() => import('./developer/ImageAssetsDebugPage')),
+    InsightsServiceDebugPage: page(() => import('./developer/InsightsServiceDebugPage')),
+    InsightsWeeklyReportDebugPage: page(() => import('./report/InsightsWeeklyReportPage')),
+    FitnessPlanWeeklyReportDebugPage: page(
+      () => import('./developer/FitnessPlanWeeklyReportDebugPage'),
+    ),
+    FitnessPlanWeeklyReportPage,
+  },
+  contextProviders: [InsightWidgetDataContextProvider],
+  // The registry doesn't mount this slice.
+  store: {
+    domainFieldName: 'insights',
+    reducer: insightsReducer,
+    actionCreators: insightsActionCreators,
+    shouldHandleAction: insightsShouldHandleAction,
+  },
+  onAppDataDeletionRequested: async () =>
+    (await import('./domain/dataDeletion')).handleDataDeletion(),
+  homePageUpdateListener: lazyListener('insights', () => import('./domain/feedListener')),
+  domainHubUpdateListener: lazyListener('insights', () => import('./report/hubListener')),
+} satisfies DomainManifest;

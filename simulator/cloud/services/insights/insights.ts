@@ -1,0 +1,112 @@
+import { simulatedState } from '#simulator/state';
+
+import { json, Refusal } from '../../serving/answers';
+import { requirePerson } from '../../serving/credentials';
+import type { Service } from '../../serving/Service';
+import { answerPicture, insightPicture, INSIGHTS_HOST } from './pictures';
+
+const HEADERS = [
+  'external-request-id',
+  'timezone',
+  'max-supported-content-level',
+  'client-id',
+  'client-version-id',
+];
+
+interface State {
+  deepMinutes: number;
+  answer?: object;
+  week: 'full' | 'without data' | 'one section broken';
+}
+
+const state = simulatedState<State>('cloud.insights', () => ({ deepMinutes: 95, week: 'full' }));
+
+export const simulatedInsights = {
+  /** Tonight's sleep insight becomes another. */
+  changeSleep: () => state.update((now) => ({ ...now, deepMinutes: now.deepMinutes + 7 })),
+  /** In place of every answer: `{}` has no lists. */
+  setAnswer: (answer?: object) => state.update((now) => ({ ...now, answer })),
+  /** Of the weekly reports, which the presentation service delivers. */
+  setWeek: (week: State['week']) => state.update((now) => ({ ...now, week })),
+  week: () => state.get().week,
+};
+
+const TEMPLATES = {
+  messageTitleTemplateV4: 'MESSAGE_TITLE_TEMPLATE_V4',
+  twoMetricComparisonTemplateV4: 'TWO_METRIC_COMPARISON_TEMPLATE_V4',
+  threeMetricComparisonTemplateV4: 'THREE_METRIC_COMPARISON_TEMPLATE_V4',
+  twoMetricIconHighlightedPrimaryTemplate: 'TWO_METRIC_ICON_HIGHLIGHTED_PRIMARY_TEMPLATE',
+};
+
+const metric = (header: string, value: number, unit: string) => ({
+  header,
+  valueUnitPairs: [{ value: String(value), unit }],
+});
+
+function widget(field: keyof typeof TEMPLATES, name: string, title: string, fields: object) {
+  const subject = name.toLowerCase();
+  const content = {
+    title,
+    category: { name, iconUri: insightPicture(subject) },
+    iconUri: insightPicture(`${subject}_hero`),
+    onCardPressAction: { displayText: 'See your week', navigateToPage: 'InsightsWeeklyReportPage' },
+    ...fields,
+  };
+  return {
+    template: { type: TEMPLATES[field], [field]: content },
+    engagementAnalyticsMetadata: { insightId: field },
+  };
+}
+
+function widgetsFor(personName: string, strategy: string | null) {
+  const { deepMinutes } = state.get();
+  if (strategy === 'SLEEP') {
+    return [
+      widget('threeMetricComparisonTemplateV4', 'Sleep', `${deepMinutes} minutes of deep sleep`, {
+        message: `That is more than you usually get, ${personName}.`,
+        varianceMetric: {
+          ...metric('Change', deepMinutes - 78, 'min'),
+          iconUri: insightPicture('up'),
+        },
+        currentMetric: metric('Last night', deepMinutes, 'min'),
+        compareMetric: metric('Usually', 78, 'min'),
+      }),
+    ];
+  }
+  return [
+    widget('messageTitleTemplateV4', 'Sleep', 'A steady bedtime', {
+      message: 'You went to bed at about the same time all week.',
+    }),
+    widget('twoMetricComparisonTemplateV4', 'Activity', 'A more active week', {
+      currentMetric: metric('Last week', 212, 'pts'),
+      compareMetric: metric('Week before', 164, 'pts'),
+    }),
+    widget('twoMetricIconHighlightedPrimaryTemplate', 'Activity', 'Three weeks on goal', {
+      currentMetric: metric('Streak', 3, 'weeks'),
+      compareMetric: metric('Your best', 4, 'weeks'),
+    }),
+  ];
+}
+
+/** Chooses the insights of the home feed, and has their pictures. */
+export const insights = {
+  host: INSIGHTS_HOST,
+  settings: {
+    insightsEndpoint: `https://${INSIGHTS_HOST}`,
+    insightsPictureFolder: insightPicture(''),
+  },
+  routes: {
+    'GET /widgets': ({ headers }) => {
+      const person = requirePerson(headers.get('map'));
+      const missing = HEADERS.find((name) => !headers.get(name));
+      if (missing) throw new Refusal(400, `The request has no "${missing}".`);
+      return json(
+        state.get().answer ?? {
+          insightWidgets: widgetsFor(person.name, headers.get('widget-strategy')),
+          cohortixTriggers: [{ id: 'INSIGHTS_WORDING', treatment: 'T1' }],
+        },
+      );
+    },
+    'GET /pictures/:file': (_request, { file }) => answerPicture(file),
+  },
+} satisfies Service;

@@ -1,0 +1,12 @@
+export function setInsightsExampleAttributeA(exampleAttributeA: string) {
+  return { type: 'SET_INSIGHTS_EXAMPLE_ATTRIBUTE_A', payload: { exampleAttributeA } } as const;
+}
+
+export function setInsightsExampleAttributeB(exampleAttributeB: string) {
+  return { type: 'SET_INSIGHTS_EXAMPLE_ATTRIBUTE_B', payload: { exampleAttributeB } } as const;
+}
+
+export const insightsActionCreators = {
+  setInsightsExampleAttributeA,
+  setInsightsExampleAttributeB,
+};

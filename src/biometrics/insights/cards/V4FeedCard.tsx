@@ -1,0 +1,83 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeFeedCard } from '#home/cards';
+import { isAndroid } from '#native';
+import type { AnalyticsAttributes } from '#platform/analytics';
+import { useSafeWindowDimensions } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { handleOnPressAction } from '../domain/handleOnPressAction';
+import type { MessageTemplate } from '../domain/InsightWidget';
+import { logInsightsAnalyticsEvent } from '../telemetry';
+import { InsightSvg } from './InsightSvg';
+
+const HEADER_ICON_SIZE = 16;
+const HERO_RISE = 22;
+
+export interface V4FeedCardProps<Template = MessageTemplate> {
+  template: Template;
+  engagementAnalyticsMetadata: AnalyticsAttributes;
+  cardKey?: string;
+}
+
+function HeaderIcon({ imageUri }: { imageUri: string }) {
+  return <InsightSvg imageUri={imageUri} width={HEADER_ICON_SIZE} height={HEADER_ICON_SIZE} />;
+}
+
+/** One of six columns and the gutter after it. It rises beside the card's header. */
+function V4HeroIcon({ imageUri }: { imageUri: string }) {
+  const { base } = rivuzeSpacing;
+  const width = (useSafeWindowDimensions().width - 7 * base) / 6 + base - (isAndroid() ? 1 : 0);
+
+  return (
+    <View style={styles.hero}>
+      <InsightSvg imageUri={imageUri} width={width} height={2 * width} />
+    </View>
+  );
+}
+
+/** The frame of every insight. Its children, the figures, stand under texts and picture. */
+export function V4FeedCard(props: PropsWithChildren<V4FeedCardProps>) {
+  const { title, message, category, iconUri, onCardPressAction } = props.template;
+
+  function onPress() {
+    logInsightsAnalyticsEvent('insight_clicked', props.engagementAnalyticsMetadata);
+    handleOnPressAction(onCardPressAction);
+  }
+
+  return (
+    <RivuzeFeedCard
+      cardKey={props.cardKey}
+      header={category.name}
+      headerIcon={<HeaderIcon imageUri={category.iconUri} />}
+      columnConfig="5-1-Col"
+      rightColumn={<V4HeroIcon imageUri={iconUri} />}
+      snapRightColumn
+      hero={props.children && <View style={styles.figures}>{props.children}</View>}
+      footer={onCardPressAction?.displayText || undefined}
+      hideFooterOverflow
+      onPress={onPress}
+    >
+      <View style={styles.words}>
+        <RivuzeText textBreakStrategy="simple" style={styles.title}>
+          {title}
+        </RivuzeText>
+        {!!message && (
+          <RivuzeText textBreakStrategy="simple" style={styles.message}>
+            {message}
+          </RivuzeText>
+        )}
+      </View>
+    </RivuzeFeedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { marginTop: -HERO_RISE, marginBottom: -rivuzeSpacing.small },
+  words: { gap: rivuzeSpacing.small },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700 },
+  figures: { paddingHorizontal: rivuzeSpacing.outsideGutter },
+});

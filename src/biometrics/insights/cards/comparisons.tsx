@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeColumnLayout } from '#ui/layout';
+import { RivuzeNumberLockup } from '#ui/numbers';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { InsightSvg } from './InsightSvg';
+import {
+  CompareMetricValueUnitPair,
+  CurrentMetricValueUnitPair,
+  MetricHeader,
+  TREND_ICON_SIZE,
+  type ValueUnitPairs,
+} from './metricParts';
+
+interface ComparisonProps {
+  currentMetric: ValueUnitPairs;
+  compareMetric: ValueUnitPairs;
+  currentMetricHeader?: string;
+  compareMetricHeader?: string;
+}
+
+function Periods({ cutoff, ...props }: ComparisonProps & { cutoff: number }) {
+  return (
+    <View style={styles.periods}>
+      <RivuzeColumnLayout columnConfig="Full" alignToBaseline>
+        <MetricHeader header={props.currentMetricHeader} cutoff={cutoff} />
+        <MetricHeader header={props.compareMetricHeader} cutoff={cutoff} />
+      </RivuzeColumnLayout>
+      <RivuzeColumnLayout columnConfig="Full">
+        <CurrentMetricValueUnitPair valueUnitPairs={props.currentMetric} />
+        <CompareMetricValueUnitPair valueUnitPairs={props.compareMetric} />
+      </RivuzeColumnLayout>
+    </View>
+  );
+}
+
+/** The current period beside the earlier one, as wide as its place. */
+export function TwoMetricComparison(props: ComparisonProps) {
+  return <Periods {...props} cutoff={15} />;
+}
+
+/** The same, with the change before them. */
+export function ThreeMetricComparison({
+  iconUri,
+  varianceMetric,
+  ...periods
+}: ComparisonProps & { iconUri?: string; varianceMetric: ValueUnitPairs }) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.variance}>
+        <InsightSvg imageUri={iconUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />
+        <RivuzeNumberLockup
+          size="extraLarge"
+          valueUnitPairs={varianceMetric}
+          unitTextStyle={rivuzeFontsV2.unitLarge}
+        />
+      </View>
+      <View style={styles.rest}>
+        <Periods {...periods} cutoff={10} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  periods: { gap: rivuzeSpacing.micro },
+  // Where two durations don't fit beside the change, they go under it.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    columnGap: rivuzeSpacing.base,
+    rowGap: rivuzeSpacing.small,
+  },
+  variance: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.tiny,
+    minWidth: '28%',
+  },
+  rest: { flexGrow: 1, flexBasis: 216 },
+});

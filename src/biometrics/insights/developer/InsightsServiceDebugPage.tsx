@@ -1,0 +1,45 @@
+import { use } from 'react';
+import { View } from 'react-native';
+
+import { describeError, toError } from '#platform/utilities';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+
+import { InsightWidgetDataContext } from '../domain/InsightWidgetDataContext';
+import { getInsightsWidgets } from '../domain/service/getInsightsWidgets';
+import { sectionStyles } from '../report/sections/sectionStyles';
+
+const KEY = 'debug';
+
+/** Asks the service past the cache, and shows its answer as it was parsed. */
+export default function InsightsServiceDebugPage() {
+  const { dataMap, loadingMap, errorMap, addData, addLoading, addError, setErrorMap } =
+    use(InsightWidgetDataContext);
+  const answer = errorMap[KEY]
+    ? describeError(errorMap[KEY])
+    : JSON.stringify(dataMap[KEY], null, 2);
+
+  function ask(widgetStrategy?: string) {
+    setErrorMap({});
+    addLoading([KEY, true]);
+    getInsightsWidgets({ widgetStrategy })
+      .finally(() => addLoading([KEY, false]))
+      .then(
+        (widgets) => addData([KEY, widgets ?? []]),
+        (error: unknown) => addError([KEY, toError(error)]),
+      );
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage title="Insights service">
+      <View style={sectionStyles.section}>
+        <RivuzeLinkButton text="Ask for sleep" onPress={() => ask('SLEEP')} />
+        <RivuzeLinkButton text="Ask for the others" onPress={() => ask()} />
+        <RivuzeText style={sectionStyles.message}>
+          {loadingMap[KEY] ? 'Asking…' : answer}
+        </RivuzeText>
+      </View>
+    </RivuzeNavigationScrollingChildPage>
+  );
+}

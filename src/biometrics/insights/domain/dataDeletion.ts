@@ -1,0 +1,55 @@
+import { DateTime } from 'luxon';
+
+import { failureAsJson } from '#platform/authentication';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
+
+import { errorLog } from '../telemetry';
+import { insightsWidgetReadCacheClient } from './readCache';
+
+const KEY = 'insightsClearTimestamp';
+
+/** How long the insights service may take to delete what it holds. */
+const TIME_TO_DELETE_SLA = ONE_DAY_MS;
+
+const insightsDeleteDataMetricsRecorder = createMetrics({
+  serviceName: 'InsightsDeleteDataMetrics',
+  metrics: {
+    insightsDeleteRequestHandledSuccess: ['Count'],
+    insightsSetClearTimestamp: DECORATED_METRICS,
+    insightsGetClearTimestamp: DECORATED_METRICS,
+  },
+});
+const { recordCounter, successRateFunctionAsync, timedFunctionAsync } =
+  insightsDeleteDataMetricsRecorder;
+
+/** The rate always counts, the time only in the foreground. */
+function measured<Result>(method: string, call: () => Promise<Result>) {
+  return timedFunctionAsync(method, false)(successRateFunctionAsync(method)(call));
+}
+
+const saveClearTimestamp = measured('insightsSetClearTimestamp', () =>
+  RivuzePersistentStorage.setItem(KEY, new Date().toISOString()),
+);
+
+const getClearTimestamp = measured('insightsGetClearTimestamp', () =>
+  RivuzePersistentStorage.getItem(KEY),
+);
+
+/** Every scope counts, and it never rejects. */
+export async function handleDataDeletion(): Promise<void> {
+  insightsWidgetReadCacheClient.clear();
+  try {
+    await saveClearTimestamp();
+    recordCounter('insightsDeleteRequestHandledSuccess', 'Count', 1);
+  } catch (error) {
+    errorLog.error(`Failed to execute delete data callback after deletion ${failureAsJson(error)}`);
+    recordCounter('insightsDeleteRequestHandledSuccess', 'Count', 0);
+  }
+}
+
+/** Rejects when the storage can't be read. */
+export async function isWithinDataDeletionPeriod(): Promise<boolean> {
+  const requestedAt = DateTime.fromISO((await getClearTimestamp()) ?? '', { zone: 'utc' });
+  return requestedAt.isValid && Date.now() - requestedAt.toMillis() < TIME_TO_DELETE_SLA;
+}

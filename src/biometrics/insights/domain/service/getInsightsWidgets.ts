@@ -1,0 +1,74 @@
+import * as v from 'valibot';
+
+import { parseJson } from '#platform/utilities';
+
+import { errorLog, logCohortixTriggeredEvent, logInsightsAnalyticsEvent } from '../../telemetry';
+import { type InsightWidget, InsightWidgetSchema } from '../InsightWidget';
+import { buildHeaders } from './buildHeaders';
+import { DeserializationError } from './errors';
+import { executeRequest } from './executeRequest';
+import { insightsNetworkClientMetricsRecorder as metrics } from './metrics';
+import { withAuthorization } from './withAuthorization';
+import { withRetries } from './withRetries';
+
+const AnswerSchema = v.object({
+  insightWidgets: v.nullish(v.array(v.unknown())),
+  cohortixTriggers: v.nullish(v.array(v.unknown()), []),
+});
+
+const TriggerSchema = v.object({ id: v.string(), treatment: v.string() });
+
+/** An entry that can't be read costs only itself. */
+function keepReadable<Entry>(entries: readonly unknown[], schema: v.GenericSchema<unknown, Entry>) {
+  return entries.flatMap((entry, index) => {
+    const parsed = v.safeParse(schema, entry);
+    if (parsed.success) return [parsed.output];
+    errorLog.error(`Dropped entry ${index} of a list from the insights service: it is malformed.`);
+    return [];
+  });
+}
+
+const deserializeResponse = metrics.decorateAsync(
+  'deserializeResponse',
+  false,
+)(async (response: Response) => {
+  const answer = parseJson(await response.text(), AnswerSchema);
+  if (!answer) throw new DeserializationError();
+  return {
+    insightWidgets: answer.insightWidgets
+      ? keepReadable(answer.insightWidgets, InsightWidgetSchema)
+      : undefined,
+    cohortixTriggers: keepReadable(answer.cohortixTriggers, TriggerSchema),
+  };
+});
+
+const getInsightsWidgetsWithMapToken = metrics.decorateAsync(
+  'getInsightsWidgetsWithMapToken',
+  false,
+)(
+  withAuthorization((token: string, widgetStrategy?: string) =>
+    withRetries('getInsightsWidgets', async (signal) => {
+      const { response } = await executeRequest({
+        headers: buildHeaders(token, widgetStrategy),
+        pathSuffix: '/widgets',
+        requestMethod: 'GET',
+        methodAttemptName: 'getInsightsWidgetsCallAttempt',
+        signal,
+      });
+      return deserializeResponse(response);
+    }),
+  ),
+);
+
+/** Nothing, when the service's answer has no list of widgets. */
+export async function getInsightsWidgets(
+  request: { widgetStrategy?: string } = {},
+): Promise<InsightWidget[] | undefined> {
+  const answer = await getInsightsWidgetsWithMapToken(request.widgetStrategy);
+
+  for (const widget of answer.insightWidgets ?? []) {
+    logInsightsAnalyticsEvent('insight_generated', widget.engagementAnalyticsMetadata);
+  }
+  for (const { id, treatment } of answer.cohortixTriggers) logCohortixTriggeredEvent(id, treatment);
+  return answer.insightWidgets;
+}

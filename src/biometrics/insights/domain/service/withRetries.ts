@@ -1,0 +1,45 @@
+import { retry, TimeoutError, withTimeLimit } from '#platform/utilities';
+
+import {
+  CALL_TIMEOUT,
+  insightsNetworkClientMetricsRecorder as metrics,
+  OVERALL_TIMEOUT,
+  recordFetchAttempts,
+  RETRY_ATTEMPT,
+} from './metrics';
+
+// Short, because the feed's first deal waits for the loads that are under way.
+const CALL_LIMIT_MS = 3000;
+const OVERALL_LIMIT_MS = 4500;
+const RETRIES = { retries: 2, minTimeout: 100 };
+
+/** Tries again after every failure. When the time is up, the call is aborted and none follows. */
+export function withRetries<Result>(
+  method: string,
+  call: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
+  let running: AbortController | undefined;
+  let isOver = false;
+
+  function timeOut(metric: string) {
+    running?.abort();
+    metrics.recordCounter(method, metric);
+    return new TimeoutError();
+  }
+
+  const attempts = retry(
+    async (_bail, attempt) => {
+      if (isOver) throw new TimeoutError();
+      recordFetchAttempts(method, attempt);
+      if (attempt > 1) metrics.recordCounter(method, RETRY_ATTEMPT);
+      running = new AbortController();
+      return withTimeLimit(call(running.signal), CALL_LIMIT_MS, () => timeOut(CALL_TIMEOUT));
+    },
+    { ...RETRIES, shouldRetry: () => !isOver },
+  );
+
+  return withTimeLimit(attempts, OVERALL_LIMIT_MS, () => {
+    isOver = true;
+    return timeOut(OVERALL_TIMEOUT);
+  });
+}

@@ -1,0 +1,107 @@
+import { createElement, Fragment, type ReactElement } from 'react';
+
+import { loadWhenShown } from '#core/manifest';
+import {
+  createWidgetTransformer as transformer,
+  getWidgetComponent,
+  type PresentationManifest,
+} from '#presentation/client';
+import { NavigationAction } from '#presentation/manifests';
+import { Insights, Interventions, type ZPXVersionedObject } from '#presentation/schema';
+
+import { requestFor } from './placements';
+import {
+  getIconWidgetAsset,
+  readContributingFactor,
+  readDataInsufficient,
+  readHeading,
+  readHighlight,
+  readKeepAnEyeOut,
+  textOf,
+} from './records/readers';
+
+const Highlight = loadWhenShown(() => import('./sections/Highlight'));
+const DataInsufficient = loadWhenShown(() => import('./sections/DataInsufficient'));
+const KeepAnEyeOut = loadWhenShown(async () => ({
+  default: (await import('./sections/metricSections')).KeepAnEyeOut,
+}));
+const GoodJobWidget = loadWhenShown(async () => ({
+  default: (await import('./sections/metricSections')).GoodJobWidget,
+}));
+const ContributingFactor = loadWhenShown(async () => ({
+  default: (await import('./sections/metricSections')).ContributingFactor,
+}));
+const InsightsWeeklyReportFooter = loadWhenShown(async () => ({
+  default: (await import('./sections/metricSections')).InsightsWeeklyReportFooter,
+}));
+const InsightsWidgetTemplate = loadWhenShown(async () => ({
+  default: (await import('./sections/smallWidgets')).InsightsWidgetTemplate,
+}));
+const FitnessTipText = loadWhenShown(async () => ({
+  default: (await import('./sections/smallWidgets')).FitnessTipText,
+}));
+const Intervention = loadWhenShown(async () => ({
+  default: (await import('./sections/smallWidgets')).Intervention,
+}));
+
+/** One that fails is logged and left out, and its neighbours stay. */
+const renderNested = (record?: ZPXVersionedObject) => record && getWidgetComponent(record);
+
+const renderHighlight = (record: Parameters<typeof readHighlight>[0]): ReactElement =>
+  createElement(Highlight, readHighlight(record));
+const renderWarning = (record: Parameters<typeof readKeepAnEyeOut>[0]): ReactElement =>
+  createElement(KeepAnEyeOut, readKeepAnEyeOut(record));
+const renderFactor = (record: Parameters<typeof readContributingFactor>[0]): ReactElement =>
+  createElement(ContributingFactor, readContributingFactor(record));
+
+const insightsWidgetTransformers = () => [
+  transformer(Insights.ReportHighlightWidgetV1, renderHighlight),
+  transformer(Insights.ReportHighlightWidgetV4, renderHighlight),
+  transformer(Insights.KeepAnEyeOutTwoMetricWidgetV1, renderWarning),
+  transformer(Insights.KeepAnEyeOutTwoMetricWidgetV5, renderWarning),
+  transformer(Insights.KeepAnEyeOutThreeMetricWidgetV1, renderWarning),
+  transformer(Insights.KeepAnEyeOutThreeMetricWidgetV5, renderWarning),
+  transformer(Insights.ExpandableTwoMetricStructV1, renderFactor),
+  transformer(Insights.ExpandableThreeMetricStructV1, renderFactor),
+  transformer(Insights.ExpandableMetricWidgetV1, (record) =>
+    createElement(Fragment, null, renderNested(record.expandableMetricWidgetStruct)),
+  ),
+  transformer(Insights.ExpandableMetricWidgetGroupV1, (record) =>
+    createElement(
+      GoodJobWidget,
+      readHeading(record.slotGroupHeader),
+      ...(record.expandableMetricWidgets ?? []).map(renderNested),
+    ),
+  ),
+  transformer(Insights.ReportInsufficientDataWidgetV1, (record) =>
+    createElement(DataInsufficient, readDataInsufficient(record)),
+  ),
+  transformer(Insights.InsightsMessageWidgetV2, ({ icon, message }) =>
+    createElement(InsightsWeeklyReportFooter, {
+      icon: getIconWidgetAsset(icon),
+      text: textOf(message),
+    }),
+  ),
+  transformer(Insights.InsightsTipWidgetV3, ({ tipText }) =>
+    createElement(FitnessTipText, { text: textOf(tipText) }),
+  ),
+  transformer(Insights.InsightsTemplateWidgetV1, ({ title, description }) =>
+    createElement(InsightsWidgetTemplate, {
+      title: textOf(title),
+      description: textOf(description),
+    }),
+  ),
+  transformer(Interventions.InterventionWidgetV1, ({ text, navigateAction }) =>
+    createElement(Intervention, {
+      text: textOf(text),
+      navigateAction: NavigationAction.fromNavigateToPage(navigateAction),
+    }),
+  ),
+];
+
+export const insightsPresentationManifest: PresentationManifest = {
+  name: 'Insights',
+  schemaVersionMap: { Insights: 5, Interventions: 1 },
+  getPrefetchRequest: () => requestFor('Insights', []),
+  widgetTransformers: insightsWidgetTransformers,
+};

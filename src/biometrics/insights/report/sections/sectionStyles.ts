@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native';
+
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export const sectionStyles = StyleSheet.create({
+  section: { padding: rivuzeSpacing.outsideGutter, gap: rivuzeSpacing.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreDark },
+  message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+});

@@ -1,0 +1,11 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+export const { getString } = createLocalizationHelper({
+  default: {
+    weekly_report_domain_hub_ingress_title: 'Weekly Insights',
+    weekly_report_activity_tab_title: 'Activity',
+    weekly_report_sleep_tab_title: 'Sleep',
+    weekly_report_see_videos_text: 'See videos for better sleep experience >',
+    weekly_report_empty_text: 'There is no report for this week yet. Please look again later.',
+  },
+});
