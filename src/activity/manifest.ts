@@ -2,6 +2,7 @@ import type { ActivityBiometricName } from '#activity/data';
 import type { ActivitySessionSummary } from '#biometrics/requests';
 import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
+import { lazyListener } from '#home/contract';
 import type { CreationType, SessionSubtype } from '#platform/health-data';
 import type { PresentationManifest } from '#presentation/client';
 
@@ -89,6 +90,8 @@ export const activityManifest = {
     shouldHandleAction,
   },
   uiUpdateListener: manifestUiUpdateListener,
+  homePageUpdateListener: lazyListener('Activity', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('Activity', () => import('./feed/hub/listener')),
 
   async initialize() {
     // At once: a message that nobody hears may be a workout that nobody stores.

@@ -1,0 +1,89 @@
+import { DateTime } from 'luxon';
+
+import {
+  ActivitySummaryDataSilo,
+  isCustomActivityWeeklyScoreGoalsEnabled,
+  type ActivitySummarySchemaWeek,
+} from '#activity/data';
+import { getGoalFromPoints, interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import {
+  SlotLayoutLevel,
+  type CardBatches,
+  type LoadedCard,
+  type PresentableDataRequest,
+} from '#home/contract';
+import { createRelativeTimeWeek } from '#platform/relative-time';
+
+import { describeForAnalytics, GOAL_CARD_KEY, type GoalCardData } from '../cards';
+import { homeFeedMetricsRecorder as metrics, log } from '../metrics';
+import { reloadOnNews } from '../reloadOnNews';
+import {
+  isSyncRunning,
+  timeForSync,
+  waitForCachedActivitySummaryData,
+  waitForNextActivitySummaryData,
+} from '../waits';
+import {
+  createNewActivityGoalRecord,
+  getActivityGoalRecord,
+  shouldShowActivityGoalCard,
+} from './goalRecord';
+
+const thisWeek = () => createRelativeTimeWeek(DateTime.now());
+
+async function activitySummarySchemaWeekData(week: ActivitySummarySchemaWeek) {
+  const isCustom = await isCustomActivityWeeklyScoreGoalsEnabled();
+  const score = interimExtractFeatureAttributeValueOrNull(week.biometrics.ActivityScore);
+  return {
+    lastCompletedGoal: score?.getLastCompletedGoal(isCustom) ?? 0,
+    weekScore: score?.getDisplayTotalPoints(true) ?? 0,
+    weekScoreGoal: score?.getFirstOrCustomGoal(isCustom) ?? getGoalFromPoints(0),
+  };
+}
+
+/** Null when no card is due. */
+async function findGoalCardData(): Promise<GoalCardData | null> {
+  const now = DateTime.now();
+  const week = ActivitySummaryDataSilo.getCachedData({ relativeTime: thisWeek() });
+  if (week?.type !== 'W') {
+    log.info(`Cached activity summary schema is null, time: ${now.toISO()}`);
+    return null;
+  }
+
+  const stored = await getActivityGoalRecord();
+  const { lastCompletedGoal, ...scores } = await activitySummarySchemaWeekData(week.data);
+  const goalRecord = createNewActivityGoalRecord(lastCompletedGoal, now, stored);
+  const isDue = lastCompletedGoal > 0 && shouldShowActivityGoalCard(stored, goalRecord);
+  return isDue ? { type: 'goal', ...scores, goalRecord } : null;
+}
+
+const figuresOf = (data: GoalCardData | null) =>
+  [data?.goalRecord.lastGoal, data?.weekScoreGoal, data?.weekScore].join();
+
+async function createGoalCards(
+  step: 'yieldGoalCardPreUISync' | 'yieldGoalCardPostUISync',
+  hasSummary: boolean,
+): Promise<LoadedCard<GoalCardData>[]> {
+  metrics.startLatencyTimer(`${step}Latency`);
+  const data = await findGoalCardData();
+  reloadOnNews(GOAL_CARD_KEY, async () => figuresOf(await findGoalCardData()) !== figuresOf(data));
+  metrics.stopTimerAndRecordForegroundOnlyLatency(`${step}Latency`);
+  metrics.recordCounter(step, 'SuccessRate', Number(hasSummary));
+  metrics.recordCounter(step, 'Count', data ? 1 : 0);
+  if (!data) return [];
+
+  const analyticsMetadata = describeForAnalytics('ACTIVITY_GOAL_CARD');
+  const slotLayoutMetadata = { level: SlotLayoutLevel.Critical, analyticsMetadata };
+  return [{ key: GOAL_CARD_KEY, data, slotLayoutMetadata }];
+}
+
+export async function* loadGoalCard(request: PresentableDataRequest): CardBatches<LoadedCard> {
+  const cached = await waitForCachedActivitySummaryData(thisWeek(), request.cacheTimeoutMs);
+  yield await createGoalCards('yieldGoalCardPreUISync', cached !== null);
+  if (!isSyncRunning()) return;
+
+  metrics.startLatencyTimer('yieldGoalCardWaitForUISyncLatency');
+  const synced = await waitForNextActivitySummaryData(thisWeek(), timeForSync(request));
+  metrics.stopTimerAndRecordForegroundOnlyLatency('yieldGoalCardWaitForUISyncLatency');
+  yield await createGoalCards('yieldGoalCardPostUISync', synced !== null);
+}

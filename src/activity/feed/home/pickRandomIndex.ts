@@ -1,0 +1,3 @@
+export function pickRandomIndex(choices: readonly unknown[]): number {
+  return Math.floor(Math.random() * choices.length);
+}

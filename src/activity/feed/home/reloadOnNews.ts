@@ -1,0 +1,41 @@
+// The feed loads its cards after every sync. A workout that was added by hand, a goal that was
+// changed and a day that a tile has asked for come without one.
+
+import { ActivitySummaryDataSilo } from '#activity/data';
+import { requestFeedReload } from '#home/feed';
+import { createPersonMemory } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
+
+import { LISTENER_NAME } from './cards';
+import { log } from './metrics';
+import { isSyncRunning } from './waits';
+
+type HasNews = () => boolean | Promise<boolean>;
+
+const watches = createPersonMemory(() => new Map<string, HasNews>());
+let isListening = false;
+
+async function lookForNews(): Promise<void> {
+  const answers = await Promise.all([...watches.get().values()].map(async (hasNews) => hasNews()));
+  if (!answers.includes(true) || isSyncRunning() || watches.get().size === 0) return;
+
+  watches.get().clear();
+  requestFeedReload({ domain: LISTENER_NAME });
+}
+
+/** After each summary that arrives, asks whether the key's cards are out of date. */
+export function reloadOnNews(key: string, hasNews: HasNews): void {
+  watches.get().set(key, hasNews);
+  if (isListening) return;
+
+  isListening = true;
+  ActivitySummaryDataSilo.addEventListener(({ type }) => {
+    if (type !== 'LoadSuccess') return;
+    lookForNews().catch((error: unknown) => log.warn(`No look for news: ${describeError(error)}`));
+  });
+}
+
+/** A load that has begun will find the news by itself. */
+export function stopWatching(key: string): void {
+  watches.get().delete(key);
+}

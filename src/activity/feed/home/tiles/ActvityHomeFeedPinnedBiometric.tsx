@@ -1,0 +1,42 @@
+import { extractQuantityValue, useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
+import { appLocalization } from '#activity/strings';
+import { getGoalFromPoints, interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import { RivuzePinnedMetricCard } from '#home/cards';
+
+import { usePresentPeriods, useWatchedSummary } from '../../useWatchedSummary';
+import type { PinnedBiometricData } from '../cards';
+import { PINNED_DISPLAYS } from './displays';
+
+function Tile({ biometric, metricName, footer }: PinnedBiometricData & { footer: string }) {
+  const { extractFeature, unit, headerAsset, testID, onPress } = PINNED_DISPLAYS[biometric];
+  const { summary, isLoading } = useWatchedSummary(usePresentPeriods().today);
+
+  return (
+    <RivuzePinnedMetricCard
+      {...{ headerAsset, testID, onPress, isLoading, metricName }}
+      footerLabel={footer}
+      metricValueAndUnit={
+        summary
+          ? { value: extractQuantityValue(extractFeature(summary)) ?? 0, unit }
+          : { unit: 'EMPTY' }
+      }
+    />
+  );
+}
+
+/** Under today's points stand the week's, against its goal: "120/150". */
+function ScoreTile(props: PinnedBiometricData) {
+  const { summary } = useWatchedSummary(usePresentPeriods().thisWeek);
+  const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();
+
+  const score = interimExtractFeatureAttributeValueOrNull(summary?.biometrics.ActivityScore);
+  const points = score?.getDisplayTotalPoints(true) ?? 0;
+  const goal = score?.getCurrentGoal(false, isCustom) ?? getGoalFromPoints(points);
+  return <Tile {...props} footer={`${points}/${goal}`} />;
+}
+
+export function ActvityHomeFeedPinnedBiometric(props: PinnedBiometricData) {
+  const { footerKey } = PINNED_DISPLAYS[props.biometric];
+  if (!footerKey) return <ScoreTile {...props} />;
+  return <Tile {...props} footer={appLocalization.getString(footerKey)} />;
+}

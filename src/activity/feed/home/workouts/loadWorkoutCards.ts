@@ -1,0 +1,57 @@
+import { DateTime } from 'luxon';
+
+import { ActivitySummaryDataSilo } from '#activity/data';
+import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
+import { createRelativeTimeDay, createRelativeTimeWindow } from '#platform/relative-time';
+import { describeError } from '#platform/utilities';
+
+import { describeForAnalytics, WORKOUT_CARDS_KEY, type WorkoutCardData } from '../cards';
+import { homeFeedMetricsRecorder, log } from '../metrics';
+import { reloadOnNews } from '../reloadOnNews';
+import {
+  isSyncRunning,
+  timeForSync,
+  waitForCachedActivitySummaryData,
+  waitForNextActivitySummaryData,
+} from '../waits';
+import { ActivityWorkoutCelebratoryText } from './ActivityWorkoutCelebratoryText';
+
+const today = () => createRelativeTimeDay(DateTime.now());
+
+function readToday() {
+  const relativeTime = today();
+  const workouts = ActivitySummaryDataSilo.getCachedData({ relativeTime })?.data.workouts ?? [];
+  return { relativeTime, workouts };
+}
+
+async function createWorkoutCards(): Promise<LoadedCard<WorkoutCardData>[]> {
+  const { relativeTime, workouts } = readToday();
+  const known = new Set(workouts.map(({ sessionId }) => sessionId));
+  // A card follows its own workout's changes, so only another workout is news.
+  reloadOnNews(WORKOUT_CARDS_KEY, () =>
+    readToday().workouts.some(({ sessionId }) => !known.has(sessionId)),
+  );
+
+  await ActivityWorkoutCelebratoryText.processWorkoutsForToday(workouts).catch((error: unknown) =>
+    log.warn(`No workout is celebrated: ${describeError(error)}`),
+  );
+  homeFeedMetricsRecorder.recordCounter('yieldWorkoutCards', 'Count', workouts.length);
+
+  const timeWindow = createRelativeTimeWindow(relativeTime);
+  const analyticsMetadata = describeForAnalytics('ACTIVITY_DETAILS_CARD');
+  return workouts.map(({ sessionId, startTime }) => ({
+    key: `${WORKOUT_CARDS_KEY}/${sessionId}`,
+    data: { type: 'workout', relativeTime, workoutSessionId: sessionId, timeWindow },
+    slotLayoutMetadata: { date: startTime, analyticsMetadata },
+  }));
+}
+
+export async function* loadWorkoutCards(request: PresentableDataRequest): CardBatches<LoadedCard> {
+  await waitForCachedActivitySummaryData(today(), request.cacheTimeoutMs);
+  yield await createWorkoutCards();
+
+  if (!isSyncRunning()) return;
+  if (await waitForNextActivitySummaryData(today(), timeForSync(request))) {
+    yield await createWorkoutCards();
+  }
+}

@@ -1,0 +1,1 @@
+export { forgetCelebrations } from './home/forgetCelebrations';
