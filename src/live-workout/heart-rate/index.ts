@@ -1,1 +1,2 @@
+export { calculateHeartRateIntensity, DEFAULT_AGE, useIntensityResolverFromAge } from './intensity';
 export { resolveAgeAsync } from './resolveAgeAsync';

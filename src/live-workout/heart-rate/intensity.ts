@@ -1,0 +1,23 @@
+import { useCallback, useEffect, useState } from 'react';
+
+import { resolveAgeAsync } from './resolveAgeAsync';
+
+export type HeartRateIntensity = 'high' | 'medium' | 'low' | 'unknown';
+
+export const DEFAULT_AGE = 30;
+
+/** Against the maximum that is usual at that age. */
+export function calculateHeartRateIntensity(age: number, bpm?: number | null): HeartRateIntensity {
+  if (!bpm) return 'unknown';
+  const percent = (100 * bpm) / (220 - age);
+  if (percent >= 70) return 'high';
+  return percent >= 50 ? 'medium' : 'low';
+}
+
+export function useIntensityResolverFromAge() {
+  const [age, setAge] = useState(DEFAULT_AGE);
+  useEffect(() => {
+    void resolveAgeAsync().then((found) => setAge(found ?? DEFAULT_AGE));
+  }, []);
+  return useCallback((bpm?: number | null) => calculateHeartRateIntensity(age, bpm), [age]);
+}
