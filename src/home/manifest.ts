@@ -1,13 +1,29 @@
-import type { DomainManifest } from '#core/manifest';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 
 export { homePageDomainPresentationManifest } from './presentationManifest';
+
+declare module '#core/navigation' {
+  interface PageParams {
+    HomePageFeedDebugPage: undefined;
+    DomainHubDebugPage: undefined;
+    HubFeedUtilityDebugPage: undefined;
+  }
+}
 
 // The pages "Feed" and "Hub" are the shell's: it takes their screens from the face.
 export const homePageDomainManifest = {
   name: 'HomePage',
   pages: {},
-  debugPages: {},
+  debugPages: {
+    HomePageFeedDebugPage: {
+      screen: loadWhenShown(() => import('./developer/HomePageFeedDebugPage')),
+    },
+    DomainHubDebugPage: { screen: loadWhenShown(() => import('./developer/DomainHubDebugPage')) },
+    HubFeedUtilityDebugPage: {
+      screen: loadWhenShown(() => import('./developer/HubFeedUtilityDebugPage')),
+    },
+  },
   homePageUpdateListener: {
     ...lazyListener('HomePage', () => import('./feedListener')),
     // Without waiting for code: the first deal waits for the server only once it has been asked.

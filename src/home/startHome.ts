@@ -10,7 +10,9 @@ import {
 } from '#home/feed';
 import { cohortixProvider } from '#home/treatments';
 import { subscribeToPersonChange } from '#platform/authentication';
-import { describeError } from '#platform/utilities';
+import { describeError, isStoreBuild } from '#platform/utilities';
+
+import { homePageDebugManifest } from './developer/homePageDebugManifest';
 
 export const FEED_FOCUS_LATENCY = 'AppStartToFeedFocusLatency';
 
@@ -24,7 +26,8 @@ async function forgetStoredData(): Promise<void> {
 /** Once, at start-up. No domain is asked for anything until the feed shows. */
 export function startHome(): void {
   homePageMetrics.startLatencyTimer(FEED_FOCUS_LATENCY);
-  initializeHomePageManager(getManifests());
+  const debugManifests = isStoreBuild() ? [] : [homePageDebugManifest.manifest];
+  initializeHomePageManager([...getManifests(), ...debugManifests]);
   initializeDomainHubManager(getManifests());
   connectManagers();
   // Should a screen have been quicker than this file, it has asked nobody.

@@ -10,4 +10,4 @@ export {
   CARD_FIRST_DEALT_CACHE_KEY,
   CARD_HISTORY_CACHE_KEY,
 } from './dealer/dealerStorage';
-export { SELECTED_PINNED_METRICS_CACHE_KEY } from './tiles/pinnedMetrics';
+export { forgetPinnedMetrics, SELECTED_PINNED_METRICS_CACHE_KEY } from './tiles/pinnedMetrics';

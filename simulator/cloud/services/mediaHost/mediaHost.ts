@@ -42,6 +42,7 @@ export const mediaHost = {
   host: MEDIA_HOST,
   // The samples of the developer pages.
   settings: {
+    homeFeedExamplePicture: mediaAddresses.picture('mind-yoga'),
     mireoExamplePicture: mediaAddresses.picture('example', 1),
     mireoFitnessPrimerPicture: mediaAddresses.picture('mind-primer', 0.5),
     mireoWelcomePrimerPicture: mediaAddresses.picture('sleep-primer', 0.5),

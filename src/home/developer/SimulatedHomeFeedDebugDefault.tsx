@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+
+import { HomePageManager } from '#home/feed';
+import { HomePage } from '#home/page';
+import { ONE_SECOND_MS } from '#platform/utilities';
+
+import { pullToRefresh } from './pullToRefresh';
+import { getRivuzeFakeManifests } from './simulated/getRivuzeFakeManifests';
+import type { FeedScenario } from './simulated/scenarios';
+
+interface SimulatedFeedProps {
+  feedScenario: FeedScenario;
+  registerDelayMs?: number;
+}
+
+/** The real feed, on a manager of its own over the scenario's domains. */
+export function SimulatedHomeFeedDebugDefault({
+  feedScenario,
+  registerDelayMs,
+}: SimulatedFeedProps) {
+  const [manager] = useState(() => {
+    const own = HomePageManager();
+    const stage = { requestFeedReload: own.requestDataReload, registerDelayMs };
+    own.setManifests(getRivuzeFakeManifests(feedScenario, stage));
+    return own;
+  });
+
+  // As after a start, when the band syncs by itself.
+  useEffect(() => {
+    const timer = setTimeout(pullToRefresh, ONE_SECOND_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return <HomePage manager={manager} />;
+}

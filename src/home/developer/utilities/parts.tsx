@@ -1,0 +1,83 @@
+import { useState, type PropsWithChildren } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import {
+  cornerRadius,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+export function Block({ title, children }: PropsWithChildren<{ title?: string }>) {
+  return (
+    <>
+      {!!title && <RivuzeSectionHeaderEmphasized title={title} />}
+      <View style={styles.block}>{children}</View>
+    </>
+  );
+}
+
+/** Side by side, as far as they fit. */
+export function Buttons({ actions }: { actions: Record<string, () => void> }) {
+  return (
+    <View style={[styles.row, styles.wrapping]}>
+      {Object.entries(actions).map(([title, onPress]) => (
+        <RivuzeDefaultButton key={title} size="small" title={title} onPress={onPress} />
+      ))}
+    </View>
+  );
+}
+
+interface NumberFieldProps {
+  label: string;
+  initial: number;
+  /** Gets the text's leading whole number, and answers with the number that now holds. */
+  onChange: (value: number) => number;
+}
+
+export function NumberField({ label, initial, onChange }: NumberFieldProps) {
+  const [text, setText] = useState(String(initial));
+
+  function read(typed: string) {
+    const value = Number.parseInt(typed, 10);
+    setText(Number.isNaN(value) ? '' : String(onChange(value)));
+  }
+
+  return (
+    <View style={styles.row}>
+      <RivuzeText style={styles.label}>{label}</RivuzeText>
+      <TextInput
+        aria-label={label}
+        inputMode="numeric"
+        value={text}
+        onChangeText={read}
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: rivuzeSpacing.base,
+    paddingVertical: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
+  wrapping: { flexWrap: 'wrap' },
+  label: { flex: 1 },
+  field: {
+    ...rivuzeFontsV2.base,
+    color: rivuzeColorsV2.baseText,
+    width: 2 * minTouchSize,
+    minHeight: minTouchSize,
+    paddingHorizontal: rivuzeSpacing.small,
+    borderWidth: 1,
+    borderColor: rivuzeColorsV2.core600,
+    borderRadius: cornerRadius,
+  },
+});
