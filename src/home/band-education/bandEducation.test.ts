@@ -18,10 +18,12 @@ const press = async (name: string | RegExp, index = 0) =>
 
 /** What the domain offers the feed at its next load, by the keys' last parts. */
 async function listOffered() {
-  const { DEVICE_SYNC_ORIGIN, homePageManager } = await import('#home/feed');
-  await waitFor(() => expect(homePageManager.getSnapshot().phase).toBe('collected'));
-  await act(() => homePageManager.refresh(DEVICE_SYNC_ORIGIN, undefined, true));
-  return [...homePageManager.getLoadedSlots().values()]
+  const { HomePageManager } = await import('#home/feed');
+  const { accessoryFeedCardsManifest } = await import('./manifest');
+  const manager = HomePageManager();
+  manager.setManifests([accessoryFeedCardsManifest]);
+  await act(() => manager.initialize());
+  return [...manager.getLoadedSlots().values()]
     .flat()
     .filter(({ key }) => key.startsWith('pct://accessory/'))
     .map(({ key }) => key.split('/').at(-1) ?? '')
@@ -29,7 +31,11 @@ async function listOffered() {
 }
 
 /** The band tells its setting only once it has connected. */
-const expectOffered = (keys: string[]) => expect.poll(listOffered, { timeout: 5000 }).toEqual(keys);
+async function expectOffered(keys: string[]) {
+  const { getState } = await import('#core/store');
+  await waitFor(() => expect(getState().common?.accessory.accessoryStatus).toBe('Connected'));
+  expect(await listOffered()).toEqual(keys);
+}
 
 async function openTips() {
   await startApplication();

@@ -4,6 +4,7 @@ import { lazyListener } from '#home/contract';
 declare module '#core/navigation' {
   interface PageParams {
     OrvelVistelTipsAndTricks: undefined;
+    AccessoryCardsDebugPage: undefined;
   }
 }
 
