@@ -81,7 +81,11 @@ export const activityManifest = {
     ActivityBiometricDetailPage: {
       screen: loadWhenShown(() => import('./landing/details/ActivityBiometricDetailPage')),
     },
+    ActivityGoalsSettingsPage: {
+      screen: loadWhenShown(() => import('./goals/ActivityGoalsSettingsPage')),
+    },
   },
+  settingsSection: { view: loadWhenShown(() => import('./goals/ActivityGoalsSectionItem')) },
   debugPages: {},
   store: {
     domainFieldName: 'activityDomain',

@@ -1,0 +1,103 @@
+import { DateTime } from 'luxon';
+
+import {
+  expectsBandBiometricsAsync,
+  MutationDeleteActivityScoreGoal,
+  MutationPutActivityScoreGoal,
+  QueryActivityScoreGoal,
+  refreshActivitySummaryDataSilo,
+} from '#activity/data';
+import { createPersonMemory } from '#platform/authentication';
+import { meshLineClient } from '#platform/health-data';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { activityScoreGoalsApiMetrics as metrics, measured } from '../metrics';
+import { GoalSyncError, syncBand, type SyncFailureReason } from './syncBand';
+
+const log = createLogger('ActivityScoreGoalsHelper');
+
+export interface GoalChangeCallbacks {
+  onIsPendingCallback: () => void;
+  onIsDoneCallback: () => void;
+  onSyncFailedCallback: (reason: SyncFailureReason | 'RequestFailed') => void;
+}
+
+export type GoalChangeResult = { type: 'Success' } | { type: 'Error'; lastError: unknown };
+
+type Change = 'Update' | 'Deleted';
+
+/** Only the latest change, of the person who is signed in, still has anything to tell. */
+const changes = createPersonMemory(() => ({ count: 0 }));
+
+async function readVersion(): Promise<string | undefined> {
+  const { data } = await measured(metrics, 'getWeeklyScore', () =>
+    meshLineClient.query({ query: QueryActivityScoreGoal, fetchPolicy: 'no-cache' }),
+  );
+  return data.activityScoreGoal?.version;
+}
+
+async function putGoal(goalValue: number): Promise<void> {
+  const variables = { goalValue, version: await readVersion() };
+  await measured(metrics, 'setWeeklyScore', () =>
+    meshLineClient.mutate({ mutation: MutationPutActivityScoreGoal, variables }),
+  );
+}
+
+async function deleteGoal(): Promise<void> {
+  const version = await readVersion();
+  if (!version) return metrics.recordCounter('deleteWithNoVersion', 'SuccessRate', 1);
+
+  await measured(metrics, 'deleteWeeklyScore', () =>
+    meshLineClient.mutate({ mutation: MutationDeleteActivityScoreGoal, variables: { version } }),
+  );
+}
+
+async function tellBand(change: Change, callbacks: GoalChangeCallbacks): Promise<void> {
+  const ofPerson = changes.get();
+  const number = (ofPerson.count += 1);
+  const isLatest = () => changes.get() === ofPerson && ofPerson.count === number;
+
+  try {
+    if (await expectsBandBiometricsAsync()) {
+      callbacks.onIsPendingCallback();
+      await measured(metrics, 'uiResyncTotalDuration', () =>
+        measured(metrics, `uiSyncDurationAfterGoal${change}`, syncBand).catch((error: unknown) => {
+          if (!isLatest()) throw error;
+          return measured(metrics, `uiResyncDurationAfterGoal${change}`, syncBand);
+        }),
+      );
+    }
+    if (isLatest()) callbacks.onIsDoneCallback();
+  } catch (error) {
+    log.warn(describeError(error));
+    const reason = error instanceof GoalSyncError ? error.code : 'SyncFailed';
+    if (isLatest()) callbacks.onSyncFailedCallback(reason);
+  }
+}
+
+async function changeGoal(
+  change: Change,
+  request: () => Promise<void>,
+  callbacks: GoalChangeCallbacks,
+): Promise<GoalChangeResult> {
+  try {
+    await request();
+    void tellBand(change, callbacks);
+    return { type: 'Success' };
+  } catch (lastError) {
+    log.error(`The goal wasn't changed: ${describeError(lastError)}`);
+    callbacks.onSyncFailedCallback('RequestFailed');
+    return { type: 'Error', lastError };
+  } finally {
+    // After a failure too: only the answer may have been lost.
+    refreshActivitySummaryDataSilo(DateTime.now());
+  }
+}
+
+/** Each answers once the service has, and never rejects. The callbacks tell how it goes on. */
+export const ActivityScoreGoalsHelper = {
+  setWeeklyScoreGoal: (goal: number, callbacks: GoalChangeCallbacks) =>
+    changeGoal('Update', () => putGoal(goal), callbacks),
+  deleteWeeklyScoreGoal: (callbacks: GoalChangeCallbacks) =>
+    changeGoal('Deleted', deleteGoal, callbacks),
+};

@@ -1,0 +1,34 @@
+import { appLocalization } from '#activity/strings';
+import {
+  IcoDoneWhite,
+  IcoInfoWhite,
+  IcoRefresh,
+  IcoRosselDisconnectedWhite,
+  icoStatusSyncStill,
+  type Icon,
+} from '#ui/icons';
+import { toastApi, type ToastType } from '#ui/toasts';
+
+import type { GoalChangeCallbacks } from './ActivityScoreGoalsHelper';
+
+/** Tells the person how a change of their goal goes. */
+export function toastsOf(change: 'save' | 'reset'): GoalChangeCallbacks {
+  function show(
+    stage: 'pending_toast' | 'toast' | 'sync_failed_toast',
+    toastType: ToastType,
+    icon: Icon,
+  ) {
+    const toastID = `activity_editable_goals_${change}_${stage}` as const;
+    const text = appLocalization.getString(toastID);
+    toastApi.showToast({ toastID, toastCategory: 'activity', toastType, text, icon });
+  }
+
+  return {
+    onIsPendingCallback: () => show('pending_toast', 'success', icoStatusSyncStill),
+    onIsDoneCallback: () => show('toast', 'success', change === 'save' ? IcoDoneWhite : IcoRefresh),
+    onSyncFailedCallback: (reason) =>
+      reason === 'BandNotConnected' || reason === 'BandOffWrist'
+        ? show('sync_failed_toast', 'default', IcoRosselDisconnectedWhite)
+        : show('sync_failed_toast', 'error', IcoInfoWhite),
+  };
+}

@@ -1,0 +1,30 @@
+import { DateTime } from 'luxon';
+import { useEffect } from 'react';
+
+import { useActivitySummary, useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
+import { useBivoPageMetrics } from '#biometrics/data';
+import { createRelativeTime } from '#platform/relative-time';
+import { Log } from '#platform/utilities';
+
+/** This week's goal in points. Null while the week isn't known, or has no score. */
+export function useGetActivityScoreGoalValue(pageName: string): number | null {
+  const { summary, state } = useActivitySummary(createRelativeTime(DateTime.now(), 'W'));
+  const isEditable = useIsCustomActivityWeeklyScoreGoalsEnabled();
+  const { reportPageState } = useBivoPageMetrics(pageName);
+
+  const score = summary?.biometrics.ActivityScore;
+  const goal =
+    score?.featureStatus === 'Available'
+      ? (score.value?.getFirstOrCustomGoal(isEditable) ?? null)
+      : null;
+
+  useEffect(() => reportPageState(state === 'Success' ? 'Ready' : state), [reportPageState, state]);
+
+  const isMissing = goal === null && state !== 'Loading';
+  useEffect(() => {
+    if (!isMissing) return;
+    Log.error(pageName, 'Navigated to page while editable goals feature is not available.');
+  }, [isMissing, pageName]);
+
+  return goal;
+}
