@@ -12,6 +12,7 @@ import {
 
 import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
+import { watchTimers } from './watchTimers';
 
 // Before the imports above, so that each file gets a simulator and an application of its own.
 vi.hoisted(() => vi.resetModules());
@@ -32,6 +33,8 @@ function setUpNewPhone() {
   simulatedPhone.reset();
 }
 
+const timers = watchTimers();
+
 // The file's own imports need a phone already.
 setUpNewPhone();
 if (typeof document !== 'undefined') giveElementsASize();
@@ -47,7 +50,11 @@ afterEach(() => {
 });
 
 afterAll(async () => {
-  // Code that is still loading would else become the next file's, on this file's phone.
-  await vi.dynamicImportSettled();
   simulatedPhone.kill();
+  // Code that loads from here on would else become the next file's, on this file's phone.
+  await vi.dynamicImportSettled();
+  timers.clearAll();
+  await vi.dynamicImportSettled();
+  timers.clearAll();
+  timers.stopWatching();
 });
