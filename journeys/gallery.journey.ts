@@ -1,4 +1,11 @@
+import { readdirSync } from 'node:fs';
+
+import { findNamelessControls } from './support/findNamelessControls.mts';
 import { expect, journey } from './support/journey.mts';
+
+const ROOMS = readdirSync(new URL('../simulator/preview/gallery/rooms', import.meta.url)).map(
+  (file) => file.replace('.tsx', ''),
+);
 
 journey('The lite look comes with the next start', { width: 320 }, async (visit) => {
   const { app, panel, screenshot } = visit;
@@ -18,4 +25,19 @@ journey('The lite look comes with the next start', { width: 320 }, async (visit)
   await panel.getByRole('button', { name: 'Restart', exact: true }).click();
   await expect.poll(titleColor).toBe('rgb(13, 15, 17)');
   await screenshot('lite');
+});
+
+journey('Every control of the kit has a name', { width: 430, gallery: '' }, async (visit) => {
+  const { app } = visit;
+  const nameless: string[] = [];
+
+  for (const room of ROOMS) {
+    const title = new RegExp(`^${room.replaceAll('-', ' ')}$`, 'i');
+    await app.getByRole('button', { name: title }).click();
+    await app.getByRole('button', { name: 'All rooms' }).waitFor();
+    nameless.push(...(await findNamelessControls(visit)).map((control) => `${room}: ${control}`));
+    await app.getByRole('button', { name: 'All rooms' }).click();
+  }
+
+  expect(nameless).toEqual([]);
 });
