@@ -1,3 +1,5 @@
+import { filter, firstValueFrom, from, takeUntil } from 'rxjs';
+
 import { ActivitySummaryDataSilo } from '#activity/data';
 import { waitForNextSiloLoad, waitForSiloData } from '#biometrics/data';
 import { getSyncStateObservable, shouldSyncSpinnerShowing } from '#connectivity/sync-state';
@@ -9,8 +11,12 @@ export async function waitForCachedActivitySummaryData(relativeTime: RelativeTim
   return (await waitForSiloData(ActivitySummaryDataSilo, { relativeTime }, ms))?.data ?? null;
 }
 
+/** Null once the sync has ended: its summary may have come before the wait, or never. */
 export async function waitForNextActivitySummaryData(relativeTime: RelativeTime, ms: number) {
-  return (await waitForNextSiloLoad(ActivitySummaryDataSilo, { relativeTime }, ms))?.data ?? null;
+  const nextLoad = from(waitForNextSiloLoad(ActivitySummaryDataSilo, { relativeTime }, ms));
+  const syncEnd = getSyncStateObservable().pipe(filter((sync) => !shouldSyncSpinnerShowing(sync)));
+  const state = await firstValueFrom(nextLoad.pipe(takeUntil(syncEnd)), { defaultValue: null });
+  return state?.data ?? null;
 }
 
 /** The wait for a sync's summary ends before the feed gives the load up. */
