@@ -55,7 +55,25 @@ describe('the first collection', () => {
     expect(countCards(manager.getLoadedSlots())).toBe(1000);
     expect([...(manager.getRegisteredSlots().get('feed')?.keys() ?? [])]).toEqual(domains.names);
     expect(manager.getSnapshot()).toMatchObject({ phase: 'collected', loadingKeys: new Set() });
+    await pass(LOAD_LIMIT_MS / 2);
     expect(vi.getTimerCount()).toBe(0);
+  });
+
+  test.each([
+    ['later', false, 200],
+    ['never, once its cards are forgotten', true, 0],
+  ])('a long feed counts most of its cards %s', async (_, isCleared, expected) => {
+    const manager = managerOf(createSimulatedDomains({ count: 4 }).manifests);
+    const countLoaded = () => metrics.values('CardDataLoaded', 'Count').length;
+    await manager.initialize();
+    const atOnce = countLoaded();
+    expect(atOnce).toBeLessThanOrEqual(100);
+
+    if (isCleared) manager.clear();
+    metrics.clear();
+    await pass(LOAD_LIMIT_MS);
+
+    expect(countLoaded()).toBe(Math.max(0, expected - atOnce));
   });
 
   test('tells of its start, of each 100 ms with changes, and of its end', async () => {

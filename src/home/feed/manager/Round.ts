@@ -8,6 +8,8 @@ export interface Round {
   listenerName: ListenerName;
   request: PresentableDataRequest;
   store: CardStore;
+  /** Takes what counts and logs one card. In a long feed it runs later. */
+  report: (report: () => void) => void;
   /** The id of the newest request of this kind. Once it is another, this round stores nothing. */
   getLastRequestId: () => number;
 }

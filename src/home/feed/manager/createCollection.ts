@@ -4,6 +4,7 @@ import { remoteConfigManager } from '../remote-config/RemoteConfigManager';
 import { homePageLog as log } from '../telemetry/logs';
 import { homePageMetrics } from '../telemetry/recorders';
 import { createCardStore } from './createCardStore';
+import { createReportQueue } from './createReportQueue';
 import { createWidgetWishes } from './createWidgetWishes';
 import { loadCard } from './loadCard';
 import type { ManagerSnapshot } from './ManagerSnapshot';
@@ -23,7 +24,7 @@ export interface CollectionHost {
   notifyNow: () => void;
 }
 
-type OpenRound = Omit<Round, 'store'>;
+type OpenRound = Omit<Round, 'store' | 'report'>;
 
 /** No request has this id. */
 const NO_REQUEST = -1;
@@ -49,7 +50,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
   function openRound(...which: Parameters<CollectionHost['openRound']>): Round {
     const round = host.openRound(...which);
     const getLastRequestId = () => (isCurrent() ? round.getLastRequestId() : NO_REQUEST);
-    return { ...round, store, getLastRequestId };
+    return { ...round, store, report: createReportQueue(isCurrent), getLastRequestId };
   }
 
   /** A domain's cards load as soon as it has registered them, whoever else is late. */

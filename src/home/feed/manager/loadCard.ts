@@ -11,6 +11,7 @@ import {
   recordCountMetric,
   recordDurationMetric,
   recordHomePageCardLoadMetrics,
+  type RunStatus,
 } from '../telemetry/cardMetrics';
 import { homePageLog as log } from '../telemetry/logs';
 import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
@@ -25,7 +26,7 @@ export async function loadCard(
   listener: PresentableDataListener,
   registeredCard: RegisteredCard,
 ): Promise<void> {
-  const { listenerName, request, store } = round;
+  const { listenerName, request, store, report } = round;
   const { key, slotType: slot } = registeredCard;
   const domain = listener.name;
   const dimensions = { slot, domain, key };
@@ -49,6 +50,11 @@ export async function loadCard(
     );
   }
 
+  function reportEnd(status: RunStatus, ms: number) {
+    recordDurationMetric(CARD_DATA_LOADER_COMPLETED, dimensions, ms, limitMs);
+    recordHomePageCardLoadMetrics(dimensions, status);
+  }
+
   if (remoteConfigManager.getRemoteConfig().blockedCardKeys.includes(key)) {
     const instanceType = getInstanceTypeFromCardMetadata({ registeredCard });
     recordCountMetric(CARD_BLOCKED, { ...dimensions, instanceType }, 1);
@@ -62,10 +68,7 @@ export async function loadCard(
     const batches = asyncGeneratorWithTimeout(
       listener.loadPresentableData(request, registeredCard),
       request.belowTheFoldTimeoutMs,
-      (status, ms) => {
-        recordDurationMetric(CARD_DATA_LOADER_COMPLETED, dimensions, ms, limitMs);
-        recordHomePageCardLoadMetrics(dimensions, status);
-      },
+      (status, ms) => report(() => reportEnd(status, ms)),
     );
     for await (const [cards, ms] of batches) {
       // A reload on request takes no new id, and overtakes this card's load all the same.
@@ -74,7 +77,7 @@ export async function loadCard(
         return;
       }
       load.add(cards);
-      reportBatch(cards, ms);
+      report(() => reportBatch(cards, ms));
     }
   } catch (error) {
     log.error(

@@ -17,21 +17,23 @@ import { isOvertaken, logCancellation, type Round } from './Round';
 /** It includes the loading of the domain's code. */
 const REGISTRATION_TIMEOUT_MS = 10_000;
 
-function reportBatch(round: Round, domain: string, cards: readonly RegisteredCard[], ms: number) {
-  for (const registeredCard of cards) {
-    const { slotType: slot, key } = registeredCard;
-    const instanceType = getInstanceTypeFromCardMetadata({ registeredCard });
-    const dimensions = { slot, domain, key, instanceType };
+function reportCard(domain: string, registeredCard: RegisteredCard, ms: number) {
+  const { slotType: slot, key } = registeredCard;
+  const instanceType = getInstanceTypeFromCardMetadata({ registeredCard });
+  const dimensions = { slot, domain, key, instanceType };
 
-    void homePageLogEvent('home_page_card_registered', {
-      slot_name: slot,
-      domain_name: domain,
-      card_name: key,
-      instance_type: instanceType,
-    });
-    recordCountMetric(CARD_REGISTERED, dimensions, 1);
-    if (ms !== 0) recordDurationMetric(CARD_REGISTERED, dimensions, ms);
-  }
+  void homePageLogEvent('home_page_card_registered', {
+    slot_name: slot,
+    domain_name: domain,
+    card_name: key,
+    instance_type: instanceType,
+  });
+  recordCountMetric(CARD_REGISTERED, dimensions, 1);
+  if (ms !== 0) recordDurationMetric(CARD_REGISTERED, dimensions, ms);
+}
+
+function reportBatch(round: Round, domain: string, cards: readonly RegisteredCard[], ms: number) {
+  for (const card of cards) round.report(() => reportCard(domain, card, ms));
 
   const time = ms === 0 ? '' : `time needed:${ms}ms,`;
   log.info(
