@@ -12,3 +12,4 @@ export { letAnimationsTakeTime } from './letAnimationsTakeTime';
 export { openPage } from './openPage';
 export { renderPages } from './renderPages';
 export { roomsLoadedBy } from './roomsLoadedBy';
+export { untilFastEnough } from './untilFastEnough';

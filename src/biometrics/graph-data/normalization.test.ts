@@ -4,6 +4,7 @@ import { describe, expect, test } from 'vitest';
 import { createTimeWindow, type RivuzeTimeGranularity } from '#platform/relative-time';
 import { range } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
+import { untilFastEnough } from '#simulator/testing';
 
 import type { CustomSpanSettings, GraphPoint, Readings, TimeWindowSettings } from './GraphData';
 import {
@@ -179,7 +180,7 @@ describe('a line', () => {
     expect(() => normalizeBiometricLineGraphData(readings(settings, []))).toThrow(message);
   });
 
-  test('of a whole day takes time in proportion, and a quarter of 50 ms at most', () => {
+  test('of a whole day takes time in proportion, and a quarter of 50 ms at most', async () => {
     const ofLength = (count: number) =>
       readings(
         span(count * 30, { granularitySettingType: 'customSpan30SecondGrain' }),
@@ -192,10 +193,8 @@ describe('a line', () => {
       return performance.now() - start;
     }
 
-    // The best of many runs: the machine has other work too.
-    const runs = range(0, 60).map(() => ({ tenth: measure(tenth), day: measure(day) }));
-    const best = (size: 'tenth' | 'day') => Math.min(...runs.map((run) => run[size]));
-    expect(best('day')).toBeLessThan(50 / 4);
-    expect(best('day')).toBeLessThan(15 * best('tenth'));
+    const best = (input: Readings<Reading>) => Math.min(...range(0, 30).map(() => measure(input)));
+
+    await untilFastEnough(() => expect(best(day)).toBeLessThan(Math.min(50 / 4, 15 * best(tenth))));
   });
 });

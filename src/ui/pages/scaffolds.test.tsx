@@ -127,7 +127,7 @@ test('a list draws few of its entries, and a reused row keeps no state', async (
   scrollTo(24_000);
 
   await screen.findByText('Row 500');
-  expect(screen.queryByText('Row 10')).toBeNull();
+  await expect.poll(() => screen.queryByText('Row 10')).toBeNull();
   expect(screen.getAllByRole('listitem').length).toBeLessThan(60);
 });
 

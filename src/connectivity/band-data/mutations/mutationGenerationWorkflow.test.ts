@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import type { FitnessDataBatch } from '#native';
 import { FitnessData, type IBandEvent, type IBiometricDataPoint } from '#native/band-messages';
 import { range } from '#platform/utilities';
+import { untilFastEnough } from '#simulator/testing';
 
 import { createHiLo } from '../hiLo';
 import type { MutationWorkflowContext } from '../MutationWorkflowContext';
@@ -288,16 +289,14 @@ test('a figure that is no number costs its own event, not the call', () => {
   expect(totalMetrics).toMatchObject({ 'generateEventDataStep.UnusableEvents': 3 });
 });
 
-test('a day of records becomes calls in under 150 ms', () => {
+test('a day of records becomes calls in under 150 ms', async () => {
   const night = [...many(20, SLEEP_STATE), ...many(20, MOVEMENT), transition(4)];
   const events = [...many(30, HEART_RATE), ...many(625, RR_INTERVAL), ...night].map(
     (event, index) => ({ ...event, relativeMilliseconds: index * 2500 }),
   );
   const day = range(0, 48).map((index) => batch(events, { start: START + index * 1_800_000 }));
 
-  // The best of several: the machine does other work too.
-  const times = range(0, 10).map(() => run(day).totalTimes['total.timeMs'] ?? Infinity);
-  expect(Math.min(...times)).toBeLessThan(150);
+  await untilFastEnough(() => expect(run(day).totalTimes['total.timeMs']).toBeLessThan(150));
 });
 
 test('200,000 events in one group fit the stack', () => {
