@@ -21,6 +21,11 @@ const page = (load: Parameters<typeof loadWhenShown<object>>[0]) => ({
 
 const FitnessPlanWeeklyReportPage = page(() => import('./report/FitnessPlanWeeklyReportPage'));
 
+const insightsHomePageUpdateListener = lazyListener(
+  'insights',
+  () => import('./domain/feedListener'),
+);
+
 export const insightsManifest = {
   name: 'Insights',
   pages: {
@@ -47,6 +52,6 @@ export const insightsManifest = {
   },
   onAppDataDeletionRequested: async () =>
     (await import('./domain/dataDeletion')).handleDataDeletion(),
-  homePageUpdateListener: lazyListener('insights', () => import('./domain/feedListener')),
+  homePageUpdateListener: insightsHomePageUpdateListener,
   domainHubUpdateListener: lazyListener('insights', () => import('./report/hubListener')),
 } satisfies DomainManifest;

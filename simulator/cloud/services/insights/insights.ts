@@ -3,7 +3,13 @@ import { simulatedState } from '#simulator/state';
 import { json, Refusal } from '../../serving/answers';
 import { requirePerson } from '../../serving/credentials';
 import type { Service } from '../../serving/Service';
-import { answerPicture, insightPicture, INSIGHTS_HOST } from './pictures';
+import {
+  answerPicture,
+  insightPicture,
+  INSIGHTS_HOST,
+  PICTURE_STATES,
+  type PictureState,
+} from './pictures';
 
 const HEADERS = [
   'external-request-id',
@@ -13,22 +19,38 @@ const HEADERS = [
   'client-version-id',
 ];
 
+const WEEKS = ['full', 'without data', 'one section broken'] as const;
+
 interface State {
-  deepMinutes: number;
+  /** How often last night's sleep has changed. */
+  sleepChanges: number;
   answer?: object;
-  week: 'full' | 'without data' | 'one section broken';
+  week: (typeof WEEKS)[number];
+  pictures: PictureState;
 }
 
-const state = simulatedState<State>('cloud.insights', () => ({ deepMinutes: 95, week: 'full' }));
+const state = simulatedState<State>('cloud.insights', () => ({
+  sleepChanges: 0,
+  week: 'full',
+  pictures: 'good',
+}));
+
+const change = (fields: Partial<State>) => state.update((now) => ({ ...now, ...fields }));
 
 export const simulatedInsights = {
-  /** Tonight's sleep insight becomes another. */
-  changeSleep: () => state.update((now) => ({ ...now, deepMinutes: now.deepMinutes + 7 })),
+  /** The sleep insight becomes another. */
+  changeSleep: () => change({ sleepChanges: state.get().sleepChanges + 1 }),
   /** In place of every answer: `{}` has no lists. */
-  setAnswer: (answer?: object) => state.update((now) => ({ ...now, answer })),
+  setAnswer: (answer?: object) => change({ answer }),
+
   /** Of the weekly reports, which the presentation service delivers. */
-  setWeek: (week: State['week']) => state.update((now) => ({ ...now, week })),
+  weeks: WEEKS,
+  setWeek: (week: State['week'] = 'full') => change({ week }),
   week: () => state.get().week,
+
+  pictureStates: PICTURE_STATES,
+  setPictures: (pictures: PictureState = 'good') => change({ pictures }),
+  pictures: () => state.get().pictures,
 };
 
 const TEMPLATES = {
@@ -59,7 +81,7 @@ function widget(field: keyof typeof TEMPLATES, name: string, title: string, fiel
 }
 
 function widgetsFor(personName: string, strategy: string | null) {
-  const { deepMinutes } = state.get();
+  const deepMinutes = 95 + 7 * state.get().sleepChanges;
   if (strategy === 'SLEEP') {
     return [
       widget('threeMetricComparisonTemplateV4', 'Sleep', `${deepMinutes} minutes of deep sleep`, {
@@ -78,10 +100,16 @@ function widgetsFor(personName: string, strategy: string | null) {
       message: 'You went to bed at about the same time all week.',
     }),
     widget('twoMetricComparisonTemplateV4', 'Activity', 'A more active week', {
+      message: 'Two runs made the difference.',
       currentMetric: metric('Last week', 212, 'pts'),
       compareMetric: metric('Week before', 164, 'pts'),
     }),
     widget('twoMetricIconHighlightedPrimaryTemplate', 'Activity', 'Three weeks on goal', {
+      message: 'One more, and you match your best.',
+      onCardPressAction: {
+        displayText: 'How points work',
+        navigateToPage: 'ActivityScoreInformationPage',
+      },
       currentMetric: metric('Streak', 3, 'weeks'),
       compareMetric: metric('Your best', 4, 'weeks'),
     }),
@@ -107,6 +135,6 @@ export const insights = {
         },
       );
     },
-    'GET /pictures/:file': (_request, { file }) => answerPicture(file),
+    'GET /pictures/:file': (_request, { file }) => answerPicture(state.get().pictures, file),
   },
 } satisfies Service;

@@ -10,6 +10,7 @@ import { FeedbackSection } from './FeedbackSection';
 import { FeedSection } from './FeedSection';
 import { GatesSection } from './GatesSection';
 import { InboxSection } from './InboxSection';
+import { InsightsSection } from './InsightsSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
 import { NetworkSection } from './NetworkSection';
@@ -37,6 +38,7 @@ export const sections = {
   BandSections,
   FeedSection,
   ActivitySection,
+  InsightsSection,
   ClockSection,
   LinksSection,
   NotificationsSection,

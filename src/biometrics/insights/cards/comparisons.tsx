@@ -4,12 +4,11 @@ import { RivuzeColumnLayout } from '#ui/layout';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { InsightSvg } from './InsightSvg';
 import {
   CompareMetricValueUnitPair,
   CurrentMetricValueUnitPair,
   MetricHeader,
-  TREND_ICON_SIZE,
+  TrendIcon,
   type ValueUnitPairs,
 } from './metricParts';
 
@@ -49,7 +48,7 @@ export function ThreeMetricComparison({
   return (
     <View style={styles.row}>
       <View style={styles.variance}>
-        <InsightSvg imageUri={iconUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />
+        <TrendIcon imageUri={iconUri} />
         <RivuzeNumberLockup
           size="extraLarge"
           valueUnitPairs={varianceMetric}

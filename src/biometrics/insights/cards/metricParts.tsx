@@ -5,12 +5,18 @@ import { RivuzeNumberLockup, type RivuzeNumberLockupProps } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
+import { InsightSvg } from './InsightSvg';
+
 export type ValueUnitPairs = RivuzeNumberLockupProps['valueUnitPairs'];
 
-/** Of the arrow that says which way a figure has moved. */
-export const TREND_ICON_SIZE = 12;
+const TREND_ICON_SIZE = 12;
 
-export function isStringExpectedToBreakMidword(text: string, cutoff: number): boolean {
+/** The arrow that says which way a figure has moved. Without an address it keeps its place. */
+export function TrendIcon({ imageUri }: { imageUri?: string }) {
+  return <InsightSvg imageUri={imageUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />;
+}
+
+function isStringExpectedToBreakMidword(text: string, cutoff: number): boolean {
   return text.split(' ').some((word) => word.length >= cutoff);
 }
 

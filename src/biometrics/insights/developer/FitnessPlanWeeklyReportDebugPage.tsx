@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { RivuzeRadioPicker } from '#ui/buttons';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { PFP_BASE_SLOTS, PFP_PAGE_NAME } from '../report/placements';
+import { type PageSlots, PFP_PAGE_SLOTS } from '../report/placements';
 import { ReportPage } from '../report/ReportPage';
 
 const TEST_BASE_SLOTS = [
@@ -11,42 +13,44 @@ const TEST_BASE_SLOTS = [
   'test-insights-secondary-slot-2',
 ];
 
-const PLAN = {
-  name: 'PFP report',
-  value: 'PFP',
-  testID: 'pfp-report-test-value',
-  pageId: PFP_PAGE_NAME,
-  slotNames: PFP_BASE_SLOTS,
-};
 const PRESETS = [
-  PLAN,
-  {
-    name: 'Test Activity',
-    value: 'TestActivity',
-    testID: 'activity-page-test-value',
-    pageId: 'test-insights-activity',
-    slotNames: TEST_BASE_SLOTS,
-  },
-  {
-    name: 'Test Sleep',
-    value: 'TestSleep',
-    testID: 'sleep-page-test-value',
-    pageId: 'test-insights-sleep',
-    slotNames: TEST_BASE_SLOTS,
-  },
-];
+  { name: 'PFP report', value: 'PFP', testID: 'pfp-report-test-value' },
+  { name: 'Test Activity', value: 'TestActivity', testID: 'activity-page-test-value' },
+  { name: 'Test Sleep', value: 'TestSleep', testID: 'sleep-page-test-value' },
+] as const;
+
+type Preset = (typeof PRESETS)[number];
+
+const presetToPageSlotMapping: Record<Preset['value'], PageSlots> = {
+  PFP: PFP_PAGE_SLOTS,
+  TestActivity: { pageId: 'test-insights-activity', slotNames: TEST_BASE_SLOTS },
+  TestSleep: { pageId: 'test-insights-sleep', slotNames: TEST_BASE_SLOTS },
+};
 
 export default function FitnessPlanWeeklyReportDebugPage() {
-  const [preset, setPreset] = useState(PLAN);
+  const [preset, setPreset] = useState<Preset>(PRESETS[0]);
 
   return (
     <ReportPage
       title="Assessment Summary"
       testID="test-assessment-debug-page"
-      pageId={preset.pageId}
-      slotNames={preset.slotNames}
+      pageSlots={presetToPageSlotMapping[preset.value]}
     >
-      <RivuzeRadioPicker options={PRESETS} selectedOption={preset} onSelectionChange={setPreset} />
+      <View style={styles.presets}>
+        <RivuzeRadioPicker
+          options={PRESETS}
+          selectedOption={preset}
+          onSelectionChange={setPreset}
+        />
+      </View>
     </ReportPage>
   );
 }
+
+const styles = StyleSheet.create({
+  presets: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.small,
+    backgroundColor: rivuzeColorsV2.core100,
+  },
+});

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import { buildSettings } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { InsightSvg } from '../cards/InsightSvg';
 import { sectionStyles } from '../report/sections/sectionStyles';
+import { pictureAddressOf } from './pictureAddressOf';
 
 export default function ImageAssetsDebugPage() {
   const [fileName, setFileName] = useState('asleep_up_f771a41d');
@@ -28,17 +28,16 @@ export default function ImageAssetsDebugPage() {
           onChangeText={setFileName}
           style={styles.field}
         />
-        <InsightSvg
-          imageUri={buildSettings.get('insightsPictureFolder') + encodeURIComponent(fileName)}
-          width={200}
-          height={200}
-        />
+        <View style={styles.picture}>
+          <InsightSvg imageUri={pictureAddressOf(fileName)} width={200} height={200} />
+        </View>
       </View>
     </RivuzeNavigationScrollingChildPage>
   );
 }
 
 const styles = StyleSheet.create({
+  picture: { alignSelf: 'center' },
   field: {
     ...rivuzeFontsV2.base,
     minHeight: minTouchSize,

@@ -5,6 +5,7 @@ import { describeError, toError } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
+import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { InsightWidgetDataContext } from '../domain/InsightWidgetDataContext';
 import { getInsightsWidgets } from '../domain/service/getInsightsWidgets';
@@ -36,7 +37,7 @@ export default function InsightsServiceDebugPage() {
       <View style={sectionStyles.section}>
         <RivuzeLinkButton text="Ask for sleep" onPress={() => ask('SLEEP')} />
         <RivuzeLinkButton text="Ask for the others" onPress={() => ask()} />
-        <RivuzeText style={sectionStyles.message}>
+        <RivuzeText style={[sectionStyles.message, rivuzeFontsV2.graphSmall]}>
           {loadingMap[KEY] ? 'Asking…' : answer}
         </RivuzeText>
       </View>

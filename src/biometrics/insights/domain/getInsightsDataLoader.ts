@@ -17,14 +17,17 @@ interface InsightRequest {
   widgetStrategy?: string;
 }
 
-function readCache({ key, widgetStrategy }: InsightRequest) {
+const readCache = feedMetrics.timedFunction('FeedLoadCache')(({
+  key,
+  widgetStrategy,
+}: InsightRequest) => {
   const kept = cacheMetrics.timedFunction('CacheRetrieval')(() =>
     cache.getCachedValue(key, widgetStrategy),
   )();
   cacheMetrics.recordCounter('CacheRetrievalSuccess', 'Count', kept ? 1 : 0);
   feedMetrics.recordCounter('FeedLoadCacheRate', 'Count', kept ? 1 : 0);
   return kept;
-}
+});
 
 export function getInsightsDataLoader(source: InsightSource) {
   const askSource = feedMetrics.timedFunctionAsync('FeedLoadSource')(async (

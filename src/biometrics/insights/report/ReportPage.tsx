@@ -1,9 +1,8 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
-import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
+import { WidgetWrapperComponent } from '#home/slot-widgets';
 import { useNetworkStatus } from '#platform/utilities';
-import { ClientNetworkError } from '#presentation/client';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import {
   RivuzeFullPageErrorMessage,
@@ -14,48 +13,29 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { insightsReportMetricsRecorder as metrics } from '../telemetry';
-import { LEAD_TIMERS, pageMetricOf } from './events';
-import { requestFor } from './placements';
+import type { PageSlots } from './placements';
 import { sectionStyles } from './sections/sectionStyles';
 import { getString } from './strings';
+import { useReportSections } from './useReportSections';
 
 interface ReportPageProps extends ComponentProps<typeof RivuzeNavigationScrollingChildPage> {
-  pageId: string;
-  slotNames: string[];
+  pageSlots: PageSlots;
   /** For the metrics. The fitness plan's report has none. */
   domain?: string;
 }
 
-/** The sections of one page's slots, in their order. Its children stand above them. */
-export function ReportPage({ pageId, slotNames, domain, children, ...page }: ReportPageProps) {
-  const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
-    { getPlacementsRequest: requestFor(pageId, slotNames) },
-    { reloadOnRequestChange: true },
-  );
+/** The sections of one page's slots. Its children stand above them. */
+export function ReportPage({ pageSlots, domain, children, ...page }: ReportPageProps) {
+  const { pageId } = pageSlots;
+  const { sections, isLoading, hasFailed, reload } = useReportSections(pageSlots, domain);
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const scrollView = useRef<ScrollView>(null);
   const [pulledPage, setPulledPage] = useState<string>();
+  if (pulledPage && (!isLoading || pulledPage !== pageId)) setPulledPage(undefined);
 
   useEffect(() => {
     scrollView.current?.scrollTo({ y: 0, animated: false });
-    for (const timer of [...LEAD_TIMERS, pageMetricOf(domain)]) metrics.startLatencyTimer(timer);
-  }, [pageId, domain]);
-
-  useEffect(() => {
-    if (loadingState === LoadingState.Loading) return;
-    metrics.recordCounter(`${pageMetricOf(domain)}SuccessRate`, 'Count', error ? 0 : 1);
-    if (!error) return;
-    metrics.recordCounter(
-      error instanceof ClientNetworkError ? 'NoInternetConnection' : 'GenericFetchWidgetsError',
-      'Count',
-    );
-    if (domain) metrics.recordCounter(`IWRFetch${domain}WidgetError`, 'Count');
-  }, [loadingState, error, domain]);
-
-  const isLoading = loadingState === LoadingState.Loading;
-  const sections = slotNames.flatMap(
-    (slotName) => slotWidgets?.asScrollingPageListItems().get({ pageId, slotName })?.widgets ?? [],
-  );
+  }, [pageId]);
 
   function retry() {
     metrics.recordCounter('RetryFetchingWidgets', 'Count');
@@ -69,11 +49,11 @@ export function ReportPage({ pageId, slotNames, domain, children, ...page }: Rep
 
   function drawContent() {
     if (sections.length > 0) {
-      return sections.map(({ data: item }) => (
-        <WidgetWrapperComponent key={`${pageId} ${item.key}`} {...item.data} />
+      return sections.map(({ key, data }) => (
+        <WidgetWrapperComponent key={`${pageId} ${key}`} {...data} />
       ));
     }
-    if (error) {
+    if (hasFailed) {
       return (
         <RivuzeFullPageErrorMessage
           networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
@@ -99,9 +79,7 @@ export function ReportPage({ pageId, slotNames, domain, children, ...page }: Rep
       {...page}
       headerMode="Static"
       scrollViewRef={scrollView}
-      refreshControl={
-        <RivuzeRefreshControl refreshing={isLoading && pulledPage === pageId} onRefresh={pull} />
-      }
+      refreshControl={<RivuzeRefreshControl refreshing={!!pulledPage} onRefresh={pull} />}
     >
       {children}
       {drawContent()}

@@ -1,9 +1,7 @@
-import {
-  insightsReportMetricsRecorder as metrics,
-  logInsightsAnalyticsEvent as log,
-} from '../telemetry';
+import { logInsightsAnalyticsEvent as log } from '../telemetry';
 
 const GOOD_JOB = { objectType: 'ACCORDION', verticalContainerName: 'Good Job' };
+const HIGHLIGHT = 'Two week highlight';
 
 const tabOf = (domain: string) => ({
   objectName: `IWR${domain}DomainTab`,
@@ -11,13 +9,8 @@ const tabOf = (domain: string) => ({
   objectType: 'TOGGLE',
 });
 
-/** What has no analytics id isn't counted. */
-export function logImpression(
-  objectName: string | undefined,
-  objectValue: string,
-  objectType = 'SECTION',
-) {
-  if (objectName) log('IMPRESSION', { objectName, objectValue, objectType });
+function logImpression(objectName: string, objectValue: string, objectType = 'SECTION') {
+  log('IMPRESSION', { objectName, objectValue, objectType });
 }
 
 export const weeklyInsightsLogEvents = {
@@ -31,6 +24,10 @@ export const weeklyInsightsLogEvents = {
       objectType: 'PAGE',
       action: 'SCROLL',
     }),
+  logHighlightSectionImpressionEvent: (id: string) => logImpression(id, HIGHLIGHT),
+  logHighlightChartImpressionEvent: (id: string) => logImpression(id, HIGHLIGHT, 'CHART'),
+  logKeepAnEyeOutWidgetImpressionEvent: (id: string) => logImpression(id, 'Keep an Eye Out'),
+  logDataInsufficientWidgetImpressionEvent: (id: string, title: string) => logImpression(id, title),
   logWeeklyReportEligibilityStatusEvent: (itemType: 'Eligible' | 'Not_Eligible', domain: string) =>
     log('STATUS', {
       itemName: 'IWR_member_eligibility',
@@ -43,25 +40,3 @@ export const weeklyInsightsLogEvents = {
   logContributingFactorToggleEvent: (objectName: string, objectValue: string, isShown: boolean) =>
     log('INTERACTION', { ...GOOD_JOB, objectName, objectValue, action: isShown ? 'SHOW' : 'HIDE' }),
 };
-
-/** How the names of a report's metrics begin. */
-export function pageMetricOf(domain?: string): string {
-  return domain === 'Sleep' || domain === 'Activity'
-    ? `WeeklyReport${domain}PageLoad`
-    : 'FitnessPlanWeeklyReportPageLoad';
-}
-
-export const LEAD_TIMERS = ['HighlightWidgetLoad', 'InsufficientDataWidgetLoad'] as const;
-
-/** A report opens with a highlight or with the note: the one that shows ends the wait. */
-export function recordArrival(lead: (typeof LEAD_TIMERS)[number], domain?: string): void {
-  for (const timer of [
-    lead,
-    'WeeklyReportPageLoad',
-    ...['Sleep', 'Activity', undefined].map(pageMetricOf),
-  ]) {
-    metrics.stopTimerAndRecordForegroundOnlyLatency(timer);
-  }
-  for (const timer of LEAD_TIMERS) metrics.clearLatencyStartEvent(timer);
-  metrics.recordCounter(`${pageMetricOf(domain)}Count`, 'Count');
-}

@@ -10,30 +10,23 @@ import { NavigationAction } from '#presentation/manifests';
 import { Insights, Interventions, type ZPXVersionedObject } from '#presentation/schema';
 
 import { requestFor } from './placements';
+import { getIconWidgetAsset, textOf } from './records/readers';
 import {
-  getIconWidgetAsset,
   readContributingFactor,
   readDataInsufficient,
   readHeading,
   readHighlight,
   readKeepAnEyeOut,
-  textOf,
-} from './records/readers';
+} from './records/sectionProps';
 
 const Highlight = loadWhenShown(() => import('./sections/Highlight'));
 const DataInsufficient = loadWhenShown(() => import('./sections/DataInsufficient'));
-const KeepAnEyeOut = loadWhenShown(async () => ({
-  default: (await import('./sections/metricSections')).KeepAnEyeOut,
-}));
-const GoodJobWidget = loadWhenShown(async () => ({
-  default: (await import('./sections/metricSections')).GoodJobWidget,
-}));
-const ContributingFactor = loadWhenShown(async () => ({
-  default: (await import('./sections/metricSections')).ContributingFactor,
-}));
-const InsightsWeeklyReportFooter = loadWhenShown(async () => ({
-  default: (await import('./sections/metricSections')).InsightsWeeklyReportFooter,
-}));
+const KeepAnEyeOut = loadWhenShown(() => import('./sections/KeepAnEyeOut'));
+const GoodJobWidget = loadWhenShown(() => import('./sections/GoodJobWidget'));
+const ContributingFactor = loadWhenShown(() => import('./sections/ContributingFactor'));
+const InsightsWeeklyReportFooter = loadWhenShown(
+  () => import('./sections/InsightsWeeklyReportFooter'),
+);
 const InsightsWidgetTemplate = loadWhenShown(async () => ({
   default: (await import('./sections/smallWidgets')).InsightsWidgetTemplate,
 }));
@@ -99,9 +92,11 @@ const insightsWidgetTransformers = () => [
   ),
 ];
 
+const insightsPrefetchRequest = () => requestFor({ pageId: 'Insights', slotNames: [] });
+
 export const insightsPresentationManifest: PresentationManifest = {
   name: 'Insights',
   schemaVersionMap: { Insights: 5, Interventions: 1 },
-  getPrefetchRequest: () => requestFor('Insights', []),
+  getPrefetchRequest: insightsPrefetchRequest,
   widgetTransformers: insightsWidgetTransformers,
 };

@@ -3,7 +3,6 @@ import { insightPicture } from '../../insights/pictures';
 import { member, record, traits } from '../records';
 import type { SimulatedSlot } from '../SimulatedSlot';
 
-const DOMAINS = ['Activity', 'Sleep', 'PersonalizedFitnessPlan'];
 const SLOTS = ['Primary', 'Secondary_1', 'Secondary_2', 'Footer'].map(
   (name) => `InsightsReport${name}`,
 );
@@ -15,6 +14,7 @@ const SLEEP = {
   icon: 'sleep',
   unit: '%',
   top: 100,
+  step: 25,
   target: 85,
   weeks: [78, 88],
   text: 'You slept through more of your time in bed.',
@@ -26,6 +26,7 @@ const ACTIVITY = {
   icon: 'activity',
   unit: 'pts',
   top: 300,
+  step: 100,
   target: 150,
   weeks: [174, 212],
   text: 'You were more active than the week before.',
@@ -33,6 +34,20 @@ const ACTIVITY = {
   worry: 'Longer stretches of sitting',
   factors: ['Moderate activity', 'Intense activity'],
 };
+const PLAN = {
+  ...ACTIVITY,
+  unit: 'min',
+  top: 150,
+  step: 50,
+  target: 120,
+  weeks: [80, 125],
+  text: 'You trained for longer than the week before.',
+  worry: 'Longer breaks between sets',
+  factors: ['Strength', 'Cardio'],
+};
+const STORIES = { Activity: ACTIVITY, Sleep: SLEEP, PersonalizedFitnessPlan: PLAN };
+
+type Domain = keyof typeof STORIES;
 
 const own = (name: string, version: number, fields: object) =>
   record('Insights', name, version, fields);
@@ -50,17 +65,17 @@ const compare = (earlier: number, current: number, unit = 'min') => ({
 });
 
 /** One for each slot, in their order. */
-function sectionsOf(domain: string) {
+function sectionsOf(domain: Domain, topic?: string) {
   const {
     unit,
     weeks: [earlier = 0, current = 0],
     ...story
-  } = domain === 'Sleep' ? SLEEP : ACTIVITY;
+  } = STORIES[domain];
   const header = (title: string) => own('SlotGroupHeader', 1, { title, icon: icon(story.icon) });
   const section = (name: string, version: number, fields: object) =>
     own(name, version, {
       engagementMetadata: { analyticsId: `${domain}${name}`, domain },
-      domain: member(['Insights', 'ReportDomain', 3], domain, DOMAINS.indexOf(domain)),
+      domain: member(['Insights', 'ReportDomain', 3], domain, Object.keys(STORIES).indexOf(domain)),
       ...traits(`${domain}-${name}`, { ttlMinutes: 0 }),
       ...fields,
     });
@@ -70,7 +85,11 @@ function sectionsOf(domain: string) {
       section('ReportInsufficientDataWidget', 1, {
         title: 'Not enough data yet',
         message: 'Wear your band on four days and nights of a week to get your report.',
-        image: own('ImageAsset', 1, { uri: insightPicture('landscape'), width: 360, height: 180 }),
+        image: own('ImageAsset', 1, {
+          uri: insightPicture(`${story.icon}_landscape`),
+          width: 360,
+          height: 270,
+        }),
       }),
     ];
   }
@@ -83,7 +102,7 @@ function sectionsOf(domain: string) {
       verticalAxisMetricValueRange: own('MetricValueRange', 1, {
         min: metric(0, unit),
         max: metric(story.top, unit),
-        incrementSize: story.top / 4,
+        incrementSize: story.step,
       }),
       compareMetricTimePeriod: 'Week before',
       currentMetricTimePeriod: 'Last week',
@@ -93,6 +112,7 @@ function sectionsOf(domain: string) {
       ...(simulatedInsights.week() === 'one section broken' && { currentMetric: metric(null, '') }),
       slotGroupHeader: header('Keep an eye out'),
       title: story.worry,
+      sleepNavigationFilter: topic && { type: 'Topic', value: topic },
       message: 'One week says little. See whether it goes on.',
     }),
     section('ExpandableMetricWidgetGroup', 1, {
@@ -117,11 +137,16 @@ function sectionsOf(domain: string) {
   ];
 }
 
-function page(pageId: string, domain: string, slotNames: string[]): SimulatedSlot[] {
+function page(
+  pageId: string,
+  domain: Domain,
+  slotNames: string[],
+  topic?: string,
+): SimulatedSlot[] {
   return slotNames.map((slotName, index) => ({
     pageId,
     slotName,
-    widgets: () => sectionsOf(domain).slice(index, index + 1),
+    widgets: () => sectionsOf(domain, topic).slice(index, index + 1),
   }));
 }
 
@@ -130,6 +155,6 @@ export const insightsReports = [
   ...page('InsightsReportSleep', 'Sleep', SLOTS),
   ...page('InsightsReportActivity', 'Activity', SLOTS),
   ...page('PfpAssessmentSummary', 'PersonalizedFitnessPlan', SLOTS.slice(0, 3)),
-  ...page('test-insights-sleep', 'Sleep', TEST_SLOTS),
+  ...page('test-insights-sleep', 'Sleep', TEST_SLOTS, 'FALLING_ASLEEP_FASTER'),
   ...page('test-insights-activity', 'Activity', TEST_SLOTS),
 ];

@@ -1,4 +1,6 @@
-// From the service's records to the sections' props. A reader that throws costs its section only.
+// The values inside the service's records. A reader that throws costs its section only.
+
+import * as v from 'valibot';
 
 import { createCustomError } from '#platform/utilities';
 import { Insights } from '#presentation/schema';
@@ -8,6 +10,8 @@ import { insightsReportMetricsRecorder as metrics } from '../../telemetry';
 const UnknownModelVersion = createCustomError('UnknownModelVersion');
 const EmptyMetricValue = createCustomError('EmptyMetricValue');
 const ParsingError = createCustomError('ParsingError');
+
+export const UNIT_LABELS = { PERCENTAGE: '%' };
 
 function counted<Given extends unknown[], Value>(name: string, read: (...given: Given) => Value) {
   return (...given: Given): Value => {
@@ -37,148 +41,93 @@ export const getIconWidgetAsset = counted('GetIconWidgetAsset', (asset: unknown)
   throw new UnknownModelVersion('A picture is of no known version.');
 });
 
-const getAspectRatioFromV1 = counted('GetAspectRatio', (image?: Insights.ImageAssetV1) => {
+export const getAspectRatioFromV1 = counted('GetAspectRatio', (image?: Insights.ImageAssetV1) => {
   const ratio = numberOf(numberOf(image?.width) / numberOf(image?.height));
   if (ratio > 0) return ratio;
   throw new ParsingError('A picture has no size.');
 });
 
-const getMetricValues = counted('GetMetricValue', (metric: unknown) => {
-  if (!(metric instanceof Insights.MetricValueV1))
-    throw new UnknownModelVersion('A metric is of no known version.');
-  const [first, ...more] = (metric.valueUnitPairs ?? []).map(({ value, unit }) => {
+const getValueUnitPair = counted(
+  'GetValueUnitPair',
+  ({ value, unit }: Insights.ValueUnitPairV1) => {
     if (value === null || value === undefined || value === '') throw new EmptyMetricValue();
     return { value: String(value), unit: textOf(unit) };
-  });
+  },
+);
+
+export const getMetricValues = counted('GetMetricValue', (metric: unknown) => {
+  if (!(metric instanceof Insights.MetricValueV1))
+    throw new UnknownModelVersion('A metric is of no known version.');
+  const [first, ...more] = (metric.valueUnitPairs ?? []).map((pair) => getValueUnitPair(pair));
   if (!first) throw new EmptyMetricValue();
   return [first, ...more] as const;
 });
 
-const getMetricValue = (metric: unknown) => getMetricValues(metric)[0];
+export const getMetricValue = (metric: unknown) => getMetricValues(metric)[0];
 
 /** A bar has one figure: the first part of "7 hr 20 min" alone would draw it too low. */
-function getFigure(metric: unknown): number {
+const getAxisValue = counted('GetAxisValuePair', (metric: unknown) => {
   const [{ value }, ...more] = getMetricValues(metric);
   if (more.length > 0) throw new ParsingError('A figure of the chart has several parts.');
   return numberOf(value);
-}
+});
 
-const getDomain = counted('GetDomain', (domain?: { stringValue: string }) => {
+export const getTargetValue = (threshold: unknown) =>
+  threshold ? getAxisValue(threshold) : undefined;
+
+export const getDataPoints = (compare: unknown, current: unknown) => [
+  { x: 1, y: getAxisValue(compare) },
+  { x: 2, y: getAxisValue(current) },
+];
+
+/** Whether the unit is short enough to stand at every tick. */
+export const checkUnitLabel = (current: unknown) =>
+  getMetricValue(current).unit === UNIT_LABELS.PERCENTAGE;
+
+export const getDomain = counted('GetDomain', (domain?: { stringValue: string }) => {
   if (domain?.stringValue) return domain.stringValue;
   throw new ParsingError('The section names no domain.');
 });
 
-const getVerticalAxisData = counted(
+const getVerticalAxisValues = counted(
+  'GetVerticalAxisValues',
+  (range?: Insights.MetricValueRangeV1) => {
+    const [lower, upper] = [getAxisValue(range?.min), getAxisValue(range?.max)];
+    return { lower, upper, interval: range?.incrementSize ? numberOf(range.incrementSize) : null };
+  },
+);
+
+export const getVerticalAxisData = counted(
   'GetVerticalAxisData',
   (range: Insights.MetricValueRangeV1 | undefined, current: unknown) => ({
-    lower: getFigure(range?.min),
-    upper: getFigure(range?.max),
-    interval: range?.incrementSize ? numberOf(range.incrementSize) : null,
+    ...getVerticalAxisValues(range),
     unitLabel: getMetricValue(current).unit,
   }),
 );
 
-const getHeaderTitle = counted('GetHeaderTitle', (header: unknown) => {
+export const getHeaderTitle = counted('GetHeaderTitle', (header: unknown) => {
   if (header instanceof Insights.SlotGroupHeaderV1) return textOf(header.title);
   throw new UnknownModelVersion('A header is of no known version.');
 });
 
-const getIconFromHeader = counted('GetIconFromHeader', (header?: Insights.SlotGroupHeaderV1) =>
-  getIconWidgetAsset(header?.icon),
+export const getIconFromHeader = counted(
+  'GetIconFromHeader',
+  (header?: Insights.SlotGroupHeaderV1) => getIconWidgetAsset(header?.icon),
 );
 
-export function readHeading(header?: Insights.SlotGroupHeaderV1) {
-  return { header: getHeaderTitle(header), icon: getIconFromHeader(header) };
-}
+type EngagementMetadata = ReadonlyMap<string, unknown>;
 
-function readEngagement({
-  engagementMetadata,
-}: {
-  engagementMetadata: ReadonlyMap<string, unknown>;
-}) {
-  return {
-    analyticsId: textOf(engagementMetadata.get('analyticsId')) || undefined,
-    domainMetadata: textOf(engagementMetadata.get('domain')) || undefined,
-  };
-}
+export const getAnalyticsId = (metadata: EngagementMetadata) =>
+  textOf(metadata.get('analyticsId')) || undefined;
 
-type FactorRecord = Insights.ExpandableTwoMetricStructV1 | Insights.ExpandableThreeMetricStructV1;
-type WarningRecord =
-  | Insights.KeepAnEyeOutTwoMetricWidgetV1
-  | Insights.KeepAnEyeOutTwoMetricWidgetV5
-  | Insights.KeepAnEyeOutThreeMetricWidgetV1
-  | Insights.KeepAnEyeOutThreeMetricWidgetV5;
+export const getDomainMetadata = (metadata: EngagementMetadata) =>
+  textOf(metadata.get('domain')) || undefined;
 
-function readComparison(record: FactorRecord | WarningRecord) {
-  return {
-    message: textOf(record.message),
-    currentMetric: getMetricValues(record.currentMetric),
-    compareMetric: getMetricValues(record.compareMetric),
-    currentMetricHeader: textOf(record.currentMetricHeader),
-    compareMetricHeader: textOf(record.compareMetricHeader),
-    variance: 'varianceMetric' in record && {
-      iconUri: getIconWidgetAsset(record.varianceMetricIcon),
-      varianceMetric: getMetricValues(record.varianceMetric),
-    },
-  };
-}
+const SleepFilterSchema = v.object({ type: v.string(), value: v.string() });
 
-export function readKeepAnEyeOut(record: WarningRecord) {
-  return {
-    ...readEngagement(record),
-    ...readHeading(record.slotGroupHeader),
-    title: textOf(record.title),
-    // It brings the link to videos, which came with version 5.
-    domain: record.version >= 5 ? record.domain?.stringValue : undefined,
-    content: readComparison(record),
-  };
-}
+/** One filter of the catalog's videos on sleep. */
+export type SleepFilter = v.InferOutput<typeof SleepFilterSchema>;
 
-export function readContributingFactor(record: FactorRecord) {
-  return {
-    ...readEngagement(record),
-    title: textOf(record.aboveFoldTitle),
-    aboveTheFoldIcon: getIconWidgetAsset(record.aboveFoldIcon),
-    aboveFoldMetric: getMetricValues(record.aboveFoldMetric),
-    isExpanded: record.isExpandedOnRender === true,
-    content: readComparison(record),
-  };
-}
-
-export function readHighlight(
-  record: Insights.ReportHighlightWidgetV1 | Insights.ReportHighlightWidgetV4,
-) {
-  const { compareMetric, currentMetric, visualizedThresholdMetric: threshold } = record;
-  return {
-    ...readEngagement(record),
-    text: textOf(record.highlightedMessage),
-    narrativeText: textOf(record.message),
-    iconUri: getIconWidgetAsset(record.varianceMetricIcon),
-    variance: getMetricValue(record.varianceMetric),
-    target: threshold ? getFigure(threshold) : undefined,
-    xAxisLabels: [record.compareMetricTimePeriod, record.currentMetricTimePeriod].map(textOf),
-    domain: getDomain(record.domain),
-    dataPoints: [compareMetric, currentMetric].map((metric, index) => ({
-      x: index + 1,
-      y: getFigure(metric),
-    })),
-    yAxis: getVerticalAxisData(record.verticalAxisMetricValueRange, currentMetric),
-    showUnitForAllTicks: record.version >= 4 && getMetricValue(currentMetric).unit === '%',
-  };
-}
-
-export function readDataInsufficient(record: Insights.ReportInsufficientDataWidgetV1) {
-  return {
-    ...readEngagement(record),
-    insufficiencyTitle: textOf(record.title),
-    insufficiencyMessage: textOf(record.message),
-    iconUri: getIconWidgetAsset(record.image),
-    aspectRatio: getAspectRatioFromV1(record.image),
-  };
-}
-
-export type ComparisonContent = ReturnType<typeof readComparison>;
-export type KeepAnEyeOutProps = ReturnType<typeof readKeepAnEyeOut>;
-export type ContributingFactorProps = ReturnType<typeof readContributingFactor>;
-export type HighlightProps = ReturnType<typeof readHighlight>;
-export type DataInsufficientProps = ReturnType<typeof readDataInsufficient>;
+/** A section does well without one that can't be read. */
+export const getSleepFilter = (filter: unknown) =>
+  v.parse(v.fallback(v.optional(SleepFilterSchema), undefined), filter);

@@ -1,40 +1,51 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { InsightSvg } from '../../cards/InsightSvg';
-import { logImpression, recordArrival, weeklyInsightsLogEvents } from '../events';
-import type { DataInsufficientProps } from '../records/readers';
+import { weeklyInsightsLogEvents as events } from '../events';
+import { recordArrival } from '../loadMetrics';
+import type { DataInsufficientProps } from '../records/sectionProps';
 import { sectionStyles } from './sectionStyles';
 import { useFirstShowing } from './useFirstShowing';
 
-export default function DataInsufficient({
-  insufficiencyTitle,
-  domainMetadata,
-  ...props
-}: DataInsufficientProps) {
+const generateImageStyle = (width: number, aspectRatio: number) => ({
+  width,
+  height: width / aspectRatio,
+});
+
+function DataInsufficiencyVisualization(props: { iconUri: string; aspectRatio: number }) {
   const { width } = useSafeWindowDimensions();
+  return <InsightSvg imageUri={props.iconUri} {...generateImageStyle(width, props.aspectRatio)} />;
+}
+
+/** The note that the week had too little data. */
+export default function DataInsufficient(props: DataInsufficientProps) {
+  const { insufficiencyTitle: title, analyticsId, domainMetadata } = props;
 
   useFirstShowing(() => {
     recordArrival('InsufficientDataWidgetLoad', domainMetadata);
-    logImpression(props.analyticsId, insufficiencyTitle);
+    if (analyticsId) events.logDataInsufficientWidgetImpressionEvent(analyticsId, title);
     if (domainMetadata)
-      weeklyInsightsLogEvents.logWeeklyReportEligibilityStatusEvent('Not_Eligible', domainMetadata);
+      events.logWeeklyReportEligibilityStatusEvent('Not_Eligible', domainMetadata);
   });
 
   return (
     <View>
       <View style={sectionStyles.section}>
-        <RivuzeText style={[sectionStyles.title, rivuzeFontsV2.h3]}>
-          {insufficiencyTitle}
+        <RivuzeText role="heading" style={styles.title}>
+          {title}
         </RivuzeText>
-        <RivuzeText style={[sectionStyles.message, rivuzeFontsV2.medium]}>
-          {props.insufficiencyMessage}
-        </RivuzeText>
+        <RivuzeText style={styles.message}>{props.insufficiencyMessage}</RivuzeText>
       </View>
-      <InsightSvg imageUri={props.iconUri} width={width} height={width / props.aspectRatio} />
+      <DataInsufficiencyVisualization iconUri={props.iconUri} aspectRatio={props.aspectRatio} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { ...sectionStyles.title, ...rivuzeFontsV2.h3 },
+  message: { ...sectionStyles.message, ...rivuzeFontsV2.medium },
+});

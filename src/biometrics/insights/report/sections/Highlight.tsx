@@ -1,90 +1,28 @@
 import { StyleSheet, View } from 'react-native';
-import { G, Rect, Text, TSpan } from 'react-native-svg';
 
-import { type GenericBarLabelProps, RivuzeGenericBarGraph } from '#biometrics/graphs';
 import { RivuzeSeparatorView } from '#ui/layout';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import {
-  preStyleSheetFontStylesV2 as fonts,
-  rivuzeColorsV2 as colors,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { InsightSvg } from '../../cards/InsightSvg';
-import { TREND_ICON_SIZE } from '../../cards/metricParts';
-import { logImpression, recordArrival, weeklyInsightsLogEvents } from '../events';
-import type { HighlightProps } from '../records/readers';
+import { TrendIcon } from '../../cards/metricParts';
+import { weeklyInsightsLogEvents as events } from '../events';
+import { recordArrival } from '../loadMetrics';
+import type { HighlightProps } from '../records/sectionProps';
+import { HighlightVisualization } from './HighlightVisualization';
 import { sectionStyles } from './sectionStyles';
 import { useFirstShowing } from './useFirstShowing';
 
-const DIGIT_WIDTH = 11;
-const UNIT_LETTER_WIDTH = 7;
-
-function BarGraphLabel({ point, text, x, y }: GenericBarLabelProps) {
-  if (typeof point.y !== 'number') return null;
-
-  const value = String(point.y);
-  const unit = text.slice(value.length);
-  const { tiny } = rivuzeSpacing;
-  const width = DIGIT_WIDTH * value.length + UNIT_LETTER_WIDTH * unit.length + 2 * tiny;
-  const height = fonts.numberSmall.fontSize + 2 * tiny;
-
+function PercentileChange({ iconUri, varianceValue, varianceUnit, text }: HighlightProps) {
   return (
-    <G>
-      <Rect
-        x={x - width / 2}
-        y={y - height}
-        width={width}
-        height={height}
-        rx={tiny}
-        fill={colors.core200}
+    <View style={styles.change}>
+      <TrendIcon imageUri={iconUri} />
+      <RivuzeNumberLockup
+        size="large"
+        valueUnitPairs={[{ value: varianceValue, unit: varianceUnit }]}
       />
-      <Text
-        x={x - width / 2 + tiny}
-        y={y - tiny - 1}
-        fill={colors.coreDark}
-        fontFamily={fonts.numberBase.fontFamily}
-        fontSize={fonts.numberBase.fontSize}
-      >
-        {value}
-        <TSpan
-          fill={colors.core800}
-          fontFamily={fonts.unitSmall.fontFamily}
-          fontSize={fonts.unitSmall.fontSize}
-        >
-          {unit}
-        </TSpan>
-      </Text>
-    </G>
-  );
-}
-
-function HighlightVisualization({ domain, yAxis, showUnitForAllTicks, ...props }: HighlightProps) {
-  const { unitLabel: unit, upper } = yAxis;
-
-  function formatTick(tick: number) {
-    if (showUnitForAllTicks && unit === '%') return `${tick}%`;
-    return `${tick}\n${showUnitForAllTicks || tick === upper ? unit : ''}`;
-  }
-
-  return (
-    <RivuzeGenericBarGraph
-      testID={`highlightVisualizationChartTestId-${domain}`}
-      data={props.dataPoints}
-      dataColor={domain === 'Sleep' ? colors.space400 : colors.brand650}
-      graphDomain={{ xAxis: { lower: 1, upper: 2, interval: 1 }, yAxis }}
-      xAxisLabels={props.xAxisLabels}
-      tickLabelFormatter={formatTick}
-      barLabelFormatter={({ y }) => `${y}${unit}`}
-      barLabels={BarGraphLabel}
-      targetLine={{ value: props.target, color: colors.brand650, gridStyle: 'solid-line' }}
-      cornerRadius={rivuzeSpacing.tiny}
-      barRatio={1.3}
-      domainPadding={100}
-      additionalTopPadding={15}
-      baseHorizontalMargin={rivuzeSpacing.medium}
-    />
+      <RivuzeText style={[sectionStyles.title, styles.changeText]}>{text}</RivuzeText>
+    </View>
   );
 }
 
@@ -94,21 +32,20 @@ export default function Highlight(props: HighlightProps) {
 
   useFirstShowing(() => {
     recordArrival('HighlightWidgetLoad', props.domain);
-    logImpression(analyticsId, 'Two week highlight');
-    logImpression(analyticsId, 'Two week highlight', 'CHART');
-    if (domainMetadata)
-      weeklyInsightsLogEvents.logWeeklyReportEligibilityStatusEvent('Eligible', domainMetadata);
+    if (analyticsId) {
+      events.logHighlightSectionImpressionEvent(analyticsId);
+      events.logHighlightChartImpressionEvent(analyticsId);
+    }
+    if (domainMetadata) events.logWeeklyReportEligibilityStatusEvent('Eligible', domainMetadata);
   });
 
   return (
     <View>
       <View style={sectionStyles.section}>
-        <RivuzeText style={sectionStyles.title}>{props.narrativeText}</RivuzeText>
-        <View style={styles.change}>
-          <InsightSvg imageUri={props.iconUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />
-          <RivuzeNumberLockup size="large" valueUnitPairs={[props.variance]} />
-          <RivuzeText style={[sectionStyles.title, styles.changeText]}>{props.text}</RivuzeText>
-        </View>
+        <RivuzeText role="heading" style={sectionStyles.title}>
+          {props.narrativeText}
+        </RivuzeText>
+        <PercentileChange {...props} />
       </View>
       <HighlightVisualization {...props} />
       <RivuzeSeparatorView style={styles.rule} />
@@ -118,6 +55,6 @@ export default function Highlight(props: HighlightProps) {
 
 const styles = StyleSheet.create({
   change: { ...sectionStyles.row, alignItems: 'baseline' },
-  changeText: { flex: 1, color: colors.brand650 },
+  changeText: { flex: 1, color: rivuzeColorsV2.brand650 },
   rule: { marginHorizontal: rivuzeSpacing.outsideGutter },
 });

@@ -2,6 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+export const ICON_SIZE = 24;
+
 export const sectionStyles = StyleSheet.create({
   section: { padding: rivuzeSpacing.outsideGutter, gap: rivuzeSpacing.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },

@@ -1,15 +1,17 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigateByName } from '#core/navigation';
 import { RivuzeBanner } from '#ui/banners';
 import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2 } from '#ui/tokens';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { sectionStyles } from './sectionStyles';
 
+const BANNER_BOX = { width: 400, height: 200 };
+
 export function InsightsWidgetTemplate(props: { title: string; description: string }) {
   return (
-    <View testID="insights-test-widget-wrapper" style={sectionStyles.section}>
+    <View testID="insights-test-widget-wrapper" style={[sectionStyles.section, styles.apart]}>
       <RivuzeText style={rivuzeFontsV2.h5}>{props.title}</RivuzeText>
       <RivuzeText style={rivuzeFontsV2.medium}>{props.description}</RivuzeText>
     </View>
@@ -22,12 +24,20 @@ export function FitnessTipText({ text }: { text: string }) {
 
 export function Intervention(props: { text: string; navigateAction: { navigateToPage: string } }) {
   return (
-    <RivuzeBanner
-      bannerID="intervention-banner"
-      testID="intervention-banner-test-id"
-      actionIconType="none"
-      bodyText={props.text}
-      onBannerPress={() => navigateByName(props.navigateAction.navigateToPage)}
-    />
+    <View style={styles.bannerBox}>
+      <RivuzeBanner
+        bannerID="intervention-banner"
+        testID="intervention-banner-test-id"
+        actionIconType="none"
+        bodyText={props.text}
+        onBannerPress={() => navigateByName(props.navigateAction.navigateToPage)}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  apart: { marginTop: rivuzeSpacing.large },
+  // Most phones are narrower than the box.
+  bannerBox: { ...BANNER_BOX, maxWidth: '100%' },
+});

@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { navigateByName } from '#core/navigation';
+import { RivuzeText } from '#ui/text';
+import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import type { SleepFilter } from '../records/readers';
+import { getString } from '../strings';
+
+const TEXT_BY_TOPIC = new Map<string, Parameters<typeof getString>[0]>([
+  ['FALLING_ASLEEP_FASTER', 'weekly_report_sleep_falling_asleep_faster_text'],
+  ['STAYING_ASLEEP_LONGER', 'weekly_report_sleep_staying_asleep_longer_text'],
+  ['IMPROVE_SLEEP_QUALITY', 'weekly_report_sleep_improve_sleep_quality_text'],
+  ['IMPROVE_ROOM_ENVIRONMENT', 'weekly_report_sleep_improve_room_environment_text'],
+]);
+
+function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) {
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigateByName('MyLabsBrowsePageWrapper', { sleepSingleFilters: filters })}
+      style={styles.link}
+    >
+      {/* The arrow never stands on a line of its own. */}
+      <RivuzeText style={styles.text}>{text.replace(/ >$/, '\u00a0>')}</RivuzeText>
+    </Pressable>
+  );
+}
+
+/** To all videos on sleep; before that to those of the section's topic, if this build knows it. */
+export function SleepVideoLinks({ filter }: { filter?: SleepFilter }) {
+  const topicText = filter && TEXT_BY_TOPIC.get(filter.value);
+
+  return (
+    <View>
+      {topicText && <VideoLink text={getString(topicText)} filters={[filter]} />}
+      <VideoLink text={getString('weekly_report_see_videos_text')} filters={[]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: minTouchSize, justifyContent: 'center' },
+  text: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.lightBaseLink },
+});
