@@ -11,9 +11,7 @@ const DEBUG_DYNAMIC_KEY = 'pct://homepage/debugDynamicCard';
 /** A slip of the finger must not take the application down. */
 const MAX_COUNT = 10_000;
 
-const component = loadWhenShown(async () => ({
-  default: (await import('#home/cards')).RivuzeFeedCard,
-}));
+const component = loadWhenShown(() => import('./DebugFeedCard'));
 
 let dynamicCardCount = 0;
 

@@ -1,0 +1,1 @@
+export { RivuzeFeedCard as default } from '#home/cards';
