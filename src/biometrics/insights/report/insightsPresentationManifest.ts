@@ -1,4 +1,4 @@
-import { createElement, Fragment, type ReactElement } from 'react';
+import { type ComponentType, createElement, Fragment, type ReactElement } from 'react';
 
 import { loadWhenShown } from '#core/manifest';
 import {
@@ -19,23 +19,25 @@ import {
   readKeepAnEyeOut,
 } from './records/sectionProps';
 
-const Highlight = loadWhenShown(() => import('./sections/Highlight'));
-const DataInsufficient = loadWhenShown(() => import('./sections/DataInsufficient'));
-const KeepAnEyeOut = loadWhenShown(() => import('./sections/KeepAnEyeOut'));
-const GoodJobWidget = loadWhenShown(() => import('./sections/GoodJobWidget'));
-const ContributingFactor = loadWhenShown(() => import('./sections/ContributingFactor'));
-const InsightsWeeklyReportFooter = loadWhenShown(
-  () => import('./sections/InsightsWeeklyReportFooter'),
-);
-const InsightsWidgetTemplate = loadWhenShown(async () => ({
-  default: (await import('./sections/smallWidgets')).InsightsWidgetTemplate,
-}));
-const FitnessTipText = loadWhenShown(async () => ({
-  default: (await import('./sections/smallWidgets')).FitnessTipText,
-}));
-const Intervention = loadWhenShown(async () => ({
-  default: (await import('./sections/smallWidgets')).Intervention,
-}));
+const loadSections = () => import('./sections/reportSections');
+const loadSmallWidgets = () => import('./sections/smallWidgets');
+
+function whenShown<Exports, Props extends object>(
+  load: () => Promise<Exports>,
+  pick: (all: Exports) => ComponentType<Props>,
+) {
+  return loadWhenShown(async () => ({ default: pick(await load()) }));
+}
+
+const Highlight = whenShown(loadSections, (all) => all.Highlight);
+const DataInsufficient = whenShown(loadSections, (all) => all.DataInsufficient);
+const KeepAnEyeOut = whenShown(loadSections, (all) => all.KeepAnEyeOut);
+const GoodJobWidget = whenShown(loadSections, (all) => all.GoodJobWidget);
+const ContributingFactor = whenShown(loadSections, (all) => all.ContributingFactor);
+const InsightsWeeklyReportFooter = whenShown(loadSections, (all) => all.InsightsWeeklyReportFooter);
+const InsightsWidgetTemplate = whenShown(loadSmallWidgets, (all) => all.InsightsWidgetTemplate);
+const FitnessTipText = whenShown(loadSmallWidgets, (all) => all.FitnessTipText);
+const Intervention = whenShown(loadSmallWidgets, (all) => all.Intervention);
 
 /** One that fails is logged and left out, and its neighbours stay. */
 const renderNested = (record?: ZPXVersionedObject) => record && getWidgetComponent(record);

@@ -47,11 +47,7 @@ function ToggleButton({
   );
 }
 
-export default function ContributingFactor({
-  title,
-  analyticsId,
-  ...props
-}: ContributingFactorProps) {
+export function ContributingFactor({ title, analyticsId, ...props }: ContributingFactorProps) {
   const [isExpanded, setIsExpanded] = useState(props.isExpanded);
 
   useFirstShowing(() => {

@@ -22,7 +22,7 @@ function DataInsufficiencyVisualization(props: { iconUri: string; aspectRatio: n
 }
 
 /** The note that the week had too little data. */
-export default function DataInsufficient(props: DataInsufficientProps) {
+export function DataInsufficient(props: DataInsufficientProps) {
   const { insufficiencyTitle: title, analyticsId, domainMetadata } = props;
 
   useFirstShowing(() => {

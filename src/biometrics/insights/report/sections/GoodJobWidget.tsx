@@ -7,10 +7,7 @@ import { SectionHeading, type SectionHeadingProps } from './SectionHeading';
 import { sectionStyles } from './sectionStyles';
 
 /** Its children are the contributing factors. */
-export default function GoodJobWidget({
-  children,
-  ...heading
-}: PropsWithChildren<SectionHeadingProps>) {
+export function GoodJobWidget({ children, ...heading }: PropsWithChildren<SectionHeadingProps>) {
   return (
     <View style={[sectionStyles.section, styles.tinted]}>
       <SectionHeading {...heading} />

@@ -27,7 +27,7 @@ function PercentileChange({ iconUri, varianceValue, varianceUnit, text }: Highli
 }
 
 /** Last week beside the one before. */
-export default function Highlight(props: HighlightProps) {
+export function Highlight(props: HighlightProps) {
   const { analyticsId, domainMetadata } = props;
 
   useFirstShowing(() => {

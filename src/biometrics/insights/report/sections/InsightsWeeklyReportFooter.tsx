@@ -8,7 +8,7 @@ import { ICON_SIZE, sectionStyles } from './sectionStyles';
 
 const HEIGHT = 66;
 
-export default function InsightsWeeklyReportFooter({ icon, text }: { icon: string; text: string }) {
+export function InsightsWeeklyReportFooter({ icon, text }: { icon: string; text: string }) {
   return (
     <View style={[sectionStyles.row, styles.footer]}>
       <InsightSvg imageUri={icon} width={ICON_SIZE} height={ICON_SIZE} />

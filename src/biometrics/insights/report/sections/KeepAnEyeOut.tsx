@@ -10,7 +10,7 @@ import { SleepVideoLinks } from './SleepVideoLinks';
 import { useFirstShowing } from './useFirstShowing';
 import { WidgetContentWithMessage } from './WidgetContentWithMessage';
 
-export default function KeepAnEyeOut({ analyticsId, icon, header, ...props }: KeepAnEyeOutProps) {
+export function KeepAnEyeOut({ analyticsId, icon, header, ...props }: KeepAnEyeOutProps) {
   useFirstShowing(() => {
     if (analyticsId) events.logKeepAnEyeOutWidgetImpressionEvent(analyticsId);
   });

@@ -1,0 +1,60 @@
+import { chooseReportTab, findInFeed, openWeeklyReport } from './steps/insights.mts';
+import { expect, journey } from './support/journey.mts';
+
+journey(
+  'Insights in the feed follow the night and open their page',
+  { onboarded: true },
+  async (visit) => {
+    const { app, panel, screenshot } = visit;
+    await findInFeed(visit, '95 minutes of deep sleep');
+    await screenshot('the sleep insight');
+
+    await panel.getByRole('button', { name: "Change last night's sleep" }).click();
+    await app.locator('[aria-label="Refresh"][aria-busy="false"]').dispatchEvent('click');
+    await findInFeed(visit, '102 minutes of deep sleep');
+
+    await app.getByText('102 minutes of deep sleep').click();
+    await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
+  },
+);
+
+journey(
+  'The feed does without a silent insights service',
+  { onboarded: true, closed: true },
+  async (visit) => {
+    await visit.simulate(({ simulatedApplication, simulatedCloud }) => {
+      simulatedCloud.service('insights').silence();
+      simulatedApplication.open();
+    });
+    await findInFeed(visit, 'New for you, Maya');
+    await visit.screenshot('the other cards');
+  },
+);
+
+journey(
+  'The weekly report, offline and then with a week to show',
+  { onboarded: true, width: 320 },
+  async (visit) => {
+    const { app, panel, simulate, screenshot } = visit;
+    await app.getByTestId('home-tab-bar').waitFor();
+    await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
+    await openWeeklyReport(visit);
+    await app.getByText('JUN 2 - JUN 8').waitFor();
+    await app.getByText('No connection').waitFor();
+    await screenshot('offline');
+
+    await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
+    await app.getByRole('button', { name: 'Try again' }).click();
+    await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
+    await screenshot('sleep');
+    await app.getByRole('button', { name: /^REM sleep/ }).click();
+    await app.getByText('REM sleep went up on most days.').waitFor();
+    await screenshot('a factor opened');
+
+    await panel.getByLabel('Last week').selectOption('without data');
+    await chooseReportTab(visit, 'activity');
+    await app.getByText('Not enough data yet').waitFor();
+    expect(await app.getByText('Good job').count()).toBe(0);
+    await screenshot('a week without data');
+  },
+);
