@@ -52,7 +52,7 @@ journey(
     await screenshot('a factor opened');
 
     await panel.getByLabel('Last week').selectOption('without data');
-    await chooseReportTab(visit, 'activity');
+    for (const tab of ['activity', 'sleep', 'activity'] as const) await chooseReportTab(visit, tab);
     await app.getByText('Not enough data yet').waitFor();
     expect(await app.getByText('Good job').count()).toBe(0);
     await screenshot('a week without data');

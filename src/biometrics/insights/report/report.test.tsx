@@ -228,6 +228,27 @@ describe('a section by itself', () => {
     },
   );
 
+  test('may be a tip, or an intervention that opens its page', async () => {
+    const navigateAction = {
+      namespace: 'Core',
+      name: 'NavigateToPageAction',
+      version: 3,
+      text: '',
+      navigateOptions: {},
+      navigateToPage: 'MyLabsBrowsePageWrapper',
+    };
+    const { pageInFront } = await show(
+      own('InsightsTipWidget', 3, { engagementMetadata: {}, tipText: 'Warm up first.' }),
+      {
+        ...own('InterventionWidget', 1, { text: 'Wind down', navigateAction }),
+        namespace: 'Interventions',
+      },
+    );
+    await screen.findByText('Warm up first.');
+    fireEvent.click(await screen.findByText('Wind down'));
+    await waitFor(() => expect(pageInFront().name).toBe('MyLabsBrowsePageWrapper'));
+  });
+
   test('that is not sent leaves a word that there is no report', async () => {
     await show();
     expect(await screen.findByText(/^There is no report/)).toBeDefined();
