@@ -1,6 +1,7 @@
 export { OOBEPageContainer, type OOBEPageContainerProps } from './OOBEPageContainer';
 
 export { AccessoryBatteryDisplay } from './parts/AccessoryBatteryDisplay';
+export { Centered } from './parts/Centered';
 export { createPhonePicture } from './parts/createPhonePicture';
 export { OobeActivityIndicator, OobeWaitingPage } from './parts/OobeActivityIndicator';
 export { OobeHelpButton, OobeSubmitFeedbackButton } from './parts/links';

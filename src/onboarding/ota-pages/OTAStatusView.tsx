@@ -2,11 +2,12 @@ import { useEffect } from 'react';
 
 import { useStoreSelector } from '#core/store';
 import type { FirmwareUpdateState } from '#native';
+import { Centered } from '#onboarding/frame';
 import { oobeMetrics } from '#onboarding/ota';
 import { appDomainLogEvent, appDomainTrackAnalytics } from '#platform/analytics';
 
 import type { StringKey } from './strings';
-import { Centered, FooterText, OtaCheckBase } from './views/OtaCheckBase';
+import { FooterText, OtaCheckBase } from './views/OtaCheckBase';
 import { BandAtWork, FirmwareUpdatePicture } from './views/pictures';
 
 /** The name of each status's event, which is the key of its text too. */

@@ -19,7 +19,7 @@ import { createWorkflow } from '.';
 const { appState, band, metrics, storage } = simulatedPhone;
 
 const HOP_MS = 9000;
-const RESTART_ADVICE = 'Restart your band to go on';
+const RESTART_ADVICE = 'Restart your band';
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const shows = (name: string) => screen.queryByRole('heading', { name }) !== null;

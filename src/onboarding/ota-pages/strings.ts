@@ -27,7 +27,7 @@ const texts = {
   oobe_charging_bottom_sheet_close_button: 'Got it',
   oobe_charging_bottom_sheet_get_help_link: 'More help',
 
-  oobe_ota_check_failure_suggest_reboot_title: 'Restart your band to go on',
+  oobe_ota_check_failure_suggest_reboot_title: 'Restart your band',
   oobe_ota_check_failure_suggest_reboot_rossel_bullet_0: 'Put the band on its charger.',
   oobe_ota_check_failure_suggest_reboot_rossel_bullet_1: 'Hold its button until the light blinks.',
   oobe_ota_check_failure_suggest_reboot_rossel_bullet_2: 'Let go, and wait while it restarts.',

@@ -45,7 +45,7 @@ export const { getString } = createLocalizationHelper({
       '. Keep your {two_word_device_name} close by. This can take up to a minute.',
     oobe_pairing_status_searching: 'Searching nearby',
     oobe_pairing_status_connecting: 'Connecting',
-    oobe_pairing_status_validating: 'Adding it to your account',
+    oobe_pairing_status_validating: 'Registering it',
     oobe_pairing_status_retrying: 'Trying once more',
     oobe_pairing_status_stopped: 'Not paired yet',
     oobe_pairing_status_confirming: 'Waiting for you',

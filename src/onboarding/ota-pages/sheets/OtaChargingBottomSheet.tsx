@@ -1,15 +1,12 @@
-import { StyleSheet } from 'react-native';
-
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
-import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getChargingRebootBottomSheet, useDeviceContentVariant } from '../deviceContent';
 import { getString } from '../strings';
 import { otaWorkflowAnalyticEventLogger } from '../telemetry';
+import { SheetTitle } from './SheetTitle';
 
 interface OtaChargingBottomSheetProps {
   visible: boolean;
@@ -24,7 +21,7 @@ export function OtaChargingBottomSheet({ visible, onCloseTouch }: OtaChargingBot
     void otaWorkflowAnalyticEventLogger('oobe_ota_check_error_low_battery_help_button');
     // An open sheet would lie over the help page too.
     onCloseTouch();
-    navigateByName('SettingsHelpPage');
+    navigate('SettingsHelpPage');
   }
 
   const footer = (
@@ -45,14 +42,8 @@ export function OtaChargingBottomSheet({ visible, onCloseTouch }: OtaChargingBot
       accessibilityLabel={title}
       footer={footer}
     >
-      <RivuzeText role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </RivuzeText>
+      <SheetTitle>{title}</SheetTitle>
       <RivuzeBulletPointList texts={getChargingRebootBottomSheet(variant)} />
     </RivuzeBottomSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  title: { ...rivuzeFontsV2.large, marginBottom: rivuzeSpacing.base },
-});

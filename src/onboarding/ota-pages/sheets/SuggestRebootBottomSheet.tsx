@@ -4,6 +4,7 @@ import { RivuzeButtonStacked, RivuzePrimaryButton } from '#ui/second-generation'
 import { RivuzeBottomSheet } from '#ui/sheets';
 
 import { getString } from '../strings';
+import { SheetTitle } from './SheetTitle';
 
 interface SuggestRebootBottomSheetProps {
   title: string;
@@ -34,7 +35,8 @@ export function SuggestRebootBottomSheet(props: SuggestRebootBottomSheetProps) {
       accessibilityLabel={title}
       footer={footer}
     >
-      <BulletPointsWithIndices title={title} bulletPoints={props.bulletTexts} />
+      <SheetTitle>{title}</SheetTitle>
+      <BulletPointsWithIndices bulletPoints={props.bulletTexts} />
     </RivuzeBottomSheet>
   );
 }

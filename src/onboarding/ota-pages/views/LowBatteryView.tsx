@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { AccessoryBatteryDisplay, OobeHelpButton } from '#onboarding/frame';
+import { Centered, AccessoryBatteryDisplay, OobeHelpButton } from '#onboarding/frame';
 
 import { OtaChargingBottomSheet } from '../sheets/OtaChargingBottomSheet';
-import { Centered, OtaCheckBase } from './OtaCheckBase';
+import { OtaCheckBase } from './OtaCheckBase';
 
 export function LowBatteryView() {
   const [isHelpShown, setHelpShown] = useState(false);

@@ -1,7 +1,8 @@
+import { Centered } from '#onboarding/frame';
 import { RivuzeButtonStacked } from '#ui/second-generation';
 
 import { getString } from '../strings';
-import { Centered, OtaCheckBase } from './OtaCheckBase';
+import { OtaCheckBase } from './OtaCheckBase';
 import { FirmwareUpdatePicture } from './pictures';
 
 export function OfferView({ onNow, onLater }: { onNow: () => void; onLater: () => void }) {

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { getSingleWordDeviceNameSubstitution } from '#connectivity/devices';
 import { OOBEPageContainer } from '#onboarding/frame';
@@ -28,17 +28,11 @@ export function OtaCheckBase({ titleKey, descriptionKey, ...page }: OtaCheckBase
   );
 }
 
-/** In the middle of what the page's texts leave. */
-export function Centered({ children }: PropsWithChildren) {
-  return <View style={styles.centered}>{children}</View>;
-}
-
 export function FooterText({ textKey }: { textKey: StringKey }) {
   return <RivuzeText style={styles.footer}>{getString(textKey)}</RivuzeText>;
 }
 
 const styles = StyleSheet.create({
-  centered: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   footer: {
     ...rivuzeFontsV2.capsBase,
     fontFamily: fontsV2.orlen.bold,

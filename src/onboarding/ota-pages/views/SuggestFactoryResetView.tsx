@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { oobeNavigateResetAccessory } from '#onboarding/entry';
+import { Centered } from '#onboarding/frame';
 import { logFailure } from '#onboarding/progress';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzePrimaryButton } from '#ui/second-generation';
@@ -8,7 +9,7 @@ import { toastApi } from '#ui/toasts';
 
 import { getFactoryResetSteps, useFactoryResetContentVariant } from '../deviceContent';
 import { getString } from '../strings';
-import { Centered, OtaCheckBase } from './OtaCheckBase';
+import { OtaCheckBase } from './OtaCheckBase';
 import { BandPicture } from './pictures';
 
 /** A whole page: how to reset a band that a restart hasn't helped, and the way to pair it again. */

@@ -1,5 +1,6 @@
 import { useState, type PropsWithChildren } from 'react';
 
+import { Centered } from '#onboarding/frame';
 import { successAnimation as SuccessAnimation } from '#ui/icons';
 
 import {
@@ -10,7 +11,7 @@ import { OnShown } from '../OnShown';
 import { OtaTimerPoke } from '../poking';
 import { SuggestRebootBottomSheet } from '../sheets/SuggestRebootBottomSheet';
 import { getString } from '../strings';
-import { Centered, FooterText, OtaCheckBase } from './OtaCheckBase';
+import { FooterText, OtaCheckBase } from './OtaCheckBase';
 import { BandAtWork, FirmwareUpdatePicture } from './pictures';
 
 function InProgressFrame({ children }: PropsWithChildren) {

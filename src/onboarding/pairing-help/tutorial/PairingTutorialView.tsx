@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { OobeNextButton, OOBEPageContainer, VideoOrPicture } from '#onboarding/frame';
+import { Centered, OobeNextButton, OOBEPageContainer, VideoOrPicture } from '#onboarding/frame';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { createAssetsHelper } from '../assets/createAssetsHelper';
-import { Centered } from '../Centered';
 import { getString } from '../strings';
 import { useSelectedBand } from '../useSelectedBand';
 

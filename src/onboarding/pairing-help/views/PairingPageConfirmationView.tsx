@@ -1,7 +1,6 @@
-import { OOBEPageContainer } from '#onboarding/frame';
+import { Centered, OOBEPageContainer } from '#onboarding/frame';
 
 import { QzvAskingToConfirm } from '../assets/bandPictures';
-import { Centered } from '../Centered';
 import { getString } from '../strings';
 import { getPairingStatusPrompt } from './pairingTexts';
 import { HelpFooter, StatusLine } from './parts';

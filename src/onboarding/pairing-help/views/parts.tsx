@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   },
   bold: { fontFamily: fontsV2.orlen.bold, color: rivuzeColorsV2.core800 },
   status: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText, textAlign: 'center' },
-  help: { alignSelf: 'center' },
+  help: { alignSelf: 'center', marginTop: rivuzeSpacing.base },
   rings: { alignItems: 'center', justifyContent: 'center' },
   ring: { position: 'absolute', borderRadius: '50%', backgroundColor: rivuzeColorsV2.brand100 },
   outerRing: { inset: 0, opacity: 0.3 },

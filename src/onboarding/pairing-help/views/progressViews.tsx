@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import {
+  Centered,
   OobeActivityIndicator,
   OOBEPageContainer,
   OobeSubmitFeedbackButton,
@@ -10,7 +11,6 @@ import { isStoreBuild } from '#platform/utilities';
 import { successAnimation as SuccessAnimation } from '#ui/icons';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { Centered } from '../Centered';
 import { getString } from '../strings';
 import { useSelectedBand } from '../useSelectedBand';
 import { getPairingStatusPrompt, type PairingConnectStatus } from './pairingTexts';

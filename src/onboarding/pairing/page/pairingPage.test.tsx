@@ -139,7 +139,7 @@ describe.each(PLATFORMS)('on %s', (platform) => {
   test('a session that fails with its keys is bonded again', async () => {
     band.silence('Linked');
     const { expectPairedWith } = await openWorkflow();
-    await see('Adding it to your account');
+    await see('Registering it');
     band.recover('Linked');
     band.report('SessionEvent', 'Released');
     band.report('SessionEvent', 'Released');
@@ -195,7 +195,7 @@ describe.each(PLATFORMS)('on %s', (platform) => {
   test('the help page is opened and left while the band links, and the band is found again', async () => {
     band.delay('Linked', 3000);
     const { expectPairedWith, pageInFront } = await openWorkflow();
-    await see('Adding it to your account');
+    await see('Registering it');
     await press('Get help');
     await press('More help');
     await press('No');
@@ -317,7 +317,7 @@ describe('on iOS', () => {
   test('a connection that was lost in the background is made again', async () => {
     bluetooth.choice.answerAutomatically(band.accessory);
     const { expectPairedWith } = await openWorkflow();
-    await see('Adding it to your account');
+    await see('Registering it');
     act(() => appState.set('background'));
     band.dropConnection();
     await pass(1000);

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
+import { navigate, usePageHandle, usePageParams } from '#core/navigation';
 import {
   type CodeVerificationState,
   getOTPCodeVerificationInstructions,
@@ -76,7 +76,7 @@ export function OTPCodeVerificationPage() {
         onVerifyLaterHandler={verifyLater}
         onSignUpExpired={signUpAgain}
         onChallengeUserNotFoundHook={signUpAgain}
-        onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+        onNavigateToHelpPageHandler={() => navigate('SettingsHelpPage')}
       />
       <RivuzeLoadingSpinnerModal
         opaque

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { BackHandler } from 'react-native';
 
 import { otpLocalization } from '#identity/verification';
-import { OOBEPageContainer, SignOutContainer } from '#onboarding/frame';
+import { Centered, OOBEPageContainer, SignOutContainer } from '#onboarding/frame';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 
 import { getString } from '../strings';
@@ -24,11 +24,9 @@ export function OTPTooManyAttemptsPage() {
         <SignOutContainer onSignOut={() => sendAppDomainLogEvent('pg_pl__sign_out')} />
       )}
     >
-      <View style={styles.middle}>
+      <Centered>
         <HourglassPicture />
-      </View>
+      </Centered>
     </OOBEPageContainer>
   );
 }
-
-const styles = StyleSheet.create({ middle: { marginVertical: 'auto', alignItems: 'center' } });
