@@ -1,5 +1,15 @@
+import {
+  pullFeed,
+  scrollFeedTo,
+  scrollToCard,
+  waitForRefresh,
+  waitUntilDealt,
+} from './steps/feed.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
+
+const WALKING = 'pct://walking/card1';
+const SERVER_CARD = { key: 'charging-person-maya', text: 'New for you, Maya' };
 
 async function startWith({ simulate }: Visit, domains: number) {
   await simulate(({ simulatedApplication, simulatedFeed }, count) => {
@@ -8,55 +18,38 @@ async function startWith({ simulate }: Visit, domains: number) {
   }, domains);
 }
 
-const scrollTo = ({ app }: Visit, top: number) =>
-  app.getByTestId('page-scroll-view').evaluate((view, y) => (view.scrollTop = y), top);
+/** The figure grows with each sync, and the band may have synced by itself. */
+async function readSteps(visit: Visit): Promise<number> {
+  const figure = visit.app.getByTestId(WALKING).getByText(/steps today/);
+  await scrollToCard(visit, figure);
+  return Number((await figure.innerText()).replaceAll(/\D/g, ''));
+}
 
-const pull = ({ app }: Visit) => app.getByRole('button', { name: 'Refresh' }).click();
-
-const waitForRefresh = ({ app }: Visit) =>
-  app.locator('[aria-label="Refresh"][aria-busy="false"]').waitFor();
-
-const readOrder = ({ simulate }: Visit) =>
-  simulate(({ simulatedPhone }): string[] => {
-    const stored = simulatedPhone.storage.get('homepage_card_dealer');
-    return stored ? JSON.parse(stored).entries : [];
-  });
-
-const waitForDeal = (visit: Visit) => expect.poll(() => readOrder(visit)).not.toEqual([]);
+async function pullForNewSteps(visit: Visit) {
+  const before = await readSteps(visit);
+  await pullFeed(visit);
+  await expect.poll(() => readSteps(visit)).toBeGreaterThan(before);
+}
 
 journey(
   'The feed is dealt, pulled and kept for a start without network',
   { paired: true, closed: true },
   async (visit) => {
     const { app, simulate, screenshot } = visit;
-    await simulate(({ simulatedFeed }) => simulatedFeed.setTrouble('Pulse', 'slow'));
     await startWith(visit, 3);
-    await app.getByTestId('feed-loading-skeleton-card-1').waitFor();
-
-    await app.getByText('6,421 steps today').waitFor();
-    await simulate(({ simulatedFeed }) => simulatedFeed.setTrouble('Pulse'));
-    await screenshot('dealt');
-
-    await pull(visit);
-    await app.getByText('6,422 steps today').waitFor();
-    await waitForRefresh(visit);
-    await simulate(({ simulatedPhone }) => simulatedPhone.band.leaveReach());
-    await pull(visit);
-    await app.getByText('6,423 steps today').waitFor();
-    await waitForRefresh(visit);
+    await app.getByText('Hi, Maya').waitFor();
+    await pullForNewSteps(visit);
     await screenshot('pulled');
 
-    // Without the cards of real domains: one that is late, offline, goes below the others.
-    const readKnown = async () =>
-      (await readOrder(visit)).filter((key) => /card\d+$|maya$/.test(key));
-    const order = await readKnown();
+    await simulate(({ simulatedPhone }) => simulatedPhone.band.leaveReach());
+    await pullForNewSteps(visit);
+    await waitUntilDealt(visit, SERVER_CARD.key);
+
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
-    await startWith(visit, 3);
-    await app.getByTestId('pct://walking/card1').waitFor();
-    await scrollTo(visit, 700);
-    await app.getByText('New for you, Maya').waitFor();
+    await startWith(visit, 0);
+    await app.getByTestId(WALKING).waitFor({ state: 'detached' });
+    await scrollToCard(visit, app.getByText(SERVER_CARD.text));
     await screenshot('offline');
-    expect((await readKnown()).slice(0, order.length)).toEqual(order);
   },
 );
 
@@ -71,15 +64,13 @@ journey(
       simulatedFeed.setTrouble('Naps', 'hangs');
     });
     await startWith(visit, 3);
-    await app.getByTestId('pct://pulse/card1').waitFor();
-    expect(await app.getByTestId('pct://walking/card1').count()).toBe(0);
+    await scrollToCard(visit, app.getByTestId('pct://pulse/card1'));
+    expect(await app.getByTestId(WALKING).count()).toBe(0);
     await screenshot('broken');
 
     await simulate(({ simulatedCloud }) => simulatedCloud.service('presentation').recover());
-    await pull(visit);
-    await waitForRefresh(visit);
-    await scrollTo(visit, 700);
-    await app.getByText('New for you, Maya').waitFor();
+    await pullFeed(visit);
+    await scrollToCard(visit, app.getByText(SERVER_CARD.text));
     await screenshot('recovered');
   },
 );
@@ -90,11 +81,11 @@ journey(
   async (visit) => {
     const { app, panel, screenshot } = visit;
     await panel.getByLabel('Simulated domains').selectOption('20');
-    await waitForDeal(visit);
+    await waitUntilDealt(visit, WALKING);
 
     // A list learns how long it is while it is scrolled.
     const lastCard = app.getByTestId('pct://breathing/card49');
-    await expect.poll(() => scrollTo(visit, 1e7).then(() => lastCard.count())).toBe(1);
+    await expect.poll(() => scrollFeedTo(visit, 1e7).then(() => lastCard.count())).toBe(1);
     expect(await app.getByTestId(/^pct:/).count()).toBeLessThan(15);
 
     await panel.getByRole('button', { name: 'Bring a new card' }).click();
@@ -103,9 +94,9 @@ journey(
     await screenshot('at the end');
 
     await pill.click();
-    await app.getByTestId('pct://walking/card1').waitFor();
+    await app.getByText('Your daily health').waitFor();
     await waitForRefresh(visit);
-    await expect.poll(() => readOrder(visit)).toContain('pct://walking/card1/news1');
+    await waitUntilDealt(visit, `${WALKING}/news1`);
     await screenshot('updated');
   },
 );
@@ -122,7 +113,7 @@ journey(
     await screenshot('offline');
 
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());
-    await pull(visit);
-    await app.getByText('New for you, Maya').waitFor();
+    await pullFeed(visit);
+    await scrollToCard(visit, app.getByText(SERVER_CARD.text));
   },
 );

@@ -1,0 +1,46 @@
+import type { Locator } from 'playwright-core';
+import { expect } from 'vitest';
+
+import type { Visit } from '../support/visitPreview.mts';
+
+/** Less than a screen, so that no card is passed over. */
+const SCROLL_STEP = 500;
+
+const scrollViewOf = ({ app }: Visit) =>
+  app.getByTestId('home-page').getByTestId('page-scroll-view');
+
+export const scrollFeedTo = (visit: Visit, top: number) =>
+  scrollViewOf(visit).evaluate((view, y) => (view.scrollTop = y), top);
+
+/** The list draws only what is near the screen. At its end the search starts over. */
+export async function scrollToCard(visit: Visit, card: Locator): Promise<void> {
+  async function lookFurther() {
+    if ((await card.count()) > 0) return true;
+    await scrollViewOf(visit).evaluate((view, step) => {
+      const isAtEnd = view.scrollTop + view.clientHeight >= view.scrollHeight - 1;
+      view.scrollTop = isAtEnd ? 0 : view.scrollTop + step;
+    }, SCROLL_STEP);
+    return false;
+  }
+
+  await expect.poll(lookFurther, { interval: 250 }).toBe(true);
+}
+
+export const waitForRefresh = ({ app }: Visit) =>
+  app.locator('[aria-label="Refresh"][aria-busy="false"]').waitFor();
+
+export async function pullFeed(visit: Visit): Promise<void> {
+  await scrollFeedTo(visit, 0);
+  await visit.app.getByRole('button', { name: 'Refresh' }).click();
+  await waitForRefresh(visit);
+}
+
+/** The keys of the cards, as they are stored for the next start. */
+export const readFeedOrder = ({ simulate }: Visit) =>
+  simulate(({ simulatedPhone }): string[] => {
+    const stored = simulatedPhone.storage.get('homepage_card_dealer');
+    return stored ? JSON.parse(stored).entries : [];
+  });
+
+export const waitUntilDealt = (visit: Visit, key: string) =>
+  expect.poll(() => readFeedOrder(visit), { timeout: 30_000 }).toContain(key);
