@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { HomePageManager } from '#home/feed';
-import { HomePage } from '#home/page';
+import { HomePage, IsDeviceNewContext } from '#home/page';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { pullToRefresh } from './pullToRefresh';
@@ -31,5 +31,9 @@ export function SimulatedHomeFeedDebugDefault({
     return () => clearTimeout(timer);
   }, []);
 
-  return <HomePage manager={manager} />;
+  return (
+    <IsDeviceNewContext value>
+      <HomePage manager={manager} />
+    </IsDeviceNewContext>
+  );
 }

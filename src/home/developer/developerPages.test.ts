@@ -78,3 +78,10 @@ test('a scenario plays on the real feed, and the hub shows its fake domains', as
   await openPage('DomainHubDebugPage');
   await screen.findByText('Time to fall asleep');
 });
+
+test("a scenario's lessons are dealt though no band was set up lately", async () => {
+  await startApplication();
+  await openPage('HomePageFeedDebugPage');
+  await press(/HistoricalStaticCards/);
+  await screen.findByText(/How activity works/i, {}, { timeout: 8000 });
+});

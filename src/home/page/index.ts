@@ -4,7 +4,8 @@ export { DomainHubPage } from './hub/DomainHubPage';
 
 export { useRecordMetricsNavigationFocus } from './analytics/useRecordMetricsNavigationFocus';
 
-// What the feed stores, for the developer pages.
+// For the developer pages.
+export { IsDeviceNewContext } from './dealer/IsDeviceNewContext';
 export {
   CARD_DEALER_CACHE_KEY,
   CARD_FIRST_DEALT_CACHE_KEY,

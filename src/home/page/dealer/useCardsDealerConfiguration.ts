@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
 import { homePageLog as log } from '#home/feed';
 import { describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import type { CardsDealerConfiguration } from './configuration';
+import { IsDeviceNewContext } from './IsDeviceNewContext';
 import { canShowEducationCards, canShowFTUECards } from './onboardingWindows';
 
 const PREFIX = '[useCardsDealerConfiguration]';
@@ -60,5 +61,5 @@ export function useCardsDealerConfiguration(
     };
   }, [trigger, configuration]);
 
-  return filtered;
+  return use(IsDeviceNewContext) ? configuration : filtered;
 }
