@@ -24,7 +24,7 @@ export const feedStrings = {
   home_feed_goal_card_headline_3: 'Well done',
   home_feed_goal_card_headline_4: 'Way to go',
   home_feed_goal_card_headline_5: 'That paid off',
-  home_feed_goal_card_headline_6: 'Congratulations',
+  home_feed_goal_card_headline_6: 'Bravo',
   home_feed_goal_card_headline_7: 'You made it',
   home_feed_goal_card_headline_8: 'Time to celebrate',
   home_feed_goal_card_headline_9: 'Nicely done',
