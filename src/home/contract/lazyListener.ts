@@ -11,21 +11,33 @@ export function lazyListener(
   name: string,
   load: () => Promise<Omit<PresentableDataListener, 'name'>>,
 ): PresentableDataListener {
+  let loading: ReturnType<typeof load> | undefined;
+
+  // Each of the domain's cards asks, and even an import that is done has its cost.
+  async function loadOnce() {
+    try {
+      return await (loading ??= load());
+    } catch (error) {
+      loading = undefined;
+      throw error;
+    }
+  }
+
   return {
     name,
 
     async *registerPresentableData(request) {
-      const listener = await load();
+      const listener = await loadOnce();
       return yield* listener.registerPresentableData(request);
     },
 
     async *loadPresentableData(request, card) {
-      const listener = await load();
+      const listener = await loadOnce();
       return yield* listener.loadPresentableData(request, card);
     },
 
     async requestForZpxWidgets() {
-      const listener = await load();
+      const listener = await loadOnce();
       return listener.requestForZpxWidgets?.();
     },
   };
