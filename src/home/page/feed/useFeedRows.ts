@@ -55,6 +55,8 @@ export function useFeedRows(
     );
     // Not before: every card that is dealt would push them down.
     const below = isDealt && featured.length > 0 ? [featuredContentTitleListItem, ...featured] : [];
+    // Below a card of the plan, "nothing today" would be untrue.
+    const emptyMessage = plan.length + interventions.length > 0 ? [] : [emptyFeedRow];
 
     return [
       tiles,
@@ -62,7 +64,7 @@ export function useFeedRows(
       ...domainTiles,
       ...plan,
       ...interventions,
-      isEmpty ? emptyFeedRow : feedTitleListItem,
+      ...(isEmpty ? emptyMessage : [feedTitleListItem]),
       ...dealt,
       ...below,
     ];
