@@ -86,7 +86,23 @@ export const activityManifest = {
     },
   },
   settingsSection: { view: loadWhenShown(() => import('./goals/ActivityGoalsSectionItem')) },
-  debugPages: {},
+  debugPages: {
+    ActivityNotificationsDebugPage: {
+      screen: loadWhenShown(() => import('./debug/ActivityNotificationsDebugPage')),
+    },
+    ActivityYearCarouselDebugPage: {
+      screen: loadWhenShown(() => import('./debug/demos/ActivityYearCarouselDebugPage')),
+    },
+    BiometricDetailPageDemo: {
+      screen: loadWhenShown(() => import('./debug/demos/BiometricDetailPageDemo')),
+    },
+    PelkaRecordsDebugPage: {
+      screen: loadWhenShown(() => import('./debug/health-data/PelkaRecordsDebugPage')),
+    },
+    PelkaSessionsDebugPage: {
+      screen: loadWhenShown(() => import('./debug/health-data/PelkaSessionsDebugPage')),
+    },
+  },
   store: {
     domainFieldName: 'activityDomain',
     reducer: activityDomainReducer,

@@ -1,2 +1,13 @@
+// What activity needs of the live workout. The rest of it stands above activity.
+export { ActivityCarouselLiveHeartRateButton } from './ActivityCarouselLiveHeartRateButton';
+export { hasLabsHealthContentId } from './hasLabsHealthContentId';
 export { calculateHeartRateIntensity, DEFAULT_AGE, useIntensityResolverFromAge } from './intensity';
+export { isLiveHeartRateDisabled } from './isLiveHeartRateDisabled';
+export {
+  clearLatencyTimerWithActivityOrigin,
+  liveWorkoutMetrics,
+  recordMetricWithActivityOrigin,
+  recordStartLatencyTimerWithActivityOrigin,
+  recordStopLatencyTimerWithActivityOrigin,
+} from './metrics';
 export { resolveAgeAsync } from './resolveAgeAsync';

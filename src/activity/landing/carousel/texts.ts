@@ -7,6 +7,7 @@ import {
   type WorkoutEdge,
 } from '#activity/data';
 import { appLocalization } from '#activity/strings';
+import { hasLabsHealthContentId } from '#live-workout/heart-rate';
 import { RecordType, SessionSubtype } from '#platform/health-data';
 import type { RivuzeTimeGranularity, TimeWindow } from '#platform/relative-time';
 import { createNumberLockupFormatPropsPoints } from '#ui/numbers';
@@ -32,7 +33,7 @@ export function formatPoints(points: number | null | undefined, timeWindow: Time
 }
 
 export function getWorkoutName({ sessionSubtype, sessionSummary }: WorkoutEdge): string {
-  return sessionSummary.labsHealthContentId && sessionSubtype === SessionSubtype.Other
+  return hasLabsHealthContentId(sessionSummary) && sessionSubtype === SessionSubtype.Other
     ? getString('activity_domain_exercise_type_labsworkout')
     : mapSessionSubtypeToActivityName(sessionSubtype);
 }

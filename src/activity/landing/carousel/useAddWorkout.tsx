@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useManualActivityModal } from '#activity/sessions';
 import { liveNavigate } from '#core/navigation';
+import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 
 import { logAddTileInteraction, useAddTileImpression } from './addTileAnalytics';
 import { CreationTypeSelector } from './CreationTypeSelector';
@@ -20,6 +21,8 @@ export function useAddWorkout(workoutCount: number, offersLiveWorkout = false) {
 
   function onStartLiveActivityPress() {
     setIsChoosing(false);
+    liveWorkoutMetrics.clearLatencyStartEvent('firstSetUpScreenRender');
+    liveWorkoutMetrics.startLatencyTimer('firstSetUpScreenRender');
     liveNavigate('LiveWorkoutLivePage');
   }
 

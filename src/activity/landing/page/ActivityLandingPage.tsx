@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useExpectsBandBiometrics } from '#activity/data';
+import { ActivityDebugSettings } from '#activity/debug';
 import { useManualActivityModal } from '#activity/sessions';
 import { appLocalization } from '#activity/strings';
 import { RivuzeSmallImageButton } from '#ui/buttons';
@@ -85,6 +86,7 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
         />
         {summary && <LandingRows summary={summary} timeWindow={timeWindow} />}
         {summary && <ActivityEducationCarousel />}
+        <ActivityDebugSettings />
       </RivuzeNavigationScrollingChildPage>
       {form.renderCreateOrUpdateActivityModal()}
     </>

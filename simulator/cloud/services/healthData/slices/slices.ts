@@ -10,6 +10,7 @@ import { privacySettings } from './privacySettings';
 import { profile } from './profile';
 import { records } from './records';
 import { sessionQueries } from './sessionQueries';
+import { sleepSessions } from './sleepSessions';
 import { workoutMovements } from './workoutMovements';
 
 /** The whole schema. One line each. */
@@ -25,5 +26,6 @@ export const slices: readonly Slice[] = [
   profile,
   records,
   sessionQueries,
+  sleepSessions,
   workoutMovements,
 ];

@@ -1,0 +1,92 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { nightEndingOn, type Night } from '#simulator/people';
+
+import { hiddenIn } from '../history';
+import { recordsOf } from '../recordStore';
+import { resolver, type Slice } from '../Slice';
+
+/** Longer than anybody's history. */
+const DAYS_BACK = 100;
+const ARCHITECTURE = 'SleepSessionArchitecture';
+const STAGE_NAMES = { awake: 'Awake', light: 'Light', deep: 'Deep', rem: 'Rem' };
+
+const SessionsInput = v.object({
+  type: v.literal('Sleep'),
+  limit: v.nullish(v.pipe(v.number(), v.minValue(1))),
+  order: v.nullish(v.string()),
+});
+
+function describeNight(personId: string, { start, end, stages }: Night) {
+  const id = `night/${personId}/${DateTime.fromMillis(end).toISODate()}`;
+  const times = { startTime: new Date(start).toISOString(), endTime: new Date(end).toISOString() };
+  const architecture = {
+    __typename: 'SleepArchitecture',
+    id: `${id}/architecture`,
+    type: ARCHITECTURE,
+    ...times,
+    sleepStages: stages.map(({ stage }) => STAGE_NAMES[stage]),
+  };
+
+  return {
+    id,
+    version: '1',
+    type: 'Sleep',
+    ...times,
+    records: ({ input }: { input: { type: string } }) => ({
+      edges: recordsOf(personId, input.type).filter(
+        ({ startTime }) => Date.parse(startTime) >= start && Date.parse(startTime) <= end,
+      ),
+    }),
+    sessionRecords: ({ input }: { input: { types: string[] } }) =>
+      input.types.includes(ARCHITECTURE) ? [architecture] : [],
+  };
+}
+
+/** The nights of the people's history, as sessions. They have their times and records, no more. */
+export const sleepSessions: Slice = {
+  types: /* GraphQL */ `
+    extend type Query {
+      sessions(input: SessionsInput!): SessionsPage
+    }
+
+    input SessionsInput {
+      type: SessionType!
+      limit: Int
+      "By start time. Ascending, unless given."
+      order: SortOrder
+    }
+
+    input SessionRecordsInput {
+      types: [RecordType!]!
+    }
+
+    extend type Session {
+      "Those of the person that start during it."
+      records(input: RecordsInput!): RecordsPage
+      "What the service has worked out about it."
+      sessionRecords(input: SessionRecordsInput!): [Record!]
+    }
+
+    type SleepArchitecture implements Record {
+      id: ID!
+      type: RecordType!
+      startTime: String!
+      endTime: String!
+      sleepStages: [String!]!
+    }
+  `,
+  resolvers: {
+    sessions: resolver(v.object({ input: SessionsInput }), ({ input }, { personId }) => {
+      const isHidden = hiddenIn(personId);
+      const nights = Array.from({ length: DAYS_BACK }, (_, days) => DateTime.now().minus({ days }))
+        .flatMap((day) => nightEndingOn(personId, day.startOf('day')) ?? [])
+        .filter(({ start }) => !isHidden(start));
+      if (input.order !== 'Descending') nights.reverse();
+
+      const found = nights.slice(0, input.limit ?? undefined);
+      return { edges: found.map((night) => describeNight(personId, night)) };
+    }),
+  },
+};

@@ -1,0 +1,140 @@
+import * as v from 'valibot';
+
+import {
+  defineQuery,
+  edgesOf,
+  meshLineClient,
+  RecordType,
+  type SessionType,
+  SortOrder,
+  type FetchPolicy,
+} from '#platform/health-data';
+
+const LATEST = { limit: 50, order: SortOrder.Descending };
+const Input = v.looseObject({});
+
+// Loose, so that the session's JSON shows all that came.
+const Session = v.looseObject({
+  id: v.nullable(v.string()),
+  version: v.string(),
+  type: v.string(),
+  startTime: v.string(),
+  endTime: v.string(),
+  sessionRecords: edgesOf(
+    v.looseObject({
+      __typename: v.string(),
+      type: v.string(),
+      sleepStages: v.nullish(v.array(v.string()), []),
+    }),
+  ),
+});
+
+const QueryLatestSessions = defineQuery({
+  document: /* GraphQL */ `
+    query QueryLatestSessions(
+      $input: SessionsInput!
+      $recordsInput: RecordsInput!
+      $sessionRecordsInput: SessionRecordsInput!
+    ) {
+      sessions(input: $input) {
+        edges {
+          id
+          version
+          type
+          startTime
+          endTime
+          records(input: $recordsInput) {
+            edges {
+              id
+              startTime
+              ... on SleepEvent {
+                newState
+                previousState
+              }
+            }
+          }
+          sessionRecords(input: $sessionRecordsInput) {
+            id
+            type
+            ... on SleepArchitecture {
+              sleepStages
+            }
+          }
+        }
+      }
+    }
+  `,
+  variables: v.object({ input: Input, recordsInput: Input, sessionRecordsInput: Input }),
+  answer: v.object({ sessions: v.nullable(v.object({ edges: edgesOf(Session) })) }),
+});
+
+/** Which of the optional fields it has depends on its type name. */
+const HealthRecord = v.object({
+  __typename: v.string(),
+  id: v.string(),
+  startTime: v.string(),
+  endTime: v.string(),
+  ...v.entriesFromList(['unit', 'newState', 'previousState'], v.nullish(v.string())),
+  ...v.entriesFromList(
+    ['amount', 'aggregate', 'total', 'mean', 'standardDeviation', 'windowSizeSeconds'],
+    v.nullish(v.number()),
+  ),
+});
+
+const QueryLatestRecords = defineQuery({
+  document: /* GraphQL */ `
+    query QueryLatestRecords($input: RecordsInput!) {
+      records(input: $input) {
+        edges {
+          id
+          startTime
+          endTime
+          ... on ConcreteQuantityRecord {
+            amount
+            unit
+          }
+          ... on SleepEvent {
+            newState
+            previousState
+          }
+          ... on SleepMovementSummary {
+            aggregate
+            total
+            mean
+            standardDeviation
+            windowSizeSeconds
+          }
+        }
+      }
+    }
+  `,
+  variables: v.object({ input: Input }),
+  answer: v.object({ records: v.nullable(v.object({ edges: edgesOf(HealthRecord) })) }),
+});
+
+export type Session = v.InferOutput<typeof Session>;
+export type HealthRecord = v.InferOutput<typeof HealthRecord>;
+
+export async function requestLatestSessions(type: SessionType, fetchPolicy: FetchPolicy) {
+  const { data } = await meshLineClient.query({
+    query: QueryLatestSessions,
+    variables: {
+      input: { ...LATEST, type },
+      recordsInput: { type: RecordType.SleepEvent },
+      sessionRecordsInput: { types: [RecordType.SleepSessionArchitecture] },
+    },
+    fetchPolicy,
+    errorPolicy: 'ignore',
+  });
+  return data?.sessions?.edges;
+}
+
+export async function requestLatestRecords(type: RecordType, fetchPolicy: FetchPolicy) {
+  const { data } = await meshLineClient.query({
+    query: QueryLatestRecords,
+    variables: { input: { ...LATEST, type } },
+    fetchPolicy,
+    errorPolicy: 'ignore',
+  });
+  return data?.records?.edges;
+}

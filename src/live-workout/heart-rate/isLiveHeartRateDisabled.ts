@@ -1,0 +1,38 @@
+import { getState, subscribe, type CapabilitySupport } from '#core/store';
+import { Log } from '#platform/utilities';
+
+const TAG = 'LiveHeartRateFeatureGate';
+
+const readCapability = () => getState().common?.accessory.capabilities.liveFitnessData ?? 'UNKNOWN';
+
+const doesSupportLiveFitnessData = (capability: CapabilitySupport) => capability === 'SUPPORTED';
+
+function followCapability(onChange: (isDisabled: boolean) => void): void {
+  // Each follower's own: with one for all, only the first would hear of a change.
+  let lastSeen: CapabilitySupport | undefined;
+
+  subscribe(() => {
+    const capability = readCapability();
+    if (capability === lastSeen) return;
+
+    Log.debug(TAG, `capability liveFitnessData changed. Was ${lastSeen} is now ${capability}`);
+    lastSeen = capability;
+    onChange(!doesSupportLiveFitnessData(capability));
+  });
+}
+
+/**
+ * True until the band has said that it streams. `onChange` hears the answer at the store's next
+ * change, and then each new one for as long as the application runs.
+ */
+export async function isLiveHeartRateDisabled(
+  onChange?: (isDisabled: boolean) => void,
+): Promise<boolean> {
+  if (onChange) followCapability(onChange);
+
+  const capability = readCapability();
+  if (doesSupportLiveFitnessData(capability)) return false;
+
+  Log.debug(TAG, `liveFitnessData not supported (${capability})`);
+  return true;
+}

@@ -1,0 +1,50 @@
+import type { ActivitySessionOrigin } from '#biometrics/requests';
+import { createMetrics } from '#platform/metrics';
+import { Log } from '#platform/utilities';
+
+type Origin = ActivitySessionOrigin | null | undefined;
+
+/** It declares no names: most are joined with an origin at run time. */
+export const liveWorkoutMetrics = createMetrics({ serviceName: 'LiveWorkout' });
+
+/** Where a live workout can be started. */
+const validActivitySessionOriginForMetric: readonly ActivitySessionOrigin[] = [
+  'ActivityDomain',
+  'Playback',
+];
+
+/** Records under the plain name, and once more under the name followed by the origin. */
+function splitByOrigin(origin: Origin, name: string, record: (name: string) => unknown): void {
+  record(name);
+  if (!origin) return;
+
+  const joined = `${name}${origin}`;
+  if (validActivitySessionOriginForMetric.includes(origin)) record(joined);
+  else Log.error(`recording ${joined}`, `Not recognized activitySessionOrigin ${origin}`);
+}
+
+export function recordMetricWithActivityOrigin(
+  origin: Origin,
+  names: readonly string[],
+  unit: 'Count' | 'SuccessRate',
+  value: number,
+): void {
+  for (const name of names) {
+    splitByOrigin(origin, name, (each) => liveWorkoutMetrics.recordCounter(each, unit, value));
+  }
+}
+
+export function recordStartLatencyTimerWithActivityOrigin(origin: Origin, timer: string): void {
+  splitByOrigin(origin, timer, (name) => liveWorkoutMetrics.startLatencyTimer(name));
+}
+
+/** Only a span that was spent wholly in the foreground counts. */
+export function recordStopLatencyTimerWithActivityOrigin(origin: Origin, timer: string): void {
+  splitByOrigin(origin, timer, (name) =>
+    liveWorkoutMetrics.stopTimerAndRecordForegroundOnlyLatency(name),
+  );
+}
+
+export function clearLatencyTimerWithActivityOrigin(origin: Origin, timer: string): void {
+  splitByOrigin(origin, timer, (name) => liveWorkoutMetrics.clearLatencyStartEvent(name));
+}
