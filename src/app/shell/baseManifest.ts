@@ -1,11 +1,12 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
-import { DomainHubPage, HomePage } from '#home';
+import { DomainHubPage } from '#home';
 import { rivuzePresentationClient } from '#presentation/client';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
 import { developerPages } from '../developer/developerPages';
 import { HomeTabBarNavigatorFeed } from '../navigators/tab-bar/HomeTabBarNavigatorFeed';
 import { SplashscreenPage } from '../pages/SplashscreenPage';
+import { FeedPage } from './FeedPage';
 import { lifecycleHandler } from './lifecycleHandler';
 import { shellUiUpdateListener } from './uiUpdateListener';
 
@@ -27,7 +28,7 @@ export const baseManifest = {
     RivuzeWebView: { screen: WebView },
     RivuzeCorvaneCSWebView: { screen: WebView },
 
-    Feed: { screen: HomePage, deepLinkEnabled: true },
+    Feed: { screen: FeedPage, deepLinkEnabled: true },
     Hub: { screen: DomainHubPage, deepLinkEnabled: true },
   },
   debugPages: developerPages,

@@ -156,3 +156,16 @@ test('listed experiments are reported at once, and at each return to the foregro
   const report = { attributes: { cohortixId: 'NEW_FEED', cohortixTreatment: 'T1' } };
   await waitFor(() => expect(analytics.events('cohortix_session')).toMatchObject([report, report]));
 });
+
+test('a regular user is invited on home to review their band', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  simulatedPhone.reset({ paired: true });
+  simulatedPhone.experiments.setTreatment('RIVUZE_APP_PLATFORM_438638', 'T1');
+  storage.set('rateThisAppActionsTracker', JSON.stringify({ daysOfUse: 7 }));
+  await startApplication();
+  await findHome();
+
+  await vi.advanceTimersByTimeAsync(2000);
+
+  await screen.findByRole('button', { name: 'Write a review' });
+});

@@ -7,7 +7,7 @@ import { isStoreBuild, ONE_SECOND_MS } from '#platform/utilities';
 import { runUnawaited } from '../runUnawaited';
 
 /** The first page's code is still on its way when the splash page goes, and comes first. */
-const DELAY_MS = 2 * ONE_SECOND_MS;
+export const FEEDBACK_DELAY_MS = 2 * ONE_SECOND_MS;
 
 async function countDaysOfUse(): Promise<void> {
   const review = await import('#feedback/review');
@@ -29,7 +29,7 @@ export function useFeedbackStart(): void {
   const hasLeftSplash = useAppExperience() !== 'TopLevelSplashscreen';
 
   useEffect(() => {
-    const timer = hasLeftSplash ? setTimeout(startFeedback, DELAY_MS) : undefined;
+    const timer = hasLeftSplash ? setTimeout(startFeedback, FEEDBACK_DELAY_MS) : undefined;
     return () => clearTimeout(timer);
   }, [hasLeftSplash]);
 }
