@@ -1,10 +1,16 @@
-import { simulatedCloud } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { simulatedApplication } from './simulatedApplication';
 import { simulatedFeed } from './simulatedFeed';
 
 /** Each of these is a global of the page, for journeys and for the browser's console. */
-export const simulator = { simulatedApplication, simulatedCloud, simulatedFeed, simulatedPhone };
+export const simulator = {
+  simulatedApplication,
+  simulatedCloud,
+  simulatedFeed,
+  simulatedHealthData,
+  simulatedPhone,
+};
 
 export type Simulator = typeof simulator;

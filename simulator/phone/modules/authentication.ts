@@ -106,6 +106,7 @@ const { emit } = simulateModule<AuthenticationModule, AuthenticationEvents>('Aut
 export const authentication = {
   ...signInPage,
   signedInAccount,
+  currentPersonId,
   /** Signs that account in, or the first, with its first person: no page, no application. */
   signIn,
   /** As after the sign-in page: nobody is the current person, and nobody has proved who they are. */
