@@ -1,24 +1,30 @@
 import { describeError } from '#platform/utilities';
 
+import { accessChanges } from './gates/accessChanges';
 import { log } from './log';
 
 /**
- * Runs a check and hands its answer on, unless the returned function was called first. After a
- * failure the screen stays as it is.
+ * Runs a check, now and whenever the account's access changes, and hands the newest answer on until
+ * the returned function is called. After a failure the screen stays as it is.
  */
 export function askForScreen(
   check: () => Promise<boolean>,
   onAnswer: (answer: boolean) => void,
 ): () => void {
-  let isWanted = true;
+  let latest = 0;
 
   async function ask() {
-    const answer = await check();
-    if (isWanted) onAnswer(answer);
+    latest += 1;
+    const turn = latest;
+    try {
+      const answer = await check();
+      if (turn === latest && !changes.closed) onAnswer(answer);
+    } catch (error) {
+      log.warn(`A screen's check failed: ${describeError(error)}`);
+    }
   }
 
-  ask().catch((error: unknown) => log.warn(`A screen's check failed: ${describeError(error)}`));
-  return () => {
-    isWanted = false;
-  };
+  const changes = accessChanges.subscribe(() => void ask());
+  void ask();
+  return () => changes.unsubscribe();
 }

@@ -1,6 +1,7 @@
 export { RemoteConfiguration } from './RemoteConfiguration';
 
 // Feature gates and test programmes.
+export { accessChanges } from './gates/accessChanges';
 export { conditionalDispatch, FeatureStage } from './gates/featureStage';
 export { isDigitalOnlyExperienceAvailable, useDigitalOnly } from './gates/digitalOnly';
 export { FeatureGateContext, FeatureGateContextProvider } from './gates/FeatureGateContext';

@@ -37,6 +37,19 @@ test('each check follows its own grant, without a restart', async () => {
   expect(stageOf(app)).toBe('Public');
 });
 
+test('a screen follows a programme that is joined and left', async () => {
+  const app = await launchGates();
+  app.initFeatureUpdated();
+  const { result } = renderHook(app.createCohortixHook(app.isForQAProgram, true));
+  await waitFor(() => expect(result.current).toBe(false));
+
+  gates.grant({ programs: ['QA'] });
+  await waitFor(() => expect(result.current).toBe(true));
+
+  gates.grant({ programs: [] });
+  await waitFor(() => expect(result.current).toBe(false));
+});
+
 test.each([
   [undefined, false],
   ['FAIL_CLOSED', false],

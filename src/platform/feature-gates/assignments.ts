@@ -2,6 +2,7 @@ import { createPersonMemory } from '#platform/authentication';
 import { cache, THIRTY_MINUTES_MS } from '#platform/utilities';
 
 import { fetchAssignments, type Assignments } from './fetchAssignments';
+import { publishAccess } from './publishAccess';
 import { publishTreatments } from './treatments';
 
 /** A push ends it sooner. This is for the pushes that get lost. */
@@ -14,7 +15,7 @@ export const forgetAssignments = memory.clear;
 
 /**
  * What the service holds for the account; nothing while none is signed in. Callers share one
- * request, and each answer's treatments are published.
+ * request, and each answer's treatments and access are published.
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
@@ -25,7 +26,11 @@ export async function getAssignments(): Promise<Assignments | undefined> {
   if (memory.get() !== asked) return getAssignments();
   if (outcome.status === 'rejected') throw outcome.reason;
 
-  if (outcome.value) publishTreatments(outcome.value.treatments);
-  else invalidate();
+  if (outcome.value) {
+    publishTreatments(outcome.value.treatments);
+    publishAccess(outcome.value);
+  } else {
+    invalidate();
+  }
   return outcome.value;
 }
