@@ -1,0 +1,44 @@
+// Signing in and out, links, and the question about an update.
+
+import type { Visit } from '../support/visitPreview.mts';
+import { press, seeHome, seePage, signIn } from './onboarding.mts';
+
+export const seeLaunchPage = (visit: Visit) => seePage(visit, 'Get to know your health');
+
+export const seeSignedOutPage = (visit: Visit) => seePage(visit, "You're signed out");
+
+export const openTab = ({ app }: Visit, name: string) => app.getByRole('tab', { name }).click();
+
+export const seeTab = ({ app }: Visit, name: string) =>
+  app.getByRole('tab', { name, selected: true }).waitFor();
+
+/** On a phone that has been through onboarding. */
+export async function signInToHome(visit: Visit, account = 'Maya') {
+  await signIn(visit, account);
+  await seeHome(visit);
+}
+
+/** From any tab. Removing one's only device is the way out. */
+export async function removeBandAndSignOut(visit: Visit) {
+  await openTab(visit, 'Settings');
+  await press(visit, /^Orvel Band/);
+  await press(visit, 'Remove and sign out');
+  await visit.app.getByRole('dialog').getByRole('button', { name: 'Remove and sign out' }).click();
+}
+
+/** As the service does after a change of password. */
+export async function endSession(visit: Visit) {
+  await visit.simulate(({ simulatedPhone }) => simulatedPhone.authentication.endSession());
+  await seeSignedOutPage(visit);
+}
+
+/** It starts the application if that is closed. */
+export const tapLink = ({ simulate }: Visit, url: string) =>
+  simulate(({ simulatedApplication }, link) => simulatedApplication.openLink(link), url);
+
+/** What the update service answers from now on. */
+export const offerUpdate = ({ panel }: Visit, status: 'OPTIONAL_UPDATE' | 'REQUIRED_UPDATE') =>
+  panel.getByLabel('This build').selectOption(status);
+
+export const updateQuestion = ({ phone }: Visit, name: 'Update available' | 'Update required') =>
+  phone.getByRole('alertdialog', { name });
