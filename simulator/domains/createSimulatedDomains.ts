@@ -62,5 +62,3 @@ export function createSimulatedDomains({ count = SUBJECTS.length, cardsEach = 50
     loads: () => [...loads],
   };
 }
-
-export type SimulatedDomains = ReturnType<typeof createSimulatedDomains>;

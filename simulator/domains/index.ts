@@ -1,2 +1,2 @@
-export { createSimulatedDomains, type SimulatedDomains } from './createSimulatedDomains';
+export { createSimulatedDomains } from './createSimulatedDomains';
 export { domainTroubles, SLOW_DOMAIN_MS, TOO_MANY_CARDS, type DomainTrouble } from './troubles';

@@ -4,5 +4,5 @@ export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
 export { addPerson, personsOf, replacePerson, type Person } from './persons';
-export { stepsOn, type StepSlot } from './steps';
+export { stepsOn } from './steps';
 export { workoutsOn } from './workouts';

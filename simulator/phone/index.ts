@@ -4,7 +4,6 @@ export { syncSteps } from './band/pipeline/syncSteps';
 export { followSimulatedClock } from './followSimulatedClock';
 export { installSimulatedPhone } from './installSimulatedPhone';
 export type { PermissionGroup } from './modules/permissions';
-export type { SignInAnswer } from './modules/signInPage';
 export { simulatedPhone } from './simulatedPhone';
 export type { OnboardingStep } from './startOnboardingAt';
 

@@ -3,5 +3,4 @@ export {
   resetSimulatedState,
   simulatedState,
   subscribeToSimulatedState,
-  type SimulatedState,
 } from './simulatedState';

@@ -7,8 +7,8 @@ export {
   interimExtractFeatureAttributeValueOrNull,
   type FeatureStatusValue,
 } from './FeatureStatusValue';
-export { BivoData, resetBivoData, type ActivitySource, type SleepSource } from './hub/BivoData';
-export type { BivoDataState, BivoListener, BivoSource } from './hub/BivoDataState';
+export { BivoData, resetBivoData } from './hub/BivoData';
+export type { BivoDataState, BivoSource } from './hub/BivoDataState';
 export type { BivoPayload, BivoPayloads } from './hub/BivoPayloads';
 export { useActivityCurrentWeekPts, useActivityEarnedPts } from './points/sessionPoints';
 export {
@@ -28,11 +28,7 @@ export {
 // Keeping a silo fresh.
 export { createRelativeTimesToInvalidate } from './silos/createRelativeTimesToInvalidate';
 export { dataSiloMetrics } from './silos/dataSiloMetrics';
-export {
-  ActivityDataSiloRefreshError,
-  DATA_SILO_REFRESH_TIMEOUT_MS,
-  refreshWithTimeLimit,
-} from './silos/refreshWithTimeLimit';
+export { ActivityDataSiloRefreshError, refreshWithTimeLimit } from './silos/refreshWithTimeLimit';
 export { waitForNextSiloLoad, waitForSiloData } from './silos/waits';
 
 // For pages.

@@ -3,7 +3,6 @@ export { BiometricGraph } from './drawing/BiometricGraph';
 
 // Pieces for a graph of one's own, such as a workout's heart rate.
 export { renderBiometricLine } from './drawing/renderBiometricLine';
-export { renderGraphTitle } from './drawing/renderGraphTitle';
 export { renderHighlightPoint } from './drawing/renderHighlightPoint';
 
 // A few labelled bars.
@@ -22,14 +21,13 @@ export {
   BivoBiometricDetailPageLayoutWithGraphQueryless,
 } from './pages/BivoBiometricDetailPageLayoutWithGraphQueryless';
 export { BivoLoadingWrapper } from './pages/BivoLoadingWrapper';
-export { type BiometricGraphSection, createBiometricSchema } from './pages/createBiometricSchema';
+export { createBiometricSchema } from './pages/createBiometricSchema';
 export { createDetailPagePageErrorType } from './pages/createDetailPagePageErrorType';
 export { TextBoldable } from './pages/TextBoldable';
 
 // Editing a night.
 export { calculateEditableHypnogramWidth } from './hypnogram/measures';
 export {
-  type EditableHypnogramMetrics,
   type GrabberInterval,
   RivuzeEditableHypnogramClass,
 } from './hypnogram/RivuzeEditableHypnogramClass';

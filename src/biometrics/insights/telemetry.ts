@@ -4,7 +4,7 @@ import { type AnalyticsAttributes, createEventLogger } from '#platform/analytics
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createCustomError, createLogger } from '#platform/utilities';
 
-export const INSIGHTS_ERROR_LOG_TAG = 'InsightsError';
+const INSIGHTS_ERROR_LOG_TAG = 'InsightsError';
 
 export const errorLog = createLogger(INSIGHTS_ERROR_LOG_TAG);
 

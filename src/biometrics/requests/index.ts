@@ -3,19 +3,17 @@ export {
   createMutationWithRetryMetricsClient,
   createQueryWithRetryMetricsClient,
 } from './retrying/clients';
-export type { RequestFailure, RequestResult } from './retrying/startNetworkActionWithRetry';
+export type { RequestResult } from './retrying/startNetworkActionWithRetry';
 export { translateUnit, type ScreenUnit } from './translateUnit';
 
 // Sessions.
 export {
   MutationManualCreateActivitySession,
-  MutationManualDeleteActivitySession,
   MutationManualUpdateActivitySession,
 } from './sessions/documents';
 export { CreateInput, UpdateInput } from './sessions/inputs';
 export type {
   CreateActivitySessionInput,
-  DeleteActivitySessionInput,
   SessionDataSource,
   UpdateActivitySessionInput,
 } from './sessions/inputs';
@@ -36,7 +34,6 @@ export {
 
 // The results of camera workouts.
 export type {
-  WorkoutsAIMovementError,
   WorkoutsAIMovementErrors,
   WorkoutsAIMovementsFeature,
   WorkoutsAIMovementsRound,
@@ -45,8 +42,6 @@ export type {
 } from './sessions/movements';
 export {
   ActivitySessionOrigin,
-  MOVEMENT_ERROR_FIELDS,
   WorkoutsAIExercise,
   WorkoutsAIMovementsFeatureAvailabilityStatus,
-  type MovementErrorField,
 } from './sessions/vocabulary';

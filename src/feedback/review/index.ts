@@ -5,7 +5,6 @@ export {
   featureReleaseGating,
   shouldShowSettingsCorvaneReview,
 } from './device/featureReleaseGating';
-export { navigateToCorvaneReview, type NavigateToWebview } from './device/navigateToCorvaneReview';
 export { corvaneReviewFeatureEventLogger, corvaneReviewMetrics } from './telemetry';
 
 // The request to rate the application.

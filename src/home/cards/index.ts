@@ -1,8 +1,6 @@
 // Cards of the feed. Each brings its gutters and the space around it.
 export type { ContentCardItem, RivuzeFeedContentCardsProps } from './content/ContentCardItem';
 export { RivuzeFeedContentCards } from './content/RivuzeFeedContentCards';
-export { RivuzeFeedContentCarousel } from './content/RivuzeFeedContentCarousel';
-export { RivuzeFeedSingleContentCard } from './content/RivuzeFeedSingleContentCard';
 export { RivuzeFeedCard, type RivuzeFeedCardProps } from './feed/RivuzeFeedCard';
 export {
   RivuzeFeedScheduledCard,
@@ -13,11 +11,7 @@ export {
   RivuzeFeedSinglePromoCard,
   type RivuzeFeedSinglePromoCardProps,
 } from './feed/RivuzeFeedSinglePromoCard';
-export { RivuzeFeedStaticCard } from './feed/RivuzeFeedStaticCard';
 export { RivuzeFeedDataSkeletonLoading, RivuzeFeedStaticSkeletonLoading } from './feed/skeletons';
-export { FeedCardContainer } from './frame/FeedCardContainer';
-export { FooterOverflowButton } from './frame/FooterOverflowButton';
-export { RivuzeFeedShadow, Shadow } from './frame/RivuzeFeedShadow';
 
 // Tiles, reminders, and the hub's cards and rows. Each fills the place that its list gives it.
 export { RivuzeReminderCard, type RivuzeReminderCardProps } from './feed/RivuzeReminderCard';
@@ -39,26 +33,17 @@ export * from './domainIcons';
 
 // Impressions and presses.
 export {
-  getInViewCallbackWithAnalytics,
-  logInteractionEvent,
-} from './impressions/engagementEvents';
-export {
   getImpressionWrapper,
   getWidgetComponent,
   hasTopLevelImpression,
-  ImpressionAnalyticsCardWrapper,
 } from './impressions/impressionWrappers';
-export {
-  useOnPressWithAnalytics,
-  usePressWithImpressionAndAnalytics,
-} from './impressions/pressHooks';
+export { usePressWithImpressionAndAnalytics } from './impressions/pressHooks';
 
 // For the screens: drawing a domain's card.
 export { buildCardItem, buildCards, type CardItem } from './wrapper/buildCards';
 export {
   HomePageCardWrapperComponent,
   type CardWrapperProps,
-  type MetricMetadata,
 } from './wrapper/HomePageCardWrapperComponent';
 export { RenderGuard } from './wrapper/RenderGuard';
 
@@ -66,8 +51,6 @@ export { RenderGuard } from './wrapper/RenderGuard';
 export {
   getAnalyticsWithOverrides,
   getCardsInProviderProvidedOrder,
-  getObjectNameFromCardMetadata,
-  isImpressionAnalyticsWrapperEnabled,
   type CardMetadataMap,
 } from './analytics/cardMetadata';
 export {
@@ -80,7 +63,6 @@ export {
 export {
   FeedMetadataContext,
   FeedMetadataContextProvider,
-  useAnalyticsMetadataForKey,
   type FeedMetadataMap,
 } from './analytics/FeedMetadataContext';
 export { UpdateState } from './analytics/UpdateState';
@@ -89,7 +71,6 @@ export {
   CARD_IMPRESSION_CACHE_KEY,
   clearCardImpressions,
   IMPRESSION_FILTERED_SLOTS,
-  type ImpressionMap,
 } from './impressions/cardImpressions';
 export {
   CardsImpressionContext,

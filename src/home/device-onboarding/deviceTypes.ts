@@ -11,7 +11,7 @@ export const RosselDeviceType = OrvelBandDeviceType;
 /** The band with a screen. */
 export const KolvarDeviceType = OrvelVistelDeviceType;
 /** The bedside device. */
-export const NocturoDeviceType = OrvelSolvyDeviceType;
+const NocturoDeviceType = OrvelSolvyDeviceType;
 
 export const wearableDeviceNames = [OrvelDeviceName.rossel, OrvelDeviceName.qzv] as const;
 

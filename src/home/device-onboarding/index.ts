@@ -1,17 +1,11 @@
-export { DeviceBasedHomepageExperienceFeature } from '#home/feed';
-
 export {
   defaultPreferredDevice,
-  deviceNameTypeMap,
   devicesFromDIS,
   deviceTypeNameMap,
-  isWearableDeviceName,
   KolvarDeviceType,
   legacyDevices,
-  NocturoDeviceType,
   RosselDeviceType,
   wearableDeviceNames,
-  type HomeDeviceName,
 } from './deviceTypes';
 export { FGSFeatureTreatments } from './FGSFeatureTreatments';
 export { getDeviceOobeDateTime } from './getDeviceOobeDateTime';

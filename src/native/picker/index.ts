@@ -1,1 +1,1 @@
-export { NativePicker, type NativePickerProps, type PickerItem } from './NativePicker';
+export { NativePicker, type NativePickerProps } from './NativePicker';

@@ -1,2 +1,1 @@
 export { NativePicture } from './NativePicture';
-export type { NativePictureProps } from './NativePictureProps';

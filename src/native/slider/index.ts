@@ -1,2 +1,1 @@
 export { NativeSlider } from './NativeSlider';
-export type { NativeSliderProps } from './NativeSliderProps';

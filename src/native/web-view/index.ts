@@ -1,7 +1,2 @@
 export { NativeWebView } from './NativeWebView';
-export type {
-  NativeWebViewHandle,
-  NativeWebViewProps,
-  WebViewError,
-  WebViewNavigation,
-} from './NativeWebViewProps';
+export type { NativeWebViewHandle } from './NativeWebViewProps';

@@ -2,7 +2,6 @@ export { hourMinuteMeridiem } from './hourMinuteMeridiem';
 export * from './hypnogram/controls';
 export { HypnogramLanes } from './hypnogram/HypnogramLanes';
 export type { HypnogramData, HypnogramInterval, HypnogramStage } from './hypnogram/night';
-export { createRivuzeHypnogramIsFirst, createRivuzeHypnogramIsLast } from './hypnogram/night';
 export { RivuzeHypnogram } from './hypnogram/RivuzeHypnogram';
 export { RivuzeHypnogramClass } from './hypnogram/RivuzeHypnogramClass';
 export { createRivuzeHypnogramTicks, type HypnogramPoint } from './hypnogram/timeline';

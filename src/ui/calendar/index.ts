@@ -7,7 +7,7 @@ export {
   type TimeWindowOption,
 } from './time-window/RivuzeTimeWindowPicker';
 
-export type { DayPress, DayPressResult } from './picker/CalendarDay';
+export type { DayPress } from './picker/CalendarDay';
 export { RivuzeCalendarPickerButtonWrapper } from './picker/RivuzeCalendarPickerButtonWrapper';
 export { type DayComponentProps, useCustomDayComponent } from './picker/useCustomDayComponent';
 

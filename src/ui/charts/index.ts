@@ -3,17 +3,16 @@
 
 export { ChartTitle } from './ChartTitle';
 export { type Bounds, boundsOf } from './frame/bounds';
-export { useChart, useChartExtent } from './frame/chartContext';
+export { useChart } from './frame/chartContext';
 export {
   RivuzeChartFrame,
-  type RivuzeChartFrameProps,
   RivuzeChartFrame as RivuzePlexaChart,
   RivuzeChartFrame as RivuzeVictoryChart,
 } from './frame/RivuzeChartFrame';
 export { RivuzeTimeWindowBarGraph } from './RivuzeTimeWindowBarGraph';
 
 export { type Bar, type BarLabelProps, ChartBars, stackBars } from './layers/ChartBars';
-export { ChartLabel, type ChartLabelStyle } from './layers/ChartLabel';
+export { ChartLabel } from './layers/ChartLabel';
 export { ChartLegend } from './layers/ChartLegend';
 export { ChartLine } from './layers/ChartLine';
 export { ChartPie } from './layers/ChartPie';
@@ -22,14 +21,13 @@ export { ChartPoints } from './layers/ChartPoints';
 export { HorizontalAxis } from './layers/HorizontalAxis';
 export { VerticalAxis } from './layers/VerticalAxis';
 
-export { createCustomTimeSpanAxisWithInfo, type CustomTimeSpan } from './axes/customTimeSpanAxis';
+export { createCustomTimeSpanAxisWithInfo } from './axes/customTimeSpanAxis';
 export { formatGraphShortDuration } from './axes/formatGraphShortDuration';
 export {
   APPROXIMATE_WIDTH_PER_CHARACTER_AXIS_LABEL,
-  APPROXIMATE_WIDTH_PER_CHARACTER_TARGET_LABEL,
   TARGET_AND_AXIS_LABEL_CHARACTER_WIDTH_DIFF,
 } from './axes/labelWidths';
-export { formatMonthTick, getTimeAxisTicks, getWeeksOfMonthTickInfo } from './axes/periodTicks';
+export { getTimeAxisTicks } from './axes/periodTicks';
 export * from './axes/spacedTicks';
 export {
   type AxisInfo,

@@ -1,5 +1,5 @@
 export type { DeviceCardNavRow } from './card/DeviceCardShortcut';
-export { DeviceCardSizeEnum, type DeviceCardStatusRow } from './card/DeviceCardSummary';
+export type { DeviceCardStatusRow } from './card/DeviceCardSummary';
 export { DeviceCardView, type DeviceCardViewProps } from './card/DeviceCardView';
 
 export { BatteryLevelIconView } from './status/BatteryLevelIconView';

@@ -3,7 +3,7 @@ export { bleedShadow, RivuzeBleedShadow } from './boxes/RivuzeBleedShadow';
 export { RivuzeCard, rivuzeCardStyles } from './boxes/RivuzeCard';
 export { type ColumnConfig, RivuzeColumnLayout } from './boxes/RivuzeColumnLayout';
 export { RivuzeSeparatorView } from './boxes/RivuzeSeparatorView';
-export { RivuzeShadow, type ShadowLevel } from './boxes/RivuzeShadow';
+export { RivuzeShadow } from './boxes/RivuzeShadow';
 
 export { RivuzeAnimatedHeight } from './motion/RivuzeAnimatedHeight';
 export { RivuzeAnimatedOpacity } from './motion/RivuzeAnimatedOpacity';
@@ -11,18 +11,13 @@ export { RivuzeCollapseContainer } from './motion/RivuzeCollapseContainer';
 export { RivuzeContentProcessingFadeAnimation } from './motion/RivuzeContentProcessingFadeAnimation';
 export { easeTo } from './motion/easeTo';
 
-export { DeferredPageRendering, type RenderMode } from './deferred/DeferredPageRendering';
+export { DeferredPageRendering } from './deferred/DeferredPageRendering';
 export {
   DeferredFrameRendering,
   DeferredFrameRendering as DeferredRendering,
-  DeferredInteractionsRendering,
   DeferredTimeRendering,
 } from './deferred/DeferredRendering';
-export {
-  useDeferredFrameRendering,
-  useDeferredInteractionsRendering,
-  useDeferredTimeRendering,
-} from './deferred/readiness';
+export { useDeferredTimeRendering } from './deferred/readiness';
 
 export { InView } from './visibility/InView';
 export { withIntersectionObserver } from './visibility/withIntersectionObserver';

@@ -1,6 +1,6 @@
 export { RivuzeListHeader } from './rows/RivuzeListHeader';
-export { RivuzeListItem, type RivuzeListItemProps } from './rows/RivuzeListItem';
-export { RivuzeListItemToggle, type RivuzeListItemToggleProps } from './rows/RivuzeListItemToggle';
+export { RivuzeListItem } from './rows/RivuzeListItem';
+export { RivuzeListItemToggle } from './rows/RivuzeListItemToggle';
 export { RivuzeNotificationToggleCard } from './RivuzeNotificationToggleCard';
 
 export { IconContainerStyleEnum } from './settings/iconContainerStyles';
@@ -8,7 +8,6 @@ export { SettingSection } from './settings/SettingSection';
 export { SettingSectionItem, type SettingSectionItemProps } from './settings/SettingSectionItem';
 
 export { type BiometricRow, RivuzeBiometricList } from './biometrics/RivuzeBiometricList';
-export { RivuzeBiometricListItem } from './biometrics/RivuzeBiometricListItem';
 export { RivuzeHealthDataMetricList } from './health-data/RivuzeHealthDataMetricList';
 export { RivuzeHealthDataSessionAggregateList } from './health-data/RivuzeHealthDataSessionAggregateList';
 export { RivuzeHealthDataSessionList } from './health-data/RivuzeHealthDataSessionList';
@@ -23,7 +22,6 @@ export {
   RivuzeHorizontalSwiperSection,
   type RivuzeHorizontalSwiperSectionProps,
 } from './swiper/RivuzeHorizontalSwiperSection';
-export { RivuzePaginationDots } from './swiper/RivuzePaginationDots';
 
 export {
   resetEducationCarouselDismissStates,

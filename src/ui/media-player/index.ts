@@ -6,7 +6,7 @@ export {
   type MediaPlayerProps,
   type PlaylistItem,
 } from './MediaPlayerProps';
-export { PlayerInstanceManager, playerInstanceManager } from './playback/PlayerInstanceManager';
+export { playerInstanceManager } from './playback/PlayerInstanceManager';
 export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPlayer';
 
 export { getLastKnownEndTimeForLiveWorkoutPlaybackSession } from './heartbeat/heartbeat';

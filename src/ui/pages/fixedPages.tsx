@@ -20,7 +20,7 @@ interface RivuzePageProps extends HeaderSizeProps {
 }
 
 /** A page that doesn't scroll: its children fill what the header leaves. */
-export function RivuzePage({ renderHeader, testID, children, ...size }: RivuzePageProps) {
+function RivuzePage({ renderHeader, testID, children, ...size }: RivuzePageProps) {
   const headerHeight = heightOfHeader(size);
   const { top, bottom } = usePageInsets();
 

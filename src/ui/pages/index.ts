@@ -1,5 +1,5 @@
 // Scaffolds. Each keeps clear of the status bar, the home bar and the keyboard by itself.
-export { RivuzeChildPageContainer, RivuzePage } from './fixedPages';
+export { RivuzeChildPageContainer } from './fixedPages';
 export {
   RivuzeScrollingPageList,
   type ScrollingPageListHandle,

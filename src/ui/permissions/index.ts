@@ -7,10 +7,7 @@ export {
   BluetoothPermissionsPrimerModal,
 } from './bluetooth/bluetoothModals';
 
-export {
-  permissionsGrantedForPhoneCalls,
-  requestPermissionsForPhoneCalls,
-} from './calls/phoneCallPermissions';
+export { permissionsGrantedForPhoneCalls } from './calls/phoneCallPermissions';
 export { PhoneCallsErrorModal, PhoneCallsPrimerModal } from './calls/phoneCallsModals';
 
 export { MediaControlsErrorModal, MediaControlsPrimerModal } from './media/mediaControlsModals';

@@ -4,7 +4,6 @@ export {
   type RivuzeBottomSheetProps,
 } from './card/RivuzeBottomSheet';
 export { getBaseModalHorizontalPadding, RivuzeBaseModal } from './card/RivuzeBaseModal';
-export { RivuzeOverflowBottomSheet } from './card/RivuzeOverflowBottomSheet';
 export { RivuzeFullScreenModal } from './RivuzeFullScreenModal';
 
 export {
@@ -12,9 +11,6 @@ export {
   RivuzeInvalidInputErrorModal,
   RivuzeNetworkLoadingErrorModal,
 } from './messages/errorModals';
-export {
-  RivuzeBottomSheetContent,
-  type RivuzeBottomSheetContentProps,
-} from './messages/RivuzeBottomSheetContent';
+export { RivuzeBottomSheetContent } from './messages/RivuzeBottomSheetContent';
 export { RivuzeConfirmButtonBottomSheet } from './messages/RivuzeConfirmButtonBottomSheet';
 export { RivuzeNotificationSettingsBottomSheet } from './messages/RivuzeNotificationSettingsBottomSheet';

@@ -1,12 +1,11 @@
 export { capitalizeOnlyFirstLetter } from './capitalizeOnlyFirstLetter';
 export {
   createLocalizationHelper,
-  type Localization,
   type StringKeyOf,
   type StringParams,
 } from './createLocalizationHelper';
 export { formatAccessible } from './formatAccessible';
-export { type DateUnit, isoToFormattedDate } from './isoToFormattedDate';
+export { isoToFormattedDate } from './isoToFormattedDate';
 export { appLocalization } from './tables/appLocalization';
 export { bivoLocalization } from './tables/bivoLocalization';
 export { commonStrings } from './tables/commonStrings';

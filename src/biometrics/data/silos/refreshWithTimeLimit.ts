@@ -2,7 +2,7 @@ import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 import type { DataSilo, SettledState } from '#platform/silo';
 import { ONE_SECOND_MS, withTimeLimit } from '#platform/utilities';
 
-export const DATA_SILO_REFRESH_TIMEOUT_MS = 30 * ONE_SECOND_MS;
+const DATA_SILO_REFRESH_TIMEOUT_MS = 30 * ONE_SECOND_MS;
 
 export class ActivityDataSiloRefreshError extends Error {
   override name = 'ActivityDataSiloRefreshError';

@@ -54,7 +54,6 @@ export const MovementsFeatureInput = v.object({
   workoutsAIMovementsV2: v.nullish(MovementsInput),
 });
 
-export type WorkoutsAIMovementError = v.InferOutput<typeof MovementError>;
 export type WorkoutsAIMovementErrors = v.InferOutput<typeof MovementErrors>;
 export type WorkoutsAIMovementV2 = v.InferOutput<typeof MovementInput>;
 export type WorkoutsAIMovementsRound = v.InferOutput<typeof RoundInput>;

@@ -14,7 +14,7 @@ interface ShadowProps {
   pattern: 'light-to-dark' | 'dark-to-light';
 }
 
-export function Shadow({ width, height, pattern }: ShadowProps) {
+function Shadow({ width, height, pattern }: ShadowProps) {
   // In a browser all drawings share their ids, and a hidden page's gradient paints nothing.
   const id = `shade-${useId().replace(/\W/g, '')}`;
   const [top, bottom] = pattern === 'light-to-dark' ? [LIGHT, DARK] : [DARK, LIGHT];

@@ -3,7 +3,7 @@ import { isAppActive, isTimeBetweenAppStateChange, monotonicNow } from '#platfor
 /** In the place of a span that wasn't spent wholly in the foreground. */
 export const IN_BACKGROUND = -1;
 
-export const isAppInBackground = (): boolean => !isAppActive();
+const isAppInBackground = (): boolean => !isAppActive();
 
 /** The milliseconds since a time of `monotonicNow`, or `IN_BACKGROUND`. */
 export function computeElapseTime(start: number): number {

@@ -40,7 +40,7 @@ export function useFeedCardVisibilityAnalyticsRecorder(
 }
 
 /** The hub doesn't report what leaves the screen. */
-export function recordHubCardVisibilityChangeAnalytics(
+function recordHubCardVisibilityChangeAnalytics(
   changes: readonly VisibilityChange[],
   items: readonly ListItem[],
 ): void {

@@ -29,11 +29,11 @@ export interface HypnogramStage {
 
 export type Night = HypnogramData | null | undefined;
 
-export function createRivuzeHypnogramIsFirst(data: Night): (index: number) => boolean {
+function createRivuzeHypnogramIsFirst(data: Night): (index: number) => boolean {
   return (index) => index === 0 && Boolean(data?.intervals?.length);
 }
 
-export function createRivuzeHypnogramIsLast(data: Night): (index: number) => boolean {
+function createRivuzeHypnogramIsLast(data: Night): (index: number) => boolean {
   return (index) => index >= 0 && index + 1 === data?.intervals?.length;
 }
 

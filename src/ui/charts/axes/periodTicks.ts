@@ -41,7 +41,7 @@ export function getTimeAxisTicks(
 }
 
 /** "J". The zone is that of the tick's window: the phone's, unless given. */
-export function formatMonthTick(tick: string, zone?: Zone | string): string {
+function formatMonthTick(tick: string, zone?: Zone | string): string {
   return DateTime.fromISO(tick, { zone }).toFormat('LLLLL');
 }
 

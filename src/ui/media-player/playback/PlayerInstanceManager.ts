@@ -6,7 +6,7 @@ interface PlayerObserver {
 }
 
 /** Lets the players know of each other, so that only one plays at a time. */
-export class PlayerInstanceManager {
+class PlayerInstanceManager {
   readonly observers = new Set<PlayerObserver>();
   activePlayerId: string | undefined;
 
