@@ -1,14 +1,10 @@
 import type { FrameLocator } from 'playwright-core';
 
+import { askForHelp, openSetting } from './steps/settings.mts';
 import { expect, journey } from './support/journey.mts';
 
 const press = (within: Pick<FrameLocator, 'getByRole'>, name: string | RegExp) =>
   within.getByRole('button', { name }).click();
-
-async function openSetting(app: FrameLocator, testId: string) {
-  await app.getByRole('tab', { name: 'Settings' }).click();
-  await app.getByTestId(testId).click();
-}
 
 journey(
   'A partner gets what is switched on, until the sharing stops',
@@ -18,7 +14,7 @@ journey(
     const findSwitch = (name: string, checked: boolean) =>
       app.getByRole('switch', { name, checked });
 
-    await openSetting(app, 'accountLinkingSettingsButton');
+    await openSetting(visit, 'accountLinking');
     await press(app, 'Stridely');
     await findSwitch('Sleep', true).click();
     await screenshot('choice');
@@ -54,23 +50,8 @@ journey(
 );
 
 journey('A message for help takes the logs along', { paired: true }, async (visit) => {
-  const { app, simulate, screenshot } = visit;
-  const surveyPage = (title: string) => app.getByTitle(title).contentFrame();
-
-  await openSetting(app, 'provideFeedbackSettingsButton');
-  await surveyPage('Contact us').getByText('My device').click();
-  await surveyPage('Your message').getByLabel('What happened?').waitFor();
-  await press(app, /^Back$/);
-  await surveyPage('Contact us').getByText('The app').click();
-  await surveyPage('Your message').getByLabel('What happened?').fill('My band blinks.');
-  await screenshot('message');
-  await press(surveyPage('Your message'), 'Send');
-  await app.getByTitle('Thank you').waitFor();
-  await screenshot('sent');
-
-  await press(app, /^Back$/);
-  await app.getByTitle('Thank you').waitFor({ state: 'detached' });
-  expect(await simulate(({ simulatedPhone }) => simulatedPhone.log.uploads())).toEqual([
+  await askForHelp(visit);
+  expect(await visit.simulate(({ simulatedPhone }) => simulatedPhone.log.uploads())).toEqual([
     'survey-1',
   ]);
 });

@@ -1,18 +1,18 @@
 import type { FrameLocator } from 'playwright-core';
 
+import {
+  askForPersonalData,
+  confirmDeletionOf,
+  openDeletionOf,
+  openSetting,
+} from './steps/settings.mts';
 import { expect, journey } from './support/journey.mts';
-import type { Visit } from './support/visitPreview.mts';
 
 const press = (app: FrameLocator, name: string) =>
   app
     .getByRole('button', { name: new RegExp(`^${name}$`, 'i') })
     .last()
     .click();
-
-async function openSettingsRow({ app }: Visit, row: 'healthData' | 'sayra') {
-  await app.getByRole('tab', { name: 'Settings' }).click();
-  await app.getByTestId(`${row}SettingsButton`).click();
-}
 
 journey('A copy of all data is prepared, ready, and gone', { paired: true }, async (visit) => {
   const { app, simulate, screenshot } = visit;
@@ -23,17 +23,7 @@ journey('A copy of all data is prepared, ready, and gone', { paired: true }, asy
     await app.getByText('Hi, Maya').waitFor();
   }
 
-  await openSettingsRow(visit, 'healthData');
-  await app.getByText('Download your data').waitFor();
-  await screenshot('health data');
-  await press(app, 'Request a copy');
-  await app.getByText('Get a copy of your data').waitFor();
-  await screenshot('request');
-  await press(app, 'Request my data');
-  await app.getByText('We got your request').waitFor();
-  await screenshot('requested');
-  await press(app, 'Back to settings');
-
+  await askForPersonalData(visit);
   await app.getByRole('tab', { name: 'Home' }).click();
   await app.getByText("We're preparing your data").waitFor();
   await screenshot('preparing');
@@ -46,17 +36,14 @@ journey('A copy of all data is prepared, ready, and gone', { paired: true }, asy
 
 journey('Voice tone sessions are deleted at the second try', { paired: true }, async (visit) => {
   const { app, simulate, screenshot } = visit;
-  await openSettingsRow(visit, 'healthData');
-  await press(app, 'Delete voice tone sessions');
+  await openDeletionOf(visit, 'voice tone sessions');
   await simulate(({ simulatedCloud }) => simulatedCloud.service('healthData').refuse(500));
   await press(app, 'Delete');
   await app.getByText("We couldn't finish deleting").waitFor();
   await screenshot('refused');
 
   await simulate(({ simulatedCloud }) => simulatedCloud.service('healthData').recover());
-  await press(app, 'Delete');
-  await app.getByText('Your voice tone sessions are deleted').waitFor();
-  await screenshot('deleted');
+  await confirmDeletionOf(visit, 'voice tone sessions');
 
   const log = await simulate(({ simulatedPhone }) => simulatedPhone.log.messages({ tag: 'VIRNO' }));
   const stages = log.flatMap((line) => /^Deleting VBM_SESSIONS: (\w+)/.exec(line)?.[1] ?? []);
@@ -79,7 +66,7 @@ journey('Everything is deleted behind the PIN', { paired: true }, async (visit) 
     simulatedPhone.personAuthentication.setStanding('person-maya', 'PIN');
   });
   await simulate(({ simulatedApplication }) => simulatedApplication.restart());
-  await openSettingsRow(visit, 'sayra');
+  await openSetting(visit, 'sayra');
   await app.getByRole('switch', { name: 'Allow Sayra' }).click();
   await app.getByText('Ask for my voice PIN').waitFor();
   await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
@@ -111,7 +98,7 @@ journey('Everything is deleted behind the PIN', { paired: true }, async (visit) 
 journey('The body-scan backup asks before it goes off', { paired: true }, async (visit) => {
   const { app, simulate, screenshot } = visit;
   const backup = { name: 'Back up body scans' };
-  await openSettingsRow(visit, 'healthData');
+  await openSetting(visit, 'healthData');
   await app.getByRole('switch', backup).click();
   await app.getByRole('switch', { ...backup, checked: true }).click();
   await app.getByText('Turn off backup?').waitFor();
@@ -133,7 +120,7 @@ journey('Sayra is allowed though her service is silent', { paired: true }, async
     simulatedCloud.service('sayra').silence();
     simulatedPhone.devices.add();
   });
-  await openSettingsRow(visit, 'sayra');
+  await openSetting(visit, 'sayra');
   await app.getByRole('switch', { name: 'Allow Sayra' }).click({ timeout: 15_000 });
   await app.getByText('No voice PIN is set up for Maya.').waitFor();
   await expect

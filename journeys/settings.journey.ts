@@ -1,20 +1,8 @@
-import type { FrameLocator } from 'playwright-core';
-
+import { press } from './steps/onboarding.mts';
+import { openTab } from './steps/session.mts';
+import { openSetting, switchAtRest, switchNotification } from './steps/settings.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
-
-const press = (app: FrameLocator, name: string | RegExp) =>
-  app.getByRole('button', { name, exact: true }).click();
-
-const openSettings = (app: FrameLocator) => app.getByRole('tab', { name: 'Settings' }).click();
-
-const switchAtRest = (app: FrameLocator, name: string, checked: boolean) =>
-  app.getByRole('switch', { name, checked }).and(app.locator('[aria-busy="false"]'));
-
-async function openNotifications(app: FrameLocator) {
-  await openSettings(app);
-  await press(app, /^Notifications/);
-}
 
 async function startWithBedsideDevice({ simulate }: Visit) {
   await simulate(({ simulatedPhone, simulatedApplication }) => {
@@ -26,7 +14,7 @@ async function startWithBedsideDevice({ simulate }: Visit) {
 journey('The settings show each device as it is', { paired: true, closed: true }, async (visit) => {
   const { app, simulate, screenshot } = visit;
   await startWithBedsideDevice(visit);
-  await openSettings(app);
+  await openTab(visit, 'Settings');
   await app.getByRole('button', { name: /^Orvel Band, Connected/ }).waitFor();
   await app.getByRole('button', { name: 'Orvel Solvy, Online' }).waitFor();
   await screenshot('connected');
@@ -37,7 +25,7 @@ journey('The settings show each device as it is', { paired: true, closed: true }
 
   await app.getByTestId('legalSettingsButton').scrollIntoViewIfNeeded();
   await screenshot('sections');
-  await openSettings(app);
+  await openTab(visit, 'Settings');
   const page = app.getByTestId('page-scroll-view').filter({ hasText: 'Add or change device' });
   await expect.poll(() => page.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
 });
@@ -45,32 +33,32 @@ journey('The settings show each device as it is', { paired: true, closed: true }
 journey('A forbidden notification comes on once allowed', { paired: true }, async (visit) => {
   const { app, phone, simulate, screenshot } = visit;
   await simulate(({ simulatedPhone }) => simulatedPhone.notifications.setStatus('Denied'));
-  await openNotifications(app);
-  await switchAtRest(app, 'Low battery', false).click();
+  await openSetting(visit, 'notifications');
+  await switchAtRest(visit, 'Low battery', false).click();
   await app.getByRole('dialog').waitFor();
   await screenshot('forbidden');
 
   await app.getByTestId('notificationSettingsModalDeviceSettingsButton').click();
   await phone.getByLabel('Allow notifications').click();
   await phone.getByRole('button', { name: /^Back to/ }).click();
-  await switchAtRest(app, 'Low battery', true).waitFor();
+  await switchAtRest(visit, 'Low battery', true).waitFor();
   await screenshot('allowed');
 
   await simulate(({ simulatedApplication }) => simulatedApplication.restart());
-  await openNotifications(app);
-  await switchAtRest(app, 'Low battery', true).waitFor();
+  await switchNotification(visit, 'Low battery', false);
 });
 
 journey(
   'Every answer about phone calls ends the spinner',
   { onboarded: true, closed: true, width: 320 },
-  async ({ app, phone, simulate, screenshot }) => {
+  async (visit) => {
+    const { app, phone, simulate, screenshot } = visit;
     await simulate(({ simulatedPhone, simulatedApplication }) => {
       simulatedPhone.bandWithScreen.pair();
       simulatedApplication.open();
     });
-    await openNotifications(app);
-    const off = switchAtRest(app, 'Phone calls', false);
+    await openSetting(visit, 'notifications');
+    const off = switchAtRest(visit, 'Phone calls', false);
 
     await off.click();
     await app.getByRole('dialog').waitFor();
@@ -78,16 +66,16 @@ journey(
     await app.getByText('Maybe later').click();
 
     await off.click();
-    await press(app, 'Allow');
+    await press(visit, 'Allow');
     await phone.getByRole('button', { name: 'Not now' }).click();
     await app.getByRole('heading', { name: /^Enable permissions/ }).waitFor();
     await screenshot('denied');
     await app.getByText(/^close$/i).click();
 
     await off.click();
-    await press(app, 'Allow');
+    await press(visit, 'Allow');
     await phone.getByRole('button', { name: 'Allow' }).click();
-    const on = switchAtRest(app, 'Phone calls', true);
+    const on = switchAtRest(visit, 'Phone calls', true);
     await on.waitFor();
     await screenshot('allowed');
 
@@ -103,8 +91,8 @@ journey(
   async (visit) => {
     const { app, simulate, screenshot } = visit;
     await startWithBedsideDevice(visit);
-    await openSettings(app);
-    await press(app, /^Orvel Band/);
+    await openTab(visit, 'Settings');
+    await press(visit, /^Orvel Band/);
     await app.getByRole('group', { name: /^Orvel Band/ }).waitFor();
     await screenshot('its page');
 
@@ -112,8 +100,8 @@ journey(
       const stop = simulatedPhone.band.stopBefore('deregisterDevice');
       addEventListener('go-on', () => stop.goOn());
     });
-    await press(app, 'Remove device');
-    await press(app, 'Remove');
+    await press(visit, 'Remove device');
+    await press(visit, 'Remove');
     await app.getByTestId('DeregistrationPageSpinner').waitFor();
     await screenshot('removing');
 
