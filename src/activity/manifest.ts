@@ -4,7 +4,6 @@ import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 import type { CreationType, SessionSubtype } from '#platform/health-data';
-import type { PresentationManifest } from '#presentation/client';
 
 import { activityDomainActionCreators } from './actions';
 import { subscribeToChannels } from './channels/subscribeToChannels';
@@ -122,13 +121,8 @@ export const activityManifest = {
   lifecycleHandler: { onLogout: forgetStoredData },
   async onAppDataDeletionRequested(scope) {
     if (scope !== 'All') return;
+    await (await import('./channels/waitingWorkouts')).deleteWaitingWorkouts();
     (await import('#activity/data')).forgetActivityFigures();
     await forgetStoredData();
   },
 } satisfies DomainManifest;
-
-/** A placeholder: it announces no schema and renders nothing. */
-export const activityPresentationManifest: PresentationManifest = {
-  name: 'Activity',
-  schemaVersionMap: {},
-};

@@ -16,6 +16,7 @@ const TODAY = at('2025-06-13');
 
 const eventually = (check: () => void) => vi.waitFor(check, 8000);
 const stored = () => simulatedHealthData.sessionsOf(MAYA);
+const waiting = () => simulatedPhone.storage.get(`outbox:activityWorkoutEvents:${MAYA}`);
 const failures = () => log.lines().filter(({ tag }) => tag === 'ActivityChannels');
 const periodsAsked = () =>
   service.requests().flatMap(({ body }) => /"timeString":"(.*?)"/.exec(body)?.[1] ?? []);
@@ -54,6 +55,46 @@ test('a workout whose answer is lost is sent again, and stored once', async () =
 
   await eventually(() => expect(periodsAsked()).toHaveLength(3));
   expect([stored().length, failures().length]).toEqual([1, 0]);
+});
+
+async function announceOffline() {
+  simulatedPhone.network.goOffline();
+  native.announceWorkout(TODAY);
+  await eventually(() => expect(failures()).toHaveLength(1));
+}
+
+test('a workout that was announced offline outlasts a restart, and is stored when the network is back', async () => {
+  await announceOffline();
+  const next = await launch(() => import('./waitingWorkouts'));
+  await next.handleWorkoutSessionEvent({
+    type: 'Update',
+    session: {
+      ...TODAY,
+      id: 'announced-workout',
+      version: '1',
+      sessionSubtype: 'Hiking',
+      localTimeOffset: 0,
+    },
+  });
+  next.keepSendingWaitingWorkouts();
+  simulatedPhone.network.goOnline();
+
+  await eventually(() => expect(waiting()).toBeNull());
+  expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]);
+}, 30_000);
+
+test('a deletion of all data takes what waits with it', async () => {
+  await announceOffline();
+  expect(waiting()).not.toBeNull();
+
+  await (await launch(() => import('./waitingWorkouts'))).deleteWaitingWorkouts();
+  expect(waiting()).toBeNull();
+});
+
+test("what the service refuses isn't kept", async () => {
+  native.changeWorkout({ id: 'unknown' });
+  await eventually(() => expect(failures()).toHaveLength(1));
+  await eventually(() => expect(waiting()).toBeNull());
 });
 
 test("a workout from before the sign-in isn't given to whoever signs in", async () => {

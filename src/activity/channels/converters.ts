@@ -5,7 +5,7 @@ import * as v from 'valibot';
 import { createJsonConverter } from '#connectivity/devices';
 
 /** The session has the fields of the service's create or update input. Its handler checks them. */
-const WorkoutSessionEvent = v.object({
+export const WorkoutSessionEvent = v.object({
   type: v.string(),
   session: v.looseObject({ id: v.string() }),
 });

@@ -27,7 +27,7 @@ export function subscribeToChannels(): void {
   const loadRequests = () => import('./requests');
 
   handle(ActivityWorkoutSessionEventConverter, async (event) =>
-    (await import('./workoutEvents')).handleWorkoutSessionEvent(event),
+    (await import('./waitingWorkouts')).handleWorkoutSessionEvent(event),
   );
   handle(ActivitySummaryDataSiloRefreshRequestConverter, async ({ startTimeMilliseconds }) =>
     (await loadRequests()).refreshSummariesAround(startTimeMilliseconds),

@@ -18,21 +18,26 @@ import {
   type RequestResult,
   type UpdateActivitySessionInput,
 } from '#biometrics/requests';
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
-import { createSerialQueue, TimeoutError } from '#platform/utilities';
+import { AnswerDroppedError } from '#platform/authentication';
+import { MeshLineError } from '#platform/health-data';
+import { createCustomError, TimeoutError } from '#platform/utilities';
 
 import type { ActivityWorkoutSessionEvent } from './converters';
 
 const send = createMutationWithRetryMetricsClient('ActivityWorkoutSessionEvent');
 
-/** One for each workout: a change must not overtake the message that creates it. */
-const queues = createPersonMemory(() => new Map<string, ReturnType<typeof createSerialQueue>>());
+const UnreadableSessionError = createCustomError('UnreadableSessionError');
+
+/** Asked between two requests: by then somebody else may be signed in. */
+type MayGoOn = () => Promise<boolean>;
 
 function readSession<Input>(schema: v.GenericSchema<unknown, Input>, session: unknown): Input {
   const parsed = v.safeParse(schema, session);
   if (parsed.success) return parsed.output;
   // Without the value that was found, which is health data.
-  throw new TypeError(`The session's ${v.getDotPath(parsed.issues[0])} can't be read.`);
+  throw new UnreadableSessionError(
+    `The session's ${v.getDotPath(parsed.issues[0])} can't be read.`,
+  );
 }
 
 function resultOf<Result>(outcome: RequestResult<Result>): Result {
@@ -60,8 +65,13 @@ function isStoredAlready(
   );
 }
 
-async function update(change: UpdateActivitySessionInput, stored: ActivityWorkoutSession | null) {
+async function update(
+  change: UpdateActivitySessionInput,
+  stored: ActivityWorkoutSession | null,
+  mayGoOn: MayGoOn,
+) {
   if (stored && isStoredAlready(change, stored)) return;
+  if (!(await mayGoOn())) throw new AnswerDroppedError('Sending has been called off.');
 
   const outcome = await send({
     uniqueMetricsKey: change.id,
@@ -87,6 +97,7 @@ async function showChange({ id, startTime }: { id: string; startTime: string }) 
 /** For an id that it knows the service answers the stored session, which is then updated. */
 async function createWorkoutSessionFromActivityWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
+  mayGoOn: MayGoOn,
 ) {
   const session = readSession(CreateInput, event.session);
   try {
@@ -99,7 +110,11 @@ async function createWorkoutSessionFromActivityWorkoutSessionEvent(
       },
     });
     const stored = resultOf(outcome).data.manualCreateActivitySession;
-    await update({ ...session, version: stored.version }, extractActivityWorkoutSession(stored));
+    await update(
+      { ...session, version: stored.version },
+      extractActivityWorkoutSession(stored),
+      mayGoOn,
+    );
   } finally {
     await showChange(session);
   }
@@ -107,24 +122,26 @@ async function createWorkoutSessionFromActivityWorkoutSessionEvent(
 
 async function updateWorkoutSessionFromActivityWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
+  mayGoOn: MayGoOn,
 ) {
   const change = readSession(UpdateInput, event.session);
   try {
     const known = await ActivityWorkoutDataSilo.refresh({ sessionId: change.id });
-    await update(change, known.data?.data?.session ?? null);
+    await update(change, known.data?.data?.session ?? null, mayGoOn);
   } finally {
     await showChange(change);
   }
 }
 
-export function handleWorkoutSessionEvent(event: ActivityWorkoutSessionEvent): Promise<void> {
-  const ofPerson = queues.get();
-  const inTurn = ofPerson.get(event.session.id) ?? createSerialQueue();
-  ofPerson.set(event.session.id, inTurn);
+/** Rejects unless the service has it. */
+export function sendWorkoutSessionEvent(event: ActivityWorkoutSessionEvent, mayGoOn: MayGoOn) {
+  return event.type === 'Create'
+    ? createWorkoutSessionFromActivityWorkoutSessionEvent(event, mayGoOn)
+    : updateWorkoutSessionFromActivityWorkoutSessionEvent(event, mayGoOn);
+}
 
-  return inTurn(async () => {
-    if (queues.get() !== ofPerson) throw new AnswerDroppedError('The person has changed.');
-    if (event.type === 'Create') await createWorkoutSessionFromActivityWorkoutSessionEvent(event);
-    else await updateWorkoutSessionFromActivityWorkoutSessionEvent(event);
-  });
+/** Whether sending the same again would end the same. */
+export function isFinalFailure(error: unknown): boolean {
+  if (error instanceof UnreadableSessionError) return true;
+  return error instanceof MeshLineError && error.graphQLErrors.length > 0;
 }

@@ -8,7 +8,7 @@ import { createDefaultActivityValues, type ActivityValues } from './ActivityValu
 import { CreateOrUpdateActivityModal } from './CreateOrUpdateActivityModal';
 
 /** The application itself, for somebody without a band. */
-export const DEFAULT_DATA_SOURCE: SessionDataSource = { type: 'Rivuze', identifier: '' };
+const DEFAULT_DATA_SOURCE: SessionDataSource = { type: 'Rivuze', identifier: '' };
 
 /** The form for a screen that draws it itself: with values it edits that workout, else it adds one. */
 export function useManualActivityModal(

@@ -5,6 +5,7 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 import { shouldShowEducationCarousel } from '#ui/lists';
 
+import { keepSendingWaitingWorkouts } from '../channels/waitingWorkouts';
 import { forgetStoredData } from './forgetStoredData';
 import { initializeBivoActivityData } from './initializeBivoActivityData';
 
@@ -38,4 +39,5 @@ export function startActivity(): void {
   initializeActivityData();
   initializeBivoActivityData();
   initializeSleepScoreListener();
+  keepSendingWaitingWorkouts();
 }

@@ -10,9 +10,9 @@ export const goalsStrings = {
   save: 'Save',
   reset: 'Reset',
 
-  activity_editable_goals_save_pending_toast: 'Goal saved. Sending it to your band…',
+  activity_editable_goals_save_pending_toast: 'Sending your goal to your band…',
   activity_editable_goals_save_toast: 'Your new goal is set.',
-  activity_editable_goals_reset_pending_toast: 'Goal reset. Telling your band…',
+  activity_editable_goals_reset_pending_toast: 'Resetting the goal on your band…',
   activity_editable_goals_reset_toast: 'Your goal is back to the standard.',
   // These two must be true whether it was the service or the band that failed.
   activity_editable_goals_save_sync_failed_toast:

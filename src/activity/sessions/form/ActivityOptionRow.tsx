@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: minTouchSize,
+    paddingVertical: rivuzeSpacing.small,
     borderBottomWidth: 1,
     borderBottomColor: rivuzeColorsV2.core400,
   },

@@ -37,7 +37,9 @@ export function ActivityOptions({ form }: { form: SessionForm }) {
       <ActivityOptionRow
         title={getString('new_activity_type')}
         options={[option('activity_type', 'ActivityType', typeText)]}
-        error={form.isTypeInError ? getString('new_activity_type_missing') : undefined}
+        error={
+          form.noActivitySelectedErrorVisible ? getString('new_activity_type_missing') : undefined
+        }
       />
       <ActivityOptionRow title={getString('new_activity_date_time')} options={startOptions} />
       <ActivityOptionRow

@@ -7,7 +7,7 @@ import type { ActivityTotalTime } from '../ActivityValues';
 const { getString } = appLocalization;
 
 export const TOTAL_TIME_UNITS = ['hours', 'minutes', 'seconds'] as const;
-export type TotalTimeUnit = (typeof TOTAL_TIME_UNITS)[number];
+type TotalTimeUnit = (typeof TOTAL_TIME_UNITS)[number];
 
 export function formatDay(time: DateTime): string {
   const now = DateTime.now();
@@ -28,7 +28,7 @@ export const formatTime = (time: DateTime) => getString('activity_updated_time',
 export const formatDateTime = (time: DateTime) =>
   getString('activity_updated_datetime', { day: formatDay(time), ...clockOf(time) });
 
-export const formatAmount = (unit: TotalTimeUnit, value: number) =>
+const formatAmount = (unit: TotalTimeUnit, value: number) =>
   getString(`new_activity_${unit}_value`, { value: Math.floor(value) });
 
 export function formatTotalTime(total: ActivityTotalTime): string {

@@ -106,9 +106,12 @@ export async function updateSession(
   { startBefore, isRetry, refreshWorkoutDataSilo }: UpdateOptions,
 ): Promise<StoredSession> {
   // After a failure too: a change whose answer was lost has given the session a new version.
-  const data = await update(input, startBefore).finally(() =>
-    afterwards('refreshing the workout', () => refreshWorkoutDataSilo?.()),
-  );
+  const data = await update(input, startBefore)
+    .catch((error: unknown) => {
+      if (isRetry) log.warn(`UpdateError : ${describeError(error)}`);
+      throw error;
+    })
+    .finally(() => afterwards('refreshing the workout', () => refreshWorkoutDataSilo?.()));
 
   void tellPrograms(DateTime.fromISO(input.startTime), activitySessionModificationUpdate);
   if (!isRetry) recordActivityEditingByOrigin(data);

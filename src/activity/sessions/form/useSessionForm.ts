@@ -1,31 +1,15 @@
 import { useRef, useState } from 'react';
-import { v4 as uuid } from 'uuid';
 
 import { activitySessionMetrics } from '#activity/data';
 import { appLocalization } from '#activity/strings';
-import type {
-  CreateActivitySessionInput,
-  SessionDataSource,
-  StoredSession,
-} from '#biometrics/requests';
+import type { SessionDataSource, StoredSession } from '#biometrics/requests';
 import { toError } from '#platform/utilities';
 
 import type { ActivityValues, Entries } from '../ActivityValues';
-import {
-  checkEntries,
-  endingNow,
-  endsInFuture,
-  isSameWorkout,
-  type SessionFields,
-} from './entries';
+import { addWorkout, findUnconfirmedEntries } from './addWorkout';
+import { checkEntries, endingNow, endsInFuture } from './entries';
 import { recordFailure, recordSuccess, showErrorToast } from './saveReports';
-import {
-  afterwards,
-  createSession,
-  isNetworkFailure,
-  requireInternet,
-  updateSession,
-} from './saveSession';
+import { afterwards, isNetworkFailure, requireInternet, updateSession } from './saveSession';
 
 export interface SessionFormProps {
   isVisible: boolean;
@@ -50,8 +34,8 @@ export type PickerKind =
 export type Problem = 'Network' | 'Future' | 'TotalTime';
 
 interface FormState {
-  /** Counts the times that the form has opened. */
-  opening: number;
+  /** Another one each time that the form opens. */
+  opening: symbol;
   entries: Entries;
   /** What lies over the form. */
   sheet: PickerKind | Problem | null;
@@ -59,33 +43,27 @@ interface FormState {
   isTypeMissed: boolean;
 }
 
-interface UnansweredCreate {
-  input: CreateActivitySessionInput;
-  opening: number;
-  isCorrection: boolean;
-}
-
-function opened(values: ActivityValues, opening: number): FormState {
+function opened({ isCreateActivity, activityValues }: SessionFormProps): FormState {
+  const values = (isCreateActivity && findUnconfirmedEntries()) || activityValues;
   const entries = { ...values, activityStartTime: values.activityStartTime.toLocal() };
-  return { opening, entries, sheet: null, isTypeMissed: false };
+  return { opening: Symbol(), entries, sheet: null, isTypeMissed: false };
 }
 
 export function useSessionForm(props: SessionFormProps) {
   const { isVisible, isCreateActivity, activityValues } = props;
   const kind = isCreateActivity ? 'add' : 'update';
 
-  const [form, setForm] = useState(() => opened(activityValues, 0));
+  const [form, setForm] = useState(() => opened(props));
   const [wasVisible, setWasVisible] = useState(isVisible);
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);
-    if (isVisible) setForm(opened(activityValues, form.opening + 1));
+    if (isVisible) setForm(opened(props));
   }
   const change = (changes: Partial<FormState>) => setForm((last) => ({ ...last, ...changes }));
 
   const [isSaving, setIsSaving] = useState(false);
   // A second press may come before the button is drawn as disabled.
   const isUnderWay = useRef(false);
-  const unanswered = useRef<UnansweredCreate>(null);
 
   function pick(picked: Partial<Entries>) {
     let entries = { ...form.entries, ...picked };
@@ -94,26 +72,6 @@ export function useSessionForm(props: SessionFormProps) {
       entries = endingNow(entries);
     }
     change({ entries, sheet: null });
-  }
-
-  /** The service may have stored a workout that it didn't confirm, so that one keeps its id. */
-  function nextCreate(fields: SessionFields): UnansweredCreate {
-    const { opening } = form;
-    const last = unanswered.current;
-    if (last && isSameWorkout(last.input, fields)) return { ...last, opening };
-
-    const isCorrection = last?.opening === opening;
-    const { type, identifier } = props.dataSource;
-    const id = isCorrection ? last.input.id : uuid();
-    return { input: { id, ...fields, dataSource: { type, identifier } }, opening, isCorrection };
-  }
-
-  async function create(fields: SessionFields) {
-    const next = nextCreate(fields);
-    unanswered.current = next;
-    const session = await createSession(next.input, next.isCorrection);
-    unanswered.current = null;
-    return session;
   }
 
   async function send(request: () => Promise<StoredSession>, isRetry: boolean) {
@@ -144,7 +102,9 @@ export function useSessionForm(props: SessionFormProps) {
     if (typeof fields === 'string') return change({ sheet: fields });
 
     change({ sheet: null });
-    if (isCreateActivity) return send(() => create(fields), isRetry);
+    if (isCreateActivity) {
+      return send(() => addWorkout(fields, form, props.dataSource), isRetry);
+    }
 
     const { activityId: id, activityVersion: version, activityStartTime } = activityValues;
     if (!id || !version) {
@@ -160,7 +120,7 @@ export function useSessionForm(props: SessionFormProps) {
   return {
     entries: form.entries,
     sheet: form.sheet,
-    isTypeInError: form.isTypeMissed && !form.entries.activityType,
+    noActivitySelectedErrorVisible: form.isTypeMissed && !form.entries.activityType,
     isSaving,
     openPicker: (sheet: PickerKind) => change({ sheet }),
     pick,

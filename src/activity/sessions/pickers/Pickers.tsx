@@ -36,7 +36,7 @@ export function Pickers({ form }: { form: SessionForm }) {
       >
         <ActivityTypePicker
           activitySelected={activityType}
-          inErrorState={form.isTypeInError}
+          inErrorState={form.noActivitySelectedErrorVisible}
           onItemSelected={(type) => pick({ activityType: type })}
         />
       </RivuzeBottomSheet>

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { appLocalization } from '#activity/strings';
 import { NativePicker } from '#native/picker';
 import { range } from '#platform/utilities';
-import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { ActivityTotalTime } from '../ActivityValues';
-import { formatAmount, TOTAL_TIME_UNITS } from '../form/entryTexts';
+import { TOTAL_TIME_UNITS } from '../form/entryTexts';
 
 const HIGHEST = { hours: 24, minutes: 59, seconds: 59 };
 
@@ -24,16 +25,18 @@ export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
         // A recorded session may be longer than a day.
         const values = range(0, Math.max(HIGHEST[unit], shown) + 1);
         return (
-          <NativePicker
-            key={unit}
-            accessibilityLabel={name}
-            prompt={name}
-            items={values.map((value) => ({ value, label: formatAmount(unit, value) }))}
-            selectedValue={shown}
-            onValueChange={(value) => onChange({ ...total, [unit]: value })}
-            style={styles.wheel}
-            itemStyle={rivuzeFontsV2.medium}
-          />
+          <View key={unit} style={styles.column}>
+            <RivuzeText aria-hidden style={styles.name}>
+              {name}
+            </RivuzeText>
+            <NativePicker
+              accessibilityLabel={name}
+              prompt={name}
+              items={values.map((value) => ({ value, label: String(value) }))}
+              selectedValue={shown}
+              onValueChange={(value) => onChange({ ...total, [unit]: value })}
+            />
+          </View>
         );
       })}
     </View>
@@ -41,6 +44,7 @@ export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
 }
 
 const styles = StyleSheet.create({
-  wheels: { flexDirection: 'row', gap: rivuzeSpacing.tiny },
-  wheel: { ...rivuzeFontsV2.base, flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
+  wheels: { flexDirection: 'row', gap: rivuzeSpacing.small },
+  column: { flex: 1, gap: rivuzeSpacing.tiny },
+  name: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.brandText, textAlign: 'center' },
 });

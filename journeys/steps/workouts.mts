@@ -1,0 +1,34 @@
+import type { Visit } from '../support/visitPreview.mts';
+
+export const press = ({ app }: Visit, name: string | RegExp) =>
+  app.getByRole('button', { name, exact: true }).last().click();
+
+/** From the activity page, by its header. */
+export const openWorkoutForm = (visit: Visit) => press(visit, 'Add workout');
+
+export const saveWorkout = ({ app }: Visit) => app.getByTestId('new_activity_add_button').click();
+
+export async function chooseWorkoutType({ app }: Visit, name: string): Promise<void> {
+  await app.getByTestId('activity_type').click();
+  await app.getByRole('radio', { name, exact: true }).click();
+}
+
+/** On the 24-hour clock: "09:30". */
+export async function enterWorkoutStart(visit: Visit, time: string): Promise<void> {
+  await visit.app.getByTestId('activity_time').click();
+  await visit.app.getByLabel('Time', { exact: true }).fill(time);
+  await press(visit, 'OK');
+}
+
+/** From any of home's tabs. */
+export async function openGoalPage({ app }: Visit): Promise<void> {
+  await app.getByRole('tab', { name: 'Settings' }).click();
+  await app.getByRole('button', { name: /^Activity goal/ }).click();
+}
+
+/** On the goal page. Without points it resets the goal. */
+export async function changeWeeklyGoal(visit: Visit, points?: number): Promise<void> {
+  await press(visit, /^Weekly goal, \d+ points/);
+  if (points) await visit.app.getByTestId('PickerComponent').selectOption(String(points));
+  await press(visit, points ? 'Save' : 'Reset');
+}

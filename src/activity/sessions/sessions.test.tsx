@@ -1,0 +1,235 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import type { ComponentProps } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { ActivitySummaryDataSilo } from '#activity/data';
+import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { RivuzeToastContextProvider } from '#ui/toasts';
+
+import { CreateOrUpdateActivityModal, createDefaultActivityValues } from './index';
+
+const MAYA = 'person-maya';
+const { analytics, clock, metrics, network } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+
+const stored = () => simulatedHealthData.sessionsOf(MAYA);
+const sent = (text: string) => service.requests().filter(({ body }) => body.includes(text));
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.click(await screen.findByRole(role, { name }));
+const enter = async (label: string, value: string) =>
+  fireEvent.change(await screen.findByLabelText(label, { selector: 'input, select' }), {
+    target: { value },
+  });
+
+function open(props?: Partial<ComponentProps<typeof CreateOrUpdateActivityModal>>) {
+  const onSaved = vi.fn<() => void>();
+  const { unmount } = render(
+    <RivuzeToastContextProvider>
+      <CreateOrUpdateActivityModal
+        isVisible
+        isCreateActivity
+        activityValues={createDefaultActivityValues()}
+        dataSource={{ type: 'Rivuze', identifier: '' }}
+        activityCreatedOrUpdated={onSaved}
+        dismissModal={() => {}}
+        {...props}
+      />
+    </RivuzeToastContextProvider>,
+  );
+  return { close: unmount, saved: () => waitFor(() => expect(onSaved).toHaveBeenCalledOnce()) };
+}
+
+async function choose(type: string) {
+  await press(/^Type/);
+  await press(type, 'radio');
+}
+
+async function addRowingInVain() {
+  await choose('Rowing');
+  await press('Add workout');
+  await screen.findByText("We couldn't connect");
+}
+
+/** A rugby match of yesterday, which the list of types doesn't offer. */
+function openMatch(props?: Parameters<typeof open>[0]) {
+  const { id, version } = simulatedHealthData.putSession(MAYA, {
+    id: 'match',
+    startTime: '2025-06-12T08:00:00.000Z',
+    endTime: '2025-06-12T09:00:00.000Z',
+    sessionSubtype: 'Rugby',
+    creationType: 'Manual',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+  });
+  const activityValues = {
+    activityId: id,
+    activityVersion: version,
+    activityType: 'Rugby' as const,
+    activityStartTime: DateTime.fromISO('2025-06-12T10:00'),
+    activityTotalTime: { hours: 1, minutes: 0, seconds: 0 },
+  };
+  return open({ isCreateActivity: false, activityValues, ...props });
+}
+
+beforeEach(() => simulatedPhone.reset({ onboarded: true }));
+
+// A save doesn't wait for its refreshes, and they mustn't run into the next test.
+afterEach(async () => {
+  service.recover();
+  network.goOnline();
+  const periods = (['D', 'W', 'M'] as const).map((each) =>
+    createRelativeTime(DateTime.now(), each),
+  );
+  await Promise.all(
+    periods.map((relativeTime) => ActivitySummaryDataSilo.refresh({ relativeTime })),
+  );
+});
+
+test('without a type the types open; with one, two quick presses add one workout', async () => {
+  const form = open();
+  await press('Add workout');
+  await press('Rowing', 'radio');
+  expect(sent('manualCreate')).toEqual([]);
+
+  const add = await screen.findByRole('button', { name: 'Add workout' });
+  act(() => {
+    add.click();
+    add.click();
+  });
+  await form.saved();
+
+  expect(sent('manualCreate')).toHaveLength(1);
+  expect(stored()).toMatchObject([
+    { sessionSubtype: 'Rowing', startTime: '2025-06-13T12:30:00.000Z', localTimeOffset: 2 },
+  ]);
+  await waitFor(() => expect(analytics.events('manual_activity_add_success')).toHaveLength(1));
+});
+
+test('a total time that would end in the future moves the start back', async () => {
+  open();
+  await press(/^Total time/);
+  await enter('Hours', '2');
+  await press('Done');
+
+  await screen.findByRole('button', { name: 'Start time, 12:30 pm' });
+  expect(metrics.values('EditSessionAdjustedStartTimeForward', 'Count')).toEqual([1]);
+});
+
+test.each([
+  ['"Try again"', () => press('Try again'), 'Rowing'],
+  ['"Cancel" and "Add"', () => press('Cancel').then(() => press('Add workout')), 'Rowing'],
+  [
+    'another type',
+    async () => {
+      await press('Cancel');
+      await choose('Yoga');
+      await press('Add workout');
+    },
+    'Yoga',
+  ],
+])('after a lost answer, %s leaves one workout', async (_, goOn, sessionSubtype) => {
+  const form = open();
+  service.loseAnswer();
+  await addRowingInVain();
+  expect(stored()).toHaveLength(1);
+
+  service.recover();
+  await goOn();
+  await form.saved();
+  expect(stored()).toMatchObject([{ sessionSubtype }]);
+});
+
+test('an unconfirmed workout is in the next form that opens, and is added once', async () => {
+  const first = open();
+  service.loseAnswer();
+  await addRowingInVain();
+  first.close();
+
+  clock.jump(5 * 60_000);
+  const second = open();
+  service.recover();
+  await press('Add workout');
+  await second.saved();
+  expect(stored()).toHaveLength(1);
+});
+
+test('once it has turned up in its day, the next form is for another workout', async () => {
+  const first = open();
+  service.loseAnswer();
+  await addRowingInVain();
+  first.close();
+  service.recover();
+  await ActivitySummaryDataSilo.refresh({ relativeTime: createRelativeTimeDay(DateTime.now()) });
+
+  const second = open();
+  await press('Add workout');
+  await press('Yoga', 'radio');
+  await press('Add workout');
+  await second.saved();
+  expect(stored()).toHaveLength(2);
+});
+
+test('trying again while still offline fails without a request', async () => {
+  open();
+  network.goOffline();
+  await addRowingInVain();
+  await press('Try again');
+
+  await waitFor(() =>
+    expect(analytics.events('manual_activity_add_failure')[1]?.attributes.error).toBe(
+      'Network error: create/update session while internet not reachable',
+    ),
+  );
+  await screen.findByRole('button', { name: 'Try again' });
+});
+
+test('a match that is moved to another day keeps its type, and both days are loaded again', async () => {
+  const form = openMatch();
+  await press(/^Date/);
+  await enter('Date', '2025-05-30');
+  await press('OK');
+  await press('Save changes');
+  await form.saved();
+
+  expect(stored()).toMatchObject([
+    { sessionSubtype: 'Rugby', startTime: '2025-05-30T08:00:00.000Z', version: '2' },
+  ]);
+  for (const day of ['2025-05-30', '2025-06-12']) {
+    await waitFor(() => expect(sent(`"timeString":"${day}"`)).toHaveLength(1));
+  }
+});
+
+test("what fails after the service has saved isn't a failed save", async () => {
+  const fail = vi.fn<() => Promise<void>>(() => Promise.reject(new Error('Broken')));
+  openMatch({ refreshWorkoutDataSilo: fail, activityCreatedOrUpdated: fail });
+  await press('Save changes');
+
+  await waitFor(() => expect(fail).toHaveBeenCalledTimes(2));
+  expect(metrics.values('manualUpdateActivitySession', 'SuccessRate')).toEqual([1]);
+  expect(screen.queryByText(/We couldn't/)).toBeNull();
+});
+
+test('a change that the service refuses is told in a toast, and the form stays', async () => {
+  const dismissModal = vi.fn<() => void>();
+  openMatch({ dismissModal });
+  for (const match of stored())
+    simulatedHealthData.putSession(MAYA, { ...match, sessionSubtype: 'Soccer' });
+  await press('Save changes');
+
+  await screen.findByText("We couldn't save your changes. Please try again.");
+  expect(dismissModal).not.toHaveBeenCalled();
+});
+
+test('an edit without id and version closes the form and sends nothing', async () => {
+  const dismissModal = vi.fn<() => void>();
+  const activityValues = { ...createDefaultActivityValues(), activityType: 'Yoga' as const };
+  open({ isCreateActivity: false, activityValues, dismissModal });
+  await press('Save changes');
+
+  expect(dismissModal).toHaveBeenCalledOnce();
+  expect(sent('manualUpdate')).toEqual([]);
+  await waitFor(() => expect(analytics.events('manual_activity_edit_failure')).toHaveLength(1));
+});
