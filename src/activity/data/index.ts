@@ -1,19 +1,16 @@
 // Activity's figures without its screens: nothing here may load a component, a graph or a picture.
 
 // Days, weeks and months.
-export { useActivitySummary, type ActivitySummaryReading } from './useActivitySummary';
+export { useActivitySummary } from './useActivitySummary';
 export { ActivitySummaryDataSilo } from './summary/ActivitySummaryDataSilo';
 export {
   ACTIVITY_INTENSITY_LEVELS,
   type ActivityBiometricName,
   type ActivitySummaryBiometric,
-  type ActivitySummaryData,
   type ActivitySummarySchema,
   type ActivitySummarySchemaDay,
-  type ActivitySummarySchemaMonth,
   type ActivitySummarySchemaWeek,
   type Amount,
-  type DayOfWeekPoint,
   type IntensityLevel,
   type QuantityFeature,
   type SummaryDataPoint,
@@ -23,9 +20,7 @@ export { ActivitySummarySchemaWeekBiometricActivityScore } from './summary/weekl
 // Reading them.
 export { available, floorRoundedNegativeAndPostiveValues } from './features';
 export {
-  extractAvailableBiometricFeatureOrNull,
   extractBiometricValue,
-  extractCount,
   extractQuantityValue,
   interimExtractFeatureAttributeWithOmitValueOrNull,
   processValueForTimeWindow,
@@ -44,7 +39,6 @@ export { resolveActivityWorkoutSessionSupportedCapabilities } from './support/re
 
 // Workouts.
 export {
-  createActivitySummaryWorkout,
   extractActivitySummaryWorkouts,
   type ActivitySummaryWorkout,
   type WorkoutEdge,
@@ -52,12 +46,8 @@ export {
 export {
   ActivityWorkoutDataSilo,
   refreshWorkoutDataSilo,
-  type ActivityWorkoutData,
 } from './sessions/ActivityWorkoutDataSilo';
-export type {
-  ActivityWorkoutSchemaData,
-  ActivityWorkoutSession,
-} from './sessions/ActivityWorkoutSession';
+export type { ActivityWorkoutSession } from './sessions/ActivityWorkoutSession';
 export {
   createWorkoutTimeOfDayText,
   mapSessionSubtypeToActivityName,
@@ -73,7 +63,6 @@ export {
   ACTIVITY_SESSION_DETAILS_SUBTYPES,
   guardIsActivitySessionDetailsSubtype,
 } from './sessions/detailsSubtypes';
-export type { HeartRateGraphData } from './sessions/extractActivityHeartRateGraph';
 export {
   getCurrentViewingActivityDetailsPages,
   resetCurrentViewingActivityDetailsPages,
@@ -135,5 +124,4 @@ export {
   useDebugOverrideWeeklyActivityScoreGoals,
   type WeeklyGoalOverride,
 } from './overrides/controls';
-export { useDebugActivitySchema } from './overrides/useDebugActivitySchema';
 export type { BiometricsOverride } from './support/capabilities';

@@ -6,7 +6,7 @@ import { toastApi } from '#ui/toasts';
 
 import { getString } from '../strings';
 
-export class UserCancelledError extends Error {
+class UserCancelledError extends Error {
   override name = 'USER_CANCELLED';
 
   constructor(message = 'USER_CANCELLED') {

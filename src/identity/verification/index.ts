@@ -8,7 +8,7 @@ export type {
 export { getOTPCodeVerificationInstructions } from './code/getOTPCodeVerificationInstructions';
 export { OTPCodeVerification } from './code/OTPCodeVerification';
 export { OTPVerificationSubmit } from './code/OTPVerificationSubmit';
-export { delayForSuccessAnimation, OTPVerificationSuccess } from './code/OTPVerificationSuccess';
+export { OTPVerificationSuccess } from './code/OTPVerificationSuccess';
 
 // Entering and changing a claim: the e-mail address or mobile number that codes are sent to.
 export { ClaimEditAuthentication } from './claims/ClaimEditAuthentication';
@@ -29,7 +29,6 @@ export { PageHeader } from './parts/PageHeader';
 export { SignedInTooManyAttempts } from './parts/SignedInTooManyAttempts';
 export { showSkipPrivacyButton, SkipPrivacyButton } from './parts/SkipPrivacyButton';
 export { TextInputWithErrorMessage } from './parts/TextInputWithErrorMessage';
-export { VerifyLaterBottomSheet } from './parts/VerifyLaterBottomSheet';
 export { otpLocalization } from './strings';
 
 // Each flow reports failures under names of its own, and binds these two makers to them.

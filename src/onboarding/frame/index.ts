@@ -1,4 +1,4 @@
-export { OOBEPageContainer, type OOBEPageContainerProps } from './OOBEPageContainer';
+export { OOBEPageContainer } from './OOBEPageContainer';
 
 export { AccessoryBatteryDisplay } from './parts/AccessoryBatteryDisplay';
 export { Centered } from './parts/Centered';

@@ -2,7 +2,6 @@ export type {
   AnalyticsAttributes,
   AnalyticsEvent,
   AnalyticsMetrics,
-  EventLogger,
 } from './events/AnalyticsEvent';
 export { createEventLogger, initializeAnalytics } from './events/createEventLogger';
 export { registerAttributeGetter } from './events/defaultAttributes';

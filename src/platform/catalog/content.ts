@@ -21,4 +21,3 @@ export type Domain = MemberOf<typeof Domain>;
 export const MediaAsset = {
   TypeEnum: { Audio: 'Audio', Picture: 'Picture', Video: 'Video' },
 } as const;
-export type MediaAssetType = MemberOf<typeof MediaAsset.TypeEnum>;

@@ -4,7 +4,7 @@ export {
   ResponseNotOkError,
 } from '#platform/signed-requests';
 
-export type { AssetItem, ImageItem, VideoMetadata } from './assets';
+export type { VideoMetadata } from './assets';
 export { AssetItemBatchTooLongError, AssetTypeUndefinedError } from './errors';
 export {
   getMediaMetadataMapForAssetIds,

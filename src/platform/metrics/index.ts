@@ -32,7 +32,7 @@ export {
   recordSuccessRate,
   recordWithNetworkInfo,
 } from './by-source/record';
-export { COUNTER_TYPE, recordMetric } from './recordMetric';
+export { recordMetric } from './recordMetric';
 export { sanitizeMetricString } from './sanitizeMetricString';
 
 // For screens.

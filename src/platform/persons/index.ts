@@ -28,7 +28,6 @@ export {
   InvalidClaimForNotificationException,
   isUserCancelledError,
   NetworkError,
-  PcaPersonAuthenticationErrorCodes,
   SessionExpiredException,
   UnhandledAuthError,
   UpdateIdenzaVerificationTypeException,

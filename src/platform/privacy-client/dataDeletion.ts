@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { defineMutation, defineQuery, edgesOf } from '#platform/health-data';
 
-export enum ExecutionStatus {
+enum ExecutionStatus {
   SUBMITTED = 'SUBMITTED',
   IN_PROGRESS = 'IN_PROGRESS',
   SUCCESS = 'SUCCESS',

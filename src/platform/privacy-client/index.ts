@@ -1,10 +1,4 @@
-export {
-  DataSource,
-  DeletionScope,
-  ExecutionStatus,
-  isDeletionInProgress,
-  type DataDeletionExecution,
-} from './dataDeletion';
+export { DataSource, DeletionScope, isDeletionInProgress } from './dataDeletion';
 export {
   ClientSideAPIExecutionTimeoutError,
   NetworkDisconnectedError,

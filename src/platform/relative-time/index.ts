@@ -13,6 +13,5 @@ export {
   type RelativeTime,
   type RelativeTimeDay,
   type RelativeTimeMonth,
-  type RelativeTimeWeek,
 } from './relativeTime';
 export { createTimeWindow, timeWindowContainsNow, type TimeWindow } from './timeWindow';

@@ -10,9 +10,5 @@ export {
 } from './errors';
 export { networkDebugConfiguration } from './injectFaults';
 export { CLOUD_LAB_TAG } from './log';
-export {
-  requestMethods,
-  type IdentityPool,
-  type OperationDescription,
-} from './OperationDescription';
+export { requestMethods } from './OperationDescription';
 export { signRequest } from './signing/signRequest';

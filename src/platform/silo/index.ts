@@ -3,10 +3,7 @@ export { createDataSiloMetricsListener } from './createDataSiloMetricsListener';
 export type {
   DataListener,
   DataSilo,
-  DataSiloEvent,
   DataSiloFetchPolicy,
-  DataSiloSource,
-  DataSiloState,
   LoadResult,
   SettledState,
 } from './DataSilo';

@@ -1,8 +1,6 @@
 import { ExternalWebContent, onInAppBrowserClosed } from '#native';
 import { platformMetricRecorder } from '#platform/metrics';
 
-export { ExternalWebContent };
-
 /** Calls back on every closing of the in-app browser, until the returned function is called. */
 export function subscribeBrowserClosedEvent(callback: () => void): () => void {
   return onInAppBrowserClosed(() => callback());

@@ -1,10 +1,5 @@
-export {
-  ExternalWebContent,
-  openExternalWebContentWithMetrics,
-  subscribeBrowserClosedEvent,
-} from './externalWebContent';
+export { openExternalWebContentWithMetrics } from './externalWebContent';
 export { getLastInteraction, logUserInteraction, type UserInteraction } from './lastInteraction';
-export { recordActiveUserInteraction } from './recordActiveUserInteraction';
 export { registerAppStateInteractions } from './registerAppStateInteractions';
 export {
   getTELVOSyncInformation,

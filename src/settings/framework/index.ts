@@ -36,6 +36,6 @@ export { SettingsSlot } from './slots/SettingsSlot';
 // For start-up, and for a room with widgets of its own.
 export { PayloadRejectedError } from './rendering/errors';
 export { parseWidgetPayload } from './rendering/parseWidgetPayload';
-export type { ParsedWidget, WidgetPosition, WidgetProps } from './rendering/WidgetModel';
+export type { ParsedWidget, WidgetPosition } from './rendering/WidgetModel';
 export { requireCreatePlacementFn, type WidgetId } from './rendering/WidgetRecord';
 export { registerSettingsWidgets } from './widgets/registerSettingsWidgets';

@@ -37,7 +37,7 @@ function whenFirstAsked(create: () => string): () => string {
   return () => (text ??= create());
 }
 
-export function createActivitySummaryWorkout(
+function createActivitySummaryWorkout(
   sessionId: string,
   version: string,
   startTime: DateTime,

@@ -54,7 +54,7 @@ export function extractQuantityValue(feature: QuantityFeature | null | undefined
   return interimExtractFeatureAttributeValueOrNull(feature)?.value?.value ?? null;
 }
 
-export function extractAvailableBiometricFeatureOrNull(
+function extractAvailableBiometricFeatureOrNull(
   summary: Summary,
   key: ActivitySummaryBiometric,
 ): QuantityFeature | null {
@@ -70,7 +70,7 @@ export function shouldHideBiometric(summary: Summary, key: ActivitySummaryBiomet
   return summary?.biometrics[key].featureStatus === 'Omit';
 }
 
-export function extractCount(state: SiloState, key: ActivitySummaryBiometric): number | null {
+function extractCount(state: SiloState, key: ActivitySummaryBiometric): number | null {
   return extractBiometricValue(state?.data?.data, key);
 }
 

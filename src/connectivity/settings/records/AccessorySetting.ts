@@ -70,7 +70,7 @@ export type PhoneCallsSetting = InstanceType<typeof PhoneCallsSetting>;
 export type TextMessagesSetting = InstanceType<typeof TextMessagesSetting>;
 export type MusicControlsSetting = InstanceType<typeof MusicControlsSetting>;
 
-export function getSettingFeatureOfSettingData(setting: AccessorySetting): KnownFeature {
+function getSettingFeatureOfSettingData(setting: AccessorySetting): KnownFeature {
   return setting.feature;
 }
 

@@ -12,7 +12,7 @@ import {
 
 import type { SyncState } from './SyncState';
 
-export function createIsSyncingState(state: SyncState): IsSyncing {
+function createIsSyncingState(state: SyncState): IsSyncing {
   const { nextExpectedStep: step, deviceSyncRequestState, uiUpdateInProgress } = state;
   const activities: SyncActivity[] = [];
   if (deviceSyncRequestState.type === 'DeviceSyncRequested') activities.push(deviceSyncActivity);

@@ -7,7 +7,7 @@ import { isIdle } from './IsSyncingHandler';
 import { resetState, type MessageOf, type SyncState, type Update } from './SyncState';
 
 /** When the upload has just ended, or there was nothing to upload. */
-export function shouldStartUIUpdate(
+function shouldStartUIUpdate(
   { value: event }: MessageOf<'NativeDPMessage'>,
   previous: DataPipelineEvent | undefined,
 ): boolean {

@@ -6,9 +6,7 @@ import { resetAppExperienceStateMachine } from './experienceMachine';
 import { navigateTopLevel } from './navigateTopLevel';
 import { getRoutingAnswers } from './routingAnswers';
 
-export const NavigateToNextTopLevelRouteError = createCustomError(
-  'NavigateToNextTopLevelRouteError',
-);
+const NavigateToNextTopLevelRouteError = createCustomError('NavigateToNextTopLevelRouteError');
 
 const log = createLogger('TopLevelNavigation');
 

@@ -7,7 +7,7 @@ import {
   type CustomErrorClass,
 } from '#platform/utilities';
 
-export const PcaPersonAuthenticationErrorCodes = {
+const PcaPersonAuthenticationErrorCodes = {
   USER_CANCELLED_EXCEPTION: 'UserCancelledException',
   UPDATE_IDENZA_VERIFICATION_TYPE_EXCEPTION: 'UpdateIdenzaVerificationTypeException',
 } as const;
