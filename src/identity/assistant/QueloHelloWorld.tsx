@@ -1,14 +1,13 @@
 import { usePageParams } from '#core/navigation';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-
-import { DebugPage } from './developer/DebugPage';
 
 export default function QueloHelloWorld() {
   const { name } = usePageParams<'QueloHelloWorld'>();
 
   return (
-    <DebugPage title="Quelo">
+    <RivuzeDeveloperPage title="Quelo">
       <RivuzeText>Hello, {name}</RivuzeText>
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

@@ -9,6 +9,7 @@ export { getOTPCodeVerificationInstructions } from './code/getOTPCodeVerificatio
 export { OTPCodeVerification } from './code/OTPCodeVerification';
 export { OTPVerificationSubmit } from './code/OTPVerificationSubmit';
 export { OTPVerificationSuccess } from './code/OTPVerificationSuccess';
+export { useCodeEntry } from './code/useCodeEntry';
 
 // Entering and changing a claim: the e-mail address or mobile number that codes are sent to.
 export { ClaimEditAuthentication } from './claims/ClaimEditAuthentication';

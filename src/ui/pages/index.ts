@@ -5,6 +5,7 @@ export {
   type ScrollingPageListHandle,
   type ScrollingPageListItem,
 } from './list/RivuzeScrollingPageList';
+export { RivuzeDeveloperPage } from './RivuzeDeveloperPage';
 export {
   RivuzeOOBEScrollingPage,
   type RivuzeOOBEScrollingPageProps,

@@ -2,16 +2,14 @@ import { useRef, useState } from 'react';
 
 import {
   type ClaimVerificationType,
-  type CodeVerificationState,
-  getOTPCodeVerificationInstructions,
   OTPCodeVerification,
-  type OTPCodeVerificationHandle,
   OTPVerificationSubmit,
   PageHeader,
   PrivacyClaimInputForm,
   type PrivacyClaimInputFormHandle,
   SubmitClaimForm,
   TextInputWithErrorMessage,
+  useCodeEntry,
 } from '#identity/verification';
 import { type IdenzaUser, PersonAuthentication } from '#platform/persons';
 import { describeError } from '#platform/utilities';
@@ -53,31 +51,21 @@ function ClaimStep({ onCodeSent }: { onCodeSent: (code: SentCode) => void }) {
 }
 
 function CodeStep({ session, sentTo, onOver }: SentCode & { onOver: () => void }) {
-  const entry = useRef<OTPCodeVerificationHandle>(null);
-  const [state, setState] = useState<CodeVerificationState>('IDLE');
-  const progress = { claimVerificationType: sentTo, codeVerificationState: state };
+  const { instructions, entryProps, submitProps } = useCodeEntry(sentTo);
 
   return (
     <Example>
-      <PageHeader
-        title="Enter your code"
-        instructions={getOTPCodeVerificationInstructions(progress)}
-      />
+      <PageHeader title="Enter your code" instructions={instructions} />
       <OTPCodeVerification
-        {...progress}
-        ref={entry}
+        {...entryProps}
         signInState="SignedIn"
         selectedPersonId={PERSON}
         initialUserSession={session}
         showSuccessCheckmark
-        onCodeVerificationStateUpdate={setState}
         onChallengeSuccessfulHandler={onOver}
         onFailedAllChallengeAttemptsHandler={onOver}
       />
-      <OTPVerificationSubmit
-        codeVerificationState={state}
-        onSubmitPressed={() => entry.current?.onSubmitPressed()}
-      />
+      <OTPVerificationSubmit {...submitProps} />
     </Example>
   );
 }

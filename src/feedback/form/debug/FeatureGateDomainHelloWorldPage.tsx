@@ -1,11 +1,10 @@
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-
-import { DebugPage } from './DebugPage';
 
 export default function FeatureGateDomainHelloWorldPage() {
   return (
-    <DebugPage title="Feature gates">
+    <RivuzeDeveloperPage title="Feature gates">
       <RivuzeText>Hello from FeatureGateDomainHelloWorldPage!</RivuzeText>
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

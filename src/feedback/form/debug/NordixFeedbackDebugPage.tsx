@@ -1,10 +1,10 @@
 import { navigate } from '#core/navigation';
 import { describeError, Log } from '#platform/utilities';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 
 import { extractDeviceMetadata } from '../report/extractDeviceMetadata';
 import { nordixFeedbackApi } from '../report/nordixFeedbackApi';
-import { DebugPage } from './DebugPage';
 
 async function submitFakeBug(): Promise<void> {
   try {
@@ -22,7 +22,7 @@ async function submitFakeBug(): Promise<void> {
 
 export default function NordixFeedbackDebugPage() {
   return (
-    <DebugPage title="Feedback">
+    <RivuzeDeveloperPage title="Feedback">
       <RivuzeSecondaryButton
         title="Open Submit feedback page"
         testID="openNordixFeedbackPage"
@@ -38,6 +38,6 @@ export default function NordixFeedbackDebugPage() {
         testID="submitFakeFeedback"
         onPress={() => void submitFakeBug()}
       />
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

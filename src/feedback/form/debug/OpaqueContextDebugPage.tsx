@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 
 import { featureGateHandler } from '#platform/feature-gates';
 import { describeError } from '#platform/utilities';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-
-import { DebugPage } from './DebugPage';
 
 export default function OpaqueContextDebugPage() {
   const [text, setText] = useState('Asking the gating service…');
@@ -17,8 +16,8 @@ export default function OpaqueContextDebugPage() {
   }, []);
 
   return (
-    <DebugPage title="Opaque context">
+    <RivuzeDeveloperPage title="Opaque context">
       <RivuzeText selectable>{text}</RivuzeText>
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

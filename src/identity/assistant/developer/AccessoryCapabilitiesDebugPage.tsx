@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { commonAccessorySetCapabilities, dispatch, useStoreSelector } from '#core/store';
 import { RivuzeToggleSwitch } from '#ui/buttons';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-
-import { DebugPage } from './DebugPage';
 
 function setSupport(name: string, isSupported: boolean) {
   dispatch(commonAccessorySetCapabilities({ [name]: isSupported ? 'SUPPORTED' : 'UNSUPPORTED' }));
@@ -14,7 +13,7 @@ export default function AccessoryCapabilitiesDebugPage() {
   const capabilities = useStoreSelector((state) => state.common?.accessory.capabilities);
 
   return (
-    <DebugPage title="Toggle Accessory Capabilities">
+    <RivuzeDeveloperPage title="Toggle Accessory Capabilities">
       <RivuzeText>
         The switches below will toggle these keys in Statum under
         state.common.accessory.capabilities
@@ -30,7 +29,7 @@ export default function AccessoryCapabilitiesDebugPage() {
           />
         </View>
       ))}
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }
 

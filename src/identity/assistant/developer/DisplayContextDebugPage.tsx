@@ -1,9 +1,8 @@
 import { initializeDisplayContext, useDisplayContext } from '#core/display-context';
 import { dispatch, useStoreSelector } from '#core/store';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-
-import { DebugPage } from './DebugPage';
 
 const STATUSES = ['ACTIVE', 'CANCELED', 'COMPLETED'] as const;
 
@@ -19,7 +18,7 @@ export default function DisplayContextDebugPage() {
   const planStatus = useStoreSelector((state) => state.pfpDomain?.latestPlan?.status);
 
   return (
-    <DebugPage title="Display context">
+    <RivuzeDeveloperPage title="Display context">
       <RivuzeText>DC {JSON.stringify(displayContext)}</RivuzeText>
       <RivuzeText>PFP {String(planStatus)}</RivuzeText>
       <RivuzeButtonTextStandard
@@ -35,6 +34,6 @@ export default function DisplayContextDebugPage() {
           onPress={() => savePlan(status)}
         />
       ))}
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

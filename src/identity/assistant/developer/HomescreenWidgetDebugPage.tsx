@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
 
 import { WidgetView } from '#native/home-screen-widget';
-
-import { DebugPage } from './DebugPage';
+import { RivuzeDeveloperPage } from '#ui/pages';
 
 export default function HomescreenWidgetDebugPage() {
   return (
-    <DebugPage title="Homescreen Widget Debug Page">
+    <RivuzeDeveloperPage title="Homescreen Widget Debug Page">
       <WidgetView style={styles.widget} />
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }
 

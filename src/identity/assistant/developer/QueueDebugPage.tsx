@@ -1,9 +1,8 @@
 import { randomString } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { toastApi, type ToastType } from '#ui/toasts';
-
-import { DebugPage } from './DebugPage';
 
 const TYPES: readonly ToastType[] = ['default', 'success', 'error'];
 
@@ -14,11 +13,11 @@ function queueToast(toastType: ToastType) {
 
 export default function QueueDebugPage() {
   return (
-    <DebugPage title="Toast queue">
+    <RivuzeDeveloperPage title="Toast queue">
       <RivuzeText>Each press puts one more toast into the queue.</RivuzeText>
       {TYPES.map((type) => (
         <RivuzeButtonTextStandard key={type} title={type} onPress={() => queueToast(type)} />
       ))}
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

@@ -2,9 +2,8 @@ import { useState } from 'react';
 
 import { OrvelUiSyncEventBus } from '#connectivity/sync';
 import { useInterval } from '#platform/utilities';
+import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-
-import { DebugPage } from './DebugPage';
 
 const LOOK_EVERY_MS = 100;
 
@@ -14,8 +13,8 @@ export default function UiSyncEventBusDebugPage() {
   useInterval(() => setStage(OrvelUiSyncEventBus.getState()), LOOK_EVERY_MS);
 
   return (
-    <DebugPage title="Sync event bus">
+    <RivuzeDeveloperPage title="Sync event bus">
       <RivuzeText>Stage: {stage}</RivuzeText>
-    </DebugPage>
+    </RivuzeDeveloperPage>
   );
 }

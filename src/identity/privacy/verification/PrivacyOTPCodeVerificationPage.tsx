@@ -1,14 +1,10 @@
-import { useRef, useState } from 'react';
-
 import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
 import { privacyTrackAnalytics } from '#identity/privacy-common';
 import {
-  type CodeVerificationState,
-  getOTPCodeVerificationInstructions,
   OTPCodeVerification,
-  type OTPCodeVerificationHandle,
   OTPVerificationSubmit,
   PageHeader,
+  useCodeEntry,
 } from '#identity/verification';
 import type { IdenzaUser } from '#platform/persons';
 
@@ -27,30 +23,16 @@ const PURPOSES = {
 function CodeEntry({ session, onStartAgain }: { session: IdenzaUser; onStartAgain: () => void }) {
   const params = usePageParams<'PrivacyOTPCodeVerificationPage'>();
   const page = usePageHandle();
-  const entry = useRef<OTPCodeVerificationHandle>(null);
-  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
-  const progress = { claimVerificationType: params.pageVerificationType, codeVerificationState };
+  const { instructions, entryProps, submitProps } = useCodeEntry(params.pageVerificationType);
 
   return (
-    <PrivacyForm
-      footer={
-        <OTPVerificationSubmit
-          codeVerificationState={codeVerificationState}
-          onSubmitPressed={() => entry.current?.onSubmitPressed()}
-        />
-      }
-    >
-      <PageHeader
-        title={getString('otp_page_heading')}
-        instructions={getOTPCodeVerificationInstructions(progress)}
-      />
+    <PrivacyForm footer={<OTPVerificationSubmit {...submitProps} />}>
+      <PageHeader title={getString('otp_page_heading')} instructions={instructions} />
       <OTPCodeVerification
-        {...progress}
-        ref={entry}
+        {...entryProps}
         signInState="SignedIn"
         selectedPersonId={params.selectedPersonId}
         initialUserSession={session}
-        onCodeVerificationStateUpdate={setCodeVerificationState}
         onChallengeSuccessfulHandler={() =>
           page.replace(PURPOSES[params.privacyActionType].nextPage)
         }

@@ -1,13 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { navigate, usePageHandle, usePageParams } from '#core/navigation';
-import {
-  type CodeVerificationState,
-  getOTPCodeVerificationInstructions,
-  OTPCodeVerification,
-  type OTPCodeVerificationHandle,
-  OTPVerificationSubmit,
-} from '#identity/verification';
+import { OTPCodeVerification, OTPVerificationSubmit, useCodeEntry } from '#identity/verification';
 import { OOBEPageContainer } from '#onboarding/frame';
 import { logFailure, oobeNavigateWhenOnline } from '#onboarding/progress';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';
@@ -29,11 +23,9 @@ export function OTPCodeVerificationPage() {
     OTPVerify_allowVerifyLater: allowVerifyLater,
     OTPVerify_pageVerificationType: claimVerificationType,
   } = usePageParams<typeof PAGE>();
-  const entry = useRef<OTPCodeVerificationHandle>(null);
   const [initialUserSession] = useState(getInitialUserSession);
-  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
   const [isWaiting, setIsWaiting] = useState(false);
-  const progress = { claimVerificationType, codeVerificationState };
+  const { instructions, entryProps, submitProps } = useCodeEntry(claimVerificationType);
 
   function verifyLater() {
     setIsWaiting(true);
@@ -50,27 +42,19 @@ export function OTPCodeVerificationPage() {
   return (
     <OOBEPageContainer
       title={getString('profile_otp_title')}
-      description={getOTPCodeVerificationInstructions(progress)}
+      description={instructions}
       debugButton={<OTPCodeVerificationDebugButton selectedPerson={person} />}
-      renderFooter={() => (
-        <OTPVerificationSubmit
-          codeVerificationState={codeVerificationState}
-          disabled={isWaiting}
-          onSubmitPressed={() => entry.current?.onSubmitPressed()}
-        />
-      )}
+      renderFooter={() => <OTPVerificationSubmit {...submitProps} disabled={isWaiting} />}
     >
       <OTPCodeVerification
-        {...progress}
+        {...entryProps}
         {...otpAnalytics}
-        ref={entry}
         signInState="SignedOut"
         selectedPersonId={person.id}
         initialUserSession={initialUserSession}
         allowVerifyLater={allowVerifyLater}
         isWaitingVerifyLater={isWaiting}
         showSuccessCheckmark
-        onCodeVerificationStateUpdate={setCodeVerificationState}
         onChallengeSuccessfulHandler={() => completePrivacyVerification(PAGE, page, person)}
         onFailedAllChallengeAttemptsHandler={() => void goToLockout(PAGE, page)}
         onVerifyLaterHandler={verifyLater}

@@ -1,16 +1,13 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
 import {
   ClaimEditAuthentication,
   ClaimEditChildPage,
-  type CodeVerificationState,
-  getOTPCodeVerificationInstructions,
   OTPCodeVerification,
-  type OTPCodeVerificationHandle,
   OTPVerificationSubmit,
   PageHeader,
+  useCodeEntry,
 } from '#identity/verification';
 import { appDomainTrackAnalytics } from '#platform/analytics';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -26,14 +23,12 @@ function ClaimEditVerifyPage() {
     ClaimTypeToVerifyConfig[claimType];
 
   const page = usePageHandle();
-  const entry = useRef<OTPCodeVerificationHandle>(null);
-  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
-  const progress = { claimVerificationType, codeVerificationState };
+  const { instructions, entryProps, submitProps } = useCodeEntry(claimVerificationType);
   const logging = (step: ClaimStep) => () => logClaimStep(claimType, step);
 
   function submit() {
     logClaimStep(claimType, 'verifyClicked');
-    entry.current?.onSubmitPressed();
+    submitProps.onSubmitPressed();
   }
 
   async function sendNewCode(personId: string) {
@@ -65,16 +60,14 @@ function ClaimEditVerifyPage() {
     <ClaimEditChildPage pageTitle={title}>
       <View style={styles.content}>
         <View>
-          <PageHeader title={header} instructions={getOTPCodeVerificationInstructions(progress)} />
+          <PageHeader title={header} instructions={instructions} />
           <OTPCodeVerification
-            {...progress}
-            ref={entry}
+            {...entryProps}
             signInState="SignedIn"
             selectedPersonId={session.personId}
             initialUserSession={session}
             respondToChallengeHook={ClaimEditAuthentication.respondToClaimEditChallenge}
             sendNewCodeHook={sendNewCode}
-            onCodeVerificationStateUpdate={setCodeVerificationState}
             onChallengeSuccessfulHandler={finish}
             onFailedAllChallengeAttemptsHandler={lockOut}
             onSignUpExpired={page.goBack}
@@ -91,10 +84,7 @@ function ClaimEditVerifyPage() {
             onGetHelpFromDidntReceiveCodeModalHook={logging('didNotReceiveCodeGetHelpClicked')}
           />
         </View>
-        <OTPVerificationSubmit
-          codeVerificationState={codeVerificationState}
-          onSubmitPressed={submit}
-        />
+        <OTPVerificationSubmit {...submitProps} onSubmitPressed={submit} />
       </View>
     </ClaimEditChildPage>
   );

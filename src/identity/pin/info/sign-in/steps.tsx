@@ -1,18 +1,16 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigateByName } from '#core/navigation';
 import {
   type ClaimVerificationType,
-  type CodeVerificationState,
-  getOTPCodeVerificationInstructions,
   OTPCodeVerification,
-  type OTPCodeVerificationHandle,
   OTPVerificationSubmit,
   PageHeader,
   PrivacyClaimInputForm,
   type PrivacyClaimInputFormHandle,
   SubmitClaimForm,
+  useCodeEntry,
 } from '#identity/verification';
 import type { IdenzaUser } from '#platform/persons';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
@@ -87,30 +85,16 @@ interface CodeStepProps {
 }
 
 export function CodeStep({ flow, session, sentTo, onSignedIn }: CodeStepProps) {
-  const entry = useRef<OTPCodeVerificationHandle>(null);
-  const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
-  const progress = { claimVerificationType: sentTo, codeVerificationState };
+  const { instructions, entryProps, submitProps } = useCodeEntry(sentTo);
 
   return (
-    <StepLayout
-      footer={
-        <OTPVerificationSubmit
-          codeVerificationState={codeVerificationState}
-          onSubmitPressed={() => entry.current?.onSubmitPressed()}
-        />
-      }
-    >
-      <PageHeader
-        title={getString('verification_info_code_title')}
-        instructions={getOTPCodeVerificationInstructions(progress)}
-      />
+    <StepLayout footer={<OTPVerificationSubmit {...submitProps} />}>
+      <PageHeader title={getString('verification_info_code_title')} instructions={instructions} />
       <OTPCodeVerification
-        {...progress}
-        ref={entry}
+        {...entryProps}
         signInState="SignedIn"
         selectedPersonId={session.personId}
         initialUserSession={session}
-        onCodeVerificationStateUpdate={setCodeVerificationState}
         onChallengeSuccessfulHandler={onSignedIn}
         onFailedAllChallengeAttemptsHandler={flow.lockOut}
         onSignUpExpired={flow.startAgain}

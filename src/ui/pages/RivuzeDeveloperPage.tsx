@@ -1,10 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-export function DebugPage({ title, children }: PropsWithChildren<{ title: string }>) {
+import { RivuzeNavigationScrollingChildPage } from './scrolling/scrollingPages';
+
+/** For a domain's developer pages: its children stand one below the other, inside the gutter. */
+export function RivuzeDeveloperPage({ title, children }: PropsWithChildren<{ title: string }>) {
   return (
     <RivuzeNavigationScrollingChildPage title={title}>
       <View style={styles.content}>{children}</View>
