@@ -9,37 +9,18 @@ import { installRoutingAnswers } from '#core/navigation';
 import { followPhoneTimeZone } from '#native';
 import { navigateToOOBE } from '#onboarding/entry';
 import { initializeAnalytics } from '#platform/analytics';
-import {
-  Authentication,
-  installBandDeregistration,
-  LogoutListener,
-} from '#platform/authentication';
+import { installBandDeregistration, LogoutListener } from '#platform/authentication';
 import { featureGateHandler } from '#platform/feature-gates';
-import { initializeMeshLineClient } from '#platform/health-data';
 import { installUtilityMetrics } from '#platform/metrics';
-import {
-  executeWithTimeout,
-  Log,
-  networkStatusSubject,
-  persistentDebounce,
-} from '#platform/utilities';
+import { executeWithTimeout } from '#platform/utilities';
 
 import { allManifestsList, initializeRivuzeStore } from './registry';
 import { runUnawaited } from './runUnawaited';
 import { showSignOutFailure } from './shell/showSignOutFailure';
 import { holdFirstRouteFor } from './startup/firstRoute';
 import { initializePlatform } from './startup/initializePlatform';
+import { prepareIfBandIsStored } from './startup/preparation';
 import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger';
-
-async function initializeHealthData(): Promise<void> {
-  const setReachable = await initializeMeshLineClient(
-    Authentication,
-    Log,
-    true,
-    persistentDebounce,
-  );
-  networkStatusSubject.subscribe((status) => setReachable(status?.isInternetReachable ?? true));
-}
 
 /** Hands the rooms below what they need of those above them. */
 function connectRooms(): void {
@@ -62,16 +43,14 @@ export function initializeApp(): void {
 
   runUnawaited('initializeAnalytics', initializeAnalytics);
   holdFirstRouteFor(
-    Promise.all([
-      initializeHealthData(),
-      initializePlatform({
-        manifests: allManifestsList,
-        featureGateHandler,
-        registeredPivotProviders: [],
-        deviceInformationHandler,
-      }),
-    ]),
+    initializePlatform({
+      manifests: allManifestsList,
+      featureGateHandler,
+      registeredPivotProviders: [],
+      deviceInformationHandler,
+    }),
   );
 
   registerConnectivityEventForAppUpdate();
+  runUnawaited('Preparing for the band', prepareIfBandIsStored);
 }

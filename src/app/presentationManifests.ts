@@ -1,10 +1,13 @@
-import { activityPresentationManifest } from '#manifest/activity';
-import { insightsPresentationManifest } from '#manifest/biometrics/insights';
-import { fitnessPresentationManifest, pfpPresentationManifest } from '#manifest/fitness-plan';
-import { homePageDomainPresentationManifest } from '#manifest/home';
-import { nutritionPresentationManifest } from '#manifest/nutrition';
-import { discoverPresentationManifest } from '#manifest/programs/discover';
-import { sleepPresentationManifest } from '#manifest/sleep';
+import { activityPresentationManifest } from '#presentation-manifest/activity';
+import { insightsPresentationManifest } from '#presentation-manifest/biometrics/insights';
+import {
+  fitnessPresentationManifest,
+  pfpPresentationManifest,
+} from '#presentation-manifest/fitness-plan';
+import { homePageDomainPresentationManifest } from '#presentation-manifest/home';
+import { nutritionPresentationManifest } from '#presentation-manifest/nutrition';
+import { discoverPresentationManifest } from '#presentation-manifest/programs/discover';
+import { sleepPresentationManifest } from '#presentation-manifest/sleep';
 import {
   platformDependencies,
   type PresentationManifest,

@@ -1,8 +1,15 @@
 import { describeError, Log } from '#platform/utilities';
 
-/** Starts the step at once. Nobody waits for it, and its failure ends in the log. */
+/** Starts the step at once. Its failure ends in the log. */
+export async function runLogged(name: string, step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    Log.error('App', `${name} failed: ${describeError(error)}`);
+  }
+}
+
+/** The same for a step that nobody waits for. */
 export function runUnawaited(name: string, step: () => unknown): void {
-  new Promise((resolve) => resolve(step())).catch((error: unknown) =>
-    Log.error('App', `${name} failed: ${describeError(error)}`),
-  );
+  void runLogged(name, step);
 }

@@ -1,8 +1,6 @@
 import { unpairStoredAccessory, type Accessory } from '#connectivity/accessory';
 import { BleBroadcastSettingContextProvider } from '#connectivity/broadcast';
 import { initializeWifiConnectionStatusProvider } from '#connectivity/devices';
-import { restoreBandState } from '#connectivity/monitoring';
-import { registerOnDataPropagationStart } from '#connectivity/sync';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
 declare module '#core/navigation' {
@@ -24,9 +22,11 @@ declare module '#core/navigation' {
 }
 
 // This file runs at every start. It imports what start-up needs anyway, and loads the rest later.
+const loadMonitoring = () => import('#connectivity/monitoring');
 const loadProfile = () => import('#connectivity/profile');
 const loadRemoval = () => import('#connectivity/removal');
 const loadSettings = () => import('#connectivity/settings');
+const loadSync = () => import('#connectivity/sync');
 
 export const connectivityManifest = {
   name: 'Connectivity',
@@ -72,9 +72,11 @@ export const connectivityManifest = {
   },
   contextProviders: [BleBroadcastSettingContextProvider],
 
-  async initialize() {
-    initializeWifiConnectionStatusProvider(registerOnDataPropagationStart);
+  async prepare() {
     await Promise.all([
+      loadSync().then((sync) =>
+        initializeWifiConnectionStatusProvider(sync.registerOnDataPropagationStart),
+      ),
       loadSettings().then((settings) => settings.addAppDeviceSettingsUpdateEventHandler()),
       loadRemoval().then((removal) => removal.registerBluetoothDeregistrationApiProvider()),
     ]);
@@ -83,7 +85,7 @@ export const connectivityManifest = {
   lifecycleHandler: {
     async onMainExperience() {
       await Promise.all([
-        restoreBandState(),
+        loadMonitoring().then((monitoring) => monitoring.restoreBandState()),
         loadSettings().then((settings) => settings.initializeAccessorySettingHandlers()),
       ]);
     },

@@ -1,8 +1,6 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 
-export { homePageDomainPresentationManifest } from './presentationManifest';
-
 declare module '#core/navigation' {
   interface PageParams {
     HomePageFeedDebugPage: undefined;
@@ -32,7 +30,7 @@ export const homePageDomainManifest = {
       requestContext: {},
     }),
   },
-  async initialize() {
+  async prepare() {
     (await import('./startHome')).startHome();
   },
   async onAppDataDeletionRequested(scope) {

@@ -23,7 +23,7 @@ export const rivuzeOnboardingShellManifest: DomainManifest = {
     OobeDebugPage: { screen: loadWhenShown(() => import('./devices/debug/OobeDebugPage')) },
     OnboardingOTAStatusPage: { screen: loadWhenShown(() => import('./ota-pages/OTAStatusView')) },
   },
-  async initialize() {
+  async prepare() {
     (await import('#onboarding/devices')).registerDeviceConnectionStateMachine();
   },
   lifecycleHandler: {

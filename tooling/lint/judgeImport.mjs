@@ -40,8 +40,8 @@ function judgePath({ root, file, source, kind }) {
 
 /** @param {Import} imported */
 function judgeName({ root, file, source, kind }) {
-  const isManifest = source.startsWith('#manifest/');
-  const name = source.replace(/^#(manifest\/)?/, '');
+  const isManifest = /^#(presentation-)?manifest\//.test(source);
+  const name = source.replace(/^#((presentation-)?manifest\/)?/, '');
   const to = name.startsWith('simulator/') ? name : `src/${name}`;
   const from = roomOf(root, file);
 

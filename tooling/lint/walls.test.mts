@@ -67,6 +67,7 @@ const CASES: [file: string, code: string, complaint: string][] = [
   ['src/sleep/samples.ts', `import './nights.fixtures';`, MESSAGES.testCode],
   ['src/sleep/tools.ts', `import '../../scripts/check.mts';`, MESSAGES.outsideTheHouse],
   ['src/home/page/manifests.ts', `import '#manifest/sleep';`, MESSAGES.manifest],
+  ['src/home/page/widgets.ts', `import '#presentation-manifest/sleep';`, MESSAGES.manifest],
   ['simulator/phone/connects.ts', `import '#native';`, MESSAGES.nativeInSimulator],
 
   ['src/sleep/platform.ts', `export { Platform } from 'react-native';`, NATIVE_ONLY],

@@ -1,18 +1,25 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+
+import { whenIdle } from '#core/lifecycle';
 
 import { NetworkError, presentLoginFlow } from '../shell/presentLoginFlow';
 import { showRouteAfterSignIn } from '../startup/firstRoute';
+import { prepareForSignIn } from '../startup/preparation';
 
 export function useSignIn() {
   const [status, setStatus] = useState<'idle' | 'signingIn' | 'offline'>('idle');
   // A second press can come before the button is drawn as busy.
   const isUnderWay = useRef(false);
 
+  // While the person reads the page, so that a press seldom waits.
+  useEffect(() => void whenIdle().then(prepareForSignIn), []);
+
   async function signIn() {
     if (isUnderWay.current) return;
     isUnderWay.current = true;
     setStatus('signingIn');
     try {
+      await prepareForSignIn();
       await presentLoginFlow();
       await showRouteAfterSignIn();
     } catch (error) {

@@ -1,11 +1,11 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { DomainHubPage } from '#home';
-import { rivuzePresentationClient } from '#presentation/client';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
 import { developerPages } from '../developer/developerPages';
 import { HomeTabBarNavigatorFeed } from '../navigators/tab-bar/HomeTabBarNavigatorFeed';
 import { SplashscreenPage } from '../pages/SplashscreenPage';
+import { getAccountServices } from '../startup/preparation';
 import { FeedPage } from './FeedPage';
 import { lifecycleHandler } from './lifecycleHandler';
 import { shellUiUpdateListener } from './uiUpdateListener';
@@ -36,6 +36,6 @@ export const baseManifest = {
   lifecycleHandler,
   uiUpdateListener: shellUiUpdateListener,
   async onAppDataDeletionRequested(scope) {
-    if (scope === 'All') await rivuzePresentationClient.clearCache();
+    if (scope === 'All') await (await getAccountServices()).clearPresentationCache();
   },
 } satisfies DomainManifest;

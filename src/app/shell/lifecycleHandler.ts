@@ -1,37 +1,15 @@
 import type { LifecycleHandler } from '#core/manifest';
 import { AccountAuthentication } from '#platform/authentication';
-import { meshLineClient } from '#platform/health-data';
-import { MorvaClient } from '#platform/privacy-client';
-import { rivuzePresentationClient } from '#presentation/client';
 
 import { initializeLiveNavigation } from '../live/disabledLiveRoutes';
-import { presentationManifests } from '../presentationManifests';
 import { runUnawaited } from '../runUnawaited';
+import { getAccountServices } from '../startup/preparation';
 import { initializeAppUpdateCheck } from '../update/initializeAppUpdateCheck';
 
 /** Both start once in a process, with whichever hook comes first. */
-function startAccountServices(): void {
+function startOnce(): void {
   initializeLiveNavigation();
   initializeAppUpdateCheck();
-}
-
-/** Each is emptied whatever became of the one before: no account may read the last one's data. */
-async function clearCaches(): Promise<void> {
-  const steps = [
-    () => meshLineClient.cache.reset(),
-    () => meshLineClient.clearStore(),
-    () => MorvaClient.getInstance().clearCache(),
-    () => rivuzePresentationClient.clearCache(),
-  ];
-  const failures: unknown[] = [];
-  for (const step of steps) {
-    try {
-      await step();
-    } catch (error) {
-      failures.push(error);
-    }
-  }
-  if (failures.length > 0) throw failures[0];
 }
 
 export const lifecycleHandler: LifecycleHandler = {
@@ -39,15 +17,15 @@ export const lifecycleHandler: LifecycleHandler = {
     // Asked for now, so that the first requests find them in the cache.
     runUnawaited('getAccountAccessToken', AccountAuthentication.getAccountAccessToken);
     runUnawaited('getQsnKvtAccessToken', AccountAuthentication.getQsnKvtAccessToken);
-    startAccountServices();
+    startOnce();
   },
 
   onMainExperience() {
-    runUnawaited('Initializing the presentation client', () =>
-      rivuzePresentationClient.initialize(presentationManifests),
+    runUnawaited('Initializing the presentation client', async () =>
+      (await getAccountServices()).initializePresentation(),
     );
-    startAccountServices();
+    startOnce();
   },
 
-  onLogout: clearCaches,
+  onLogout: async () => (await getAccountServices()).clearCaches(),
 };

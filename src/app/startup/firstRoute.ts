@@ -17,6 +17,7 @@ import {
 } from '#platform/utilities';
 
 import { runUnawaited } from '../runUnawaited';
+import { getAccountServices } from './preparation';
 
 const START_UP_LIMIT_MS = 5 * ONE_SECOND_MS;
 /** Long enough for the sign-out hooks of an earlier account, which may run meanwhile. */
@@ -45,8 +46,13 @@ async function enterRoute(askIfLoggedIn: () => Promise<boolean>): Promise<void> 
 
 async function findSession(): Promise<boolean> {
   const [isLoggedIn] = await Promise.all([isLoggedInWithRetries(), startUp]);
-  if (isLoggedIn) await executeWithTimeout(Authentication.resumeSession, SESSION_LIMIT_MS);
-  return isLoggedIn;
+  if (!isLoggedIn) return false;
+
+  await Promise.all([
+    getAccountServices(),
+    executeWithTimeout(Authentication.resumeSession, SESSION_LIMIT_MS),
+  ]);
+  return true;
 }
 
 /** Leads from the splash page to where the person belongs. A failure shows there. */
@@ -56,7 +62,10 @@ export async function showFirstRoute(): Promise<void> {
 }
 
 export function showRouteAfterSignIn(): Promise<void> {
-  return enterRoute(async () => true);
+  return enterRoute(async () => {
+    await getAccountServices();
+    return true;
+  });
 }
 
 export function useHasStartFailed(): boolean {

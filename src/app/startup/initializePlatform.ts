@@ -1,8 +1,8 @@
+import { listenToMicStatus } from '#connectivity/accessory';
 import {
   initializeDeviceInformationHandler,
   startListeningToDeviceChangeEvents,
 } from '#connectivity/devices';
-import { startUiSyncEventBusMetricsStateMachine } from '#connectivity/sync';
 import { initializeDataDeletion } from '#core/data-deletion';
 import { initializeLifecycleManager } from '#core/lifecycle';
 import type { DomainManifest } from '#core/manifest';
@@ -12,7 +12,6 @@ import {
   initializeFeatureGateHandler,
   type FeatureGateHandler,
 } from '#platform/configuration';
-import { initializeDeviceLogsUploadRetryManager } from '#platform/device-logs';
 import { setRegisteredPivotProviders, type PivotProvider } from '#platform/metrics';
 import { getTELVOSyncInformation, registerAppStateInteractions } from '#platform/usage';
 import { initRivuzeNetwork, trackAppStateChanges } from '#platform/utilities';
@@ -22,7 +21,6 @@ import { allowFontScaling } from '#ui/text';
 import { runUnawaited } from '../runUnawaited';
 import { initializeExperimentCohortixAnalyticsReporting } from './experimentReporting';
 import { getCachedNetworkTypeForAnalytics } from './getCachedNetworkTypeForAnalytics';
-import { initializeAccessoryManagement } from './initializeAccessoryManagement';
 import { platformManifest } from './platformManifest';
 
 interface PlatformOptions {
@@ -39,8 +37,8 @@ function provideInitManifests(manifests: Iterable<DomainManifest>): void {
 }
 
 /**
- * Starts the services and listeners that live as long as the process. It waits only for the two
- * records that screens need at once.
+ * Starts the services and listeners that even the sign-in page needs; the others are in
+ * `accountServices`. It waits only for the two records that screens need at once.
  */
 export async function initializePlatform(options: PlatformOptions): Promise<void> {
   const { manifests } = options;
@@ -59,11 +57,9 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
   const steps = {
     registerAppStateInteractions,
     initFeatureUpdated,
-    initializeAccessoryManagement,
-    initializeDeviceLogsUploadRetryManager,
+    listenToMicStatus,
     provideInitManifests: () => provideInitManifests(manifests),
     initializeExperimentCohortixAnalyticsReporting,
-    startUiSyncEventBusMetricsStateMachine,
     startListeningToDeviceChangeEvents,
   };
   for (const [name, step] of Object.entries(steps)) runUnawaited(name, step);

@@ -1,10 +1,12 @@
-import { initializeSyncManager } from '#connectivity/sync';
 import { initializeDisplayContext } from '#core/display-context';
-import { getManifests, type DomainManifest } from '#core/manifest';
+import type { DomainManifest } from '#core/manifest';
 import { navigateToLoggedOutPage } from '#core/navigation';
 import { commonAuthSetLoggedOut, dispatch } from '#core/store';
+import { removePersonRecords } from '#platform/authentication';
 import { removeTELVOSyncInformation } from '#platform/usage';
 import { initializeSettings } from '#settings/stored';
+
+import { getAccountServices } from './preparation';
 
 async function startUploader(): Promise<void> {
   const { startBandDataUpload } = await import('#connectivity/band-data');
@@ -20,7 +22,7 @@ export const platformManifest = {
     async onMainExperience() {
       initializeDisplayContext();
       await Promise.all([
-        initializeSyncManager(getManifests()),
+        getAccountServices().then(({ startSyncing }) => startSyncing()),
         startUploader(),
         // Again, as a sign-out takes them out of the store.
         initializeSettings(),
@@ -30,7 +32,7 @@ export const platformManifest = {
     async onLogout() {
       dispatch(commonAuthSetLoggedOut());
       navigateToLoggedOutPage();
-      await removeTELVOSyncInformation();
+      await Promise.all([removeTELVOSyncInformation(), removePersonRecords()]);
     },
   },
 } satisfies DomainManifest;

@@ -5,8 +5,6 @@ import { insightsActionCreators } from './actions';
 import { InsightWidgetDataContextProvider } from './domain/InsightWidgetDataContext';
 import { insightsReducer, insightsShouldHandleAction } from './store';
 
-export { insightsPresentationManifest } from './report/insightsPresentationManifest';
-
 declare module '#core/navigation' {
   interface PageParams {
     InsightsWeeklyReportPage: undefined;
@@ -49,6 +47,10 @@ export const insightsManifest = {
     reducer: insightsReducer,
     actionCreators: insightsActionCreators,
     shouldHandleAction: insightsShouldHandleAction,
+  },
+  async prepare() {
+    const nights = await import('./domain/subscribeToSleepSummaryRefreshedCallback');
+    nights.subscribeToSleepSummaryRefreshedCallback();
   },
   onAppDataDeletionRequested: async () =>
     (await import('./domain/dataDeletion')).handleDataDeletion(),

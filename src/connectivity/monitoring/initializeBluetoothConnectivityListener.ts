@@ -2,7 +2,6 @@ import {
   addAccessoryStorageObserver,
   addConnectivityEventListener,
   Connectivity,
-  listenToMicStatus,
   restoreStoredAccessory,
 } from '#connectivity/accessory';
 
@@ -27,7 +26,6 @@ async function replayStatus() {
 export async function initializeBluetoothConnectivityListener(): Promise<void> {
   addConnectivityEventListener((event) => void connectivityEventListener(event));
   addAccessoryStorageObserver(newBandObserver);
-  listenToMicStatus();
 
   await logFailureOf('replayStatus', replayStatus);
   initializeAccessoryDeviceMonitoring();

@@ -24,6 +24,7 @@ export async function startMonitoring() {
   app.startAppLifecycle();
   app.rivuzeLifecycleManager.notifyMainExperience();
 
+  app.listenToMicStatus();
   await app.initializeBluetoothConnectivityListener();
   await pass(100);
 

@@ -1,16 +1,8 @@
 import { rivuzeLifecycleManager, subscribeToLifecycle } from './rivuzeLifecycleManager';
-
-/** An application that never comes to rest still finishes its start. */
-const LONGEST_WAIT_FOR_REST_MS = 500;
+import { whenIdle } from './whenIdle';
 
 const hasChosenScreen = () =>
   !['initial', 'appMounted'].includes(rivuzeLifecycleManager.getCurrentState());
-
-function whenIdle(done: () => void): void {
-  // Not every browser has it.
-  if (typeof requestIdleCallback !== 'function') setTimeout(done);
-  else requestIdleCallback(() => done(), { timeout: LONGEST_WAIT_FOR_REST_MS });
-}
 
 /** The first idle moment in sign-in, onboarding or home: for the rest of a domain's start. */
 export function afterFirstScreen(): Promise<void> {
@@ -20,7 +12,7 @@ export function afterFirstScreen(): Promise<void> {
     function check() {
       if (!hasChosenScreen()) return;
       stopListening();
-      whenIdle(resolve);
+      resolve(whenIdle());
     }
     check();
   });

@@ -7,3 +7,4 @@ export {
   subscribeToLifecycle,
 } from './rivuzeLifecycleManager';
 export { useLifecycle } from './useLifecycle';
+export { whenIdle } from './whenIdle';

@@ -76,8 +76,17 @@ export interface DomainManifest {
   livePages?: readonly LivePageEntry[];
   store?: StoreDescriptor;
 
-  /** Runs once, at start-up. The first screen doesn't wait for it. */
+  /**
+   * Runs once, before the first screen: for listeners that may miss nothing. It loads code only
+   * when one of them hears something, or after `await afterFirstScreen()`.
+   */
   initialize?: Hook;
+  /**
+   * Runs once, and loads what home's first cards, the first sync or a change of person must find
+   * ready. On a phone with an account or a band it begins at start-up, and nothing waits for it.
+   * On any other it begins when the sign-in page is drawn, and the sign-in waits for it.
+   */
+  prepare?: Hook;
   lifecycleHandler?: LifecycleHandler;
   /** The older form of the sign-out hook: run, with a warning, when `lifecycleHandler` has none. */
   onLogout?: Hook;

@@ -1,2 +1,2 @@
-// Every start of the application loads this room. The check itself is loaded when it first runs.
+// Every start with an account loads this room. The check itself is loaded when it first runs.
 export { registerDeviceConnectionStateMachine } from './registerDeviceConnectionStateMachine';

@@ -6,8 +6,8 @@ import type { DataSourceDefinition } from './widgets/dataSourceRegistry';
 import type { WidgetTransformer } from './widgets/WidgetTransformer';
 
 /**
- * How a feature teaches the client its widgets. A manifest runs at every start, so its renderers
- * draw components that are made by `loadWhenShown`.
+ * How a feature teaches the client its widgets, in its `presentationManifest.ts`. Home waits for
+ * that file, so its renderers draw components that are made by `loadWhenShown`.
  */
 export interface PresentationManifest {
   name: string;

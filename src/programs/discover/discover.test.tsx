@@ -9,7 +9,8 @@ import { simulatedCloud, simulatedPresentation } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
-import { discoverPresentationManifest, DomainDetailPage } from './manifest';
+import { DomainDetailPage } from './manifest';
+import { discoverPresentationManifest } from './presentationManifest';
 
 const SLOT = { pageId: 'SleepSinglesDetails', slotName: 'DetailPageContent' };
 const service = simulatedCloud.service('presentation');

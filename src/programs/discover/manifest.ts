@@ -1,8 +1,4 @@
 import { loadWhenShown } from '#core/manifest';
-import type { PresentationManifest } from '#presentation/client';
-
-import { carouselTransformDefinitions } from './carousel/carouselTransformDefinitions';
-import { detailPageTransformDefinitions } from './detail-page/detailPageTransformDefinitions';
 
 declare module '#core/navigation' {
   interface PageParams {
@@ -18,9 +14,3 @@ declare module '#core/navigation' {
 
 /** The screen of "MyLabsDomainDetailPage". It draws its own header. */
 export const DomainDetailPage = loadWhenShown(() => import('./detail-page/DomainDetailPage'));
-
-export const discoverPresentationManifest: PresentationManifest = {
-  name: 'Discover',
-  schemaVersionMap: { Discover: 7 },
-  widgetTransformers: () => [...carouselTransformDefinitions, ...detailPageTransformDefinitions],
-};

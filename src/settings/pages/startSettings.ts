@@ -1,11 +1,9 @@
+import { afterFirstScreen } from '#core/lifecycle';
 import { isStoreBuild } from '#platform/utilities';
-import { DeviceCardWidget, DeviceIconWidget } from '#settings/devices';
-import { registerSettingsWidgets } from '#settings/framework';
 
-/** The widgets come at once: a slot asks again for a late placement, but not for a late widget. */
+/** A slot that is drawn earlier asks again when its placements come. */
 export async function startSettings(): Promise<void> {
-  registerSettingsWidgets([DeviceCardWidget, DeviceIconWidget]);
-
+  await afterFirstScreen();
   (await import('./placements/registerPlacements')).registerPlacements();
   if (!isStoreBuild()) (await import('./developer/demoPlacements')).registerDemoPlacements();
 }

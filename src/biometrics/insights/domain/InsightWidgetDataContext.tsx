@@ -3,7 +3,6 @@ import { createContext, type PropsWithChildren, useEffect, useMemo, useState } f
 import { subscribeToPersonChange } from '#platform/authentication';
 
 import type { InsightWidget } from './InsightWidget';
-import { subscribeToSleepSummaryRefreshedCallback } from './subscribeToSleepSummaryRefreshedCallback';
 
 type ByKey<Value> = Readonly<Partial<Record<string, Value>>>;
 
@@ -36,10 +35,7 @@ export const InsightWidgetDataContext = createContext<WidgetMaps & WidgetOperati
 export function InsightWidgetDataContextProvider({ children }: PropsWithChildren) {
   const [maps, setMaps] = useState(EMPTY);
 
-  useEffect(() => {
-    subscribeToSleepSummaryRefreshedCallback();
-    return subscribeToPersonChange(() => setMaps(EMPTY));
-  }, []);
+  useEffect(() => subscribeToPersonChange(() => setMaps(EMPTY)), []);
 
   const operations = useMemo((): WidgetOperations => {
     const merge = (name: keyof WidgetMaps, [key, value]: [string, unknown?]) =>

@@ -11,6 +11,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { messageWidget } from '../insights.fixtures';
+import { insightsManifest } from '../manifest';
 import { handleDataDeletion, isWithinDataDeletionPeriod } from './dataDeletion';
 import { loadPresentableData, registerPresentableData } from './feedListener';
 import { getInsightsDataLoader } from './getInsightsDataLoader';
@@ -151,7 +152,7 @@ describe('the provider', () => {
     [true, undefined],
     [false, []],
   ])('hears that the night has changed (%s) or not', async (isLastModifiedTimeModified, kept) => {
-    mount().unmount();
+    await insightsManifest.prepare();
     await cache.fill(SLEEP.key, 'SLEEP', async () => []);
     const type = 'todaySleepSummaryRefreshed';
     sleepEventsManager.dispatch(type, { type, lastModifiedTime: null, isLastModifiedTimeModified });

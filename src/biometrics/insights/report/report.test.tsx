@@ -7,7 +7,8 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { attributesOf } from '../insights.fixtures';
-import { insightsManifest, insightsPresentationManifest } from '../manifest';
+import { insightsManifest } from '../manifest';
+import { insightsPresentationManifest } from '../presentationManifest';
 import { generateTitle } from './generateTitle';
 
 const service = simulatedCloud.service('presentation');

@@ -2,7 +2,7 @@ import { act, renderHook, screen, waitFor } from '@testing-library/react';
 import { createElement } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { homePageDomainPresentationManifest } from '#manifest/home';
+import { homePageDomainPresentationManifest } from '#presentation-manifest/home';
 import { rivuzePresentationClient } from '#presentation/client';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';

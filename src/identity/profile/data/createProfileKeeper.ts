@@ -3,7 +3,6 @@ import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { log } from '../log';
 import { applyChanges } from './applyChanges';
-import { fetchUserProfile } from './fetchUserProfile';
 import { handleUpdateProfileError } from './handleUpdateProfileError';
 import { saveToProfile } from './saveToProfile';
 
@@ -31,6 +30,9 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
     if (!isCurrent()) return;
     show(true);
     try {
+      // Loaded late: this file runs at every start, and the service's client is large.
+      const { fetchUserProfile } = await import('./fetchUserProfile');
+      if (!isCurrent()) return;
       userProfile = await fetchUserProfile();
       matchesService = true;
     } finally {

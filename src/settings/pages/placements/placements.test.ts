@@ -13,8 +13,9 @@ import {
 import { SettingsManager, TextExampleWidget, type SlotId } from '#settings/framework';
 import { simulatedPhone } from '#simulator/phone';
 
-import { startSettings } from '../startSettings';
+import { registerDemoPlacements } from '../developer/demoPlacements';
 import { calling } from './calling';
+import { registerPlacements } from './registerPlacements';
 import { qsgSelfServiceSlotId as guides, tipsAndTricksSlotId as tips } from './selectionSlots';
 
 const { bandWithScreen, devices, storage } = simulatedPhone;
@@ -35,7 +36,8 @@ beforeEach(async () => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   initializeDeviceInformationHandler(deviceInformationHandler);
-  await startSettings();
+  registerPlacements();
+  registerDemoPlacements();
 
   const row = TextExampleWidget.createPlacement({ key: 'bedside', text: '' });
   const provider = calling('Bedside', async () => [row]);

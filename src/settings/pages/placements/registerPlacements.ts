@@ -1,9 +1,12 @@
 import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
 import { addResetAccessoryHandler } from '#connectivity/removal';
 import { oobeResetDevice } from '#onboarding/entry';
+import { DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget } from '#settings/devices';
+import { registerSettingsWidgets } from '#settings/framework';
 
 import { registerOrvelNotificationSettingsPlacements } from './batteryToggles';
 import {
+  registerBandReviewPlacement,
   registerDeviceDetailsPageDeviceCards,
   registerMainSettingsPageDeviceCards,
 } from './deviceCards';
@@ -17,6 +20,7 @@ import { registerSettingsMainPlacements } from './mainPageRows';
 function registerRivuzeAppPlacements() {
   registerMainSettingsPageDeviceCards();
   registerDeviceDetailsPageDeviceCards();
+  registerBandReviewPlacement();
   registerTipsAndTricksPlacement();
   registerQuickStartGuideWidgetsPlacement();
 }
@@ -27,6 +31,8 @@ function registerResetAccessoryHandlers() {
 
 /** Once, at start. */
 export function registerPlacements(): void {
+  // First: a slot asks again for a late placement, but not for a late widget.
+  registerSettingsWidgets([DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget]);
   registerRivuzeAppPlacements();
   registerSettingsMainPlacements();
   registerOrvelNotificationSettingsPlacements();

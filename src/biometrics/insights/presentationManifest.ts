@@ -9,18 +9,18 @@ import {
 import { NavigationAction } from '#presentation/manifests';
 import { Insights, Interventions, type ZPXVersionedObject } from '#presentation/schema';
 
-import { requestFor } from './placements';
-import { getIconWidgetAsset, textOf } from './records/readers';
+import { requestFor } from './report/placements';
+import { getIconWidgetAsset, textOf } from './report/records/readers';
 import {
   readContributingFactor,
   readDataInsufficient,
   readHeading,
   readHighlight,
   readKeepAnEyeOut,
-} from './records/sectionProps';
+} from './report/records/sectionProps';
 
-const loadSections = () => import('./sections/reportSections');
-const loadSmallWidgets = () => import('./sections/smallWidgets');
+const loadSections = () => import('./report/sections/reportSections');
+const loadSmallWidgets = () => import('./report/sections/smallWidgets');
 
 function whenShown<Exports, Props extends object>(
   load: () => Promise<Exports>,

@@ -1,0 +1,57 @@
+// The second half of the start: all that the sign-in page can do without.
+import { getStoredAccessory } from '#connectivity/accessory';
+import { getManifests } from '#core/manifest';
+import { describeError, Log, ONE_SECOND_MS, timeout } from '#platform/utilities';
+
+import { runLogged } from '../runUnawaited';
+import type { startAccountServices } from './accountServices';
+
+/** One domain that hangs must not lock everybody out. */
+const PREPARATION_LIMIT_MS = 5 * ONE_SECOND_MS;
+
+type AccountServices = ReturnType<typeof startAccountServices>;
+
+let services: Promise<AccountServices> | undefined;
+let domains: Promise<unknown> | undefined;
+
+async function loadServices(): Promise<AccountServices> {
+  try {
+    return (await import('./accountServices')).startAccountServices();
+  } catch (error) {
+    // The next to ask tries again.
+    services = undefined;
+    throw error;
+  }
+}
+
+function prepareDomains(): Promise<unknown> {
+  return Promise.all(
+    getManifests().map(
+      async ({ name, prepare }) => prepare && runLogged(`Preparing ${name}`, prepare),
+    ),
+  );
+}
+
+/** The first call starts them, and begins every domain's `prepare` without waiting for those. */
+export function getAccountServices(): Promise<AccountServices> {
+  services ??= loadServices();
+  domains ??= prepareDomains();
+  return services;
+}
+
+/** The band doesn't wait for a screen: the phone may have started the application for it alone. */
+export async function prepareIfBandIsStored(): Promise<void> {
+  if (await getStoredAccessory()) await getAccountServices();
+}
+
+/** Resolves when whoever forgets the last person is listening for the next. It never rejects. */
+export async function prepareForSignIn(): Promise<void> {
+  try {
+    await timeout(
+      getAccountServices().then(() => domains),
+      PREPARATION_LIMIT_MS,
+    );
+  } catch (error) {
+    Log.error('App', `The preparation has not completed: ${describeError(error)}`);
+  }
+}
