@@ -11,6 +11,7 @@ export {
   createPersonMemory,
   type PersonMemory,
 } from './person/createPersonMemory';
+export { createPersonRecord, removePersonRecords } from './person/createPersonRecord';
 export { subscribeToPersonChange } from './person/personChange';
 export { installBandDeregistration } from './session/logOut';
 export { LogoutListener } from './session/LogoutListener';

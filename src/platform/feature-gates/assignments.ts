@@ -3,7 +3,7 @@ import { cache, THIRTY_MINUTES_MS } from '#platform/utilities';
 
 import { fetchAssignments, type Assignments } from './fetchAssignments';
 import { publishAccess } from './publishAccess';
-import { publishTreatments } from './treatments';
+import { publishTreatments, recallTreatments } from './treatments';
 
 /** A push ends it sooner. This is for the pushes that get lost. */
 const LIFETIME_MS = THIRTY_MINUTES_MS;
@@ -21,6 +21,7 @@ export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
   const [load, invalidate] = asked;
   const [outcome] = await Promise.allSettled([load()]);
+  if (outcome.status === 'rejected') await recallTreatments();
 
   // It may be another account's, or older than a push: the caller gets what holds now.
   if (memory.get() !== asked) return getAssignments();

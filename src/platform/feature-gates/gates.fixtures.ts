@@ -5,8 +5,8 @@ import { launch } from '#simulator/testing';
 export const service = simulatedCloud.service('gating');
 
 /** A new run, signed in as Maya, with a store and with the handler not yet installed. */
-export async function launchWithoutHandler() {
-  simulatedPhone.reset({ signedIn: true });
+export async function launchWithoutHandler({ onSamePhone = false } = {}) {
+  if (!onSamePhone) simulatedPhone.reset({ signedIn: true });
   const app = await launch(async () => ({
     ...(await import('#core/store')),
     ...(await import('#platform/authentication')),
@@ -18,8 +18,8 @@ export async function launchWithoutHandler() {
   return app;
 }
 
-export async function launchGates() {
-  const app = await launchWithoutHandler();
+export async function launchGates({ onSamePhone = false } = {}) {
+  const app = await launchWithoutHandler({ onSamePhone });
   app.initializeFeatureGateHandler(app.featureGateHandler);
   return app;
 }

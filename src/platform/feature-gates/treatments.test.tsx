@@ -184,3 +184,23 @@ test('the context waits for the handler, follows pushes, and forgets an account'
     expect(result.current).toMatchObject({ Tiles: 'C', DeviceBasedHomepageExperience: 'T1' }),
   );
 });
+
+test('a start without network has the treatments of the last run, for that person only', async () => {
+  const first = await launchGates();
+  gates.setTreatment('Tiles', 'T1');
+  await treatmentOf(first, 'Tiles');
+  await vi.waitFor(() =>
+    expect(simulatedPhone.storage.get('personRecord:treatments')).toBeTruthy(),
+  );
+
+  network.goOffline();
+  const app = await launchGates({ onSamePhone: true });
+  const { heard } = listen(app, 'Tiles');
+  expect(await treatmentOf(app, 'Tiles')).toBe('T1');
+  expect(heard).toEqual(['T1']);
+
+  simulatedPhone.authentication.signIn('jonas');
+  await expect(treatmentOf(await launchGates({ onSamePhone: true }), 'Tiles')).rejects.toThrow(
+    'offline',
+  );
+});

@@ -1,4 +1,6 @@
-import { createPersonMemory } from '#platform/authentication';
+import * as v from 'valibot';
+
+import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 import {
   ALL_FEATURES,
   RivuzeStoreReviewCohortixGroup,
@@ -12,6 +14,7 @@ import { log } from './log';
 type Treatments = ReadonlyMap<string, string>;
 
 const known = createPersonMemory<Treatments | undefined>(() => undefined);
+const stored = createPersonRecord('treatments', v.array(v.tuple([v.string(), v.string()])));
 const handlersByFeature = new Map<string, Set<FeatureNotificationHandler>>();
 /** Outlives a change of person, as do the handlers that were told of these features. */
 let publishedFeatures: readonly string[] = [];
@@ -27,11 +30,9 @@ function tell(handler: FeatureNotificationHandler, notification: FeatureNotifica
   }
 }
 
-/** Keeps the treatments, and tells the handlers those that are new, changed or gone. */
-export function publishTreatments(treatments: Treatments): void {
+/** Holds the treatments, and tells the handlers those that are new, changed or gone. */
+function hold(treatments: Treatments): void {
   const before = known.get();
-  if (treatments === before) return;
-
   const featureNames = new Set([...treatments.keys(), ...publishedFeatures]);
   known.set(treatments);
   publishedFeatures = [...treatments.keys()];
@@ -50,6 +51,20 @@ export function publishTreatments(treatments: Treatments): void {
       });
     }
   }
+}
+
+/** For an answer of the service. */
+export function publishTreatments(treatments: Treatments): void {
+  if (treatments === known.get()) return;
+  void stored.write([...treatments]);
+  hold(treatments);
+}
+
+/** While the service hasn't answered in this run, its last answer of an earlier one holds. */
+export async function recallTreatments(): Promise<void> {
+  if (known.get()) return;
+  const entries = await stored.read();
+  if (entries && !known.get()) hold(new Map(entries));
 }
 
 /** What is known already, the handler hears at once. */

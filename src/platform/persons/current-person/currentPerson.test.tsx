@@ -124,6 +124,23 @@ test.each([
   expect(name()).toBe(expected);
 });
 
+test("without a network a screen gets the stored name, and later the registry's", async () => {
+  await Persons.setCurrentPersonName('May');
+  await vi.waitFor(() => expect(simulatedPhone.storage.get('personRecord:name')).toContain('May'));
+  network.goOffline();
+  await Persons.setCurrentPersonId('person-theo');
+  const name = showName();
+  await waitFor(() => expect(simulatedPhone.log.messages({ level: 'warn' })).toHaveLength(1));
+  expect(name()).toBeNull();
+
+  await act(() => Persons.setCurrentPersonId('person-maya'));
+  await waitFor(() => expect(name()).toBe('May'));
+  await waitFor(() => expect(simulatedPhone.log.messages({ level: 'warn' })).toHaveLength(2));
+
+  network.goOnline();
+  await waitFor(() => expect(name()).toBe('Maya'));
+});
+
 test('a screen gets the name when the network is back', async () => {
   network.goOffline();
   const name = showName();

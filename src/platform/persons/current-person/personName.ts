@@ -1,4 +1,6 @@
-import { createPersonMemory } from '#platform/authentication';
+import * as v from 'valibot';
+
+import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 import { describeError, toError } from '#platform/utilities';
 
 import { cloudLog, log } from '../log';
@@ -9,16 +11,17 @@ type NameCallback = (name: string) => void;
 
 interface Memory {
   name: string | null;
+  /** The name is that of an earlier run, and the registry may have another by now. */
+  isFromEarlierRun?: boolean;
   /** The look-up in the registry, while it runs. */
   restoring?: Promise<void>;
 }
 
 const memory = createPersonMemory<Memory>(() => ({ name: null }));
+const storedName = createPersonRecord('name', v.string());
 const subscriptions = new Set<{ callback: NameCallback }>();
 
-function hold(name: string): void {
-  memory.set({ name });
-
+function tell(name: string): void {
   for (const { callback } of Array.from(subscriptions)) {
     try {
       callback(name);
@@ -27,6 +30,12 @@ function hold(name: string): void {
       cloudLog.error(`Error [ ${failure}] in Person name change callback: [ ${String(callback)} ]`);
     }
   }
+}
+
+function hold(name: string): void {
+  memory.set({ name });
+  void storedName.write(name);
+  tell(name);
 }
 
 export const peekPersonName = () => memory.get().name;
@@ -51,8 +60,17 @@ export function subscribeToPersonNameChange(callback: NameCallback): () => void 
   return () => void subscriptions.delete(subscription);
 }
 
+async function recallName(asked: Memory): Promise<void> {
+  const name = await storedName.read();
+  if (name === null || memory.get() !== asked) return;
+  asked.name = name;
+  asked.isFromEarlierRun = true;
+  tell(name);
+}
+
 async function lookUpName(): Promise<void> {
   const asked = memory.get();
+  if (asked.name === null) void recallName(asked);
   try {
     const person = await getCurrentPerson();
     // Otherwise the person has changed meanwhile, or a newer name was set.
@@ -64,8 +82,8 @@ async function lookUpName(): Promise<void> {
   }
 }
 
-/** Fetches a missing name from the registry, once for all who ask together. */
+/** Fetches a missing name, once for all who ask together. The stored one shows meanwhile. */
 export function restorePersonName(): void {
   const held = memory.get();
-  if (held.name === null) held.restoring ??= lookUpName();
+  if (held.name === null || held.isFromEarlierRun) held.restoring ??= lookUpName();
 }
