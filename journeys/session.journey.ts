@@ -80,7 +80,7 @@ journey('The service ends the session', { paired: true }, async (visit) => {
   await endSession(visit);
   await signInToHome(visit);
   await greeting(visit).waitFor();
-  await press(visit, 'Open live menu');
+  await visit.openPage('FloatingActionModal');
   await app.getByRole('button', { name: 'Start a live workout' }).waitFor();
   await screenshot('back again');
 

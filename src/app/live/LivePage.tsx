@@ -34,7 +34,8 @@ function LiveContent() {
   }, [openedPage, isReady]);
 
   if (openedPage) return <LiveModeTab firstPage={openedPage} />;
-  if (isReady && !isStoreBuild()) {
+  // A store build waits for a page to become usable, if there is any.
+  if (names.length === 0 || (isReady && !isStoreBuild())) {
     return (
       <RivuzeLivePageContentWrapper fullpage backgroundImage={EveningHills}>
         <RivuzeText role="heading" style={styles.comingSoon}>

@@ -9,6 +9,6 @@ export type {
   UIUpdateListener,
 } from './DomainManifest';
 export { loadWhenShown, WhileLoading } from './loadWhenShown';
-export { getManifests, registerManifests } from './manifests';
+export { getManifests, hasPage, registerManifests } from './manifests';
 export { placeholderManifest } from './placeholderManifest';
 export type { DomainAction, StoreDescriptor } from './StoreDescriptor';

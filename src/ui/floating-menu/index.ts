@@ -1,2 +1,2 @@
 export { FloatingActionButton } from './FloatingActionButton';
-export { FloatingActionModal } from './FloatingActionModal';
+export { FloatingActionModal, hasLiveMenuPages } from './FloatingActionModal';

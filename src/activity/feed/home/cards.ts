@@ -1,4 +1,5 @@
 import { appLocalization } from '#activity/strings';
+import { hasPage } from '#core/manifest';
 import type { AnalyticsMetadata } from '#home/contract';
 import type { RelativeTimeDay, TimeWindow } from '#platform/relative-time';
 
@@ -35,7 +36,9 @@ export type PinnedBiometric = (typeof PINNED_BIOMETRICS)[number]['biometric'];
 
 const EDUCATION_INDEXES = ['1', '2', '3', '4', '5'] as const;
 export type EducationIndex = (typeof EDUCATION_INDEXES)[number];
-export const getActivityHomeFeedEducationCardIndexes = () => EDUCATION_INDEXES;
+/** The last lesson leads to the programs. */
+export const getActivityHomeFeedEducationCardIndexes = () =>
+  EDUCATION_INDEXES.filter((index) => index !== '5' || hasPage('MyLabsBrowsePageWrapper'));
 
 export interface PinnedBiometricData {
   type: 'pinned-biometric';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
+import { hasPage } from '#core/manifest';
 import { navigateByName } from '#core/navigation';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeText } from '#ui/text';
@@ -23,11 +24,13 @@ export function ActivityDomainHubCarouselNoActivity({ onAdd }: { onAdd: () => vo
       <RivuzeText style={styles.text}>
         {getString('activity_domain_hub_card_digital_only_add_activity')}
       </RivuzeText>
-      <RivuzeButtonTextStandard
-        testID="TryFitnessClass"
-        title={getString('activity_domain_hub_card_explore_fitness_class')}
-        onPress={browseClasses}
-      />
+      {hasPage('MyLabsBrowsePageWrapper') && (
+        <RivuzeButtonTextStandard
+          testID="TryFitnessClass"
+          title={getString('activity_domain_hub_card_explore_fitness_class')}
+          onPress={browseClasses}
+        />
+      )}
       <RivuzeButtonTextTransparent
         testID="AddActivity"
         title={getString('new_activity_add_button')}

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { CardsImpressionContextProvider, FeedMetadataContextProvider } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
-import { FloatingActionButton } from '#ui/floating-menu';
+import { FloatingActionButton, hasLiveMenuPages } from '#ui/floating-menu';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -68,7 +68,7 @@ function FeedList({ manager }: HomePageProps) {
         }}
       />
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
-      <FloatingActionButton />
+      {hasLiveMenuPages() && <FloatingActionButton />}
       <BluetoothPermissions />
     </ReportBlankContext>
   );
