@@ -2,6 +2,7 @@ export { findAccount, listAccounts, type Account } from './accounts';
 export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
 export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';
+export { hasHistory } from './habits';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
 export { addPerson, personsOf, replacePerson, type Person } from './persons';
 export { stepsOn } from './steps';

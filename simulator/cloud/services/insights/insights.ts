@@ -1,3 +1,4 @@
+import { hasHistory, type Person } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../../serving/answers';
@@ -80,12 +81,13 @@ function widget(field: keyof typeof TEMPLATES, name: string, title: string, fiel
   };
 }
 
-function widgetsFor(personName: string, strategy: string | null) {
+function widgetsFor(person: Person, strategy: string | null) {
+  if (!hasHistory(person.id)) return [];
   const deepMinutes = 95 + 7 * state.get().sleepChanges;
   if (strategy === 'SLEEP') {
     return [
       widget('threeMetricComparisonTemplateV4', 'Sleep', `${deepMinutes} minutes of deep sleep`, {
-        message: `That is more than you usually get, ${personName}.`,
+        message: `That is more than you usually get, ${person.name}.`,
         varianceMetric: {
           ...metric('Change', deepMinutes - 78, 'min'),
           iconUri: insightPicture('up'),
@@ -130,7 +132,7 @@ export const insights = {
       if (missing) throw new Refusal(400, `The request has no "${missing}".`);
       return json(
         state.get().answer ?? {
-          insightWidgets: widgetsFor(person.name, headers.get('widget-strategy')),
+          insightWidgets: widgetsFor(person, headers.get('widget-strategy')),
           cohortixTriggers: [{ id: 'INSIGHTS_WORDING', treatment: 'T1' }],
         },
       );

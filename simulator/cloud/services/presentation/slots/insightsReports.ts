@@ -1,3 +1,5 @@
+import { hasHistory } from '#simulator/people';
+
 import { simulatedInsights } from '../../insights/insights';
 import { insightPicture } from '../../insights/pictures';
 import { member, record, traits } from '../records';
@@ -65,7 +67,7 @@ const compare = (earlier: number, current: number, unit = 'min') => ({
 });
 
 /** One for each slot, in their order. */
-function sectionsOf(domain: Domain, topic?: string) {
+function sectionsOf(personId: string, domain: Domain, topic?: string) {
   const {
     unit,
     weeks: [earlier = 0, current = 0],
@@ -80,7 +82,7 @@ function sectionsOf(domain: Domain, topic?: string) {
       ...fields,
     });
 
-  if (simulatedInsights.week() === 'without data') {
+  if (simulatedInsights.week() === 'without data' || !hasHistory(personId)) {
     return [
       section('ReportInsufficientDataWidget', 1, {
         title: 'Not enough data yet',
@@ -146,7 +148,7 @@ function page(
   return slotNames.map((slotName, index) => ({
     pageId,
     slotName,
-    widgets: () => sectionsOf(domain, topic).slice(index, index + 1),
+    widgets: ({ person }) => sectionsOf(person.id, domain, topic).slice(index, index + 1),
   }));
 }
 
