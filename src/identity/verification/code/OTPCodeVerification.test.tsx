@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
-import { useRef, useState } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import {
@@ -18,9 +17,9 @@ import {
   type CodeVerificationState,
   getOTPCodeVerificationInstructions,
   OTPCodeVerification,
-  type OTPCodeVerificationHandle,
   type OTPCodeVerificationProps,
   OTPVerificationSubmit,
+  useCodeEntry,
 } from '../index';
 import { OtpTexts } from '../strings';
 
@@ -34,20 +33,11 @@ type PageProps = Omit<
 >;
 
 function CodePage(props: PageProps) {
-  const [state, setState] = useState<CodeVerificationState>('IDLE');
-  const entry = useRef<OTPCodeVerificationHandle>(null);
+  const { entryProps, submitProps } = useCodeEntry(props.claimVerificationType);
   return (
     <>
-      <OTPCodeVerification
-        {...props}
-        ref={entry}
-        codeVerificationState={state}
-        onCodeVerificationStateUpdate={setState}
-      />
-      <OTPVerificationSubmit
-        codeVerificationState={state}
-        onSubmitPressed={() => entry.current?.onSubmitPressed()}
-      />
+      <OTPCodeVerification {...props} {...entryProps} />
+      <OTPVerificationSubmit {...submitProps} />
     </>
   );
 }
