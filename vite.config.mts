@@ -13,6 +13,7 @@ import {
   phoneGlobals,
   projectRoot,
 } from './tooling/browser/resolution.mts';
+import { startScript } from './tooling/browser/startScript.mts';
 
 const root = path.join(projectRoot, 'simulator/preview');
 const pages = ['index.html', 'application.html'];
@@ -47,6 +48,9 @@ export default defineConfig(({ command }) => ({
     // The preview never travels over a network.
     chunkSizeWarningLimit: Infinity,
     reportCompressedSize: false,
-    rolldownOptions: { input: pages.map((page) => path.join(root, page)) },
+    rolldownOptions: {
+      input: pages.map((page) => path.join(root, page)),
+      output: { codeSplitting: startScript() },
+    },
   },
 }));

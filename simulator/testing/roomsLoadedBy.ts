@@ -5,9 +5,17 @@ const SOURCE = path.resolve('src');
 /** Imports of types alone, and those that wait for a call, load nothing. */
 const STATIC_IMPORT = /^(?:import|export) (?!type )(?:[\w\s{},*$]+ from )?'([#.][^']*)';$/gm;
 
+/** As "imports" in package.json has it. */
+function pathOfName(name: string): string {
+  const inSource = name
+    .replace(/^#manifest\/(.*)/, '$1/manifest')
+    .replace(/^#presentation-manifest\/(.*)/, '$1/presentationManifest');
+  return path.join(SOURCE, inSource.replace('#', ''));
+}
+
 function findFile(specifier: string, importer: string): string | undefined {
   const stem = specifier.startsWith('#')
-    ? path.join(SOURCE, specifier.slice(1))
+    ? pathOfName(specifier)
     : path.resolve(path.dirname(importer), specifier);
   return ['.ts', '.tsx', '/index.ts'].map((ending) => stem + ending).find(existsSync);
 }

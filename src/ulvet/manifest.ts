@@ -11,6 +11,7 @@ declare module '#core/navigation' {
 }
 
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+// Where a domain's own start belongs: "The start" in the README.
 export const ulvetManifest = {
   name: 'Ulvet',
   pages: {},

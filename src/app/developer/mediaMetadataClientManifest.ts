@@ -19,5 +19,5 @@ export const mediaMetadataClientManifest = {
     actionCreators: mediaMetadataActionCreators,
     shouldHandleAction,
   },
-  initialize: async () => (await import('#platform/media-metadata')).setClient(),
+  prepare: async () => (await import('#platform/media-metadata')).setClient(),
 } satisfies DomainManifest;

@@ -1,6 +1,6 @@
 import { getString } from '../strings';
 import { SignInPage } from './SignInPage';
 
-export default function LaunchPage() {
+export function LaunchPage() {
   return <SignInPage title={getString('launch_page_title')} text={getString('launch_page_text')} />;
 }

@@ -4,6 +4,7 @@ import { DomainHubPage } from '#home';
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
 import { developerPages } from '../developer/developerPages';
 import { HomeTabBarNavigatorFeed } from '../navigators/tab-bar/HomeTabBarNavigatorFeed';
+import { LaunchPage } from '../pages/LaunchPage';
 import { SplashscreenPage } from '../pages/SplashscreenPage';
 import { getAccountServices } from '../startup/preparation';
 import { FeedPage } from './FeedPage';
@@ -17,12 +18,12 @@ const WebView = loadWhenShown(async () => ({
 export const baseManifest = {
   name: 'RivuzeShell',
   pages: {
-    // These two are there at once: one is the first screen, and the other takes the first link.
+    // These are there at once: two are the first screens, and the third takes the first link.
     SplashscreenPage: { screen: SplashscreenPage },
+    LaunchPage: { screen: LaunchPage },
     HomeTabBarNavigatorFeed: {
       screen: wrapWithFullScreenModal(FullScreenModal)(HomeTabBarNavigatorFeed),
     },
-    LaunchPage: { screen: loadWhenShown(() => import('../pages/LaunchPage')) },
     UserHasLoggedOutPage: { screen: loadWhenShown(() => import('../pages/UserHasLoggedOutPage')) },
     LoggingOutPage: { screen: loadWhenShown(() => import('../pages/LoggingOutPage')) },
     RivuzeWebView: { screen: WebView },
