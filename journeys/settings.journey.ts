@@ -16,7 +16,7 @@ journey('The settings show each device as it is', { paired: true, closed: true }
   await startWithBedsideDevice(visit);
   await openTab(visit, 'Settings');
   await app.getByRole('button', { name: /^Orvel Band, Connected/ }).waitFor();
-  await app.getByRole('button', { name: 'Orvel Solvy, Online' }).waitFor();
+  await app.getByRole('group', { name: 'Orvel Solvy, Online' }).waitFor();
   await screenshot('connected');
 
   await simulate(({ simulatedPhone }) => simulatedPhone.band.leaveReach());
@@ -106,7 +106,7 @@ journey(
     await screenshot('removing');
 
     await simulate(() => dispatchEvent(new Event('go-on')));
-    await app.getByRole('button', { name: /^Orvel Solvy/ }).waitFor();
+    await app.getByRole('group', { name: /^Orvel Solvy/ }).waitFor();
     await expect.poll(() => app.getByRole('button', { name: /^Orvel Band/ }).count()).toBe(0);
     await screenshot('removed');
   },

@@ -3,6 +3,7 @@ import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
 import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/devices';
+import { placeholderManifest, registerManifests } from '#core/manifest';
 import { usePageParams } from '#core/navigation';
 import { LocalSlot, registerSettingsWidgets, type WidgetRecord } from '#settings/framework';
 import { simulatedPhone } from '#simulator/phone';
@@ -65,6 +66,7 @@ test('a device of no known type has a general name, and is left out of its slot'
       DeviceCardWidget.createPayload({ key: 'd', deviceId: bedside, cardType: 'DeviceDetails' }),
     ]),
   );
+  await act(() => vi.dynamicImportSettled());
   await screen.findByRole('group', { name: 'Orvel Solvy, Unknown error' });
   await act(() => vi.dynamicImportSettled());
   expect(container.children).toHaveLength(2);
@@ -77,7 +79,9 @@ test("the bedside card's tip is dismissed for good, and its shortcut names the d
   const pages = {
     Cards: { screen: () => slot([card]) },
     AlarmsHomePage: { screen: ShowsParams },
+    NocturoSettingsStarterPage: { screen: ShowsParams },
   };
+  registerManifests([{ ...placeholderManifest('Bedside'), pages }]);
   await renderPages(pages, 'Cards');
 
   await userEvent.click(await screen.findByRole('button', { name: /^Tap the card/ }));

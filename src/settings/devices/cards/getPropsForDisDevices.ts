@@ -1,5 +1,6 @@
 import { Endpoint } from '#bedside/alarms';
 import type { ConnectionStatus, DeviceIdentifier } from '#connectivity/devices';
+import { hasPage } from '#core/manifest';
 import { navigateByName } from '#core/navigation';
 import type { DeviceCardNavRow, DeviceCardStatusRow, DeviceCardViewProps } from '#ui/devices';
 import { IcoAlarmsSettings } from '#ui/icons';
@@ -15,6 +16,10 @@ export interface BedsideState {
   nextAlarmText?: string;
 }
 
+// The bedside domain's.
+const DEVICE_PAGE = 'NocturoSettingsStarterPage';
+const ALARMS_PAGE = 'AlarmsHomePage';
+
 const CONNECTIONS = {
   Connected: { status: 'connected', text: 'dis_device_connection_online', color: 'brand600' },
   Disconnected: { status: 'disconnected', text: 'dis_device_connection_offline', color: 'core700' },
@@ -28,7 +33,7 @@ function alarmsShortcut({ identifier, namespace }: DeviceIdentifier): DeviceCard
   return {
     icon: IcoAlarmsSettings,
     text: getString('dis_device_alarms'),
-    onPress: () => navigateByName('AlarmsHomePage', { endpoint }),
+    onPress: () => navigateByName(ALARMS_PAGE, { endpoint }),
   };
 }
 
@@ -53,8 +58,8 @@ export function getPropsForDisDevices(
     case 'SettingsMain':
       return {
         ...card,
-        navRows: [alarmsShortcut(device)],
-        onPress: () => navigateByName('NocturoSettingsStarterPage'),
+        navRows: hasPage(ALARMS_PAGE) ? [alarmsShortcut(device)] : [],
+        onPress: hasPage(DEVICE_PAGE) ? () => navigateByName(DEVICE_PAGE) : undefined,
         showTooltip: true,
       };
     case 'DeviceDetails':

@@ -1,4 +1,5 @@
 import { useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity';
+import { hasPage } from '#core/manifest';
 import { navigate, navigateByName } from '#core/navigation';
 import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { IcoNotificationsSettings, IcoToneSettings } from '#ui/icons';
@@ -8,6 +9,9 @@ import { getString as getNotificationsString } from '../notifications/strings';
 import { useNotificationCounts } from '../notifications/useNotificationCounts';
 import { ActivityGoalsRow, HeartRateBroadcastRow } from './manifestPieces';
 import { getString } from './strings';
+
+/** The voice tone domain's. */
+const TONE_PAGE = 'VBMBandBatteryPage';
 
 export function AppSettingsSection() {
   const hasActivityGoals = useIsCustomActivityWeeklyScoreGoalsEnabled();
@@ -23,16 +27,18 @@ export function AppSettingsSection() {
         onPress={() => navigate('NotificationsPage')}
         testID="notificationsSettingsButton"
       />
-      <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="toneAnalysis">
-        <SettingSectionItem
-          name={getString('settings_tone')}
-          description={getString('settings_tone_description')}
-          icon={IcoToneSettings}
-          isSeparatorEnabled={hasActivityGoals}
-          onPress={() => navigateByName('VBMBandBatteryPage')}
-          testID="toneSettingsButton"
-        />
-      </RivuzeAccessoryCapabilityRestriction>
+      {hasPage(TONE_PAGE) && (
+        <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="toneAnalysis">
+          <SettingSectionItem
+            name={getString('settings_tone')}
+            description={getString('settings_tone_description')}
+            icon={IcoToneSettings}
+            isSeparatorEnabled={hasActivityGoals}
+            onPress={() => navigateByName(TONE_PAGE)}
+            testID="toneSettingsButton"
+          />
+        </RivuzeAccessoryCapabilityRestriction>
+      )}
       {hasActivityGoals && <ActivityGoalsRow />}
       <HeartRateBroadcastRow />
     </SettingSection>

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage } from '#simulator/testing';
+import { openPage, startApplication } from '#simulator/testing';
 
 import { openSettings, press } from '../settings.fixtures';
 
@@ -18,14 +18,23 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 test("each device has one card, and the band's follows its connection", async () => {
   devices.add();
   await openSettings();
-  await findRow(/^Orvel Solvy/);
+  await screen.findByRole('group', { name: /^Orvel Solvy/ });
   await findRow(BAND_CARD);
   expect(screen.getAllByRole('button', { name: /^Orvel Band/ })).toHaveLength(1);
   await findRow('Profile, Maya');
-  await findRow(/^Voice tone/);
+  expect(screen.queryByText('Voice tone')).toBeNull();
 
   act(() => band.leaveReach());
   await findRow('Orvel Band, Disconnected, Battery unavailable');
+});
+
+test('the voice tone row is offered once a domain has its page', async () => {
+  await startApplication();
+  const { getManifests, placeholderManifest, registerManifests } = await import('#core/manifest');
+  const pages = { VBMBandBatteryPage: { screen: () => null } };
+  registerManifests([...getManifests(), { ...placeholderManifest('With tone'), pages }]);
+  await press('Settings', 'tab');
+  await findRow(/^Voice tone/);
 });
 
 test('a placement with a broken payload is missing, and its neighbours show', async () => {
@@ -52,9 +61,8 @@ test('a removed band takes its card and its notifications along', async () => {
   await press('Remove');
 
   await findRow('Notifications, 1 of 1 on');
-  await findRow(/^Orvel Solvy/);
+  await screen.findByRole('group', { name: /^Orvel Solvy/ });
   expect(screen.queryByText('Orvel Band')).toBeNull();
-  expect(screen.queryByText('Voice tone')).toBeNull();
 });
 
 test("the notifications' count takes in what the band can show", async () => {
@@ -83,7 +91,7 @@ describe("in the store's build", () => {
     steps.stopBefore('RivuzeCohortix.getTreatmentAndRecordTrigger RIVUZE_FEDERATED_SETTINGS');
     await openSettings();
     await findRow('Orvel Band');
-    expect(screen.queryByText(/Developer pages|Previa|Test programme/i)).toBeNull();
+    expect(screen.queryByText(/Developer pages|Previa|Test program/i)).toBeNull();
 
     await press('Orvel Band');
     await screen.findByTestId('settings_device_page');

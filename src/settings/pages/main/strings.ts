@@ -22,7 +22,7 @@ const defaultStrings = {
   settings_legal: 'Legal and compliance',
   settings_developer_pages: 'Developer pages',
 
-  settings_tester_title: 'Test programme',
+  settings_tester_title: 'Test program',
   settings_tester_text:
     'You see new features before everybody else. Tell us how they work for you.',
   settings_tester_button: 'Send feedback',
