@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { ThirdPartyHealthDataModule } from '#connectivity/accessory';
-import { navigate, navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { describeError, Log } from '#platform/utilities';
 import { IcoAccountLinkingSettings, IcoHealthDataSettings, IcoSayra } from '#ui/icons';
 import { SettingSection, SettingSectionItem } from '#ui/lists';
@@ -46,7 +46,7 @@ export default function PrivacySettingsSection() {
         description={getString('settings_account_linking_description')}
         icon={IcoAccountLinkingSettings}
         isSeparatorEnabled={hasHealthStore}
-        onPress={() => navigateByName('ThirdPartyListPage')}
+        onPress={() => navigate('ThirdPartyListPage')}
         testID="accountLinkingSettingsButton"
       />
       {hasHealthStore && (
@@ -54,7 +54,7 @@ export default function PrivacySettingsSection() {
           name={getString('settings_health_store_title')}
           description={getString('settings_health_store_description')}
           icon={IcoThirdPartyHealthDataSettings}
-          onPress={() => navigateByName('HealthKitPage')}
+          onPress={() => navigate('HealthKitPage')}
           testID="healthStoreSettingsButton"
         />
       )}

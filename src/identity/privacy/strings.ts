@@ -100,7 +100,7 @@ const defaultStrings = {
 
   // Proving who one is.
   privacy_add_claim_page_title: 'Download data',
-  privacy_add_claim_title: 'Where shall we send a code?',
+  privacy_add_claim_title: 'First, get a code',
   privacy_add_claim_text: 'It makes sure that only you can download your data.',
   privacy_add_claim_unreachable_message:
     "We couldn't send a code there. Please try another address or number.",

@@ -26,6 +26,7 @@ export { SubmitClaimForm } from './claims/SubmitClaimForm';
 // For the pages around both.
 export { ClaimEditChildPage } from './parts/ClaimEditChildPage';
 export { CompletePrivacySetupTooltip } from './parts/CompletePrivacySetupTooltip';
+export { HourglassPicture } from './parts/HourglassPicture';
 export { PageHeader } from './parts/PageHeader';
 export { SignedInTooManyAttempts } from './parts/SignedInTooManyAttempts';
 export { showSkipPrivacyButton, SkipPrivacyButton } from './parts/SkipPrivacyButton';

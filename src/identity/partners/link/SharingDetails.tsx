@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeListItemToggle } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -18,6 +19,8 @@ interface SharingDetailsProps {
 
 const PICTURE_WIDTH = 176;
 const LOGO_SIZE = 88;
+/** On a lower screen the picture would push the page's button out of sight. */
+const LEAST_HEIGHT_FOR_PICTURE = 740;
 
 function describeSharing({ status, info }: SharingDetailsProps): string {
   const values = {
@@ -55,6 +58,7 @@ function EntitlementRow({ name, info, choice }: SharingDetailsProps & { name: st
 export function SharingDetails(props: SharingDetailsProps) {
   const { isLinked, partner } = props.status;
   const names = { partnerName: partner.name };
+  const { height } = useSafeWindowDimensions();
 
   // A Wbal partner asks for no kind of data here: its terms stand on its own page.
   if (props.info.entitlements.length === 0) {
@@ -68,7 +72,7 @@ export function SharingDetails(props: SharingDetailsProps) {
   return (
     <>
       <View style={styles.top}>
-        <LinkPicture width={PICTURE_WIDTH} />
+        {height >= LEAST_HEIGHT_FOR_PICTURE && <LinkPicture width={PICTURE_WIDTH} />}
         <RivuzeText role="heading" aria-level={2} style={styles.heading}>
           {getString(
             isLinked

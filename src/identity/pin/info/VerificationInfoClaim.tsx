@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { PinPrestitialLock } from '#identity/privacy-common';
 import { getClaimValidator } from '#identity/verification';
 import type { PersonClaims } from '#platform/persons';
 import { RivuzeListItem } from '#ui/lists';
@@ -44,6 +45,9 @@ export function VerificationInfoClaim(props: VerificationInfoClaimProps) {
 export function PinStatus() {
   return (
     <View>
+      <View style={styles.picture}>
+        <PinPrestitialLock />
+      </View>
       <RivuzeListItem
         isSeparatorEnabled
         name={getString('pin_settings_toggle_label')}
@@ -57,6 +61,7 @@ export function PinStatus() {
 }
 
 const styles = StyleSheet.create({
+  picture: { alignItems: 'center', marginTop: rivuzeSpacing.medium },
   description: {
     ...rivuzeFontsV2.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { navigate, navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { NativePicture } from '#native/picture';
 import { buildSettings } from '#platform/utilities';
 import { parseTypesafeSettingsMenuManifest } from '#settings/framework';
@@ -26,7 +26,7 @@ const Menu = parseTypesafeSettingsMenuManifest(sayraPageManifest).forPageId('Say
 
 function openShortcutsHelp() {
   const customPallikUrl = `${buildSettings.get('customerHelpUrl')}?nodeId=better-with-sayra`;
-  navigateByName('SettingsHelpPage', { customPallikUrl });
+  navigate('SettingsHelpPage', { customPallikUrl });
 }
 
 interface IntroductionProps {

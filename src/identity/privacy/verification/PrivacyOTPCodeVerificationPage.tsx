@@ -1,4 +1,4 @@
-import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
+import { navigate, usePageHandle, usePageParams } from '#core/navigation';
 import { privacyTrackAnalytics } from '#identity/privacy-common';
 import {
   OTPCodeVerification,
@@ -39,7 +39,7 @@ function CodeEntry({ session, onStartAgain }: { session: IdenzaUser; onStartAgai
         onFailedAllChallengeAttemptsHandler={() => page.replace('PrivacyOTPTooManyAttemptsPage')}
         onSignUpExpired={onStartAgain}
         onChallengeUserNotFoundHook={onStartAgain}
-        onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+        onNavigateToHelpPageHandler={() => navigate('SettingsHelpPage')}
       />
     </PrivacyForm>
   );

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
 
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
@@ -58,6 +58,20 @@ test('offline, "Try again" saves the change once there is a network, and drops i
   await screen.findByText("You're still offline, so your change wasn't saved.");
   await screen.findByText('May');
   expect(simulatedPhone.analytics.events('settings_profile_name_updated')).toHaveLength(1);
+});
+
+test('a profile that could not be loaded says so, until a pull brings it', async () => {
+  const note = /^We couldn't load your profile/;
+  simulatedCloud.service('healthData').refuse(400);
+  await startApplication();
+  await openPage('ProfilePage');
+  await screen.findByText(note);
+  expect(screen.getByTestId('settings_profile_cell_height').textContent).toContain('--');
+
+  simulatedCloud.service('healthData').recover();
+  await press('Refresh');
+  await screen.findByText('136 lb');
+  expect(screen.queryByText(note)).toBeNull();
 });
 
 test('the value that a picker offers for a missing item can be saved as it is', async () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
@@ -6,6 +7,8 @@ import { appDomainTrackAnalytics } from '#platform/analytics';
 import { useDigitalOnly } from '#platform/configuration';
 import { type ProfileItem, usePerson, useUserProfileData } from '#platform/persons';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { UpdateProfileModal } from '../editor/UpdateProfileModal';
 import type { UnsavedEdit } from '../editor/useProfileEditor';
@@ -27,8 +30,9 @@ function ProfilePage() {
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   // The load at the start may have failed.
+  const isMissing = !isLoading && !Object.values(userProfile).some(Boolean);
   usePageEvent('didFocus', () => {
-    if (!isLoading && !Object.values(userProfile).some(Boolean)) void refreshUserProfile();
+    if (isMissing) void refreshUserProfile();
   });
 
   async function refresh() {
@@ -57,6 +61,9 @@ function ProfilePage() {
         onUpdateProfile={updateUserProfile}
         onAnswered={() => setUnsaved(undefined)}
       />
+      {isMissing && (
+        <RivuzeText style={styles.note}>{getString('settings_profile_not_loaded')}</RivuzeText>
+      )}
       <ProfileRows
         profile={userProfile}
         personName={personName}
@@ -69,3 +76,12 @@ function ProfilePage() {
 }
 
 export default appDomainTrackAnalytics('settings_profile')(ProfilePage);
+
+const styles = StyleSheet.create({
+  note: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+    color: rivuzeColorsV2.core800,
+    backgroundColor: rivuzeColorsV2.core100,
+  },
+});

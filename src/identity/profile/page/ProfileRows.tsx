@@ -1,12 +1,12 @@
 import { DateTime } from 'luxon';
 
-import { getManifests } from '#core/manifest';
+import { hasPage } from '#core/manifest';
 import { navigate, navigateByName } from '#core/navigation';
 import { Sex } from '#platform/health-data';
 import type { PcaVerificationType, ProfileItem, UserProfile } from '#platform/persons';
 import { RivuzeListItem } from '#ui/lists';
 import { getLocalizedEthnicity } from '#ui/pickers';
-import { formatKilogramsForWeight, formatMetersForHeight } from '#ui/strings';
+import { commonStrings, formatKilogramsForWeight, formatMetersForHeight } from '#ui/strings';
 
 import { birthDateOf } from '../rules/birthDate';
 import { getString } from '../strings';
@@ -23,7 +23,7 @@ const SEX_KEYS = {
   [Sex.Male]: 'profile_creation_selection_sex_male',
 } as const;
 
-/** The voice tone domain's. The row shows only where there is such a page to open. */
+/** The voice tone domain's. */
 const VOICE_ID_PAGE = 'VBMReEnrollmentPage';
 
 function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
@@ -36,6 +36,7 @@ function describeVerification({ isLoading, verificationType }: ProfileRowsProps[
 
 export function ProfileRows({ profile, personName, verification, onEdit }: ProfileRowsProps) {
   const { sex, height, weight, ethnicity } = profile;
+  const missing = commonStrings.getString('rivuze_null_data_value');
 
   return (
     <>
@@ -43,7 +44,7 @@ export function ProfileRows({ profile, personName, verification, onEdit }: Profi
         isSeparatorEnabled
         testID="settings_profile_cell_name"
         name={getString('settings_profile_name')}
-        description={personName}
+        description={personName ?? missing}
         onPress={() => onEdit('Name')}
       />
       <RivuzeListItem
@@ -57,38 +58,38 @@ export function ProfileRows({ profile, personName, verification, onEdit }: Profi
         isSeparatorEnabled
         testID="settings_profile_cell_birthday"
         name={getString('settings_profile_birthday')}
-        description={birthDateOf(profile)?.toLocaleString(DateTime.DATE_FULL)}
+        description={birthDateOf(profile)?.toLocaleString(DateTime.DATE_FULL) ?? missing}
         onPress={() => onEdit('Birthdate')}
       />
       <RivuzeListItem
         isSeparatorEnabled
         testID="settings_profile_cell_sex"
         name={getString('settings_profile_sex')}
-        description={sex && getString(SEX_KEYS[sex])}
+        description={sex ? getString(SEX_KEYS[sex]) : missing}
         onPress={() => onEdit('Sex')}
       />
       <RivuzeListItem
         isSeparatorEnabled
         testID="settings_profile_cell_height"
         name={getString('settings_profile_height')}
-        description={height ? formatMetersForHeight(height, 'imperial') : undefined}
+        description={height ? formatMetersForHeight(height, 'imperial') : missing}
         onPress={() => onEdit('Height')}
       />
       <RivuzeListItem
         isSeparatorEnabled
         testID="settings_profile_cell_weight"
         name={getString('settings_profile_weight')}
-        description={weight ? formatKilogramsForWeight(weight, 'imperial') : undefined}
+        description={weight ? formatKilogramsForWeight(weight, 'imperial') : missing}
         onPress={() => onEdit('Weight')}
       />
       <RivuzeListItem
         isSeparatorEnabled
         testID="settings_profile_cell_ethnicity"
         name={getString('settings_profile_ethnicity')}
-        description={getLocalizedEthnicity(ethnicity)}
+        description={getLocalizedEthnicity(ethnicity) ?? missing}
         onPress={() => onEdit('Ethnicity')}
       />
-      {getManifests().some(({ pages }) => VOICE_ID_PAGE in pages) && (
+      {hasPage(VOICE_ID_PAGE) && (
         <RivuzeListItem
           isSeparatorEnabled
           testID="settings_profile_cell_voice_id"

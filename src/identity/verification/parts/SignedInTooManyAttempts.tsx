@@ -4,6 +4,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 import { ClaimEditChildPage } from './ClaimEditChildPage';
+import { HourglassPicture } from './HourglassPicture';
 import { PageHeader } from './PageHeader';
 
 interface SignedInTooManyAttemptsProps {
@@ -21,8 +22,14 @@ export function SignedInTooManyAttempts({ title, onBackPress }: SignedInTooManyA
           instructions={getString('profile_otp_failed_attempts_signed_in_instructions')}
         />
       </View>
+      <View style={styles.picture}>
+        <HourglassPicture />
+      </View>
     </ClaimEditChildPage>
   );
 }
 
-const styles = StyleSheet.create({ gutters: { paddingHorizontal: rivuzeSpacing.outsideGutter } });
+const styles = StyleSheet.create({
+  gutters: { paddingHorizontal: rivuzeSpacing.outsideGutter },
+  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 
-import { otpLocalization } from '#identity/verification';
+import { HourglassPicture, otpLocalization } from '#identity/verification';
 import { Centered, OOBEPageContainer, SignOutContainer } from '#onboarding/frame';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 
 import { getString } from '../strings';
-import { HourglassPicture } from './HourglassPicture';
 
 /** A dead end: only signing out is left. */
 export function OTPTooManyAttemptsPage() {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { navigateByName, usePageHandle, usePageParams } from '#core/navigation';
+import { navigate, usePageHandle, usePageParams } from '#core/navigation';
 import {
   ClaimEditAuthentication,
   ClaimEditChildPage,
@@ -72,7 +72,7 @@ function ClaimEditVerifyPage() {
             onFailedAllChallengeAttemptsHandler={lockOut}
             onSignUpExpired={page.goBack}
             onChallengeUserNotFoundHook={page.goBack}
-            onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+            onNavigateToHelpPageHandler={() => navigate('SettingsHelpPage')}
             onInvalidCodeHook={logging('codeFormatError')}
             onIncorrectCodeHook={logging('incorrectCode')}
             onCodeSessionExpiredHook={logging('codeExpired')}

@@ -8,7 +8,7 @@ const defaultStrings = {
 
   settings_legal_title: 'Legal',
   settings_legal_orvel_legal_notice: 'Legal notices',
-  settings_legal_orvel_legal_notice_description: 'Licences and copyrights of the Orvel app',
+  settings_legal_orvel_legal_notice_description: 'Licenses and copyrights of the Orvel app',
 };
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

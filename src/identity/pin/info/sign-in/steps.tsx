@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import {
   type ClaimVerificationType,
   OTPCodeVerification,
@@ -99,7 +99,7 @@ export function CodeStep({ flow, session, sentTo, onSignedIn }: CodeStepProps) {
         onFailedAllChallengeAttemptsHandler={flow.lockOut}
         onSignUpExpired={flow.startAgain}
         onChallengeUserNotFoundHook={flow.startAgain}
-        onNavigateToHelpPageHandler={() => navigateByName('SettingsHelpPage')}
+        onNavigateToHelpPageHandler={() => navigate('SettingsHelpPage')}
       />
     </StepLayout>
   );
