@@ -20,9 +20,9 @@ interface PureDevicePageProps {
   deviceInformation?: DeviceInformation | null;
 }
 
-const Menu = parseTypesafeSettingsMenuManifest({ BandsDeviceDetails: ['DeviceCard'] }).forPageId(
-  'BandsDeviceDetails',
-);
+const Menu = parseTypesafeSettingsMenuManifest({
+  BandsDeviceDetails: ['DeviceCard', 'DeviceReview'],
+}).forPageId('BandsDeviceDetails');
 
 function Page(props: PureDevicePageProps) {
   const device = getDevice(props);
@@ -33,22 +33,23 @@ function Page(props: PureDevicePageProps) {
       <View style={styles.settings}>
         <Menu>
           <Menu.Slot slotName="DeviceCard" itemContainerStyle={styles.card} />
-        </Menu>
-        <SettingSection title={appLocalization.getString('settings_device_section_title')}>
-          <HapticFeedbackListItem />
-          {!props.accessory && (
+          <SettingSection title={appLocalization.getString('settings_device_section_title')}>
+            <HapticFeedbackListItem />
+            {!props.accessory && (
+              <RivuzeListItem
+                name={getString('connection')}
+                description={getString('no_band')}
+                isSeparatorEnabled
+              />
+            )}
             <RivuzeListItem
-              name={getString('connection')}
-              description={getString('no_band')}
+              name={getString('about')}
+              onPress={() => navigate('AboutMyBandPage')}
               isSeparatorEnabled
             />
-          )}
-          <RivuzeListItem
-            name={getString('about')}
-            onPress={() => navigate('AboutMyBandPage')}
-            isSeparatorEnabled
-          />
-        </SettingSection>
+            <Menu.Slot slotName="DeviceReview" />
+          </SettingSection>
+        </Menu>
       </View>
       <View style={styles.buttonArea}>
         {props.accessory && (

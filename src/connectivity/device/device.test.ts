@@ -5,8 +5,17 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
-const { analytics, authentication, band, bandWithScreen, devices, gates, network, storage } =
-  simulatedPhone;
+const {
+  analytics,
+  authentication,
+  band,
+  bandWithScreen,
+  devices,
+  gates,
+  metrics,
+  network,
+  storage,
+} = simulatedPhone;
 
 async function press(name: string | RegExp, role = 'button') {
   await userEvent.click(await screen.findByRole(role, { name, busy: false }));
@@ -31,6 +40,7 @@ test('the page shows the band, and follows its connection', async () => {
   await openDevicePage();
   await screen.findByRole('group', { name: /^Orvel Band, Connected/ });
   expect(screen.queryByText('Touch feedback')).toBeNull();
+  expect(screen.queryByTestId('settings_device_page_corvane_review')).toBeNull();
   expect(analytics.events('settings_device_page')).toHaveLength(1);
 
   act(() => band.leaveReach());
@@ -42,6 +52,17 @@ test('without a band there is none to remove', async () => {
   await openDevicePage();
   await screen.findByText('No band is paired with this phone.');
   expect(screen.queryByTestId('settings_device_page_remove_device')).toBeNull();
+});
+
+test('who is invited can review the band', async () => {
+  simulatedPhone.experiments.setTreatment('RIVUZE_APP_PLATFORM_438646', 'T1');
+  await openDevicePage();
+  await userEvent.click(await screen.findByTestId('settings_device_page_corvane_review'));
+
+  const countOf = (name: string) => metrics.values('CorvaneReviewSettingsSection', name);
+  await waitFor(() => expect(countOf('NavigateSuccess')).toEqual([1]));
+  expect(countOf('SettingsWidgetRenderCount')).toEqual([1]);
+  expect(analytics.events('corvane_review_settings_section_showed')).toHaveLength(1);
 });
 
 describe('removing the band', () => {

@@ -14,10 +14,6 @@ export { OrvelUiSyncEventBus, registerOnDataPropagationStart } from './bus/Orvel
 export { startUiSyncEventBusMetricsStateMachine } from './bus/stageMetrics';
 
 // When the band is away.
-export {
-  getAccessoryNotConnectedBannerMessage,
-  getAccessoryNotConnectedExperienceTreatment,
-} from './errors/accessoryNotConnectedExperience';
 export { determineNextSyncErrorAssumingDisconnectedAccessory } from './errors/determineNextSyncError';
 
 // For the device card and the home page's header.
@@ -26,6 +22,7 @@ export {
   setFirstTimeDeviceCardTooltip,
 } from './last-sync/deviceCardTooltip';
 export { formatLastSync } from './last-sync/formatLastSync';
+export { forgetLastSync } from './last-sync/lastSyncTime';
 export { SettingsCardLastSyncStatus } from './last-sync/SettingsCardLastSyncStatus';
 export { useLastSyncTimeString } from './last-sync/useLastSyncTimeString';
 

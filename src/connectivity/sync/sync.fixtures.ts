@@ -28,6 +28,7 @@ export async function launchSync(...otherListeners: UIUpdateListener[]) {
     ...(await import('#core/store')),
     ...(await import('#platform/configuration')),
     ...(await import('#platform/feature-gates')),
+    ...(await import('#ui/banners')),
     ...(await import('#ui/toasts')),
     ...(await import('./index')),
   }));

@@ -49,3 +49,10 @@ export const DeviceIconWidget = defineDeviceWidget(
   v.object({ deviceId: DeviceSchema }),
   loadWhenShown(() => import('./cards/DeviceIcon')),
 );
+
+/** The last row of a device's page. It draws nothing for who isn't invited to review the device. */
+export const DeviceReviewWidget = defineDeviceWidget(
+  { name: 'DeviceReviewWidget', namespace: 'Settings', version: 0 },
+  v.object({ deviceId: DeviceSchema }),
+  loadWhenShown(() => import('./DeviceReviewRow')),
+);

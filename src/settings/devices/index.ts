@@ -1,3 +1,3 @@
 export type { DeviceCardType } from './DeviceCardType';
 export { getDeviceName, mapDeviceNameToIcon } from './deviceLooks';
-export { DeviceCardWidget, DeviceIconWidget } from './deviceWidgets';
+export { DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget } from './deviceWidgets';

@@ -4,7 +4,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { launchSync, pass, preparePhone, type App } from '../sync.fixtures';
 
-const { bluetooth, gates, network, permissions } = simulatedPhone;
+const { bluetooth, gates, metrics, network, permissions } = simulatedPhone;
 
 let app: App;
 let showErrorToast: typeof import('./showErrorToast').showErrorToast;
@@ -49,6 +49,27 @@ test.each([
   expect(app.toasts().map(({ text }) => text)).toEqual(texts);
   expect(app.lastError()).toBe(lastError);
   expect(simulatedPhone.analytics.events('sync_toast')).toHaveLength(1);
+});
+
+test.each([
+  { what: 'is back in time', afterMs: 20_000, isBack: true, rate: 1 },
+  { what: 'is back late', afterMs: 40_000, isBack: true, rate: 0 },
+  { what: 'is removed', afterMs: 1000, isBack: false, rate: 0 },
+])('one banner tells of a missing band until it $what', async ({ afterMs, isBack, rate }) => {
+  const banners = () => app.bannerApi.getBannersBySlotAndChannel('RivuzeHomePageSync', 'SyncError');
+  gates.setTreatment('UISyncAccessoryNotConnected', 'T1');
+  app.dispatch(app.commonSetAccessory(simulatedPhone.band.accessory));
+  void showErrorToast('NO_ACCESSORY_CONNECTED').then(() => showErrorToast('NO_SESSION_CONNECTED'));
+  await pass(afterMs);
+  expect(banners()).toMatchObject([
+    { bodyText: "Your band isn't connected. Keep it close to your phone." },
+  ]);
+
+  app.dispatch(isBack ? app.commonAccessorySetStatus('Connected') : app.commonAccessoryReset());
+  await pass(60_000);
+  expect(banners()).toEqual([]);
+  expect(metrics.values('ReconnectBannerSurface', 'Count')).toEqual([1]);
+  expect(metrics.values('ReconnectedIn30SecondsAfterBannerSurface', 'SuccessRate')).toEqual([rate]);
 });
 
 test('the guess at a disconnection names the first thing that is wrong', async () => {

@@ -12,6 +12,7 @@ import {
 } from './accessoryNotConnectedExperience';
 import { getSyncString } from './getSyncString';
 import { isSessionUnhealthy } from './performSessionHealthCheck';
+import { showReconnectBanner } from './reconnectBanner';
 import { SYNC_ERRORS } from './syncErrors';
 
 /** The queue lets it through only on a page that can be pulled to sync. */
@@ -32,6 +33,7 @@ export async function showErrorToast(id: SyncErrorStringId): Promise<void> {
   if (isNotConnected && !shouldShowAccessoryNotConnectedExperience(treatment)) return;
 
   lastSyncErrorStringIdBehaviorSubject.next(id);
+  if (isNotConnected) showReconnectBanner(treatment);
   toastApi.showToast(
     {
       text: getSyncString(id, treatment),

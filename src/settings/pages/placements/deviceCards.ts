@@ -7,7 +7,7 @@ import {
   OrvelBandDeviceType,
   OrvelSolvyDeviceType,
 } from '#connectivity/devices';
-import { DeviceCardWidget, type DeviceCardType } from '#settings/devices';
+import { DeviceCardWidget, DeviceReviewWidget, type DeviceCardType } from '#settings/devices';
 
 import { calling } from './calling';
 import { fillDeviceSlot } from './deviceSlots';
@@ -50,4 +50,15 @@ export function registerDeviceDetailsPageDeviceCards(): void {
   const cardType = 'DeviceDetails';
   fillDeviceSlot('BandsDeviceDetails', 'DeviceCard', createPlacementForBands(cardType));
   fillDeviceSlot('NocturoDeviceDetails', 'DeviceCard', createPlacementForBedsideDevices(cardType));
+}
+
+export function registerBandReviewPlacement(): void {
+  const provider = calling('BandReviewPlacementProvider', async () => {
+    const band = await getStoredAccessoryDeviceInformation();
+    if (!band) return [];
+
+    const deviceId = { namespace: band.deviceType, identifier: band.serialNumber };
+    return [DeviceReviewWidget.createPayload({ key: 'review', deviceId })];
+  });
+  fillDeviceSlot('BandsDeviceDetails', 'DeviceReview', provider);
 }
