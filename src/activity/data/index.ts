@@ -73,6 +73,7 @@ export {
   parseActivityWorkoutSessionVerbose,
 } from './sessions/parseSession';
 export { requestWorkoutSessionsByRelativePeriod } from './sessions/queries';
+export { createSessionPageParams } from './createSessionPageParams';
 
 // After a change.
 export {
@@ -113,6 +114,9 @@ export {
   FtueStorageListenerHandler,
   type FtueRecord,
 } from './first-run/FtueStorageListenerHandler';
+
+// For those who open the landing page.
+export { activityLandingMetrics } from './activityLandingMetrics';
 
 // For start-up.
 export { forgetActivityFigures } from './forgetActivityFigures';

@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { DateTime } from 'luxon';
+import { act } from 'react';
 import { expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
@@ -10,15 +11,50 @@ import { getCelebrationFireWork } from './home/goal/fireworks';
 import { createNewActivityGoalRecord, shouldShowActivityGoalCard } from './home/goal/goalRecord';
 import { ActivityWorkoutCelebratoryText as texts } from './home/workouts/ActivityWorkoutCelebratoryText';
 
+const SLOW = { timeout: 10_000 };
+
+const stepsTile = () => screen.getByTestId('pinned-steps').textContent;
+const latencies = (name: string) =>
+  simulatedPhone.metrics.list(`RivuzeAppActivityLanding.${name}`).length;
+
 test('after a sync the tiles show the day', async () => {
   simulatedPhone.reset({ paired: true });
   simulatedHealthData.hideHistory('person-maya');
   simulatedPhone.band.record({ steps: 500 });
   await startApplication();
 
-  await waitFor(() => expect(screen.getByTestId('pinned-steps').textContent).toBe('500Steps'), {
-    timeout: 10_000,
+  await waitFor(() => expect(stepsTile()).toBe('500Steps'), SLOW);
+}, 30_000);
+
+test('after midnight the tiles ask for the new day', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedHealthData.hideHistory('person-maya', { from: '2025-06-14' });
+  await startApplication();
+  const points = () => screen.getByTestId('pinned-activity-score').textContent;
+  await waitFor(() => expect(points()).toMatch(/^[1-9]/), SLOW);
+
+  act(() => {
+    simulatedPhone.appState.set('inactive');
+    simulatedPhone.clock.set('2025-06-14T00:01');
+    simulatedPhone.appState.set('active');
   });
+
+  await waitFor(() => expect(points()).toMatch(/^0/), SLOW);
+}, 30_000);
+
+test('the hub tells a next goal from the first, and each way to the page is timed', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedPhone.storage.set('ACTIVITY_SHOW_FTUE_STORAGE_KEY', '{"shouldShowFtue":false}');
+  await startApplication();
+
+  fireEvent.click(await screen.findByTestId('pinned-activity-score', {}, SLOW));
+  await waitFor(() => expect(latencies('FirstRenderFromHomePageWithTELVOData')).toBe(1), SLOW);
+  expect(latencies('FocusFromHomeTabNavigation')).toBe(0);
+
+  fireEvent.click(screen.getByRole('tab', { name: 'Health' }));
+  fireEvent.click(await screen.findByText(/^\d+ points to your next goal$/, {}, SLOW));
+  await waitFor(() => expect(latencies('FocusFromHomeTabNavigation')).toBe(1), SLOW);
+  expect(latencies('InitialRenderFromHomePage')).toBe(1);
 }, 30_000);
 
 test.each([

@@ -1,8 +1,16 @@
 import { DateTime } from 'luxon';
 
+import { activityLandingMetrics } from '#activity/data';
 import { navigate } from '#core/navigation';
 
-export function openActivityPage(timeGranularity: 'D' | 'W'): void {
+const TIMERS = {
+  feed: ['InitialRenderFromHomePage', 'FirstRenderFromHomePageWithTELVOData'],
+  hub: ['FocusFromHomeTabNavigation'],
+} as const;
+
+/** Opens today or this week. The page stops the timers. */
+export function openActivityPage(timeGranularity: 'D' | 'W', from: keyof typeof TIMERS): void {
+  for (const timer of TIMERS[from]) activityLandingMetrics.startLatencyTimer(timer);
   navigate('ActivityPage', {
     initialTimeWindow: { referenceTime: DateTime.now().toISO(), timeGranularity },
   });

@@ -6,7 +6,8 @@ import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
 const MAYA = 'person-maya';
-const SLOW = { timeout: 10_000 };
+/** The first test waits for the page's code to be compiled. */
+const SLOW = { timeout: 20_000 };
 const WEEK = { initialTimeWindow: { timeGranularity: 'W', referenceTime: '2025-06-13T10:00' } };
 
 const press = async (name: string | RegExp) =>

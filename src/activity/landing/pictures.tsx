@@ -37,18 +37,20 @@ export const ScoreInfoCat = importSvg({
   ),
 });
 
-/** The harder the minute, the more it earns. */
+export const LEVELS_BY_EFFORT = ['None', 'Low', 'Medium', 'High'] as const;
+
+/** The harder the minute, the more it earns. Each bar has a quarter of the width. */
 export const ScoreInfoActivityScoreInfo = importSvg({
   width: 326,
   height: 202,
   draw: () =>
-    (['None', 'Low', 'Medium', 'High'] as const).map((level, step) => (
+    LEVELS_BY_EFFORT.map((level, step) => (
       <Rect
         key={level}
-        x={37 + step * 68}
-        y={158 - step * 42}
+        x={17 + step * 81.5}
+        y={180 - step * 52}
         width={48}
-        height={16 + step * 42}
+        height={16 + step * 52}
         rx={6}
         fill={INTENSITY_COLORS[level]}
       />

@@ -76,6 +76,8 @@ export const feedStrings = {
   activity_domain_hub_card_workouts: 'Workouts',
   activity_domain_hub_card_point_to_go: '1 point to go this week',
   activity_domain_hub_card_points_to_go: '{points} points to go this week',
+  activity_domain_hub_card_point_to_next_goal: '1 point to your next goal',
+  activity_domain_hub_card_points_to_next_goal: '{points} points to your next goal',
   activity_domain_hub_card_goal_reached: 'Weekly goal reached',
   activity_domain_hub_card_failed: "Your week couldn't be loaded",
 };

@@ -2,7 +2,7 @@ export const landingStrings = {
   landing_page_title: 'Activity',
   landing_hero_unit_singular: 'Point',
   landing_hero_unit_plural: 'Points',
-  landing_hero_unit_week_average: 'Per week',
+  landing_hero_unit_week_average: 'Weekly',
   landing_hero_unit_week_average_accessibility_label: 'Points in an average week',
   landing_hero_goal: 'Goal',
   landing_hero_weekly_goal: 'Weekly goal',

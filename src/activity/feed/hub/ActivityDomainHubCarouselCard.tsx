@@ -5,6 +5,7 @@ import {
   useExpectsBandBiometrics,
   useIsCustomActivityWeeklyScoreGoalsEnabled,
   type ActivitySummarySchemaWeek,
+  type ActivitySummarySchemaWeekBiometricActivityScore as WeekScore,
 } from '#activity/data';
 import { useManualActivityModal } from '#activity/sessions';
 import { appLocalization } from '#activity/strings';
@@ -21,11 +22,15 @@ import { openDay, openWeek } from './openFromHub';
 
 const { getString } = appLocalization;
 
-function describeProgress(points: number | undefined): string {
-  if (points === undefined) return getString('activity_domain_hub_card_failed');
+function describeProgress(score: WeekScore | null, isCustom: boolean): string {
+  if (!score) return getString('activity_domain_hub_card_failed');
+  const points = score.getRemainingPoints(isCustom);
   if (points <= 0) return getString('activity_domain_hub_card_goal_reached');
-  if (points === 1) return getString('activity_domain_hub_card_point_to_go');
-  return getString('activity_domain_hub_card_points_to_go', { points });
+
+  // Beside a ring that has closed, "to go" would read as a goal that isn't reached.
+  const aim = score.getLastCompletedGoal(isCustom) ? 'next_goal' : 'go';
+  const noun = points === 1 ? 'point' : 'points';
+  return getString(`activity_domain_hub_card_${noun}_to_${aim}`, { points });
 }
 
 function Week(props: { summary: ActivitySummarySchemaWeek | null; isLoading: boolean }) {
@@ -41,9 +46,7 @@ function Week(props: { summary: ActivitySummarySchemaWeek | null; isLoading: boo
           width={2 * rivuzeSpacing.xxl}
           height={rivuzeSpacing.base}
         >
-          <RivuzeText style={styles.statement}>
-            {describeProgress(score?.getRemainingPoints(isCustom))}
-          </RivuzeText>
+          <RivuzeText style={styles.statement}>{describeProgress(score, isCustom)}</RivuzeText>
         </RivuzeFixedSkeletonLoading>
       </View>
       <View style={styles.narrow}>

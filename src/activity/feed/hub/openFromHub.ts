@@ -9,10 +9,10 @@ const domainHubMetricsRecorder = createMetrics({
 
 export function openDay(): void {
   domainHubMetricsRecorder.recordCounter('ingressActivityPageDay', 'Count', 1);
-  openActivityPage('D');
+  openActivityPage('D', 'hub');
 }
 
 export function openWeek(): void {
   domainHubMetricsRecorder.recordCounter('ingressActivityPageWeek', 'Count', 1);
-  openActivityPage('W');
+  openActivityPage('W', 'hub');
 }

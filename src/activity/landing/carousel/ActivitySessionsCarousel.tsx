@@ -17,6 +17,8 @@ import { AddTile, AggregateTile, SessionTile } from './tiles';
 import { useAddWorkout } from './useAddWorkout';
 
 const { getString } = appLocalization;
+/** Drawing only these at first keeps a change of period quick. */
+const TILES_IN_VIEW = 3;
 const NO_WORKOUTS: readonly ActivitySummaryWorkout[] = [];
 
 interface ActivitySessionsCarouselProps {
@@ -87,6 +89,7 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
               size="small"
               enableSnap={false}
               enableMomentum
+              initialNumToRender={TILES_IN_VIEW}
               firstItemContent={<AddTile onPress={adding.start} />}
               data={tiles}
               renderItemContent={({ content }) => content}

@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { mapSessionSubtypeToActivityName, type ActivitySummaryWorkout } from '#activity/data';
+import {
+  createSessionPageParams,
+  mapSessionSubtypeToActivityName,
+  type ActivitySummaryWorkout,
+} from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { appLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
@@ -98,19 +102,14 @@ export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow
     interimExtractFeatureAttributeValueOrNull(scoreFeature),
     props.timeWindow,
   );
-  const session = { sessionId: edge.id, sessionVersion: edge.version };
 
-  const open = () =>
-    navigate('ActivitySessionDetailsPage', {
-      ...session,
-      sessionSubtype: edge.sessionSubtype ?? undefined,
-      sessionCreation: edge.creationType,
-      sessionStartTime: edge.startTime,
-      sessionEndTime: edge.endTime,
-      sessionSummary: edge.sessionSummary,
-    });
+  const open = () => navigate('ActivitySessionDetailsPage', createSessionPageParams(edge));
   const openSummary = () =>
-    navigate('ActivitySessionDetailsPage', { ...session, debugPostWorkoutSummary: true });
+    navigate('ActivitySessionDetailsPage', {
+      sessionId: edge.id,
+      sessionVersion: edge.version,
+      debugPostWorkoutSummary: true,
+    });
 
   return (
     <Tile
@@ -186,6 +185,12 @@ const styles = StyleSheet.create({
   },
   points: rivuzeFontsV2.numberTiny,
   caption: { alignItems: 'center', maxWidth: '100%', gap: rivuzeSpacing.micro },
-  name: { ...rivuzeFontsV2.capsTiny, maxWidth: '100%', color: rivuzeColorsV2.brandText },
+  // Unspaced, so that the long names fit a small phone's tile.
+  name: {
+    ...rivuzeFontsV2.capsTiny,
+    letterSpacing: 0,
+    maxWidth: '100%',
+    color: rivuzeColorsV2.brandText,
+  },
   addText: { textAlign: 'center', color: rivuzeColorsV2.lightBaseLink },
 });

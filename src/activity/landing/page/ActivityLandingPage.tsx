@@ -34,10 +34,10 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
   const form = useManualActivityModal();
   const [isPulled, setIsPulled] = useState(false);
   const stateWithoutFigures = errorType ? 'Error' : 'Loading';
-  const { reportPullToRefresh } = useLandingMetrics(summary ? 'Ready' : stateWithoutFigures);
+  const metrics = useLandingMetrics(summary ? 'Ready' : stateWithoutFigures);
 
   function pull() {
-    reportPullToRefresh();
+    metrics.reportPullToRefresh();
     // With a band a pull syncs, and the sync brings the new figures.
     if (hasBand && !hasFailed) return;
     setIsPulled(true);
@@ -49,6 +49,7 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
       <RivuzeNavigationScrollingChildPage
         testID="activity-landing-page"
         title={getString('landing_page_title')}
+        onScroll={metrics.reportScroll}
         headerRight={
           <RivuzeSmallImageButton
             imageSource={IcoAdd}

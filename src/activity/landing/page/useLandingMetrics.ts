@@ -1,34 +1,35 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
+import { activityLandingMetrics as metrics } from '#activity/data';
 import { useBivoPageMetrics, type PageState } from '#biometrics/data';
-import { createMetrics } from '#platform/metrics';
+import { usePageEvent } from '#core/navigation';
 
-const activityLandingMetrics = createMetrics({
-  serviceName: 'RivuzeAppActivityLanding',
-  metrics: {
-    InitialRenderFromHomePage: [],
-    FirstRenderFromHomePageWithTELVOData: [],
-    FocusFromHomeTabNavigation: [],
-    InitialScrolling: [],
-    InitialRenderFromHomeLiveTab: [],
-  },
-});
-
-const UNTIL_FIGURES = 'FirstRenderFromHomePageWithTELVOData';
+/** Records nothing unless the timer runs: only those of the way in that was taken do. */
+const stop = metrics.stopTimerAndRecordForegroundOnlyLatency;
 
 export function useLandingMetrics(state: PageState) {
   const { reportPageState, reportPullToRefresh } = useBivoPageMetrics('ActivityLanding');
+  const hasScrolled = useRef(false);
 
   useEffect(() => {
-    activityLandingMetrics.startLatencyTimer(UNTIL_FIGURES);
-    return () => activityLandingMetrics.clearLatencyStartEvent(UNTIL_FIGURES);
+    stop('InitialRenderFromHomePage');
+    stop('InitialRenderFromHomeLiveTab');
+    metrics.startLatencyTimer('InitialScrolling');
+    // Or a later visit, by another way, would end the wait for figures that never came.
+    return () => metrics.clearLatencyStartEvent('FirstRenderFromHomePageWithTELVOData');
   }, []);
+
+  usePageEvent('didFocus', () => void stop('FocusFromHomeTabNavigation'));
 
   useEffect(() => {
     reportPageState(state);
-    if (state === 'Ready')
-      activityLandingMetrics.stopTimerAndRecordForegroundOnlyLatency(UNTIL_FIGURES);
+    if (state === 'Ready') stop('FirstRenderFromHomePageWithTELVOData');
   }, [state, reportPageState]);
 
-  return { reportPullToRefresh };
+  const reportScroll = useCallback(() => {
+    if (!hasScrolled.current) stop('InitialScrolling');
+    hasScrolled.current = true;
+  }, []);
+
+  return { reportPullToRefresh, reportScroll };
 }

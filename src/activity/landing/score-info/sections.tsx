@@ -12,6 +12,7 @@ import {
 } from '#ui/tokens';
 
 import {
+  LEVELS_BY_EFFORT,
   ScoreInfoActivityScoreInfo,
   ScoreInfoBike,
   ScoreInfoCat,
@@ -59,6 +60,13 @@ export function ScoreInfoHowToEarn() {
       <Heading text="score_info_how_to_earn_title" />
       <View style={styles.raised}>
         <ScoreInfoActivityScoreInfo width="100%" />
+        <View aria-hidden style={styles.captions}>
+          {LEVELS_BY_EFFORT.map((level) => (
+            <RivuzeText key={level} style={styles.caption}>
+              {getIntensityName(level)}
+            </RivuzeText>
+          ))}
+        </View>
       </View>
       <Paragraph text="score_info_how_to_earn_description_0" />
       <Paragraph text="score_info_how_to_earn_description_1" />
@@ -144,5 +152,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
+  captions: { flexDirection: 'row', paddingBottom: rivuzeSpacing.base },
+  caption: { ...rivuzeFontsV2.small, flex: 1, textAlign: 'center', color: rivuzeColorsV2.core800 },
   guideRow: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
 });

@@ -42,6 +42,8 @@ export interface RivuzeHorizontalSwiperSectionProps<Item> extends SwiperCardLook
   enableMomentum?: boolean;
   enablePaginationDots?: boolean;
   removeClippedSubviews?: boolean;
+  /** How many cards its first frame has. The others follow. */
+  initialNumToRender?: number;
   /** The card that it opens at. */
   firstCardIndex?: number;
   /** It has come to rest on another card. */
@@ -52,7 +54,7 @@ export interface RivuzeHorizontalSwiperSectionProps<Item> extends SwiperCardLook
 interface Card {
   key: string;
   draw: () => ReactNode;
-  bottomText?: string;
+  getBottomText?: () => string;
 }
 
 /** It tells the cards when they are seen, which their impressions rest on. */
@@ -69,12 +71,12 @@ function cardsOf<Item>(props: RivuzeHorizontalSwiperSectionProps<Item>): Card[] 
   const cards = props.data.map((item, index) => ({
     key: keyOf(item, index),
     draw: () => props.renderItemContent(item, index),
-    bottomText: renderBottomText && (renderBottomText(item) ?? ''),
+    getBottomText: renderBottomText && (() => renderBottomText(item) ?? ''),
   }));
 
   if (!firstItemContent) return cards;
   return [
-    { key: 'first', draw: () => firstItemContent, bottomText: renderBottomText && '' },
+    { key: 'first', draw: () => firstItemContent, getBottomText: renderBottomText && (() => '') },
     ...cards,
   ];
 }
@@ -127,7 +129,7 @@ export function RivuzeHorizontalSwiperSection<Item>(
           renderItem={({ item }) => (
             <SwiperCard
               place={place}
-              bottomText={item.bottomText}
+              bottomText={item.getBottomText?.()}
               cardStyle={props.cardStyle}
               cardContainerStyle={props.cardContainerStyle}
               addCustomCardShadow={props.addCustomCardShadow}
@@ -136,6 +138,7 @@ export function RivuzeHorizontalSwiperSection<Item>(
             </SwiperCard>
           )}
           getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
+          initialNumToRender={props.initialNumToRender}
           initialScrollIndex={firstIndex}
           // The first makes cards snap in a browser, the second on a phone.
           pagingEnabled={enableSnap}

@@ -21,7 +21,7 @@ const RING_SIZE = 80;
 
 function openWeek() {
   homeFeedMetricsRecorder.recordCounter('goalCardClick', 'Count', 1);
-  openActivityPage('W');
+  openActivityPage('W', 'feed');
 }
 
 export function ActivityHomeFeedGoalCard(props: GoalCardData & { cardKey: string }) {

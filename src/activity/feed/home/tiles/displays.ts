@@ -66,7 +66,7 @@ export const PINNED_DISPLAYS: Record<PinnedBiometric, PinnedDisplay> = {
     testID: 'pinned-activity-score',
     onPress() {
       homeFeedMetricsRecorder.recordCounter('pinnedBiometricClickedScore', 'Count', 1);
-      openActivityPage('D');
+      openActivityPage('D', 'feed');
     },
   },
   Steps: {

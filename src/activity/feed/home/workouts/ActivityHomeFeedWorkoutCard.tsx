@@ -1,7 +1,7 @@
 import { createElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ActivitySummaryWorkout } from '#activity/data';
+import { createSessionPageParams, type ActivitySummaryWorkout } from '#activity/data';
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { appLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
@@ -27,17 +27,9 @@ import {
 const { getString } = appLocalization;
 const PICTURE_SIZE = 64;
 
-function openWorkout({ legacyEdge: session }: ActivitySummaryWorkout) {
+function openWorkout({ legacyEdge }: ActivitySummaryWorkout) {
   homeFeedMetricsRecorder.recordCounter('workoutCardClick', 'Count', 1);
-  navigate('ActivitySessionDetailsPage', {
-    sessionId: session.id,
-    sessionVersion: session.version,
-    sessionStartTime: session.startTime,
-    sessionEndTime: session.endTime,
-    sessionSubtype: session.sessionSubtype ?? undefined,
-    sessionCreation: session.creationType,
-    sessionSummary: session.sessionSummary,
-  });
+  navigate('ActivitySessionDetailsPage', createSessionPageParams(legacyEdge));
 }
 
 export function ActivityHomeFeedWorkoutCard(props: WorkoutCardData & { cardKey: string }) {
