@@ -94,6 +94,7 @@ export const connectivityManifest = {
     async onLogout() {
       await Promise.all([
         unpairStoredAccessory(),
+        loadSync().then((sync) => sync.forgetLastSync()),
         loadProfile().then((profile) => profile.ProfileSyncState.clearSyncState()),
         loadRemoval().then((removal) => removal.clearUserPairedOrvelSolvy()),
       ]);

@@ -1,5 +1,5 @@
 import { getState } from '#core/store';
-import { privacyMetrics } from '#identity/privacy-common';
+import { forgetDataDownload, privacyMetrics } from '#identity/privacy-common';
 import { Log } from '#platform/utilities';
 
 import { getPrivacySettings } from './requests/privacySettings';
@@ -22,5 +22,7 @@ export const privacyLifecycleHandler = {
   },
 
   /** A next person who has made no choice yet would inherit this one's. */
-  onLogout: sayraActions.forgetSayraOptInStatusOnNative,
+  async onLogout(): Promise<void> {
+    await Promise.all([sayraActions.forgetSayraOptInStatusOnNative(), forgetDataDownload()]);
+  },
 };

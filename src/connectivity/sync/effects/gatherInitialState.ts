@@ -5,10 +5,9 @@ import { initializeMessage, type DeviceConnectionStatus } from '#connectivity/sy
 import { DataPipeline, type UploadedDeviceSync } from '#native';
 import { readStoredJson, RivuzePersistentStorage, timeout } from '#platform/utilities';
 
-import { loadLastSyncTime } from '../last-sync/lastSyncTime';
+import { LAST_UPLOAD_KEY, loadLastSyncTime } from '../last-sync/lastSyncTime';
 import { isInForeground } from './visibility';
 
-const LAST_UPLOAD_KEY = 'last_uploaded_device_sync_key';
 const UploadSchema = v.object({ syncStartMillis: v.number() });
 
 const STATUS_LIMIT_MS = 2000;

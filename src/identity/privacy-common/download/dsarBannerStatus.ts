@@ -104,7 +104,7 @@ export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
   });
 }
 
-/** Removes all that the phone knows of a download: for the deletion of a profile. */
+/** Removes all that the phone knows of a download: for a sign-out, or a profile's deletion. */
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
     await stored.disableBanner();
