@@ -38,7 +38,9 @@ function SettingsHelpPage() {
 
   return (
     <RivuzeChildPageContainer
-      title={getString('settings_help_page_title')}
+      title={getString(
+        customPallikUrl ? 'settings_help_article_title' : 'settings_help_page_title',
+      )}
       headerLeft={<RivuzeHeaderBackButton onPress={goBack} />}
     >
       {!isCookieSet && <SurveySpinner />}
