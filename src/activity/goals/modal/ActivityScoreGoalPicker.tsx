@@ -50,6 +50,7 @@ export function ActivityScoreGoalPicker(props: ActivityScoreGoalPickerProps) {
         testID="PickerComponent"
         accessibilityLabel={title}
         prompt={title}
+        style={styles.picker}
         items={GOALS}
         selectedValue={props.selectedScoreGoal}
         onValueChange={(goal) => props.onScoreGoalPicked(goal)}
@@ -62,6 +63,7 @@ const styles = StyleSheet.create({
   root: { gap: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
   text: { ...rivuzeFontsV2.base, textAlign: 'center' },
+  picker: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.baseText },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',
