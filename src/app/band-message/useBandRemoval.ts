@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { unpairStoredAccessory } from '#connectivity/accessory';
+import { forgetBand } from '#connectivity/removal';
 import { describeError, Log } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
 
@@ -13,7 +13,7 @@ export function useBandRemoval(afterwards?: () => Promise<void>) {
   async function remove() {
     setStep('removing');
     try {
-      await unpairStoredAccessory();
+      await forgetBand();
       await afterwards?.();
     } catch (error) {
       Log.error('FullScreenModal', `The band wasn't removed: ${describeError(error)}`);

@@ -3,14 +3,14 @@ import {
   getStoredAccessory,
   getStoredAccessoryDeviceInformation,
   isBandDeviceType,
-  unpairStoredAccessory,
   type DeviceInformation,
 } from '#connectivity/accessory';
-import { emitDeviceRemovedEvent, type DeviceIdentifier } from '#connectivity/devices';
+import type { DeviceIdentifier } from '#connectivity/devices';
 import { describeError, getErrorCode } from '#platform/utilities';
 
 import { registerDeregistrationApi, type DeregistrationApi } from './deregistrationProvider';
 import { deregistrationError, DeviceApiError } from './DeviceApiError';
+import { forgetBand } from './forgetBand';
 
 /** Who knows no serial number means whichever band of that model the phone has. */
 function isMeant({ namespace, identifier }: DeviceIdentifier, stored: DeviceInformation | null) {
@@ -29,11 +29,7 @@ async function removeBand(device: DeviceIdentifier) {
 
   // First, as it needs the network: if it fails, nothing has changed.
   await deregisterStoredBand();
-  try {
-    await unpairStoredAccessory();
-  } finally {
-    emitDeviceRemovedEvent(device.namespace, information?.serialNumber ?? '', band);
-  }
+  await forgetBand();
 }
 
 const bluetoothDeregistrationApi: DeregistrationApi = {

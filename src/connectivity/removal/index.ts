@@ -1,3 +1,4 @@
+export { forgetBand } from './forgetBand';
 export { deregisterDevice } from './deregisterDevice';
 export { RivuzeDeregisterBottomSheet } from './sheet/RivuzeDeregisterBottomSheet';
 
