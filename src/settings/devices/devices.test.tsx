@@ -41,7 +41,7 @@ test.each([
 
 test.each([
   [{}, '80% battery', 'discharging'],
-  [{ isCharging: true }, '80% battery', 'charging'],
+  [{ isCharging: true }, '80%, charging', 'charging'],
   [{ isSyncing: true }, '80% battery', 'syncing'],
   [{ isConnected: false }, 'Battery unavailable', 'unavailable'],
   [{ batteryPercentage: undefined }, 'Battery unavailable', 'unavailable'],

@@ -15,6 +15,7 @@ const defaultStrings = {
   tev_deivce_connection_connected: 'Connected',
   tev_deivce_connection_disconnected: 'Disconnected',
   tev_device_battery_percentage: '{batteryPercentage}% battery',
+  tev_device_battery_percentage_charging: '{batteryPercentage}%, charging',
   tev_device_battery_percentage_disconnected: 'Battery unavailable',
 };
 

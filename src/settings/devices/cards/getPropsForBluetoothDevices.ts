@@ -21,9 +21,16 @@ function connectionRow({ isConnected }: BandState): DeviceCardStatusRow {
 }
 
 /** The level of a band that is away may be long out of date, so it isn't shown. */
-function batteryRow({ isConnected, batteryPercentage }: BandState): DeviceCardStatusRow {
+function batteryRow({
+  isConnected,
+  isCharging,
+  batteryPercentage,
+}: BandState): DeviceCardStatusRow {
+  const key = isCharging
+    ? 'tev_device_battery_percentage_charging'
+    : 'tev_device_battery_percentage';
   return isConnected && batteryPercentage !== undefined
-    ? { text: getString('tev_device_battery_percentage', { batteryPercentage }), color: 'baseText' }
+    ? { text: getString(key, { batteryPercentage }), color: 'baseText' }
     : { text: getString('tev_device_battery_percentage_disconnected'), color: 'core700' };
 }
 
