@@ -2,9 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 
 import { whenIdle } from '#core/lifecycle';
 
+import { runLogged } from '../runUnawaited';
 import { NetworkError, presentLoginFlow } from '../shell/presentLoginFlow';
 import { showRouteAfterSignIn } from '../startup/firstRoute';
-import { prepareForSignIn } from '../startup/preparation';
+import { prepareForAccount } from '../startup/preparation';
+
+/** A failure shows after the sign-in, where it can be tried again. */
+const prepareForSignIn = () => runLogged('Preparing for a sign-in', prepareForAccount);
 
 export function useSignIn() {
   const [status, setStatus] = useState<'idle' | 'signingIn' | 'offline'>('idle');

@@ -17,7 +17,7 @@ import {
 } from '#platform/utilities';
 
 import { runUnawaited } from '../runUnawaited';
-import { getAccountServices } from './preparation';
+import { prepareForAccount } from './preparation';
 
 const START_UP_LIMIT_MS = 5 * ONE_SECOND_MS;
 /** Long enough for the sign-out hooks of an earlier account, which may run meanwhile. */
@@ -49,7 +49,7 @@ async function findSession(): Promise<boolean> {
   if (!isLoggedIn) return false;
 
   await Promise.all([
-    getAccountServices(),
+    prepareForAccount(),
     executeWithTimeout(Authentication.resumeSession, SESSION_LIMIT_MS),
   ]);
   return true;
@@ -63,7 +63,7 @@ export async function showFirstRoute(): Promise<void> {
 
 export function showRouteAfterSignIn(): Promise<void> {
   return enterRoute(async () => {
-    await getAccountServices();
+    await prepareForAccount();
     return true;
   });
 }

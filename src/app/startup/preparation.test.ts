@@ -101,13 +101,23 @@ test('a domain that never ends its preparation locks nobody out', async () => {
   await waitFor(() => expect(authentication.isSignInPageOpen()).toBe(true));
 });
 
-test('with an account, the domains prepare at once and home waits for none', async () => {
+test('with an account, home finds the domains prepared although one of them fails', async () => {
   simulatedPhone.reset({ onboarded: true });
-  const prepare = vi.fn(never);
-  await startWith({ ulvetManifest: { prepare } });
+  const heard: string[] = [];
+  await startWith({
+    aiwManifest: { prepare: () => Promise.reject(new Error('Broken')) },
+    ulvetManifest: {
+      initialize: () => void heard.push('initialize'),
+      async prepare() {
+        await import('#ui/charts');
+        heard.push('prepare');
+      },
+      lifecycleHandler: { onMainExperience: () => void heard.push('main') },
+    },
+  });
 
   await findHome();
-  expect(prepare).toHaveBeenCalledOnce();
+  await waitFor(() => expect(heard).toEqual(['initialize', 'prepare', 'main']));
 });
 
 test('a paired band is followed without any screen, and nothing that it said early is lost', async () => {

@@ -32,26 +32,22 @@ function prepareDomains(): Promise<unknown> {
   );
 }
 
-/** The first call starts them, and begins every domain's `prepare` without waiting for those. */
+/** The first call starts them, and begins every domain's `prepare`. */
 export function getAccountServices(): Promise<AccountServices> {
   services ??= loadServices();
-  domains ??= prepareDomains();
+  domains ??= timeout(prepareDomains(), PREPARATION_LIMIT_MS).catch((error: unknown) =>
+    Log.error('App', `The preparation has not completed: ${describeError(error)}`),
+  );
   return services;
+}
+
+/** No sign-in, onboarding or home comes before this. Rejects if the services can't be loaded. */
+export async function prepareForAccount(): Promise<void> {
+  await getAccountServices();
+  await domains;
 }
 
 /** The band doesn't wait for a screen: the phone may have started the application for it alone. */
 export async function prepareIfBandIsStored(): Promise<void> {
-  if (await getStoredAccessory()) await getAccountServices();
-}
-
-/** Resolves when whoever forgets the last person is listening for the next. It never rejects. */
-export async function prepareForSignIn(): Promise<void> {
-  try {
-    await timeout(
-      getAccountServices().then(() => domains),
-      PREPARATION_LIMIT_MS,
-    );
-  } catch (error) {
-    Log.error('App', `The preparation has not completed: ${describeError(error)}`);
-  }
+  if (await getStoredAccessory()) await prepareForAccount();
 }

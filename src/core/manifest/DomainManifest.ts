@@ -83,8 +83,8 @@ export interface DomainManifest {
   initialize?: Hook;
   /**
    * Runs once, and loads what home's first cards, the first sync or a change of person must find
-   * ready. On a phone with an account or a band it begins at start-up, and nothing waits for it.
-   * On any other it begins when the sign-in page is drawn, and the sign-in waits for it.
+   * ready. On a phone with an account or a band it begins at start-up, on any other when the sign-in
+   * page is drawn. Sign-in, onboarding and home wait for it, so it asks neither band nor service.
    */
   prepare?: Hook;
   lifecycleHandler?: LifecycleHandler;
