@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { launchSync, pass, preparePhone, WHOLE_SYNC_MS } from '../sync.fixtures';
 import {
@@ -33,6 +33,7 @@ test('what is no time reads as missing', () => {
 test('the row follows the sync and the clock, and a new run knows the time', async () => {
   const app = await launchSync();
   render(<app.SettingsCardLastSyncStatus />);
+  await act(() => vi.dynamicImportSettled());
   await act(() => pass(0));
   expect(screen.queryByText('Not synced yet')).not.toBeNull();
 
