@@ -59,8 +59,8 @@ function FeedList({ manager }: HomePageProps) {
             additionalReloadCallbacks={feed.onRefreshAsked}
           />
         }
-        // A pull has a spinner of its own.
-        shouldRenderSyncSpinner={!isRefreshAsked}
+        // The header shows a sync, in place of the battery.
+        shouldRenderSyncSpinner={false}
         overrideListProps={{
           style: styles.behindCards,
           viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,

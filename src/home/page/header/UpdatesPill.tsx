@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { useReducedMotion } from '#ui/base';
 import { easeTo } from '#ui/layout';
@@ -35,27 +35,33 @@ export function UpdatesPill({ visible, disabled, onPress }: UpdatesPillProps) {
   }, [progress, visible]);
 
   return (
-    <Animated.View
-      aria-hidden={!visible}
-      aria-live="polite"
-      style={[
-        styles.place,
-        !visible && styles.untouchable,
-        { opacity: progress, transform: [{ translateY }] },
-      ]}
-    >
-      <RivuzePrimaryRoundedButton
-        size="medium"
-        title={getString('feed_pill_button_text')}
-        disabled={disabled || !visible}
-        onPress={onPress}
-        buttonBackgroundStyle={rivuzeShadowsV2.shadow200}
-      />
-    </Animated.View>
+    <View style={styles.place}>
+      <Animated.View
+        aria-hidden={!visible}
+        aria-live="polite"
+        style={[!visible && styles.untouchable, { opacity: progress, transform: [{ translateY }] }]}
+      >
+        <RivuzePrimaryRoundedButton
+          size="medium"
+          title={getString('feed_pill_button_text')}
+          disabled={disabled || !visible}
+          onPress={onPress}
+          buttonBackgroundStyle={rivuzeShadowsV2.shadow200}
+        />
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', bottom: ABOVE_BOTTOM, alignSelf: 'center' },
+  // Clipped: a pill that hung below the page would let a browser scroll the page as a whole.
+  place: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    padding: ABOVE_BOTTOM,
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
   untouchable: { pointerEvents: 'none' },
 });
