@@ -8,6 +8,7 @@ import {
   createRelativeTimeWeek,
   type RelativeTime,
 } from '#platform/relative-time';
+import { useNetworkStatus } from '#platform/utilities';
 
 /** They move on at midnight. */
 export function usePresentPeriods() {
@@ -20,12 +21,13 @@ export function usePresentPeriods() {
 
 /**
  * A summary as the syncs bring it. After midnight, or a sync that failed, none is on its way: then
- * it is asked for, once for all who wait.
+ * it is asked for, once for all who wait, as soon as there is a network.
  */
 export function useWatchedSummary<Period extends RelativeTime>(relativeTime: Period) {
   const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const isOnline = useNetworkStatus()?.isInternetReachable !== false;
   const { summary, state } = useActivitySummary(relativeTime, false);
-  ActivitySummaryDataSilo.use({ relativeTime }, !summary && !isSyncing);
+  ActivitySummaryDataSilo.use({ relativeTime }, !summary && !isSyncing && isOnline);
 
-  return { summary, isLoading: isSyncing || state === 'Loading' };
+  return { summary, isLoading: isOnline && (isSyncing || state === 'Loading') };
 }
