@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     ...rivuzeFontsV2.small,
     position: 'absolute',
     bottom: rivuzeSpacing.huge,
-    color: rivuzeColorsV2.coreWhite,
+    color: rivuzeColorsV2.coreDark,
   },
 });
