@@ -2,20 +2,7 @@ import * as steps from './steps/onboarding.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-const { picker, press, seeHome, seePage, titles } = steps;
-
-async function restart({ app, simulate }: Visit) {
-  await app.locator('body').evaluate((body) => body.setAttribute('data-stopped', ''));
-  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
-  await app.locator('body:not([data-stopped])').waitFor();
-}
-
-/** Stops the application on that page. It has to come back there, unless another one is named. */
-async function restartOn(visit: Visit, title: string | RegExp, comesBackOn = title) {
-  await seePage(visit, title);
-  await restart(visit);
-  await seePage(visit, comesBackOn);
-}
+const { picker, press, restart, restartOn, seeHome, seePage, titles } = steps;
 
 /** Stops the application while the step at which a stop was set waits. */
 async function restartAtStop(visit: Visit) {

@@ -7,6 +7,7 @@ import {
   seeLaunchPage,
   seeSignedOutPage,
   seeTab,
+  setOnline,
   signInToHome,
   tapLink,
   updateQuestion,
@@ -17,9 +18,6 @@ import type { Visit } from './support/visitPreview.mts';
 const LINKS = 'https://links.simulated.test';
 
 const greeting = ({ app }: Visit) => app.getByText('Hi, Maya').first();
-
-const setOnline = ({ panel }: Visit, isOnline: boolean) =>
-  panel.getByRole('switch', { name: 'Online' }).setChecked(isOnline);
 
 const restart = ({ simulate }: Visit) =>
   simulate(({ simulatedApplication }) => simulatedApplication.restart());

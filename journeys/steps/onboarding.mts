@@ -41,6 +41,19 @@ export const picker = ({ app }: Visit) => app.getByRole('spinbutton').or(app.get
 const isAndroid = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.platform.current().name === 'android');
 
+export async function restart({ app, simulate }: Visit) {
+  await app.locator('body').evaluate((body) => body.setAttribute('data-stopped', ''));
+  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
+  await app.locator('body:not([data-stopped])').waitFor();
+}
+
+/** Stops the application on that page. It has to come back there, unless another one is named. */
+export async function restartOn(visit: Visit, title: string | RegExp, comesBackOn = title) {
+  await seePage(visit, title);
+  await restart(visit);
+  await seePage(visit, comesBackOn);
+}
+
 export async function readPage(visit: Visit, title: string | RegExp, button = 'Next') {
   await seePage(visit, title);
   await press(visit, button);

@@ -12,6 +12,9 @@ export const openTab = ({ app }: Visit, name: string) => app.getByRole('tab', { 
 export const seeTab = ({ app }: Visit, name: string) =>
   app.getByRole('tab', { name, selected: true }).waitFor();
 
+export const setOnline = ({ panel }: Visit, isOnline: boolean) =>
+  panel.getByRole('switch', { name: 'Online' }).setChecked(isOnline);
+
 /** On a phone that has been through onboarding. */
 export async function signInToHome(visit: Visit, account = 'Maya') {
   await signIn(visit, account);

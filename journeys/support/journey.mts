@@ -13,10 +13,15 @@ declare module 'vitest' {
   }
 }
 
+interface JourneyOptions extends VisitOptions {
+  /** For one that needs longer than the three minutes that each has. */
+  limitMs?: number;
+}
+
 /** One way through the built preview. Its screenshots go to `build/screenshots/<name>/`. */
-export function journey(name: string, options: VisitOptions, steps: Steps): void {
+export function journey(name: string, { limitMs, ...options }: JourneyOptions, steps: Steps): void {
   // oxlint-disable-next-line vitest/valid-title -- The name is the caller's text.
-  test(name, async () => {
+  test(name, limitMs ? { timeout: limitMs } : {}, async () => {
     const screenshotFolder = screenshotFolderOf(name);
     await rm(screenshotFolder, { recursive: true, force: true });
     await visitPreview({ ...options, url: inject('previewUrl'), screenshotFolder }, steps);

@@ -1,4 +1,4 @@
-import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedDataDelivery, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { simulatedApplication } from './simulatedApplication';
@@ -8,6 +8,7 @@ import { simulatedFeed } from './simulatedFeed';
 export const simulator = {
   simulatedApplication,
   simulatedCloud,
+  simulatedDataDelivery,
   simulatedFeed,
   simulatedHealthData,
   simulatedPhone,
