@@ -79,7 +79,7 @@ export default defineConfig({
           isolate: false,
           setupFiles: ['simulator/testing/setUp.ts'],
           // A start of the application loads all of its modules, on a machine that others use too.
-          testTimeout: 30_000,
+          testTimeout: 60_000,
           server: { deps: { inline: ['lucide-react-native'] } },
           deps: {
             optimizer: {

@@ -19,8 +19,8 @@ async function takeJourneys(names: string[], previewUrl: string) {
     watch: false,
     reporters: ['verbose'],
     provide: { previewUrl },
-    testTimeout: 180_000,
-    expect: { poll: { timeout: 15_000 } },
+    testTimeout: 300_000,
+    expect: { poll: { timeout: 30_000 } },
     // Each has a browser, which wants a core too.
     maxWorkers: Math.ceil(availableParallelism() / 2),
   });

@@ -14,7 +14,7 @@ declare module 'vitest' {
 }
 
 interface JourneyOptions extends VisitOptions {
-  /** For one that needs longer than the three minutes that each has. */
+  /** For one that needs longer than the five minutes that each has. */
   limitMs?: number;
 }
 

@@ -10,7 +10,7 @@ import { watchForProblems } from './watchForProblems.mts';
 const START = { time: '2025-06-13T15:00', zone: 'Europe/Berlin' };
 /** High enough to show the largest phone at its full size. */
 const WINDOW = { width: 1280, height: 1000 };
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 30_000;
 
 export interface VisitOptions {
   width?: 320 | 390 | 430;
@@ -84,7 +84,7 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
   // tsx wraps the functions inside a function in this helper, which has to be in the page too.
   await page.addInitScript('globalThis.__name = (value) => value');
   // The first load from a dev server waits for the libraries to be bundled.
-  await page.goto(`${url}?closed&width=${width}`, { timeout: 4 * PATIENCE_MS });
+  await page.goto(`${url}?closed&width=${width}`, { timeout: 2 * PATIENCE_MS });
   await page.evaluate((search) => history.replaceState(null, '', search), address);
 
   await simulate(

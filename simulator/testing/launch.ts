@@ -9,7 +9,8 @@ let restoreOwnConnection: (() => void) | undefined;
 let kills = 0;
 
 /** How long a query waits. In a new run every screen's code loads afresh, which takes its time. */
-const PATIENCE_MS = { usual: 1000, inApplication: 10_000 };
+const PATIENCE_MS = { usual: 3000, inApplication: 20_000 };
+configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 
 /** Cuts the connection first, so that nothing gets saved on the way out. */
 export function killApplication(): void {

@@ -7,11 +7,10 @@ import { simulatedPhone } from '#simulator/phone';
 import { killApplication, openPage, startApplication } from '#simulator/testing';
 
 const { alerts, notifications, steps } = simulatedPhone;
-const SLOW = { timeout: 10_000 };
 const MAYA = 'person-maya';
 
 const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.click(await screen.findByRole(role, { name }, SLOW));
+  fireEvent.click(await screen.findByRole(role, { name }));
 
 async function open(page: string, params?: object) {
   await startApplication();
@@ -37,7 +36,7 @@ test('the notice starts the application on the activity page', async () => {
   killApplication();
   notifications.tap(notifications.shown()[0]?.id ?? '');
   await startApplication();
-  expect(await screen.findByTestId('activity-landing-page', {}, SLOW)).toBeDefined();
+  expect(await screen.findByTestId('activity-landing-page')).toBeDefined();
 });
 
 test('a late answer for the record type before does not fill the list', async () => {
@@ -68,13 +67,13 @@ test('a late answer for the record type before does not fill the list', async ()
 test('the sessions stay when a pull fails, and an alert says why', async () => {
   simulatedHealthData.hideHistory(MAYA, { until: '2025-06-12T12:00' });
   await open('PelkaSessionsDebugPage');
-  await screen.findByText(/SleepSessionArchitecture: Awake, Light, Deep/, {}, SLOW);
+  await screen.findByText(/SleepSessionArchitecture: Awake, Light, Deep/);
   await press('View JSON');
   expect(alerts.current()?.message).toContain('"id":"night/person-maya/2025-06-13"');
 
   simulatedCloud.service('healthData').refuse(500);
   await press('Refresh');
-  await waitFor(() => expect(alerts.count()).toBe(2), SLOW);
+  await waitFor(() => expect(alerts.count()).toBe(2));
   expect(screen.getByText('Session Records Count: 1')).toBeDefined();
 });
 
@@ -83,8 +82,8 @@ test("the landing page's sheet omits figures and sets a goal, until it is told o
   await open('ActivityPage', {
     initialTimeWindow: { timeGranularity: 'W', referenceTime: '2025-06-13T10:00' },
   });
-  const page = within(await screen.findByTestId('activity-landing-page', {}, SLOW));
-  await page.findByText('Steps', {}, SLOW);
+  const page = within(await screen.findByTestId('activity-landing-page'));
+  await page.findByText('Steps');
 
   await press(/debug settings/i);
   await press('Override biometric data values', 'switch');
@@ -105,7 +104,7 @@ test("the landing page's sheet omits figures and sets a goal, until it is told o
 test('a store build has no debug settings', async () => {
   simulatedPhone.build.setType('store');
   await open('ActivityPage');
-  await screen.findByTestId('activity-carousel', {}, SLOW);
+  await screen.findByTestId('activity-carousel');
   expect(screen.queryByText(/debug settings/i)).toBeNull();
 });
 
@@ -115,10 +114,10 @@ test('the summary view shows a period, and the failure of another', async () => 
   await press(/Activity Events/i);
   await press('Look inside');
   await press('Week', 'tab');
-  await screen.findByText(/^ActivityScore: \d+/, {}, SLOW);
+  await screen.findByText(/^ActivityScore: \d+/);
 
   await press('Month', 'tab');
-  await screen.findByText('State: Error', {}, SLOW);
+  await screen.findByText('State: Error');
   expect(screen.queryByText(/^ActivityScore/)).toBeNull();
 });
 

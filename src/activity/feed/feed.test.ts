@@ -11,8 +11,6 @@ import { getCelebrationFireWork } from './home/goal/fireworks';
 import { createNewActivityGoalRecord, shouldShowActivityGoalCard } from './home/goal/goalRecord';
 import { ActivityWorkoutCelebratoryText as texts } from './home/workouts/ActivityWorkoutCelebratoryText';
 
-const SLOW = { timeout: 10_000 };
-
 const stepsTile = () => screen.getByTestId('pinned-steps').textContent;
 const latencies = (name: string) =>
   simulatedPhone.metrics.list(`RivuzeAppActivityLanding.${name}`).length;
@@ -23,7 +21,7 @@ test('after a sync the tiles show the day', async () => {
   simulatedPhone.band.record({ steps: 500 });
   await startApplication();
 
-  await waitFor(() => expect(stepsTile()).toBe('500Steps'), SLOW);
+  await waitFor(() => expect(stepsTile()).toBe('500Steps'));
 }, 30_000);
 
 test('after midnight the tiles ask for the new day', async () => {
@@ -31,7 +29,7 @@ test('after midnight the tiles ask for the new day', async () => {
   simulatedHealthData.hideHistory('person-maya', { from: '2025-06-14' });
   await startApplication();
   const points = () => screen.getByTestId('pinned-activity-score').textContent;
-  await waitFor(() => expect(points()).toMatch(/^[1-9]/), SLOW);
+  await waitFor(() => expect(points()).toMatch(/^[1-9]/));
 
   act(() => {
     simulatedPhone.appState.set('inactive');
@@ -39,7 +37,7 @@ test('after midnight the tiles ask for the new day', async () => {
     simulatedPhone.appState.set('active');
   });
 
-  await waitFor(() => expect(points()).toMatch(/^0/), SLOW);
+  await waitFor(() => expect(points()).toMatch(/^0/));
 }, 30_000);
 
 test('the hub tells a next goal from the first, and each way to the page is timed', async () => {
@@ -47,13 +45,13 @@ test('the hub tells a next goal from the first, and each way to the page is time
   simulatedPhone.storage.set('ACTIVITY_SHOW_FTUE_STORAGE_KEY', '{"shouldShowFtue":false}');
   await startApplication();
 
-  fireEvent.click(await screen.findByTestId('pinned-activity-score', {}, SLOW));
-  await waitFor(() => expect(latencies('FirstRenderFromHomePageWithTELVOData')).toBe(1), SLOW);
+  fireEvent.click(await screen.findByTestId('pinned-activity-score'));
+  await waitFor(() => expect(latencies('FirstRenderFromHomePageWithTELVOData')).toBe(1));
   expect(latencies('FocusFromHomeTabNavigation')).toBe(0);
 
   fireEvent.click(screen.getByRole('tab', { name: 'Health' }));
-  fireEvent.click(await screen.findByText(/^\d+ points to your next goal$/, {}, SLOW));
-  await waitFor(() => expect(latencies('FocusFromHomeTabNavigation')).toBe(1), SLOW);
+  fireEvent.click(await screen.findByText(/^\d+ points to your next goal$/));
+  await waitFor(() => expect(latencies('FocusFromHomeTabNavigation')).toBe(1));
   expect(latencies('InitialRenderFromHomePage')).toBe(1);
 }, 30_000);
 

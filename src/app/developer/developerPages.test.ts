@@ -45,7 +45,7 @@ test('a scheduled notice starts the application on its page, with its parameters
   await screen.findByText(/^Scheduled for/);
   killApplication();
 
-  await waitFor(() => expect(notifications.shown()).toHaveLength(1), { timeout: 4000 });
+  await waitFor(() => expect(notifications.shown()).toHaveLength(1));
   notifications.tap(notifications.shown()[0]?.id ?? '');
   await startApplication();
   await findLine('Counter: 2');

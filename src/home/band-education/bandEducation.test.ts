@@ -132,7 +132,7 @@ test('of the tips one plays at a time, and none after its end', async () => {
 test('tips that cannot be found say so, and come with the network', async () => {
   network.goOffline();
   await openTips();
-  await screen.findAllByText("This video isn't available right now", {}, { timeout: 10_000 });
+  await screen.findAllByText("This video isn't available right now");
 
   act(() => network.goOnline());
   await findButtons('Plays tutorial');

@@ -29,12 +29,10 @@ test('the card count takes leading digits, and reaches the real feed with a refr
 
   await press('Refresh Feed');
   const { homePageManager } = await import('#home/feed');
-  await waitFor(
-    () =>
-      expect(homePageManager.getLoadedSlots().get('pct://homepage/debugDynamicCard')).toHaveLength(
-        12,
-      ),
-    { timeout: 8000 },
+  await waitFor(() =>
+    expect(homePageManager.getLoadedSlots().get('pct://homepage/debugDynamicCard')).toHaveLength(
+      12,
+    ),
   );
 });
 
@@ -72,7 +70,7 @@ test('a scenario plays on the real feed, and the hub shows its fake domains', as
   await startApplication();
   await openPage('HomePageFeedDebugPage');
   await press(/SingleCardOnUpdate/);
-  await screen.findByText('Walk Summary', {}, { timeout: 8000 });
+  await screen.findByText('Walk Summary');
   await press('Close');
 
   await openPage('DomainHubDebugPage');
@@ -83,5 +81,5 @@ test("a scenario's lessons are dealt though no band was set up lately", async ()
   await startApplication();
   await openPage('HomePageFeedDebugPage');
   await press(/HistoricalStaticCards/);
-  await screen.findByText(/How activity works/i, {}, { timeout: 8000 });
+  await screen.findByText(/How activity works/i);
 });
