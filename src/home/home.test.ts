@@ -58,3 +58,22 @@ test('a deletion of data removes what was dealt, and the feed starts over', asyn
   expect(listStored()).not.toContain('old');
   await app.findByText(MAYAS_CARD);
 });
+
+test("an account that a start finds signed in inherits nothing of the last one's feed", async () => {
+  const { authentication, storage } = simulatedPhone;
+  await startAndDeal();
+  const seenCards = JSON.stringify([['seen-by-maya', { date: '2025-06-12T08:00:00Z' }]]);
+  storage.set('RivuzeHomePage.cardImpressions', seenCards);
+
+  // As after a kill behind the sign-in page: the application has heard of no change of person.
+  authentication.signIn('jonas');
+  await restartApplication();
+  await waitFor(() =>
+    expect(storage.get('authentication:phoneOwner')).toContain(
+      authentication.signedInAccount()?.directedId,
+    ),
+  );
+
+  expect(storage.get('RivuzeHomePage.cardImpressions')).toBeNull();
+  expect(listStored()).not.toContain('maya');
+});

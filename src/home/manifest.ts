@@ -33,6 +33,10 @@ export const homePageDomainManifest = {
   async prepare() {
     (await import('./startHome')).startHome();
   },
+  lifecycleHandler: {
+    // No change of person is announced when a start finds another account signed in.
+    onLogout: async () => (await import('./startHome')).forgetAccount(),
+  },
   async onAppDataDeletionRequested(scope) {
     if (scope === 'All') await (await import('./startHome')).deleteHomeData();
   },

@@ -41,9 +41,13 @@ export function startHome(): void {
   });
 }
 
+export async function forgetAccount(): Promise<void> {
+  await Promise.all([forgetStoredData(), cohortixProvider.clear()]);
+}
+
 export async function deleteHomeData(): Promise<void> {
   try {
-    await Promise.all([forgetStoredData(), cohortixProvider.clear()]);
+    await forgetAccount();
   } finally {
     // Last: a feed that shows starts over at once, and reads what is stored.
     for (const manager of managers) manager.clear();

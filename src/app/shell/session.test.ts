@@ -115,6 +115,33 @@ describe('signing out', () => {
     await findSignedOutPage();
   });
 
+  test('leaves no slice of the store as the account had it', async () => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await findHome();
+    const store = await import('#core/store');
+    const { dispatch, getState } = store;
+    const { initializeRivuzeStore } = await import('../registry');
+    dispatch(store.commonStagedOobeUpdateProfile({ weight: 61 }));
+    await waitFor(() => {
+      expect(getState().common?.accessory.deviceInformation).not.toBeNull();
+      expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
+    });
+
+    await signOut();
+    await findSignedOutPage();
+    const left = getState().toJS();
+
+    // A new store to compare with.
+    initializeRivuzeStore();
+    dispatch(store.commonAuthSetLoggedOut());
+    dispatch(store.commonAccessorySetStatus('Disconnected'));
+    expect(left).toEqual({
+      ...getState().toJS(),
+      privacyDomain: { settingUpdate: { updating: [] } },
+    });
+  });
+
   test('offline ends on home with a toast, and works once online', async () => {
     simulatedPhone.reset({ paired: true });
     await startApplication();
