@@ -22,7 +22,16 @@ test('after a sync the tiles show the day', async () => {
   await startApplication();
 
   await waitFor(() => expect(stepsTile()).toBe('500Steps'));
-}, 30_000);
+});
+
+test('a week that cannot be loaded is not shown as one without points', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedHealthData.setSummaryTrouble('fails', '2025-W24');
+  await startApplication();
+
+  const tile = () => screen.getByTestId('pinned-activity-score').textContent;
+  await waitFor(() => expect(tile()).toMatch(/^\d+\s*ptsPoints$/));
+});
 
 test('after midnight the tiles ask for the new day', async () => {
   simulatedPhone.reset({ onboarded: true });
@@ -38,7 +47,7 @@ test('after midnight the tiles ask for the new day', async () => {
   });
 
   await waitFor(() => expect(points()).toMatch(/^0/));
-}, 30_000);
+});
 
 test('the hub tells a next goal from the first, and each way to the page is timed', async () => {
   simulatedPhone.reset({ onboarded: true });
@@ -53,7 +62,7 @@ test('the hub tells a next goal from the first, and each way to the page is time
   fireEvent.click(await screen.findByText(/^\d+ points to your next goal$/));
   await waitFor(() => expect(latencies('FocusFromHomeTabNavigation')).toBe(1));
   expect(latencies('InitialRenderFromHomePage')).toBe(1);
-}, 30_000);
+});
 
 test.each([
   ['2025-06-12', 150, true],

@@ -1,9 +1,10 @@
 export const feedStrings = {
   home_feed_card_header_title: 'Activity',
 
+  pinned_biometric_score_footer: 'Points',
   pinned_biometric_steps_footer: 'Steps',
   pinned_biometric_calories_footer: 'Calories',
-  pinned_biometric_max_heart_rate_footer: 'Max heart rate',
+  pinned_biometric_max_heart_rate_footer: 'Max pulse',
   pinned_biometric_resting_heart_rate_footer: 'At rest',
   pinned_biometric_sedentary_time_footer: 'Sedentary',
 

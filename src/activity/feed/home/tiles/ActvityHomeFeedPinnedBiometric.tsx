@@ -7,6 +7,8 @@ import { usePresentPeriods, useWatchedSummary } from '../../useWatchedSummary';
 import type { PinnedBiometricData } from '../cards';
 import { PINNED_DISPLAYS } from './displays';
 
+const { getString } = appLocalization;
+
 function Tile({ biometric, metricName, footer }: PinnedBiometricData & { footer: string }) {
   const { extractFeature, unit, headerAsset, testID, onPress } = PINNED_DISPLAYS[biometric];
   const { summary, isLoading } = useWatchedSummary(usePresentPeriods().today);
@@ -28,8 +30,9 @@ function Tile({ biometric, metricName, footer }: PinnedBiometricData & { footer:
 function ScoreTile(props: PinnedBiometricData) {
   const { summary } = useWatchedSummary(usePresentPeriods().thisWeek);
   const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();
+  if (!summary) return <Tile {...props} footer={getString('pinned_biometric_score_footer')} />;
 
-  const score = interimExtractFeatureAttributeValueOrNull(summary?.biometrics.ActivityScore);
+  const score = interimExtractFeatureAttributeValueOrNull(summary.biometrics.ActivityScore);
   const points = score?.getDisplayTotalPoints(true) ?? 0;
   const goal = score?.getCurrentGoal(false, isCustom) ?? getGoalFromPoints(points);
   return <Tile {...props} footer={`${points}/${goal}`} />;
@@ -38,5 +41,5 @@ function ScoreTile(props: PinnedBiometricData) {
 export function ActvityHomeFeedPinnedBiometric(props: PinnedBiometricData) {
   const { footerKey } = PINNED_DISPLAYS[props.biometric];
   if (!footerKey) return <ScoreTile {...props} />;
-  return <Tile {...props} footer={appLocalization.getString(footerKey)} />;
+  return <Tile {...props} footer={getString(footerKey)} />;
 }
