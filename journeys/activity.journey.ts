@@ -10,7 +10,7 @@ import {
   stepsTile,
 } from './steps/activity.mts';
 import { pullFeed, waitForRefresh } from './steps/feed.mts';
-import { press } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import { tapLink } from './steps/session.mts';
 import { journey } from './support/journey.mts';
 

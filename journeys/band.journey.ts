@@ -10,7 +10,8 @@ import {
   takeBandAway,
   walk,
 } from './steps/band.mts';
-import { press, restart } from './steps/onboarding.mts';
+import { restart } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';

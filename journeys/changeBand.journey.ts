@@ -1,4 +1,5 @@
 import * as steps from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import { expect, journey } from './support/journey.mts';
 
 journey('The band is changed from the settings', { paired: true }, async (visit) => {
@@ -7,10 +8,10 @@ journey('The band is changed from the settings', { paired: true }, async (visit)
     simulate(({ simulatedPhone }) => simulatedPhone.bandWithScreen.traces().length);
 
   await app.getByRole('tab', { name: 'Settings' }).click();
-  await steps.press(visit, /Add or change device/);
+  await press(visit, /Add or change device/);
   await steps.acceptDisclaimer(visit);
   await steps.chooseBand(visit, { hasScreen: true });
-  await steps.press(visit, 'Remove and continue');
+  await press(visit, 'Remove and continue');
 
   await steps.seePage(visit, steps.titles.tutorial);
   await simulate(({ simulatedPhone }) => {

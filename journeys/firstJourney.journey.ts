@@ -4,12 +4,13 @@ import * as activity from './steps/activity.mts';
 import { bringBandBack, holdSync, letSyncGoOn, pull, takeBandAway, walk } from './steps/band.mts';
 import { scrollFeedTo, scrollToCard } from './steps/feed.mts';
 import * as onboarding from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import * as session from './steps/session.mts';
 import * as settings from './steps/settings.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-const { picker, press, restart, restartOn, seePage, titles } = onboarding;
+const { picker, restart, restartOn, seePage, titles } = onboarding;
 const { hubCard, seeCount, stepsTile } = activity;
 
 const STEPS = { walk: 2400, errand: 700, both: 3100 };

@@ -1,8 +1,9 @@
 import * as steps from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-const { picker, press, restart, restartOn, seeHome, seePage, titles } = steps;
+const { picker, restart, restartOn, seeHome, seePage, titles } = steps;
 
 /** Stops the application while the step at which a stop was set waits. */
 async function restartAtStop(visit: Visit) {

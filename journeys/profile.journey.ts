@@ -1,4 +1,4 @@
-import { press } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import {
   changeHeight,
   heightRow,

@@ -1,4 +1,5 @@
-import { press, seePage, signIn, titles } from './steps/onboarding.mts';
+import { seePage, signIn, titles } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import {
   endSession,
   offerUpdate,

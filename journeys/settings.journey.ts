@@ -1,4 +1,4 @@
-import { press } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { openSetting, switchAtRest, switchNotification } from './steps/settings.mts';
 import { expect, journey } from './support/journey.mts';

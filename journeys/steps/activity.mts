@@ -3,7 +3,7 @@
 import type { Locator } from 'playwright-core';
 
 import type { Visit } from '../support/visitPreview.mts';
-import { press } from './onboarding.mts';
+import { press } from './press.mts';
 import { openTab } from './session.mts';
 
 /** The start and the first sync of a band, on a busy machine. */

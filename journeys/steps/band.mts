@@ -5,7 +5,7 @@ import { expect } from 'vitest';
 import type { BandStep } from '#simulator/phone';
 
 import type { Visit } from '../support/visitPreview.mts';
-import { press } from './onboarding.mts';
+import { press } from './press.mts';
 
 /** Two batches, for the next sync to bring. */
 export const walk = ({ simulate }: Visit, steps: number) =>

@@ -1,6 +1,7 @@
 // One step for each page of onboarding: it waits for its page, and leaves it forwards.
 
 import type { Visit } from '../support/visitPreview.mts';
+import { press } from './press.mts';
 
 /** For what takes the band a while: a pairing, or two firmware updates. */
 const BAND_PATIENCE_MS = 60_000;
@@ -27,9 +28,6 @@ export const titles = {
   sending: 'Finishing your set-up',
   end: "You're all set",
 };
-
-export const press = ({ app }: Visit, name: string | RegExp) =>
-  app.getByRole('button', { name, exact: true }).click();
 
 export const seePage = ({ app }: Visit, name: string | RegExp) =>
   app.getByRole('heading', { name, exact: true }).waitFor({ timeout: BAND_PATIENCE_MS });

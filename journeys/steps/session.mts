@@ -1,7 +1,8 @@
 // Signing in and out, links, and the question about an update.
 
 import type { Visit } from '../support/visitPreview.mts';
-import { press, seeHome, seePage, signIn } from './onboarding.mts';
+import { seeHome, seePage, signIn } from './onboarding.mts';
+import { press } from './press.mts';
 
 export const seeLaunchPage = (visit: Visit) => seePage(visit, 'Get to know your health');
 

@@ -2,7 +2,8 @@
 // wait for their result, and end on the first page of the settings.
 
 import type { Visit } from '../support/visitPreview.mts';
-import { press, seePage } from './onboarding.mts';
+import { seePage } from './onboarding.mts';
+import { press } from './press.mts';
 import { openTab } from './session.mts';
 
 type Row =
