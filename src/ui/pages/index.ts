@@ -1,5 +1,6 @@
 // Scaffolds. Each keeps clear of the status bar, the home bar and the keyboard by itself.
 export { RivuzeChildPageContainer } from './fixedPages';
+export { FlashListRow } from './list/FlashListRow';
 export {
   RivuzeScrollingPageList,
   type ScrollingPageListHandle,

@@ -148,3 +148,16 @@ test('a changed entry is drawn alone', async () => {
   expect(drawn.filter((name) => before.has(name))).toEqual([]);
   screen.getByRole('progressbar');
 });
+
+test('a list that shrinks while its rows are being measured stays up', async () => {
+  vi.useFakeTimers();
+  const entries = createEntries().entries.slice(0, 5);
+  const { rerender } = render(<RivuzeScrollingPageList listData={entries} />);
+  // The rows have asked for their sizes, and the answers are on their way.
+  await act(async () => {});
+
+  rerender(<RivuzeScrollingPageList listData={entries.slice(-1)} />);
+  await act(() => vi.advanceTimersByTimeAsync(100));
+
+  expect(screen.getAllByRole('listitem').map((row) => row.textContent)).toEqual(['Row 4']);
+});

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { back } from '#core/navigation';
 import { RivuzeHeaderBackButton } from '#ui/headers';
-import { RivuzeChildPageContainer } from '#ui/pages';
+import { FlashListRow, RivuzeChildPageContainer } from '#ui/pages';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 
 import { Column } from '../parts/DeveloperPage';
@@ -50,6 +50,7 @@ export function EventLogPage({ title, description, subject, headerRight }: Event
       )}
       <FlashList
         data={rows}
+        CellRendererComponent={FlashListRow}
         getItemType={(row) => ('date' in row ? 'date' : 'event')}
         maintainVisibleContentPosition={{ disabled: true }}
         renderItem={({ item }) => <EventLogLine row={item} />}

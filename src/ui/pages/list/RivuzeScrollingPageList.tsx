@@ -29,6 +29,7 @@ import { ScreenFrame } from '../frame/ScreenFrame';
 import { SyncBadge } from '../frame/SyncBadge';
 import { usePageInsets } from '../frame/usePageInsets';
 import { useScrollOffset } from '../frame/useScrollOffset';
+import { FlashListRow } from './FlashListRow';
 
 export interface ScrollingPageListItem {
   /** Unique in the list. */
@@ -41,7 +42,12 @@ export interface ScrollingPageListItem {
 
 type ListSettings = Omit<
   FlashListProps<ScrollingPageListItem>,
-  'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent' | 'ListFooterComponent'
+  | 'data'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'CellRendererComponent'
+  | 'ListHeaderComponent'
+  | 'ListFooterComponent'
 >;
 
 export interface ScrollingPageListHandle {
@@ -134,6 +140,7 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
         data={props.listData}
         keyExtractor={keyOf}
         renderItem={drawEntry}
+        CellRendererComponent={FlashListRow}
         ListHeaderComponent={<View style={{ height: headerHeight }} />}
         ListFooterComponent={
           <View style={{ paddingBottom: bottom }}>
