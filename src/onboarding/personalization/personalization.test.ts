@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, isInaccessible, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { describe, expect, test } from 'vitest';
 
@@ -34,10 +34,15 @@ async function start(heading: string) {
   await screen.findByRole('heading', { name: heading }, { timeout: 20_000 });
 }
 
+/** A toast may show before its action has ended, and until then the page takes no press. */
+const isBusy = () =>
+  [...document.querySelectorAll('[aria-busy="true"]')].some((part) => !isInaccessible(part));
+
 async function next(heading?: string) {
-  await waitFor(() =>
-    expect(screen.getByRole('button', { name: 'Next' }).ariaDisabled).not.toBe('true'),
-  );
+  await waitFor(() => {
+    expect(isBusy()).toBe(false);
+    expect(screen.getByRole('button', { name: 'Next' }).ariaDisabled).not.toBe('true');
+  });
   await press('Next');
   if (heading) await find(heading);
 }

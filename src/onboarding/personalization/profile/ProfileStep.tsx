@@ -53,7 +53,7 @@ export function ProfileStep({ picture: Drawing, isWaiting = false, ...step }: Pr
         )
       }
     >
-      <View style={[styles.middle, isWaiting && styles.untouchable]}>
+      <View aria-busy={isWaiting} style={[styles.middle, isWaiting && styles.untouchable]}>
         {isSlow ? (
           <OobeActivityIndicator />
         ) : (
