@@ -66,6 +66,8 @@ const requireAsImport = esmExternalRequirePlugin({ external: [/^react\/jsx-/] })
 
 export default defineConfig({
   test: {
+    // Each worker ends with a gigabyte to give back, and all of them at once.
+    teardownTimeout: 60_000,
     projects: [
       {
         resolve: browserResolution,

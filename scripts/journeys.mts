@@ -9,6 +9,7 @@ import { buildPreview, servePreview } from '../tooling/browser/builtPreview.mts'
 import { findChromium } from '../tooling/browser/findChromium.mts';
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
+import { retries } from './shared/retries.mts';
 
 /** Vitest sets the exit code, also when no journey has such a name. */
 async function takeJourneys(names: string[], previewUrl: string) {
@@ -20,6 +21,8 @@ async function takeJourneys(names: string[], previewUrl: string) {
     reporters: ['verbose'],
     provide: { previewUrl },
     testTimeout: 300_000,
+    // The reporter marks a journey that needed it with "retry x1".
+    retry: retries,
     expect: { poll: { timeout: 30_000 } },
     // Each has a browser, which wants a core too.
     maxWorkers: Math.ceil(availableParallelism() / 2),

@@ -5,6 +5,7 @@ import { report } from './checks/report.mts';
 import { runTests } from './checks/runTests.mts';
 import { runTypeChecker } from './checks/runTypeChecker.mts';
 import { typeErrorsIn } from './checks/typeErrorsIn.mts';
+import { retries } from './shared/retries.mts';
 import { runTool } from './shared/runTool.mts';
 
 console.log('Checking types, lint and format…');
@@ -16,7 +17,7 @@ const [types, lint, format] = await Promise.all([
 
 // Not beside the others: tests have time limits, and take every core themselves.
 console.log('Running the tests…');
-const tests = await runTests([]);
+const tests = await runTests([`--retry=${retries}`]);
 
 report([
   outcomeOf('types', typeErrorsIn(['.'], types)),

@@ -1,8 +1,13 @@
 import { writeFileSync } from 'node:fs';
 
-import type { Reporter, TestModule } from 'vitest/node';
+import type { Reporter, TestCase, TestModule } from 'vitest/node';
 
-import type { Counts } from './Outcome.mts';
+import type { TestResults } from './Outcome.mts';
+
+function describeFirstFailure(test: TestCase): string {
+  const [reason] = (test.result().errors?.[0]?.message ?? '').split('\n');
+  return `${test.module.relativeModuleId} > ${test.fullName}: ${reason}`;
+}
 
 /** Writes the counts of a run to `COUNTS_FILE`, with the failures that belong to no single test. */
 export default class CountingReporter implements Reporter {
@@ -13,11 +18,12 @@ export default class CountingReporter implements Reporter {
       .flatMap((file) => [file, ...file.children.allSuites()])
       .filter((group) => group.errors().length > 0);
 
-    const counts: Counts = {
+    const counts: TestResults = {
       passed: count('passed'),
       // A test that is still pending has lost its worker.
       failed: count('failed') + count('pending') + brokenGroups.length + unhandledErrors.length,
       skipped: count('skipped'),
+      unsteady: tests.filter((test) => test.diagnostic()?.flaky).map(describeFirstFailure),
     };
     if (process.env.COUNTS_FILE) writeFileSync(process.env.COUNTS_FILE, JSON.stringify(counts));
   }

@@ -6,8 +6,13 @@ export interface Counts {
   skipped: number;
 }
 
+export interface TestResults extends Counts {
+  /** The tests that passed only when run again, each with what had failed. */
+  unsteady?: string[];
+}
+
 /** How one of the checks went: types, lint, format or tests. */
-export interface Outcome extends Counts {
+export interface Outcome extends TestResults {
   name: string;
   /** What to show when something failed. */
   output: string;

@@ -56,3 +56,16 @@ describe('the line that counts', () => {
     expect(countingLine([outcome])).toBe(line);
   });
 });
+
+test('a test that passes only when run again is named, and one that fails again counts', async () => {
+  const root = temporaryProject({
+    'a.test.js': `let runs = 0; ${PASSING}
+      it('wavers', () => { if (++runs === 1) throw new Error('Too early.'); });
+      it('fails', () => expect(1).toBe(2));`,
+  });
+
+  const outcome = await runTests([`--root=${root}`, '--globals', '--maxWorkers=1', '--retry=1']);
+
+  expect(outcome.unsteady).toEqual(['a.test.js > wavers: Too early.']);
+  expect(countingLine([outcome])).toBe('2 passed, 1 failed');
+});

@@ -10,6 +10,9 @@ export function countingLine(outcomes: Counts[]): string {
 export function report(outcomes: Outcome[]): void {
   const failures = outcomes.filter(({ failed }) => failed > 0);
   for (const { name, output } of failures) console.log(`── ${name} ──\n${output}\n`);
+  for (const test of outcomes.flatMap(({ unsteady = [] }) => unsteady)) {
+    console.log(`UNSTEADY, passed only when run again: ${test}`);
+  }
 
   console.log(outcomes.map(({ name, failed }) => `${name} ${failed ? 'FAILED' : 'ok'}`).join(', '));
   console.log(countingLine(outcomes));

@@ -3,9 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { runTool } from '../shared/runTool.mts';
-import type { Counts, Outcome } from './Outcome.mts';
+import type { Outcome, TestResults } from './Outcome.mts';
 
-async function readCounts(file: string): Promise<Counts> {
+async function readCounts(file: string): Promise<TestResults> {
   try {
     return JSON.parse(await readFile(file, 'utf8'));
   } catch {
