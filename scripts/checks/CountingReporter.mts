@@ -5,8 +5,10 @@ import type { Reporter, TestCase, TestModule } from 'vitest/node';
 import type { TestResults } from './Outcome.mts';
 
 function describeFirstFailure(test: TestCase): string {
-  const [reason] = (test.result().errors?.[0]?.message ?? '').split('\n');
-  return `${test.module.relativeModuleId} > ${test.fullName}: ${reason}`;
+  const [error] = test.result().errors ?? [];
+  const reason = error?.stack ?? error?.message ?? '';
+  const beginning = reason.split('\n').slice(0, 8).join('\n');
+  return `${test.module.relativeModuleId} > ${test.fullName}\n${beginning}`;
 }
 
 /** Writes the counts of a run to `COUNTS_FILE`, with the failures that belong to no single test. */

@@ -66,6 +66,8 @@ test('a test that passes only when run again is named, and one that fails again 
 
   const outcome = await runTests([`--root=${root}`, '--globals', '--maxWorkers=1', '--retry=1']);
 
-  expect(outcome.unsteady).toEqual(['a.test.js > wavers: Too early.']);
+  expect(outcome.unsteady).toEqual([
+    expect.stringContaining('a.test.js > wavers\nError: Too early.'),
+  ]);
   expect(countingLine([outcome])).toBe('2 passed, 1 failed');
 });

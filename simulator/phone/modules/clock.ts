@@ -32,7 +32,9 @@ simulateModule<ClockModule>('Clock', {
 });
 
 export function simulatedMillis(): number {
-  return RealDate.now() + setting.get().offset;
+  // In this order: a new phone takes its offset when first asked, and mustn't read before its start.
+  const { offset } = setting.get();
+  return RealDate.now() + offset;
 }
 
 /** A new phone starts at this moment from now on, and no longer at the real one. */
