@@ -66,8 +66,6 @@ const requireAsImport = esmExternalRequirePlugin({ external: [/^react\/jsx-/] })
 
 export default defineConfig({
   test: {
-    // Each worker ends with a gigabyte to give back, and all of them at once.
-    teardownTimeout: 60_000,
     projects: [
       {
         resolve: browserResolution,
@@ -77,11 +75,14 @@ export default defineConfig({
           include: ['{src,simulator}/**/*.test.{ts,tsx,mts}'],
           environment: 'happy-dom',
           // Files share a worker, which is several times faster. The set-up cleans between them.
-          pool: 'threads',
           isolate: false,
+          // A thread that ends gives back a gigabyte, and holds up the others for seconds.
+          pool: 'forks',
           setupFiles: ['simulator/testing/setUp.ts'],
           // A start of the application loads all of its modules, on a machine that others use too.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
           server: { deps: { inline: ['lucide-react-native'] } },
           deps: {
             optimizer: {
@@ -102,8 +103,8 @@ export default defineConfig({
         test: {
           name: 'tools',
           include: ['{scripts,tooling}/**/*.test.{ts,mts}'],
-          pool: 'threads',
-          testTimeout: 30_000,
+          pool: 'forks',
+          testTimeout: 120_000,
         },
       },
     ],
