@@ -3,6 +3,7 @@ import { listDependencies } from './resolution.mts';
 /** The browser never loads these: the simulated phone answers in their place. */
 export const FOR_THE_PHONE_ALONE = [
   '@babel/runtime',
+  '@dr.pogodin/react-native-fs',
   '@react-native-async-storage/async-storage',
   '@react-native-community/datetimepicker',
   '@react-native-community/netinfo',
