@@ -14,6 +14,7 @@ export const rivuzeOnboardingShellManifest: DomainManifest = {
       screen: loadWhenShown(async () => ({
         default: (await import('./start/createOOBEWorkflow')).createOOBEWorkflow(),
       })),
+      coversTabs: true,
     },
     OnboardingDeviceDisconnectedPage: {
       screen: loadWhenShown(() => import('./devices/DeviceDisconnectedPage')),

@@ -74,9 +74,6 @@ const FIRST_PAGES: Record<HomeTabName, string> = {
 /** These names bring a tab forward: no other stack shows a second copy of its first page. */
 const TAB_NAMES = new Set(Object.entries(FIRST_PAGES).flat());
 
-/** A second onboarding opens over the tabs: with the tab bar in reach, it could be left half done. */
-const ONBOARDING_PAGE = 'Start';
-
 const livePage = { screen: loadWhenShown(() => import('../live/LivePage')) };
 
 /** The tabs in their order. One whose first page no manifest registers is left out. */
@@ -86,7 +83,7 @@ export function createHomeTabs(manifests: Manifests): HomeTab[] {
     const firstPage = FIRST_PAGES[name];
     const others = filterPages(
       pagesOf(manifests, keys),
-      (page) => !TAB_NAMES.has(page) && page !== ONBOARDING_PAGE,
+      (page, { coversTabs }) => !TAB_NAMES.has(page) && !coversTabs,
     );
     return [{ name, firstPage, pages: { [firstPage]: first, ...others } }];
   }

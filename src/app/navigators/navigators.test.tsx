@@ -29,7 +29,7 @@ describe('the tabs', () => {
 
     const tabs = createHomeTabs({
       rivuzeAppManifest: manifest({ Feed: early, Hub: early, SettingsPage: early }),
-      activityManifest: manifest({ Both: late }),
+      activityManifest: manifest({ Both: late, Recording: { ...late, coversTabs: true } }),
       sleepDomainManifest: manifest({ Both: early }),
       myLabsManifest: manifest({ MyLabsBrowsePageWrapper: browse }),
       saffoManifest: manifest({ Partners: early }),
@@ -73,6 +73,20 @@ describe('the tabs', () => {
     await press('Health', 'tab');
     await findPage('B');
   });
+});
+
+test('a page that covers the tabs opens over their bar, also by a link, and leads back', async () => {
+  const deepLinkMap = { record: { navigationScreens: ['Hub', 'UlvetHelloWorld'] } } as const;
+  const UlvetHelloWorld = { ...page('Recording'), coversTabs: true };
+  await startWith({ ulvetManifest: { deepLinkMap, pages: { UlvetHelloWorld }, debugPages: {} } });
+  await findHome();
+
+  links.tap('https://links.simulated.test/deeplink/v1/record');
+  await findPage('Recording');
+  expect(screen.queryByRole('tab')).toBeNull();
+
+  act(() => systemBack.press());
+  await findTabInFront('Health');
 });
 
 test('a debug page opens over the tabs, but not in a store build', async () => {

@@ -16,8 +16,11 @@ export function pagesOf(manifests: Manifests, keys: readonly ManifestKey[]): Pag
   return mergePages(keys.map((key) => manifests[key]?.pages));
 }
 
-export function filterPages(pages: PageTable, isKept: (name: string) => boolean): PageTable {
-  return Object.fromEntries(Object.entries(pages).filter(([name]) => isKept(name)));
+export function filterPages(
+  pages: PageTable,
+  isKept: (name: string, page: PageEntry) => boolean,
+): PageTable {
+  return Object.fromEntries(Object.entries(pages).filter(([name, page]) => isKept(name, page)));
 }
 
 /** For a page without which the application can't stand. */

@@ -9,6 +9,11 @@ export interface PageEntry {
   screen: ComponentType;
   /** Whether a link from outside may open the page. */
   deepLinkEnabled?: boolean;
+  /**
+   * Opens over the tab bar, which would let a person leave a recording half done. Pages that close
+   * or replace each other all cover the tabs, or none does: those calls reach only their own stack.
+   */
+  coversTabs?: boolean;
   /** They stand here because the stack is built before the screen has loaded. */
   options?: NativeStackNavigationOptions;
 }
