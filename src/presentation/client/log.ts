@@ -4,8 +4,8 @@ import { getZpcDependencies } from './dependencies';
 
 const ZPC_LOG_TAG = 'RivuzePresentationClient';
 
-/** Answers and stored items hold a person's figures, and the help page uploads the log. */
-export const MAX_LINE_LENGTH = 1000;
+/** The help page uploads the log: an error of whatever kind takes no more of it. */
+const MAX_LINE_LENGTH = 1000;
 
 const at = (level: keyof Logger) => (message: string) =>
   getZpcDependencies().log[level](ZPC_LOG_TAG, message.slice(0, MAX_LINE_LENGTH));

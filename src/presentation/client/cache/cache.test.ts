@@ -9,7 +9,6 @@ import { launch } from '#simulator/testing';
 
 import {
   callsOf,
-  homepage,
   load,
   passMinutes,
   requestFor,
@@ -145,11 +144,16 @@ test('with a failing storage, memory still serves', async () => {
   expect(metrics.values('RemovePlacementDataFromCache', 'Success')).toEqual([0]);
 });
 
-test('no log line carries more than 1,000 characters', async () => {
-  await load(feed);
-  await rivuzePresentationClient.initialize([homepage]);
+test('the log names slot, widget and size, and nothing that a widget says', async () => {
+  const unknown = { namespace: 'Homepage', name: 'Unknown', version: 1, text: 'Maya, your pulse' };
+  place(widget('Maya, your sleep', 5), unknown);
+  await load();
+  await startClient();
+  expect(storage.get(ZPC_CACHE_KEY)).toContain('Maya, your sleep');
 
-  expect(Math.max(...log.messages().map((line) => line.length))).toBe(1000);
+  const lines = log.messages();
+  expect(lines.join()).toMatch(/Page\.top: HomepageTestWidget-1 \(\d+ characters\)/);
+  expect(lines.filter((line) => line.includes('Maya'))).toEqual([]);
 });
 
 test('clearing empties memory and storage', async () => {

@@ -2,8 +2,10 @@
 
 import * as v from 'valibot';
 
+import { parseJson } from '#platform/utilities';
+
 import { getZpcDependencies } from '../dependencies';
-import { messageOf } from '../errors';
+import { MalformedAnswerError, messageOf } from '../errors';
 import { log } from '../log';
 import { measured } from '../measured';
 import { CacheEntry } from './CacheEntry';
@@ -19,12 +21,16 @@ export type StoredPairs = v.InferOutput<typeof StoredPairs>;
 
 const storage = () => getZpcDependencies().persistentStorage;
 
+const sizeOf = (pairs: StoredPairs, text: string) =>
+  `${pairs.length} slots, ${text.length} characters`;
+
 async function read(): Promise<StoredPairs | undefined> {
   const text = await storage().getItem(ZPC_CACHE_KEY);
   if (text === null) return undefined;
 
-  const pairs = v.parse(StoredPairs, JSON.parse(text));
-  log.info(`${LOG_PREFIX} read from cache (item: ${text})`);
+  const pairs = parseJson(text, StoredPairs);
+  if (!pairs) throw new MalformedAnswerError('The stored item has the wrong form.');
+  log.info(`${LOG_PREFIX} read from cache (${sizeOf(pairs, text)})`);
   return pairs;
 }
 
@@ -42,7 +48,7 @@ export async function writePlacementDataToPersistentCache(pairs: StoredPairs): P
   const text = JSON.stringify(pairs);
   try {
     await measured(method, () => storage().setItem(ZPC_CACHE_KEY, text));
-    log.info(`${LOG_PREFIX} ${method} written to cache (item: ${text})`);
+    log.info(`${LOG_PREFIX} ${method} written to cache (${sizeOf(pairs, text)})`);
   } catch (error) {
     log.error(`${LOG_PREFIX} Error updating ${method} to cache (${messageOf(error)})`);
   }

@@ -67,7 +67,8 @@ export function readSlotConfigurations(text: string): SlotConfiguration[] {
   return readList(text, 'slotConfigurations').flatMap((json) => {
     const read = v.safeParse(SlotConfiguration, json);
     if (read.success) return [read.output];
-    log.warn(`Ignoring the slot configuration ${JSON.stringify(json)}`);
+    const { pageId, slotName } = v.parse(SlotAsFarAsKnown, json);
+    log.warn(`Ignoring the malformed configuration of the slot ${pageId}.${slotName}`);
     return [];
   });
 }

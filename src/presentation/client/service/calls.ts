@@ -1,8 +1,9 @@
 import type { PlacementRequest } from '#home/contract';
 
 import { getZpcDependencies } from '../dependencies';
+import { describePlacements } from '../describePlacements';
 import { ClientNetworkError, messageOf } from '../errors';
-import { log, MAX_LINE_LENGTH } from '../log';
+import { log } from '../log';
 import { measured } from '../measured';
 import { zpcMetricRecorder } from '../metrics';
 import type { Placement } from '../Placement';
@@ -47,8 +48,7 @@ export async function* makePlacementRequest(
     const text = await executeRequest(provider);
     const placements = readPlacements(text);
     const slots = JSON.stringify(request.pageSlotMappings);
-    const excerpt = text.slice(0, MAX_LINE_LENGTH / 2);
-    log.debug(`received response ${excerpt} for a request with pageSlotMapping ${slots}`);
+    log.debug(`received for pageSlotMapping ${slots}: ${describePlacements(placements)}`);
     return placements;
   }).catch(async (error: unknown) => {
     throw await classifyFailure(error, PLACEMENTS_API);
@@ -63,9 +63,8 @@ export async function callGetSlotConfigurations(request: {
     const provider = await buildRequestProvider(SLOT_CONFIGURATIONS_API, request, endpoint);
 
     return await measured('ZpcGetSlotConfigurations', async () => {
-      const text = await executeRequest(provider);
-      const configurations = readSlotConfigurations(text);
-      log.debug(`received slot configurations ${text}`);
+      const configurations = readSlotConfigurations(await executeRequest(provider));
+      log.debug(`received ${configurations.length} slot configurations`);
       return configurations;
     });
   } catch (error) {
