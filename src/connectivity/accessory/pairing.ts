@@ -5,7 +5,7 @@ import { describeError } from '#platform/utilities';
 import { connectivityLog } from './logs';
 import { getAccessoryStatusAndUpdateStatum } from './session/accessoryStatus';
 import { removeAllStoredAccessoryData } from './stored/removeAllStoredAccessoryData';
-import { findStoredAccessory, getStoredAccessory, storeAccessory } from './stored/storedAccessory';
+import { getStoredAccessory, storeAccessory } from './stored/storedAccessory';
 
 /** For a step whose failure changes nothing of what follows. */
 async function attempt(activity: string, step: () => Promise<unknown>): Promise<void> {
@@ -35,7 +35,7 @@ async function release(accessory: Accessory): Promise<void> {
 
 /** Forgets the band and lets go of it. That needs neither the band nor the network. */
 export async function unpairStoredAccessory(): Promise<void> {
-  const accessory = await findStoredAccessory();
+  const accessory = await getStoredAccessory();
   try {
     await removeAllStoredAccessoryData(accessory);
   } finally {

@@ -86,12 +86,8 @@ describe('the band record', () => {
     expect(log.messages({ tag: 'Caller' })).toHaveLength(2);
   });
 
-  test.each([
-    ['a failing storage', () => storage.setFailing(true)],
-    ['a text that is no JSON', () => storage.set('StoredAccessory', '{')],
-    ['a record of another form', () => storage.set('StoredAccessory', '{"name":"x"}')],
-  ])('is not taken for missing with %s', async (_, spoil) => {
-    spoil();
+  test('is not taken for missing while the storage fails', async () => {
+    storage.setFailing(true);
 
     await expect(getStoredAccessory()).rejects.toMatchObject({
       name: 'AccessoryStorageReadError',
@@ -100,15 +96,19 @@ describe('the band record', () => {
     });
   });
 
-  test('can be replaced and removed when it is broken', async () => {
-    storage.set('StoredAccessory', '{');
-    await setStoredAccessory(band.accessory);
-    expect(await getStoredAccessory()).toEqual(band.accessory);
+  test.each(['{', '{"name":"x"}'])(
+    'that reads %s is none, and can be replaced and removed',
+    async (text) => {
+      storage.set('StoredAccessory', text);
+      expect(await getStoredAccessory()).toBeNull();
+      await setStoredAccessory(band.accessory);
+      expect(await getStoredAccessory()).toEqual(band.accessory);
 
-    storage.set('StoredAccessory', '{');
-    await unpairStoredAccessory();
-    expect(await getStoredAccessory()).toBeNull();
-  });
+      storage.set('StoredAccessory', text);
+      await unpairStoredAccessory();
+      expect(storage.get('StoredAccessory')).toBeNull();
+    },
+  );
 });
 
 describe('the device information', () => {

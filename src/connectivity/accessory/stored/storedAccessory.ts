@@ -1,5 +1,3 @@
-import * as v from 'valibot';
-
 import { commonSetAccessory, dispatch, getState } from '#core/store';
 import { AccessorySchema, type Accessory } from '#native';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
@@ -40,23 +38,17 @@ export function addAccessoryStorageObserver(observer: AccessoryStorageObserver):
   };
 }
 
-/** The paired band, or null. Rejects when the storage fails or the record can't be understood. */
+/** The paired band, or null. A record that can't be understood is none; a storage that fails rejects. */
 export const getStoredAccessory = storageMetrics.decorateAsync('GetStoredAccessory')(
   async (): Promise<Accessory | null> => {
     try {
-      const text = await RivuzePersistentStorage.getItem(ACCESSORY_KEY);
-      return text === null ? null : v.parse(AccessorySchema, JSON.parse(text));
+      return await readStoredJson(ACCESSORY_KEY, AccessorySchema);
     } catch (error) {
       storageLog.error(`Failed to getStoredAccessory(): ${describeError(error)}`);
       throw new AccessoryStorageReadError('Failed to fetch accessory from Stowage', error);
     }
   },
 );
-
-/** For those who replace or remove the record: a broken one must not stand in their way. */
-export function findStoredAccessory(): Promise<Accessory | null> {
-  return readStoredJson(ACCESSORY_KEY, AccessorySchema);
-}
 
 /** Whether an event is about the paired band. If not, that is logged under the caller's tag. */
 export async function isStoredAccessory(
@@ -75,7 +67,7 @@ export async function storeAccessory(accessory: Accessory): Promise<void> {
   dispatch(commonSetAccessory(accessory));
 
   try {
-    if (await findStoredAccessory()) {
+    if (await getStoredAccessory()) {
       for (const observer of observers) observer.onAccessoryRemoved();
     }
     await RivuzePersistentStorage.multiSet({
@@ -92,7 +84,7 @@ export async function storeAccessory(accessory: Accessory): Promise<void> {
 
 /** Forgets the band and the health of its session. The phone's bond with it stays. */
 export async function removeStoredAccessory(): Promise<void> {
-  const removed = await findStoredAccessory();
+  const removed = await getStoredAccessory();
   // The health goes first: a kill in between must not leave it behind for the next band.
   await removeStoredSessionHealth();
   await RivuzePersistentStorage.removeItem(ACCESSORY_KEY);
