@@ -1,14 +1,12 @@
 import { performEffect } from './effects/performEffect';
-import { decideEffects } from './machine/decideEffects';
+import { advance } from './machine/advance';
 import { updateUISyncState } from './machine/IsSyncingHandler';
 import { initialSyncState } from './machine/SyncState';
-import { updateState } from './machine/updateState';
 import { getStateManagerCreator } from './runtime/getStateManagerCreator';
 
 export const createUISyncManager = getStateManagerCreator(
-  updateState,
+  advance,
   updateUISyncState,
-  decideEffects,
   performEffect,
   initialSyncState,
 );

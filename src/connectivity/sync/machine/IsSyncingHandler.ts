@@ -24,8 +24,6 @@ function createIsSyncingState(state: SyncState): IsSyncing {
   return first ? { type: 'Syncing', activity: [first, ...others] } : notSyncing;
 }
 
-export const isIdle = (state: SyncState) => createIsSyncingState(state) === notSyncing;
-
 function activitiesOf(isSyncing: IsSyncing): readonly SyncActivity[] {
   return isSyncing.type === 'Syncing' ? isSyncing.activity : [];
 }

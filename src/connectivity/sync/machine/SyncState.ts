@@ -3,12 +3,9 @@ import type {
   DataPipelineState,
   DeviceConnectionStatus,
   SyncStep,
-  UISyncMessage,
   UISyncResult,
 } from '#connectivity/sync-state';
 import type { UploadedDeviceSync } from '#native';
-
-import type { StateUpdate } from '../runtime/getStateManagerCreator';
 
 export type SyncCause =
   | 'APP_FOREGROUNDED'
@@ -42,11 +39,18 @@ export interface SyncState {
   lastSuccessfulSyncTime?: number;
 }
 
-export type Update = StateUpdate<SyncState>;
+/** The steps of a sync, "None" while there is none, and a last one that only a failure leads to. */
+export type Phase =
+  | SyncState['nextExpectedStep']
+  /** The pipeline has failed, and the pages are still being updated. */
+  | 'UIUpdateAlone';
 
-export type MessageOf<Type extends UISyncMessage['type']> = Extract<UISyncMessage, { type: Type }>;
+export function phaseOf({ nextExpectedStep: step, uiUpdateInProgress }: SyncState): Phase {
+  return step === 'None' && uiUpdateInProgress ? 'UIUpdateAlone' : step;
+}
 
-const NO_SYNC = {
+/** Ends the running sync and keeps the rest: without the visibility no answer would be taken. */
+export const NO_SYNC = {
   nextExpectedStep: 'None',
   deviceSyncRequestState: { type: 'NoActivity' },
   hasMissedBand: false,
@@ -61,6 +65,3 @@ export const initialSyncState: SyncState = {
   appVisibilityState: 'unknown',
   deviceConnectionStatus: 'unknown',
 };
-
-/** Ends the running sync and keeps the rest: without the visibility no answer would be taken. */
-export const resetState = (state: SyncState): SyncState => ({ ...state, ...NO_SYNC });

@@ -19,17 +19,15 @@ import {
 } from '#connectivity/sync-state';
 import type { DataPipelineEvent } from '#native';
 
-import { decideEffects } from './decideEffects';
-import { isIdle } from './IsSyncingHandler';
-import { initialSyncState, type SyncState } from './SyncState';
-import { updateState } from './updateState';
+import { advance } from './advance';
+import { initialSyncState, phaseOf, type SyncState } from './SyncState';
 
 function run(from: SyncState, ...messages: UISyncMessage[]) {
   let state = from;
   const effects = messages.flatMap((message) => {
-    const before = state;
-    state = updateState(before, message).state;
-    return decideEffects(before, state, message);
+    const step = advance(state, message);
+    state = step.state;
+    return step.effects;
   });
   return { state, effects, effectTypes: effects.map(({ type }) => type) };
 }
@@ -74,17 +72,20 @@ test.each([
     reason,
   });
   for (const state of [requested, following, updating]) {
-    expect(updateState(state, trigger(200)).state).toBe(state);
+    expect(advance(state, trigger(200)).state).toBe(state);
   }
 });
 
 test('an answer counts neither in the background nor for a later request', () => {
   const left = run(requested, appBackgroundedMessage(150)).state;
-  expect(isIdle(left)).toBe(true);
+  expect(phaseOf(left)).toBe('None');
   const again = run(left, appForegroundedMessage(200), deviceSyncRequestMessage(200)).state;
 
   for (const state of [left, again]) {
-    expect(updateState(state, deviceSyncResultMessage(initiated, 100))).toEqual({ state });
+    expect(advance(state, deviceSyncResultMessage(initiated, 100))).toEqual({
+      state,
+      effects: [],
+    });
   }
 });
 
@@ -97,7 +98,7 @@ test.each([
   ],
 ])('a failed request is counted by its reason: %j', (reason, DeviceSyncRequest, message) => {
   const answer = deviceSyncResultMessage({ type: 'DeviceSyncFailureResult', reason });
-  expect(updateState(requested, answer).metrics).toEqual({
+  expect(advance(requested, answer).metrics).toEqual({
     counters: { DeviceSyncRequest, AccessoryCommunicationAttempt: { Count: 1 } },
     logs: [{ level: 'error', tag: 'UIEffectManager', message }],
   });
@@ -110,7 +111,7 @@ test.each([
   ['a pause', uploading, event(4, 'Paused', 'UploadToCloud'), 'None'],
   ['the update runs', updating, event(5, 'Succeeded', 'DownChannel'), 'UIUpdate'],
 ])('a pipeline event: %s', (_, state, message, step) => {
-  expect(updateState(state, message).state.nextExpectedStep).toBe(step);
+  expect(advance(state, message).state.nextExpectedStep).toBe(step);
 });
 
 test.each([
@@ -155,6 +156,6 @@ test.each([
       lastSuccessfulSyncTime,
     };
     const { state } = run(before, uiSyncUpdateMessage({ type, traceId }, 900));
-    expect([state.lastSuccessfulSyncTime, isIdle(state)]).toEqual([time, true]);
+    expect([state.lastSuccessfulSyncTime, phaseOf(state)]).toEqual([time, 'None']);
   },
 );

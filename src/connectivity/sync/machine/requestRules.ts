@@ -1,29 +1,20 @@
 // The request to the band, and its answer.
 
-import type { DeviceSyncOutcome, ErrorRecord } from '#connectivity/sync-state';
+import type { DeviceSyncOutcome, ErrorRecord, SyncErrorStringId } from '#connectivity/sync-state';
 
+import { isSyncErrorStringId } from '../errors/syncErrors';
 import type { MetricValues, SyncMetrics } from '../runtime/diagnostics';
 import { logged } from './createSyncMetrics';
-import type { MessageOf, SyncState, Update } from './SyncState';
+import {
+  endSyncEffect,
+  signalErrorMessage,
+  startUIUpdateEffect,
+  triggerStartDataPipelineTimeout,
+} from './effects';
+import { NOTHING, type Change, type Rules } from './rules';
+import { NO_SYNC, type SyncState } from './SyncState';
 
 const FAILURE_TAG = 'UIEffectManager';
-
-export function onRequest(state: SyncState, requestTime: number): Update {
-  const noted = { ...state, lastDeviceSyncRequestTime: requestTime };
-  if (state.nextExpectedStep !== 'DeviceSync') return { state: noted };
-
-  const otherTraces = [...state.nativeDataPipelineState].filter(
-    ([traceId]) => traceId !== state.trackedDataPipelineTraceId,
-  );
-  return {
-    state: {
-      ...noted,
-      deviceSyncRequestState: { type: 'DeviceSyncRequested' },
-      trackedDataPipelineTraceId: undefined,
-      nativeDataPipelineState: new Map(otherTraces),
-    },
-  };
-}
 
 function countOutcome(outcome: DeviceSyncOutcome): MetricValues {
   if (outcome.type === 'Initiated') {
@@ -66,38 +57,75 @@ function describeFailure(reason: string | ErrorRecord): SyncMetrics {
   );
 }
 
-function isAwaited(state: SyncState, requestTime: number | undefined): boolean {
-  if (state.appVisibilityState !== 'foreground') return false;
-  if (state.nextExpectedStep !== 'DeviceSync') return false;
-  return requestTime === undefined || requestTime === state.lastSyncTriggerTime?.timestamp;
+function errorOf(reason: string | ErrorRecord): SyncErrorStringId {
+  return isSyncErrorStringId(reason) ? reason : 'ERROR_COMMUNICATING_WITH_ACCESSORY';
 }
 
-export function onAnswer(
-  state: SyncState,
-  { result, requestTime }: MessageOf<'DeviceSyncResultMessage'>,
-): Update {
-  if (!isAwaited(state, requestTime)) return { state };
-
-  if (result.type !== 'DeviceSyncSuccessResult') {
-    return {
-      state: {
-        ...state,
-        deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: false },
-        nextExpectedStep: 'None',
-      },
-      metrics: describeFailure(result.reason),
-    };
-  }
-
-  const { traceId, outcome } = result;
+function fail(reason: string | ErrorRecord): Change {
   return {
-    state: {
-      ...state,
-      deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: true },
-      hasMissedBand: outcome.type === 'UnsuccessfullyAttempted',
-      trackedDataPipelineTraceId: traceId,
-      nextExpectedStep: outcome.type === 'Initiated' ? 'DataPipelineBackgroundWork' : 'UIUpdate',
+    set: {
+      deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: false },
+      nextExpectedStep: 'None',
     },
-    metrics: { counters: countOutcome(outcome) },
+    effects: [signalErrorMessage(errorOf(reason)), endSyncEffect('Failed')],
+    metrics: describeFailure(reason),
   };
 }
+
+function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number): Change {
+  const answered = {
+    deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: true },
+    hasMissedBand: outcome.type === 'UnsuccessfullyAttempted',
+    trackedDataPipelineTraceId: traceId,
+  } as const;
+  const metrics = { counters: countOutcome(outcome) };
+
+  if (outcome.type === 'Initiated') {
+    return {
+      set: { ...answered, nextExpectedStep: 'DataPipelineBackgroundWork' },
+      effects: [triggerStartDataPipelineTimeout({ traceId })],
+      metrics,
+    };
+  }
+  const update = startUIUpdateEffect(traceId, syncStartTime);
+  return {
+    set: { ...answered, nextExpectedStep: 'UIUpdate' },
+    effects: 'reason' in outcome ? [signalErrorMessage(errorOf(outcome.reason)), update] : [update],
+    metrics,
+  };
+}
+
+/** The other traces' latest events: that of the sync before has served its time. */
+function otherEvents({ nativeDataPipelineState, trackedDataPipelineTraceId }: SyncState) {
+  const events = new Map(nativeDataPipelineState);
+  if (trackedDataPipelineTraceId !== undefined) events.delete(trackedDataPipelineTraceId);
+  return events;
+}
+
+export const requestRules = {
+  DeviceSyncRequestMessage: (state, { requestTime }) => ({
+    set: {
+      lastDeviceSyncRequestTime: requestTime,
+      deviceSyncRequestState: { type: 'DeviceSyncRequested' },
+      trackedDataPipelineTraceId: undefined,
+      nativeDataPipelineState: otherEvents(state),
+    },
+  }),
+
+  DeviceSyncResultMessage(state, { result, requestTime }) {
+    const wanted = state.lastSyncTriggerTime?.timestamp;
+    if (state.appVisibilityState !== 'foreground' || wanted === undefined) return NOTHING;
+    // An answer to an earlier request.
+    if (requestTime !== undefined && requestTime !== wanted) return NOTHING;
+
+    return result.type === 'DeviceSyncSuccessResult'
+      ? goOn(result.traceId, result.outcome, wanted)
+      : fail(result.reason);
+  },
+
+  /** The request is given up: its answer would be dropped, and awaited for ever. */
+  AppBackgroundedMessage: () => ({
+    set: { ...NO_SYNC, appVisibilityState: 'background' },
+    effects: [endSyncEffect('Abandoned')],
+  }),
+} satisfies Rules;

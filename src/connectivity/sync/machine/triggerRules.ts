@@ -1,35 +1,40 @@
-// What starts a sync, and what the application's coming and going does to one.
+// What starts a sync while there is none.
 
-import { isIdle } from './IsSyncingHandler';
-import { resetState, type SyncCause, type SyncState, type Update } from './SyncState';
+import { refreshFeatureTreatmentsEffect, triggerDeviceSyncEffect } from './effects';
+import { NOTHING, type Change, type Rules } from './rules';
+import type { SyncCause, SyncState } from './SyncState';
 
-function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncState {
-  return { ...state, nextExpectedStep: 'DeviceSync', lastSyncTriggerTime: { cause, timestamp } };
-}
-
-export function onTrigger(state: SyncState, cause: SyncCause, timestamp: number): Update {
-  if (state.appVisibilityState !== 'foreground' || !isIdle(state)) return { state };
-
+function startSync(state: SyncState, cause: SyncCause, timestamp: number): Change {
   // Who pulls wants all that is new, features too.
-  const isRefreshingTreatments = state.isRefreshingTreatments || cause === 'PULL_TO_REFRESH';
-  return { state: { ...startSync(state, cause, timestamp), isRefreshingTreatments } };
+  const refreshes = cause === 'PULL_TO_REFRESH' && !state.isRefreshingTreatments;
+  return {
+    set: {
+      nextExpectedStep: 'DeviceSync',
+      lastSyncTriggerTime: { cause, timestamp },
+      isRefreshingTreatments: refreshes || state.isRefreshingTreatments,
+    },
+    effects: [
+      triggerDeviceSyncEffect(timestamp, cause),
+      ...(refreshes ? [refreshFeatureTreatmentsEffect(timestamp)] : []),
+    ],
+  };
 }
 
-export function onForegrounded(state: SyncState, timestamp: number): Update {
-  const visible: SyncState =
-    state.appVisibilityState === 'foreground'
-      ? state
-      : { ...state, appVisibilityState: 'foreground' };
-  if (!isIdle(state)) return { state: visible };
+const startInForeground =
+  (cause: SyncCause) =>
+  (state: SyncState, { timestamp }: { timestamp: number }): Change =>
+    state.appVisibilityState === 'foreground' ? startSync(state, cause, timestamp) : NOTHING;
 
-  const started = startSync(visible, 'APP_FOREGROUNDED', timestamp);
-  return { state: { ...started, lastAppForegroundTime: timestamp } };
-}
-
-/** An unanswered request is given up: its answer would be dropped, and awaited for ever. */
-export function onBackgrounded(state: SyncState): Update {
-  if (state.appVisibilityState === 'background') return { state };
-
-  const kept = state.nextExpectedStep === 'DeviceSync' ? resetState(state) : state;
-  return { state: { ...kept, appVisibilityState: 'background' } };
-}
+export const triggerRules = {
+  AppForegroundedMessage(state, { timestamp }) {
+    const { set, effects } = startSync(state, 'APP_FOREGROUNDED', timestamp);
+    return {
+      set: { ...set, appVisibilityState: 'foreground', lastAppForegroundTime: timestamp },
+      effects,
+    };
+  },
+  PullToRefreshMessage: startInForeground('PULL_TO_REFRESH'),
+  WorkoutCompletedMessage: startInForeground('WORKOUT_COMPLETED'),
+  LiveWorkoutOngoingMessage: startInForeground('LIVE_WORKOUT_ONGOING'),
+  ConnectionMessage: startInForeground('ACCESSORY_CONNECTED'),
+} satisfies Rules;

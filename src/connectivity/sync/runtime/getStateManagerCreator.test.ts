@@ -12,12 +12,14 @@ function fail(): never {
   throw new Error('No');
 }
 
-/** Collects the words that it is sent. "ask" is answered by an effect, "bad" breaks the reducer. */
+/** Collects the words that it is sent. "ask" is answered by an effect, "bad" breaks the table. */
 function createManager(options: Partial<StateManagerOptions<string, () => void>> = {}) {
   return getStateManagerCreator(
-    (words: string[], { type }: Word) => ({ state: type === 'bad' ? fail() : [...words, type] }),
+    (words: string[], { type }: Word) => ({
+      state: type === 'bad' ? fail() : [...words, type],
+      effects: type === 'ask' ? [{ type: 'work' }, { type: 'answer' }] : [],
+    }),
     (_before: string, _word, words) => ({ state: words.join(' ') }),
-    (_before, _after, { type }) => (type === 'ask' ? [{ type: 'work' }, { type: 'answer' }] : []),
     (effect, work: () => void, { send }) => (effect.type === 'work' ? work() : send(effect)),
     [],
   )({
@@ -42,7 +44,7 @@ test('a message is applied at once, and those that it causes in their order afte
   expect(seen).toEqual(['ask', 'ask aside', 'ask aside answer']);
 });
 
-test('only a failing reducer rejects, and nothing stops the manager', async () => {
+test('only a failing table rejects, and nothing stops the manager', async () => {
   const manager = createManager({
     listeners: [fail],
     diagnosticChannel: fail,

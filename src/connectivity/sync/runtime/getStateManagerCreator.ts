@@ -3,8 +3,12 @@ import { describeError, Log } from '#platform/utilities';
 
 import type { DiagnosticChannel, SyncMetrics } from './diagnostics';
 
-export interface StateUpdate<State> {
+/** What a message comes to. */
+export interface StateUpdate<State, Effect> {
+  /** The very same one if nothing changes. */
   state: State;
+  /** What is to be done, in this order. */
+  effects: readonly Effect[];
   metrics?: SyncMetrics;
 }
 
@@ -26,8 +30,10 @@ export interface StateManagerOptions<PublicState, Implementation> {
 
 /**
  * Makes running managers out of a pure machine and the performer of its effects. A failing
- * listener, diagnostics call or effect is logged and stops nothing. When one of the three pure
+ * listener, diagnostics call or effect is logged and stops nothing. When one of the two pure
  * functions throws, nothing changes and `send` rejects.
+ *
+ * `advance` looks its answer up in one table of phase and message: `sync/machine` is the model.
  */
 export function getStateManagerCreator<
   State,
@@ -36,13 +42,12 @@ export function getStateManagerCreator<
   Effect extends { type: string },
   Implementation,
 >(
-  updateState: (state: State, message: Message) => StateUpdate<State>,
+  advance: (state: State, message: Message) => StateUpdate<State, Effect>,
   updatePublicState: (
     before: PublicState,
     message: Message,
     state: State,
   ) => { state: PublicState },
-  decideEffects: (before: State, after: State, message: Message) => readonly Effect[],
   performEffect: (
     effect: Effect,
     implementation: Implementation,
@@ -78,8 +83,7 @@ export function getStateManagerCreator<
 
     /** All but the effects' own work is done when it returns. */
     async function apply(message: Message) {
-      const { state: next, metrics } = updateState(state, message);
-      const effects = decideEffects(state, next, message);
+      const { state: next, effects, metrics } = advance(state, message);
       publicState = updatePublicState(publicState, message, next).state;
       state = next;
 
