@@ -2,12 +2,17 @@
 
 import { ActivityIntensityV1, ActivityV1 } from '#native/band-messages';
 import { ActivityClassificationType, ActivityIntensityLevel, Unit } from '#platform/health-data';
-import { filterMap } from '#platform/utilities';
 
 import { dataPointOf, type BandEventData } from '../events/BandEventData';
 import { definePlainStep } from '../MutationWorkflowContext';
 import { createWorkflow } from '../workflow/createWorkflow';
-import { batchByTimezone, defineVariablesStep, timeSeriesOf } from './recordParts';
+import {
+  batchByTimezone,
+  defineRecordStep,
+  defineVariablesStep,
+  timeSeriesOf,
+  UnknownKindError,
+} from './recordParts';
 
 const LEVELS: Partial<Record<number, ActivityIntensityLevel>> = {
   [ActivityIntensityV1.ACTIVITY_INTENSITY_LOW]: ActivityIntensityLevel.Low,
@@ -45,7 +50,7 @@ function toIntensityRecord(data: BandEventData) {
 
   const activityIntensityLevel = LEVELS[point.activityIntensity ?? 0];
   if (!activityIntensityLevel) {
-    throw new RangeError(`Unknown activity intensity level: ${point.activityIntensity}`);
+    throw new UnknownKindError(`Unknown activity intensity level: ${point.activityIntensity}`);
   }
   const record = durationRecordOf(data, point.activityIntensityDurationMs ?? 0);
   return { ...record, activityIntensityLevel };
@@ -57,15 +62,13 @@ function toClassificationRecord(data: BandEventData) {
 
   const activityClassificationType = TYPES[point.activity ?? 0];
   if (!activityClassificationType) {
-    throw new RangeError(`Unknown activity classification type: ${point.activity}`);
+    throw new UnknownKindError(`Unknown activity classification type: ${point.activity}`);
   }
   return { ...durationRecordOf(data, point.activityDurationMs ?? 0), activityClassificationType };
 }
 
 export const batchPutActivityIntensityWorkflow = createWorkflow([
-  definePlainStep('createPutActivityIntensityEventInputStep', (events: BandEventData[]) =>
-    filterMap(events, toIntensityRecord),
-  ),
+  defineRecordStep('createPutActivityIntensityEventInputStep', toIntensityRecord),
   definePlainStep('batchActivityIntensityByTimezoneStep', (records: DurationRecord[], context) =>
     batchRecords(records, context.maxActivityIntensityEventInputs),
   ),
@@ -73,9 +76,7 @@ export const batchPutActivityIntensityWorkflow = createWorkflow([
 ]);
 
 export const batchPutActivityClassificationWorkflow = createWorkflow([
-  definePlainStep('createPutActivityClassificationEventInputStep', (events: BandEventData[]) =>
-    filterMap(events, toClassificationRecord),
-  ),
+  defineRecordStep('createPutActivityClassificationEventInputStep', toClassificationRecord),
   definePlainStep(
     'batchActivityClassificationByTimezoneStep',
     (records: DurationRecord[], context) =>

@@ -1,15 +1,16 @@
 import { SleepDomainStateV1 } from '#native/band-messages';
 import { RecordType, SleepEventState } from '#platform/health-data';
-import { filterMap } from '#platform/utilities';
 
 import { sleepTransitionOf, type BandEventData } from '../events/BandEventData';
 import { definePlainStep, type MutationWorkflowContext } from '../MutationWorkflowContext';
 import { createWorkflow } from '../workflow/createWorkflow';
 import {
   batchByTimezone,
+  defineRecordStep,
   defineVariablesStep,
   shortDataSourceOf,
   timeSeriesOf,
+  UnknownKindError,
 } from './recordParts';
 
 const STATES: Partial<Record<number, SleepEventState>> = {
@@ -24,7 +25,9 @@ const STATES: Partial<Record<number, SleepEventState>> = {
 function toState(value: number): SleepEventState {
   const state = STATES[value];
   if (state) return state;
-  throw new RangeError(`Unable to determine SleepEventState from SleepDomainStateV1: ${value}`);
+  throw new UnknownKindError(
+    `Unable to determine SleepEventState from SleepDomainStateV1: ${value}`,
+  );
 }
 
 function toRecord(data: BandEventData, context: MutationWorkflowContext) {
@@ -43,9 +46,7 @@ function toRecord(data: BandEventData, context: MutationWorkflowContext) {
 type SleepEventInput = NonNullable<ReturnType<typeof toRecord>>;
 
 export const batchPutSleepEventsWorkflow = createWorkflow([
-  definePlainStep('createPutSleepEventInputStep', (events: BandEventData[], context) =>
-    filterMap(events, (data) => toRecord(data, context)),
-  ),
+  defineRecordStep('createPutSleepEventInputStep', toRecord),
   definePlainStep('batchSleepEventInputsStep', (records: SleepEventInput[], context) =>
     batchByTimezone(records, (record) => record.timeSeries, context.maxBatchPutSleepEventInputs),
   ),

@@ -1,9 +1,14 @@
 // What the records of all seven mutations are made of, and how they are packed.
 
 import { DataSourceType } from '#platform/health-data';
+import { createCustomError, filterMap } from '#platform/utilities';
 
 import type { BandEventData, EventMetadata } from '../events/BandEventData';
-import { definePlainStep, type MutationWorkflowContext } from '../MutationWorkflowContext';
+import {
+  definePlainStep,
+  defineStep,
+  type MutationWorkflowContext,
+} from '../MutationWorkflowContext';
 import { chunk, groupBy } from '../workflow/lists';
 import { toIsoTime } from './toIsoTime';
 
@@ -31,6 +36,30 @@ export function dataSourceOf(context: MutationWorkflowContext) {
 export function timeSeriesOf({ timestamp, timezoneOffset }: EventMetadata) {
   const time = toIsoTime(timestamp);
   return { startTime: time, endTime: time, localTimeOffset: timezoneOffset };
+}
+
+/** The band is newer than this version, and has told of something that has no name here. */
+export const UnknownKindError = createCustomError('UnknownKindError');
+
+/** Makes a record of each event that has one. An unknown kind costs its own event, and is logged. */
+export function defineRecordStep<Item>(
+  name: string,
+  toRecord: (data: BandEventData, context: MutationWorkflowContext) => Item,
+) {
+  return defineStep(name, (events: BandEventData[], context) => {
+    const unknown: string[] = [];
+    const output = filterMap(events, (data) => {
+      try {
+        return toRecord(data, context);
+      } catch (error) {
+        if (!(error instanceof UnknownKindError)) throw error;
+        unknown.push(error.message);
+        return undefined;
+      }
+    });
+    const stepMetrics = { UnknownKinds: unknown.length };
+    return { output, stepMetrics, stepMessages: [...new Set(unknown)] };
+  });
 }
 
 export const groupByTimezone = (events: BandEventData[]) =>

@@ -248,16 +248,17 @@ test.each([
   ['BatchPutSleepEvents', transition(6), 'SleepEventState from SleepDomainStateV1: 6'],
   ['PutActivityIntensityRecords', intensity(9), 'Unknown activity intensity level: 9'],
   ['PutActivityClassificationRecords', activity(9), 'Unknown activity classification type: 9'],
-])('an unknown value fails %s and no other', (name, event, message) => {
-  const { names, totalMessages, totalMetrics } = run([batch([...EVERY_KIND, event])]);
+] as const)(
+  'a kind that only a newer band knows costs %s that event alone',
+  (name, event, message) => {
+    const known = run([batch(EVERY_KIND)]);
+    const { names, inputsOf, totalMessages } = run([batch([event, ...EVERY_KIND, event])]);
 
-  expect(names).toEqual(MUTATION_NAMES.filter((other) => other !== name));
-  expect(totalMessages).toEqual([expect.stringContaining(message)]);
-  expect(totalMetrics).toMatchObject({
-    'inputGenerationStep.WorkflowFailure': 1,
-    [`mutationGenerationResultStep.${name}.Failure`]: 1,
-  });
-});
+    expect(names).toEqual(MUTATION_NAMES);
+    expect(inputsOf(name)).toEqual(known.inputsOf(name));
+    expect(totalMessages).toEqual([expect.stringContaining(message)]);
+  },
+);
 
 const sound = batch([HEART_RATE]);
 

@@ -11,16 +11,18 @@ const ATTEMPTS = 3;
 /** Three of them and the pauses between end before a sync gives up on a silent pipeline. */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 
-/** These are about the token, the address or the moment: the same call may pass later. */
-const PASSING_REFUSALS = [401, 403, 404, 408, 429];
-
-const ClientError = v.object({
-  statusCode: v.pipe(v.number(), v.minValue(400), v.maxValue(499), v.notValues(PASSING_REFUSALS)),
-});
+/**
+ * How the service says that the records themselves are wrong: it would say so again. All else is
+ * about the token, the address or the moment, and the band keeps its records until that has passed.
+ */
+const InvalidInput = v.object({ extensions: v.object({ code: v.literal('BAD_USER_INPUT') }) });
+const InvalidRequest = v.object({ statusCode: v.picklist([400, 413, 422]) });
 
 function isRefusedForGood(error: unknown): boolean {
   if (!(error instanceof MeshLineError)) return false;
-  return error.graphQLErrors.length > 0 || v.is(ClientError, error.networkError);
+  const { graphQLErrors, networkError } = error;
+  if (graphQLErrors.length === 0) return v.is(InvalidRequest, networkError);
+  return graphQLErrors.every((entry) => v.is(InvalidInput, entry));
 }
 
 export interface Sending {

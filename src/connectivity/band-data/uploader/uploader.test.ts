@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 
+import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -19,6 +20,13 @@ const service = simulatedCloud.service('healthData');
 const OUTBOX = 'outbox:bandData:person-maya';
 
 let app: Awaited<ReturnType<typeof startUploader>>;
+
+/** The service answers, with status 200, that it won't take the next calls. */
+function object(times: number, ...codes: (string | undefined)[]) {
+  const errors = codes.map((code) => ({ message: 'No', ...(code && { extensions: { code } }) }));
+  for (const _ of range(0, times))
+    simulatedHealthData.answerNextWith(MUTATION_NAMES[0], { errors });
+}
 
 const sent = () => service.requests().map(({ body }) => JSON.parse(body).operationName);
 
@@ -64,7 +72,12 @@ test.each([
   ['500', () => service.refuse(500)],
   ['403', () => service.refuse(403)],
   ['429', () => service.refuse(429)],
+  ['409', () => service.refuse(409)],
   ['silence', () => service.silence()],
+  ['an internal error', () => object(3, 'INTERNAL_SERVER_ERROR')],
+  ['an expired token', () => object(3, 'UNAUTHENTICATED')],
+  ['an objection without a reason', () => object(3, undefined)],
+  ['two objections, one of them passing', () => object(3, 'BAD_USER_INPUT', 'TIMEOUT')],
 ])('after %s three times the sync fails, and the band keeps its records', async (_, trouble) => {
   trouble();
   await app.sync();
@@ -77,10 +90,7 @@ test.each([
 
 test.each([
   ['400', () => service.refuse(400, 1)],
-  [
-    'an objection',
-    () => simulatedHealthData.answerNextWith(MUTATION_NAMES[0], { errors: [{ message: 'No' }] }),
-  ],
+  ['an objection to its data', () => object(1, 'BAD_USER_INPUT')],
 ])('a call that is refused with %s is counted and passed over', async (_, trouble) => {
   trouble();
   await app.sync();
