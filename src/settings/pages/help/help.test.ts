@@ -57,10 +57,21 @@ test.each([
   [`${THANKS}?dtsSessionId=a%2Fb&more=1`, 'a/b'],
   [`${THANKS}?more=1&dtsSessionId=a`, null],
   [`${THANKS}?dtsSessionId=%E0`, null],
-  ['https://help.simulated.test/csad/contactus/thankyoufeedback?dtsSessionId=a', null],
 ])('%s names the session %s', async (url, sessionId) => {
   await openHelp(url);
   await waitFor(() => expect(log.uploads()).toEqual([sessionId]));
+});
+
+test.each([
+  'https://help.simulated.test/csad/contactus/thankyoufeedback?dtsSessionId=a',
+  `https://${HOST}.example.com/thankyou`,
+  `https://${HOST}/csad/workflow/1?next=thankyou`,
+])('%s gets no logs', async (url) => {
+  await openHelp(url);
+  await waitFor(() =>
+    expect(metrics.values('pallikProvideFeedback', 'SuccessRate')).toHaveLength(1),
+  );
+  expect(log.uploads()).toEqual([]);
 });
 
 test("the application's own uploader steps in for the phone's", async () => {

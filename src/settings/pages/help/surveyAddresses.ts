@@ -5,11 +5,13 @@ export function getDefaultSurveyUrl(): string {
   return `https://${getSurveyHost()}/csad/workflow/${isAndroid() ? 'ec02f7a1' : '60c0516f'}`;
 }
 
+/** Only the survey's own: the help articles lead to other people's pages too. */
 export function isThankYouPage(url: string): boolean {
-  return url.includes('thankyou');
+  const [address = ''] = url.split(/[?#]/);
+  return address.startsWith(`https://${getSurveyHost()}/`) && address.includes('thankyou');
 }
 
-/** Only the survey's own thank-you page may say which session the logs belong to. */
+/** Which of the survey's sessions the logs belong to. */
 export function readSessionId(url: string): string | undefined {
   const beginning = `https://${getSurveyHost()}/csad/contactus/thankyoufeedback?dtsSessionId=`;
   if (!url.startsWith(beginning)) return undefined;
