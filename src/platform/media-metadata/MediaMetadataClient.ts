@@ -1,7 +1,10 @@
-import { createCustomError } from '#platform/utilities';
+import { createCustomError, range } from '#platform/utilities';
 
-import type { VideoMetadata } from './assets';
-import type { getMediaMetadataMapForAssetIds } from './getMediaMetadataMapForAssetIds';
+import type { AssetItemMap, VideoMetadata } from './assets';
+import {
+  type getMediaMetadataMapForAssetIds,
+  MAX_ASSET_BATCH_SIZE,
+} from './getMediaMetadataMapForAssetIds';
 
 interface Resolver {
   getMediaMetadataMapForAssetIds: typeof getMediaMetadataMapForAssetIds;
@@ -20,6 +23,20 @@ function resolver(): Resolver {
   throw new MediaMetadataClientMissingError('Media were asked for before `setClient` has run.');
 }
 
+/** In as many requests as it takes. */
+async function resolveAll<Type extends keyof AssetItemMap>(
+  assetIds: Iterable<string>,
+  type: Type,
+): Promise<[string, NonNullable<AssetItemMap[Type]>][]> {
+  const { getMediaMetadataMapForAssetIds: resolve } = resolver();
+  const ids = [...new Set(assetIds)];
+  const batches = range(0, Math.ceil(ids.length / MAX_ASSET_BATCH_SIZE)).map((index) =>
+    ids.slice(index * MAX_ASSET_BATCH_SIZE, (index + 1) * MAX_ASSET_BATCH_SIZE),
+  );
+  const maps = await Promise.all(batches.map((batch) => resolve(batch, type)));
+  return maps.flatMap((map) => [...map]);
+}
+
 /**
  * Content names its videos and images by asset id, and this tells where they are. An id that the
  * service doesn't know has no entry; a request that fails rejects.
@@ -28,12 +45,12 @@ export const MediaMetadataClient = {
   async getVideoMetadataMapForAssetIds(
     assetIds: Iterable<string>,
   ): Promise<Map<string, VideoMetadata>> {
-    return resolver().getMediaMetadataMapForAssetIds(assetIds, 'JWPlayer');
+    return new Map(await resolveAll(assetIds, 'JWPlayer'));
   },
 
   /** Gives each image's address. */
   async getImageSrcMapForAssetIds(assetIds: Iterable<string>): Promise<Map<string, string>> {
-    const images = await resolver().getMediaMetadataMapForAssetIds(assetIds, 'Mediora');
-    return new Map([...images].map(([assetId, { location }]) => [assetId, location]));
+    const images = await resolveAll(assetIds, 'Mediora');
+    return new Map(images.map(([assetId, { location }]) => [assetId, location]));
   },
 };

@@ -110,12 +110,16 @@ test.each([
   expect(simulatedPhone.log.messages({ level: 'error' }).join()).toContain('read cached records');
 });
 
-test('refuses a batch that the service would refuse, without asking', async () => {
+test('asks for many in several requests, and for no batch that the service would refuse', async () => {
+  const many = publishImages('many', 2 * MAX_ASSET_BATCH_SIZE + 1);
+  expect([...(await client.getImageSrcMapForAssetIds(many)).keys()]).toEqual(many);
+  expect(askedFor()).toHaveLength(3);
+
   const ids = publishImages('a', MAX_ASSET_BATCH_SIZE + 1);
-  await expect(client.getImageSrcMapForAssetIds(ids)).rejects.toBeInstanceOf(
+  await expect(getMediaMetadataMapForAssetIds(ids)).rejects.toBeInstanceOf(
     AssetItemBatchTooLongError,
   );
-  expect(askedFor()).toEqual([]);
+  expect(askedFor()).toHaveLength(3);
   await expect(batchGetAssets('test', ids)).rejects.toMatchObject({ status: 400 });
 });
 

@@ -70,6 +70,21 @@ describe('loading', () => {
   });
 });
 
+test('data that comes late replaces the error of a later load, but no later data', async () => {
+  const { silo, listen, answer, fail } = createStepsSilo();
+  const heard = listen(MONDAY);
+  void silo.refresh(MONDAY);
+  await fail(1);
+  await answer(0, 500);
+  expect(heard).toEqual(['Loading', 'Loading', 'Error', 500]);
+
+  void silo.refresh(MONDAY);
+  void silo.refresh(MONDAY);
+  await answer(3, 700);
+  await answer(2, 600);
+  expect(heard.slice(4)).toEqual(['Loading', 'Loading', 700]);
+});
+
 describe('invalidation', () => {
   test('what is wanted loads at once, and the old data stays until a load succeeds', async () => {
     const { silo, listen, answer, fail, countLoads } = createStepsSilo();

@@ -22,6 +22,8 @@ export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURE
   const kept = new Map<string, number>();
   /** Of each stale key, the last load that began too early to know of the change. */
   const staleThrough = new Map<string, number>();
+  /** The keys whose listeners have last heard of an error. */
+  const failed = new Set<string>();
   let loads = 0;
 
   const isOutdated = (key: string, load: number) => load <= (staleThrough.get(key) ?? 0);
@@ -29,13 +31,15 @@ export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURE
     staleThrough.delete(key),
   );
 
+  /** Answers whether the load knew better than those before. */
   function keep(key: string, load: number, result: LoadResult<Data>, state: SettledState<Data>) {
-    if (result.type === 'Error' || load < (kept.get(key) ?? 0)) return;
+    if (result.type === 'Error' || load < (kept.get(key) ?? 0)) return false;
     kept.set(key, load);
     // Also an answer that has expired on its way supersedes the one before.
     cache.delete(key);
     cache.putData(key, state, result.expirationDate);
     if (staleThrough.has(key) && !isOutdated(key, load)) clearInvalidation(key);
+    return true;
   }
 
   return {
@@ -54,8 +58,14 @@ export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURE
       running.set(key, load);
 
       return (result: LoadResult<Data>, state: SettledState<Data>): boolean => {
-        keep(key, load, result, state);
-        return running.get(key) === load && running.delete(key);
+        const isKept = keep(key, load, result, state);
+        const isLatest = running.get(key) === load;
+        if (isLatest) running.delete(key);
+        // Data that comes late is worth more than the error of a load that began after it.
+        const hasLastWord = isLatest || (isKept && failed.has(key) && !running.has(key));
+        if (hasLastWord && result.type === 'Error') failed.add(key);
+        else if (hasLastWord) failed.delete(key);
+        return hasLastWord;
       };
     },
   };
