@@ -1,4 +1,5 @@
 import { navigate } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
 import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { RivuzeListItem } from '#ui/lists';
 
@@ -13,14 +14,22 @@ declare module '#core/navigation' {
 }
 
 function TouchFeedbackRow() {
-  const isOn = isHapticsSettingEnabled(useHapticsSetting());
+  const setting = useHapticsSetting();
+  const isAway = useStoreSelector(
+    ({ common }) => common?.accessory.accessoryStatus !== 'Connected',
+  );
+
+  function describeState() {
+    if (setting === undefined && isAway) return 'settings_device_touch_feedback_unknown';
+    return isHapticsSettingEnabled(setting)
+      ? 'settings_device_touch_feedback_on'
+      : 'settings_device_touch_feedback_off';
+  }
 
   return (
     <RivuzeListItem
       name={getString('settings_device_touch_feedback_title')}
-      description={getString(
-        isOn ? 'settings_device_touch_feedback_on' : 'settings_device_touch_feedback_off',
-      )}
+      description={getString(describeState())}
       onPress={() => navigate('HapticNotificationsPage')}
       isSeparatorEnabled
       testID="settings_device_page_touch_feedback"

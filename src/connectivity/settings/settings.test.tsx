@@ -31,7 +31,7 @@ import {
   UserProfileSetting,
 } from '.';
 
-const { band: otherBand, bandWithScreen: band, log, metrics, steps } = simulatedPhone;
+const { band: otherBand, bandWithScreen: band, log, metrics, steps, storage } = simulatedPhone;
 const { accessory } = band;
 const { PHONE_CALLS_V1, USER_PROFILE_V1 } = SettingFeatureV1;
 
@@ -186,12 +186,32 @@ describe('following a setting', () => {
   });
 });
 
-test("the store's switches follow the band, its removal and the next band", async () => {
-  const switchedOn = () =>
-    Object.entries(getState().common?.bandNotificationSettingsState.toObject() ?? {})
-      .filter(([, isOn]) => isOn)
-      .map(([name]) => name);
+const switchedOn = () =>
+  Object.entries(getState().common?.bandNotificationSettingsState.toObject() ?? {})
+    .filter(([, isOn]) => isOn)
+    .map(([name]) => name);
 
+test('while the band is away, the next start knows its switches, and a removal forgets them', async () => {
+  band.changeSetting('PHONE_CALLS_V1', true);
+  await initializeAccessorySettingHandlers();
+  await pass();
+  band.leaveReach();
+  await pass();
+
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+  expect(switchedOn()).toEqual([]);
+  await initializeAccessorySettingHandlers();
+  await pass();
+  expect(switchedOn()).toEqual(['phoneCalls']);
+
+  await after(removeStoredAccessory());
+  await after(setStoredAccessory(accessory));
+  expect(switchedOn()).toEqual([]);
+  expect(storage.get('StoredAccessorySettings')).toBeNull();
+});
+
+test("the store's switches follow the band, its removal and the next band", async () => {
   band.changeSetting('TEXT_MESSAGES_V1', true);
   await initializeAccessorySettingHandlers();
   await pass();
@@ -210,18 +230,24 @@ test("the store's switches follow the band, its removal and the next band", asyn
   expect(switchedOn()).toEqual(['phoneCalls']);
 });
 
-test('the touch feedback row needs the capability, follows the band and opens its page', async () => {
-  const { pageInFront } = await renderPages(
+async function showTouchFeedbackRow() {
+  const page = await renderPages(
     { Device: { screen: HapticFeedbackListItem } },
     'Device',
     undefined,
-    { otherPages: ['HapticNotificationsPage'] },
+    {
+      otherPages: ['HapticNotificationsPage'],
+    },
   );
   expect(screen.queryByText('Touch feedback')).toBeNull();
 
   act(() => dispatch(commonAccessorySetCapabilities({ hapticFeedback: 'SUPPORTED' })));
   await pass();
-  const row = screen.getByTestId('settings_device_page_touch_feedback');
+  return { ...page, row: screen.getByTestId('settings_device_page_touch_feedback') };
+}
+
+test('the touch feedback row needs the capability, follows the band and opens its page', async () => {
+  const { pageInFront, row } = await showTouchFeedbackRow();
   expect(row.textContent).toBe('Touch feedbackOFF');
 
   band.changeSetting('HAPTICS_V1', true);
@@ -231,4 +257,11 @@ test('the touch feedback row needs the capability, follows the band and opens it
   fireEvent.click(row);
   await pass();
   expect(pageInFront().name).toBe('HapticNotificationsPage');
+});
+
+test('the touch feedback of a band that is away is not "off" before it was ever known', async () => {
+  band.changeSetting('HAPTICS_V1', true);
+  band.leaveReach();
+  const { row } = await showTouchFeedbackRow();
+  expect(row.textContent).toBe('Touch feedbackConnect your band to see this');
 });

@@ -5,6 +5,7 @@ const defaultStrings = {
   settings_device_touch_feedback_title: 'Touch feedback',
   settings_device_touch_feedback_on: selectLocaleStringForMireoLite('On', 'ON'),
   settings_device_touch_feedback_off: selectLocaleStringForMireoLite('Off', 'OFF'),
+  settings_device_touch_feedback_unknown: 'Connect your band to see this',
   settings_device_touch_feedback_update_failure:
     'Touch Feedback setting not saved. Please try again.',
   settings_device_phone_calls_update_failure: 'Phone Calls setting not saved. Please try again.',

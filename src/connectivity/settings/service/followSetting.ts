@@ -7,12 +7,13 @@ import { addConnectivityEventListener, type Accessory } from '#native';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../log';
-import type { KnownFeature } from '../records/AccessorySetting';
+import type { AccessorySetting, KnownFeature } from '../records/AccessorySetting';
 import {
   initializeCurrentSettingState,
   registerEventHandler,
   type SettingListener,
 } from './currentSetting';
+import { recallSetting, rememberSetting } from './rememberedSettings';
 
 const logFailure = (error: unknown) =>
   log.warn(`A setting of the band can't be read: ${describeError(error)}`);
@@ -24,10 +25,18 @@ function followOnBand<Feature extends KnownFeature>(
 ): () => void {
   let isStopped = false;
   let reports = 0;
+  let hasAnswered = false;
+
+  function take(setting: AccessorySetting<Feature> | undefined) {
+    if (isStopped) return;
+    hasAnswered = true;
+    rememberSetting(band, feature, setting);
+    onSetting(setting);
+  }
 
   const registration = registerEventHandler(band, feature, (setting) => {
     reports += 1;
-    if (!isStopped) onSetting(setting);
+    take(setting);
   });
 
   async function read() {
@@ -36,8 +45,13 @@ function followOnBand<Feature extends KnownFeature>(
     const reportsBefore = reports;
     await initializeCurrentSettingState(band, feature, (setting) => {
       // A change that was reported meanwhile may be newer than this answer.
-      if (!isStopped && reports === reportsBefore) onSetting(setting);
+      if (reports === reportsBefore) take(setting);
     });
+  }
+
+  async function recall() {
+    const remembered = await recallSetting(band, feature);
+    if (remembered && !hasAnswered && !isStopped) onSetting(remembered.setting);
   }
 
   // What is changed on a band that is away is never reported, so it is asked when it's back.
@@ -45,6 +59,7 @@ function followOnBand<Feature extends KnownFeature>(
     const hasConnected = payloadType === 'SessionEvent' && payloadValue === 'Connected';
     if (hasConnected && accessory?.identifier === band.identifier) read().catch(logFailure);
   });
+  recall().catch(logFailure);
   read().catch(logFailure);
 
   return () => {
@@ -55,8 +70,8 @@ function followOnBand<Feature extends KnownFeature>(
 }
 
 /**
- * Delivers the paired band's setting as soon as the band tells it, then each change, and nothing
- * when the band is removed. Goes on with the next band, until the returned function is called.
+ * Delivers what the paired band last told of its setting, then what it tells now, then each change,
+ * and nothing when the band is removed. Goes on with the next band, until the returned function is called.
  */
 export function followSetting<Feature extends KnownFeature>(
   feature: Feature,

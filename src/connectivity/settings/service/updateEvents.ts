@@ -1,5 +1,6 @@
 import { toUint8Array } from 'js-base64';
 
+import { addAccessoryStorageObserver } from '#connectivity/accessory';
 import { addConnectivityEventListener, type Accessory } from '#native';
 import { describeError } from '#platform/utilities';
 
@@ -7,6 +8,7 @@ import { log } from '../log';
 import { isSettingOf, type AccessorySetting, type KnownFeature } from '../records/AccessorySetting';
 import { parseAllDeviceSettings } from '../records/parseSettings';
 import { qmtrRecorder } from './qmtrRecorder';
+import { forgetSettings } from './rememberedSettings';
 
 interface SettingUpdateEvent<Feature extends KnownFeature = KnownFeature> {
   accessoryIdentifier: string;
@@ -14,7 +16,7 @@ interface SettingUpdateEvent<Feature extends KnownFeature = KnownFeature> {
 }
 
 const receivers = new Set<(event: SettingUpdateEvent) => Promise<void>>();
-let stopListening: (() => void) | undefined;
+let stops: (() => void)[] = [];
 
 /** Hears of the feature's changes on any band. Resolves to the function that ends that. */
 export const addDeviceSettingUpdateEventHandler = qmtrRecorder.decorateAsync(
@@ -50,11 +52,17 @@ function deliver({ identifier }: Accessory, setting: AccessorySetting) {
   }
 }
 
-/** From now on the bands' reports of changed settings reach their handlers. */
+/**
+ * From now on the bands' reports of changed settings reach their handlers, and what is remembered
+ * of a band goes with it.
+ */
 export async function addAppDeviceSettingsUpdateEventHandler(): Promise<void> {
-  stopListening?.();
-  stopListening = addConnectivityEventListener((event) => {
-    if (event.payloadType !== 'AccessorySettingEvent') return;
-    for (const setting of readReport(event.payloadValue)) deliver(event.accessory, setting);
-  });
+  for (const stop of stops) stop();
+  stops = [
+    addConnectivityEventListener((event) => {
+      if (event.payloadType !== 'AccessorySettingEvent') return;
+      for (const setting of readReport(event.payloadValue)) deliver(event.accessory, setting);
+    }),
+    addAccessoryStorageObserver({ onAccessoryStored() {}, onAccessoryRemoved: forgetSettings }),
+  ];
 }
