@@ -35,7 +35,7 @@ export default function TextMessagesPage() {
         allowForceUpdates
       />
       <SettingSection title={getString('settings_text_messages_access_title')} usePadding>
-        <MapStatus accessory={band} />
+        <MapStatus accessory={isAway ? null : band} />
       </SettingSection>
     </RivuzeNavigationScrollingChildPage>
   );

@@ -11,7 +11,10 @@ const FLAG = 'ConnectivityTextMessagesSettingForceShownInstructions';
 const pass = (ms = 500) => act(() => vi.advanceTimersByTimeAsync(ms));
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 
-const status = () => ['Checking access', 'Connected', 'Permission needed'].find(isShown);
+const AWAY = 'Connect your band to check this';
+const NO_ANSWER = 'Your band didn’t answer';
+const status = () =>
+  ['Checking access', 'Connected', 'Permission needed', NO_ANSWER, AWAY].find(isShown);
 const countChecks = () => steps.list().filter((step) => step.includes('getBooleanState')).length;
 const grantAccess = () => band.setStates({ MessageAccessProfileConnected: true });
 
@@ -71,12 +74,27 @@ test('access that is granted during the wait ends the polling', async () => {
 test.each([
   ['refuses', () => band.refuse('getBooleanState')],
   ['is silent', () => band.silence('getBooleanState')],
-  ['is missing', () => simulatedPhone.reset({ onboarded: true })],
-])('the steps come also when the band %s', async (_, misbehave) => {
+])('the steps come also when the band %s, which says nothing of access', async (_, misbehave) => {
   misbehave();
   await open();
   await pass(10_100);
-  expect(status()).toBe('Permission needed');
+  expect(status()).toBe(NO_ANSWER);
+  expect(screen.getAllByRole('listitem')).toHaveLength(3);
+});
+
+test('no permission is missing while the band is away, and its return is the next check', async () => {
+  grantAccess();
+  band.leaveReach();
+  await open();
+  await pass(10_100);
+  expect(status()).toBe(AWAY);
+
+  band.enterReach();
+  await pass(5000);
+  expect(status()).toBe('Connected');
+  act(() => band.leaveReach());
+  await pass();
+  expect(status()).toBe(AWAY);
 });
 
 test('iOS shows its five steps at the first check, whatever the band says', async () => {

@@ -10,6 +10,8 @@ const defaultStrings = {
   settings_text_messages_loading_footer_text: 'Checking access',
   settings_text_messages_map_connected: 'Connected',
   settings_text_messages_map_permission_needed: 'Permission needed',
+  settings_text_messages_map_away: 'Connect your band to check this',
+  settings_text_messages_map_unknown: 'Your band didn’t answer',
 
   settings_text_messages_map_permission_instructions_header: 'Let your band read messages',
   settings_text_messages_map_permission_instructions_android_1:

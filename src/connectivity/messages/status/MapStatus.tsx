@@ -24,8 +24,7 @@ function Statement({ icon: Symbol, text }: { icon: Icon; text: StringKey }) {
   );
 }
 
-/** Whether the band may read the phone's messages, and if not, how to let it. */
-export function MapStatus({ accessory }: { accessory?: Accessory | null }) {
+function Access({ accessory }: { accessory: Accessory }) {
   const status = useMapConnectionStatus(accessory);
 
   if (status === 'Loading') {
@@ -43,12 +42,25 @@ export function MapStatus({ accessory }: { accessory?: Accessory | null }) {
     return <Statement icon={IcoGranted} text="settings_text_messages_map_connected" />;
   }
 
+  const text =
+    status === 'Disconnected'
+      ? 'settings_text_messages_map_permission_needed'
+      : 'settings_text_messages_map_unknown';
   return (
     <View style={styles.needed}>
-      <Statement icon={IcoNeeded} text="settings_text_messages_map_permission_needed" />
+      <Statement icon={IcoNeeded} text={text} />
       <MapInstructions />
     </View>
   );
+}
+
+/**
+ * Whether the connected band may read the phone's messages, and if not, how to let it. Only the band
+ * knows, so it begins anew with each connection.
+ */
+export function MapStatus({ accessory }: { accessory?: Accessory | null }) {
+  if (accessory) return <Access accessory={accessory} />;
+  return <Statement icon={IcoNeeded} text="settings_text_messages_map_away" />;
 }
 
 const styles = StyleSheet.create({

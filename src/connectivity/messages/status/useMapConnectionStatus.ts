@@ -18,20 +18,20 @@ const FORCED_INSTRUCTIONS_KEY = 'ConnectivityTextMessagesSettingForceShownInstru
 
 const log = createLogger('MapConnectionStatus');
 
-type MapConnectionStatus = 'Loading' | 'Connected' | 'Disconnected';
+/** "Unknown" when the band hasn't answered: that it has no access is known only from itself. */
+type MapConnectionStatus = 'Loading' | 'Connected' | 'Disconnected' | 'Unknown';
 
 async function mustShowInstructions(): Promise<boolean> {
   return isIOS() && (await RivuzePersistentStorage.getItem(FORCED_INSTRUCTIONS_KEY)) !== 'true';
 }
 
 /** Asks at the opening and at each return to the application, then polls for a while. */
-export function useMapConnectionStatus(
-  accessory: Accessory | null | undefined,
-): MapConnectionStatus {
+export function useMapConnectionStatus(accessory: Accessory): MapConnectionStatus {
   const [status, setStatus] = useState<MapConnectionStatus>('Loading');
   const isLoading = status === 'Loading';
   const isActive = useAppState() === 'active';
 
+  const hasDenied = useRef(false);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -53,6 +53,7 @@ export function useMapConnectionStatus(
     }
 
     log.info(`mapStatus is ${isConnected}`);
+    hasDenied.current = !isConnected;
     if (isConnected) {
       log.info('Stop polling, because MAP is connected');
       setStatus('Connected');
@@ -63,8 +64,6 @@ export function useMapConnectionStatus(
   }
 
   function check({ startsPolling }: { startsPolling: boolean }) {
-    if (!accessory) return;
-
     getBooleanState(accessory, 'MessageAccessProfileConnected')
       .then((isConnected) => take(isConnected, startsPolling))
       .catch((error: unknown) =>
@@ -90,7 +89,7 @@ export function useMapConnectionStatus(
 
     const timer = setTimeout(() => {
       log.info('Stop polling since timed out');
-      setStatus('Disconnected');
+      setStatus(hasDenied.current ? 'Disconnected' : 'Unknown');
     }, REFRESH_MAP_STATUS_LENGTH_MS);
     return () => clearTimeout(timer);
   }, [isLoading]);

@@ -8,7 +8,7 @@ import { openSettings, press } from '../settings.fixtures';
 
 const { alerts, analytics, band, bandWithScreen, build, devices, experiments, gates } =
   simulatedPhone;
-const { links, metrics, steps } = simulatedPhone;
+const { appState, links, metrics, notifications, steps } = simulatedPhone;
 
 const findRow = (name: string | RegExp) => screen.findByRole('button', { name });
 const BAND_CARD = /^Orvel Band, Connected, 80/;
@@ -54,6 +54,7 @@ test('a placement with a broken payload is missing, and its neighbours show', as
 
 test('a removed band takes its card and its notifications along', async () => {
   devices.add();
+  notifications.setStatus('Authorized');
   await openSettings();
   await findRow('Notifications, 1 of 4 on');
   await press(BAND_CARD);
@@ -65,10 +66,15 @@ test('a removed band takes its card and its notifications along', async () => {
   expect(screen.queryByText('Orvel Band')).toBeNull();
 });
 
-test("the notifications' count takes in what the band can show", async () => {
+test("the notifications' count takes in what the band can show, and what the phone allows", async () => {
   simulatedPhone.reset({ onboarded: true });
   bandWithScreen.pair();
   await openSettings();
+  await findRow('Notifications, 0 of 7 on');
+
+  notifications.setStatus('Authorized');
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
   await findRow('Notifications, 1 of 7 on');
 
   act(() => bandWithScreen.changeSetting('PHONE_CALLS_V1', true));

@@ -27,22 +27,25 @@ async function openNotifications() {
 describe("the phone's notifications", () => {
   beforeEach(() => simulatedPhone.reset({ paired: true }));
 
-  test('one that is forbidden waits, however often the person returns without allowing it', async () => {
+  test('those that are forbidden wait, however often the person returns without allowing them', async () => {
     notifications.setStatus('Denied');
     await openNotifications();
-    await flip('Low battery');
-    await userEvent.click(
-      await screen.findByTestId('notificationSettingsModalDeviceSettingsButton'),
-    );
-    await comeBack();
-    await atRest('Low battery', false);
+    for (const name of ['Low battery', 'Battery charged']) {
+      await flip(name);
+      await userEvent.click(
+        await screen.findByTestId('notificationSettingsModalDeviceSettingsButton'),
+      );
+      await comeBack();
+      await atRest(name, false);
+    }
 
     act(() => appState.set('background'));
     notifications.setStatus('Authorized');
     await comeBack();
     await atRest('Low battery', true);
+    await atRest('Battery charged', true);
     expect(storage.get('lowBatteryNotificationEnabled')).toBe('true');
-    expect(permissionEvents()).toEqual(['0', '1']);
+    expect(permissionEvents()).toEqual(['0', '0', '1']);
   });
 
   test.each([
@@ -57,16 +60,21 @@ describe("the phone's notifications", () => {
     expect(permissionEvents()).toEqual(events);
   });
 
-  test('switching off needs no permission, and stays when one comes', async () => {
+  test("one that is on doesn't read so while the phone forbids them all", async () => {
     notifications.setStatus('Denied');
     await openNotifications();
-    await flip('Feature discovery');
     await atRest('Feature discovery', false);
-
-    act(() => appState.set('background'));
+    await userEvent.click(screen.getByText('Allow notifications on your phone'));
+    await userEvent.click(
+      await screen.findByTestId('notificationSettingsModalDeviceSettingsButton'),
+    );
     notifications.setStatus('Authorized');
     await comeBack();
-    await waitFor(() => expect(permissionEvents()).toEqual(['1']));
+
+    await atRest('Feature discovery', true);
+    expect(screen.queryByText('Allow notifications on your phone')).toBeNull();
+    await flip('Feature discovery');
+    await atRest('Feature discovery', false);
     expect(storage.get('featureDiscoveryNotificationEnabled')).toBe('false');
   });
 
@@ -124,6 +132,20 @@ describe("the band's", () => {
     await flip('Phone calls');
     await atRest('Phone calls', false);
     expect(screen.queryByText('Allow access to your calls')).toBeNull();
+  });
+
+  test('after a start without the band they are as it last told, and say why they are grey', async () => {
+    bandWithScreen.changeSetting('PHONE_CALLS_V1', true);
+    bandWithScreen.changeSetting('TEXT_MESSAGES_V1', true);
+    await openSettings();
+    await screen.findByRole('button', { name: /^Notifications, 2 of 7/ });
+    bandWithScreen.leaveReach();
+    await openNotifications();
+
+    await atRest('Phone calls', true);
+    await atRest('Media controls', false);
+    await screen.findByRole('button', { name: 'Text messages, On' });
+    expect(screen.getAllByText('Connect your band to change this')).toHaveLength(2);
   });
 
   test.each([true, false])("media: access given in the phone's settings: %s", async (isGiven) => {

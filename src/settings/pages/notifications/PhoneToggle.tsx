@@ -11,6 +11,7 @@ import { RivuzeListItemToggle } from '#ui/lists';
 import { toastApi } from '#ui/toasts';
 
 import { log } from './log';
+import { useArePhoneNotificationsForbidden } from './phonePermission';
 import { getString } from './strings';
 import type { Precheck } from './useNotificationPermission';
 import type { PhoneSetting } from './useOfferedNotifications';
@@ -49,15 +50,26 @@ interface PhoneToggleProps {
 
 /** A notification that the phone shows. The switch rests where the stored setting is. */
 export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
-  const value = useStoreSelector(({ common }) => common?.notificationSettingsState[setting]);
+  const isOn = useStoreSelector(({ common }) => common?.notificationSettingsState[setting]);
+  const isHeldBack = useArePhoneNotificationsForbidden() && isOn;
 
   // Saving is part of the question, or the switch would jump back until the store has followed.
-  async function change(isOn: boolean) {
-    if (await precheck(isOn, () => void save(setting, true))) await save(setting, isOn);
+  async function change(turnsOn: boolean) {
+    if (await precheck(turnsOn, () => void save(setting, true))) await save(setting, turnsOn);
     return false;
   }
 
   return (
-    <RivuzeListItemToggle {...row} value={value} allowForceUpdates beforeValueChange={change} />
+    <RivuzeListItemToggle
+      {...row}
+      {...(isHeldBack && {
+        description: getString('notification_setting_phone_permission_error'),
+        descriptionState: 'Error',
+        onPressDescription: () => void change(true),
+      })}
+      value={isOn && !isHeldBack}
+      allowForceUpdates
+      beforeValueChange={change}
+    />
   );
 }

@@ -29,6 +29,10 @@ const phoneCalls: BandFeature<PhoneCallsSetting> = {
   isEnabled: isPhoneCallsSettingEnabled,
   toggle: togglePhoneCallsSetting,
   isPermitted: permissionsGrantedForPhoneCalls,
+  texts: {
+    usual: 'notification_setting_phone_calls_description',
+    error: 'notification_settings_phone_calls_permissions_error',
+  },
 };
 
 const mediaControls: BandFeature<MusicControlsSetting> = {
@@ -37,6 +41,10 @@ const mediaControls: BandFeature<MusicControlsSetting> = {
   isEnabled: isMediaControlsSettingEnabled,
   toggle: toggleMediaControlsSetting,
   isPermitted: permissionsGrantedForNotificationListener,
+  texts: {
+    usual: 'notification_setting_media_controls_description',
+    error: 'notification_setting_media_controls_permissions_error',
+  },
 };
 
 /** The store follows the band, and this row only tells. */
@@ -56,7 +64,7 @@ export function TextMessagesRow() {
 }
 
 export function PhoneCallsRow() {
-  const { row, hasError, primer, errorSheet } = useBandToggle(phoneCalls);
+  const { row, primer, errorSheet } = useBandToggle(phoneCalls);
 
   function explainRefusal() {
     primer.giveUp();
@@ -68,11 +76,6 @@ export function PhoneCallsRow() {
       <RivuzeListItemToggle
         {...row}
         name={getString('notification_setting_phone_calls_name')}
-        description={getString(
-          hasError
-            ? 'notification_settings_phone_calls_permissions_error'
-            : 'notification_setting_phone_calls_description',
-        )}
         isSeparatorEnabled
       />
       <PhoneCallsPrimerModal
@@ -88,18 +91,13 @@ export function PhoneCallsRow() {
 }
 
 export function MediaControlsRow() {
-  const { row, hasError, primer, errorSheet } = useBandToggle(mediaControls);
+  const { row, primer, errorSheet } = useBandToggle(mediaControls);
 
   return (
     <>
       <RivuzeListItemToggle
         {...row}
         name={getString('notification_setting_media_controls_name')}
-        description={getString(
-          hasError
-            ? 'notification_setting_media_controls_permissions_error'
-            : 'notification_setting_media_controls_description',
-        )}
         isSeparatorEnabled
       />
       <MediaControlsPrimerModal

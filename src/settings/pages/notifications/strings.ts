@@ -4,6 +4,8 @@ const defaultStrings = {
   notifications_setting_text: 'Notifications',
   notifications_description_text: '{active} of {total} on',
   notification_setting_not_saved: "That change couldn't be saved. Try again.",
+  notification_setting_phone_permission_error: 'Allow notifications on your phone',
+  notification_setting_band_away: 'Connect your band to change this',
 
   notification_category_battery: 'Battery',
   notification_setting_battery_low: 'Low battery',
@@ -30,5 +32,7 @@ const defaultStrings = {
   notification_setting_media_controls_description: 'Play, pause and skip from your band',
   notification_setting_media_controls_permissions_error: 'Allow notification access',
 };
+
+export type StringKey = keyof typeof defaultStrings;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -5,6 +5,7 @@ import { useStoreSelector } from '#core/store';
 import { describeError } from '#platform/utilities';
 
 import { log } from './log';
+import { getString, type StringKey } from './strings';
 import { useReturnToForeground } from './useReturnToForeground';
 
 /** A setting of the band that needs a permission on the phone. */
@@ -15,6 +16,7 @@ export interface BandFeature<Setting> {
   /** Writes the opposite, and shows a failure itself. */
   toggle: (setting: Setting | undefined, band: Accessory | null | undefined) => Promise<void>;
   isPermitted: () => Promise<boolean>;
+  texts: { usual: StringKey; error: StringKey };
 }
 
 /** The spinner turns in all but "idle". "away" is in the phone's settings, to grant it there. */
@@ -64,8 +66,9 @@ export function useBandToggle<Setting>(feature: BandFeature<Setting>) {
   const [phase, setPhase] = useState<Phase>('idle');
   const [isErrorSheetVisible, setIsErrorSheetVisible] = useState(false);
 
+  const isAway = status !== 'Connected';
   const isOnAtBand = feature.isEnabled(setting);
-  const hasError = isOnAtBand && permission.isMissing;
+  const hasError = !isAway && isOnAtBand && permission.isMissing;
 
   async function write(from: Setting | undefined) {
     await feature.toggle(from, band);
@@ -87,14 +90,19 @@ export function useBandToggle<Setting>(feature: BandFeature<Setting>) {
 
   useReturnToForeground(() => void (phase === 'away' ? switchOn('idle') : permission.check()));
 
+  function describe() {
+    if (isAway) return 'notification_setting_band_away';
+    return hasError ? feature.texts.error : feature.texts.usual;
+  }
+
   return {
-    hasError,
     row: {
+      description: getString(describe()),
       value: setting ? isOnAtBand : lastKnown,
       allowForceUpdates: true,
       beforeValueChange: press,
       loading: phase !== 'idle',
-      disabled: status !== 'Connected',
+      disabled: isAway,
       descriptionState: hasError ? 'Error' : 'Default',
       onPressDescription: hasError ? () => setIsErrorSheetVisible(true) : undefined,
     } as const,

@@ -4,7 +4,9 @@ import { nocturoNotificationSettingsCountBehaviorSubject as bedsideCounts } from
 import { useStoreSelector } from '#core/store';
 import { useObservable } from '#platform/utilities';
 
+import { checkPhonePermission, useArePhoneNotificationsForbidden } from './phonePermission';
 import { useOfferedNotifications } from './useOfferedNotifications';
+import { useReturnToForeground } from './useReturnToForeground';
 
 const BAND_SETTINGS = ['textMessageForwarding', 'phoneCalls', 'mediaControls'] as const;
 
@@ -18,9 +20,13 @@ export function useNotificationCounts(): { active: number; total: number } {
   const { enabled = 0, visible = 0 } = useObservable(bedsideCounts) ?? {};
   useEffect(() => bedsideCounts.next(), []);
 
+  const isForbidden = useArePhoneNotificationsForbidden();
+  useEffect(checkPhonePermission, []);
+  useReturnToForeground(checkPhonePermission);
+
   const supported = BAND_SETTINGS.filter((name) => capabilities?.[name] === 'SUPPORTED');
   const switches = [
-    ...offered.map((name) => onPhone?.[name]),
+    ...offered.map((name) => !isForbidden && onPhone?.[name]),
     ...supported.map((name) => onBand?.[name]),
   ];
   return { active: switches.filter(Boolean).length + enabled, total: switches.length + visible };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { isIOS } from '#native';
 import { sendAppDomainLogEvent } from '#platform/analytics';
@@ -6,6 +6,7 @@ import { NativeNotifications } from '#platform/notifications';
 import { describeError } from '#platform/utilities';
 
 import { log } from './log';
+import { checkPhonePermission, readPhonePermission } from './phonePermission';
 import { useReturnToForeground } from './useReturnToForeground';
 
 /** Whether a change may happen now. If not, `switchOn` is called once the permission is there. */
@@ -20,38 +21,44 @@ function logPermission(isAllowed: boolean) {
 async function triggerNotificationPermissionPrompt(): Promise<boolean> {
   const isAllowed = await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
   if (isAllowed || isIOS()) logPermission(isAllowed);
+  await readPhonePermission();
   return isAllowed;
 }
 
 /** Leads a person who switches a notification on to the phone's permission for it. */
 export function useNotificationPermission() {
   const [isSheetVisible, setIsSheetVisible] = useState(false);
-  const delayedSwitchCallback = useRef<() => void>(undefined);
+  const delayedSwitchCallbacks = useRef<(() => void)[]>([]);
+  useEffect(checkPhonePermission, []);
+
+  function finishDelayedSwitches() {
+    for (const switchOn of delayedSwitchCallbacks.current.splice(0)) switchOn();
+  }
 
   const precheck: Precheck = async (isOn, switchOn) => {
     if (!isOn) return true;
 
-    const status = await NativeNotifications.getNotificationAuthorizationStatus();
+    const status = await readPhonePermission();
     if (status === 'Authorized') return true;
 
     if (status !== 'NotDetermined') setIsSheetVisible(true);
-    else if (await triggerNotificationPermissionPrompt()) return true;
+    else if (await triggerNotificationPermissionPrompt()) {
+      finishDelayedSwitches();
+      return true;
+    }
 
-    delayedSwitchCallback.current = switchOn;
+    if (switchOn) delayedSwitchCallbacks.current.push(switchOn);
     return false;
   };
 
-  async function finishDelayedSwitch() {
-    const status = await NativeNotifications.getNotificationAuthorizationStatus();
+  async function comeBack() {
+    const status = await readPhonePermission();
     logPermission(status === 'Authorized');
-    if (status !== 'Authorized') return;
-
-    delayedSwitchCallback.current?.();
-    delayedSwitchCallback.current = undefined;
+    if (status === 'Authorized') finishDelayedSwitches();
   }
 
   useReturnToForeground(() => {
-    finishDelayedSwitch().catch((error: unknown) =>
+    comeBack().catch((error: unknown) =>
       log.error(`The permission can't be read: ${describeError(error)}`),
     );
   });
