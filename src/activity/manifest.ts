@@ -61,7 +61,7 @@ const manifestUiUpdateListener: UIUpdateListener = {
   update: async (event) => (await import('#activity/data')).updateActivityAfterSync(event),
 };
 
-const forgetStoredData = async () => (await import('./start/forgetStoredData')).forgetStoredData();
+const forgetAll = async () => (await import('./start/forgetStoredData')).forgetAll();
 
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
 export const activityManifest = {
@@ -118,11 +118,10 @@ export const activityManifest = {
     await afterFirstScreen();
     (await import('./start/startActivity')).startActivity();
   },
-  lifecycleHandler: { onLogout: forgetStoredData },
+  lifecycleHandler: { onLogout: forgetAll },
   async onAppDataDeletionRequested(scope) {
     if (scope !== 'All') return;
     await (await import('./channels/waitingWorkouts')).deleteWaitingWorkouts();
-    (await import('#activity/data')).forgetActivityFigures();
-    await forgetStoredData();
+    await forgetAll();
   },
 } satisfies DomainManifest;

@@ -5,7 +5,7 @@ import { vi } from 'vitest';
 import { createRelativeTime, type RelativeTime } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 
-import { ActivitySummaryDataSilo } from './summary/ActivitySummaryDataSilo';
+import { ActivitySummaryDataSilo } from './summary/activitySummaries';
 import type { ActivitySummarySchema } from './summary/ActivitySummarySchema';
 
 export const MAYA = 'person-maya';

@@ -2,7 +2,7 @@
 
 // Days, weeks and months.
 export { useActivitySummary } from './useActivitySummary';
-export { ActivitySummaryDataSilo } from './summary/ActivitySummaryDataSilo';
+export { activitySummaries, ActivitySummaryDataSilo } from './summary/activitySummaries';
 export {
   ACTIVITY_INTENSITY_LEVELS,
   type ActivityBiometricName,
@@ -89,7 +89,7 @@ export {
   invalidateActivityDataForNow,
   invalidateActivitySummaryPresent,
   refreshActivitySummaryDataSilo,
-} from './summary/refreshes';
+} from './summary/activitySummaries';
 export { updateActivityAfterSync } from './sync/updateActivityAfterSync';
 
 // The weekly goal.
@@ -120,7 +120,6 @@ export { activityLandingMetrics } from './activityLandingMetrics';
 
 // For start-up.
 export { forgetActivityFigures } from './forgetActivityFigures';
-export { forgetLastActivityDataDate } from './sync/lastSyncDate';
 
 // For developers.
 export {

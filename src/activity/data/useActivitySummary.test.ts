@@ -38,9 +38,9 @@ function override(biometrics: BiometricsOverride, goal: WeeklyGoalOverride) {
   onTestFinished(() => set({ type: 'NoOverrides' }, { type: 'NoOverrides' }));
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ paired: true });
-  forgetActivityFigures();
+  await forgetActivityFigures();
 });
 
 test('a page keeps its figures while they load again and when that fails, also past midnight', async () => {

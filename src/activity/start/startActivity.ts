@@ -17,13 +17,11 @@ function preloadActivityEducationCarouselVisibility(): void {
 }
 
 function initializeActivityData(): void {
-  // The silos follow the person by themselves.
+  // The figures follow the person by themselves.
   subscribeToPersonChange(() => void forgetStoredData().catch(logFailure));
-  // What they hold was cut to what a person with, or without, a band can have.
-  addAccessoryStorageObserver({
-    onAccessoryStored: forgetActivityFigures,
-    onAccessoryRemoved: forgetActivityFigures,
-  });
+  // They were cut to what a person with, or without, a band can have.
+  const loadAnew = () => void forgetActivityFigures().catch(logFailure);
+  addAccessoryStorageObserver({ onAccessoryStored: loadAnew, onAccessoryRemoved: loadAnew });
 }
 
 /** The night decides the resting heart rate. */

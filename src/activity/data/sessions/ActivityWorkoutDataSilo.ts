@@ -1,3 +1,4 @@
+import { dataSiloMetrics } from '#biometrics/data';
 import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
 import type { DataOf } from '#platform/health-data';
 import {
@@ -10,7 +11,6 @@ import {
 } from '#platform/silo';
 import { Log } from '#platform/utilities';
 
-import { activityDataInvalidationMetrics } from '../activityDataInvalidationMetrics';
 import { resolveActivityWorkoutSessionSupportedCapabilitiesGated } from '../support/gated';
 import type { ActivityWorkoutSchemaData } from './ActivityWorkoutSession';
 import { parseCheckInWorkout } from './checkInWorkout';
@@ -68,7 +68,7 @@ export const ActivityWorkoutDataSilo = createDataSilo<{ sessionId: string }, Act
     loadData: ({ sessionId }, { fetchPolicy }) => requestActivityWorkout(sessionId, fetchPolicy),
   },
   'DataSiloInvalidation',
-  activityDataInvalidationMetrics,
+  dataSiloMetrics,
 );
 
 ActivityWorkoutDataSilo.addEventListener(createDataSiloMetricsListener('ActivityWorkout'));

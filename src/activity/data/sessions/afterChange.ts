@@ -5,7 +5,7 @@ import type { DateTime } from 'luxon';
 import type { ActivitySessionOrigin, StoredSession } from '#biometrics/requests';
 import { createMetrics } from '#platform/metrics';
 
-import { refreshActivitySummaryDataSilo } from '../summary/refreshes';
+import { refreshActivitySummaryDataSilo } from '../summary/activitySummaries';
 
 // For `updateLabsForManualSession`.
 export const activitySessionDomain = 'ACTIVITY';

@@ -44,9 +44,9 @@ function answerNext(period: keyof typeof TYPE_NAMES, fields: object, edges: unkn
   });
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ paired: true });
-  forgetActivityFigures();
+  await forgetActivityFigures();
 });
 
 describe('a summary', () => {

@@ -36,18 +36,18 @@ function show(relativeTime: RelativeTime) {
   return () => ActivitySummaryDataSilo.getCachedData({ relativeTime })?.data;
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ paired: true });
-  forgetActivityFigures();
+  await forgetActivityFigures();
 });
 
 test.each([
-  ['never', undefined, [0, 0, 1]],
+  ['never', undefined, [0, 0, 0]],
   ['on Wednesday', '2025-06-11T10:00:00+02:00', [2, 0, 1]],
   ['last month', '2025-05-30T10:00:00+02:00', [14, 2, 2]],
   ['two years ago', '2023-06-13T10:00:00+02:00', [731, 104, 25]],
-  ['in the future', '2025-06-20T10:00:00+02:00', [0, 0, 1]],
-  ['at no time', 'yesterday', [0, 0, 1]],
+  ['in the future', '2025-06-20T10:00:00+02:00', [0, 0, 0]],
+  ['at no time', 'yesterday', [0, 0, 0]],
 ])(
   'last synced %s: today and the week are loaded, the rest is only marked',
   async (_, last, counts) => {
@@ -80,7 +80,7 @@ test.each(['fails', 'hangs'] as const)(
     await load(TODAY);
     simulatedHealthData.setSummaryTrouble(trouble, '2025-06-13');
     await patiently(() => updateActivityAfterSync({ traceId: 'trace', syncStartTime: 0 }));
-    expect(invalidated()).toEqual([1, 0, 1]);
+    expect(invalidated()).toEqual([1, 0, 0]);
 
     simulatedHealthData.setSummaryTrouble(undefined, '2025-06-13');
     addWorkout('2025-06-13T07:00');

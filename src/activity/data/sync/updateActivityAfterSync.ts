@@ -1,15 +1,10 @@
-import { DateTime } from 'luxon';
-
-import { SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID } from '#connectivity/sync-state';
 import type { UISyncEvent } from '#core/manifest';
 import { createMetrics } from '#platform/metrics';
-import { createRelativeTimeDay, createRelativeTimeWeek } from '#platform/relative-time';
-import { describeError } from '#platform/utilities';
+import { describeError, Log } from '#platform/utilities';
 
 import { ActivityWorkoutDataSilo } from '../sessions/ActivityWorkoutDataSilo';
 import { getCurrentViewingActivityDetailsPages } from '../sessions/openSession';
-import { refreshAndInvalidateActivityDataToNewLatestDate } from './invalidation';
-import { log } from './lastSyncDate';
+import { activitySummaries } from '../summary/activitySummaries';
 
 const uiUpdateListenerMetrics = createMetrics({
   serviceName: 'RivuzeActivityShellUIUpdateListener',
@@ -22,20 +17,17 @@ async function invalidateOpenSession(): Promise<void> {
 }
 
 /** Resolves when today and this week are loaded again, or have had their time. The rest runs on. */
-export async function updateActivityAfterSync({ traceId }: UISyncEvent): Promise<void> {
-  const now = DateTime.now();
-
+export async function updateActivityAfterSync(sync: UISyncEvent): Promise<void> {
   uiUpdateListenerMetrics.startLatencyTimer('RefreshAndInvalidate');
-  await refreshAndInvalidateActivityDataToNewLatestDate(
-    now,
-    [createRelativeTimeDay(now), createRelativeTimeWeek(now)],
-    !traceId.startsWith(SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID),
-  );
+  await activitySummaries.updateAfterSync(sync);
   uiUpdateListenerMetrics.stopTimerAndRecordForegroundOnlyLatency('RefreshAndInvalidate');
 
   uiUpdateListenerMetrics.startLatencyTimer('RefreshSessionDetailPage');
   invalidateOpenSession().catch((error: unknown) =>
-    log.warn(`The open session stays as it is: ${describeError(error)}`),
+    Log.warn(
+      'ActivityDataInvalidation',
+      `The open session stays as it is: ${describeError(error)}`,
+    ),
   );
   uiUpdateListenerMetrics.stopTimerAndRecordForegroundOnlyLatency('RefreshSessionDetailPage');
 }

@@ -1,0 +1,48 @@
+import { DateTime } from 'luxon';
+
+import { createSummaries, definePeriod, periodsAround } from '#biometrics/summaries';
+import type { RelativeTime } from '#platform/relative-time';
+
+import { resolveActivitySummarySupportedCapabilitiesGated } from '../support/gated';
+import {
+  toActivitySummaryData,
+  type ActivitySummaryData,
+  type ActivitySummarySchema,
+} from './ActivitySummarySchema';
+import { parseDay } from './parseDay';
+import { parseMonth } from './parseMonth';
+import { parseWeek } from './parseWeek';
+import {
+  ActivitySummaryDayQuery,
+  ActivitySummaryMonthQuery,
+  ActivitySummaryWeekQuery,
+} from './queries';
+
+/** What the person can't have, without a band, is left out. */
+function gated<Answer>(parse: (answer: Answer, period: RelativeTime) => ActivitySummarySchema) {
+  return async (answer: Answer, period: RelativeTime): Promise<ActivitySummaryData> => {
+    const summary = parse(answer, period);
+    await resolveActivitySummarySupportedCapabilitiesGated(summary);
+    return toActivitySummaryData(summary);
+  };
+}
+
+export const activitySummaries = createSummaries(
+  'Activity',
+  {
+    D: definePeriod(ActivitySummaryDayQuery, gated(parseDay), 'Unknown error in requesting day'),
+    W: definePeriod(ActivitySummaryWeekQuery, gated(parseWeek), 'Unknown error in requesting W'),
+    M: definePeriod(ActivitySummaryMonthQuery, gated(parseMonth), 'Unknown data in requesting M'),
+  },
+  'Not Yet Implemented',
+);
+
+export const ActivitySummaryDataSilo = activitySummaries.silo;
+export const refreshActivitySummaryDataSilo = activitySummaries.refreshAround;
+
+/** Today, this week and this month are loaded again when a page wants them. */
+export function invalidateActivityDataForNow(): Promise<void> {
+  return activitySummaries.invalidate(periodsAround(DateTime.now()));
+}
+
+export const invalidateActivitySummaryPresent = invalidateActivityDataForNow;

@@ -1,0 +1,68 @@
+import { useCallback, useMemo, useState, useSyncExternalStore } from 'react';
+
+import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import { useNetworkStatus } from '#platform/utilities';
+
+import type { SummarySilo } from './createSummarySilo';
+
+export interface SummaryReading<Summary> {
+  /**
+   * Null only while nothing is known of the period: it stays during a new load and after a failed
+   * one, and is the same object for as long as the figures are the same.
+   */
+  summary: Summary | null;
+  /** Of the latest load. A skeleton or an error page is for when there is no summary. */
+  state: 'Loading' | 'Success' | 'Error';
+  error: Error | null;
+  /** Resolves when the answer is there, whichever it is. */
+  refresh: () => Promise<void>;
+}
+
+export function createSummaryHooks<Summary>({ silo, loaded }: SummarySilo<Summary>) {
+  /** The last data under this key. The silo isn't enough: at midnight it drops what is on screen. */
+  function useLastKnown(key: string, data: Summary | null) {
+    const era = useSyncExternalStore(loaded.onEmptied, loaded.get);
+    const [held, setHeld] = useState({ key, era, data });
+
+    const known = data ?? (held.key === key && held.era === era ? held.data : null);
+    if (known !== held.data || key !== held.key) setHeld({ key, era, data: known });
+    return known;
+  }
+
+  function useSummary(relativeTime: RelativeTime, shouldLoad = true): SummaryReading<Summary> {
+    const key = printRelativeTime(relativeTime);
+    // oxlint-disable-next-line react/exhaustive-deps -- Periods that print alike are the same.
+    const request = useMemo(() => ({ relativeTime }), [key]);
+
+    const last = silo.use(request, shouldLoad);
+    const summary = useLastKnown(key, last.data ?? silo.getCachedData(request));
+    const refresh = useCallback(async () => {
+      await silo.refresh(request);
+    }, [request]);
+
+    return {
+      summary,
+      state: last.type,
+      error: last.type === 'Error' ? last.error : null,
+      refresh,
+    };
+  }
+
+  /**
+   * For tiles and cards, which only watch: after midnight, or a sync that failed, no sync brings
+   * their summary. Then it is asked for, once for all who wait, as soon as there is a network.
+   * Answers whether the summary is on its way.
+   */
+  function useDemand(
+    relativeTime: RelativeTime,
+    { summary, state }: Pick<SummaryReading<unknown>, 'summary' | 'state'>,
+  ): boolean {
+    const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+    const isOnline = useNetworkStatus()?.isInternetReachable !== false;
+    silo.use({ relativeTime }, summary === null && !isSyncing && isOnline);
+    return isOnline && (isSyncing || state === 'Loading');
+  }
+
+  return { useSummary, useDemand };
+}

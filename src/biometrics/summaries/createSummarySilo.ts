@@ -1,0 +1,74 @@
+import { createPersonMemory } from '#platform/authentication';
+import type { MetricRecorder } from '#platform/metrics';
+import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import {
+  createDataSilo,
+  createDataSiloMetricsListener,
+  createRivuzeDataSourceError,
+  type DataSilo,
+} from '#platform/silo';
+
+import { createRequestMetrics } from './createRequestMetrics';
+import type { PeriodRequest } from './definePeriod';
+
+export interface SummaryRequest {
+  relativeTime: RelativeTime;
+}
+
+/** The very object that screens have already, if nothing has changed: so nothing is drawn again. */
+function preferKnown<Summary>(known: Summary | null, loaded: Summary): Summary {
+  return known !== null && JSON.stringify(known) === JSON.stringify(loaded) ? known : loaded;
+}
+
+/** A period that is running is kept until midnight, a past one for good. */
+export function createSummarySilo<Summary>(
+  domain: string,
+  requests: Record<'D' | 'W' | 'M', PeriodRequest<Summary>>,
+  yearError: string,
+  invalidationMetrics: MetricRecorder,
+) {
+  const siloName = `${domain}Summary`;
+  const metrics = createRequestMetrics(siloName);
+  /** What the present person's figures were asked for in this run, by the printed period. */
+  const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
+
+  const silo: DataSilo<SummaryRequest, Summary> = createDataSilo<SummaryRequest, Summary>(
+    {
+      buildKey: ({ relativeTime }) => `${siloName}-${printRelativeTime(relativeTime)}`,
+
+      async loadData({ relativeTime }, { fetchPolicy }) {
+        const { granularity } = relativeTime;
+        if (granularity === 'Y') return createRivuzeDataSourceError(new Error(yearError));
+
+        loaded.get().set(printRelativeTime(relativeTime), relativeTime);
+        const result = await requests[granularity](relativeTime, { domain, metrics, fetchPolicy });
+        if (result.type === 'Error') return result;
+        return { ...result, data: preferKnown(silo.getCachedData({ relativeTime }), result.data) };
+      },
+    },
+    'DataSiloInvalidation',
+    invalidationMetrics,
+  );
+  silo.addEventListener(createDataSiloMetricsListener(siloName));
+
+  return {
+    silo,
+    loaded,
+
+    /** Passes over what was never loaded: after a long time that is hundreds, and each is measured. */
+    async invalidate(periods: readonly RelativeTime[]): Promise<void> {
+      await Promise.all(
+        periods
+          .filter((period) => loaded.get().has(printRelativeTime(period)))
+          .map((relativeTime) => silo.invalidate({ relativeTime })),
+      );
+    },
+
+    forgetFigures(): void {
+      loaded.clear();
+      silo.clearCache();
+    },
+  };
+}
+
+export type SummarySilo<Summary> = ReturnType<typeof createSummarySilo<Summary>>;

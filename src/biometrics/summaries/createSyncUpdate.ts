@@ -1,0 +1,132 @@
+import { DateTime } from 'luxon';
+
+import {
+  ActivityDataSiloRefreshError,
+  createRelativeTimesToInvalidate,
+  refreshWithTimeLimit,
+} from '#biometrics/data';
+import { SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID } from '#connectivity/sync-state';
+import type { UISyncEvent } from '#core/manifest';
+import type { MetricRecorder } from '#platform/metrics';
+import {
+  createRelativeTimeDay,
+  createRelativeTimeWeek,
+  printRelativeTime,
+  type RelativeTime,
+} from '#platform/relative-time';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { createLastSyncDate } from './createLastSyncDate';
+import type { SummarySilo } from './createSummarySilo';
+
+export interface SyncUpdateOptions {
+  /** Today and this week, unless given. */
+  load?: readonly RelativeTime[];
+  /** What the domain sees to by itself. */
+  leaveOut?: readonly RelativeTime[];
+}
+
+const keysOf = (periods: readonly RelativeTime[]) => new Set(periods.map(printRelativeTime));
+
+/** What a sync does to a domain's figures. */
+export function createSyncUpdate<Summary>(
+  domain: string,
+  { silo, loaded, invalidate }: SummarySilo<Summary>,
+  metrics: MetricRecorder,
+) {
+  const log = createLogger(`${domain}DataInvalidation`);
+  const lastSyncDate = createLastSyncDate(domain, metrics, log);
+
+  /**
+   * The days, weeks and months that a sync can have changed. Null without the date of the last one
+   * that reached the band: then it can be any.
+   */
+  async function periodsSinceLastSync(now = DateTime.now()): Promise<RelativeTime[] | null> {
+    const last = await lastSyncDate.read();
+    if (!last) {
+      log.info('No previous saved sync time, assume we will be invalidating all that was loaded');
+      return null;
+    }
+    const periods = createRelativeTimesToInvalidate(last, now);
+    log.info(
+      periods
+        ? `Invalidating time range from ${last.toISO()} to ${now.toISO()}`
+        : 'Invalid invalidation time range. Will assume we will be invalidating all that was loaded',
+    );
+    return periods;
+  }
+
+  function recordInvalidated(periods: RelativeTime[]): void {
+    const [days, weeks, months] = ['D', 'W', 'M'].map(
+      (each) => periods.filter(({ granularity }) => granularity === each).length,
+    );
+    metrics.recordCounter('daysInvalidated', 'Count', days);
+    metrics.recordCounter('weeksInvalidated', 'Count', weeks);
+    metrics.recordCounter('monthsInvalidated', 'Count', months);
+    log.info(`Invalidated ${domain}Data (${days} Days, ${weeks} Weeks, ${months} Months)`);
+  }
+
+  async function invalidateSinceLastSync(
+    now: DateTime<true>,
+    passedOver: ReadonlySet<string>,
+    canMoveDate: () => boolean,
+  ): Promise<void> {
+    const changed = (await periodsSinceLastSync(now)) ?? Array.from(loaded.get().values());
+    const periods = changed.filter((period) => !passedOver.has(printRelativeTime(period)));
+
+    metrics.startLatencyTimer('invalidationSequence');
+    await invalidate(periods);
+    metrics.stopTimerAndRecordLatency('invalidationSequence');
+    recordInvalidated(periods);
+
+    if (canMoveDate()) await lastSyncDate.write(now);
+  }
+
+  /**
+   * Loads some periods again, and then starts to mark all others since the last sync as stale, and
+   * with them those whose load has failed. Resolves when the loads have ended or had their time: 30
+   * seconds. Answers the error of one that ran out of it.
+   */
+  async function updateAfterSync(
+    { traceId }: Pick<UISyncEvent, 'traceId'>,
+    { load, leaveOut = [] }: SyncUpdateOptions = {},
+  ): Promise<ActivityDataSiloRefreshError | null> {
+    const now = DateTime.now();
+    const periods = load ?? [createRelativeTimeDay(now), createRelativeTimeWeek(now)];
+    const passedOver = keysOf(leaveOut);
+
+    // Unless the band was reached the date stays: it still holds records of all that time. And it
+    // is no date for the next person, or for figures that have been forgotten meanwhile.
+    const hasReachedBand = !traceId.startsWith(SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
+    const ofPerson = loaded.get();
+    const canMoveDate = () => hasReachedBand && loaded.get() === ofPerson;
+
+    metrics.startLatencyTimer('totalDataSync');
+    metrics.startLatencyTimer('refreshSequence');
+    const outcomes = await Promise.allSettled(
+      periods.map(async (relativeTime) => {
+        const state = await refreshWithTimeLimit(
+          silo,
+          { relativeTime },
+          () => new ActivityDataSiloRefreshError(`${domain}Summary`, relativeTime),
+        );
+        if (state.type === 'Success') passedOver.add(printRelativeTime(relativeTime));
+        return state.type;
+      }),
+    );
+    const hasLoadedAll = outcomes.every(
+      (outcome) => outcome.status === 'fulfilled' && outcome.value === 'Success',
+    );
+    if (hasLoadedAll) metrics.stopTimerAndRecordLatency('refreshSequence');
+
+    invalidateSinceLastSync(now, passedOver, canMoveDate).catch((error: unknown) =>
+      log.error(`The invalidation waits for the next sync: ${describeError(error)}`),
+    );
+    metrics.stopTimerAndRecordLatency('totalDataSync');
+
+    const reason: unknown = outcomes.find((outcome) => outcome.status === 'rejected')?.reason;
+    return reason instanceof ActivityDataSiloRefreshError ? reason : null;
+  }
+
+  return { updateAfterSync, periodsSinceLastSync, forgetLastSyncDate: lastSyncDate.forget };
+}

@@ -1,0 +1,69 @@
+import { DateTime } from 'luxon';
+
+import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
+import type { Query } from '#platform/health-data';
+import {
+  printRelativeTime,
+  relativeTimeContainsNow,
+  type RelativeTime,
+} from '#platform/relative-time';
+import {
+  createRivuzeDataSourceError,
+  resolveMeshLineCachePolicy,
+  type DataSiloFetchPolicy,
+  type LoadResult,
+} from '#platform/silo';
+import { monotonicNow } from '#platform/utilities';
+
+import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
+
+/** Asks the service for one period. */
+export type PeriodRequest<Summary> = (
+  period: RelativeTime,
+  options: { domain: string; metrics: RequestMetrics; fetchPolicy: DataSiloFetchPolicy },
+) => Promise<LoadResult<Summary>>;
+
+const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
+
+/**
+ * One kind of period: what is asked, and what becomes of the answer. `parse` may wait, as for a
+ * treatment; when it throws, the load has failed. `unknownError` is the message for a failure that
+ * brought no error, as when the time ran out.
+ */
+export function definePeriod<Answer, Summary>(
+  query: Query<Answer, { timeString: string }>,
+  parse: (answer: Answer, period: RelativeTime) => Summary | Promise<Summary>,
+  unknownError?: string,
+): PeriodRequest<Summary> {
+  return async (period, { domain, metrics, fetchPolicy }) => {
+    const timeString = printRelativeTime(period);
+    const ask = createQueryWithRetryMetricsClient(
+      `${domain}Summary${PERIOD_NAMES[period.granularity]}Query`,
+    );
+    // Before asking: what was asked for at 23:59 isn't the whole day, whenever the answer comes.
+    const expirationDate = relativeTimeContainsNow(period) ? DateTime.now().endOf('day') : null;
+
+    const askedAt = monotonicNow();
+    const outcome = await ask({
+      uniqueMetricsKey: timeString,
+      queryOptions: {
+        query,
+        variables: { timeString },
+        fetchPolicy: resolveMeshLineCachePolicy(fetchPolicy),
+      },
+    });
+    if (outcome.type === 'Error') {
+      const { lastError } = outcome;
+      metrics.recordFetchError(period, lastError);
+      if (lastError instanceof Error) return createRivuzeDataSourceError(lastError);
+      const message = unknownError ?? `Unknown error in requesting ${domain.toLowerCase()} summary`;
+      return createRivuzeDataSourceError(new Error(message));
+    }
+    metrics.recordFetch(period, elapsedSince(askedAt));
+
+    const answeredAt = monotonicNow();
+    const data = await parse(outcome.result.data, period);
+    metrics.recordParse(period, elapsedSince(answeredAt));
+    return { type: 'Success', data, expirationDate };
+  };
+}

@@ -1,0 +1,116 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+
+import { SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID } from '#connectivity/sync-state';
+import { Authentication } from '#platform/authentication';
+import { defineQuery, orNull, type DataOf } from '#platform/health-data';
+import { createRelativeTime, printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import { simulatedCloud } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { createSummaries, definePeriod } from './index';
+
+const { clock, log, storage } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+const KEY = 'WalkingDataLastSyncDate';
+
+const defineStepsQuery = (period: 'Day' | 'Week' | 'Month') =>
+  defineQuery({
+    document: `query Walking${period}($timeString: String!) {
+      activitySummary(input: { timeString: $timeString, period: ${period} }) { __typename }
+    }`,
+    variables: v.object({ timeString: v.string() }),
+    answer: v.object({ activitySummary: orNull(v.object({ __typename: v.string() })) }),
+  });
+
+const Day = defineStepsQuery('Day');
+const parse = (answer: DataOf<typeof Day>, period: RelativeTime) => ({
+  period: printRelativeTime(period),
+  type: answer.activitySummary?.__typename,
+});
+
+const walking = createSummaries('Walking', {
+  D: definePeriod(Day, parse),
+  W: definePeriod(defineStepsQuery('Week'), parse),
+  M: definePeriod(defineStepsQuery('Month'), async (answer, period) => parse(answer, period)),
+});
+
+const on = (date: string, granularity: 'D' | 'W' | 'M' | 'Y' = 'D') =>
+  createRelativeTime(DateTime.fromISO(date), granularity);
+
+const periodsAsked = () =>
+  service.requests().flatMap(({ body }) => /"timeString":"([^"]+)"/.exec(body)?.[1] ?? []);
+
+/** As a page does: what becomes stale is loaded again. */
+function show(...periods: RelativeTime[]) {
+  for (const relativeTime of periods) {
+    const listener = () => {};
+    walking.silo.addDataListener({ relativeTime }, listener);
+    onTestFinished(() => walking.silo.removeDataListener({ relativeTime }, listener));
+  }
+  return vi.waitFor(() => expect(periodsAsked()).toHaveLength(periods.length));
+}
+
+beforeEach(async () => {
+  simulatedPhone.reset({ paired: true });
+  await walking.forget();
+});
+
+test('each period has its own query and parser, and a year is refused', async () => {
+  const load = async (relativeTime: RelativeTime) => {
+    const { data, ...state } = await walking.silo.refresh({ relativeTime });
+    return data ?? state;
+  };
+  expect(await load(on('2025-06-13'))).toEqual({
+    period: '2025-06-13',
+    type: 'DailyActivitySummary',
+  });
+  expect(await load(on('2025-06-13', 'M'))).toEqual({
+    period: '2025-06',
+    type: 'MonthlyActivitySummary',
+  });
+  expect(await load(on('2025-06-13', 'Y'))).toMatchObject({
+    error: { message: 'Unsupported time granularity: year' },
+  });
+});
+
+test.each([
+  ['without a date all that was loaded', undefined, ['2025-05-02', '2025-06-10', '2025-06-11']],
+  ['since Tuesday only what changed', '2025-06-10T10:00', ['2025-06-10', '2025-06-11']],
+])('after a sync is stale: %s', async (_, last, stale) => {
+  await show(on('2025-05-02'), on('2025-06-10'), on('2025-06-11'), on('2025-06-12'));
+  if (last) storage.set(KEY, last);
+
+  const options = { load: [on('2025-06-13', 'W')], leaveOut: [on('2025-06-12')] };
+  await walking.updateAfterSync({ traceId: 'trace' }, options);
+  await vi.waitFor(() => expect(storage.get(KEY)).toContain('2025-06-13'));
+  expect(periodsAsked().slice(4).toSorted()).toEqual([...stale, '2025-W24']);
+});
+
+test('the date moves only for the person whose band was reached', async () => {
+  addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
+  const invalidations = () =>
+    JSON.stringify(log.lines()).split('Invalidated WalkingData').length - 1;
+
+  await walking.updateAfterSync({ traceId: `${SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID}-1` });
+  await vi.waitFor(() => expect(invalidations()).toBe(1));
+  expect(await walking.periodsSinceLastSync()).toBeNull();
+
+  await walking.updateAfterSync({ traceId: 'trace' });
+  await vi.waitFor(() => expect(storage.get(KEY)).toContain('2025-06-13'));
+  clock.set('2025-06-14T09:00');
+  expect((await walking.periodsSinceLastSync())?.map(printRelativeTime)).toEqual([
+    '2025-06-13',
+    '2025-06-14',
+    '2025-W24',
+    '2025-06',
+  ]);
+
+  const late = walking.updateAfterSync({ traceId: 'trace' });
+  await Authentication.setCurrentPersonId('person-ada');
+  await late;
+  await vi.waitFor(() => expect(invalidations()).toBe(3));
+  expect(storage.get(KEY) ?? null).toBeNull();
+});
