@@ -42,8 +42,11 @@ export const privacyActionCreators = {
     ({ type: 'PRIVACY_SET_DELETING_SINGLE_SCOPE', payload: { scope } }) as const,
   setDoneDeletingSingleScope: (scope: DeletionScope) =>
     ({ type: 'PRIVACY_DONE_DELETING_SINGLE_SCOPE', payload: { scope } }) as const,
-  setErrorDeletingSingleScope: failure('PRIVACY_ERROR_DELETING_SINGLE_SCOPE'),
-  clearDeletingSingleScope: plain('PRIVACY_CLEAR_DELETING_SINGLE_SCOPE'),
+  setErrorDeletingSingleScope: (scope: DeletionScope, error: unknown) =>
+    ({ type: 'PRIVACY_ERROR_DELETING_SINGLE_SCOPE', payload: { scope, error } }) as const,
+  /** Without a scope it clears all. */
+  clearDeletingSingleScope: (scope?: DeletionScope) =>
+    ({ type: 'PRIVACY_CLEAR_DELETING_SINGLE_SCOPE', payload: { scope } }) as const,
 
   setDeletingProfile: plain('PRIVACY_SET_DELETING_PROFILE'),
   setDeletingProfileSuccess: plain('PRIVACY_SET_DELETING_PROFILE_SUCCESS'),

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 
+import { OrvelDevice3Type } from '#connectivity/devices';
 import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 import { simulatedPhone } from '#simulator/phone';
 
 import { privacyManifest } from './manifest';
@@ -16,4 +18,13 @@ test("the next person doesn't find the settings of the one before", async () => 
 
   await Authentication.clearCurrentPersonId();
   expect(getState().privacyDomain?.privacySettings).toBeUndefined();
+});
+
+test("the survey's cookies don't name the band any more after a sign-out", async () => {
+  simulatedPhone.reset({ paired: true });
+  const identifier = simulatedPhone.band.serialNumber;
+  await setCookies(getSurveyHost(), { namespace: OrvelDevice3Type, identifier });
+
+  await privacyManifest.lifecycleHandler.onLogout();
+  expect(simulatedPhone.webCookies.of(getSurveyHost())?.serialNumber).toBe('');
 });

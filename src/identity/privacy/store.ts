@@ -1,7 +1,7 @@
 import { Record, type RecordOf } from 'immutable';
 
 import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
-import type { PrivacySettings } from '#platform/privacy-client';
+import type { DeletionScope, PrivacySettings } from '#platform/privacy-client';
 
 import type { privacyActionCreators, PrivacyEducation, PrivacySettingKey } from './actions';
 
@@ -12,12 +12,15 @@ export interface PrivacyRequest {
   error?: unknown;
 }
 
+type DomainDeletions = { readonly [Scope in DeletionScope]?: PrivacyRequest };
+
 interface PrivacyFields {
   privacySettings?: PrivacyRequest & { content?: PrivacySettings };
   settingUpdate?: PrivacyRequest & { updating: readonly PrivacySettingKey[] };
   privacyEducation?: PrivacyRequest & { content?: PrivacyEducation };
   dataDownloadRequest?: PrivacyRequest;
-  domainDeletion?: PrivacyRequest;
+  /** One record for each kind of data: a failure may come when another's page is open. */
+  domainDeletion?: DomainDeletions;
   profileDeletion?: PrivacyRequest;
 }
 
@@ -39,6 +42,9 @@ const failed = ({ error }: { error: unknown }): PrivacyRequest => ({ status: 'ER
 const updatingOf = (state: PrivacyState) => state.settingUpdate?.updating ?? [];
 const othersThan = (key: PrivacySettingKey, state: PrivacyState) =>
   updatingOf(state).filter((other) => other !== key);
+
+const withDeletion = (state: PrivacyState, scope: DeletionScope, request?: PrivacyRequest) =>
+  state.set('domainDeletion', { ...state.domainDeletion, [scope]: request });
 
 type PrivacyActionCreators = typeof privacyActionCreators;
 
@@ -72,11 +78,14 @@ const handlers: ActionHandlers<PrivacyState, ActionOf<PrivacyActionCreators>> = 
     state.set('dataDownloadRequest', failed(payload)),
   PRIVACY_CLEAR_DATA_DOWNLOAD_REQUEST: (state) => state.remove('dataDownloadRequest'),
 
-  PRIVACY_SET_DELETING_SINGLE_SCOPE: (state) => state.set('domainDeletion', LOADING),
-  PRIVACY_DONE_DELETING_SINGLE_SCOPE: (state) => state.set('domainDeletion', SUCCESS),
+  PRIVACY_SET_DELETING_SINGLE_SCOPE: (state, { payload: { scope } }) =>
+    withDeletion(state, scope, LOADING),
+  PRIVACY_DONE_DELETING_SINGLE_SCOPE: (state, { payload: { scope } }) =>
+    withDeletion(state, scope, SUCCESS),
   PRIVACY_ERROR_DELETING_SINGLE_SCOPE: (state, { payload }) =>
-    state.set('domainDeletion', failed(payload)),
-  PRIVACY_CLEAR_DELETING_SINGLE_SCOPE: (state) => state.remove('domainDeletion'),
+    withDeletion(state, payload.scope, failed(payload)),
+  PRIVACY_CLEAR_DELETING_SINGLE_SCOPE: (state, { payload: { scope } }) =>
+    scope ? withDeletion(state, scope, undefined) : state.remove('domainDeletion'),
 
   PRIVACY_SET_DELETING_PROFILE: (state) => state.set('profileDeletion', LOADING),
   PRIVACY_SET_DELETING_PROFILE_SUCCESS: (state) => state.set('profileDeletion', SUCCESS),

@@ -1,3 +1,5 @@
+import { useCallback } from 'react';
+
 import { usePageHandle, usePageParams } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { privacyTrackAnalytics } from '#identity/privacy-common';
@@ -11,8 +13,13 @@ import { textsOfScope } from './scopeTexts';
 function DomainDeletionPage() {
   const { deletionScope } = usePageParams<'DomainDeletionPage'>();
   const page = usePageHandle();
-  const request = useStoreSelector((state) => state.privacyDomain?.domainDeletion);
+  const request = useStoreSelector((state) => state.privacyDomain?.domainDeletion?.[deletionScope]);
   const { title, text } = textsOfScope(deletionScope);
+
+  const clearRequest = useCallback(
+    () => privacyActions.clearDomainDeletion(deletionScope),
+    [deletionScope],
+  );
 
   async function onConfirm() {
     await privacyActions.deleteByScope(deletionScope);
@@ -28,7 +35,7 @@ function DomainDeletionPage() {
       buttonTitle={getString('privacy_domain_deletion_button_text')}
       errorMessage={getString('privacy_deletion_error_message')}
       request={request}
-      clearRequest={privacyActions.clearDomainDeletion}
+      clearRequest={clearRequest}
       onConfirm={onConfirm}
     />
   );

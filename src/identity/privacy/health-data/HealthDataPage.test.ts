@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedDataDelivery, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { openPage } from '#simulator/testing';
 
 import {
   answerPinDialog,
@@ -16,6 +17,7 @@ import {
 
 const { personAuthentication: pool, inbox, network, authentication } = simulatedPhone;
 
+const DELETION = 'StartDataDeletionExecution';
 const CODE_PAGE = 'Enter your code';
 const DELETION_PAGE = 'Delete your profile and all your data?';
 const DOWNLOAD_PAGE = 'Get a copy of your data';
@@ -142,6 +144,33 @@ test("a deletion page doesn't tell of the failure before it", async () => {
   await press(/Delete body scans/);
   await screen.findByText('Delete all body scans?');
   expect(screen.queryByText(/couldn't finish deleting/)).toBeNull();
+});
+
+test('nor of one that comes while it is open', async () => {
+  await pressOnPage(/Delete voice tone sessions/);
+  simulatedCloud.service('healthData').refuse(500);
+  const stop = simulatedPhone.steps.stopBefore(DELETION);
+  await press(/^Delete$/i);
+  await stop.reached;
+
+  act(() => simulatedPhone.systemBack.press());
+  await press(/Delete body scans/);
+  await screen.findByText('Delete all body scans?');
+  stop.goOn();
+  await waitFor(() =>
+    expect(simulatedPhone.log.messages({ tag: 'VIRNO' }).join()).toMatch(/could not load delete/),
+  );
+  expect(screen.queryByText(/couldn't finish deleting/)).toBeNull();
+});
+
+test('the switches show what was chosen on another phone since the start', async () => {
+  await open('HealthDataPage');
+  await expectSwitch(BACKUP, false);
+  act(() => simulatedPhone.systemBack.press());
+
+  simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
+  await openPage('HealthDataPage');
+  await expectSwitch(BACKUP, true);
 });
 
 test('switching the backup off asks first; offline there is one dialog, then a toast', async () => {

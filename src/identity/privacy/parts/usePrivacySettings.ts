@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { getState, useStoreSelector } from '#core/store';
+import { useStoreSelector } from '#core/store';
 import { privacyLocalization, privacyMetrics, showToast } from '#identity/privacy-common';
 import { NetworkDisconnectedError } from '#platform/privacy-client';
 
@@ -9,8 +9,6 @@ import { privacyActions } from '../requests/privacyActions';
 import { showGeneralErrorToast } from '../toasts';
 
 export type PrivacySettingsPage = ReturnType<typeof usePrivacySettings>;
-
-const storedSettings = () => getState().privacyDomain?.privacySettings;
 
 /**
  * The settings for a page of switches, whose requests are timed under `operation`. Each failure is
@@ -57,18 +55,10 @@ export function usePrivacySettings(operation: string) {
 
   const onOpen = useEffectEvent(() => {
     privacyActions.clearUpdatingPrivacySettingState();
-    if (!storedSettings()?.content) load().catch(tellOfLoadFailure);
+    // Each time: they may have been changed on another phone.
+    load().catch(tellOfLoadFailure);
   });
-  const onLeave = useEffectEvent(() => {
-    if (storedSettings()?.status !== 'ERROR') return;
-    privacyActions.clearPrivacySettings();
-    // For the next visit, which tells of a failure.
-    load().catch(() => {});
-  });
-  useEffect(() => {
-    onOpen();
-    return () => onLeave();
-  }, []);
+  useEffect(() => onOpen(), []);
 
   return {
     settings: stored?.content,

@@ -50,7 +50,7 @@ test.each([
   await deleteByScope(scope);
   expect(heard).toEqual([`prepare ${appScope} 0`, `device ${appScope} 1`]);
   expect(cloudScopes()).toEqual([scope]);
-  expect(getState().privacyDomain?.domainDeletion?.status).toBe('SUCCESS');
+  expect(getState().privacyDomain?.domainDeletion?.[scope]?.status).toBe('SUCCESS');
 });
 
 test("the phone's data stays when the cloud refuses, and a retry runs all stages", async () => {

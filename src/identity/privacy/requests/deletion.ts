@@ -22,18 +22,25 @@ const SUCCESS_EVENTS: Partial<Record<DeletionScope, string>> = {
 
 let running: { name: string; outcome: Promise<void> } | undefined;
 
+interface Progress {
+  started: DomainAction;
+  toErrorAction: (error: unknown) => DomainAction;
+}
+
 /** Asking again for the running deletion joins it. Any other is refused, not reported as done. */
 async function alone(
   name: string,
-  toErrorAction: (error: unknown) => DomainAction,
+  { started, toErrorAction }: Progress,
   deletion: () => Promise<void>,
 ): Promise<void> {
+  if (running && running.name !== name) {
+    const error = new DeletionUnderWayException(running.name);
+    dispatch(toErrorAction(error));
+    throw error;
+  }
+  dispatch(started);
   running ??= { name, outcome: deletion().finally(() => (running = undefined)) };
-  if (running.name === name) return running.outcome;
-
-  const error = new DeletionUnderWayException(running.name);
-  dispatch(toErrorAction(error));
-  throw error;
+  return running.outcome;
 }
 
 /** The data is gone by now: nothing that fails here makes the deletion a failure. */
@@ -47,15 +54,17 @@ function wrapUp(event: string | undefined): void {
 }
 
 export function deleteByScope(scope: DeletionScope): Promise<void> {
-  return alone(scope, actions.setErrorDeletingSingleScope, async () => {
-    dispatch(actions.setDeletingSingleScope(scope));
+  const started = actions.setDeletingSingleScope(scope);
+  const toErrorAction = (error: unknown) => actions.setErrorDeletingSingleScope(scope, error);
+
+  return alone(scope, { started, toErrorAction }, async () => {
     try {
       await requireCurrentPersonId();
       await runDeletionStages(scope);
     } catch (error) {
       log.error(`could not load delete data for scope ${scope}: ${describeError(error)}`);
-      await checkConnection(actions.setErrorDeletingSingleScope);
-      dispatch(actions.setErrorDeletingSingleScope(error));
+      await checkConnection(toErrorAction);
+      dispatch(toErrorAction(error));
       throw error;
     }
     wrapUp(SUCCESS_EVENTS[scope]);
@@ -74,8 +83,10 @@ export function signOutAfterDeletion(): void {
 
 /** Resolves when the sign-out has been started. */
 export function deleteProfile(): Promise<void> {
-  return alone('profile', actions.setDeletingProfileError, async () => {
-    dispatch(actions.setDeletingProfile());
+  const started = actions.setDeletingProfile();
+  const toErrorAction = actions.setDeletingProfileError;
+
+  return alone('profile', { started, toErrorAction }, async () => {
     try {
       // First, because deleting the phone's data may take it away.
       const personId = await requireCurrentPersonId();
@@ -84,8 +95,8 @@ export function deleteProfile(): Promise<void> {
       await Persons.unenrollPerson(personId);
     } catch (error) {
       log.error(`could not delete privacy data: ${describeError(error)}`);
-      await checkConnection(actions.setDeletingProfileError);
-      dispatch(actions.setDeletingProfileError(error));
+      await checkConnection(toErrorAction);
+      dispatch(toErrorAction(error));
       throw new DeleteProfileException();
     }
     wrapUp('virno_delete_all_success');

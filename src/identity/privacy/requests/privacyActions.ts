@@ -1,4 +1,5 @@
 import { dispatch } from '#core/store';
+import type { DeletionScope } from '#platform/privacy-client';
 
 import { privacyActionCreators as actions } from '../actions';
 import { deleteByScope, deleteProfile, signOutAfterDeletion } from './deletion';
@@ -8,8 +9,6 @@ import { requestDataDownload } from './requestDataDownload';
 /** What the privacy pages can do. Each request tells the store how it goes, and logs its failure. */
 export const privacyActions = {
   getPrivacySettings,
-  clearPrivacySettings: () => dispatch(actions.clearPrivacySetting()),
-
   createOrUpdatePrivacySettings,
   clearUpdatingPrivacySettingState: () => dispatch(actions.clearUpdatingPrivacySetting()),
 
@@ -17,7 +16,7 @@ export const privacyActions = {
   clearDataDownloadRequest: () => dispatch(actions.clearDataDownloadRequest()),
 
   deleteByScope,
-  clearDomainDeletion: () => dispatch(actions.clearDeletingSingleScope()),
+  clearDomainDeletion: (scope: DeletionScope) => dispatch(actions.clearDeletingSingleScope(scope)),
 
   deleteProfile,
   clearProfileDeletion: () => dispatch(actions.clearProfileDeletion()),

@@ -14,12 +14,16 @@ const WRITE = 'CreateOrUpdatePrivacySettings';
 
 const { recordCounter, recordError } = privacyMetrics;
 
+let writeCount = 0;
+
 /** Resolves when the settings are in the store. */
 export async function getPrivacySettings(): Promise<void> {
   dispatch(actions.setFetchingPrivacySettings());
+  const writesBefore = writeCount;
   try {
     const settings = await MorvaClient.getInstance().getPrivacySettings();
-    dispatch(actions.setPrivacySettingsContent(settings));
+    // A write that has ended meanwhile has brought the newer ones.
+    if (writeCount === writesBefore) dispatch(actions.setPrivacySettingsContent(settings));
     recordCounter(READ, 'SuccessRate', 1);
   } catch (error) {
     log.error(`could not retrieve privacy settings: ${describeError(error)}`);
@@ -39,6 +43,7 @@ export async function createOrUpdatePrivacySettings(
   dispatch(actions.setUpdatingPrivacySetting(key));
   try {
     const settings = await MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
+    writeCount += 1;
     dispatch(actions.setDoneUpdatingPrivacySetting(key));
     dispatch(actions.setPrivacySettingsContent(settings));
     recordCounter(WRITE, 'SuccessRate', 1);

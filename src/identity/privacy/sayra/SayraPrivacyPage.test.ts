@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
+import { setBooleanState } from '#connectivity/accessory';
 import { simulatedCloud, simulatedHealthData, simulatedSayra } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
@@ -36,13 +37,20 @@ test('what the service refuses reaches neither', async () => {
   await flip(OPT_IN);
   await screen.findByText(/couldn't save your change/);
   await expectSwitch(OPT_IN, false);
-  expect(phoneAllowsSayra()).toBeFalsy();
+  expect(phoneAllowsSayra()).toBe('false');
+  expect(bandAllowsSayra()).toBe(false);
 });
 
-test('each start hands the choice on', async () => {
-  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
+test.each([
+  { optInForSayra: true, wasAllowed: false },
+  { optInForSayra: false, wasAllowed: true },
+  { optInForSayra: null, wasAllowed: true },
+])('each start hands the choice $optInForSayra on', async ({ optInForSayra, wasAllowed }) => {
+  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra });
+  await setBooleanState(band.accessory, 'SayraSupportEnabled', wasAllowed);
   await startApplication();
-  await waitFor(() => expect(bandAllowsSayra()).toBe(true));
+  await waitFor(() => expect(bandAllowsSayra()).toBe(!wasAllowed));
+  expect(phoneAllowsSayra()).toBe(String(!wasAllowed));
 });
 
 test.each([

@@ -82,7 +82,7 @@ export default function SayraPrivacyPage() {
           picture={<SayraAsset2 width={PICTURE_SIZE} height={PICTURE_SIZE} />}
           onLearnMore={() => navigate('SayraForRivuzeEducationPage')}
         />
-        {page.isLoading || hasVoicePin === undefined ? (
+        {(page.isLoading && !page.settings) || hasVoicePin === undefined ? (
           <View style={styles.loading}>
             <RivuzeActivityIndicator />
           </View>
