@@ -39,12 +39,12 @@ async function followPipeline({ send }: UISyncManager) {
   });
 }
 
-function followVisibility({ send }: UISyncManager, expireOverdueWait: () => void) {
+function followVisibility({ send }: UISyncManager, resumeWait: () => void) {
   const leave = () => void send(appBackgroundedMessage(Date.now()));
 
   function comeBack() {
-    // First, or the machine would still count as syncing and start no new sync.
-    expireOverdueWait();
+    // First, or the machine would still wait for an overdue answer and start no new sync.
+    resumeWait();
     if (isInForeground()) void send(appForegroundedMessage(Date.now()));
   }
 
@@ -75,7 +75,7 @@ async function start(manifests: readonly DomainManifest[]) {
   });
 
   await followPipeline(manager);
-  followVisibility(manager, effectImplementation.expireOverdueWait);
+  followVisibility(manager, effectImplementation.resumeWait);
   await manager.send(requestInitializeMessage);
   if (isInForeground()) await manager.send(appForegroundedMessage(Date.now()));
   UISyncManagerRef.notifyManagerListeners(manager);

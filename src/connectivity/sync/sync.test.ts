@@ -166,22 +166,22 @@ describe('trouble on the way', () => {
     expect([app.isSyncing(), band.batchCount()]).toEqual([false, 2]);
   });
 
-  test('a lost network is said, and the upload that ends later counts as the last sync', async () => {
+  test('a lost network is said, and the upload that the phone ends later reaches the pages', async () => {
     const stop = band.stopBefore('upload');
     const app = await startSync();
-    const opened = Date.now();
+    const syncStartTime = Date.now();
     await pass(WHOLE_SYNC_MS);
     network.goOffline();
     stop.goOn();
     await pass(0);
     expect(app.toasts()).toMatchObject([{ toastID: 'NO_INTERNET', icon: expect.anything() }]);
+    expect([app.isSyncing(), app.updates]).toEqual([false, []]);
 
+    await pass(HOUR_MS);
     network.goOnline();
     await pass(WHOLE_SYNC_MS);
-    simulatedPhone.bluetooth.turnOff();
-    app.pull();
-    await pass(0);
-    expect(storedTime()).toBe(String(opened));
+    expect(app.updates).toEqual([{ traceId: band.traces()[0]?.traceId, syncStartTime }]);
+    expect([causes().length, storedTime()]).toEqual([1, String(syncStartTime)]);
   });
 
   test.each([
@@ -218,7 +218,7 @@ describe('trouble on the way', () => {
 
 describe('to the background and back', () => {
   test.each(syncSteps.flatMap((step) => [1000, HOUR_MS].map((ms) => [step, ms] as const)))(
-    'before %s, for %d ms: no spinner stays',
+    'before %s, for %d ms: no spinner stays, and no error shows',
     async (step, ms) => {
       const stop = band.stopBefore(step);
       const app = await startSync();
@@ -231,8 +231,22 @@ describe('to the background and back', () => {
 
       expect([app.isSyncing(), band.batchCount()]).toEqual([false, 0]);
       expect(app.updates).not.toEqual([]);
+      expect([app.toasts(), app.lastError()]).toEqual([[], 'NotAvailable']);
     },
   );
+
+  test('who comes back just before the time is up gives the pipeline all of it again', async () => {
+    const stop = band.stopBefore('upload');
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    appState.set('background');
+    await pass(55_000);
+    appState.set('active');
+    await pass(50_000);
+    stop.goOn();
+    await pass(WHOLE_SYNC_MS);
+    expect([causes().length, app.updates.length, app.toasts()]).toEqual([1, 1, []]);
+  });
 
   test('an update that is overdue makes way for a new sync', async () => {
     const app = await startSync({ name: 'Slow', update: () => new Promise(() => {}) });
@@ -243,6 +257,7 @@ describe('to the background and back', () => {
     await pass(WHOLE_SYNC_MS);
     expect(causes()).toHaveLength(2);
     expect(app.updates).toHaveLength(2);
+    expect(app.toasts()).toEqual([]);
   });
 });
 

@@ -1,4 +1,5 @@
 interface Wait {
+  limitMs: number;
   dueAt: number;
   timer: ReturnType<typeof setTimeout>;
   onExpired: () => void;
@@ -19,17 +20,27 @@ export function createDeadline() {
     expired?.onExpired();
   }
 
+  const start = (limitMs: number) => ({
+    dueAt: Date.now() + limitMs,
+    timer: setTimeout(expire, limitMs),
+  });
+
   return {
     /** Replaces the one before. Answers a function that tells whether this one still stands. */
     set(limitMs: number, onExpired: () => void): () => boolean {
       clear();
-      const wait = { dueAt: Date.now() + limitMs, timer: setTimeout(expire, limitMs), onExpired };
+      const wait = { limitMs, onExpired, ...start(limitMs) };
       current = wait;
       return () => current === wait;
     },
     clear,
-    expireIfDue: (): void => {
-      if (current && Date.now() >= current.dueAt) expire();
+    /** After a time in which all may have stood still: it has expired, or begins anew. */
+    resume(): void {
+      if (!current) return;
+      if (Date.now() >= current.dueAt) return expire();
+
+      clearTimeout(current.timer);
+      Object.assign(current, start(current.limitMs));
     },
   };
 }

@@ -120,8 +120,8 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
     signalError: showErrorToast,
     signalSuccess: async () => lastSyncErrorStringIdBehaviorSubject.next('NotAvailable'),
     refreshFeatureTreatments: refreshTreatments,
-    /** Timers stand still in the background: this ends a wait whose time has run out there. */
-    expireOverdueWait: deadline.expireIfDue,
+    /** For the return from the background, where timers and the phone's own work stand still. */
+    resumeWait: deadline.resume,
   };
 }
 

@@ -12,7 +12,9 @@ export type SyncCause =
   | 'PULL_TO_REFRESH'
   | 'WORKOUT_COMPLETED'
   | 'LIVE_WORKOUT_ONGOING'
-  | 'ACCESSORY_CONNECTED';
+  | 'ACCESSORY_CONNECTED'
+  /** Of an earlier sync: the phone goes on with it by itself, after an outage for one. */
+  | 'UPLOAD_FINISHED';
 
 /** The machine's own state. Times are epoch milliseconds. */
 export interface SyncState {
@@ -20,10 +22,12 @@ export interface SyncState {
   deviceSyncRequestState:
     | { type: 'NoActivity' | 'DeviceSyncRequested' }
     | { type: 'DeviceSyncTerminated'; success: boolean };
-  /** The sync goes on with the pages alone, but it won't count as a good one. */
-  hasMissedBand: boolean;
+  /** Fresh pages alone don't make up for what has gone wrong with the band. */
+  keepsError: boolean;
   trackedDataPipelineTraceId?: string;
   nativeDataPipelineState: DataPipelineState;
+  /** It ended beside the sync that was followed, if any, and no update has begun since. */
+  unseenUpload?: { traceId: string; syncStartMillis: number; timestamp: number };
   uiUpdateInProgress: boolean;
   /** Runs beside a sync, and is no part of it. */
   isRefreshingTreatments: boolean;
@@ -53,7 +57,7 @@ export function phaseOf({ nextExpectedStep: step, uiUpdateInProgress }: SyncStat
 export const NO_SYNC = {
   nextExpectedStep: 'None',
   deviceSyncRequestState: { type: 'NoActivity' },
-  hasMissedBand: false,
+  keepsError: false,
   trackedDataPipelineTraceId: undefined,
   uiUpdateInProgress: false,
 } as const;

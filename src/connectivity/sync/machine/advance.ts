@@ -9,12 +9,12 @@ import {
   signalErrorMessage,
   type SyncEffect,
 } from './effects';
-import { passOverEvent, passOverTimeout, pipelineRules, watchDuringUpdate } from './pipelineRules';
+import { noteOtherEvent, passOverTimeout, pipelineRules, watchDuringUpdate } from './pipelineRules';
 import { requestRules } from './requestRules';
 import { NOTHING, type Change, type MessageOf, type MessageType, type Rules } from './rules';
 import { NO_SYNC, phaseOf, type Phase, type SyncState } from './SyncState';
 import { triggerRules } from './triggerRules';
-import { finishUIUpdate } from './uiUpdateRules';
+import { finishUIUpdate, showUnseenUpload } from './uiUpdateRules';
 
 /** For the messages that a phase has no rule of its own for. */
 const EVERYWHERE: Rules = {
@@ -27,6 +27,8 @@ const EVERYWHERE: Rules = {
       deviceConnectionStatus: message.connectionStatus,
       nativeDataPipelineState: message.dataPipelineState,
       lastUploadedDeviceSync: message.lastUploadedDeviceSync,
+      // The start's own sync shows it, and must not find the machine at work.
+      unseenUpload: undefined,
     },
     effects: phaseOf(state) === 'None' ? [] : [endSyncEffect('Abandoned')],
     metrics:
@@ -52,7 +54,7 @@ const EVERYWHERE: Rules = {
   DeviceSyncRequestMessage: (_, { requestTime }) => ({
     set: { lastDeviceSyncRequestTime: requestTime },
   }),
-  NativeDPMessage: passOverEvent,
+  NativeDPMessage: noteOtherEvent,
   NativeDpTimeoutMessage: passOverTimeout,
   DeviceSyncUploadSuccessMessage: ({ lastUploadedDeviceSync: known }, { result }) =>
     result.syncStartMillis === known?.syncStartMillis
@@ -88,6 +90,12 @@ function findChange<Type extends MessageType>(state: SyncState, message: Message
 /** The state after a message, and what is to be done. It's the same object if nothing changes. */
 export function advance(before: SyncState, message: MessageOf): StateUpdate<SyncState, SyncEffect> {
   const { set, effects = [], metrics } = findChange(before, message);
-  const after = { ...before, ...set };
-  return { state: shallowEqual(before, after) ? before : after, effects, metrics };
+  const changed = { ...before, ...set };
+  const next = showUnseenUpload(changed);
+  const after = { ...changed, ...next.set };
+  return {
+    state: shallowEqual(before, after) ? before : after,
+    effects: [...effects, ...(next.effects ?? [])],
+    metrics,
+  };
 }

@@ -2,7 +2,7 @@
 
 import type { SyncErrorStringId } from '#connectivity/sync-state';
 
-import type { SyncCause } from './SyncState';
+import type { SyncCause, SyncState } from './SyncState';
 
 /** How its last step went. "Abandoned": the application left before the band had answered. */
 export type SyncEnding = 'Succeeded' | 'Failed' | 'Abandoned';
@@ -48,3 +48,12 @@ export type SyncEffect =
       | typeof signalSuccessMessage
       | typeof refreshFeatureTreatmentsEffect
     >;
+
+/**
+ * In the background nothing is said: timers and connections stand still there, and may fail while
+ * the phone succeeds. The return starts a new sync, which tells of its own troubles.
+ */
+export function failSync(state: SyncState, error: SyncErrorStringId): SyncEffect[] {
+  const isSeen = state.appVisibilityState !== 'background';
+  return [...(isSeen ? [signalErrorMessage(error)] : []), endSyncEffect('Failed')];
+}

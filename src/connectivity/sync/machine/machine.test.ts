@@ -116,8 +116,6 @@ test.each([
 
 test.each([
   ['an old event', uploading, event(3, 'Failed', 'UploadToCloud')],
-  ["another trace's event", uploading, event(9, 'Failed', 'UploadToCloud', 'Y')],
-  ['an event while idle', idle, event(1, 'NoData', 'ReadAccessory')],
   ["another trace's time-out", uploading, nativeDPTimeoutMessage('Y', 900)],
   ['a time-out during the update', updating, nativeDPTimeoutMessage('X', 900)],
   ['an abandoned update', updating, uiSyncUpdateMessage({ type: 'Failure', traceId: 'Y' }, 900)],
@@ -125,6 +123,52 @@ test.each([
   const { state, effects } = run(before, message);
   expect(state).toBe(before);
   expect(effects).toEqual([]);
+});
+
+test.each([
+  ["another trace's event", uploading, event(9, 'Failed', 'UploadToCloud', 'Y')],
+  ['an event while idle', idle, event(1, 'NoData', 'ReadAccessory')],
+])('%s is noted, and nothing follows from it', (_, before, message) => {
+  const { state, effects } = run(before, message);
+  expect([phaseOf(state), effects]).toEqual([phaseOf(before), []]);
+});
+
+const updateOf = (traceId: string) => uiSyncUpdateMessage({ type: 'Success', traceId }, 900);
+const refused = deviceSyncResultMessage({ type: 'DeviceSyncFailureResult', reason: 'Busy' });
+
+test.each([
+  { when: 'while idle', from: idle, next: [], updates: ['Y'] },
+  {
+    when: 'in the background, and the next sync fails',
+    from: run(idle, appBackgroundedMessage(400)).state,
+    next: [appForegroundedMessage(600), refused],
+    updates: ['Y'],
+  },
+  {
+    when: "ahead of a sync's own",
+    from: uploading,
+    next: [event(4, 'InProgress', 'DownChannel')],
+    updates: ['X'],
+  },
+  {
+    when: 'before the sync fails',
+    from: uploading,
+    next: [event(4, 'Failed', 'UploadToCloud')],
+    updates: ['Y'],
+  },
+  { when: 'during an update', from: updating, next: [updateOf('X')], updates: ['Y'] },
+])('an upload that ends $when is shown by one update', ({ from, next, updates }) => {
+  const paused = event(1, 'Paused', 'UploadToCloud', 'Y');
+  const ended = event(2, 'InProgress', 'DownChannel', 'Y');
+  const { state, effects } = run(from, paused, ended, ...next);
+  const started = effects.filter(({ type }) => type === 'StartUIUpdateEffect');
+  expect(started).toMatchObject(updates.map((traceId) => ({ traceId })));
+
+  const trace = updates.join();
+  const { effectTypes } = run(state, uiSyncRequestMessage(trace), updateOf(trace));
+  // Only a sync that has asked the band clears an error of the band.
+  expect(effectTypes.includes('SignalSuccessMessage')).toBe(trace === 'X');
+  expect(effectTypes).not.toContain('StartUIUpdateEffect');
 });
 
 test('a pipeline that fails during the update starts no second one, and its error stays', () => {

@@ -4,14 +4,10 @@ import type { SyncErrorStringId } from '#connectivity/sync-state';
 import type { DataPipelineEvent } from '#native';
 
 import { createSyncMetrics, logged } from './createSyncMetrics';
-import {
-  endSyncEffect,
-  signalErrorMessage,
-  startUIUpdateEffect,
-  triggerStartDataPipelineTimeout,
-} from './effects';
-import { NOTHING, type Rule, type Rules } from './rules';
+import { failSync, signalErrorMessage, triggerStartDataPipelineTimeout } from './effects';
+import type { Rule, Rules } from './rules';
 import { NO_SYNC, phaseOf, type SyncState } from './SyncState';
+import { startUIUpdate } from './uiUpdateRules';
 
 const ERROR_BY_STAGE: Record<DataPipelineEvent['currentStage'], SyncErrorStringId> = {
   ReadAccessory: 'ERROR_COMMUNICATING_WITH_ACCESSORY',
@@ -39,51 +35,63 @@ const withEvent = (state: SyncState, event: DataPipelineEvent) => ({
   nativeDataPipelineState: new Map(state.nativeDataPipelineState).set(event.traceId, event),
 });
 
-/** When the upload has just ended, or there was nothing to upload. */
+const hasJustUploaded = (state: SyncState, event: DataPipelineEvent) =>
+  event.currentStage === 'DownChannel' &&
+  eventBefore(state, event)?.currentStage === 'UploadToCloud';
+
+/** Also when there was nothing to upload. */
 function shouldStartUIUpdate(state: SyncState, event: DataPipelineEvent): boolean {
-  if (event.currentStage === 'DownChannel') {
-    return eventBefore(state, event)?.currentStage === 'UploadToCloud';
-  }
-  return event.overallStatus === 'NoData';
+  const hasNoData = event.overallStatus === 'NoData' && event.currentStage !== 'DownChannel';
+  return hasNoData || hasJustUploaded(state, event);
 }
 
-/** Old events are counted, also those of traces that nobody follows. */
-export const passOverEvent: Rule<'NativeDPMessage'> = (state, { value: event }) => {
+/** For what isn't the next event of the sync. Only an upload that ends is of interest. */
+export const noteOtherEvent: Rule<'NativeDPMessage'> = (state, { value: event, timestamp }) => {
   if (isOld(state, event)) {
     const warning = logged('warn', 'Got a message from data pipeline with an old sequence number');
     return { metrics: { counters: { OldSequenceNumber: { Count: 1 } }, ...warning } };
   }
-  if (phaseOf(state) !== 'None') return NOTHING;
-  return { metrics: logged('info', 'Ignoring ndp message because there is no active sync.') };
+
+  const noted = withEvent(state, event);
+  if (hasJustUploaded(state, event)) {
+    const { traceId, syncStartMillis } = event;
+    return { set: { ...noted, unseenUpload: { traceId, syncStartMillis, timestamp } } };
+  }
+  if (phaseOf(state) !== 'None') return { set: noted };
+  const metrics = logged('info', 'Ignoring ndp message because there is no active sync.');
+  return { set: noted, metrics };
 };
 
 export const passOverTimeout: Rule<'NativeDpTimeoutMessage'> = (_, { traceId }) => ({
   metrics: logged('info', `Ignoring NativeDpTimeoutMessage for ${traceId}`),
 });
 
+const endPipeline: Rule<'NativeDPMessage'> = (state, { type, value: event, timestamp }) => ({
+  set: { ...withEvent(state, event), nextExpectedStep: 'None' },
+  metrics: createSyncMetrics(type, state, timestamp, 'Failed'),
+});
+
 export const pipelineRules = {
   NativeDPMessage(state, message) {
-    const { type, value: event, timestamp } = message;
-    if (!isNextOfSync(state, event)) return passOverEvent(state, message);
+    const { value: event } = message;
+    if (!isNextOfSync(state, event)) return noteOtherEvent(state, message);
 
     const { traceId, overallStatus, syncStartMillis } = event;
     const noted = withEvent(state, event);
     if (shouldStartUIUpdate(state, event)) {
       const startTime = state.lastSyncTriggerTime?.timestamp ?? syncStartMillis;
+      const { set, effects } = startUIUpdate(traceId, startTime);
       return {
-        set: { ...noted, nextExpectedStep: 'UIUpdate' },
-        effects: [startUIUpdateEffect(traceId, startTime)],
+        set: { ...noted, ...set },
+        effects,
         metrics: { counters: { [`ExpectUIUpdate.${overallStatus}`]: { Count: 1 } } },
       };
     }
 
     const error = findError(event);
-    if (!error) return { set: noted, effects: [triggerStartDataPipelineTimeout({ traceId })] };
-    return {
-      set: { ...noted, nextExpectedStep: 'None' },
-      effects: [signalErrorMessage(error), endSyncEffect('Failed')],
-      metrics: createSyncMetrics(type, state, timestamp, 'Failed'),
-    };
+    return error
+      ? { ...endPipeline(state, message), effects: failSync(state, error) }
+      : { set: noted, effects: [triggerStartDataPipelineTimeout({ traceId })] };
   },
 
   NativeDpTimeoutMessage(state, message) {
@@ -92,7 +100,7 @@ export const pipelineRules = {
 
     return {
       set: NO_SYNC,
-      effects: [signalErrorMessage('DATA_PIPELINE_TIME_OUT'), endSyncEffect('Failed')],
+      effects: failSync(state, 'DATA_PIPELINE_TIME_OUT'),
       metrics: createSyncMetrics(type, state, timestamp, 'Failed'),
     };
   },
@@ -100,15 +108,10 @@ export const pipelineRules = {
 
 /** The update goes on to its end, but can't make up for a pipeline that fails meanwhile. */
 export const watchDuringUpdate: Rule<'NativeDPMessage'> = (state, message) => {
-  const { type, value: event, timestamp } = message;
-  if (!isNextOfSync(state, event)) return passOverEvent(state, message);
+  if (!isNextOfSync(state, message.value)) return noteOtherEvent(state, message);
 
-  const noted = withEvent(state, event);
-  const error = findError(event);
-  if (!error) return { set: noted };
-  return {
-    set: { ...noted, nextExpectedStep: 'None' },
-    effects: [signalErrorMessage(error)],
-    metrics: createSyncMetrics(type, state, timestamp, 'Failed'),
-  };
+  const error = findError(message.value);
+  return error
+    ? { ...endPipeline(state, message), effects: [signalErrorMessage(error)] }
+    : { set: withEvent(state, message.value) };
 };

@@ -7,12 +7,13 @@ import type { MetricValues, SyncMetrics } from '../runtime/diagnostics';
 import { logged } from './createSyncMetrics';
 import {
   endSyncEffect,
+  failSync,
   signalErrorMessage,
-  startUIUpdateEffect,
   triggerStartDataPipelineTimeout,
 } from './effects';
 import { NOTHING, type Change, type Rules } from './rules';
 import { NO_SYNC, type SyncState } from './SyncState';
+import { startUIUpdate } from './uiUpdateRules';
 
 const FAILURE_TAG = 'UIEffectManager';
 
@@ -61,13 +62,13 @@ function errorOf(reason: string | ErrorRecord): SyncErrorStringId {
   return isSyncErrorStringId(reason) ? reason : 'ERROR_COMMUNICATING_WITH_ACCESSORY';
 }
 
-function fail(reason: string | ErrorRecord): Change {
+function fail(state: SyncState, reason: string | ErrorRecord): Change {
   return {
     set: {
       deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: false },
       nextExpectedStep: 'None',
     },
-    effects: [signalErrorMessage(errorOf(reason)), endSyncEffect('Failed')],
+    effects: failSync(state, errorOf(reason)),
     metrics: describeFailure(reason),
   };
 }
@@ -75,7 +76,7 @@ function fail(reason: string | ErrorRecord): Change {
 function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number): Change {
   const answered = {
     deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: true },
-    hasMissedBand: outcome.type === 'UnsuccessfullyAttempted',
+    keepsError: outcome.type === 'UnsuccessfullyAttempted',
     trackedDataPipelineTraceId: traceId,
   } as const;
   const metrics = { counters: countOutcome(outcome) };
@@ -87,19 +88,16 @@ function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number
       metrics,
     };
   }
-  const update = startUIUpdateEffect(traceId, syncStartTime);
-  return {
-    set: { ...answered, nextExpectedStep: 'UIUpdate' },
-    effects: 'reason' in outcome ? [signalErrorMessage(errorOf(outcome.reason)), update] : [update],
-    metrics,
-  };
+  const { set, effects } = startUIUpdate(traceId, syncStartTime);
+  const error = 'reason' in outcome ? [signalErrorMessage(errorOf(outcome.reason))] : [];
+  return { set: { ...answered, ...set }, effects: [...error, ...effects], metrics };
 }
 
-/** The other traces' latest events: that of the sync before has served its time. */
-function otherEvents({ nativeDataPipelineState, trackedDataPipelineTraceId }: SyncState) {
-  const events = new Map(nativeDataPipelineState);
-  if (trackedDataPipelineTraceId !== undefined) events.delete(trackedDataPipelineTraceId);
-  return events;
+const WILL_GO_ON = new Set(['InProgress', 'Paused']);
+
+/** The rest have served their time. */
+function eventsOfOpenTraces({ nativeDataPipelineState: events }: SyncState) {
+  return new Map([...events].filter(([, { overallStatus }]) => WILL_GO_ON.has(overallStatus)));
 }
 
 export const requestRules = {
@@ -108,7 +106,7 @@ export const requestRules = {
       lastDeviceSyncRequestTime: requestTime,
       deviceSyncRequestState: { type: 'DeviceSyncRequested' },
       trackedDataPipelineTraceId: undefined,
-      nativeDataPipelineState: otherEvents(state),
+      nativeDataPipelineState: eventsOfOpenTraces(state),
     },
   }),
 
@@ -120,7 +118,7 @@ export const requestRules = {
 
     return result.type === 'DeviceSyncSuccessResult'
       ? goOn(result.traceId, result.outcome, wanted)
-      : fail(result.reason);
+      : fail(state, result.reason);
   },
 
   /** The request is given up: its answer would be dropped, and awaited for ever. */

@@ -9,17 +9,45 @@ import {
 import { createSyncMetrics, logged } from './createSyncMetrics';
 import {
   endSyncEffect,
+  failSync,
   persistLastSyncTime,
-  signalErrorMessage,
   signalSuccessMessage,
+  startUIUpdateEffect,
   type SyncEffect,
 } from './effects';
-import type { Rule } from './rules';
-import type { SyncState } from './SyncState';
+import { NOTHING, type Change, type Rule } from './rules';
+import { phaseOf, type SyncState } from './SyncState';
+
+export function startUIUpdate(traceId: string, syncStartTime: number) {
+  return {
+    set: { nextExpectedStep: 'UIUpdate', unseenUpload: undefined },
+    effects: [startUIUpdateEffect(traceId, syncStartTime)],
+  } satisfies Change;
+}
+
+/** Once no sync is under way: there may be none for hours that would bring it to the pages. */
+export function showUnseenUpload(state: SyncState): Change {
+  const { unseenUpload: upload } = state;
+  const isDue = phaseOf(state) === 'None' && state.appVisibilityState === 'foreground';
+  if (!upload || !isDue) return NOTHING;
+
+  const { traceId, syncStartMillis, timestamp } = upload;
+  const { set, effects } = startUIUpdate(traceId, syncStartMillis);
+  return {
+    set: {
+      ...set,
+      keepsError: true,
+      trackedDataPipelineTraceId: traceId,
+      lastSyncTriggerTime: { cause: 'UPLOAD_FINISHED', timestamp },
+    },
+    effects,
+  };
+}
 
 /** Without the band, the pages are as fresh as the latest upload. The time never goes back. */
 function timeOfSuccess(state: SyncState, hasSkippedBand: boolean): number | undefined {
-  if (!hasSkippedBand) return state.lastDeviceSyncRequestTime;
+  const hasAskedBand = !hasSkippedBand && state.lastSyncTriggerTime?.cause !== 'UPLOAD_FINISHED';
+  if (hasAskedBand) return state.lastDeviceSyncRequestTime;
 
   const uploaded = state.lastUploadedDeviceSync?.syncStartMillis;
   if (!uploaded) return state.lastSuccessfulSyncTime;
@@ -28,12 +56,11 @@ function timeOfSuccess(state: SyncState, hasSkippedBand: boolean): number | unde
 
 function giveVerdict(state: SyncState, result: UISyncResult): SyncEffect[] {
   if (result.type === 'Failure') {
-    const error = result.isOffline ? 'NO_INTERNET' : 'UI_SYNC_UI_UPDATE_ERROR';
-    return [signalErrorMessage(error), endSyncEffect('Failed')];
+    return failSync(state, result.isOffline ? 'NO_INTERNET' : 'UI_SYNC_UI_UPDATE_ERROR');
   }
-  // Fresh pages don't make up for a missed band or a failed pipeline: their error stays.
+  // The pipeline has failed meanwhile, and has said so.
   if (state.nextExpectedStep === 'None') return [endSyncEffect('Failed')];
-  if (state.hasMissedBand) return [endSyncEffect('Succeeded')];
+  if (state.keepsError) return [endSyncEffect('Succeeded')];
   return [signalSuccessMessage(), endSyncEffect('Succeeded')];
 }
 
