@@ -12,6 +12,8 @@ export interface Call {
   metrics: MetricRecorder;
   getParts: () => RequestParts;
   getHost: () => string;
+  getApiKey?: () => string;
+  attempts: number;
   /** Without a pool, the request carries the current person's token. */
   getPool: () => IdentityPool | undefined;
 }

@@ -16,6 +16,8 @@ export interface RequestParts {
   path?: string;
   /** JSON text. */
   body?: string;
+  /** Whose token the request carries, for what has waited in an outbox. Else the current person's. */
+  personId?: string;
 }
 
 export interface OperationDescription<Args extends unknown[], Answer> {
@@ -29,6 +31,10 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   answer: v.GenericSchema<unknown, Answer>;
   /** Throws the error that the caller is to get in this one's place. */
   onFailure?: (error: unknown) => never;
+  /** The key of the caller, beside the person's token, from the build's settings. */
+  getApiKey?: () => string;
+  /** How often it is sent at most while no answer comes, if not three times. 1 for what must not happen twice. */
+  attempts?: number;
   /** Where "Retry" and "getQsnIdenzaCredentials" are recorded, if not under this room's service. */
   metrics?: MetricRecorder;
 }

@@ -5,6 +5,7 @@ import { IdenzaAuthentication, nativeFetch } from '#native';
 import { Authentication } from '#platform/authentication';
 import { buildSettings, ONE_HOUR_MS } from '#platform/utilities';
 import { readToken, setSigningClockAhead, simulatedCloud } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { hasSettled } from '#simulator/testing';
 
@@ -89,6 +90,9 @@ test('makes a signature that holds for its own body alone', async () => {
   expect(await send({ headers, body })).toBe(200);
   expect(await send({ headers, body: '{"assetIds":["b"]}' })).toBe(403);
   expect(await send({ body })).toBe(403);
+
+  const unread = await signRequest(request, { credentials, region, isBodyUnread: true });
+  expect(await send({ headers: unread, body })).toBe(200);
 });
 
 test('hands the answer to onSuccess, and a failure to onFailure', async () => {
@@ -117,6 +121,32 @@ test("carries the person's token where there is no pool", async () => {
   simulatedPhone.reset();
   await Authentication.invalidateTokenCache();
   await expect(call('page')).rejects.toBeInstanceOf(GetAccessTokenError);
+});
+
+test('carries an API key, and the token of the person whom a waiting call names', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const call = apiToImplementation(
+    {
+      ...description,
+      getApiKey: () => 'key-of-this-build',
+      onArgs: (personId?: string) => ({ personId }),
+    },
+    host,
+    'Test',
+  );
+  for (const personId of ['person-theo', undefined]) await call('page', personId).catch(() => {});
+
+  const sent = service.requests().map(({ headers }) => headers);
+  const persons = sent.map(({ map = '' }) => readToken(map)?.personId);
+  expect(persons).toEqual(['person-theo', 'person-maya']);
+  expect(sent.map((headers) => headers['x-api-key'])).toEqual(Array(2).fill('key-of-this-build'));
+});
+
+test('is sent once where it must not happen twice', async () => {
+  service.loseAnswer(1);
+  const call = apiToImplementation({ ...description, attempts: 1 }, host, 'Test', pool);
+  expect(await outcomeOf(() => call('page'))).toBeInstanceOf(FetchUnknownError);
+  expect(service.requests()).toHaveLength(1);
 });
 
 test.each([

@@ -44,8 +44,8 @@ async function fetchAnswer<Answer>(
 
 /**
  * Turns the description of a REST operation into the function that calls it. With an identity
- * pool its requests are signed; without one they carry the current person's token. A request that
- * gets no answer is sent up to three times, so the operation must be safe to repeat.
+ * pool its requests are signed; without one they carry a person's token. A request that gets no
+ * answer is sent up to three times, unless the operation says that it isn't safe to repeat.
  */
 export function apiToImplementation<Args extends unknown[], Answer, Result>(
   description: OperationDescription<Args, Answer> & { onSuccess: OnSuccess<Args, Answer, Result> },
@@ -61,11 +61,14 @@ export function apiToImplementation<Args extends unknown[], Answer>(
   },
   ...[host, logTag, pool]: Target
 ): Operation<Args, unknown> {
-  const { name, method, path, onArgs, answer: schema, onSuccess, onFailure } = description;
+  const { name, method, path, getApiKey, attempts = 3 } = description;
+  const { onArgs, answer: schema, onSuccess, onFailure } = description;
   const operation = {
     name,
     method,
     path,
+    getApiKey,
+    attempts,
     logTag,
     metrics: description.metrics ?? signedRequestMetrics,
     getHost: typeof host === 'function' ? host : () => host,

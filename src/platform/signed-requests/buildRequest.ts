@@ -30,9 +30,11 @@ async function getCredentials(
   }
 }
 
-async function getAccessToken({ name }: Call): Promise<string> {
+async function getAccessToken({ name }: Call, personId: string | undefined): Promise<string> {
   try {
-    return await Authentication.getAccessToken();
+    return personId === undefined
+      ? await Authentication.getAccessToken()
+      : await Authentication.getAccessTokenForPerson(personId);
   } catch (error) {
     throw new GetAccessTokenError(`No access token for ${name}: ${describeError(error)}`, error);
   }
@@ -46,21 +48,26 @@ async function building<Result>({ name }: Call, build: () => Result | Promise<Re
   }
 }
 
-function assemble(call: Call): UnsignedRequest {
-  const { path = '', body } = call.getParts();
-  const headers = { accept: 'application/json', 'content-type': 'application/json' };
-  return { method: call.method, host: call.getHost(), path: call.path + path, headers, body };
+function assemble(call: Call): UnsignedRequest & { personId?: string } {
+  const { path = '', body, personId } = call.getParts();
+  const headers = {
+    accept: 'application/json',
+    'content-type': 'application/json',
+    ...(call.getApiKey && { 'x-api-key': call.getApiKey() }),
+  };
+  const { method } = call;
+  return { method, host: call.getHost(), path: call.path + path, headers, body, personId };
 }
 
 /** Anew for each attempt: with fresh credentials, and with the clock as it is known by then. */
 export async function buildRequest(call: Call): Promise<BuiltRequest> {
   const request = await building(call, () => assemble(call));
   const pool = await building(call, call.getPool);
-  const { method, host, path, body } = request;
+  const { method, host, path, body, personId } = request;
   const url = `https://${host}${path}`;
 
   if (!pool) {
-    const headers = { ...request.headers, map: await getAccessToken(call) };
+    const headers = { ...request.headers, map: await getAccessToken(call, personId) };
     return { url, init: { method, headers, body } };
   }
 

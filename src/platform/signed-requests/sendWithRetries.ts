@@ -29,7 +29,7 @@ interface Reply {
   text: string;
 }
 
-const RETRIES = { retries: 2, minTimeout: 200 };
+const FIRST_WAIT_MS = 200;
 
 /** How iOS now and then fails to hand out credentials that it has a moment later. */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
@@ -90,18 +90,21 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
 
 /** Any answer ends the attempts, but for a first refusal that a wrong clock has caused. */
 export function sendWithRetries(call: Call): Promise<Reply> {
-  const { name, callerId, metrics } = call;
+  const { name, callerId, metrics, attempts } = call;
 
-  return retry(async (bail, number) => {
-    for (const method of [name, `${name}.${callerId}`]) {
-      metrics.recordCounter(method, 'Retry', number > 1 ? 1 : 0);
-    }
-    try {
-      return await attempt(call, number === 1);
-    } catch (error) {
-      const failure = await nameFailure(call, error);
-      if (!deservesAnotherAttempt(error)) bail(failure);
-      throw failure;
-    }
-  }, RETRIES);
+  return retry(
+    async (bail, number) => {
+      for (const method of [name, `${name}.${callerId}`]) {
+        metrics.recordCounter(method, 'Retry', number > 1 ? 1 : 0);
+      }
+      try {
+        return await attempt(call, number === 1);
+      } catch (error) {
+        const failure = await nameFailure(call, error);
+        if (!deservesAnotherAttempt(error)) bail(failure);
+        throw failure;
+      }
+    },
+    { retries: attempts - 1, minTimeout: FIRST_WAIT_MS },
+  );
 }

@@ -1,7 +1,7 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { SignatureV4 } from '@smithy/signature-v4';
+import { SHA256_HEADER, SignatureV4, UNSIGNED_PAYLOAD } from '@smithy/signature-v4';
 
 import type { IdenzaCredentials } from '#native';
 
@@ -31,6 +31,17 @@ class Sha256 {
   }
 }
 
-export function createSigner(credentials: IdenzaCredentials, region: string, service: string) {
-  return new SignatureV4({ credentials, region, service, sha256: Sha256, applyChecksum: false });
+/** Stands in the place of a body's hash, for a file that nobody wants to read into memory. */
+export const unreadBody = { [SHA256_HEADER]: UNSIGNED_PAYLOAD };
+
+export interface Signer {
+  credentials: IdenzaCredentials;
+  region: string;
+  service: string;
+  /** File storage takes the path as it is sent. Our REST services expect it escaped once more. */
+  uriEscapePath: boolean;
+}
+
+export function createSigner(signer: Signer) {
+  return new SignatureV4({ ...signer, sha256: Sha256, applyChecksum: false });
 }

@@ -16,6 +16,8 @@ interface SigningOptions {
   region: string;
   /** The name under which the receiver checks signatures. Left out, that of our REST services. */
   service?: string;
+  /** For a file on its way to storage, which the phone sends by its path: only the rest is signed. */
+  isBodyUnread?: boolean;
 }
 
 function parseQuery(text: string): Record<string, string[]> {
@@ -30,22 +32,23 @@ function parseQuery(text: string): Record<string, string[]> {
 /** The request's headers with those of its signature, which is made with the corrected clock. */
 export async function signRequest(
   { method, host, path: pathAndQuery, headers, body }: UnsignedRequest,
-  { credentials, region, service = 'execute-api' }: SigningOptions,
+  { credentials, region, service = 'execute-api', isBodyUnread = false }: SigningOptions,
 ): Promise<Record<string, string>> {
   const signingDate = new Date(Date.now() + getClockOffset());
   const [path = '', ...queryParts] = pathAndQuery.split('?');
   const query = parseQuery(queryParts.join('?'));
 
   // The signing library is large, and many starts never need it.
-  const { createSigner } = await import('./createSigner');
-  const signed = await createSigner(credentials, region, service).sign(
+  const { createSigner, unreadBody } = await import('./createSigner');
+  const signer = createSigner({ credentials, region, service, uriEscapePath: !isBodyUnread });
+  const signed = await signer.sign(
     {
       method,
       protocol: 'https:',
       hostname: host,
       path,
       query,
-      headers: { ...headers, host },
+      headers: { ...headers, ...(isBodyUnread && unreadBody), host },
       body,
     },
     { signingDate },
