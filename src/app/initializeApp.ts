@@ -1,4 +1,3 @@
-import { deregisterDevice } from '#connectivity/accessory';
 import { deviceInformationHandler } from '#connectivity/devices';
 import {
   hasUserCompletedOobe,
@@ -24,7 +23,7 @@ import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger'
 
 /** Hands the rooms below what they need of those above them. */
 function connectRooms(): void {
-  installBandDeregistration(deregisterDevice);
+  installBandDeregistration(async () => (await import('#connectivity/removal')).removeStoredBand());
   LogoutListener.registerLogoutFailureListener(showSignOutFailure);
   installRoutingAnswers({
     hasUserCompletedOobe: () => executeWithTimeout(hasUserCompletedOobe),

@@ -78,7 +78,10 @@ export const connectivityManifest = {
         initializeWifiConnectionStatusProvider(sync.registerOnDataPropagationStart),
       ),
       loadSettings().then((settings) => settings.addAppDeviceSettingsUpdateEventHandler()),
-      loadRemoval().then((removal) => removal.registerBluetoothDeregistrationApiProvider()),
+      loadRemoval().then((removal) => {
+        removal.registerBluetoothDeregistrationApiProvider();
+        return removal.finishBandRemoval();
+      }),
     ]);
   },
 

@@ -1,5 +1,6 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { DomainHubPage } from '#home';
+import { removeOnlyCopies } from '#platform/authentication';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
 import { developerPages } from '../developer/developerPages';
@@ -37,6 +38,10 @@ export const baseManifest = {
   lifecycleHandler,
   uiUpdateListener: shellUiUpdateListener,
   async onAppDataDeletionRequested(scope) {
-    if (scope === 'All') await (await getAccountServices()).clearPresentationCache();
+    if (scope !== 'All') return;
+    await Promise.all([
+      getAccountServices().then(({ clearPresentationCache }) => clearPresentationCache()),
+      removeOnlyCopies(),
+    ]);
   },
 } satisfies DomainManifest;

@@ -15,7 +15,7 @@ import {
 } from '../app.fixtures';
 import { getString } from '../strings';
 
-const { authentication, metrics, network, steps, storage } = simulatedPhone;
+const { authentication, band, metrics, network, steps, storage } = simulatedPhone;
 
 const findSignedOutPage = () => screen.findByText(getString('logged_out_page_title'));
 
@@ -140,6 +140,38 @@ describe('signing out', () => {
       ...getState().toJS(),
       privacyDomain: { settingUpdate: { updating: [] } },
     });
+  });
+
+  test('that is stopped on its page is finished by the next start', async () => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await findHome();
+    const stop = steps.stopBefore('Authentication.logOut');
+    void signOut();
+    await stop.reached;
+
+    await restartApplication();
+    await findSignedOutPage();
+    expect(authentication.signedInAccount()).toBeUndefined();
+    expect([band.isPaired(), storage.get('StoredAccessory')]).toEqual([false, null]);
+  });
+
+  test('that the phone refuses leaves no band that would never sync, and a way out', async () => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await findHome();
+    steps.refuse('Authentication.logOut', 1);
+
+    expect(await signOut()).toBe(false);
+    await screen.findByText(getString('logging_out_error'));
+    await findHome();
+    expect((await readCommonSlice())?.accessory).toMatchObject({
+      accessory: null,
+      accessoryStatus: 'Disconnected',
+    });
+
+    expect(await signOut()).toBe(true);
+    await findSignedOutPage();
   });
 
   test('offline ends on home with a toast, and works once online', async () => {

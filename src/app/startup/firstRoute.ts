@@ -46,13 +46,16 @@ async function enterRoute(askIfLoggedIn: () => Promise<boolean>): Promise<void> 
 
 async function findSession(): Promise<boolean> {
   const [isLoggedIn] = await Promise.all([isLoggedInWithRetries(), startUp]);
-  if (!isLoggedIn) return false;
+  if (!isLoggedIn) {
+    runUnawaited('Finishing a sign-out', Authentication.finishLogOut);
+    return false;
+  }
 
-  await Promise.all([
-    prepareForAccount(),
+  const [isStillLoggedIn] = await Promise.all([
     executeWithTimeout(Authentication.resumeSession, SESSION_LIMIT_MS),
+    prepareForAccount(),
   ]);
-  return true;
+  return isStillLoggedIn;
 }
 
 /** Leads from the splash page to where the person belongs. A failure shows there. */

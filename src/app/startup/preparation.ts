@@ -1,6 +1,7 @@
 // The second half of the start: all that the sign-in page can do without.
 import { getStoredAccessory } from '#connectivity/accessory';
 import { getManifests } from '#core/manifest';
+import { undoUnprovenPerson } from '#platform/persons';
 import { describeError, Log, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import { runLogged } from '../runUnawaited';
@@ -41,8 +42,12 @@ export function getAccountServices(): Promise<AccountServices> {
   return services;
 }
 
-/** No sign-in, onboarding or home comes before this. Rejects if the services can't be loaded. */
+/**
+ * No sign-in, onboarding or home comes before this. Rejects if the services can't be loaded, or if
+ * somebody would be current whose proof was cut short.
+ */
 export async function prepareForAccount(): Promise<void> {
+  await undoUnprovenPerson();
   await getAccountServices();
   await domains;
 }

@@ -31,7 +31,7 @@ test('the first start leads over the launch page into onboarding, and a later on
   await waitFor(() => expect(pagesSeen()[0]).toBe('TopLevelHomeTabBarFeed'));
 });
 
-test('a paired band is in the store, and syncs once home shows', async () => {
+test('a paired band is in the store, and syncs once home shows, without an error', async () => {
   simulatedPhone.reset({ paired: true });
   await startApplication();
   await findHome();
@@ -41,6 +41,7 @@ test('a paired band is in the store, and syncs once home shows', async () => {
     accessory: band.accessory,
     accessoryStatus: 'Connected',
   });
+  expect(log.messages({ level: 'error' })).toEqual([]);
 });
 
 test('without a band, what an earlier one has left is removed', async () => {

@@ -1,5 +1,4 @@
 import {
-  deregisterDevice as deregisterStoredBand,
   getStoredAccessory,
   getStoredAccessoryDeviceInformation,
   isBandDeviceType,
@@ -10,7 +9,7 @@ import { describeError, getErrorCode } from '#platform/utilities';
 
 import { registerDeregistrationApi, type DeregistrationApi } from './deregistrationProvider';
 import { deregistrationError, DeviceApiError } from './DeviceApiError';
-import { forgetBand } from './forgetBand';
+import { removeStoredBand } from './removeStoredBand';
 
 /** Who knows no serial number means whichever band of that model the phone has. */
 function isMeant({ namespace, identifier }: DeviceIdentifier, stored: DeviceInformation | null) {
@@ -27,9 +26,7 @@ async function removeBand(device: DeviceIdentifier) {
     throw deregistrationError('This band is not the one that is paired with the phone.');
   }
 
-  // First, as it needs the network: if it fails, nothing has changed.
-  await deregisterStoredBand();
-  await forgetBand();
+  await removeStoredBand();
 }
 
 const bluetoothDeregistrationApi: DeregistrationApi = {

@@ -14,6 +14,7 @@ import {
 } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -29,7 +30,7 @@ import {
   saveUserPairedOrvelSolvy,
 } from '.';
 
-const { band, bandWithScreen, messageBus, network } = simulatedPhone;
+const { band, bandWithScreen, messageBus, network, storage } = simulatedPhone;
 
 const NAME = 'Orvel Band';
 const pairedBand = { namespace: band.deviceType, identifier: band.serialNumber };
@@ -112,6 +113,27 @@ describe('removing a band', () => {
     expect(await outcome).toBeInstanceOf(DeviceApiError);
     expect(toasts()).toMatchObject([GENERAL_TOAST]);
   });
+
+  test('that a kill cuts short is finished by the next start', async () => {
+    await killAtEveryStep({
+      prepare: () => simulatedPhone.reset({ paired: true }),
+      async start() {
+        const [removal, store] = await launch(() =>
+          Promise.all([import('.'), import('#core/store')]),
+        );
+        store.initializeStatumFromManifests({ common: store.commonManifestStore });
+        store.dispatch(store.commonInit());
+        await removal.finishBandRemoval();
+        return removal;
+      },
+      run: ({ removeStoredBand }) => removeStoredBand(),
+      check() {
+        // A band is either the account's and the phone's, or neither's.
+        expect(storage.get('StoredAccessory') !== null).toBe(band.state().linkedTo !== null);
+        expect(storage.get('BandRemovalUnderWay')).toBeNull();
+      },
+    });
+  }, 60_000);
 });
 
 test('another family removes its own devices', async () => {

@@ -18,16 +18,11 @@ const metrics = createMetrics({
 });
 
 const computeIsFitnessEnrolled = metrics.decorate('computeIsFitnessEnrolled')((): boolean => {
+  // There is no slice until somebody has looked at a plan.
   const slice = getState().pfpDomain;
+  if (!slice) return DEFAULT_FITNESS_ENROLLED;
   // The older generation of plans fills the one field, the newer one the other.
-  if (slice)
-    return slice.latestPlan?.status === 'ACTIVE' || slice.fitnessProgram?.status.isActive === true;
-
-  Log.error(
-    'DisplayContext.IsFitnessEnrolled',
-    'Unexpected error computing FitnessEnrolled: the store has no pfpDomain slice',
-  );
-  return DEFAULT_FITNESS_ENROLLED;
+  return slice.latestPlan?.status === 'ACTIVE' || slice.fitnessProgram?.status.isActive === true;
 });
 
 const computeUserPersona = metrics.decorate('computeUserPersona')((isEnrolled: boolean) =>

@@ -42,7 +42,7 @@ test.each([
   expect(app.displayContextSubject.value).toEqual(context);
 });
 
-test('is initialised once, and logs a missing slice once', async () => {
+test('is initialised once, and a store without plans is no error', async () => {
   const app = await start();
 
   app.initializeDisplayContext();
@@ -53,7 +53,7 @@ test('is initialised once, and logs a missing slice once', async () => {
 
   expect(metrics.values('computeDisplayContext', 'Initialization')).toEqual([1]);
   expect(metrics.values('computeDisplayContext', 'StoreUpdate')).toEqual([1]);
-  expect(log.messages({ tag: 'DisplayContext.IsFitnessEnrolled' })).toHaveLength(1);
+  expect(log.messages({ level: 'error' })).toEqual([]);
 });
 
 test('a screen is drawn again only when a field has changed', async () => {

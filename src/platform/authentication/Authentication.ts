@@ -8,8 +8,9 @@ import {
   setCurrentPersonId,
 } from './person/currentPerson';
 import { logIn, resumeSession } from './session/logIn';
-import { logOut } from './session/logOut';
+import { finishLogOut, logOut } from './session/logOut';
 import { oneAtATime } from './session/oneAtATime';
+import { noteLeaving, noteStaying } from './session/phoneOwner';
 import { hasUserSignedInBefore } from './session/signedInBefore';
 import { accessToken, invalidateTokens } from './tokens/tokenCache';
 
@@ -21,8 +22,9 @@ export const Authentication = {
    */
   logIn: oneAtATime(logIn),
   /**
-   * For a start that finds the account signed in, before the first route is chosen: tells the
-   * store, and finishes a change of account that a kill has cut short. It never rejects.
+   * For a start that finds the account signed in, before the first route is chosen: finishes a
+   * sign-out or a change of account that a kill has cut short, and tells the store. Answers whether
+   * the account is still signed in, and never rejects.
    */
   resumeSession,
   /**
@@ -30,6 +32,12 @@ export const Authentication = {
    * If it rejects, the account is still signed in.
    */
   logOut: oneAtATime(logOut),
+  /** For what comes before a `logOut`: after a kill from here on, the next start signs out. */
+  noteLogOut: noteLeaving,
+  /** There will be no `logOut` after all. */
+  dropNoteOfLogOut: noteStaying,
+  /** For a start that finds nobody signed in: has the domains forget an account that had to. */
+  finishLogOut,
   isLoggedIn: async (): Promise<boolean> => NativeAuthentication.isLoggedIn(),
   hasUserSignedInBefore,
 

@@ -11,7 +11,11 @@ export {
   createPersonMemory,
   type PersonMemory,
 } from './person/createPersonMemory';
-export { createPersonRecord, removePersonRecords } from './person/createPersonRecord';
+export {
+  createPersonRecord,
+  removeOnlyCopies,
+  removePersonRecords,
+} from './person/createPersonRecord';
 export { subscribeToPersonChange } from './person/personChange';
 export { installBandDeregistration } from './session/logOut';
 export { LogoutListener } from './session/LogoutListener';

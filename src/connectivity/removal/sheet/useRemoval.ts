@@ -36,6 +36,10 @@ async function hasRemoved({ deregistrationDevice, networkErrorToastMessage }: Re
 /** It goes on to its end though the sheet's page is usually gone by then. */
 async function remove(props: RemovalProps) {
   const { dismissModal, onPressInitialNavigation } = props;
+  const signsOut = !props.shouldNotLogout;
+  // Now, since a removal without the sign-out is half of what was confirmed.
+  if (signsOut) await Authentication.noteLogOut();
+
   if (onPressInitialNavigation) {
     dismissModal();
     onPressInitialNavigation();
@@ -43,11 +47,15 @@ async function remove(props: RemovalProps) {
 
   const isRemoved = await hasRemoved(props);
   if (!onPressInitialNavigation) dismissModal();
-  if (!isRemoved) return props.onPressFailureNavigation?.();
+  if (!isRemoved) {
+    props.onPressFailureNavigation?.();
+    if (signsOut) await Authentication.dropNoteOfLogOut();
+    return;
+  }
 
   props.onPressSuccessNavigation?.();
   // The shell tells of a sign-out that fails.
-  if (!props.shouldNotLogout) await Authentication.logOut();
+  if (signsOut) await Authentication.logOut();
 }
 
 export function useRemoval(props: RemovalProps) {

@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 
+import { NativeAuthentication } from '#native';
 import {
+  createCustomError,
   createSerialQueue,
   describeError,
   readStoredJson,
@@ -12,58 +14,117 @@ import { getCurrentPersonId } from './currentPerson';
 import { countPersonChanges } from './personChange';
 
 const PREFIX = 'personRecord:';
+/** Followed by account and person, so that everybody's has a place of its own. */
+const ONLY_COPY_PREFIX = 'onlyCopy:';
 
 const inTurn = createSerialQueue();
 
-/** Neither rejects: the record only stands in for a service, so everybody can do without it. */
+/** Nobody is current, or the person has changed meanwhile. */
+const NobodyCurrentError = createCustomError('NobodyCurrentError');
+
 export interface PersonRecord<Value> {
   /** Null unless it was written for the person who is current now. */
   read: () => Promise<Value | null>;
   write: (value: Value) => Promise<void>;
 }
 
-/** What the phone keeps of the current person for a start without network, until the sign-out. */
+interface PersonRecordOptions {
+  isOnlyCopy?: boolean;
+}
+
+async function onlyCopyPrefix(personId: string): Promise<string> {
+  return `${ONLY_COPY_PREFIX}${await NativeAuthentication.getDirectedId()}:${personId}:`;
+}
+
+/** Rejects when nobody is current, or the person changes before their turn. */
+function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): Promise<Result> {
+  const changes = countPersonChanges();
+  return inTurn(async () => {
+    const personId = await getCurrentPersonId();
+    if (!personId || countPersonChanges() !== changes) throw new NobodyCurrentError();
+    return act(personId);
+  });
+}
+
+/**
+ * What the phone keeps of the current person.
+ *
+ * By default it stands in for a service at a start without network, until the sign-out. Everybody
+ * can do without it, so neither operation rejects.
+ *
+ * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out, for its owner alone, and goes
+ * when another account signs in or the person deletes all their data. `write` rejects when nothing
+ * was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
+ */
 export function createPersonRecord<Value>(
   name: string,
   schema: v.GenericSchema<unknown, Value>,
+  { isOnlyCopy = false }: PersonRecordOptions = {},
 ): PersonRecord<Value> {
-  const key = PREFIX + name;
+  const Stored = v.object({ personId: v.string(), value: schema });
 
-  /** Null when nobody is current, or the person changes before it is through. */
-  async function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>) {
-    const changes = countPersonChanges();
-    const isSamePerson = () => countPersonChanges() === changes;
-    try {
-      const result = await inTurn(async () => {
-        const personId = await getCurrentPersonId();
-        return personId && isSamePerson() ? act(personId) : null;
-      });
-      return isSamePerson() ? result : null;
-    } catch (error) {
-      log.error(`The record ${key} is out of reach: ${describeError(error)}`);
-      return null;
-    }
+  async function keyFor(personId: string): Promise<string> {
+    return (isOnlyCopy ? await onlyCopyPrefix(personId) : PREFIX) + name;
   }
 
-  return {
-    read: () =>
-      forCurrentPerson(async (personId) => {
-        const stored = await readStoredJson(key, v.object({ personId: v.string(), value: schema }));
-        return stored?.personId === personId ? stored.value : null;
-      }),
+  async function read(): Promise<Value | null> {
+    const changes = countPersonChanges();
+    const value = await forCurrentPerson(async (personId) => {
+      const stored = await readStoredJson(await keyFor(personId), Stored);
+      return stored?.personId === personId ? stored.value : null;
+    });
+    if (countPersonChanges() !== changes) throw new NobodyCurrentError();
+    return value;
+  }
 
-    async write(value) {
-      await forCurrentPerson((personId) =>
-        RivuzePersistentStorage.setItem(key, JSON.stringify({ personId, value })),
-      );
-    },
+  const write = (value: Value): Promise<void> =>
+    forCurrentPerson(async (personId) =>
+      RivuzePersistentStorage.setItem(await keyFor(personId), JSON.stringify({ personId, value })),
+    );
+
+  if (isOnlyCopy) return { read, write };
+
+  function doWithout(error: unknown): null {
+    if (!(error instanceof NobodyCurrentError)) {
+      log.error(`The record ${PREFIX}${name} is out of reach: ${describeError(error)}`);
+    }
+    return null;
+  }
+  return {
+    read: () => read().catch(doWithout),
+    write: (value) =>
+      write(value)
+        .catch(doWithout)
+        .then(() => {}),
   };
 }
 
-/** Those of earlier runs too, whose owners this run may never have loaded. */
-export function removePersonRecords(): Promise<void> {
+function removeRecords(isMeant: (key: string) => boolean): Promise<void> {
   return inTurn(async () => {
-    const keys = await RivuzePersistentStorage.getAllKeys();
-    await RivuzePersistentStorage.multiRemove(keys.filter((key) => key.startsWith(PREFIX)));
+    const keys = (await RivuzePersistentStorage.getAllKeys()).filter(isMeant);
+    if (keys.length > 0) await RivuzePersistentStorage.multiRemove(keys);
   });
+}
+
+/** For a sign-out: also those of earlier runs, whose owners this run may never have loaded. */
+export function removePersonRecords(): Promise<void> {
+  return removeRecords((key) => key.startsWith(PREFIX));
+}
+
+/** For a deletion of all data: what exists nowhere else of the current person. */
+export async function removeOnlyCopies(): Promise<void> {
+  const personId = await getCurrentPersonId();
+  if (!personId) return;
+  const prefix = await onlyCopyPrefix(personId);
+  await removeRecords((key) => key.startsWith(prefix));
+}
+
+/** For a sign-in. Nobody else can read them, so a failure only leaves them to the next one. */
+export async function removeOnlyCopiesOfOthers(directedId: string): Promise<void> {
+  const own = `${ONLY_COPY_PREFIX}${directedId}:`;
+  try {
+    await removeRecords((key) => key.startsWith(ONLY_COPY_PREFIX) && !key.startsWith(own));
+  } catch (error) {
+    log.error(`The last account's records were not removed: ${describeError(error)}`);
+  }
 }

@@ -13,7 +13,8 @@ import { codeOrNameOf, failureAsJson, toAuthError } from '../errors/authError';
 import { log } from '../log';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
-import { takeOverPhone } from './phoneOwner';
+import { finishLogOut } from './logOut';
+import { isOwnerLeaving, takeOverPhone } from './phoneOwner';
 import { setHasUserSignedInBefore } from './signedInBefore';
 
 async function openSignInPage(): Promise<LogInResult> {
@@ -44,12 +45,16 @@ export async function logIn(): Promise<LogInResult> {
   return result;
 }
 
-export async function resumeSession(): Promise<void> {
+export async function resumeSession(): Promise<boolean> {
   void setHasUserSignedInBefore();
   try {
-    await takeOverPhone(await executeWithTimeout(() => NativeAuthentication.getDirectedId()));
+    const directedId = await executeWithTimeout(() => NativeAuthentication.getDirectedId());
+    // Not the sign-out of an account before this one.
+    if ((await isOwnerLeaving(directedId)) && (await finishLogOut())) return false;
+    await takeOverPhone(directedId);
   } catch (failure) {
     log.error(`Can't tell which account is signed in: ${failureAsJson(failure)}`);
   }
   dispatch(commonAuthSetLoggedIn());
+  return true;
 }

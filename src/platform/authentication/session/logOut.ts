@@ -14,7 +14,8 @@ import { log } from '../log';
 import { announcePersonChange } from '../person/personChange';
 import { invalidateTokens } from '../tokens/tokenCache';
 import { LogoutListener } from './LogoutListener';
-import { releasePhone, whileLeaving } from './phoneOwner';
+import { oneAtATime } from './oneAtATime';
+import { isOwnerLeaving, noteLeaving, noteStaying, releasePhone } from './phoneOwner';
 
 /** The signing-out page has no way back, so no step may take for ever. */
 const STEP_LIMIT_MS = 30 * ONE_SECOND_MS;
@@ -23,17 +24,62 @@ const BandDeregistrationMissingError = createCustomError('BandDeregistrationMiss
 
 let deregisterBand: (() => Promise<unknown>) | undefined;
 
-/** Hands in, at start, what takes the stored band off the account. Until then `logOut` refuses. */
+/** Hands in, at start, what takes the stored band off account and phone. Until then `logOut` refuses. */
 export function installBandDeregistration(deregisterDevice: () => Promise<unknown>): void {
   deregisterBand = deregisterDevice;
 }
 
-async function leaveAccount(): Promise<void> {
-  if (!deregisterBand) {
-    throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
+/** Who can't be told counts as signed in: nothing of theirs is lost then. */
+async function isStillSignedIn(): Promise<boolean> {
+  try {
+    return await executeWithTimeout(() => NativeAuthentication.isLoggedIn());
+  } catch (failure) {
+    log.error(`Can't tell whether the account has signed out: ${failureAsJson(failure)}`);
+    return true;
   }
-  await executeWithTimeout(deregisterBand, STEP_LIMIT_MS);
-  await whileLeaving(() => executeWithTimeout(() => NativeAuthentication.logOut(), STEP_LIMIT_MS));
+}
+
+async function signOutOfPhone(): Promise<void> {
+  const signedOut = NativeAuthentication.logOut();
+  signedOut.then(followLateSignOut, () => {});
+  await executeWithTimeout(() => signedOut, STEP_LIMIT_MS);
+}
+
+/** Rejects if the account is still signed in. */
+async function leaveAccount(): Promise<void> {
+  await noteLeaving();
+  try {
+    if (!deregisterBand) {
+      throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
+    }
+    await executeWithTimeout(deregisterBand, STEP_LIMIT_MS);
+    await signOutOfPhone();
+  } catch (failure) {
+    invalidateTokens();
+    logAuthModuleLogOutEvent(codeOrNameOf(failure));
+    log.error(`Error logging out user: ${failureAsJson(failure)}`);
+    // A step that took too long, or lost its answer, may have done its work.
+    if (!(await isStillSignedIn())) return;
+    await noteStaying();
+    throw failure;
+  }
+}
+
+async function forgetAccount(): Promise<void> {
+  invalidateTokens();
+  logAuthModuleLogOutEvent();
+  announcePersonChange();
+  await releasePhone();
+}
+
+/** The phone has signed out after all, when the sign-out had long counted as failed. */
+async function followLateSignOut(): Promise<void> {
+  const isTakenForSignedIn = () => getState().common?.authentication.logInStatus === 'LOGGED_IN';
+  if (!isTakenForSignedIn() || (await isStillSignedIn()) || !isTakenForSignedIn()) return;
+
+  log.info('The phone has signed out late');
+  await noteLeaving();
+  await forgetAccount();
 }
 
 export async function logOut(): Promise<void> {
@@ -46,18 +92,28 @@ export async function logOut(): Promise<void> {
   try {
     await leaveAccount();
   } catch (failure) {
-    invalidateTokens();
-    logAuthModuleLogOutEvent(codeOrNameOf(failure));
-    log.error(`Error logging out user: ${failureAsJson(failure)}`);
-
     dispatch(commonAuthSetLoggedIn());
     if (featureStage !== undefined) dispatch(commonAuthSetFeatureStage(featureStage));
     LogoutListener.notifyLogOutFailure(failure);
     throw failure;
   }
-
-  invalidateTokens();
-  logAuthModuleLogOutEvent();
-  announcePersonChange();
-  await releasePhone();
+  await forgetAccount();
 }
+
+/**
+ * For each start: finishes a sign-out that a kill has cut short, without a page of its own. Whether
+ * it has done so.
+ */
+export const finishLogOut = oneAtATime(async (): Promise<boolean> => {
+  if (!(await isOwnerLeaving())) return false;
+
+  log.info('Finishing the sign-out of an earlier run');
+  try {
+    if (await isStillSignedIn()) await leaveAccount();
+  } catch (failure) {
+    LogoutListener.notifyLogOutFailure(failure);
+    return false;
+  }
+  await forgetAccount();
+  return true;
+});

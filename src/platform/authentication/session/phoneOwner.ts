@@ -14,31 +14,35 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
+import { removeOnlyCopiesOfOthers } from '../person/createPersonRecord';
 
 const KEY = 'authentication:phoneOwner';
 const HOOKS_LIMIT_MS = 10 * ONE_SECOND_MS;
-/** Stands for an account that is signing out. It is nobody's id, not even that account's. */
-const LEAVING = 'leaving';
 
-const StoredOwner = v.object({ directedId: v.string() });
+const StoredOwner = v.object({
+  directedId: v.string(),
+  /** Its sign-out has begun. */
+  isLeaving: v.optional(v.boolean()),
+});
+type Owner = v.InferOutput<typeof StoredOwner>;
 
 /** Stands in while the storage fails. */
-let ownerInThisRun: string | undefined;
+let ownerInThisRun: Owner | undefined;
 
-async function readOwner(): Promise<string | undefined> {
+async function readOwner(): Promise<Owner | undefined> {
   try {
-    return (await readStoredJson(KEY, StoredOwner))?.directedId;
+    return (await readStoredJson(KEY, StoredOwner)) ?? undefined;
   } catch (error) {
     log.error(`Can't read which account was signed in last: ${describeError(error)}`);
     return ownerInThisRun;
   }
 }
 
-async function writeOwner(directedId: string | undefined): Promise<void> {
-  ownerInThisRun = directedId;
+async function writeOwner(owner: Owner | undefined): Promise<void> {
+  ownerInThisRun = owner;
   try {
-    if (directedId === undefined) await RivuzePersistentStorage.removeItem(KEY);
-    else await RivuzePersistentStorage.setItem(KEY, JSON.stringify({ directedId }));
+    if (owner) await RivuzePersistentStorage.setItem(KEY, JSON.stringify(owner));
+    else await RivuzePersistentStorage.removeItem(KEY);
   } catch (error) {
     log.error(`Can't note which account is signed in: ${describeError(error)}`);
   }
@@ -55,16 +59,21 @@ async function waitForLogOutHooks(): Promise<boolean> {
   }
 }
 
-/** Around the phone's own sign-out: after a kill from here on, the hooks run for whoever comes next. */
-export async function whileLeaving(signOut: () => Promise<void>): Promise<void> {
+/** After a kill from here on, the next start finishes the sign-out. */
+export async function noteLeaving(): Promise<void> {
+  await writeOwner({ directedId: '', ...(await readOwner()), isLeaving: true });
+}
+
+/** The sign-out has failed, or was called off. */
+export async function noteStaying(): Promise<void> {
+  const { directedId } = (await readOwner()) ?? {};
+  await writeOwner(directedId ? { directedId } : undefined);
+}
+
+/** Whether a sign-out was left unfinished: of this account, where one is given. */
+export async function isOwnerLeaving(directedId?: string): Promise<boolean> {
   const owner = await readOwner();
-  await writeOwner(LEAVING);
-  try {
-    await signOut();
-  } catch (failure) {
-    await writeOwner(owner);
-    throw failure;
-  }
+  return owner?.isLeaving === true && [undefined, owner.directedId].includes(directedId);
 }
 
 /** Has every domain forget the account that has just signed out. */
@@ -76,8 +85,10 @@ export async function releasePhone(): Promise<void> {
 /** Resolves when the domains keep nothing of any account but this one. */
 export async function takeOverPhone(directedId: string): Promise<void> {
   const owner = await readOwner();
-  if (owner !== undefined && owner !== directedId) rivuzeLifecycleManager.notifyLogOut();
+  const isSameOwner = owner?.directedId === directedId;
+  if (owner && (owner.isLeaving || !isSameOwner)) rivuzeLifecycleManager.notifyLogOut();
   // Those of a sign-out a moment ago, too: they would wipe what the new session sets up.
   await waitForLogOutHooks();
-  await writeOwner(directedId);
+  if (!isSameOwner) await removeOnlyCopiesOfOthers(directedId);
+  await writeOwner({ directedId });
 }

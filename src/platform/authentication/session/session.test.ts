@@ -48,6 +48,7 @@ async function start({ installsDeregistration = true } = {}) {
     });
   }
   if (await face.Authentication.isLoggedIn()) await face.Authentication.resumeSession();
+  else await face.Authentication.finishLogOut();
 
   return {
     ...face.Authentication,
@@ -151,6 +152,29 @@ describe('signing out', () => {
     expect(await session.isLoggedIn()).toBe(true);
   });
 
+  test.each([
+    { step: 'has signed out without an answer', moment: 'stopAfter', isDoneInTime: true },
+    { step: 'signs out after that', moment: 'stopBefore', isDoneInTime: false },
+  ] as const)('goes by the phone when time runs out, and it $step', async (row) => {
+    const session = await startAsMaya();
+    vi.useFakeTimers();
+    const stop = steps[row.moment]('Authentication.logOut');
+
+    const outcome = session.logOut().then(
+      () => true,
+      () => false,
+    );
+    await vi.advanceTimersByTimeAsync(31_000);
+    expect(await outcome).toBe(row.isDoneInTime);
+    expect(session.state()?.logInStatus).toBe(row.isDoneInTime ? 'LOGGED_OUT' : 'LOGGED_IN');
+
+    stop.goOn();
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(session.state()?.logInStatus).toBe('LOGGED_OUT');
+    expect(session.happened.filter((event) => event === 'forgotten')).toHaveLength(1);
+    expect(storage.get('band')).toBeNull();
+  });
+
   test('is not held for good by a domain that hangs', async () => {
     const session = await startAsMaya();
     vi.useFakeTimers();
@@ -230,7 +254,7 @@ test.each([
   60_000,
 );
 
-test('no kill during a sign-out lets the same account come back to what it had', async () => {
+test('a kill during a sign-out leaves nobody half signed out: the next start finishes it', async () => {
   await killAtEveryStep({
     prepare() {
       authentication.signIn('maya');
@@ -239,12 +263,26 @@ test('no kill during a sign-out lets the same account come back to what it had',
     start,
     run: (session) => session.logOut(),
     async check(session) {
-      if (authentication.signedInAccount()) return;
-      await session.logInAs('maya');
-      expect(storage.get('band')).toBeNull();
+      const isLoggedIn = await session.isLoggedIn();
+      expect(storage.get('band')).toBe(isLoggedIn ? "Maya's" : null);
+      expect(session.state()?.logInStatus === 'LOGGED_IN').toBe(isLoggedIn);
     },
   });
 }, 60_000);
+
+test('an unfinished sign-out that the next start finishes in vain has failed for good', async () => {
+  let session = await startAsMaya();
+  await session.noteLogOut();
+  network.goOffline();
+  session = await start();
+  expect(session.happened).toContain('sign-out failed');
+
+  network.goOnline();
+  session = await start();
+  expect(session.happened).toEqual([]);
+  expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+  expect(storage.get('band')).toBe("Maya's");
+});
 
 test('a start with broken storage keeps the session, and signs nobody out', async () => {
   await startAsMaya();

@@ -1,0 +1,88 @@
+import * as v from 'valibot';
+import { beforeEach, expect, test } from 'vitest';
+
+import { initializeLifecycleManager } from '#core/lifecycle';
+import {
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  initializeStatumFromManifests,
+} from '#core/store';
+import { simulatedPhone } from '#simulator/phone';
+
+import { Authentication } from '../Authentication';
+import { signInHousehold } from '../household.fixtures';
+import { createPersonRecord, removeOnlyCopies, removePersonRecords } from './createPersonRecord';
+
+const { authentication, steps, storage } = simulatedPhone;
+const { clearCurrentPersonId, setCurrentPersonId } = Authentication;
+
+const cache = createPersonRecord('name', v.string());
+const plan = createPersonRecord('plan', v.string(), { isOnlyCopy: true });
+
+const signIn = (accountId: string) => {
+  authentication.answerAutomatically({ accountId });
+  return Authentication.logIn();
+};
+
+beforeEach(async () => {
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+  initializeLifecycleManager([]);
+  await signInHousehold();
+});
+
+test("each person reads their own, and another's takes the place of a cache alone", async () => {
+  await Promise.all([cache.write('Maya'), plan.write("Maya's")]);
+  await setCurrentPersonId('person-theo');
+  expect([await cache.read(), await plan.read()]).toEqual([null, null]);
+  await Promise.all([cache.write('Theo'), plan.write("Theo's")]);
+
+  await setCurrentPersonId('person-maya');
+  expect([await cache.read(), await plan.read()]).toEqual([null, "Maya's"]);
+});
+
+test('an only copy outlasts the sign-out, until another account signs in', async () => {
+  await Promise.all([cache.write('Maya'), plan.write("Maya's")]);
+  await removePersonRecords();
+  authentication.endSession();
+  await signIn('maya');
+  expect([await cache.read(), await plan.read()]).toEqual([null, "Maya's"]);
+
+  authentication.endSession();
+  await signIn('jonas');
+  expect(Object.keys(storage.entries()).join()).not.toContain('plan');
+});
+
+test("a deletion of all data takes the person's only copies, and nobody else's", async () => {
+  await plan.write("Maya's");
+  await setCurrentPersonId('person-theo');
+  await plan.write("Theo's");
+
+  await removeOnlyCopies();
+
+  expect(await plan.read()).toBeNull();
+  await setCurrentPersonId('person-maya');
+  expect(await plan.read()).toBe("Maya's");
+});
+
+test.each([
+  ['a failing storage', async () => steps.refuse('KeyValueStore.setItem')],
+  ['nobody current', clearCurrentPersonId],
+])(
+  'with %s a cache does without, and an only copy says that nothing was kept',
+  async (_, cause) => {
+    await cause();
+
+    await expect(cache.write('Maya')).resolves.toBeUndefined();
+    await expect(plan.write("Maya's")).rejects.toBeInstanceOf(Error);
+  },
+);
+
+test("an only copy that can't be read isn't taken for none", async () => {
+  await plan.write("Maya's");
+  steps.refuse('KeyValueStore.getItem');
+
+  await expect(plan.read()).rejects.toBeDefined();
+  expect(await cache.read()).toBeNull();
+});
