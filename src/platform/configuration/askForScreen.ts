@@ -1,3 +1,4 @@
+import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { accessChanges } from './gates/accessChanges';
@@ -27,4 +28,22 @@ export function askForScreen(
   const changes = accessChanges.subscribe(() => void ask());
   void ask();
   return () => changes.unsubscribe();
+}
+
+/** The same, starting over from `initial` when the person changes. */
+export function askForPerson(
+  check: () => Promise<boolean>,
+  initial: boolean,
+  onAnswer: (answer: boolean) => void,
+): () => void {
+  let dropAnswer = askForScreen(check, onAnswer);
+  const unsubscribe = subscribeToPersonChange(() => {
+    dropAnswer();
+    onAnswer(initial);
+    dropAnswer = askForScreen(check, onAnswer);
+  });
+  return () => {
+    unsubscribe();
+    dropAnswer();
+  };
 }

@@ -1,5 +1,8 @@
 export { RemoteConfiguration } from './RemoteConfiguration';
 
+// Yes or no, for whatever a domain declares.
+export { isFeatureUnlocked, useFeatureUnlocked } from './featureDefinitions';
+
 // Feature gates and test programmes.
 export { accessChanges } from './gates/accessChanges';
 export { conditionalDispatch, FeatureStage } from './gates/featureStage';

@@ -30,9 +30,15 @@ export interface FeatureNotification {
 
 export type FeatureNotificationHandler = (notification: FeatureNotification) => void;
 
-/** How a domain declares a feature that a treatment shows or hides. */
+/**
+ * How a domain declares a feature that a treatment shows or hides, in a file of its own.
+ * `isFeatureUnlocked` and `useFeatureUnlocked` answer yes or no for it.
+ */
 export interface FeatureDefinition {
+  /** The gating service's name for it, or an experiment's id. */
   featureName: string;
+  /** Asking about an experiment records that the account has met it. */
+  source?: 'experiment';
   lockedTreatments: readonly string[];
   unlockedTreatments: readonly string[];
 }

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { subscribeToPersonChange } from '#platform/authentication';
-
-import { askForScreen } from '../askForScreen';
+import { askForPerson } from '../askForScreen';
 
 /**
  * Makes a hook of a yes-or-no check. It gives `initial` until the check has answered, and starts
@@ -12,18 +10,7 @@ export function createCohortixHook(check: () => Promise<boolean>, initial = fals
   return function useCohortixCheck() {
     const [answer, setAnswer] = useState(initial);
 
-    useEffect(() => {
-      let dropAnswer = askForScreen(check, setAnswer);
-      const unsubscribe = subscribeToPersonChange(() => {
-        dropAnswer();
-        setAnswer(initial);
-        dropAnswer = askForScreen(check, setAnswer);
-      });
-      return () => {
-        unsubscribe();
-        dropAnswer();
-      };
-    }, []);
+    useEffect(() => askForPerson(check, initial, setAnswer), []);
 
     return answer;
   };
