@@ -28,6 +28,8 @@ const KEPT_AFTER_SIGN_OUT = [
   /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
   // A deletion keeps insights away for a day, also from somebody who signs in again.
   /^insightsClearTimestamp$/,
+  // The phone's pipeline still tells of the syncs before it.
+  /^last_sync_forgotten_at_key$/,
 ];
 const SWITCHED_OFF = /^(false|FALSE|NotSkipped)$/;
 

@@ -2,6 +2,8 @@ import { act, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
+
 import { launchSync, pass, preparePhone, WHOLE_SYNC_MS } from '../sync.fixtures';
 import {
   getFirstTimeSunsetSimulationTooltip,
@@ -49,6 +51,37 @@ test('the row follows the sync and the clock, and a new run knows the time', asy
   await act(() => pass(0));
   expect(screen.queryByText('Last sync: 2 min ago')).not.toBeNull();
 });
+
+test.each(['at once', 'after a restart'])(
+  'the next account has never synced, though the phone has: %s',
+  async (when) => {
+    const before = await launchSync();
+    // So that the upload is later than the request.
+    simulatedPhone.band.dropConnection();
+    await before.start();
+    await pass(WHOLE_SYNC_MS + 2000);
+    before.rivuzeLifecycleManager.notifyLogOut();
+    await before.forgetLastSync();
+    await pass(1000);
+
+    // Without a band, its pages are as fresh as what was uploaded.
+    simulatedPhone.bluetooth.turnOff();
+    const next = when === 'at once' ? before : await launchSync();
+    next.rivuzeLifecycleManager.notifyMainExperience();
+    await next.start();
+    await pass(WHOLE_SYNC_MS);
+    const Header = () => next.useLastSyncTimeString();
+    render(<Header />);
+    await act(() => pass(0));
+    expect(screen.queryByText('Not synced yet')).not.toBeNull();
+
+    simulatedPhone.bluetooth.turnOn();
+    await act(() => pass(WHOLE_SYNC_MS + 5000));
+    next.pull();
+    await act(() => pass(WHOLE_SYNC_MS + 5000));
+    expect(screen.queryByText(/^Last sync: /)).not.toBeNull();
+  },
+);
 
 test("the device card's tooltip shows until it has been seen", async () => {
   expect(await getFirstTimeSunsetSimulationTooltip()).toBe(true);
