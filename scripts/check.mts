@@ -8,7 +8,7 @@ import { outcomeOf } from './checks/Outcome.mts';
 import { report } from './checks/report.mts';
 import { runTests } from './checks/runTests.mts';
 import { runTypeChecker } from './checks/runTypeChecker.mts';
-import { typeErrorsIn } from './checks/typeErrorsIn.mts';
+import { summarizeTypeErrorsOutside, typeErrorsIn } from './checks/typeErrorsIn.mts';
 import { exitWith } from './shared/exitWith.mts';
 import { formatFiles } from './shared/formatFiles.mts';
 import { runTool } from './shared/runTool.mts';
@@ -53,6 +53,9 @@ const [types, lint, tests] = await Promise.all([
   ),
   runTests([...paths.map(testFilterFor), '--maxWorkers=1', '--passWithNoTests']),
 ]);
+
+const elsewhere = summarizeTypeErrorsOutside(paths, types);
+if (elsewhere) console.log(elsewhere);
 
 report([
   outcomeOf('types', typeErrorsIn(paths, types)),

@@ -7,23 +7,41 @@ function isInside(file: string, path: string) {
   return path === '.' || file === path || file.startsWith(`${path}/`);
 }
 
+/** The further lines of an error are indented. */
+function listErrors({ output }: ToolRun) {
+  const messages = output.replace(STATISTICS, '').trim();
+  return messages
+    .split(/\n(?=\S)/)
+    .filter(Boolean)
+    .map((error) => ({ error, file: ERROR_IN_SOURCE.exec(error)?.[1] }));
+}
+
 /**
  * Narrows a run of `tsc --extendedDiagnostics` to some folders or files. What belongs to no source
  * file (a wrong configuration, a crash) concerns everybody.
  */
 export function typeErrorsIn(paths: string[], run: ToolRun): ToolRun {
-  const messages = run.output.replace(STATISTICS, '').trim();
+  const all = listErrors(run);
 
   // After one syntax error anywhere, tsc checks no types at all, and only its statistics tell.
-  if (!/^Check time:/m.test(run.output) || (!run.succeeded && !messages)) {
+  if (!/^Check time:/m.test(run.output) || (!run.succeeded && all.length === 0)) {
+    const messages = all.map(({ error }) => error).join('\n');
     const output = `No types were checked, because tsc stopped early:\n${messages}`;
     return { succeeded: false, output };
   }
 
-  // The further lines of an error are indented.
-  const errors = messages.split(/\n(?=\S)/).filter((error) => {
-    const file = ERROR_IN_SOURCE.exec(error)?.[1];
-    return file ? paths.some((path) => isInside(file, path)) : error !== '';
-  });
+  const errors = all
+    .filter(({ file }) => !file || paths.some((path) => isInside(file, path)))
+    .map(({ error }) => error);
   return { succeeded: errors.length === 0, output: errors.join('\n') };
+}
+
+/** One line about the errors in other folders, or nothing: a change to a shared type makes them. */
+export function summarizeTypeErrorsOutside(paths: string[], run: ToolRun): string {
+  const files = listErrors(run).flatMap(({ file }) =>
+    file && !paths.some((path) => isInside(file, path)) ? [file] : [],
+  );
+  return files.length > 0
+    ? `Type errors elsewhere, by you or by others: ${files.length}, in ${[...new Set(files)].join(', ')}`
+    : '';
 }

@@ -5,7 +5,7 @@ import { describe, expect, test } from 'vitest';
 
 import { temporaryProject } from '../shared/temporaryProject.mts';
 import { runTypeChecker } from './runTypeChecker.mts';
-import { typeErrorsIn } from './typeErrorsIn.mts';
+import { summarizeTypeErrorsOutside, typeErrorsIn } from './typeErrorsIn.mts';
 
 const SOUND = 'export const steps = 1;';
 const WRONG = `declare const night: { sleep: { hours: string } };
@@ -30,6 +30,9 @@ describe('the type errors of a folder', () => {
     expect(typeErrorsIn(['sleep', 'voice/c.ts'], run).succeeded).toBe(false);
     expect(typeErrorsIn(['voice'], run).output).toMatch(/^voice\/c\.ts\(2,.+(\n +.+){2}$/);
     expect(typeErrorsIn(['.'], run).output.match(/error TS/g)).toHaveLength(2);
+
+    expect(summarizeTypeErrorsOutside(['sleep'], run)).toMatch(/: 2, in sleep-coach.b\.ts, voice/);
+    expect(summarizeTypeErrorsOutside(['.'], run)).toBe('');
   });
 
   test('are never those of an earlier run', async () => {
