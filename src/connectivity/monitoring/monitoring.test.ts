@@ -191,6 +191,24 @@ describe("the session's health", () => {
     ]);
   });
 
+  test('blocks nobody for a band that was removed before the phone had answered', async () => {
+    const app = await startMonitoring();
+    band.needAttention();
+    await pass(10);
+    appState.set('background');
+    const stop = steps.stopAfter('Connectivity.getAccessorySessionStatus');
+    appState.set('active');
+    await pass(10);
+    await app.unpairStoredAccessory();
+    const removed = app.getState().common;
+    expect(app.message()?.show).toBe(false);
+
+    stop.goOn();
+    await pass(100);
+    expect(app.getState().common).toBe(removed);
+    expect(await app.getStoredSessionHealth()).toEqual({ state: 'Unknown' });
+  });
+
   test('is passed over without device information, until the next return to the front', async () => {
     const app = await startMonitoring();
     await app.removeStoredAccessoryDeviceInforamtion();

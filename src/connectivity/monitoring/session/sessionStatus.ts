@@ -1,6 +1,7 @@
 import {
   Connectivity,
   getAccessoryStatusAndUpdateStatum,
+  isStoredAccessory,
   sessionStatusToHealth,
   setStoredSessionHealth,
   unhealthyReasons,
@@ -8,7 +9,7 @@ import {
 } from '#connectivity/accessory';
 import { dispatch, toggleFullPageModalAction } from '#core/store';
 
-import { logFailureOf } from '../log';
+import { logFailureOf, TAG } from '../log';
 import { deviceMonitoringMetrics } from '../metrics';
 
 function countUnhealthyReason(reason: string | undefined) {
@@ -45,5 +46,7 @@ export async function applySessionStatus(band: Accessory, sessionStatus: string)
 }
 
 export async function checkSession(band: Accessory): Promise<void> {
-  await applySessionStatus(band, await Connectivity.getAccessorySessionStatus(band));
+  const sessionStatus = await Connectivity.getAccessorySessionStatus(band);
+  // It may have been removed, or replaced, while the phone looked.
+  if (await isStoredAccessory(band, TAG)) await applySessionStatus(band, sessionStatus);
 }
