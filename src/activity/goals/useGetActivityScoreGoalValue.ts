@@ -1,14 +1,14 @@
-import { DateTime } from 'luxon';
 import { useEffect } from 'react';
 
 import { useActivitySummary, useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
-import { useBivoPageMetrics } from '#biometrics/data';
-import { createRelativeTime } from '#platform/relative-time';
+import { useBivoPageMetrics, useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { createRelativeTimeWeek } from '#platform/relative-time';
 import { Log } from '#platform/utilities';
 
 /** This week's goal in points. Null while the week isn't known, or has no score. */
 export function useGetActivityScoreGoalValue(pageName: string): number | null {
-  const { summary, state } = useActivitySummary(createRelativeTime(DateTime.now(), 'W'));
+  const today = useMidnightRolloverLocalDateRefresh();
+  const { summary, state } = useActivitySummary(createRelativeTimeWeek(today));
   const isEditable = useIsCustomActivityWeeklyScoreGoalsEnabled();
   const { reportPageState } = useBivoPageMetrics(pageName);
 

@@ -28,7 +28,6 @@ export function usePeriodSummary({ middleTime, granularity }: TimeWindow) {
   return {
     summary,
     refresh,
-    hasFailed: state === 'Error',
     errorType: resolvePageErrorType(network, summary !== null, state === 'Error'),
   };
 }

@@ -18,6 +18,7 @@ export {
 } from './points/weeklyGoals';
 export {
   dailySleepSummaryNubixTimeStringToLastModifiedTime,
+  forgetDailySleepSummaryTimestamp,
   handleDailySleepSummaryTimestampChanges,
 } from './sleep-events/lastModifiedDetection';
 export {
@@ -31,11 +32,18 @@ export { dataSiloMetrics } from './silos/dataSiloMetrics';
 export { ActivityDataSiloRefreshError, refreshWithTimeLimit } from './silos/refreshWithTimeLimit';
 export { waitForNextSiloLoad, waitForSiloData } from './silos/waits';
 
+// While a sync runs.
+export { isSyncRunning, timeForSync, untilSyncEnds } from './sync/untilSyncEnds';
+
 // For pages.
 export type { PageState } from './pages/createBivoPageMetrics';
 export { DebugStaticStateControl, useDebugState } from './pages/DebugStaticState';
 export { resolvePageErrorType } from './pages/resolvePageErrorType';
 export { useBivoPageMetrics } from './pages/useBivoPageMetrics';
+export { useLandingTimeWindow, type InitialTimeWindow } from './pages/useLandingTimeWindow';
 export { useMidnightRolloverLocalDateRefresh } from './pages/useMidnightRolloverLocalDateRefresh';
-export { shouldUseHomeFeedDomainHubDomainPriorities } from './shouldUseHomeFeedDomainHubDomainPriorities';
+export {
+  isSleepFirstInDomainHub,
+  shouldUseHomeFeedDomainHubDomainPriorities,
+} from './domainPriorities';
 export { WorkflowInstanceManager } from './WorkflowInstanceManager';

@@ -40,8 +40,10 @@ export function createSummarySilo<Summary>(
         const { granularity } = relativeTime;
         if (granularity === 'Y') return createRivuzeDataSourceError(new Error(yearError));
 
-        loaded.get().set(printRelativeTime(relativeTime), relativeTime);
-        const result = await requests[granularity](relativeTime, { domain, metrics, fetchPolicy });
+        const ofPerson = loaded.get().set(printRelativeTime(relativeTime), relativeTime);
+        const isWanted = () => loaded.get() === ofPerson;
+        const options = { domain, metrics, fetchPolicy, isWanted };
+        const result = await requests[granularity](relativeTime, options);
         if (result.type === 'Error') return result;
         return { ...result, data: preferKnown(silo.getCachedData({ relativeTime }), result.data) };
       },

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { createQueryWithRetryMetricsClient } from '#biometrics/requests';
+import { AnswerDroppedError } from '#platform/authentication';
 import type { Query } from '#platform/health-data';
 import {
   printRelativeTime,
@@ -17,10 +18,18 @@ import { monotonicNow } from '#platform/utilities';
 
 import { PERIOD_NAMES, type RequestMetrics } from './createRequestMetrics';
 
+interface PeriodRequestOptions {
+  domain: string;
+  metrics: RequestMetrics;
+  fetchPolicy: DataSiloFetchPolicy;
+  /** False once the person has changed, or the figures have been forgotten. */
+  isWanted: () => boolean;
+}
+
 /** Asks the service for one period. */
 export type PeriodRequest<Summary> = (
   period: RelativeTime,
-  options: { domain: string; metrics: RequestMetrics; fetchPolicy: DataSiloFetchPolicy },
+  options: PeriodRequestOptions,
 ) => Promise<LoadResult<Summary>>;
 
 const elapsedSince = (start: number) => Math.round(monotonicNow() - start);
@@ -35,7 +44,7 @@ export function definePeriod<Answer, Summary>(
   parse: (answer: Answer, period: RelativeTime) => Summary | Promise<Summary>,
   unknownError?: string,
 ): PeriodRequest<Summary> {
-  return async (period, { domain, metrics, fetchPolicy }) => {
+  return async (period, { domain, metrics, fetchPolicy, isWanted }) => {
     const timeString = printRelativeTime(period);
     const ask = createQueryWithRetryMetricsClient(
       `${domain}Summary${PERIOD_NAMES[period.granularity]}Query`,
@@ -52,6 +61,10 @@ export function definePeriod<Answer, Summary>(
         fetchPolicy: resolveMeshLineCachePolicy(fetchPolicy),
       },
     });
+    // A parser may note what it has read: nobody else's.
+    if (!isWanted()) {
+      return createRivuzeDataSourceError(new AnswerDroppedError('The answer came too late.'));
+    }
     if (outcome.type === 'Error') {
       const { lastError } = outcome;
       metrics.recordFetchError(period, lastError);

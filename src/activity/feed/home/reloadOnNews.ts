@@ -2,13 +2,13 @@
 // changed and a day that a tile has asked for come without one.
 
 import { ActivitySummaryDataSilo } from '#activity/data';
+import { isSyncRunning } from '#biometrics/data';
 import { requestFeedReload } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { LISTENER_NAME } from './cards';
 import { log } from './metrics';
-import { isSyncRunning } from './waits';
 
 type HasNews = () => boolean | Promise<boolean>;
 

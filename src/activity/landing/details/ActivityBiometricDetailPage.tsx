@@ -1,13 +1,13 @@
-import { useState } from 'react';
+import { useMemo } from 'react';
 
 import type { ActivityBiometricName } from '#activity/data';
 import { appLocalization } from '#activity/strings';
+import { useLandingTimeWindow } from '#biometrics/data';
 import { BivoBiometricDetailPageLayoutWithGraphQueryless } from '#biometrics/graphs';
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
 
 import { BIOMETRICS, isBiometricName } from '../biometrics';
-import { createInitialTimeWindow } from '../createInitialTimeWindow';
 import { useBiometricDetailsPageData } from './useBiometricDetailsPageData';
 
 const { getString } = appLocalization;
@@ -15,9 +15,14 @@ const biometricAnalytics = createAnalyticsTracker();
 
 function Details({ biometric }: { biometric: ActivityBiometricName }) {
   const params = usePageParams<'ActivityBiometricDetailPage'>();
-  const [timeWindow, setTimeWindow] = useState(() =>
-    createInitialTimeWindow(params.initialTimeGranularity, params.initialReferenceTime),
+  const initial = useMemo(
+    () => ({
+      timeGranularity: params.initialTimeGranularity,
+      referenceTime: params.initialReferenceTime,
+    }),
+    [params],
   );
+  const { timeWindow, setTimeWindow } = useLandingTimeWindow(initial);
   const pageData = useBiometricDetailsPageData(timeWindow, biometric);
 
   return (

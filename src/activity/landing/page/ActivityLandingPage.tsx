@@ -5,6 +5,7 @@ import { useExpectsBandBiometrics } from '#activity/data';
 import { ActivityDebugSettings } from '#activity/debug';
 import { useManualActivityModal } from '#activity/sessions';
 import { appLocalization } from '#activity/strings';
+import { useLandingTimeWindow, type InitialTimeWindow } from '#biometrics/data';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { RivuzeTimeWindowPicker } from '#ui/calendar';
 import { IcoAdd } from '#ui/icons';
@@ -23,13 +24,12 @@ import { LandingHero } from './LandingHero';
 import { LandingRows } from './LandingRows';
 import { LandingSkeleton } from './LandingSkeleton';
 import { useLandingMetrics } from './useLandingMetrics';
-import { useLandingTimeWindow, type InitialTimeWindow } from './useLandingTimeWindow';
 
 const { getString } = appLocalization;
 
 export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWindow }) {
   const { timeWindow, setTimeWindow, today } = useLandingTimeWindow(props.initialTimeWindow);
-  const { summary, errorType, hasFailed, refresh } = usePeriodSummary(timeWindow);
+  const { summary, errorType, refresh } = usePeriodSummary(timeWindow);
   const hasBand = useExpectsBandBiometrics();
   const form = useManualActivityModal();
   const [isPulled, setIsPulled] = useState(false);
@@ -38,8 +38,7 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
 
   function pull() {
     metrics.reportPullToRefresh();
-    // With a band a pull syncs, and the sync brings the new figures.
-    if (hasBand && !hasFailed) return;
+    // With a band a pull also syncs. That brings new figures of some periods, and perhaps not of this.
     setIsPulled(true);
     void refresh().finally(() => setIsPulled(false));
   }

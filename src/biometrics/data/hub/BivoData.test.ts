@@ -125,5 +125,7 @@ describe('a screen', () => {
 test('the room loads no graph, no part of the kit and no insight', () => {
   const rooms = roomsLoadedBy('#biometrics/data');
   expect(rooms).toContain('#platform/metrics');
-  expect(rooms.filter((room) => !/^#(native|core\/|platform\/)/.test(room))).toEqual([]);
+  expect(
+    rooms.filter((room) => !/^#(native|core\/|platform\/|connectivity\/sync-state)/.test(room)),
+  ).toEqual([]);
 });

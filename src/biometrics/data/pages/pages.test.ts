@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { useEffect } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 
+import { createTimeWindow } from '#platform/relative-time';
 import { ONE_DAY_MS, ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -10,11 +11,53 @@ import {
   resolvePageErrorType,
   useBivoPageMetrics,
   useDebugState,
+  useLandingTimeWindow,
   useMidnightRolloverLocalDateRefresh,
   type PageState,
 } from '../index';
 
 const { appState, clock, log, metrics } = simulatedPhone;
+
+describe("a page's period", () => {
+  const open = (timeGranularity: unknown, referenceTime: unknown) => {
+    const page = renderHook(useLandingTimeWindow, {
+      initialProps: { timeGranularity, referenceTime },
+    });
+    const shown = () => {
+      const { granularity, startTime } = page.result.current.timeWindow;
+      return `${granularity} ${startTime.toISODate()}`;
+    };
+    return { ...page, shown };
+  };
+
+  test.each([
+    ['D', '2025-06-13T10:00', 'D 2025-06-14'],
+    ['W', '2025-06-13T10:00', 'W 2025-06-09'],
+    ['D', '2025-06-12T10:00', 'D 2025-06-12'],
+    ['Y', 'yesterday', 'D 2025-06-14'],
+  ])('%s at %s is %s after midnight', (granularity, time, later) => {
+    const { shown } = open(granularity, time);
+    act(() => {
+      appState.set('background');
+      clock.set('2025-06-14T00:01');
+      appState.set('active');
+    });
+    expect(shown()).toBe(later);
+  });
+
+  test('is another one when the page in front is opened anew', () => {
+    const lastWeek = { timeGranularity: 'W', referenceTime: '2025-06-05T10:00' };
+    const { result, rerender, shown } = open('D', '2025-06-13T10:00');
+    rerender(lastWeek);
+    expect(shown()).toBe('W 2025-06-02');
+
+    act(() => result.current.setTimeWindow(createTimeWindow('M')));
+    rerender(lastWeek);
+    expect(shown()).toBe('M 2025-06-01');
+    rerender({ ...lastWeek });
+    expect(shown()).toBe('W 2025-06-02');
+  });
+});
 
 describe('today', () => {
   function showToday(now: string) {

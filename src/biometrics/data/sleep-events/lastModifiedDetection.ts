@@ -51,6 +51,11 @@ async function checkAndSaveDailySleepSummaryTimestampChanges(time: DateTime): Pr
   return true;
 }
 
+/** For a sign-out and a change of person: the next one's older nights are news too. */
+export function forgetDailySleepSummaryTimestamp(): Promise<void> {
+  return inTurn(() => KeyValueStore.removeItem(SLEEP_DAILY_SUMMARY_LAST_MODIFIED_TIME));
+}
+
 /**
  * For a daily summary that has just been loaded: notes its time, and tells `sleepEventsManager` if
  * it is today's. Rejects, without an event, when the storage fails.

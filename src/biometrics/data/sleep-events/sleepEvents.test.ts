@@ -7,6 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import {
   dailySleepSummaryNubixTimeStringToLastModifiedTime as toTime,
+  forgetDailySleepSummaryTimestamp,
   handleDailySleepSummaryTimestampChanges,
   sleepEventsManager,
   type TodaySleepSummaryRefreshed,
@@ -57,6 +58,17 @@ test('of overlapping detections the older time does not overwrite the newer', as
   await Promise.all([loaded(LATE), loaded(EARLY)]);
   expect(await KeyValueStore.getItem(KEY)).toBe(LATE);
   expect(flags()).toEqual([true, false]);
+});
+
+test("once it's forgotten the next person's older night is a change", async () => {
+  const { flags } = listen();
+  const last = loaded(LATE);
+  await forgetDailySleepSummaryTimestamp();
+  await last;
+  expect(await KeyValueStore.getItem(KEY)).toBeNull();
+
+  await loaded(EARLY);
+  expect(flags()).toEqual([true, true]);
 });
 
 test('a stored text that is no time counts as none', async () => {

@@ -5,7 +5,12 @@ import {
   isCustomActivityWeeklyScoreGoalsEnabled,
   type ActivitySummarySchemaWeek,
 } from '#activity/data';
-import { getGoalFromPoints, interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import {
+  getGoalFromPoints,
+  interimExtractFeatureAttributeValueOrNull,
+  isSyncRunning,
+  timeForSync,
+} from '#biometrics/data';
 import {
   SlotLayoutLevel,
   type CardBatches,
@@ -17,12 +22,7 @@ import { createRelativeTimeWeek } from '#platform/relative-time';
 import { describeForAnalytics, GOAL_CARD_KEY, type GoalCardData } from '../cards';
 import { homeFeedMetricsRecorder as metrics, log } from '../metrics';
 import { reloadOnNews } from '../reloadOnNews';
-import {
-  isSyncRunning,
-  timeForSync,
-  waitForCachedActivitySummaryData,
-  waitForNextActivitySummaryData,
-} from '../waits';
+import { waitForCachedActivitySummaryData, waitForNextActivitySummaryData } from '../waits';
 import {
   createNewActivityGoalRecord,
   getActivityGoalRecord,

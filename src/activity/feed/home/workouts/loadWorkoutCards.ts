@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { ActivitySummaryDataSilo } from '#activity/data';
+import { isSyncRunning, timeForSync } from '#biometrics/data';
 import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
 import { createRelativeTimeDay, createRelativeTimeWindow } from '#platform/relative-time';
 import { describeError } from '#platform/utilities';
@@ -8,12 +9,7 @@ import { describeError } from '#platform/utilities';
 import { describeForAnalytics, WORKOUT_CARDS_KEY, type WorkoutCardData } from '../cards';
 import { homeFeedMetricsRecorder, log } from '../metrics';
 import { reloadOnNews } from '../reloadOnNews';
-import {
-  isSyncRunning,
-  timeForSync,
-  waitForCachedActivitySummaryData,
-  waitForNextActivitySummaryData,
-} from '../waits';
+import { waitForCachedActivitySummaryData, waitForNextActivitySummaryData } from '../waits';
 import { ActivityWorkoutCelebratoryText } from './ActivityWorkoutCelebratoryText';
 
 const today = () => createRelativeTimeDay(DateTime.now());
