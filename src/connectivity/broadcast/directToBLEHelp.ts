@@ -1,4 +1,4 @@
-import { back, navigate } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { recordSuccessRate } from '#platform/metrics';
 import { buildSettings } from '#platform/utilities';
 
@@ -15,6 +15,5 @@ export function directToBLEHelp(): void {
     title: getString('ble_settings_page_title').toUpperCase(),
     uri: `${buildSettings.get('customerHelpUrl')}?nodeId=${HELP_ARTICLE}`,
     metricName: METRIC_SOURCE,
-    onBackPressed: back,
   });
 }

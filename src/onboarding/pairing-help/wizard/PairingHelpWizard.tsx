@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { back, navigate, useIsPageFocused } from '#core/navigation';
+import { navigate, useIsPageFocused } from '#core/navigation';
 import { buildSettings } from '#platform/utilities';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -26,7 +26,6 @@ function openSupportFaq(): void {
   navigate('RivuzeWebView', {
     title: getString('oobe_pairing_help_wizard_title'),
     uri: `${buildSettings.get('customerHelpUrl')}?nodeId=${HELP_ARTICLE}`,
-    onBackPressed: back,
   });
 }
 

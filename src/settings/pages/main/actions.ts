@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { back, navigate } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { openFeedbackForm } from '#feedback/form';
 import { openStore } from '#feedback/review';
 import { navigateToOOBE } from '#onboarding/entry';
@@ -50,7 +50,6 @@ function openSupportPage(article: string, metricName: string) {
     title: getString('settings_orvel_support'),
     uri: helpArticleAddress(article),
     metricName,
-    onBackPressed: back,
   });
 }
 

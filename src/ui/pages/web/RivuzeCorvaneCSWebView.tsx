@@ -9,7 +9,6 @@ export interface WebViewPageParams {
   /** HTTPS only. */
   uri: string;
   metricName?: string;
-  onBackPressed?: () => void;
 }
 
 declare module '#core/navigation' {
@@ -24,7 +23,6 @@ const ParamsSchema = v.object({
   title: v.fallback(v.string(), ''),
   uri: v.fallback(v.string(), ''),
   metricName: v.fallback(v.optional(v.string()), undefined),
-  onBackPressed: v.fallback(v.optional(v.function()), undefined),
 });
 
 /** The screen of help pages and other web pages. Manifests list it under several names. */

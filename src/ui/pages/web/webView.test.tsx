@@ -3,7 +3,11 @@ import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
-import { createOriginSafelistValidator, RivuzeCorvaneCSWebView } from '#ui/pages';
+import {
+  createOriginSafelistValidator,
+  RivuzeBaseWebView,
+  RivuzeCorvaneCSWebView,
+} from '#ui/pages';
 
 const SITE = 'https://pages.simulated.test';
 
@@ -46,7 +50,12 @@ test("the phone's back button retraces the links before it leaves", async () => 
 
 test("both back buttons run the caller's action", async () => {
   const onBackPressed = vi.fn();
-  const { pageInFront } = await open({ uri: SITE, onBackPressed });
+  const screens = {
+    Web: {
+      screen: () => <RivuzeBaseWebView source={{ uri: SITE }} onBackPressed={onBackPressed} />,
+    },
+  };
+  const { pageInFront } = await renderPages(screens, 'Web', undefined, { beneath: ['Feed'] });
   await screen.findByTitle('Help');
 
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));

@@ -1,4 +1,4 @@
-import { back, navigate, navigateByName } from '#core/navigation';
+import { navigate, navigateByName } from '#core/navigation';
 import { openExternalWebContentWithMetrics } from '#platform/usage';
 import { buildSettings } from '#platform/utilities';
 import type { SettingSectionItemProps } from '#ui/lists';
@@ -15,7 +15,7 @@ function navigateTo({ navigateTo: target, name }: NamedTargetRowProps) {
   if (!target.startsWith('https://')) return navigateByName(target, {});
 
   if (target.startsWith(buildSettings.get('customerHelpUrl'))) {
-    return navigate('RivuzeWebView', { title: name, uri: target, onBackPressed: back });
+    return navigate('RivuzeWebView', { title: name, uri: target });
   }
   openExternalWebContentWithMetrics(target);
 }
