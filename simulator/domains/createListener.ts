@@ -34,6 +34,8 @@ export function createListener(subject: Subject, cards: RegisteredCard[], behavi
 
     if (getTrouble() === 'hangs') await forever();
     if (getTrouble() === 'slow') await new Promise((done) => setTimeout(done, SLOW_DOMAIN_MS));
+    if (getTrouble() === 'refuses to load') throw fail();
+    if (getTrouble() === 'has nothing') return;
     yield index === 0 ? [...spoil(card, getTrouble()), ...listNews(card, countNews())] : [card];
     if (getTrouble() === 'fails halfway') throw fail();
   }

@@ -2,8 +2,13 @@
 export const domainTroubles = [
   'cannot be loaded',
   'refuses to register',
+  /** Each load throws at once. */
+  'refuses to load',
   /** Each load yields one batch, and then throws. */
   'fails halfway',
+
+  /** Each load ends without a card. */
+  'has nothing',
 
   'slow',
   /** Neither registration nor load ever answers. */

@@ -45,6 +45,7 @@ export {
   HomePageCardWrapperComponent,
   type CardWrapperProps,
 } from './wrapper/HomePageCardWrapperComponent';
+export { OutOfSightContext, useIsOutOfSight } from './wrapper/OutOfSightContext';
 export { RenderGuard } from './wrapper/RenderGuard';
 
 // For the screens: what is known and recorded of the cards.

@@ -27,8 +27,15 @@ export type CardBatches<Card> = AsyncGenerator<readonly Card[] | undefined, read
 export interface PresentableDataListener {
   /** The domain's name in logs, metrics and `requestFeedReload`. It needn't be the manifest's. */
   name: string;
+  /** A card that it no longer registers leaves the feed. One that fails takes no card away. */
   registerPresentableData: (request: PresentableDataRequest) => CardBatches<RegisteredCard>;
-  /** Runs for each registered card. It may first yield what it has, then what it has fetched. */
+  /**
+   * Runs for each registered card. It may first yield what it has, then what it has fetched.
+   *
+   * To say that there is nothing, it ends without a card, and the card leaves the feed. When that
+   * isn't known, because a question failed or its answer is missing, it throws: the card keeps its
+   * place and its last figures. `CardState` tells more.
+   */
   loadPresentableData: (
     request: PresentableDataRequest,
     card: RegisteredCard,

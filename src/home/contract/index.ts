@@ -1,4 +1,5 @@
 export type { AnalyticsMetadata } from './AnalyticsMetadata';
+export type { CardState, MissingCardState } from './CardState';
 export type { CardComponent, LoadedCard, RegisteredCard } from './cards';
 export { lazyListener } from './lazyListener';
 export type { PlacementRequest } from './PlacementRequest';

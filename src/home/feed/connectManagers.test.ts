@@ -107,3 +107,15 @@ test('screens follow the remote configuration', async () => {
 
   await waitFor(() => expect(result.current.featuredContentSize).toBe(2));
 });
+
+test("a domain's request reloads its cards on the feed and on the hub, and there no others", async () => {
+  const app = await launchHome();
+  await Promise.all([app.homePageManager.initialize(), app.domainHubManager.initialize()]);
+  const before = app.domains.loads().length;
+
+  app.requestFeedReload({ domain: 'Walking' });
+  await waitFor(() => expect(app.domains.loads()).toHaveLength(before + 3));
+
+  app.requestFeedReload({ domain: 'discover' });
+  await waitFor(() => expect(app.domains.loads()).toHaveLength(before + 4));
+});

@@ -27,5 +27,8 @@ export const domainHubManager = DomainHubManager();
 export const initializeHomePageManager = homePageManager.setManifests;
 export const initializeDomainHubManager = domainHubManager.setManifests;
 
-/** For a domain whose data has changed: `requestFeedReload({ domain: 'Sleep' })`. */
-export const requestFeedReload = homePageManager.requestDataReload;
+/** For a domain whose data has changed, on the hub too: `requestFeedReload({ domain: 'Sleep' })`. */
+export function requestFeedReload(request: { domain: string }): void {
+  homePageManager.requestDataReload(request);
+  domainHubManager.requestDataReload(request);
+}

@@ -9,6 +9,7 @@ import type { FeedManagedMetadata } from '../analytics/FeedMetadataContext';
 import { RivuzeFeedDataSkeletonLoading } from '../feed/skeletons';
 import { IMPRESSION_FILTERED_SLOTS, noteCardImpression } from '../impressions/cardImpressions';
 import { getInViewCallbackWithAnalytics } from '../impressions/engagementEvents';
+import { useIsOutOfSight } from './OutOfSightContext';
 import { RenderGuard } from './RenderGuard';
 
 export interface MetricMetadata {
@@ -44,7 +45,9 @@ function reportFailure({ domain, slot, key, id }: MetricMetadata, error: Error, 
 function CardWrapper(props: CardWrapperProps) {
   const { component, data, metricMetadata, feedManagedMetadata } = props;
   const { id: cardKey, slot } = metricMetadata;
-  const Skeleton = props.skeleton ?? (feedManagedMetadata && RivuzeFeedDataSkeletonLoading);
+  const isOutOfSight = useIsOutOfSight();
+  const usualSkeleton = feedManagedMetadata && RivuzeFeedDataSkeletonLoading;
+  const Skeleton = isOutOfSight ? undefined : (props.skeleton ?? usualSkeleton);
 
   // The same element while the card only moves, or its list is drawn again.
   const card = useMemo(
@@ -61,6 +64,7 @@ function CardWrapper(props: CardWrapperProps) {
 
   const logged = props.enableImpressionAnalyticsWrapper && feedManagedMetadata?.analyticsMetadata;
   const isRemembered = IMPRESSION_FILTERED_SLOTS.has(slot);
+  const isWatched = (logged || isRemembered) && !isOutOfSight;
 
   function onVisibilityChange(isVisible: boolean) {
     if (logged) getInViewCallbackWithAnalytics(logged)(isVisible);
@@ -74,7 +78,7 @@ function CardWrapper(props: CardWrapperProps) {
       source={card}
       onError={(error, stack) => reportFailure(metricMetadata, error, stack)}
     >
-      {logged || isRemembered ? <InView onChange={onVisibilityChange}>{card}</InView> : card}
+      {isWatched ? <InView onChange={onVisibilityChange}>{card}</InView> : card}
     </RenderGuard>
   );
 }

@@ -1,4 +1,4 @@
-import type { LoadedCard, RegisteredCard } from '#home/contract';
+import type { LoadedCard, MissingCardState, RegisteredCard } from '#home/contract';
 
 /** By slot type, then by domain, in the order of their arrival. */
 export type RegisteredSlots = ReadonlyMap<string, ReadonlyMap<string, readonly RegisteredCard[]>>;
@@ -24,10 +24,16 @@ export interface ManagerSnapshot {
   registeredSlots: RegisteredSlots;
   /** A card's list is emptied when its load starts. */
   loadedSlots: LoadedSlots;
-  /** For the screens: a card's last list stays until its load has a batch, or has ended. */
+  /** For the screens: a card stays until a load has ended well without it. */
   shownSlots: LoadedSlots;
   /** The registered keys whose load runs. Only these may show a skeleton. */
   loadingKeys: ReadonlySet<string>;
+  /** Those of them whose load has yielded nothing yet, not even an empty list. */
+  silentKeys: ReadonlySet<string>;
+  /** By registered key: the state of its cards that aren't there. It stays during a later load. */
+  missingStates: ReadonlyMap<string, MissingCardState>;
+  /** The state of every card that isn't registered. */
+  unregisteredState: MissingCardState;
 }
 
 export const IDLE_SNAPSHOT: ManagerSnapshot = {
@@ -38,4 +44,7 @@ export const IDLE_SNAPSHOT: ManagerSnapshot = {
   loadedSlots: new Map(),
   shownSlots: new Map(),
   loadingKeys: new Set(),
+  silentKeys: new Set(),
+  missingStates: new Map(),
+  unregisteredState: 'loading',
 };

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { DomainManifest } from '#core/manifest';
+import type { LoadedCard } from '#home/contract';
 import { sleep } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, TOO_MANY_CARDS } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
@@ -224,14 +225,34 @@ describe('a refresh', () => {
     expect(domains.loads().at(-1)?.request.requestStartDateTime).toBe(range.start);
   });
 
-  test('takes a card away whose load ends with nothing', async () => {
-    const { domains, manager } = await collectSmallFeed();
-    domains.setTrouble('Walking', 'hangs');
+  const card = (key: string, figure: number) => ({ key, data: { figure } });
+
+  test.each<[string, LoadedCard[][], 'ends' | 'fails' | 'hangs', LoadedCard[]]>([
+    ['ends with nothing', [], 'ends', []],
+    ['ends with an empty list', [[]], 'ends', []],
+    ['ends with other cards', [[card('b', 2)]], 'ends', [card('b', 2)]],
+    ['fails', [], 'fails', [card('a', 1), card('b', 1)]],
+    ['fails halfway', [[card('b', 2)]], 'fails', [card('a', 1), card('b', 2)]],
+    ['runs out of time', [[]], 'hangs', [card('a', 1), card('b', 1)]],
+  ])('whose load %s leaves the right cards', async (_, batches, end, expected) => {
+    let isFirst = true;
+    async function* loadPresentableData() {
+      if (isFirst) return [card('a', 1), card('b', 1)];
+      yield* batches;
+      if (end === 'fails') throw new Error('No answer');
+      if (end === 'hangs') await new Promise(() => {});
+      return undefined;
+    }
+    const manager = managerOf([domainOf('Sleep', { loadPresentableData })]);
+    await manager.initialize();
+    isFirst = false;
 
     void manager.refresh('device-sync');
     await pass(LOAD_LIMIT_MS);
 
-    expect(manager.getSnapshot().shownSlots.get(WALKING)).toEqual([]);
+    const { shownSlots, missingStates } = manager.getSnapshot();
+    expect(shownSlots.get('Sleep')).toEqual(expected);
+    expect(missingStates.get('Sleep')).toBe(end === 'ends' ? 'nothing' : 'failed');
     expect(manager.getSnapshot()).toMatchObject({ isRefreshing: false, loadingKeys: new Set() });
   });
 
@@ -289,6 +310,40 @@ describe('a refresh', () => {
     expect([...manager.getLoadedSlots().keys()]).toEqual(['pct://pulse/card1']);
     expect(domains.loads().at(-1)?.request.origin).toBe('device-sync');
     expect(manager.getSnapshot()).toMatchObject({ collectionId: 2, isRefreshing: false });
+  });
+});
+
+test.each([
+  [undefined, 'gone'],
+  ['refuses to register', 'failed'],
+  ['hangs', 'loading'],
+] as const)('with a domain that %s, an unregistered card is %s', async (trouble, state) => {
+  const domains = createSimulatedDomains({ count: 2, cardsEach: 1 });
+  domains.setTrouble('Walking', trouble);
+  const manager = managerOf(domains.manifests);
+
+  void manager.initialize();
+  expect(manager.getSnapshot().unregisteredState).toBe('loading');
+  await pass(100);
+
+  expect(manager.getSnapshot().unregisteredState).toBe(state);
+});
+
+test('a load is silent until its first batch, even an empty one', async () => {
+  async function* loadPresentableData() {
+    await sleep(100);
+    yield [];
+    await sleep(100);
+  }
+  const manager = managerOf([domainOf('Goal', { loadPresentableData })]);
+  void manager.initialize();
+
+  await pass(50);
+  expect(manager.getSnapshot().silentKeys).toEqual(new Set(['Goal']));
+  await pass(100);
+  expect(manager.getSnapshot()).toMatchObject({
+    silentKeys: new Set(),
+    loadingKeys: new Set(['Goal']),
   });
 });
 

@@ -133,7 +133,10 @@ export function PresentableDataManager(settings: ManagerSettings) {
      */
     refresh,
 
-    /** Loads the cards of the listener of that name, or all if there is none, then tells the pill. */
+    /**
+     * Loads the cards of the listener of that name, then tells the pill. If there is none, the feed
+     * loads all, and the hub nothing.
+     */
     requestDataReload({ domain }: { domain: string }): void {
       reload(domain).catch((error: unknown) => {
         log.error(`[PresentableDataManager] Reload for ${domain} failed: ${describeError(error)}`);

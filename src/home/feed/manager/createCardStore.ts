@@ -1,14 +1,18 @@
-import type { LoadedCard, RegisteredCard } from '#home/contract';
+import type { LoadedCard, MissingCardState, RegisteredCard } from '#home/contract';
 
 import type { ManagerSnapshot, RegisteredSlots } from './ManagerSnapshot';
 
-export type Cards = Omit<ManagerSnapshot, 'phase' | 'collectionId' | 'isRefreshing'>;
+export type Cards = Omit<
+  ManagerSnapshot,
+  'phase' | 'collectionId' | 'isRefreshing' | 'unregisteredState'
+>;
 
 /** One load of one registered card. Once a later one has begun, it changes nothing any more. */
 export interface CardLoad {
   isLatest: () => boolean;
   add: (batch: readonly LoadedCard[]) => void;
-  end: () => void;
+  /** "nothing": the domain has said all. After "failed", what it hasn't brought again stays. */
+  end: (missing: 'nothing' | 'failed') => void;
 }
 
 function withRegistered(
@@ -36,31 +40,36 @@ export function createCardStore(onChange: () => void) {
   const loaded = new Map<string, readonly LoadedCard[]>();
   const shown = new Map<string, readonly LoadedCard[]>();
   const running = new Map<string, CardLoad>();
+  const silent = new Set<string>();
+  const missing = new Map<string, MissingCardState>();
 
   function beginLoad(key: string): CardLoad {
     const isLatest = () => running.get(key) === load;
 
-    function show(cards: readonly LoadedCard[]) {
-      loaded.set(key, cards);
-      shown.set(key, cards);
-      onChange();
-    }
-
     const load: CardLoad = {
       isLatest,
       add(batch) {
-        if (isLatest()) show(uniqueByKey([...(loaded.get(key) ?? []), ...batch]));
+        if (!isLatest()) return;
+        silent.delete(key);
+        loaded.set(key, uniqueByKey([...(loaded.get(key) ?? []), ...batch]));
+        if (batch.length > 0) shown.set(key, uniqueByKey([...(shown.get(key) ?? []), ...batch]));
+        onChange();
       },
-      end() {
+      end(outcome) {
         if (!isLatest()) return;
         running.delete(key);
-        show(loaded.get(key) ?? []);
+        silent.delete(key);
+        missing.set(key, outcome);
+        if (outcome === 'nothing') shown.set(key, loaded.get(key) ?? []);
+        onChange();
       },
     };
 
     running.set(key, load);
+    silent.add(key);
     loaded.set(key, []);
     if (!shown.has(key)) shown.set(key, []);
+    if (!missing.has(key)) missing.set(key, 'loading');
     onChange();
     return load;
   }
@@ -75,7 +84,7 @@ export function createCardStore(onChange: () => void) {
 
     /** Forgets what was loaded for the key, and what is being loaded. */
     unload(key: string): void {
-      for (const byKey of [loaded, shown, running]) byKey.delete(key);
+      for (const byKey of [loaded, shown, running, silent, missing]) byKey.delete(key);
     },
 
     /** A copy, without the cards of the blocked keys. */
@@ -84,9 +93,12 @@ export function createCardStore(onChange: () => void) {
         loadedSlots: new Map(loaded),
         shownSlots: new Map(shown),
         loadingKeys: new Set(running.keys()),
+        silentKeys: new Set(silent),
       };
       for (const copy of Object.values(copies)) blockedKeys.forEach((key) => copy.delete(key));
-      return { registeredSlots, ...copies };
+      const missingStates = new Map(missing);
+      for (const key of blockedKeys) missingStates.set(key, 'gone');
+      return { registeredSlots, ...copies, missingStates };
     },
   };
 }

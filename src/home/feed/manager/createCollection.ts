@@ -1,6 +1,12 @@
-import type { ListenerName, PresentableDataListener, RegisteredCard } from '#home/contract';
+import type {
+  ListenerName,
+  MissingCardState,
+  PresentableDataListener,
+  RegisteredCard,
+} from '#home/contract';
 
 import { remoteConfigManager } from '../remote-config/RemoteConfigManager';
+import { isWholeRun } from '../telemetry/cardMetrics';
 import { homePageLog as log } from '../telemetry/logs';
 import { homePageMetrics } from '../telemetry/recorders';
 import { createCardStore } from './createCardStore';
@@ -38,6 +44,8 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
   const wishes = createWidgetWishes(() => changed(host.notifySoon));
   /** A domain that failed before it registered anything has no entry, and is asked again. */
   const registered = new Map<PresentableDataListener, readonly RegisteredCard[]>();
+  /** The domains that haven't said yet which cards they have, or couldn't. Nothing before the start. */
+  let unheard: Map<PresentableDataListener, 'loading' | 'failed'> | undefined;
   let collecting: Promise<void> | undefined;
   let refreshing: Promise<void> | undefined;
   let held: { snapshot: ManagerSnapshot; blockedKeys: readonly string[] } | undefined;
@@ -61,6 +69,9 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
       loads.push(...cards.map((card) => loadCard(loading, listener, card)));
     });
     if (status === 'FullyLoadedWithoutData') registered.set(listener, []);
+    if (isWholeRun(status)) unheard?.delete(listener);
+    else unheard?.set(listener, 'failed');
+    changed(host.notifySoon);
     await Promise.all(loads);
   }
 
@@ -80,6 +91,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     const registering = openRound('register', origin, 'new');
     const loading = openRound('load', origin, 'new');
     const unregistered = listeners.filter((listener) => !registered.has(listener));
+    unheard ??= new Map(listeners.map((listener) => [listener, 'loading']));
 
     await Promise.all([
       ...load(listeners, loading),
@@ -129,6 +141,13 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     }
   }
 
+  /** A domain that failed may have any card, so none is gone before all have answered. */
+  function getUnregisteredState(): MissingCardState {
+    const answers = [...(unheard?.values() ?? ['loading'])];
+    if (answers.includes('loading')) return 'loading';
+    return answers.includes('failed') ? 'failed' : 'gone';
+  }
+
   /** Under the last request id: a new one would cancel the loads of the other domains. */
   async function reload(domain: string): Promise<void> {
     while (collecting ?? refreshing) await Promise.allSettled([collecting, refreshing]);
@@ -137,7 +156,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     const listeners = host.getListeners();
     const named = listeners.filter(({ name }) => name === domain);
     const round = openRound('load', RELOAD_ORIGIN, 'last');
-    await Promise.all(load(named.length > 0 ? named : listeners, round));
+    await Promise.all(load(named.length > 0 || !isFeed ? named : listeners, round));
     changed(host.notifyNow);
   }
 
@@ -149,6 +168,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
         phase: collecting ? 'collecting' : 'collected',
         collectionId: id,
         isRefreshing: refreshing !== undefined,
+        unregisteredState: getUnregisteredState(),
       };
       held = { snapshot, blockedKeys };
     }

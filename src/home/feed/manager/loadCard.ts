@@ -8,6 +8,7 @@ import {
   CARD_BLOCKED,
   CARD_DATA_LOADED,
   CARD_DATA_LOADER_COMPLETED,
+  isWholeRun,
   recordCountMetric,
   recordDurationMetric,
   recordHomePageCardLoadMetrics,
@@ -64,11 +65,15 @@ export async function loadCard(
   }
 
   const load = store.beginLoad(key);
+  let missing: 'nothing' | 'failed' = 'failed';
   try {
     const batches = asyncGeneratorWithTimeout(
       listener.loadPresentableData(request, registeredCard),
       request.belowTheFoldTimeoutMs,
-      (status, ms) => report(() => reportEnd(status, ms)),
+      (status, ms) => {
+        if (isWholeRun(status)) missing = 'nothing';
+        report(() => reportEnd(status, ms));
+      },
     );
     for await (const [cards, ms] of batches) {
       // A reload on request takes no new id, and overtakes this card's load all the same.
@@ -86,6 +91,6 @@ export async function loadCard(
     );
     recordHomePageCardLoadMetrics(dimensions, 'Error');
   } finally {
-    load.end();
+    load.end(missing);
   }
 }

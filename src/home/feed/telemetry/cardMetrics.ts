@@ -17,6 +17,9 @@ export type RunStatus =
   | 'RequestChanged'
   | 'Error';
 
+/** The domain has said all that it had to say. */
+export const isWholeRun = (status: RunStatus): boolean => status.startsWith('FullyLoaded');
+
 export interface CardDimensions {
   domain: string;
   slot?: string;

@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Under true, lessons and first-use cards are dealt however long ago the band was set up. */
+/**
+ * Under true, the feed is that of a new band: lessons and first-use cards are dealt, and what was
+ * dealt before is neither read nor stored.
+ */
 export const IsDeviceNewContext = createContext(false);

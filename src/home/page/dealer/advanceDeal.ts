@@ -1,130 +1,150 @@
-// How the feed's order follows its cards. No step moves a card that shows, except a new deal.
+// How the feed's order follows its cards. Nothing moves what the person has seen, but a new deal.
 
 import { UpdateState } from '#home/cards';
+import { LevelPriorityDateSorter, type CardMetadata } from '#home/feed';
 
-import type { Deal } from './Deal';
-import {
-  ABOVE_THE_FOLD,
-  BELOW_THE_FOLD,
-  dealCardsBySetPattern,
-  type DealingRule,
-} from './dealCardsBySetPattern';
+import { dayOf, type Deal, type Place } from './Deal';
+import { dealCardsBySetPattern, WHOLE_DEAL } from './dealCardsBySetPattern';
+import type { DealInputs } from './DealInputs';
 import { keyOf, SLOTS_ENABLED_FIRST_DEALT_CHECK, type Table } from './filters';
+import { findLastSeen, followCards, placeOf } from './followCards';
 import { generateErrorInfo } from './generateErrorInfo';
 import { selectCardsPerType } from './selectCardsPerType';
 
-export type DealInputs = Pick<Table, 'cards' | 'configuration' | 'impressions' | 'now'>;
-
 export interface LoadingProgress {
+  /** From `AboveTheFold` on, the first deal is made. */
   updateState: UpdateState;
-  /** The cards of the last run have had their time to come. */
-  hasCacheTimedOut: boolean;
+  /** The cards that still load have had their time. */
+  areSkeletonsOver: boolean;
 }
 
-function layTable({ order, waiting, history, firstDealt }: Deal, inputs: DealInputs): Table {
-  return { ...inputs, history, firstDealt, feedKeys: new Set([...order, ...waiting]) };
+function layTable({ places, waiting, history, firstDealt }: Deal, inputs: DealInputs): Table {
+  const feedKeys = new Set([...places, ...waiting].map(({ key }) => key));
+  return { ...inputs, history, firstDealt, feedKeys };
 }
 
-function without(keys: readonly string[], isGone: (key: string) => boolean): readonly string[] {
-  return keys.some(isGone) ? keys.filter((key) => !isGone(key)) : keys;
-}
-
-/** Shows the keys in that order, and notes the day of those whose time on the feed is limited. */
-function show(deal: Deal, order: readonly string[], { cards, now }: DealInputs): Deal {
-  const debuts = order.filter(
-    (key) =>
+/** Notes the day of those cards whose time on the feed is limited. */
+function noteDebuts(deal: Deal, { cards, now }: DealInputs): Deal {
+  const debuts = deal.places.filter(
+    ({ key }) =>
       SLOTS_ENABLED_FIRST_DEALT_CHECK.includes(cards.get(key)?.slotType ?? '') &&
       !deal.firstDealt.has(key),
   );
-  if (debuts.length === 0) return { ...deal, order };
+  if (debuts.length === 0) return deal;
 
-  const dates = debuts.map((key) => [key, { date: now }] as const);
-  return { ...deal, order, firstDealt: new Map([...deal.firstDealt, ...dates]) };
+  const dates = debuts.map(({ key }) => [key, { date: now }] as const);
+  return { ...deal, firstDealt: new Map([...deal.firstDealt, ...dates]) };
 }
 
-function showBelow(deal: Deal, keys: readonly string[], inputs: DealInputs): Deal {
-  return keys.length === 0 ? deal : show(deal, [...deal.order, ...keys], inputs);
-}
-
-function dropVanished(deal: Deal, { cards }: DealInputs): Deal {
-  const isGone = (key: string) => !cards.has(key);
-  return { ...deal, order: without(deal.order, isGone), waiting: without(deal.waiting, isGone) };
-}
-
-/** The last run's cards that have come, in their order, as far as they may still be dealt. */
-function restore(deal: Deal, inputs: DealInputs): Deal {
-  const arrived = deal.cachedKeys.flatMap((key) => inputs.cards.get(key) ?? []);
-  if (arrived.length === 0) return deal;
-
-  const table = { ...layTable(deal, inputs), history: new Set<string>() };
-  const { cardsPerType } = selectCardsPerType(arrived, table);
-  const allowed = new Set([...cardsPerType.dynamic, ...cardsPerType.static]);
-  const cachedKeys = deal.cachedKeys.filter((key) => !inputs.cards.has(key));
-  const keys = arrived.map(keyOf).filter((key) => allowed.has(key));
-  return showBelow({ ...deal, cachedKeys }, keys, inputs);
-}
-
-function dealMore(deal: Deal, inputs: DealInputs, rule: DealingRule): Deal {
-  const table = layTable(deal, inputs);
+/** A new order of all cards by rank. Its static cards replace the last deal's, and have had their turn. */
+export function dealAnew(deal: Deal, inputs: DealInputs): Deal {
+  const table = layTable({ ...deal, places: [], waiting: [] }, inputs);
   const selection = selectCardsPerType([...inputs.cards.values()], table);
   const { cardsPerType, filterCounts } = selection;
 
   const haveAllHadTheirTurn =
     cardsPerType.static.length === 0 && !!filterCounts.get('isAlreadyInHistory');
-  if (haveAllHadTheirTurn) return dealMore({ ...deal, history: new Set() }, inputs, rule);
+  if (haveAllHadTheirTurn) return dealAnew({ ...deal, history: new Set() }, inputs);
 
-  const keys = dealCardsBySetPattern(inputs.configuration.setPattern, cardsPerType, rule);
-  return showBelow({ ...deal, errorInfo: generateErrorInfo(selection, table) }, keys, inputs);
+  const keys = dealCardsBySetPattern(inputs.configuration.setPattern, cardsPerType, WHOLE_DEAL);
+  const statics = keys.filter((key) => cardsPerType.static.includes(key));
+  const next: Deal = {
+    dealtOn: dayOf(inputs.now),
+    places: keys.flatMap((key) => inputs.cards.get(key) ?? []).map(placeOf),
+    waiting: [],
+    isNewDealWaiting: false,
+    history: statics.length > 0 ? new Set([...deal.history, ...statics]) : deal.history,
+    firstDealt: deal.firstDealt,
+    errorInfo: generateErrorInfo(selection, table),
+  };
+  return noteDebuts(next, inputs);
 }
 
-function dealAndClose(deal: Deal, inputs: DealInputs): Deal {
-  const dealt = dealMore(dealMore(deal, inputs, ABOVE_THE_FOLD), inputs, BELOW_THE_FOLD);
-  return { ...dealt, cachedKeys: [], closedOver: new Set(inputs.cards.keys()) };
+/**
+ * For each arrival, the best first: the place that it goes above, which is the first that ranks
+ * lower. Static cards only fill the gaps between the others, so they don't count, but for those at
+ * the end: these rank below all.
+ */
+function findPositions(
+  arrivals: readonly CardMetadata[],
+  places: readonly Place[],
+  { cards, configuration }: DealInputs,
+): number[] {
+  const ranked = places.map(({ key }) => {
+    const card = cards.get(key);
+    return card && configuration.dynamicSetSlots.includes(card.slotType) ? card : undefined;
+  });
+  const end = ranked.findLastIndex((card) => card !== undefined) + 1;
+
+  let index = 0;
+  return arrivals.map((arrival) => {
+    const ranksLower = (card?: CardMetadata) => card && LevelPriorityDateSorter(arrival, card) < 0;
+    while (index < end && !ranksLower(ranked[index])) index += 1;
+    return index;
+  });
 }
 
-/** Only what is new: the static cards that the deal left over are no update. */
-function holdArrivals(deal: Deal, closedOver: ReadonlySet<string>, inputs: DealInputs): Deal {
-  const arrivals = [...inputs.cards.values()].filter((card) => !closedOver.has(keyOf(card)));
-  const { cardsPerType } = selectCardsPerType(arrivals, layTable(deal, inputs));
-  const keys = dealCardsBySetPattern(inputs.configuration.setPattern, cardsPerType, BELOW_THE_FOLD);
-  const next = { ...deal, closedOver: new Set(inputs.cards.keys()) };
-  if (keys.length === 0) return next;
+function insertByRank(
+  places: readonly Place[],
+  arrivals: readonly CardMetadata[],
+  inputs: DealInputs,
+): readonly Place[] {
+  const positions = findPositions(arrivals, places, inputs);
+  const next = [...places];
+  // From the last on, so that the other positions still hold.
+  arrivals.forEach((_, at) => {
+    const card = arrivals.at(-1 - at);
+    if (card) next.splice(positions.at(-1 - at) ?? 0, 0, placeOf(card));
+  });
+  return arrivals.length > 0 ? next : places;
+}
 
-  // In an empty feed nobody is reading.
-  const held = { ...next, waiting: [...keys, ...deal.waiting] };
-  return deal.order.length === 0 ? insertWaiting(held, inputs) : held;
+/** New cards go to their rank, or wait if the person has seen anything below. Static ones don't come. */
+function placeArrivals(deal: Deal, inputs: DealInputs): Deal {
+  const table = layTable(deal, inputs);
+  const others = [...inputs.cards.values()].filter(
+    (card) =>
+      inputs.configuration.dynamicSetSlots.includes(card.slotType) &&
+      !table.feedKeys.has(keyOf(card)),
+  );
+  if (others.length === 0) return deal;
+
+  const { dynamic } = selectCardsPerType(others, table).cardsPerType;
+  const arrivals = dynamic.flatMap((key) => inputs.cards.get(key) ?? []);
+  const positions = findPositions(arrivals, deal.places, inputs);
+  const lastSeen = findLastSeen(deal.places, inputs);
+  const isInTime = (_: CardMetadata, at: number) => (positions[at] ?? 0) > lastSeen;
+  return {
+    ...deal,
+    places: insertByRank(deal.places, arrivals.filter(isInTime), inputs),
+    waiting: insertByRank(
+      deal.waiting,
+      arrivals.filter((card, at) => !isInTime(card, at)),
+      inputs,
+    ),
+  };
 }
 
 /** The deal after the cards or the progress of their loading have changed. */
-export function advanceDeal(before: Deal, inputs: DealInputs, progress: LoadingProgress): Deal {
-  const { updateState, hasCacheTimedOut } = progress;
-  const deal = dropVanished(before, inputs);
-  if (deal.closedOver) return holdArrivals(deal, deal.closedOver, inputs);
-
-  switch (updateState) {
-    case UpdateState.BelowTheFold:
-      return dealAndClose(restore(deal, inputs), inputs);
-    case UpdateState.AboveTheFold:
-      return dealMore(restore(deal, inputs), inputs, ABOVE_THE_FOLD);
-    default: {
-      const haveAllCome = deal.cachedKeys.every((key) => inputs.cards.has(key));
-      return haveAllCome || hasCacheTimedOut ? restore(deal, inputs) : deal;
-    }
+export function advanceDeal(deal: Deal, inputs: DealInputs, progress: LoadingProgress): Deal {
+  if (deal.dealtOn) {
+    return placeArrivals(followCards(deal, inputs, progress.areSkeletonsOver), inputs);
   }
+  return progress.updateState >= UpdateState.AboveTheFold ? dealAnew(deal, inputs) : deal;
 }
 
-/** The waiting cards go to the top. */
+/** Has a new deal wait behind the pill, if it would change anything. */
+export function holdNewDeal(deal: Deal, inputs: DealInputs): Deal {
+  const next = dealAnew(deal, inputs);
+  const isSame =
+    next.places.length === deal.places.length &&
+    next.places.every(({ key }, index) => key === deal.places[index]?.key);
+  return isSame ? next : { ...deal, dealtOn: next.dealtOn, isNewDealWaiting: true };
+}
+
+/** What waits behind the pill: a new deal, or cards that go to the top. */
 export function insertWaiting(deal: Deal, inputs: DealInputs): Deal {
+  if (deal.isNewDealWaiting) return dealAnew(deal, inputs);
   if (deal.waiting.length === 0) return deal;
-  return show({ ...deal, waiting: [] }, [...deal.waiting, ...deal.order], inputs);
-}
-
-/** A new order from all cards. The static cards of the old one have had their turn. */
-export function dealAnew(deal: Deal, inputs: DealInputs): Deal {
-  const { cards, configuration } = inputs;
-  const shownStatics = deal.order.filter((key) =>
-    configuration.staticSetSlots.includes(cards.get(key)?.slotType ?? ''),
-  );
-  const history = new Set([...deal.history, ...shownStatics]);
-  return dealAndClose({ ...deal, history, order: [], waiting: [] }, inputs);
+  return { ...deal, waiting: [], places: [...deal.waiting, ...deal.places] };
 }

@@ -14,7 +14,9 @@ function timeDeal(count: number, repeats: number): number {
   const inputs = inputsOf(cards);
 
   const start = performance.now();
-  for (let deal = 0; deal < repeats; deal++) advanceDeal(beginDeal(EMPTY_MEMORY), inputs, BELOW);
+  for (let deal = 0; deal < repeats; deal++) {
+    advanceDeal(beginDeal(EMPTY_MEMORY, inputs.now), inputs, BELOW);
+  }
   return (performance.now() - start) / repeats;
 }
 

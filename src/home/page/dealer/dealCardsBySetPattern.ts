@@ -12,9 +12,8 @@ export interface DealingRule {
   dynamicLed: boolean;
 }
 
-/** While cards still come: static ones only fill the places between dynamic ones. */
-export const ABOVE_THE_FOLD: DealingRule = { dealWithoutDynamic: false, dynamicLed: true };
-export const BELOW_THE_FOLD: DealingRule = { dealWithoutDynamic: true, dynamicLed: false };
+/** The rule of every deal: static cards come only with one, so each brings all that it may. */
+export const WHOLE_DEAL: DealingRule = { dealWithoutDynamic: true, dynamicLed: false };
 
 /** Interleaves the two sets. The pattern repeats for as long as there are dynamic cards. */
 export function dealCardsBySetPattern(

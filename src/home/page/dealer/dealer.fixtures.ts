@@ -4,14 +4,14 @@ import { UpdateState } from '#home/cards';
 import type { SlotLayoutMetadata } from '#home/contract';
 import type { CardMetadata } from '#home/feed';
 
-import type { DealInputs } from './advanceDeal';
 import { defaultCardsDealerConfiguration } from './configuration';
+import type { DealInputs } from './DealInputs';
 import { keyOf } from './filters';
 
-export const LOADING = { updateState: UpdateState.Loading, hasCacheTimedOut: false };
-export const CACHE_TIMED_OUT = { ...LOADING, hasCacheTimedOut: true };
-export const ABOVE = { updateState: UpdateState.AboveTheFold, hasCacheTimedOut: true };
-export const BELOW = { updateState: UpdateState.BelowTheFold, hasCacheTimedOut: true };
+export const LOADING = { updateState: UpdateState.Loading, areSkeletonsOver: false };
+export const ABOVE = { updateState: UpdateState.AboveTheFold, areSkeletonsOver: false };
+export const LATE = { updateState: UpdateState.AboveTheFold, areSkeletonsOver: true };
+export const BELOW = { updateState: UpdateState.BelowTheFold, areSkeletonsOver: true };
 
 export function card(
   key: string,
@@ -34,6 +34,8 @@ export function inputsOf(cards: CardMetadata[], changes: Partial<DealInputs> = {
     cards: new Map(cards.map((one) => [keyOf(one), one])),
     configuration: defaultCardsDealerConfiguration,
     now: DateTime.now(),
+    findMissingState: () => 'gone',
+    seen: new Set(),
     ...changes,
   };
 }

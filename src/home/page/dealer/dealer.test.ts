@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { describe, expect, test } from 'vitest';
 
 import { commonManifestStore, initializeStatumFromManifests } from '#core/store';
-import { SlotLayoutLevel } from '#home/contract';
+import { SlotLayoutLevel, type MissingCardState } from '#home/contract';
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import type { CardMetadata } from '#home/feed';
 import { simulatedPhone } from '#simulator/phone';
@@ -10,23 +10,32 @@ import { simulatedPhone } from '#simulator/phone';
 import {
   advanceDeal,
   dealAnew,
+  holdNewDeal,
   insertWaiting,
-  type DealInputs,
   type LoadingProgress,
 } from './advanceDeal';
 import { defaultCardsDealerConfiguration as defaults } from './configuration';
-import { beginDeal, EMPTY_MEMORY, type Deal, type DealerMemory } from './Deal';
+import { beginDeal, dayOf, EMPTY_MEMORY, toLastDeal, type Deal, type DealerMemory } from './Deal';
 import { dealCardsBySetPattern } from './dealCardsBySetPattern';
-import { ABOVE, BELOW, CACHE_TIMED_OUT, card, inputsOf, letters, LOADING } from './dealer.fixtures';
+import { ABOVE, BELOW, card, inputsOf, LATE, letters, LOADING } from './dealer.fixtures';
+import type { DealInputs } from './DealInputs';
 import { generateFilteredCardsDealerConfiguration } from './useCardsDealerConfiguration';
 
-const begin = (memory: Partial<DealerMemory> = {}) => beginDeal({ ...EMPTY_MEMORY, ...memory });
-const step = (deal: Deal, keys: string, progress: LoadingProgress = BELOW) =>
-  advanceDeal(deal, inputsOf(letters(keys)), progress);
+const begin = (memory: Partial<DealerMemory> = {}) =>
+  beginDeal({ ...EMPTY_MEMORY, ...memory }, DateTime.now());
 const dealOf = (cards: CardMetadata[], changes?: Partial<DealInputs>, deal = begin()) =>
   advanceDeal(deal, inputsOf(cards, changes), BELOW);
-const shown = ({ order }: Deal) => order.join('');
+/** "A_C": a skeleton between two cards. A place that shows nothing is "-". */
+const shown = ({ places }: Pick<Deal, 'places'>) =>
+  places.map(({ key, shows }) => ({ card: key, skeleton: '_', nothing: '-' })[shows]).join('');
+const keysOf = (places: readonly { key: string }[]) => places.map(({ key }) => key).join('');
 const daysAgo = (days: number) => DateTime.now().minus({ days });
+
+/** The order of an earlier start, dealt today unless told otherwise. */
+const lastDeal = (keys: string, dealtOn = dayOf(DateTime.now())) => ({
+  dealtOn,
+  places: keys.split('').map((key) => ({ key, registeredKey: `pct://${key}` })),
+});
 
 describe('the set pattern', () => {
   test.each([
@@ -54,61 +63,129 @@ describe('the set pattern', () => {
   });
 });
 
-describe('the order', () => {
-  test('grows downwards while cards load, whatever their rank', () => {
-    const loading = step(begin(), 'CDVWXY', CACHE_TIMED_OUT);
-    const first = step(loading, 'CDVWXY', ABOVE);
-    const second = step(first, 'ACDVWXY', ABOVE);
-    const last = step(second, 'ABCDVWXY');
+describe('the first start of a day', () => {
+  const yesterday = () => begin({ lastDeal: lastDeal('CBA', dayOf(daysAgo(1))) });
 
-    expect([loading, first, second, last].map(shown)).toEqual(['', 'CVD', 'CVDA', 'CVDABWX']);
+  test.each([
+    ['while loading', LOADING, ''],
+    ['once it may deal', ABOVE, 'AVBCW'],
+    ['with all cards', BELOW, 'AVBCW'],
+  ])('%s: %o', (_, progress, order) => {
+    const deal = advanceDeal(yesterday(), inputsOf(letters('CBAVWXY')), progress);
+
+    expect(shown(deal)).toBe(order);
+  });
+});
+
+describe('another start on the same day', () => {
+  test.each<[string, string, MissingCardState, LoadingProgress, string, string]>([
+    // The order was A, B, V, C.
+    ['has a skeleton for what still loads', 'AV', 'loading', LOADING, 'A_V_', 'ABVC'],
+    ['closes the place after a while', 'AV', 'loading', LATE, 'A-V-', 'ABVC'],
+    ['keeps the place of what has failed', 'AV', 'failed', LOADING, 'A-V-', 'ABVC'],
+    ['gives up the place of what there is no more', 'AV', 'nothing', LOADING, 'AV', 'AV'],
+    ['gives up the place of what is gone', 'AV', 'gone', LOADING, 'AV', 'AV'],
+    ['brings no other static card', 'ABCVWX', 'gone', BELOW, 'ABVC', 'ABVC'],
+  ])('%s', (_, keys, state, progress, order, stored) => {
+    const inputs = inputsOf(letters(keys), { findMissingState: () => state });
+    const deal = advanceDeal(begin({ lastDeal: lastDeal('ABVC') }), inputs, progress);
+
+    expect([shown(deal), keysOf(toLastDeal(deal).places)]).toEqual([order, stored]);
   });
 
-  test("is the last run's, once all its cards have come or their time is up", () => {
-    const start = begin({ order: ['C', 'V', 'A'] });
-    expect(shown(step(start, 'ABV', LOADING))).toBe('');
-    expect(shown(step(start, 'ABCV', LOADING))).toBe('CVA');
+  test('gives the place to the same domain card under a new key', () => {
+    const successor = card('D', 'feed');
+    successor.registeredCard.key = 'pct://B';
+    const deal = dealOf([...letters('AC'), successor], {}, begin({ lastDeal: lastDeal('ABC') }));
 
-    const partly = step(start, 'ABV', CACHE_TIMED_OUT);
-    expect(shown(partly)).toBe('VA');
-    expect(shown(step(partly, 'ABCV'))).toBe('VACB');
+    expect(shown(deal)).toBe('ADC');
   });
 
-  test("doesn't bring back what may no longer be dealt", () => {
-    const cards = [...letters('A'), card('B', 'feed', { expirationDate: daysAgo(1) })];
-    const start = begin({ order: ['B', 'F', 'A'] });
+  test('takes no card back whose slot is dealt no more', () => {
+    const cards = [...letters('A'), card('B', 'retired')];
 
-    expect(shown(dealOf([...cards, card('F', 'retired')], {}, start))).toBe('A');
+    expect(shown(dealOf(cards, {}, begin({ lastDeal: lastDeal('BA') })))).toBe('A');
   });
 
-  test('holds later cards behind the pill, and not the static ones that were left over', () => {
-    const dealt = step(begin(), 'BVWXY');
-    expect(step(dealt, 'BVWXY').waiting).toEqual([]);
-    expect(step(dealt, 'BVWXY').order).toBe(dealt.order);
+  test.each([
+    ['below what was seen, comes into its place', 'A', 'ABC', ''],
+    ['above what was seen, waits', 'C', 'AC', 'B'],
+  ])('a late card whose place has closed %s', (_, seen, order, waiting) => {
+    const start = begin({ lastDeal: lastDeal('ABC') });
+    const closed = advanceDeal(
+      start,
+      inputsOf(letters('AC'), { findMissingState: () => 'loading' }),
+      LATE,
+    );
+    const deal = dealOf(letters('ABC'), { seen: new Set(seen) }, closed);
 
-    const later = step(dealt, 'ABCVWXY');
-    expect([shown(later), later.waiting]).toEqual(['BVW', ['A', 'C']]);
-    expect(shown(insertWaiting(later, inputsOf(letters('ABCVWXY'))))).toBe('ACBVW');
+    expect([shown(deal), keysOf(deal.waiting)]).toEqual([order, waiting]);
+  });
+});
+
+describe('a card that comes later', () => {
+  test.each([
+    // What was dealt, what comes, what was seen: the order, and what waits.
+    ['AC', 'B', '', 'ABC', ''],
+    ['AC', 'B', 'A', 'ABC', ''],
+    ['AC', 'B', 'C', 'AC', 'B'],
+    ['BD', 'AC', 'B', 'BCD', 'A'],
+    ['BD', 'AC', 'D', 'BD', 'AC'],
+    ['AVC', 'B', 'V', 'AVBC', ''],
+    ['AVW', 'B', 'A', 'ABVW', ''],
+    ['VW', 'A', 'V', 'VW', 'A'],
+    ['', 'BA', '', 'AB', ''],
+    ['A', 'XY', '', 'A', ''],
+  ])('%s, then %s, seen "%s": %s, and "%s" waits', (dealt, coming, seen, order, waiting) => {
+    const first = dealOf(letters(dealt));
+    const deal = dealOf(letters(dealt + coming), { seen: new Set(seen) }, first);
+
+    expect([shown(deal), keysOf(deal.waiting)]).toEqual([order, waiting]);
   });
 
-  test('loses a card that vanishes, shown or waiting, and offers it when it is back', () => {
-    const without = step(step(step(begin(), 'AB'), 'ABC'), 'A');
-    expect([shown(without), without.waiting]).toEqual(['A', []]);
-    expect(step(without, 'AB').waiting).toEqual(['B']);
+  test('goes to the top with a press, or with the next start', () => {
+    const cards = letters('ABCD');
+    const seen = new Set('D');
+    const held = dealOf(cards, { seen }, dealOf(letters('AD')));
+    const pressed = insertWaiting(held, inputsOf(cards));
+
+    expect([shown(pressed), pressed.waiting]).toEqual(['BCAD', []]);
+    expect(keysOf(toLastDeal(held).places)).toBe('BCAD');
   });
 
-  test('of an empty feed takes a later card at once', () => {
-    expect(shown(step(step(begin(), ''), 'A'))).toBe('A');
-  });
+  test('leaves everything as it is when it is no news', () => {
+    const deal = dealOf(letters('ABV'));
 
-  test('dealt anew has the waiting cards, and gives the static ones their turns', () => {
+    expect(dealOf(letters('ABVWX'), {}, deal)).toBe(deal);
+  });
+});
+
+test('a card that its domain has no more goes, shown or waiting', () => {
+  const held = dealOf(letters('ABC'), { seen: new Set('B') }, dealOf(letters('BC')));
+  const without = dealOf(letters('B'), { findMissingState: () => 'nothing' }, held);
+
+  expect([shown(without), without.waiting]).toEqual(['B', []]);
+});
+
+describe('a new deal', () => {
+  test('replaces the static cards, a few at a time until each has had its turn', () => {
     const inputs = inputsOf(letters('ABVWXYZ'));
-    const first = step(step(begin(), 'BVWXYZ'), 'ABVWXYZ');
-    expect(first.history.size).toBe(0);
+    let deal = dealOf(letters('ABVWXYZ'));
+    const orders = [deal];
+    for (let count = 0; count < 3; count += 1) orders.push((deal = dealAnew(deal, inputs)));
 
-    const second = dealAnew(first, inputs);
-    expect([shown(second), second.waiting]).toEqual(['AXBYZ', []]);
-    expect(shown(dealAnew(second, inputs))).toBe('AVBWX');
+    expect(orders.map(shown)).toEqual(['AVBW', 'AXBY', 'AZB', 'AVBW']);
+  });
+
+  test('waits for a press or the next start, if it changes anything', () => {
+    const inputs = inputsOf(letters('ABVW'));
+    const held = holdNewDeal(dealOf(letters('BVW')), inputs);
+    expect([shown(held), held.isNewDealWaiting]).toEqual(['BVW', true]);
+    expect(toLastDeal(held).dealtOn).toBeUndefined();
+    expect(shown(insertWaiting(held, inputs))).toBe('AVBW');
+
+    const same = inputsOf(letters('AB'));
+    expect(holdNewDeal(dealOf(letters('AB')), same).isNewDealWaiting).toBe(false);
   });
 });
 
@@ -148,8 +225,7 @@ describe('the filters', () => {
   test("what's new is dealt for seven days from its first", () => {
     const cards = [card('a', 'whatsNew')];
     const { firstDealt } = dealOf(cards);
-    const after = (days: number) =>
-      dealOf(cards, { now: daysAgo(-days) }, begin({ order: ['a'], firstDealt }));
+    const after = (days: number) => dealOf(cards, { now: daysAgo(-days) }, begin({ firstDealt }));
 
     expect([shown(after(6.9)), shown(after(7.1))]).toEqual(['a', '']);
     expect(after(6.9).firstDealt).toBe(firstDealt);
@@ -157,9 +233,9 @@ describe('the filters', () => {
 
   test('the history stays when static cards are filtered for other reasons', () => {
     const history = new Set(['gone']);
-    const cards = [card('a', 'education'), card('b', 'education')];
+    const cards = [card('a', 'tip', { expirationDate: daysAgo(1) })];
 
-    expect(dealOf(cards, {}, begin({ order: ['a'], history })).history).toBe(history);
+    expect(dealOf(cards, {}, begin({ history })).history).toBe(history);
   });
 
   test('an empty feed is explained', () => {

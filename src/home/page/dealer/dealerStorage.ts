@@ -15,6 +15,7 @@ import {
   timeout,
 } from '#platform/utilities';
 
+import { spellOut } from '../lists/keepUnchangedCards';
 import { EMPTY_MEMORY, type DealerMemory } from './Deal';
 
 export const CARD_DEALER_CACHE_KEY = 'homepage_card_dealer';
@@ -22,11 +23,16 @@ export const CARD_HISTORY_CACHE_KEY = 'homepage_card_history';
 export const CARD_FIRST_DEALT_CACHE_KEY = 'homepage_card_first_dealt';
 
 const ITEMS = {
-  order: { key: CARD_DEALER_CACHE_KEY, name: 'FeedCardsOrder' },
+  lastDeal: { key: CARD_DEALER_CACHE_KEY, name: 'FeedCardsOrder' },
   history: { key: CARD_HISTORY_CACHE_KEY, name: 'FeedCardsHistory' },
   firstDealt: { key: CARD_FIRST_DEALT_CACHE_KEY, name: 'FeedCardsFirstDealt' },
 };
 
+const LastDeal = v.object({
+  dealtOn: v.optional(v.string()),
+  /** By registered key, as a card may have another key the next time. */
+  places: v.array(v.object({ registeredKey: v.string(), key: v.string() })),
+});
 const Keys = v.array(v.string());
 const Dates = v.array(v.tuple([v.string(), v.object({ date: StoredDateTime })]));
 
@@ -58,27 +64,33 @@ async function read<Entries>(
 async function open(): Promise<DealerStorage> {
   const openedIn = tenure.get();
   const personId = await Authentication.getCurrentPersonId();
-  const [order = [], history, firstDealt] = await Promise.all([
-    read('order', personId, Keys),
+  const [lastDeal, history, firstDealt] = await Promise.all([
+    read('lastDeal', personId, LastDeal),
     read('history', personId, Keys),
     read('firstDealt', personId, Dates),
   ]);
   const memory: DealerMemory = {
-    order,
+    lastDeal: lastDeal ?? EMPTY_MEMORY.lastDeal,
     history: new Set(history),
     firstDealt: new Map(firstDealt),
   };
 
+  const toText = (entries: unknown) => JSON.stringify({ personId, entries }, spellOut);
+  const stored = new Map(Object.entries(memory).map(([field, value]) => [field, toText(value)]));
+
   return {
     memory,
     store(field, value) {
-      if (tenure.get() !== openedIn || value === memory[field]) return;
+      const text = toText(value);
+      if (tenure.get() !== openedIn || text === stored.get(field)) return;
+      stored.set(field, text);
       const { key, name } = ITEMS[field];
-      const text = JSON.stringify({ personId, entries: Array.from<unknown>(value) });
       void inTurn(() => writeCacheToAsyncStorage(key, `Write${name}ToCache`, text));
     },
   };
 }
+
+export const withoutStorage = (): DealerStorage => ({ memory: EMPTY_MEMORY, store: () => {} });
 
 /** What the dealer knows of the current person. Without an answer the feed does without. */
 export async function openDealerStorage(): Promise<DealerStorage> {
@@ -86,7 +98,7 @@ export async function openDealerStorage(): Promise<DealerStorage> {
     return await timeout(inTurn(open), READ_LIMIT_MS);
   } catch (error) {
     log.error(`[useCardsDealer] What was dealt before is unknown: ${describeError(error)}`);
-    return { memory: EMPTY_MEMORY, store: () => {} };
+    return withoutStorage();
   }
 }
 

@@ -33,10 +33,14 @@ export function selectCardsPerType(candidates: readonly CardMetadata[], table: T
     cards.filter(({ slotType }) => slots.includes(slotType));
 
   const dynamicCards = ofSlots(dynamicSetSlots).sort(LevelPriorityDateSorter);
-  const statics = filterStaticCardsToDeal(ofSlots(staticSetSlots).sort(LevelSorter), table);
+  const dynamic = dynamicCards.map(keyOf);
+  const statics = filterStaticCardsToDeal(ofSlots(staticSetSlots).sort(LevelSorter), {
+    ...table,
+    feedKeys: new Set([...table.feedKeys, ...dynamic]),
+  });
 
   return {
-    cardsPerType: { dynamic: dynamicCards.map(keyOf), static: statics.kept.map(keyOf) },
+    cardsPerType: { dynamic, static: statics.kept.map(keyOf) },
     filterCounts: new Map([...statics.counts, ...common.counts]),
   };
 }

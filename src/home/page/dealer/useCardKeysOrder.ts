@@ -4,78 +4,119 @@ import { use, useCallback, useEffect, useMemo, useState } from 'react';
 import {
   CardsImpressionContext,
   LOADING_KEY,
+  UpdateState,
   useCardsChangedMetrics,
   type CardMetadataMap,
 } from '#home/cards';
 
-import { useDerived } from '../useDerived';
-import { advanceDeal, dealAnew, insertWaiting, type LoadingProgress } from './advanceDeal';
+import { hasSameMembers, useDerived } from '../useDerived';
+import {
+  advanceDeal,
+  dealAnew,
+  holdNewDeal,
+  insertWaiting,
+  type LoadingProgress,
+} from './advanceDeal';
 import type { CardsDealerConfiguration } from './configuration';
-import { beginDeal, type Deal } from './Deal';
+import { beginDeal, toLastDeal, type Deal, type Place } from './Deal';
 import type { DealerStorage } from './dealerStorage';
+import type { DealInputs } from './DealInputs';
 import { useCardsDealerConfiguration } from './useCardsDealerConfiguration';
 import { useDealerStorage } from './useDealerStorage';
 
-export interface FeedProgress extends LoadingProgress {
+export interface FeedProgress extends LoadingProgress, Pick<DealInputs, 'findMissingState'> {
   /** With another collection, the feed starts over. */
   collectionId: number;
   isRefreshing: boolean;
-  /** How many refreshes the person has asked for and got. Each one deals anew. */
+  /** How many refreshes have been asked for and got. Each one deals anew. */
+  askedRefreshes: number;
+  /** The person has scrolled since they asked for the latest. */
+  isDealHeld: boolean;
+}
+
+interface Step {
+  deal: Deal;
+  storage: DealerStorage;
+  insertions: number;
   askedRefreshes: number;
 }
 
-const NO_KEYS: readonly string[] = [];
+const NO_PLACES: readonly Place[] = [];
 
-/** An order that is still being dealt isn't stored: the last run's is the better one. */
 function useStoring(storage: DealerStorage | undefined, deal: Deal | undefined): void {
-  const { history, firstDealt } = deal ?? {};
-  const order = deal?.closedOver && deal.order;
-
-  useEffect(() => order && storage?.store('order', order), [storage, order]);
-  useEffect(() => history && storage?.store('history', history), [storage, history]);
-  useEffect(() => firstDealt && storage?.store('firstDealt', firstDealt), [storage, firstDealt]);
+  useEffect(() => {
+    // Before the day's first deal there is nothing better than the last one.
+    if (!storage || !deal?.dealtOn) return;
+    storage.store('lastDeal', toLastDeal(deal));
+    storage.store('history', deal.history);
+    storage.store('firstDealt', deal.firstDealt);
+  }, [storage, deal]);
 }
 
-/** The dealt order, kept from draw to draw. It ends with `LOADING_KEY` until all is dealt. */
+/** The keys of those places, as the same list while they say the same. */
+function useKeys(places: readonly Place[]): readonly string[] {
+  return useDerived<readonly string[]>([places], (previous) => {
+    const keys = places.filter(({ shows }) => shows !== 'nothing').map(({ key }) => key);
+    return previous && hasSameMembers(previous, keys) ? previous : keys;
+  });
+}
+
+/**
+ * The dealt order, kept from draw to draw: a key without a card stands for a skeleton. While there
+ * is nothing to show yet, it holds `LOADING_KEY`.
+ */
 export function useCardKeysOrder(
   progress: FeedProgress,
   cards: CardMetadataMap,
   unfiltered: CardsDealerConfiguration,
 ) {
-  const { collectionId, isRefreshing, updateState, hasCacheTimedOut, askedRefreshes } = progress;
+  const { collectionId, isRefreshing, updateState, areSkeletonsOver, askedRefreshes } = progress;
+  const { findMissingState, isDealHeld } = progress;
   const storage = useDealerStorage(collectionId);
   const configuration = useCardsDealerConfiguration(`${collectionId} ${isRefreshing}`, unfiltered);
   const impressions = use(CardsImpressionContext);
+  const seen = useDerived([collectionId], () => new Set<string>());
   const [insertions, setInsertions] = useState(0);
 
-  const sources = [storage, configuration, impressions, cards, updateState, hasCacheTimedOut];
-  const deal = useDerived<
-    { deal: Deal; storage: DealerStorage; insertions: number; askedRefreshes: number } | undefined
-  >([...sources, insertions, askedRefreshes], (previous) => {
+  const sources = [storage, configuration, impressions, cards, findMissingState];
+  const asked = [updateState, areSkeletonsOver, insertions, askedRefreshes];
+  const deal = useDerived<Step | undefined>([...sources, ...asked], (previous) => {
     if (!storage || !configuration) return undefined;
 
-    const now = { storage, insertions, askedRefreshes };
+    const now = DateTime.now();
+    const step = { storage, insertions, askedRefreshes };
     const before =
-      previous?.storage === storage ? previous : { ...now, deal: beginDeal(storage.memory) };
-    if (!impressions && !hasCacheTimedOut) return before;
+      previous?.storage === storage ? previous : { ...step, deal: beginDeal(storage.memory, now) };
+    if (!impressions && updateState < UpdateState.AboveTheFold) return before;
 
-    const inputs = { cards, configuration, impressions, now: DateTime.now() };
+    const inputs = { cards, configuration, impressions, now, findMissingState, seen };
     const next = advanceDeal(before.deal, inputs, progress);
-    if (askedRefreshes !== before.askedRefreshes) return { ...now, deal: dealAnew(next, inputs) };
-    return { ...now, deal: insertions === before.insertions ? next : insertWaiting(next, inputs) };
+    if (askedRefreshes !== before.askedRefreshes) {
+      return { ...step, deal: isDealHeld ? holdNewDeal(next, inputs) : dealAnew(next, inputs) };
+    }
+    return { ...step, deal: insertions === before.insertions ? next : insertWaiting(next, inputs) };
   })?.deal;
   useStoring(storage, deal);
 
-  const shown = deal?.order ?? NO_KEYS;
-  const isDealt = deal?.closedOver !== undefined;
-  const order = useMemo(() => (isDealt ? shown : [...shown, LOADING_KEY]), [shown, isDealt]);
+  const keys = useKeys(deal?.places ?? NO_PLACES);
+  const hasMoreToCome = keys.length === 0 && updateState < UpdateState.BelowTheFold;
+  const isDealt = deal?.dealtOn !== undefined && !hasMoreToCome;
+  const order = useMemo(() => (isDealt ? keys : [...keys, LOADING_KEY]), [keys, isDealt]);
   useCardsChangedMetrics(order);
 
   return {
     order,
     isDealt,
-    hasNewCardsToShow: !!deal?.waiting.length,
-    insertNewCards: useCallback(() => setInsertions((count) => count + 1), []),
+    dealtOn: deal?.dealtOn,
     errorInfo: deal?.errorInfo,
+    waitingKeys: useKeys(deal?.waiting ?? NO_PLACES),
+    isNewDealWaiting: deal?.isNewDealWaiting ?? false,
+    insertNewCards: useCallback(() => setInsertions((count) => count + 1), []),
+    /** For each card that comes on the screen. One that turns out to draw nothing wasn't seen. */
+    noteSeen: useCallback(
+      (cardKey: string, isSeen: boolean) =>
+        void (isSeen ? seen.add(cardKey) : seen.delete(cardKey)),
+      [seen],
+    ),
   };
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { LOADING_KEY, type CardMetadataMap } from '#home/cards';
+import { LOADING_KEY, RivuzeFeedDataSkeletonLoading, type CardMetadataMap } from '#home/cards';
 import type { ScrollingPageListItem } from '#ui/pages';
 
 import { getString } from '../strings';
@@ -12,6 +12,12 @@ import { useDealReports } from './useDealReports';
 
 const SKELETON_COUNT = 3;
 
+/** In the place of a card that the last start had. */
+const PLACE_SKELETON = {
+  component: RivuzeFeedDataSkeletonLoading,
+  data: { testID: 'feed-place-skeleton' },
+};
+
 /** Deals the cards into one feed, and answers its rows. */
 export function useCardsDealer(
   progress: FeedProgress,
@@ -19,16 +25,21 @@ export function useCardsDealer(
   cards: CardMetadataMap,
 ) {
   const dealt = useCardKeysOrder(progress, cards, configuration);
-  const { order, isDealt, errorInfo } = dealt;
+  const { order, errorInfo } = dealt;
   const items = useCardItems(order, cards, getString('feed_title'));
   const { setPattern } = configuration;
 
-  const renderedCards = useMemo((): readonly ScrollingPageListItem[] => {
-    if (isDealt) return items;
-    const data = { config: setPattern, maxCount: SKELETON_COUNT };
-    return [...items, { key: LOADING_KEY, component: FeedLoadingSkeletonCards, data }];
-  }, [items, isDealt, setPattern]);
+  const renderedCards = useMemo(() => {
+    const itemByKey = new Map(items.map((item) => [item.key, item]));
+    return order.map((key): ScrollingPageListItem => {
+      if (key !== LOADING_KEY) {
+        return itemByKey.get(key) ?? { key, ...PLACE_SKELETON };
+      }
+      const data = { config: setPattern, maxCount: SKELETON_COUNT };
+      return { key, component: FeedLoadingSkeletonCards, data };
+    });
+  }, [items, order, setPattern]);
 
-  useDealReports({ progress, order, isDealt, errorInfo, cards, configuration });
+  useDealReports({ progress, order, errorInfo, cards, configuration });
   return { ...dealt, renderedCards };
 }

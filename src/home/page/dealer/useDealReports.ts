@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { UpdateState } from '#home/cards';
 import { useDigitalOnly } from '#home/device-onboarding';
 
 import { stopFirstCardTimers } from '../analytics/latencyTimers';
@@ -7,19 +8,24 @@ import { reportDeal, reportFeed, splitBySet, type DealtFeed } from './dealReport
 import type { FeedProgress } from './useCardKeysOrder';
 
 /** Logs and counts what has been dealt. */
-export function useDealReports(feed: DealtFeed & { progress: FeedProgress; isDealt: boolean }) {
-  const { order, isDealt, progress } = feed;
+export function useDealReports(feed: DealtFeed & { progress: FeedProgress }) {
+  const { order, cards, configuration, errorInfo } = feed;
+  const isLoaded = feed.progress.updateState === UpdateState.BelowTheFold;
   const [isDigitalOnly] = useDigitalOnly();
 
   const onDeal = useEffectEvent(() => reportDeal(feed));
   const onOrder = useEffectEvent(() => {
-    stopFirstCardTimers(splitBySet(feed));
-    if (isDealt) reportFeed(feed, isDigitalOnly);
+    if (isLoaded) reportFeed(feed, isDigitalOnly);
   });
 
+  // Every deal has its own, and a start on the same day has none.
   useEffect(() => {
-    if (isDealt) onDeal();
-  }, [isDealt, progress.askedRefreshes]);
+    if (errorInfo) onDeal();
+  }, [errorInfo]);
 
-  useEffect(() => onOrder(), [order, isDigitalOnly]);
+  useEffect(
+    () => stopFirstCardTimers(splitBySet({ order, cards, configuration })),
+    [order, cards, configuration],
+  );
+  useEffect(() => onOrder(), [order, isLoaded, isDigitalOnly]);
 }

@@ -8,6 +8,7 @@ import {
 } from '#connectivity/sync-state';
 import { placeholderManifest, type DomainManifest } from '#core/manifest';
 import { back, navigateByName } from '#core/navigation';
+import { SlotLayoutLevel, type LoadedCard } from '#home/contract';
 import { defaultRemoteConfig, HomePageManager, remoteConfigManager } from '#home/feed';
 import { initRivuzeNetwork } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, type DomainTrouble } from '#simulator/domains';
@@ -81,26 +82,89 @@ beforeEach(async () => {
   await remoteConfigManager.fetchRemoteConfig();
 });
 
-describe('a start', () => {
+/** Names the cards as `shown` does. */
+const withoutWalking = 'pulse1 naps1 pulse2 naps2';
+
+describe('the first start of a day', () => {
   test('shows three skeletons, then the cards by their rank', async () => {
-    await showDomains({ Walking: 'slow' }, 1000);
+    await showDomains({ Walking: 'slow' }, 900);
     expect([countSkeletons(), shown()]).toEqual([3, '']);
 
-    await pass(SLOW_DOMAIN_MS);
+    await pass(300);
     await act(() => vi.dynamicImportSettled());
-    expect([countSkeletons(), shown()]).toEqual([0, ALL]);
+    expect([countSkeletons(), shown()]).toEqual([0, withoutWalking]);
   });
 
-  test("after the first doesn't wait for a slow domain, whose cards go below", async () => {
+  test.each<[string, LoadedCard[] | undefined, number, string]>([
+    ['nothing yet, up to a limit', undefined, defaultRemoteConfig.aboveTheFoldTimeoutMs, ''],
+    ['an empty list, no longer than for others', [], 1200, withoutWalking],
+  ])('waits for a critical card that has yielded %s', async (_, batch, ms, before) => {
+    const domains = createSimulatedDomains({ count: 3, cardsEach: 2 });
+    domains.setTrouble('Walking', 'slow');
+    const card = {
+      key: 'goal',
+      slotType: 'feed',
+      component: () => null,
+      slotLayoutMetadata: { level: SlotLayoutLevel.Critical },
+    };
+    const goal = {
+      name: 'Goal',
+      async *registerPresentableData() {
+        yield [card];
+      },
+      async *loadPresentableData() {
+        yield batch;
+        await new Promise(() => {});
+      },
+    };
+    await show([
+      ...domains.manifests,
+      { ...placeholderManifest('Goal'), homePageUpdateListener: goal },
+    ]);
+
+    await pass(1200);
+    await act(() => vi.dynamicImportSettled());
+    expect(shown()).toBe(before);
+    await pass(ms);
+    await act(() => vi.dynamicImportSettled());
+    expect(shown()).not.toBe('');
+  });
+});
+
+describe('another start on the same day', () => {
+  async function restart(trouble: DomainTrouble) {
     await showDomains();
     cleanup();
+    await showDomains({ Walking: trouble }, 1000);
+  }
+  const countPlaces = () => screen.queryAllByTestId('feed-place-skeleton').length;
 
-    await showDomains({ Walking: 'slow' }, 1500);
-    expect([countSkeletons(), shown()]).toEqual([3, 'pulse1 naps1 pulse2 naps2']);
+  test('keeps the order, with a skeleton for each card that still loads', async () => {
+    await restart('slow');
+    expect([countPlaces(), shown()]).toEqual([2, withoutWalking]);
+
     await pass(SLOW_DOMAIN_MS);
-    expect(shown()).toBe('pulse1 naps1 pulse2 naps2 walking1 walking2');
+    expect([countPlaces(), shown()]).toEqual([0, ALL]);
   });
 
+  test.each<[DomainTrouble, string]>([
+    ['hangs', ALL],
+    ['refuses to register', ALL],
+    ['has nothing', withoutWalking],
+  ])('a domain that %s: the next start has %s', async (trouble, order) => {
+    await restart(trouble);
+    await pass(defaultRemoteConfig.aboveTheFoldTimeoutMs);
+    expect([countPlaces(), shown()]).toEqual([0, withoutWalking]);
+
+    cleanup();
+    await showDomains({ Walking: 'slow' }, 1000);
+    await pass(SLOW_DOMAIN_MS);
+    // Without its old places, what comes is above what was seen, and waits.
+    expect(shown()).toBe(order);
+  });
+});
+
+describe('a start', () => {
   test('deals the cards when nothing can be read or stored', async () => {
     simulatedPhone.storage.setFailing(true);
     await showDomains();
@@ -129,14 +193,24 @@ test.each<[DomainTrouble, string]>([
   ['sends circular data', ALL],
   ['sends a broken card', 'pulse1 naps1 walking2 pulse2 naps2'],
 ])('a domain that %s holds up nobody', async (trouble, cards) => {
-  await showDomains({ Walking: trouble });
-  expect(shown()).toBe(cards);
+  await showDomains({ Walking: trouble }, 1500);
 
-  await pass(1000);
+  expect(shown()).toBe(cards);
   expect([countSkeletons(), queryPill()]).toEqual([0, null]);
 });
 
 describe('a refresh', () => {
+  test.each<[DomainTrouble, string]>([
+    ['refuses to load', ALL],
+    ['has nothing', withoutWalking],
+  ])('of a domain that %s leaves %s', async (trouble, cards) => {
+    const { domains } = await showDomains();
+    domains.setTrouble('Walking', trouble);
+    await sync();
+
+    expect(shown()).toBe(cards);
+  });
+
   test('follows a sync, and draws again only the card that has changed', async () => {
     const draws: string[] = [];
     let loads = 0;

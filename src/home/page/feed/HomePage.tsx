@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { CardsImpressionContextProvider, FeedMetadataContextProvider } from '#home/cards';
@@ -18,10 +18,11 @@ import {
 import { BluetoothPermissions } from '../header/devices/BluetoothPermissions';
 import { HomePageHeader } from '../header/HomePageHeader';
 import { UpdatesPill } from '../header/UpdatesPill';
-import { ReportBlankContext, useBlankCards } from './blankCards';
+import { CardsOutOfSight, CardWatchContext, useBlankCards } from './blankCards';
 import { FeedRefreshControl } from './FeedRefreshControl';
 import { useFeed } from './useFeed';
 import { useFeedRows } from './useFeedRows';
+import { useFeedScroll } from './useFeedScroll';
 import { useUpdatesPill } from './useUpdatesPill';
 
 interface HomePageProps {
@@ -33,10 +34,13 @@ const header = <HomePageHeader usePersonName showNotificationBanners />;
 
 function FeedList({ manager }: HomePageProps) {
   const list = useRef<ScrollingPageListHandle>(null);
-  const feed = useFeed(manager);
-  const { isEmpty, reportBlank } = useBlankCards(feed.order);
+  const { scroll, isAnchored, onScroll, scrollToTop } = useFeedScroll(list);
+  const feed = useFeed(manager, scroll);
+  const { noteSeen, waitingKeys } = feed;
+  const { isEmpty, isAnyWaitingDrawn, reportBlank } = useBlankCards(feed.order, waitingKeys);
+  const watch = useMemo(() => ({ reportBlank, noteSeen }), [reportBlank, noteSeen]);
   const rows = useFeedRows(manager, feed, isEmpty);
-  const pill = useUpdatesPill(manager, feed, () => list.current?.scrollToTop());
+  const pill = useUpdatesPill(manager, feed, isAnyWaitingDrawn, scrollToTop);
   const isInFront = useNavigationEnabled();
 
   const { updateState, cards, isDealt, isRefreshAsked } = feed;
@@ -46,7 +50,7 @@ function FeedList({ manager }: HomePageProps) {
   useAppBackground();
 
   return (
-    <ReportBlankContext value={reportBlank}>
+    <CardWatchContext value={watch}>
       <RivuzeScrollingPageList
         ref={list}
         testID="home-page"
@@ -65,12 +69,17 @@ function FeedList({ manager }: HomePageProps) {
           style: styles.behindCards,
           viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,
           onViewableItemsChanged,
+          onScroll,
+          maintainVisibleContentPosition: { disabled: !isAnchored },
         }}
       />
+      {waitingKeys.length > 0 && !isAnyWaitingDrawn && (
+        <CardsOutOfSight keys={waitingKeys} cards={cards} />
+      )}
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
       {hasLiveMenuPages() && <FloatingActionButton />}
       <BluetoothPermissions />
-    </ReportBlankContext>
+    </CardWatchContext>
   );
 }
 

@@ -1,26 +1,48 @@
-// A card may draw nothing, or fail. A feed of such cards alone is empty too, and has to say so.
+// A card may draw nothing, or fail. A feed of such cards alone is empty too, and has to say so. And
+// one that waits mustn't be offered as an update.
 
 import { createContext, use, useCallback, useState } from 'react';
-import { View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
-import { HomePageCardWrapperComponent, type CardWrapperProps } from '#home/cards';
+import {
+  buildCardItem,
+  HomePageCardWrapperComponent,
+  OutOfSightContext,
+  type CardMetadataMap,
+  type CardWrapperProps,
+} from '#home/cards';
 import { ONE_SECOND_MS } from '#platform/utilities';
+import { useSafeWindowDimensions } from '#ui/base';
+import { InView } from '#ui/layout';
 
 import { useHasLasted } from './useHasLasted';
 
-type ReportBlank = (cardKey: string, isBlank: boolean) => void;
+interface CardWatch {
+  reportBlank: (cardKey: string, isBlank: boolean) => void;
+  noteSeen: (cardKey: string, isSeen: boolean) => void;
+}
 
 /** Time for a card that draws only once it has heard from its domain. */
 const PATIENCE_MS = ONE_SECOND_MS / 2;
 
-export const ReportBlankContext = createContext<ReportBlank>(() => {});
+/** Of the cards that wait, so many are tried at once. */
+const TRIED_AT_ONCE = 10;
 
-export function MeasuredCard(props: CardWrapperProps) {
-  const report = use(ReportBlankContext);
+export const CardWatchContext = createContext<CardWatch>({
+  reportBlank: () => {},
+  noteSeen: () => {},
+});
+
+function SizedCard(props: CardWrapperProps) {
+  const { reportBlank, noteSeen } = use(CardWatchContext);
+  const cardKey = props.metricMetadata.id;
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     // A covered page may report no size at all.
-    if (layout.width > 0) report(props.metricMetadata.id, layout.height === 0);
+    if (layout.width === 0) return;
+    const isBlank = layout.height === 0;
+    reportBlank(cardKey, isBlank);
+    if (isBlank) noteSeen(cardKey, false);
   }
 
   return (
@@ -30,18 +52,62 @@ export function MeasuredCard(props: CardWrapperProps) {
   );
 }
 
-/** Whether none of the keys' cards takes any room. They have to be drawn as `MeasuredCard`. */
-export function useBlankCards(keys: readonly string[]) {
-  const [blank, setBlank] = useState<readonly string[]>([]);
+/** A card of the feed, which notices whether it draws anything, and when it has been seen. */
+export function MeasuredCard(props: CardWrapperProps) {
+  const { noteSeen } = use(CardWatchContext);
+  const cardKey = props.metricMetadata.id;
 
-  const reportBlank = useCallback<ReportBlank>((cardKey, isBlank) => {
-    setBlank((known) => {
-      if (known.includes(cardKey) === isBlank) return known;
-      return isBlank ? [...known, cardKey] : known.filter((key) => key !== cardKey);
-    });
+  return (
+    <InView key={cardKey} onChange={(isInView) => isInView && noteSeen(cardKey, true)}>
+      <SizedCard {...props} />
+    </InView>
+  );
+}
+
+interface CardsOutOfSightProps {
+  keys: readonly string[];
+  cards: CardMetadataMap;
+}
+
+/** Draws the cards that wait, beside the screen, until one of them is known to draw something. */
+export function CardsOutOfSight({ keys, cards }: CardsOutOfSightProps) {
+  const { width } = useSafeWindowDimensions();
+  const place = { total: keys.length, containerName: '' };
+
+  return (
+    <View aria-hidden style={styles.clip} testID="cards-out-of-sight">
+      <View style={[styles.beside, { left: width, width }]}>
+        <OutOfSightContext value>
+          {keys.slice(0, TRIED_AT_ONCE).map((key, position) => {
+            const item = buildCardItem(cards.get(key), { ...place, position });
+            return item && <SizedCard key={key} {...item.data} />;
+          })}
+        </OutOfSightContext>
+      </View>
+    </View>
+  );
+}
+
+/** What the cards have reported. They have to be drawn by the components above. */
+export function useBlankCards(keys: readonly string[], waitingKeys: readonly string[]) {
+  const [reports, setReports] = useState<ReadonlyMap<string, boolean>>(new Map());
+
+  const reportBlank = useCallback((cardKey: string, isBlank: boolean) => {
+    setReports((known) =>
+      known.get(cardKey) === isBlank ? known : new Map([...known, [cardKey, isBlank]]),
+    );
   }, []);
 
-  const areBlank = keys.every((key) => blank.includes(key));
+  const areBlank = keys.every((key) => reports.get(key));
   const haveStayedBlank = useHasLasted(areBlank, PATIENCE_MS, undefined);
-  return { isEmpty: keys.length === 0 || haveStayedBlank, reportBlank };
+  return {
+    isEmpty: keys.length === 0 || haveStayedBlank,
+    isAnyWaitingDrawn: waitingKeys.some((key) => reports.get(key) === false),
+    reportBlank,
+  };
 }
+
+const styles = StyleSheet.create({
+  clip: { position: 'absolute', top: 0, left: 0, right: 0, height: 0, overflow: 'hidden' },
+  beside: { position: 'absolute', top: 0, pointerEvents: 'none' },
+});

@@ -1,30 +1,20 @@
 import { UpdateState } from '#home/cards';
 
 export interface LoadingFacts {
-  /** Every domain has registered its cards and loaded them, or has run out of time. */
+  /** All loads of the domains and of the server have ended, well or badly. */
   isComplete: boolean;
-  /** There are cards, and no load runs. All that may be missing is a domain that says nothing. */
-  isQuiet: boolean;
-  /** So long that nobody waits for such a domain any more. */
-  hasLongBeenQuiet: boolean;
-  isServerLoading: boolean;
-  hasCacheTimedOut: boolean;
+  /** `cacheTimeoutMs` have passed since the first card. */
+  hasFirstCardAged: boolean;
+  /** A critical card has yielded nothing yet, not even an empty list. */
+  isCriticalCardSilent: boolean;
   hasAboveTheFoldTimedOut: boolean;
   hasBelowTheFoldTimedOut: boolean;
 }
 
-/**
- * A silent domain doesn't hold the first deal back, and a silent server only for a moment: their
- * cards go below the others, or behind the pill.
- */
+/** The first deal is made from `AboveTheFold` on. Only a critical card holds it back for longer. */
 export function decideUpdateState(facts: LoadingFacts): UpdateState {
-  const { isComplete, isQuiet, isServerLoading, hasCacheTimedOut } = facts;
+  if (facts.isComplete || facts.hasBelowTheFoldTimedOut) return UpdateState.BelowTheFold;
 
-  const areDomainsDone = isComplete || facts.hasLongBeenQuiet;
-  const isServerDone = !isServerLoading || facts.hasBelowTheFoldTimedOut;
-  if (areDomainsDone && isServerDone) return UpdateState.BelowTheFold;
-
-  const isWorthDealing = (isComplete || isQuiet) && (!isServerLoading || hasCacheTimedOut);
-  if (isWorthDealing || facts.hasAboveTheFoldTimedOut) return UpdateState.AboveTheFold;
-  return UpdateState.Loading;
+  const mayDeal = !facts.isCriticalCardSilent || facts.hasAboveTheFoldTimedOut;
+  return facts.hasFirstCardAged && mayDeal ? UpdateState.AboveTheFold : UpdateState.Loading;
 }

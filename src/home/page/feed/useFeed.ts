@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 
 import { UpdateState, type CardMetadataMap } from '#home/cards';
 import { useRemoteConfig, type PresentableDataManager } from '#home/feed';
@@ -11,14 +11,18 @@ import { useSteadySnapshot } from '../lists/useSteadySnapshot';
 import { useZpxWidgetRequest } from '../server-cards/useZpxWidgetRequest';
 import { useZpxWidgets } from '../server-cards/useZpxWidgets';
 import { useDerived } from '../useDerived';
+import { findMissingState, hasDealableCard, isCriticalCardSilent } from './cardStates';
 import { useFeedRefresh } from './useFeedRefresh';
+import type { FeedScroll } from './useFeedScroll';
 import { useLoadingProgress } from './useLoadingProgress';
+import { useReturnOnAnotherDay } from './useReturnOnAnotherDay';
 
 /** The domains' cards and the server's: loaded, dealt and kept fresh. */
-export function useFeed(manager: PresentableDataManager) {
+export function useFeed(manager: PresentableDataManager, scroll: FeedScroll) {
   const snapshot = useSteadySnapshot(manager);
   const { phase, collectionId, isRefreshing, registeredSlots, shownSlots } = snapshot;
-  const server = useZpxWidgets(useZpxWidgetRequest(manager));
+  const request = useZpxWidgetRequest(manager);
+  const server = useZpxWidgets(request);
   const remoteConfig = useRemoteConfig();
   const configuration = useMemo(() => toDealerConfiguration(remoteConfig), [remoteConfig]);
 
@@ -33,27 +37,31 @@ export function useFeed(manager: PresentableDataManager) {
     return new Map([...ofDomains, ...ofServer]);
   }, [ofDomains, server.zpxWidgetsMetadataMap, remoteConfig]);
 
-  const loads = {
-    hasCards: cards.size > 0,
-    hasRunningLoads: snapshot.loadingKeys.size > 0,
-    isServerLoading: server.isLoading,
-  };
+  // Before its request is known, the server hasn't been asked.
+  const isAsking = phase !== 'collected' && !request;
+  const serverState = isAsking ? 'loading' : server.missingState;
+  const isServerLoading = serverState === 'loading';
+  const { missingStates, unregisteredState } = snapshot;
+  const findState = useCallback(
+    (key: string) => findMissingState({ missingStates, unregisteredState }, serverState, key),
+    [missingStates, unregisteredState, serverState],
+  );
+
   const progress = useLoadingProgress({
     round: phase === 'idle' ? undefined : collectionId,
-    isComplete: phase === 'collected',
-    ...loads,
+    isComplete: phase === 'collected' && !isServerLoading,
+    hasCards: useMemo(() => hasDealableCard(cards, configuration), [cards, configuration]),
+    isCriticalCardSilent: isCriticalCardSilent(snapshot, configuration),
   });
   const { updateState } = progress;
-  const { askedRefreshes, ...refresh } = useFeedRefresh(
-    manager,
-    { ...loads, isRefreshing },
-    server.reloadZpxWidgets,
-  );
+  const loads = { isRefreshing, isServerLoading };
+  const refresh = useFeedRefresh(manager, loads, server.reloadZpxWidgets, scroll);
   const dealer = useCardsDealer(
-    { ...progress, collectionId, isRefreshing, askedRefreshes },
+    { ...progress, ...refresh, findMissingState: findState, collectionId, isRefreshing },
     configuration,
     cards,
   );
+  useReturnOnAnotherDay(dealer.dealtOn, refresh.onReturned);
 
   useEffect(() => startFirstCardTimers(), [collectionId]);
   useEffect(() => {

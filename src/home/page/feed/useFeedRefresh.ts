@@ -2,12 +2,12 @@ import { DateTime } from 'luxon';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
-import { UpdateState } from '#home/cards';
-import { DEVICE_SYNC_ORIGIN, type PresentableDataManager } from '#home/feed';
+import { DEVICE_SYNC_ORIGIN, useRemoteConfig, type PresentableDataManager } from '#home/feed';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { useSyncEnd } from '../lists/useSyncEnd';
-import { useLoadingProgress, type Loads } from './useLoadingProgress';
+import type { FeedScroll } from './useFeedScroll';
+import { useHasLasted } from './useHasLasted';
 
 /** A pull whose sync hasn't begun by then does without one. */
 const SYNC_START_LIMIT_MS = ONE_SECOND_MS;
@@ -16,15 +16,26 @@ interface AskedRefreshes {
   /** Of the latest one. */
   stage: 'syncing' | 'loading' | 'done';
   finished: number;
+  isDealHeld: boolean;
 }
 
-/** Loads the cards again after every sync, and follows a refresh that the person has asked for. */
+interface Loads {
+  isRefreshing: boolean;
+  isServerLoading: boolean;
+}
+
+/** Loads the cards again after every sync, and follows the refreshes that end with a new deal. */
 export function useFeedRefresh(
   manager: PresentableDataManager,
-  loads: Loads & { isRefreshing: boolean },
+  { isRefreshing, isServerLoading }: Loads,
   reloadServerCards: () => void,
+  scroll: FeedScroll,
 ) {
-  const [{ stage, finished }, setAsked] = useState<AskedRefreshes>({ stage: 'done', finished: 0 });
+  const [{ stage, finished, isDealHeld }, setAsked] = useState<AskedRefreshes>({
+    stage: 'done',
+    finished: 0,
+    isDealHeld: false,
+  });
   const isSyncing = shouldSyncSpinnerShowing(useSyncState());
 
   function refresh() {
@@ -42,20 +53,32 @@ export function useFeedRefresh(
     return () => clearTimeout(timer);
   }, [stage, isSyncing]);
 
-  const { updateState } = useLoadingProgress({
-    round: stage === 'loading' ? finished : undefined,
-    isComplete: !loads.isRefreshing,
-    ...loads,
-  });
-  if (updateState >= UpdateState.AboveTheFold) setAsked({ stage: 'done', finished: finished + 1 });
+  const isLoading = stage === 'loading';
+  const { aboveTheFoldTimeoutMs } = useRemoteConfig();
+  const hasTimedOut = useHasLasted(isLoading, aboveTheFoldTimeoutMs, finished);
+  if (isLoading && (hasTimedOut || (!isRefreshing && !isServerLoading))) {
+    setAsked({ stage: 'done', finished: finished + 1, isDealHeld: scroll.hasMoved() });
+  }
+
+  function ask(next: 'syncing' | 'loading') {
+    reloadServerCards();
+    setAsked((asked) => ({ ...asked, stage: next }));
+  }
 
   return {
     isRefreshAsked: stage !== 'done',
     askedRefreshes: finished,
-    /** The caller asks for the sync. */
+    isDealHeld,
+    /** By a pull or the pill, at the top. The caller asks for the sync. */
     onRefreshAsked() {
-      reloadServerCards();
-      setAsked((asked) => ({ ...asked, stage: 'syncing' }));
+      scroll.watchFrom('top');
+      ask('syncing');
+    },
+    /** The person is back on another day. */
+    onReturned() {
+      scroll.watchFrom('here');
+      refresh();
+      ask('loading');
     },
   };
 }

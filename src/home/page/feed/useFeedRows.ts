@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { LOADING_KEY } from '#home/cards';
+import { HomePageCardWrapperComponent } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import type { ScrollingPageListItem as Row } from '#ui/pages';
 
@@ -51,7 +51,7 @@ export function useFeedRows(
 
   return useMemo(() => {
     const dealt = renderedCards.map((row) =>
-      row.key === LOADING_KEY ? row : { ...row, component: MeasuredCard },
+      row.component === HomePageCardWrapperComponent ? { ...row, component: MeasuredCard } : row,
     );
     // Not before: every card that is dealt would push them down.
     const below = isDealt && featured.length > 0 ? [featuredContentTitleListItem, ...featured] : [];

@@ -21,6 +21,7 @@ interface UpdatesPillState {
 export function useUpdatesPill(
   manager: PresentableDataManager,
   feed: Feed,
+  isAnyWaitingDrawn: boolean,
   scrollToTop: () => void,
 ): UpdatesPillState {
   const [isReloadRequested, setIsReloadRequested] = useState(false);
@@ -37,7 +38,7 @@ export function useUpdatesPill(
   function findOffer(): Offer {
     if (isBusy) return 'inactive';
     if (isReloadRequested) return 'feedReloadRequested';
-    return feed.hasNewCardsToShow ? 'newCardsReady' : 'inactive';
+    return feed.isNewDealWaiting || isAnyWaitingDrawn ? 'newCardsReady' : 'inactive';
   }
   const offer = findOffer();
 

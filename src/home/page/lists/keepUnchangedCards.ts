@@ -7,8 +7,8 @@ import { hasSameMembers } from '../useDerived';
 /** What each card said when it arrived. Nothing for one that has no JSON text. */
 const texts = new WeakMap<LoadedCard, string | undefined>();
 
-/** As JSON, every map and set would read "{}". */
-function spellOut(_name: string, value: unknown): unknown {
+/** For `JSON.stringify`: every map and set would read "{}". */
+export function spellOut(_name: string, value: unknown): unknown {
   return value instanceof Map || value instanceof Set ? Array.from<unknown>(value) : value;
 }
 

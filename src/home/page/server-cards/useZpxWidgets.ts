@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { CardMetadataMap } from '#home/cards';
-import type { PlacementRequest } from '#home/contract';
+import type { MissingCardState, PlacementRequest } from '#home/contract';
 import { homePageLog as log, homePageMetrics } from '#home/feed';
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
 
@@ -43,5 +43,8 @@ export function useZpxWidgets(request: PlacementRequest | undefined) {
     if (!isLoading) onEnded();
   }, [isLoading]);
 
-  return { zpxWidgetsMetadataMap: cards, reloadZpxWidgets: reload, isLoading };
+  const endState = error ? 'failed' : 'gone';
+  /** Of a widget that isn't among the cards. */
+  const missingState: MissingCardState = isLoading ? 'loading' : endState;
+  return { zpxWidgetsMetadataMap: cards, reloadZpxWidgets: reload, missingState };
 }

@@ -1,0 +1,11 @@
+import type { MissingCardState } from '#home/contract';
+
+import type { Table } from './filters';
+
+/** What a deal follows. */
+export interface DealInputs extends Pick<Table, 'cards' | 'configuration' | 'impressions' | 'now'> {
+  /** By registered key: what is known of a card that isn't among `cards`. */
+  findMissingState: (registeredKey: string) => MissingCardState;
+  /** The cards that have been on the screen since the start, however briefly. */
+  seen: ReadonlySet<string>;
+}
