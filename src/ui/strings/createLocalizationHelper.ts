@@ -3,6 +3,9 @@ import { Log } from '#platform/utilities';
 /** What goes in the place of each `{name}`. */
 export type StringParams = Readonly<Record<string, string | number | undefined>>;
 
+/** A text, or the two forms of one that counts: the parameter `count` chooses. */
+export type LocalizedText = string | { readonly one: string; readonly other: string };
+
 /** Both functions work when they are taken off the lookup. */
 export interface Localization<Key extends string> {
   getString: (key: Key, params?: StringParams) => string;
@@ -20,19 +23,24 @@ function fill(text: string, params: StringParams): string {
   );
 }
 
+function chooseForm(text: LocalizedText, { count }: StringParams): string {
+  if (typeof text === 'string') return text;
+  return Math.abs(Number(count)) === 1 ? text.one : text.other;
+}
+
 /** The lookup over a room's texts. So far there is one language, the default one. */
 export function createLocalizationHelper<Key extends string>(tables: {
-  default: Readonly<Record<Key, string>>;
+  default: Readonly<Record<Key, LocalizedText>>;
 }): Localization<Key> {
-  const table: Readonly<Partial<Record<string, string>>> = tables.default;
+  const table: Readonly<Partial<Record<string, LocalizedText>>> = tables.default;
 
-  function findString(key: string, params?: StringParams): string {
+  function findString(key: string, params: StringParams = {}): string {
     const text = Object.hasOwn(table, key) ? table[key] : undefined;
     if (text === undefined) {
       Log.warn('Localization', `There is no text for the key "${key}".`);
       return '';
     }
-    return params ? fill(text, params) : text;
+    return fill(chooseForm(text, params), params);
   }
 
   return { getString: findString, findString };

@@ -4,7 +4,10 @@ import { simulatedPhone } from '#simulator/phone';
 import { capitalizeOnlyFirstLetter, createLocalizationHelper, formatAccessible } from '#ui/strings';
 
 const { getString, findString } = createLocalizationHelper({
-  default: { walked: '{name} walked {steps} steps. Well done, {name}!' },
+  default: {
+    walked: '{name} walked {steps} steps. Well done, {name}!',
+    points: { one: '{count} point to go', other: '{count} points to go' },
+  },
 });
 
 test.each([
@@ -13,6 +16,16 @@ test.each([
   [{ name: '' }, ' walked {steps} steps. Well done, !'],
 ])('fills %j in', (params, text) => {
   expect(getString('walked', params)).toBe(text);
+});
+
+test.each([
+  [1, '1 point to go'],
+  ['1', '1 point to go'],
+  [0, '0 points to go'],
+  [1.5, '1.5 points to go'],
+  ['1,200', '1,200 points to go'],
+])('counts %j as "%s"', (count, text) => {
+  expect(getString('points', { count })).toBe(text);
 });
 
 test.each(['ran', 'constructor'])('the unknown key "%s" gives no text, and is logged', (key) => {
