@@ -120,6 +120,15 @@ describe('without the band', () => {
     expect(storedTime()).toBe(before);
   });
 
+  test('that is off the account, it says so in place of a sync', async () => {
+    const app = await launchSync();
+    await app.Connectivity.deregisterDevice(band.accessory);
+    await app.start();
+    await pass(WHOLE_SYNC_MS);
+
+    expect([app.lastError(), causes()]).toEqual(['ACCESSORY_NEEDS_SETUP', []]);
+  });
+
   test('a band that connects while it is polled for is synced', async () => {
     band.dropConnection();
     const app = await startSync();

@@ -1,4 +1,9 @@
-import { getConnectedAccessory, getStoredAccessory, type Accessory } from '#connectivity/accessory';
+import {
+  Connectivity,
+  getConnectedAccessory,
+  getStoredAccessory,
+  type Accessory,
+} from '#connectivity/accessory';
 import {
   SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID,
   type DeviceSyncOutcome,
@@ -38,6 +43,12 @@ async function awaitConnection(isWanted: () => boolean): Promise<Accessory | nul
   return null;
 }
 
+/** Whether the band is off the account, removed from another phone say: it syncs no more then. */
+async function needsSetup(accessory: Accessory): Promise<boolean> {
+  const configuration = await Connectivity.getDeviceConfiguration(accessory).catch(() => null);
+  return configuration?.needsSetup === true;
+}
+
 async function request(cause: SyncCause, isWanted: () => boolean): Promise<DeviceSyncResult> {
   if (!(await getStoredAccessory())) return withoutBand({ type: 'IntentionallySkipped' });
 
@@ -48,8 +59,13 @@ async function request(cause: SyncCause, isWanted: () => boolean): Promise<Devic
     return withoutBand({ type: 'UnsuccessfullyAttempted', reason });
   }
 
-  const traceId = await initiateSync(accessory, cause);
-  return { type: 'DeviceSyncSuccessResult', traceId, outcome: { type: 'Initiated' } };
+  try {
+    const traceId = await initiateSync(accessory, cause);
+    return { type: 'DeviceSyncSuccessResult', traceId, outcome: { type: 'Initiated' } };
+  } catch (refusal) {
+    if (!(await needsSetup(accessory))) throw refusal;
+    return withoutBand({ type: 'UnsuccessfullyAttempted', reason: 'ACCESSORY_NEEDS_SETUP' });
+  }
 }
 
 /** Never rejects. Once the sync isn't wanted any more, the band is left alone. */
