@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 
 import { devicesOf } from '#simulator/people';
@@ -153,6 +153,21 @@ describe('signing out', () => {
     await restartApplication();
     await findSignedOutPage();
     expect(authentication.signedInAccount()).toBeUndefined();
+    expect([band.isPaired(), storage.get('StoredAccessory')]).toEqual([false, null]);
+  });
+
+  test('with the removal of a band before it is one thing, also for a kill in between', async () => {
+    simulatedPhone.reset({ paired: true });
+    await startApplication();
+    await openPage('DevicePage');
+    await press('Remove and sign out');
+    const stop = steps.stopAfter('Connectivity.deregisterDevice');
+    const sheet = within(await screen.findByRole('dialog'));
+    fireEvent.click(await sheet.findByRole('button', { name: 'Remove and sign out' }));
+    await stop.reached;
+
+    await restartApplication();
+    await findSignedOutPage();
     expect([band.isPaired(), storage.get('StoredAccessory')]).toEqual([false, null]);
   });
 
