@@ -1,4 +1,5 @@
 // For a domain that fills a slot.
+export { fillDeviceSlot, refreshDeviceSlots } from './placements/deviceSlots';
 export type { PlacementProvider, RefreshTrigger, SlotId } from './placements/Placement';
 export type { WidgetRecord } from './rendering/WidgetRecord';
 export { SettingsManager } from './SettingsManager';

@@ -4,7 +4,7 @@ import { initializeFeatureGateHandler, refreshFeatureTreatments } from '#platfor
 import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedPhone } from '#simulator/phone';
 
-import { SettingsManager, type SlotId } from '..';
+import { fillDeviceSlot, refreshDeviceSlots, SettingsManager, type SlotId } from '..';
 import { answering, newSlot, placing, texts } from '../framework.fixtures';
 import { requestForOneSlot, type PlacementStrategy } from './Placement';
 
@@ -107,6 +107,21 @@ test("a callback's trigger reaches the listeners of its slot, for as long as the
   ofSlot();
 
   expect(listener).toHaveBeenCalledTimes(2);
+  expect(bystander).not.toHaveBeenCalled();
+});
+
+test('a slot that depends on the devices is refreshed once with them, however often it was filled', () => {
+  const [slot, other] = [newSlot(), newSlot()];
+  const provider = answering(async () => []);
+  for (const _ of ['start', 'next account']) fillDeviceSlot(slot.pageId, slot.slotName, provider);
+  registerPlacement(other.pageId, other.slotName, provider);
+  const [listener, bystander] = [vi.fn(), vi.fn()];
+  listenRefresh(slot, listener);
+  listenRefresh(other, bystander);
+
+  refreshDeviceSlots();
+
+  expect(listener).toHaveBeenCalledTimes(1);
   expect(bystander).not.toHaveBeenCalled();
 });
 

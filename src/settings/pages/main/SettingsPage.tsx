@@ -6,10 +6,10 @@ import { deviceInformationStore } from '#connectivity/devices';
 import { usePageEvent, usePageParams } from '#core/navigation';
 import { useUserProfileData } from '#platform/persons';
 import { describeError } from '#platform/utilities';
+import { refreshDeviceSlots } from '#settings/framework';
 import { RivuzeAccessoryRefreshControl, RivuzeScrollingParentPage } from '#ui/pages';
 
 import { emitAnalyticsForConnectedDevices } from '../band/emitAnalyticsForConnectedDevices';
-import { refreshDeviceSlots } from '../placements/deviceSlots';
 import { MainMenu } from '../SettingsPageManifest';
 import { AccountSection } from './AccountSection';
 import { checkAndDisplayOrvelHintsWebview } from './actions';

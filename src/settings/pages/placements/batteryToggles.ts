@@ -1,11 +1,15 @@
 import { DeviceCapabilityStore, OrvelVistelDeviceType } from '#connectivity/devices';
 import { getState } from '#core/store';
-import { SettingHeaderWidget, ToggleWidget, type ToggleAction } from '#settings/framework';
+import {
+  fillDeviceSlot,
+  SettingHeaderWidget,
+  ToggleWidget,
+  type ToggleAction,
+} from '#settings/framework';
 
 import { describeBatteryNotifications } from '../notifications/describeBatteryNotifications';
 import { getString } from '../notifications/strings';
 import { calling } from './calling';
-import { fillDeviceSlot } from './deviceSlots';
 
 function logAs(name: string): ToggleAction {
   const attributes = { true: { setting_enabled: '1' }, false: { setting_enabled: '0' } };

@@ -8,9 +8,9 @@ import {
   OrvelSolvyDeviceType,
 } from '#connectivity/devices';
 import { DeviceCardWidget, DeviceReviewWidget, type DeviceCardType } from '#settings/devices';
+import { fillDeviceSlot } from '#settings/framework';
 
 import { calling } from './calling';
-import { fillDeviceSlot } from './deviceSlots';
 
 /** Who has put the pairing off still has a band, and sees the one without a screen. */
 async function findBandType(): Promise<string | undefined> {

@@ -7,6 +7,7 @@ import {
 import { mapDeviceNameToIcon } from '#settings/devices';
 import {
   BridgeBehavior,
+  fillDeviceSlot,
   navigateBehavior,
   NavigationWidgetV2,
   SettingsManager,
@@ -15,7 +16,6 @@ import {
 
 import { helpArticleAddress } from '../helpArticleAddress';
 import { calling } from './calling';
-import { fillDeviceSlot } from './deviceSlots';
 import { qsgSelfServiceSlotId, tipsAndTricksSlotId } from './selectionSlots';
 import { getString } from './strings';
 

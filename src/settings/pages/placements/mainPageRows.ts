@@ -1,10 +1,14 @@
 import { getStoredAccessoryDeviceInformation } from '#connectivity/accessory';
 import { OrvelBandDeviceType, OrvelVistelDeviceType } from '#connectivity/devices';
 import { getDeviceName } from '#settings/devices';
-import { NavigationWidget, SettingSectionItemWidget, SettingsManager } from '#settings/framework';
+import {
+  fillDeviceSlot,
+  NavigationWidget,
+  SettingSectionItemWidget,
+  SettingsManager,
+} from '#settings/framework';
 
 import { calling } from './calling';
-import { fillDeviceSlot } from './deviceSlots';
 import { getString } from './strings';
 
 async function bandRow(namespace: string, iconName: string) {

@@ -2,7 +2,7 @@ import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
 import { addResetAccessoryHandler } from '#connectivity/removal';
 import { oobeResetDevice } from '#onboarding/entry';
 import { DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget } from '#settings/devices';
-import { registerSettingsWidgets } from '#settings/framework';
+import { refreshDeviceSlots, registerSettingsWidgets } from '#settings/framework';
 
 import { registerOrvelNotificationSettingsPlacements } from './batteryToggles';
 import {
@@ -14,7 +14,6 @@ import {
   registerQuickStartGuideWidgetsPlacement,
   registerTipsAndTricksPlacement,
 } from './deviceChoices';
-import { refreshDeviceSlots } from './deviceSlots';
 import { registerSettingsMainPlacements } from './mainPageRows';
 
 function registerRivuzeAppPlacements() {
