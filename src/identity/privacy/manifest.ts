@@ -23,7 +23,8 @@ declare module '#core/navigation' {
     DomainDeletionSuccessPage: { deletionScope: SingleScope };
     PrivacyAddClaimPage: { selectedPersonId: string };
     PrivacyOTPCodeVerificationPage: {
-      privacyActionType: 'DOWNLOAD' | 'DELETE';
+      /** "CONFIRM" goes back to the page that asked. */
+      privacyActionType: 'DOWNLOAD' | 'DELETE' | 'CONFIRM';
       selectedPersonId: string;
       pageVerificationType: ClaimVerificationType;
     };

@@ -40,6 +40,26 @@ test('claims that cannot be loaded can be asked for again', async () => {
   await screen.findByTestId('email-cell');
 });
 
+test('the address that codes go to changes only after a code to the old one', async () => {
+  const old = pool.identityOf(MAYA).claims.unverified_kms_email;
+  await open();
+  await press(/Edit/);
+  await fill('New email address', 'thief@example.com');
+  await press('Update');
+  await press('Yes, send code');
+  await screen.findByText('Enter your code');
+  act(() => simulatedPhone.systemBack.press());
+  await press('Update');
+  await press('Yes, send code');
+  await enterCode();
+
+  await screen.findByText('Check your email');
+  expect(inbox.messages().map(({ to }) => to)).toEqual([old, old, 'thief@example.com']);
+  await fill('Verification code', inbox.latestCode());
+  await press('Verify');
+  await screen.findByText('thief@example.com');
+});
+
 describe('with the PIN feature', () => {
   beforeEach(() => gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1'));
 

@@ -1,5 +1,6 @@
 import { usePageHandle } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
+import { useIdentityProof } from '#identity/privacy-common';
 
 import { PrivacyRequestPage } from '../parts/PrivacyRequestPage';
 import { DeletionPicture } from '../pictures';
@@ -8,6 +9,7 @@ import { getString } from '../strings';
 
 export default function ProfileDeletionPage() {
   const page = usePageHandle();
+  const prove = useIdentityProof();
   const request = useStoreSelector((state) => state.privacyDomain?.profileDeletion);
 
   async function onConfirm() {
@@ -25,6 +27,7 @@ export default function ProfileDeletionPage() {
       errorMessage={getString('privacy_deletion_error_message')}
       request={request}
       clearRequest={privacyActions.clearProfileDeletion}
+      prove={prove}
       onConfirm={onConfirm}
     />
   );

@@ -1,6 +1,6 @@
 import { usePageHandle } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
-import { privacyLocalization } from '#identity/privacy-common';
+import { privacyLocalization, useIdentityProof } from '#identity/privacy-common';
 
 import { PrivacyRequestPage } from '../parts/PrivacyRequestPage';
 import { DownloadPicture } from '../pictures';
@@ -9,6 +9,7 @@ import { getString } from '../strings';
 
 export default function PrivacyDataDownloadPage() {
   const page = usePageHandle();
+  const prove = useIdentityProof();
   const request = useStoreSelector((state) => state.privacyDomain?.dataDownloadRequest);
 
   async function onConfirm() {
@@ -28,6 +29,8 @@ export default function PrivacyDataDownloadPage() {
       )}
       request={request}
       clearRequest={privacyActions.clearDataDownloadRequest}
+      // The copy goes to the account's owner: a code would add nothing to that.
+      prove={() => prove('code')}
       onConfirm={onConfirm}
     />
   );

@@ -1,5 +1,5 @@
 import { usePageHandle } from '#core/navigation';
-import { PinPrestitialLock } from '#identity/privacy-common';
+import { identityProof, PinPrestitialLock, requireCurrentPersonId } from '#identity/privacy-common';
 import { PcaPersonAuthentication } from '#platform/persons';
 
 import { tellOfFlowFailure } from '../health-data/flows';
@@ -14,8 +14,10 @@ export default function PrivacyDataDownloadPrestitialPage() {
   const { run } = useSingleRun();
 
   async function askForPin() {
-    const isRight = await PcaPersonAuthentication.initiatePinVerification();
-    if (isRight) page.replace('PrivacyDataDownloadPage');
+    const personId = await requireCurrentPersonId();
+    if (!(await PcaPersonAuthentication.initiatePinVerification())) return;
+    identityProof.give(personId);
+    page.replace('PrivacyDataDownloadPage');
   }
 
   return (

@@ -66,16 +66,43 @@ describe('deleting everything', () => {
     expect(screen.queryByText(CODE_PAGE)).toBeNull();
   });
 
-  test('a PIN counts without a claim and without a session too', async () => {
-    enablePinFeature();
-    pool.setStanding(MAYA, 'PIN without a claim');
-    pool.endSession();
+  test.each([
+    { standing: 'PIN', hasSession: true, hasPinFeature: false },
+    { standing: 'PIN without a claim', hasSession: false, hasPinFeature: false },
+    { standing: 'PIN without a claim', hasSession: false, hasPinFeature: true },
+  ] as const)('$standing is asked for: session $hasSession, $hasPinFeature', async (row) => {
+    pool.setStanding(MAYA, row.standing);
+    if (!row.hasSession) pool.endSession();
+    if (row.hasPinFeature) enablePinFeature();
     await pressOnPage(/Delete everything/i);
     await answerPinDialog('wrong');
     await press(/Delete everything/i);
     expect(screen.queryByText(DELETION_PAGE)).toBeNull();
     await answerPinDialog('right');
     await screen.findByText(DELETION_PAGE);
+  });
+
+  test('a code alone is not enough for a person who has a PIN', async () => {
+    pool.setStanding(MAYA, 'PIN');
+    pool.endSession();
+    await pressOnPage(/Delete everything/i);
+    await enterCode();
+    await answerPinDialog('cancel');
+    await screen.findByRole('button', { name: /Delete everything/i });
+    expect(screen.queryByText(DELETION_PAGE)).toBeNull();
+  });
+
+  test("a card that opens the deletion's page gets nobody past the proof", async () => {
+    await open('ProfileDeletionPage');
+    await press(/Delete everything/i);
+    await screen.findByText(CODE_PAGE);
+    act(() => simulatedPhone.systemBack.press());
+    await screen.findByText(DELETION_PAGE);
+    expect(simulatedHealthData.deletionsOf(MAYA)).toEqual([]);
+
+    await press(/Delete everything/i);
+    await enterCode();
+    await waitFor(() => expect(simulatedHealthData.deletionsOf(MAYA)).toHaveLength(1));
   });
 
   test('a sign-in that fails lets nobody through', async () => {
@@ -86,6 +113,7 @@ describe('deleting everything', () => {
   });
 
   test('a sign-out that fails afterwards is offered again', async () => {
+    pool.setStanding(MAYA, 'opted out');
     simulatedPhone.steps.refuse('Authentication.logOut', 1);
     await open('ProfileDeletionPage');
     await press(/Delete everything/i);
@@ -112,7 +140,6 @@ describe('a copy of all data', () => {
   });
 
   test('takes the PIN of a person who has one', async () => {
-    enablePinFeature();
     pool.setStanding(MAYA, 'PIN');
     await pressOnPage(/Request a copy/i);
     await press(/Enter PIN/i);

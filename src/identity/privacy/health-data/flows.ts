@@ -1,37 +1,26 @@
 import type { PageHandle } from '#core/navigation';
 import {
+  findIdentityGuard,
+  hasPin,
+  identityProof,
   isPinFeatureEnabled,
+  isPrivacyEnabled,
   privacyAnalytics,
-  privacyLocalization,
+  requireCurrentPersonId,
   showNetworkErrorToast,
   showToast,
 } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
-import {
-  PcaPersonAuthentication,
-  PersonAuthentication,
-  UserNotSignedInException,
-} from '#platform/persons';
+import { UserNotSignedInException } from '#platform/persons';
 import { NetworkDisconnectedError } from '#platform/privacy-client';
-import { describeError, ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities';
+import { describeError, TimeoutError } from '#platform/utilities';
 
 import { log } from '../log';
 import { getConnectionStatus } from '../requests/checkConnection';
-import { requireCurrentPersonId } from '../requests/requireCurrentPersonId';
 import { getString } from '../strings';
 import { showGeneralErrorToast } from '../toasts';
 
-const TIMEOUT_MILLIS = 5 * ONE_SECOND_MS;
-
 type Open = PageHandle['navigate'];
-
-function inTime<Answer>(query: Promise<Answer>): Promise<Answer> {
-  const message = privacyLocalization.getString('privacy_health_data_dds_client_request_timed_out');
-  return withTimeLimit(query, TIMEOUT_MILLIS, () => new TimeoutError(message));
-}
-
-const isPrivacyEnabled = () => inTime(PersonAuthentication.isPrivacyEnabled());
-const getVerificationType = () => inTime(PcaPersonAuthentication.getPcaVerificationType());
 
 async function requireConnection(): Promise<void> {
   if (!(await getConnectionStatus())) throw new NetworkDisconnectedError();
@@ -50,11 +39,9 @@ export function tellOfFlowFailure(error: unknown): void {
 }
 
 async function routeDownload(open: Open): Promise<void> {
-  const [hasPinFeature, type] = await Promise.all([isPinFeatureEnabled(), getVerificationType()]);
-
-  if (hasPinFeature && type === 'PCA_PIN_VERIFIED') {
+  if (await hasPin()) {
     open('PrivacyDataDownloadPrestitialPage');
-  } else if (hasPinFeature || (await isPrivacyEnabled())) {
+  } else if ((await isPinFeatureEnabled()) || (await isPrivacyEnabled())) {
     open('PrivacyDataDownloadPage');
   } else {
     privacyAnalytics.logEvent('virno_click_download_no_claims_configured');
@@ -75,20 +62,6 @@ export async function startDownload(open: Open): Promise<void> {
   }
 }
 
-/** Whoever isn't known to have opted out meets the code page, whose sign-in finds out. */
-async function findDeletionGuard(): Promise<'pin' | 'code' | 'none'> {
-  try {
-    if (!(await isPinFeatureEnabled())) return (await isPrivacyEnabled()) ? 'code' : 'none';
-
-    const type = await getVerificationType();
-    if (type === 'PCA_PIN_VERIFIED') return 'pin';
-    return type === 'OTP_OPT_OUT' || type === 'PCA_PIN_OPT_OUT' ? 'none' : 'code';
-  } catch (error) {
-    if (error instanceof UserNotSignedInException) return 'code';
-    throw error;
-  }
-}
-
 export async function startDeleteEverything(
   open: Open,
   askForPin: () => Promise<boolean>,
@@ -96,17 +69,19 @@ export async function startDeleteEverything(
   privacyAnalytics.logEvent('virno_click_delete_data_all');
   await requireConnection();
 
-  const guard = await findDeletionGuard();
-  if (guard === 'code') {
+  const selectedPersonId = await requireCurrentPersonId();
+  const guard = await findIdentityGuard();
+  if (guard === 'code' || guard === 'unknown') {
     open('PrivacyOTPCodeVerificationPage', {
       privacyActionType: 'DELETE',
-      selectedPersonId: await requireCurrentPersonId(),
+      selectedPersonId,
       pageVerificationType: 'UNKNOWN',
     });
-  } else if (guard === 'none') {
-    privacyAnalytics.logEvent('virno_delete_all_no_claims_configured');
-    open('ProfileDeletionPage');
-  } else if (await askForPin()) {
-    open('ProfileDeletionPage');
+    return;
   }
+  if (guard === 'none') privacyAnalytics.logEvent('virno_delete_all_no_claims_configured');
+  else if (!(await askForPin())) return;
+
+  identityProof.give(selectedPersonId);
+  open('ProfileDeletionPage');
 }

@@ -6,6 +6,7 @@ import { NetworkDisconnectedError } from '#platform/privacy-client';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { tellOfFlowFailure } from '../health-data/flows';
 import type { PrivacyRequest } from '../store';
 import { PrivacyContentWithButton } from './PrivacyContentWithButton';
 import { PrivacyDelayedSpinner } from './PrivacyDelayedSpinner';
@@ -21,6 +22,8 @@ interface PrivacyRequestPageProps extends PrivacyExplanationProps {
   request: PrivacyRequest | undefined;
   /** Called when the page opens, since the record still tells of the last request. */
   clearRequest: () => void;
+  /** For a request that needs a proof of identity: false if the person gives none. */
+  prove?: () => Promise<boolean>;
   /** Makes the request and moves on. A failure shows through the record. */
   onConfirm: () => Promise<void>;
 }
@@ -29,15 +32,25 @@ function leaveToTheRecord() {}
 
 /** Explains one request, and makes it at the press of a button. */
 export function PrivacyRequestPage(props: PrivacyRequestPageProps) {
-  const { request, clearRequest, onConfirm } = props;
+  const { request, clearRequest, prove, onConfirm } = props;
   const { run } = useSingleRun();
   useLayoutEffect(() => clearRequest(), [clearRequest]);
+
+  async function confirm() {
+    try {
+      if (prove && !(await prove())) return;
+    } catch (error) {
+      tellOfFlowFailure(error);
+      return;
+    }
+    await onConfirm();
+  }
 
   return (
     <PrivacyPageContainer pageTitle={props.pageTitle}>
       <PrivacyContentWithButton
         buttonTitle={props.buttonTitle}
-        onButtonClick={() => run(onConfirm, leaveToTheRecord)}
+        onButtonClick={() => run(confirm, leaveToTheRecord)}
         testID="privacyRequestButton"
       >
         <PrivacyExplanation title={props.title} text={props.text} picture={props.picture} />

@@ -1,7 +1,11 @@
 import type { DomainAction } from '#core/manifest';
 import { dangerouslyResetHomePageDomainTab, navigate } from '#core/navigation';
 import { dispatch } from '#core/store';
-import { forgetDataDownload, privacyAnalytics } from '#identity/privacy-common';
+import {
+  forgetDataDownload,
+  privacyAnalytics,
+  requireCurrentPersonId,
+} from '#identity/privacy-common';
 import { Authentication } from '#platform/authentication';
 import { Persons } from '#platform/persons';
 import { DeletionScope } from '#platform/privacy-client';
@@ -11,7 +15,6 @@ import { privacyActionCreators as actions } from '../actions';
 import { log } from '../log';
 import { checkConnection } from './checkConnection';
 import { DeleteProfileException, DeletionUnderWayException } from './errors';
-import { requireCurrentPersonId } from './requireCurrentPersonId';
 import { runDeletionStages } from './runDeletionStages';
 
 const SUCCESS_EVENTS: Partial<Record<DeletionScope, string>> = {

@@ -1,6 +1,7 @@
 import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
+import { requireCurrentPersonId } from '#identity/privacy-common';
 import { AccountAuthentication } from '#platform/authentication';
 import {
   buildSettings,
@@ -11,7 +12,6 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
-import { requireCurrentPersonId } from '../requests/requireCurrentPersonId';
 
 const LIMIT_MS = 8 * ONE_SECOND_MS;
 const CSRF_RANGE = 2 ** 30;

@@ -15,12 +15,19 @@ import { PrivacyPageContainer } from '../parts/PrivacyPageContainer';
 import { getString } from '../strings';
 import { useFirstCode } from './useFirstCode';
 
-const PURPOSES = {
-  DOWNLOAD: { pageTitle: 'privacy_add_claim_page_title', nextPage: 'PrivacyDataDownloadPage' },
-  DELETE: { pageTitle: 'otp_page_title', nextPage: 'ProfileDeletionPage' },
+const TITLES = {
+  DOWNLOAD: 'privacy_add_claim_page_title',
+  DELETE: 'otp_page_title',
+  CONFIRM: 'otp_page_title',
 } as const;
 
-function CodeEntry({ session, onStartAgain }: { session: IdenzaUser; onStartAgain: () => void }) {
+interface CodeEntryProps {
+  session: IdenzaUser;
+  onAccepted: () => Promise<void>;
+  onStartAgain: () => void;
+}
+
+function CodeEntry({ session, onAccepted, onStartAgain }: CodeEntryProps) {
   const params = usePageParams<'PrivacyOTPCodeVerificationPage'>();
   const page = usePageHandle();
   const { instructions, entryProps, submitProps } = useCodeEntry(params.pageVerificationType);
@@ -33,9 +40,7 @@ function CodeEntry({ session, onStartAgain }: { session: IdenzaUser; onStartAgai
         signInState="SignedIn"
         selectedPersonId={params.selectedPersonId}
         initialUserSession={session}
-        onChallengeSuccessfulHandler={() =>
-          page.replace(PURPOSES[params.privacyActionType].nextPage)
-        }
+        onChallengeSuccessfulHandler={onAccepted}
         onFailedAllChallengeAttemptsHandler={() => page.replace('PrivacyOTPTooManyAttemptsPage')}
         onSignUpExpired={onStartAgain}
         onChallengeUserNotFoundHook={onStartAgain}
@@ -47,13 +52,17 @@ function CodeEntry({ session, onStartAgain }: { session: IdenzaUser; onStartAgai
 
 function PrivacyOTPCodeVerificationPage() {
   const params = usePageParams<'PrivacyOTPCodeVerificationPage'>();
-  const { firstCode, startAgain } = useFirstCode(params);
+  const { firstCode, startAgain, goOnWithSession } = useFirstCode(params);
 
   return (
-    <PrivacyPageContainer pageTitle={getString(PURPOSES[params.privacyActionType].pageTitle)}>
+    <PrivacyPageContainer pageTitle={getString(TITLES[params.privacyActionType])}>
       {firstCode.stage === 'sending' && <PrivacyDelayedSpinner />}
       {firstCode.stage === 'sent' && (
-        <CodeEntry session={firstCode.session} onStartAgain={startAgain} />
+        <CodeEntry
+          session={firstCode.session}
+          onAccepted={goOnWithSession}
+          onStartAgain={startAgain}
+        />
       )}
       {firstCode.stage === 'failed' && <PrivacyErrorView onPress={startAgain} />}
       {firstCode.stage === 'offline' && (

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { type PageParams, usePageHandle } from '#core/navigation';
-import { isPinFeatureEnabled, privacyAnalytics } from '#identity/privacy-common';
+import { hasPin, identityProof, privacyAnalytics } from '#identity/privacy-common';
 import { isClientNetworkError } from '#identity/verification';
 import {
   type IdenzaUser,
@@ -32,13 +32,6 @@ async function signIn(personId: string) {
   }
 }
 
-/** A person without a claim may have a PIN, which only their session tells. */
-async function hasPin(optedOut: IdenzaUser): Promise<boolean> {
-  if (!(await isPinFeatureEnabled())) return false;
-  await PersonAuthentication.respondToChallengePrivacyOptOut(optedOut);
-  return (await PcaPersonAuthentication.getPcaVerificationType()) === 'PCA_PIN_VERIFIED';
-}
-
 /** The page's one sign-in. It sends a code, or tells that there is nowhere to send one. */
 export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage']) {
   const { privacyActionType, selectedPersonId } = params;
@@ -46,18 +39,42 @@ export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage'
   const [firstCode, setFirstCode] = useState<FirstCode>({ stage: 'sending' });
   const isSending = useRef(false);
 
+  function goOn() {
+    if (privacyActionType === 'DOWNLOAD') {
+      page.replace('PrivacyDataDownloadPage');
+      return;
+    }
+    identityProof.give(selectedPersonId);
+    if (privacyActionType === 'DELETE') page.replace('ProfileDeletionPage');
+    else page.goBack();
+  }
+
+  /** Only a session tells whether the person has a PIN. Whoever has one is asked for it too. */
+  async function goOnWithSession() {
+    if (privacyActionType !== 'DOWNLOAD' && (await hasPin())) {
+      // A spinner would stand in the way of the phone's PIN dialog.
+      setFirstCode((now) => (now.stage === 'sending' ? { stage: 'askingForPin' } : now));
+      const isRight = page.isFocused() && (await PcaPersonAuthentication.initiatePinVerification());
+      if (!isRight) {
+        page.goBack();
+        return;
+      }
+    }
+    goOn();
+  }
+
   async function goOnWithoutClaim(optedOut?: IdenzaUser) {
     if (privacyActionType === 'DOWNLOAD') {
       page.replace('PrivacyAddClaimPage', { selectedPersonId });
-    } else if (optedOut && (await hasPin(optedOut))) {
-      setFirstCode({ stage: 'askingForPin' });
-      const isRight = page.isFocused() && (await PcaPersonAuthentication.initiatePinVerification());
-      if (isRight) page.replace('ProfileDeletionPage');
-      else page.goBack();
-    } else {
-      privacyAnalytics.logEvent('virno_delete_all_no_claims_configured');
-      page.replace('ProfileDeletionPage');
+      return;
     }
+    privacyAnalytics.logEvent('virno_delete_all_no_claims_configured');
+    if (!optedOut) {
+      goOn();
+      return;
+    }
+    await PersonAuthentication.respondToChallengePrivacyOptOut(optedOut);
+    await goOnWithSession();
   }
 
   async function follow(result: SignInResult | undefined) {
@@ -88,5 +105,5 @@ export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage'
     send();
   }
 
-  return { firstCode, startAgain };
+  return { firstCode, startAgain, goOnWithSession };
 }

@@ -30,6 +30,8 @@ async function addNumber() {
 
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
+  // Whoever has a claim proves first who they are, on a page of another domain.
+  pool.setStanding(MAYA, 'opted out');
   while (toastApi.get().toast.length > 0) toastApi.pop();
 });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
+import { useIdentityProof } from '#identity/privacy-common';
 import {
   ClaimEditAuthentication,
   type ClaimValidationResult,
@@ -22,7 +23,7 @@ import type { ClaimType } from './claimConfigs';
 import { logClaimStep } from './claimEditAnalytics';
 import { claimToasts } from './claimToasts';
 
-type Status = 'typing' | 'invalid' | 'confirming' | 'sending' | 'duplicate';
+type Status = 'typing' | 'invalid' | 'confirming' | 'proving' | 'sending' | 'duplicate';
 
 async function sendCodeTo(claim: ClaimValidationResult, claimType: PrivacyClaimType) {
   const personId = await Persons.getCurrentPersonId();
@@ -40,18 +41,20 @@ async function sendCodeTo(claim: ClaimValidationResult, claimType: PrivacyClaimT
 /** A new claim, from typing until its code is on the way. */
 export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClaimType) {
   const page = usePageHandle();
+  const prove = useIdentityProof();
   const [text, setText] = useState('');
   const [status, setStatus] = useState<Status>('typing');
   const claim = getClaimValidator(privacyClaimType)(text);
+  const isBusy = status === 'proving' || status === 'sending';
 
   function type(typed: string) {
-    if (status === 'sending') return;
+    if (isBusy) return;
     setText(typed);
     setStatus('typing');
   }
 
   function submit() {
-    if (status === 'sending') return;
+    if (isBusy) return;
     Keyboard.dismiss();
     logClaimStep(claimType, 'submitClicked');
     if (!claim) logClaimStep(claimType, 'invalidClaimInput');
@@ -80,9 +83,15 @@ export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClai
   async function confirm() {
     // The sheet can still be pressed as it slides away, and a second code would spoil the first.
     if (status !== 'confirming' || !claim) return;
-    setStatus('sending');
+    setStatus('proving');
     logClaimStep(claimType, 'submitYesClicked');
     try {
+      // Codes go to this claim: whoever could replace it unasked could pass for the person.
+      if (!(await prove())) {
+        setStatus('typing');
+        return;
+      }
+      setStatus('sending');
       const sent = await sendCodeTo(claim, privacyClaimType);
       logClaimStep(claimType, 'claimUpdated');
       if (page.isFocused()) page.navigate('ClaimEditVerifyPage', { claimType, ...sent });
@@ -99,6 +108,6 @@ export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClai
     type,
     submit,
     confirm,
-    closeSheet: () => setStatus((now) => (now === 'sending' ? now : 'typing')),
+    closeSheet: () => setStatus((now) => (now === 'proving' || now === 'sending' ? now : 'typing')),
   };
 }
