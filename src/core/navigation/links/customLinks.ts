@@ -56,3 +56,7 @@ export function parseCustomLink(uri: string): CustomLink | undefined {
   if (section !== 'main' || !tab || !params || rest.length > 0) return undefined;
   return { section, tab, page, params };
 }
+
+export function leadsToOnboarding(url: string): boolean {
+  return url.startsWith(getCustomLinkPrefix()) && parseCustomLink(url)?.section === 'oobe';
+}

@@ -7,6 +7,7 @@ import { waitUntilPastSplash } from '../experience/experienceMachine';
 import { getRoutingAnswers } from '../experience/routingAnswers';
 import { topLevelRouteInFront } from '../service/homeTabs';
 import { runWhenSettled } from '../trees/heldCalls';
+import { leadsToOnboarding } from './customLinks';
 import { handleDeepLinkingURI, type LinkSource } from './handleDeepLinkingURI';
 import { handleDeepLinkingUrl } from './handleDeepLinkingUrl';
 import {
@@ -17,13 +18,14 @@ import {
   recordSuccess,
 } from './linkMetrics';
 
-async function mayOpenLinks(): Promise<boolean> {
+/** Onboarding opens only for who hasn't finished it, and everything else only for who has. */
+async function mayOpen(url: string): Promise<boolean> {
   try {
-    const answers = await Promise.all([
+    const [isLoggedIn, hasCompletedOobe] = await Promise.all([
       Authentication.isLoggedIn(),
       getRoutingAnswers().hasUserCompletedOobe(),
     ]);
-    if (answers.includes(false)) return false;
+    if (!isLoggedIn || hasCompletedOobe === leadsToOnboarding(url)) return false;
   } catch (error) {
     linkLog.error(`Can't tell whether links may be opened: ${describeError(error)}`);
     return false;
@@ -54,7 +56,7 @@ export async function handleOpenURL(
 ): Promise<void> {
   await waitUntilPastSplash();
 
-  const isBlocked = !(await mayOpenLinks());
+  const isBlocked = !(await mayOpen(url));
   const { handleOpenURL: method, checkForDeepLink } = MethodName;
   recordNavigationMetric(method, MetricName.Count, Number(isBlocked), 'navigationBlockedByOobe');
   if (isBlocked) {

@@ -242,6 +242,17 @@ describe('the gate', () => {
   });
 
   test.each([
+    { isOnboarded: true, place: FEED },
+    { isOnboarded: false, place: 'TopLevelOobe' },
+  ])('onboarding finished: $isOnboarded, so its link leads to $place', async (row) => {
+    authentication.signIn();
+    startSmallApplication({ answers: { hasUserCompletedOobe: async () => row.isOnboarded } });
+
+    await act(() => handleOpenURL({ url: 'orvel://oobe' }));
+    expect(whereAmI()).toBe(row.place);
+  });
+
+  test.each([
     ['https://evil.test/deeplink/v1/data', 'hostname not in', 'checkForDeepLink'],
     ['orvel://main/hub/A', 'Unable to handle the url', 'handleDeepLinkingURI'],
   ])('passes no failure of %s on, and the log says why', async (url, reason, method) => {
