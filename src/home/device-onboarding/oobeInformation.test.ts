@@ -36,17 +36,18 @@ test('two devices recorded at once are both stored, and known to the next lookup
   expect(stored()).toEqual([ROSSEL, ['nocturo', { oobeDateTime: JUNE }]]);
 });
 
-test("a failed read never costs the other devices' dates", async () => {
+test('a failed read costs no date, neither the new one nor those of other devices', async () => {
   storage.set(KEY, JSON.stringify([ROSSEL]));
   storage.setFailing(true);
   expect(await dateOf('nocturo')).toBeUndefined();
   storage.setFailing(false);
+  expect(await dateOf('rossel')).toBe(MAY);
 
   simulatedPhone.steps.refuse(`KeyValueStore.getItem ${KEY}`, 1);
   await recordDeviceOobeInformation('qzv', DateTime.fromISO(JUNE));
   expect(stored()).toEqual([ROSSEL]);
 
-  await recordDeviceOobeInformation('qzv', DateTime.fromISO(JUNE));
+  expect([await dateOf('qzv'), await dateOf('rossel')]).toEqual([JUNE, MAY]);
   expect(stored()).toEqual([ROSSEL, ['qzv', { oobeDateTime: JUNE }]]);
 });
 

@@ -25,12 +25,36 @@ type OobeInformationMap = ReadonlyMap<string, { oobeDateTime: DateTime }>;
 const inTurn = createSerialQueue();
 let held: Promise<OobeInformationMap> | undefined;
 
-async function read(): Promise<OobeInformationMap> {
-  const method = 'readDeviceInfoFromCache';
-  return new Map(await readSlotWidgetCache(DEVICE_OOBE_INFORMATION_KEY, method, StoredEntries));
+/** The dates that no storage has taken yet. Each recording and each lookup tries again. */
+const unstored = new Map<string, { oobeDateTime: DateTime }>();
+
+async function storeDates(): Promise<void> {
+  const dates = [...unstored];
+  if (dates.length === 0) return;
+
+  // Not the held map: it may lack the other devices' dates.
+  const stored = await readStoredJson(DEVICE_OOBE_INFORMATION_KEY, StoredEntries);
+  const all = new Map([...(stored ?? []), ...dates]);
+  await RivuzePersistentStorage.setItem(DEVICE_OOBE_INFORMATION_KEY, JSON.stringify([...all]));
+  for (const [name, date] of dates) if (unstored.get(name) === date) unstored.delete(name);
 }
 
-/** Read once, after the recordings that are under way. After a failed read it is empty. */
+/** It never rejects: without the dates a few first-use cards are missing, and that is all. */
+const tryToStoreDates = (): Promise<void> =>
+  storeDates().catch((error: unknown) => {
+    const names = [...unstored.keys()].join();
+    log.error(`[recordDeviceOobeInformation] ${names} not recorded yet: ${describeError(error)}`);
+  });
+
+async function read(): Promise<OobeInformationMap> {
+  await tryToStoreDates();
+  const method = 'readDeviceInfoFromCache';
+  const stored = await readSlotWidgetCache(DEVICE_OOBE_INFORMATION_KEY, method, StoredEntries);
+  if (stored === undefined || unstored.size > 0) resetDeviceOobeInformationMap();
+  return new Map([...(stored ?? []), ...unstored]);
+}
+
+/** Read once, after the recordings that are under way. What can't be read is asked for again. */
 export function getDeviceOobeInformationMap(): Promise<OobeInformationMap> {
   held ??= inTurn(read);
   return held;
@@ -41,22 +65,11 @@ export function resetDeviceOobeInformationMap(): void {
   held = undefined;
 }
 
-/** It never rejects: without the date a few first-use cards are missing, and that is all. */
 export async function recordDeviceOobeInformation(
   deviceName: DeviceName | HomeDeviceName,
   oobeDateTime: DateTime = DateTime.now(),
 ): Promise<void> {
-  const name = deviceName === OrvelDevice3 ? 'nocturo' : deviceName;
-
-  const recording = inTurn(async () => {
-    // Not the held map: after a failed read that lacks the other devices' dates.
-    const dates = new Map(await readStoredJson(DEVICE_OOBE_INFORMATION_KEY, StoredEntries));
-    dates.set(name, { oobeDateTime });
-    await RivuzePersistentStorage.setItem(DEVICE_OOBE_INFORMATION_KEY, JSON.stringify([...dates]));
-  });
+  unstored.set(deviceName === OrvelDevice3 ? 'nocturo' : deviceName, { oobeDateTime });
   resetDeviceOobeInformationMap();
-
-  await recording.catch((error: unknown) => {
-    log.error(`[recordDeviceOobeInformation] ${name} was not recorded: ${describeError(error)}`);
-  });
+  await inTurn(tryToStoreDates);
 }

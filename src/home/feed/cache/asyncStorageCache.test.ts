@@ -24,14 +24,14 @@ test('what was written is read back, and its log lines are cut', async () => {
 });
 
 test.each([
-  ['nothing', () => {}, 0],
-  ['no JSON', () => storage.set('dates', '[1,'), 1],
-  ['another form', () => storage.set('dates', '["tomorrow"]'), 1],
-  ['a failing storage', () => storage.setFailing(true), 1],
-])('%s reads as nothing', async (_, prepare, errors) => {
+  ['nothing', () => {}, 0, null],
+  ['no JSON', () => storage.set('dates', '[1,'), 1, undefined],
+  ['another form', () => storage.set('dates', '["tomorrow"]'), 1, undefined],
+  ['a failing storage', () => storage.setFailing(true), 1, undefined],
+])('%s has no value', async (_, prepare, errors, value) => {
   prepare();
 
-  expect(await read()).toBeUndefined();
+  expect(await read()).toBe(value);
   expect(counted('Read')).toEqual([errors, 0]);
   expect(log.messages({ level: 'error' })).toHaveLength(errors);
 });

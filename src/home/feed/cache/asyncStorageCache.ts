@@ -22,12 +22,12 @@ function createReader(prefix: string, log: typeof homePageLog, metrics: MetricRe
     key: string,
     method: string,
     schema: v.GenericSchema<unknown, Value>,
-  ): Promise<Value | undefined> => {
+  ): Promise<Value | null | undefined> => {
     try {
       const text = await RivuzePersistentStorage.getItem(key);
       if (text === null) {
         count(metrics, method, 'NothingStored');
-        return undefined;
+        return null;
       }
 
       const value = v.parse(schema, JSON.parse(text));
@@ -42,7 +42,7 @@ function createReader(prefix: string, log: typeof homePageLog, metrics: MetricRe
   };
 }
 
-/** What the key holds, or nothing when it is empty, of another form, or can't be read. */
+/** What the key holds: null when it is empty, undefined when that can't be read or understood. */
 export const readCacheFromAsyncStorage = createReader(HOME_PREFIX, homePageLog, homePageMetrics);
 
 /** The same, logged and counted with the server's widgets. */
