@@ -134,14 +134,24 @@ test.each([
   expect(settingsPage()).toBe(page);
 });
 
-test('the banner leads to the settings, and goes with the error', async () => {
+test('the banner leads to the settings, and goes once the permission is given there', async () => {
+  const isShown = () => screen.queryByText('Restore device connection') !== null;
+  permissions.set('bluetooth', 'denied');
   lastSyncErrorStringIdBehaviorSubject.next('BLUETOOTH_PERMISSIONS_DENIED');
   render(<BluetoothPermissionDeniedBanner />);
   await press('Go to phone settings');
-  expect(settingsPage()).toBe(APP_PAGE);
+  expect([settingsPage(), isShown()]).toEqual([APP_PAGE, true]);
 
+  // With the band away, no sync takes the error back.
+  permissions.set('bluetooth', 'granted');
+  act(() => appState.set('active'));
+  await settle();
+  expect(isShown()).toBe(false);
+
+  permissions.set('bluetooth', 'denied');
   act(() => lastSyncErrorStringIdBehaviorSubject.next('NO_INTERNET'));
-  expect(screen.queryByText('Restore device connection')).toBeNull();
+  await settle();
+  expect(isShown()).toBe(false);
 });
 
 describe('the checks', () => {

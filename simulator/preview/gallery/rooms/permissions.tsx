@@ -43,7 +43,10 @@ export default function Permissions() {
           <RivuzeSecondaryButton key={sheet} title={sheet} onPress={() => setOpen(sheet)} />
         ))}
       </Section>
-      <Section title="Banner" note="After a sync has failed for want of the permission.">
+      <Section
+        title="Banner"
+        note="After a sync has failed for want of the permission, while the phone refuses it."
+      >
         <Example fullWidth>
           <BluetoothPermissionDeniedBanner />
         </Example>

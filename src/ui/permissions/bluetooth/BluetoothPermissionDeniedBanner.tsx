@@ -1,20 +1,45 @@
+import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { permissionsGrantedForBluetooth } from '#connectivity/accessory';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { goToAppDetailsSettings } from '#native';
+import { useAppState } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 
+import { isGrantedBy } from '../isGrantedBy';
 import { getString } from '../strings';
 
 interface BluetoothPermissionDeniedBannerProps {
   bannerContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** There for as long as the last sync has failed for want of the permission. */
+/**
+ * Asks the phone after a sync that failed for want of the permission, and again at each return:
+ * while the band is away no good sync comes to take the error back.
+ */
+function useIsPermissionMissing(): boolean {
+  const hasFailedSync = useLastSyncErrorStringId() === 'BLUETOOTH_PERMISSIONS_DENIED';
+  const isInFront = useAppState() === 'active';
+  const [isMissing, setIsMissing] = useState(false);
+
+  useEffect(() => {
+    if (!hasFailedSync || !isInFront) return undefined;
+
+    let isAwaited = true;
+    void isGrantedBy(permissionsGrantedForBluetooth, 'BluetoothPermissionDeniedBanner').then(
+      (isGranted) => isAwaited && setIsMissing(!isGranted),
+    );
+    return () => void (isAwaited = false);
+  }, [hasFailedSync, isInFront]);
+
+  return hasFailedSync && isMissing;
+}
+
 export function BluetoothPermissionDeniedBanner({
   bannerContainerStyle,
 }: BluetoothPermissionDeniedBannerProps) {
-  if (useLastSyncErrorStringId() !== 'BLUETOOTH_PERMISSIONS_DENIED') return null;
+  if (!useIsPermissionMissing()) return null;
 
   return (
     <View style={bannerContainerStyle}>
