@@ -1,11 +1,17 @@
-import { storeOobeUpdateInFeatureDiscoveryTracker } from './notices/onboarding';
+import {
+  leadsFromOnboarding,
+  storeOobeUpdateInFeatureDiscoveryTracker,
+} from './notices/onboarding';
 import {
   deleteFeatureDiscoveryNotifications,
   processFeatureDiscoveryOnMainExperience,
 } from './notices/withdrawal';
 import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 
-export const onMainExperience = processFeatureDiscoveryOnMainExperience;
+/** Who comes back by themselves needs no notices. Who comes out of onboarding is to get them. */
+export async function onMainExperience(): Promise<void> {
+  if (!leadsFromOnboarding()) await processFeatureDiscoveryOnMainExperience();
+}
 
 export async function onLogout(): Promise<void> {
   await Promise.all([deleteFeatureDiscoveryNotifications(), clearPreferencesInAsyncStorage()]);

@@ -57,8 +57,17 @@ test.each<[string, () => unknown, string[]]>([
   expect((await getTracker()).oobeCompleteTime).toBeDefined();
 });
 
+test('the main experience that onboarding leads into keeps them, and the next withdraws them', async () => {
+  await endSetUp();
+  await hooks.onMainExperience();
+  expect(planned()).toEqual([WELCOME, SCAN, HINTS]);
+  expect((await getTracker()).oobeCompleteTime).toBeDefined();
+
+  await hooks.onMainExperience();
+  expect(planned()).toEqual([]);
+});
+
 test.each([
-  ['the main experience', hooks.onMainExperience],
   ['a sign-out', hooks.onLogout],
   ['a sign-in', hooks.onLoginStart],
   ['the setting', () => FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(true)],

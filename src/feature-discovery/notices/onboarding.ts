@@ -33,10 +33,20 @@ async function scheduleAndStore(
   return tracker;
 }
 
+let hasJustCompleted = false;
+
+/** Whether the main experience that begins now is the one that onboarding ends in. */
+export function leadsFromOnboarding(): boolean {
+  const answer = hasJustCompleted;
+  hasJustCompleted = false;
+  return answer;
+}
+
 /** Notes that onboarding begins or has ended, and answers the stored tracker. */
 export function storeOobeUpdateInFeatureDiscoveryTracker(
   type: 'start' | 'complete',
 ): Promise<FeatureDiscoveryTracker> {
+  hasJustCompleted = type === 'complete';
   return changeTracker(async (tracker) => {
     log.debug(`storeOobeUpdateInFeatureDiscoveryTracker type: ${type}`);
     const now = getCurrentDateTimeUtc();
