@@ -2,10 +2,11 @@ import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { PageFocusContext } from '#platform/analytics';
 import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './index';
+import { RivuzeJWMediaPlayer, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './index';
 
 const { metrics, network, video } = simulatedPhone;
 const source = { uri: mediaAddresses.clip('silent') };
@@ -34,6 +35,32 @@ test('waits for its address, goes on from where the page says, and goes round', 
   expect(props.onEnd).toHaveBeenCalledOnce();
   expect(props.onProgress).toHaveBeenLastCalledWith(1);
   expect(metrics.values('guide', 'SuccessRate')).toEqual([1]);
+});
+
+test('waits while another page covers its own', async () => {
+  const page = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <RivuzeVideoPlayer metricName="guide" source={source} />
+      <RivuzeJWMediaPlayer
+        playlist={[{ mediaId: 'm', file: source.uri }]}
+        contentType="Tips"
+        autostart
+      />
+    </PageFocusContext>
+  );
+  const statuses = () => video.players().map(({ status }) => status);
+  const { rerender } = render(page(true));
+  await pass(1);
+  expect(statuses()).toEqual(['playing', 'playing']);
+
+  rerender(page(false));
+  await pass(1);
+  expect(statuses()).toEqual(['paused', 'paused']);
+
+  // What a person has started goes on only when they say so.
+  rerender(page(true));
+  await pass(1);
+  expect(statuses()).toEqual(['playing', 'paused']);
 });
 
 test('says that it is offline, and plays by itself when the internet is back', async () => {

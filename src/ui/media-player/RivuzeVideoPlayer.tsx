@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from '#native/video';
 import { recordDuration, recordSuccessRate } from '#platform/metrics';
 import { monotonicNow, onInternetReachable } from '#platform/utilities';
@@ -40,7 +41,10 @@ interface RivuzeVideoPlayerProps extends Pick<
   videoStyle?: StyleProp<ViewStyle>;
 }
 
-/** One clip without controls, for guides and loops. It tries again when the internet comes back. */
+/**
+ * One clip without controls, for guides and loops. It waits while another page covers its own, and
+ * tries again when the internet comes back.
+ */
 export function RivuzeVideoPlayer(props: RivuzeVideoPlayerProps) {
   return <OneClip key={props.source.uri} {...props} />;
 }
@@ -53,11 +57,13 @@ function OneClip({
   onError,
   showsFailure = true,
   videoStyle = frameStyles.usualSize,
+  paused = false,
   testID,
   ...video
 }: RivuzeVideoPlayerProps) {
   const [status, setStatus] = useState<'loading' | 'ready' | 'buffering' | 'failed'>('loading');
   const loadingSince = useRef(0);
+  const isInFront = useIsPageFocused();
   const hasFailed = status === 'failed';
   const isWaiting = status === 'buffering' || (status === 'loading' && video.source.uri !== '');
 
@@ -79,6 +85,7 @@ function OneClip({
       {!hasFailed && (
         <NativeVideo
           {...video}
+          paused={paused || !isInFront}
           onLoadStart={() => (loadingSince.current = monotonicNow())}
           onLoad={(clip) => {
             recordSuccessRate(metricName, 1);

@@ -20,3 +20,4 @@ export {
   RivuzeAnimatedCircleV4 as ExperimentalRivuzeAnimatedCircleV4,
   type RivuzeAnimatedCircleV4Props,
 } from './ring/RivuzeAnimatedCircleV4';
+export { createFirework } from './ring/createFirework';

@@ -1,6 +1,7 @@
 import { useEffect, useId, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import { useKeepAwake } from '#native/keep-awake';
 import { NativePicture } from '#native/picture';
 import { useBehaviorSubject } from '#platform/utilities';
@@ -17,7 +18,10 @@ import { FullscreenBackHandler } from './FullscreenBackHandler';
 import { FullscreenWindow } from './FullscreenWindow';
 import { useCaptions } from './useCaptions';
 
-/** Plays a list of clips, with controls, captions, full screen and the playback analytics. */
+/**
+ * Plays a list of clips, with controls, captions, full screen and the playback analytics. Another
+ * page over its own pauses it.
+ */
 export function RivuzeJWMediaPlayer(props: MediaPlayerProps) {
   const clips = JSON.stringify(props.playlist.map(({ mediaId, file }) => [mediaId, file]));
   return <PlaylistPlayer key={clips} {...props} />;
@@ -32,10 +36,14 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   const item = playlist[state.index];
   const name = item?.title || getString('video');
   const isActive = isPlaybackActive(state);
+  const isInFront = useIsPageFocused();
 
   useLayoutEffect(() => player.setProps(props));
   useImperativeHandle(ref, () => player.handle, [player]);
   useEffect(() => player.open(), [player]);
+  useEffect(() => {
+    if (!isInFront && isPlaybackActive(player.state.value)) player.handle.pause();
+  }, [player, isInFront]);
 
   useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);
   useLoadingTimeLimit(isWaiting(state), (reason) => player.dispatch({ type: 'failed', reason }));
