@@ -38,14 +38,14 @@ const defaultStrings = {
   rivuze_network_error_cancel_button: 'Cancel',
   rivuze_update_network_error_toast: "You're still offline, so your change wasn't saved.",
 
-  settings_deregister_button_title_no_device: 'Deregister',
-  settings_deregister_modal_heading_no_device: 'Deregister this app?',
+  settings_deregister_button_title_no_device: 'Sign out',
+  settings_deregister_modal_heading_no_device: 'Sign out?',
   settings_deregister_modal_message_no_device:
     "You'll be signed out on this phone. Your health data stays in your account.",
-  settings_deregister_modal_confirm_button_no_device: 'Deregister and sign out',
+  settings_deregister_modal_confirm_button_no_device: 'Yes, sign out',
   rivuze_deregister_network_error_description:
-    'To deregister, connect to the internet and try again.',
-  rivuze_deregister_network_error_toast: 'Connect to the internet to deregister.',
+    'To sign out, connect to the internet and try again.',
+  rivuze_deregister_network_error_toast: 'Connect to the internet to sign out.',
 };
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -77,15 +77,15 @@ describe('a save', () => {
     expect(profileOf(MAYA)).toEqual({ ...before, ethnicity: 'PacificIslander' });
   });
 
-  test('that only the service took is not undone by the next', async () => {
+  test('that the service took counts while the band is away', async () => {
     simulatedPhone.reset({ paired: true });
-    const { update } = await start();
+    const { data, update } = await start();
     act(() => band.leaveReach());
 
     await update([{ type: 'height', value: 1.8 }], 'Height');
-    expect(alerts.current()).toBeDefined();
+    expect(alerts.current()).toBeUndefined();
+    expect(data().userProfile.height).toBe(1.8);
     await update([{ type: 'ethnicity', value: 'Asian' }], 'Ethnicity');
-
     expect(recordsOf(MAYA, 'Height').map(({ amount }) => amount)).toEqual([1.68, 1.8]);
   });
 

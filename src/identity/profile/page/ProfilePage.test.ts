@@ -109,9 +109,16 @@ test.each([
   );
 });
 
-test('without a band, a user of the app alone may deregister', async () => {
-  simulatedPhone.gates.grant({ programs: ['InternalBeta'] });
+test('whoever has no band signs out here, in a store build too', async () => {
+  simulatedPhone.build.setType('store');
   await open();
-  await press('Deregister');
-  await screen.findByText('Deregister this app?');
+  await press('Sign out');
+  await press('Yes, sign out');
+  await waitFor(() => expect(simulatedPhone.authentication.signedInAccount()).toBeUndefined());
+});
+
+test('whoever has a band leaves by its page', async () => {
+  simulatedPhone.reset({ paired: true });
+  await open();
+  expect(screen.queryByTestId('deregister_button')).toBeNull();
 });

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { appDomainTrackAnalytics } from '#platform/analytics';
-import { useDigitalOnly } from '#platform/configuration';
 import { type ProfileItem, usePerson, useUserProfileData } from '#platform/persons';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -22,7 +21,6 @@ function ProfilePage() {
   const { userProfile, isLoading, updateUserProfile, refreshUserProfile } = useUserProfileData();
   const personName = usePerson()[0].name || undefined;
   const verification = useVerificationType();
-  const isDigitalOnly = useDigitalOnly();
   const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
 
   const [editedItem, setEditedItem] = useState<ProfileItem>();
@@ -70,7 +68,7 @@ function ProfilePage() {
         verification={verification}
         onEdit={setEditedItem}
       />
-      {isDigitalOnly && !hasBand && <DeregisterFooter />}
+      {!hasBand && <DeregisterFooter />}
     </RivuzeNavigationScrollingChildPage>
   );
 }
