@@ -6,7 +6,7 @@ export { isFeatureUnlocked, useFeatureUnlocked } from './featureDefinitions';
 // Feature gates and test programmes.
 export { accessChanges } from './gates/accessChanges';
 export { conditionalDispatch, FeatureStage } from './gates/featureStage';
-export { isDigitalOnlyExperienceAvailable, useDigitalOnly } from './gates/digitalOnly';
+export { isDigitalOnlyExperienceAvailable } from './gates/digitalOnly';
 export { FeatureGateContext, FeatureGateContextProvider } from './gates/FeatureGateContext';
 export {
   addFeatureNotificationHandler,
