@@ -112,6 +112,20 @@ test.each([
   expect([isShown(text), isShown('Add a device')]).toEqual([true, false]);
 });
 
+test.each([
+  ['the settings row', 'Row', () => press(/^Heart rate broadcast.*On/)],
+  ['a card', MAIN_PAGE, async () => {}],
+])('a broadcast still reads "on" after a start without the band: by %s', async (_, page, go) => {
+  band.setStates({ BleHeartRateBroadcastEnabled: true });
+  const { unmount } = await open('Row');
+  unmount();
+  band.leaveReach();
+
+  await open(page);
+  await go();
+  screen.getByRole('switch', { name: 'Broadcast heart rate', checked: true });
+});
+
 test('a device is added and forgotten', async () => {
   await open(MAIN_PAGE);
   await press('Add a device');

@@ -6,7 +6,7 @@ import { BleBroadcastSettingContext } from '../setting/BleBroadcastSettingContex
 
 export type Availability = 'available' | 'checking' | 'notOffered' | 'notConnected' | 'oldFirmware';
 
-/** Asks the band at the opening and at each connection: a card may lead here, past the settings row. */
+/** Asks at the opening and at each connection: a card may lead here, past the settings row. */
 export function useBroadcastAvailability(): Availability {
   const { fetchCurrentIsBroadcastingBle, ...broadcast } = use(BleBroadcastSettingContext);
   const isConnected = useStoreSelector(
@@ -15,8 +15,6 @@ export function useBroadcastAvailability(): Availability {
   const [hasAsked, setHasAsked] = useState(false);
 
   useEffect(() => {
-    if (!isConnected) return undefined;
-
     let isCurrent = true;
     void fetchCurrentIsBroadcastingBle().then(() => isCurrent && setHasAsked(true));
     return () => {

@@ -10,7 +10,7 @@ export interface BroadcastState {
   numberOfPairedDevices: number;
   /** The band hasn't answered a switching yet. */
   isProcessing: boolean;
-  /** The last switching from this phone was "on". */
+  /** It was on when the band last told, perhaps before this start. */
   storedBroadcastingState: boolean;
 }
 

@@ -22,13 +22,21 @@ const countOf = (numberOfPairedDevices: number) => ({
   numberOfPairedDevices,
 });
 
+function takeState(store: BroadcastStore, isOn: boolean) {
+  change(store, { ...stateOf(isOn), storedBroadcastingState: isOn });
+  storeBroadcastingState(isOn);
+}
+
 export async function fetchBroadcast(store: BroadcastStore, isEnabled: boolean): Promise<void> {
-  if (isEnabled) change(store, { storedBroadcastingState: await readStoredBroadcastingState() });
+  const wasOn = isEnabled && (await readStoredBroadcastingState());
+  if (isEnabled) change(store, { storedBroadcastingState: wasOn });
 
   // Taken as it comes: by the time of the second answer, an event may have overtaken it.
   const isOn = await fetchCurrentIsBroadcastingBleHelper(isEnabled);
   if (isOn === 'Unsupported') change(store, { isBleFeatureSupportedByFirmware: false });
-  else if (isOn !== null) change(store, stateOf(isOn));
+  else if (isOn !== null) takeState(store, isOn);
+  // It goes on without the phone, so a band that is away counts as it was.
+  else if (wasOn) change(store, stateOf(true));
 
   const count = await fetchCurrentIsNumberOfPairedDevices(isEnabled);
   if (count === 'Unsupported') change(store, { isBleFeatureNumberPairedDevicesSupported: false });
@@ -37,14 +45,14 @@ export async function fetchBroadcast(store: BroadcastStore, isEnabled: boolean):
   log.info(`Read from the band: broadcasting ${isOn}, paired devices ${count}`);
 }
 
-function takeState(store: BroadcastStore, isOn: boolean) {
+function takeReport(store: BroadcastStore, isOn: boolean) {
   log.info(`Received BleHeartRateBroadcastEnabledStateEvent: ${isOn}`);
   if (isOn !== store.value.isBroadcastingBle) {
     void logEvent('settings_ble_broadcast_advertising_toggle', {
       setting_enabled: isOn ? '1' : '0',
     });
   }
-  change(store, stateOf(isOn));
+  takeState(store, isOn);
 }
 
 function takeCount(store: BroadcastStore, count: number) {
@@ -64,7 +72,7 @@ export function followBand(store: BroadcastStore): () => void {
   // The type is looked at first: live samples come this way too, and must not read the storage.
   const stopListening = addConnectivityEventListener((event) => {
     if (event.payloadType === 'BleHeartRateBroadcastEnabledStateEvent') {
-      ifStored(event.accessory, () => takeState(store, event.payloadValue.enabled));
+      ifStored(event.accessory, () => takeReport(store, event.payloadValue.enabled));
     } else if (event.payloadType === 'BleHeartRatePairedDevicesStateEvent') {
       ifStored(event.accessory, () => takeCount(store, event.payloadValue));
     }
