@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 
+import { useIsOutOfSight } from '#home/cards';
+
 import type { InsightWidget } from '../domain/InsightWidget';
 import { logInsightsAnalyticsEvent } from '../telemetry';
 import {
@@ -15,11 +17,13 @@ const reported = new WeakSet<InsightWidget['template']>();
 export function InsightsFeedCard({ template, ...card }: InsightWidget & { cardKey?: string }) {
   const { engagementAnalyticsMetadata } = card;
 
+  const isOutOfSight = useIsOutOfSight();
+
   useEffect(() => {
-    if (reported.has(template)) return;
+    if (isOutOfSight || reported.has(template)) return;
     reported.add(template);
     logInsightsAnalyticsEvent('insight_rendered', engagementAnalyticsMetadata);
-  }, [template, engagementAnalyticsMetadata]);
+  }, [template, engagementAnalyticsMetadata, isOutOfSight]);
 
   switch (template.type) {
     case 'MESSAGE_TITLE_TEMPLATE_V4':

@@ -44,10 +44,10 @@ test.each([
   expect(await loadCards()).toMatchObject([{ key: 'pinSetupFeedCard', data: { showCard } }]);
 });
 
-test('a question that fails hides the card, and is logged', async () => {
+test('a question that fails leaves the card as it is, and is logged', async () => {
   gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
   pool.failNext('getPcaVerificationType', 'NETWORK_ERROR');
 
-  expect(await loadCards()).toMatchObject([{ data: { showCard: false } }]);
+  await expect(loadCards()).rejects.toThrow('NETWORK_ERROR');
   expect(log.messages({ tag: 'PinSetupFeedCardLogs', level: 'error' })).toHaveLength(1);
 });

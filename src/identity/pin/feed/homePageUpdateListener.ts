@@ -31,7 +31,8 @@ async function shouldShowCard(): Promise<boolean> {
       'PinSetupFeedCardLogs',
       `Could not get PIN feature gate status and/or privacy preference: ${describeError(error)}`,
     );
-    return false;
+    // Nobody knows then whether the card is due, so the feed leaves it as it is.
+    throw error;
   }
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { IconActivityActive, RivuzeFeedCard } from '#home/cards';
+import { IconActivityActive, RivuzeFeedCard, useIsOutOfSight } from '#home/cards';
 import { isRelativeTimeEqual } from '#platform/relative-time';
 import { describeError } from '#platform/utilities';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -27,13 +27,14 @@ function openWeek() {
 export function ActivityHomeFeedGoalCard(props: GoalCardData & { cardKey: string }) {
   const { weekScore, weekScoreGoal, goalRecord, cardKey } = props;
   const isToday = isRelativeTimeEqual(goalRecord.date, usePresentPeriods().today);
+  const isOutOfSight = useIsOutOfSight();
 
   useEffect(() => {
-    if (!isToday) return;
+    if (!isToday || isOutOfSight) return;
     setActivityGoalRecord(goalRecord).catch((error: unknown) =>
       log.warn(`The goal may be celebrated again: ${describeError(error)}`),
     );
-  }, [goalRecord, isToday]);
+  }, [goalRecord, isToday, isOutOfSight]);
 
   if (!isToday) return null;
   const text = getGoalCardCelebratoryText(goalRecord.lastGoal, goalRecord.randomTextIndex);

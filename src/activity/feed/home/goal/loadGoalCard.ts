@@ -41,13 +41,13 @@ async function activitySummarySchemaWeekData(week: ActivitySummarySchemaWeek) {
   };
 }
 
-/** Null when no card is due. */
-async function findGoalCardData(): Promise<GoalCardData | null> {
+/** Null when no card is due, undefined when that isn't known. */
+async function findGoalCardData(): Promise<GoalCardData | null | undefined> {
   const now = DateTime.now();
   const week = ActivitySummaryDataSilo.getCachedData({ relativeTime: thisWeek() });
   if (week?.type !== 'W') {
     log.info(`Cached activity summary schema is null, time: ${now.toISO()}`);
-    return null;
+    return undefined;
   }
 
   const stored = await getActivityGoalRecord();
@@ -57,20 +57,20 @@ async function findGoalCardData(): Promise<GoalCardData | null> {
   return isDue ? { type: 'goal', ...scores, goalRecord } : null;
 }
 
-const figuresOf = (data: GoalCardData | null) =>
-  [data?.goalRecord.lastGoal, data?.weekScoreGoal, data?.weekScore].join();
+const figuresOf = (data: GoalCardData | null | undefined) =>
+  data && [data.goalRecord.lastGoal, data.weekScoreGoal, data.weekScore].join();
 
 async function createGoalCards(
   step: 'yieldGoalCardPreUISync' | 'yieldGoalCardPostUISync',
   hasSummary: boolean,
-): Promise<LoadedCard<GoalCardData>[]> {
+): Promise<LoadedCard<GoalCardData>[] | undefined> {
   metrics.startLatencyTimer(`${step}Latency`);
   const data = await findGoalCardData();
   reloadOnNews(GOAL_CARD_KEY, async () => figuresOf(await findGoalCardData()) !== figuresOf(data));
   metrics.stopTimerAndRecordForegroundOnlyLatency(`${step}Latency`);
   metrics.recordCounter(step, 'SuccessRate', Number(hasSummary));
   metrics.recordCounter(step, 'Count', data ? 1 : 0);
-  if (!data) return [];
+  if (!data) return data === null ? [] : undefined;
 
   const analyticsMetadata = describeForAnalytics('ACTIVITY_GOAL_CARD');
   const slotLayoutMetadata = { level: SlotLayoutLevel.Critical, analyticsMetadata };
@@ -79,11 +79,15 @@ async function createGoalCards(
 
 export async function* loadGoalCard(request: PresentableDataRequest): CardBatches<LoadedCard> {
   const cached = await waitForCachedActivitySummaryData(thisWeek(), request.cacheTimeoutMs);
-  yield await createGoalCards('yieldGoalCardPreUISync', cached !== null);
-  if (!isSyncRunning()) return;
+  let cards = await createGoalCards('yieldGoalCardPreUISync', cached !== null);
+  yield cards;
 
-  metrics.startLatencyTimer('yieldGoalCardWaitForUISyncLatency');
-  const synced = await waitForNextActivitySummaryData(thisWeek(), timeForSync(request));
-  metrics.stopTimerAndRecordForegroundOnlyLatency('yieldGoalCardWaitForUISyncLatency');
-  yield await createGoalCards('yieldGoalCardPostUISync', synced !== null);
+  if (isSyncRunning()) {
+    metrics.startLatencyTimer('yieldGoalCardWaitForUISyncLatency');
+    const synced = await waitForNextActivitySummaryData(thisWeek(), timeForSync(request));
+    metrics.stopTimerAndRecordForegroundOnlyLatency('yieldGoalCardWaitForUISyncLatency');
+    cards = await createGoalCards('yieldGoalCardPostUISync', synced !== null);
+    yield cards;
+  }
+  if (!cards) throw new Error("There is no summary of this week, so the goal isn't known.");
 }
