@@ -39,6 +39,7 @@ export { remoteNotifications } from './modules/remoteNotifications';
 export { safeArea } from './modules/safeArea';
 export { screen } from './modules/screen';
 export { shakeGesture } from './modules/shakeGesture';
+export { sharing } from './modules/sharing';
 export { splashScreen } from './modules/splashScreen';
 export { synchronousConfiguration } from './modules/synchronousConfiguration';
 export { systemBack } from './modules/systemBack';

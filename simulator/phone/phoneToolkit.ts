@@ -1,5 +1,6 @@
 import { showAlert } from './modules/alerts';
 import { appState } from './modules/appState';
+import { share } from './modules/sharing';
 import { addBackHandler } from './modules/systemBack';
 
 /**
@@ -9,6 +10,7 @@ import { addBackHandler } from './modules/systemBack';
 export const phoneToolkit = {
   showAlert,
   addBackHandler,
+  share,
   exitApp: () => appState.set('background'),
 };
 

@@ -19,6 +19,13 @@ export const Alert = {
   alert: (...args) => simulatedToolkit().showAlert(...args),
 };
 
+export const Share = {
+  sharedAction: 'sharedAction',
+  dismissedAction: 'dismissedAction',
+  /** @type {typeof import('react-native').Share.share} */
+  share: (content) => simulatedToolkit().share(content),
+};
+
 export const BackHandler = {
   /** @type {(eventName: 'hardwareBackPress', handler: () => unknown) => { remove(): void }} */
   addEventListener: (_eventName, handler) => simulatedToolkit().addBackHandler(handler),
