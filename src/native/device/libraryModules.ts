@@ -18,6 +18,7 @@ import type { PermissionsModule } from '../modules/permissions';
 import type { PlatformModule } from '../modules/platform';
 import type { SafeAreaModule } from '../modules/safeArea';
 import type { SystemSettingsModule } from '../modules/systemSettings';
+import { tellChanges } from './tellChanges';
 
 interface LibraryModule {
   module: object;
@@ -61,12 +62,8 @@ const network: LibraryModule = {
   module: { getStatus: async () => toNetworkStatus(await NetInfo.fetch()) } satisfies NetworkModule,
   events: {
     change(listener) {
-      // The library greets each listener with the present state, which is no change.
-      let isGreeted = false;
-      return NetInfo.addEventListener((state) => {
-        if (isGreeted) listener(toNetworkStatus(state));
-        isGreeted = true;
-      });
+      const hear = tellChanges(listener);
+      return NetInfo.addEventListener((state) => hear(toNetworkStatus(state)));
     },
   },
 };
