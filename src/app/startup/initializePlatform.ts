@@ -13,6 +13,7 @@ import {
   type FeatureGateHandler,
 } from '#platform/configuration';
 import { setRegisteredPivotProviders, type PivotProvider } from '#platform/metrics';
+import { restoreNotificationIds } from '#platform/notifications';
 import { getTELVOSyncInformation, registerAppStateInteractions } from '#platform/usage';
 import { initRivuzeNetwork, trackAppStateChanges } from '#platform/utilities';
 import { initializeSettings } from '#settings/stored';
@@ -38,7 +39,7 @@ function provideInitManifests(manifests: Iterable<DomainManifest>): void {
 
 /**
  * Starts the services and listeners that even the sign-in page needs; the others are in
- * `accountServices`. It waits only for the two records that screens need at once.
+ * `accountServices`. It waits only for the few records that are needed at once.
  */
 export async function initializePlatform(options: PlatformOptions): Promise<void> {
   const { manifests } = options;
@@ -64,5 +65,5 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
   };
   for (const [name, step] of Object.entries(steps)) runUnawaited(name, step);
 
-  await Promise.all([initializeSettings(), getTELVOSyncInformation()]);
+  await Promise.all([initializeSettings(), getTELVOSyncInformation(), restoreNotificationIds()]);
 }

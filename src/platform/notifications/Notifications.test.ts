@@ -4,7 +4,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 import { killApplication, launch } from '#simulator/testing';
 
-const { analytics, clock, log, metrics, notifications } = simulatedPhone;
+const { analytics, clock, log, metrics, notifications, steps, storage } = simulatedPhone;
 
 const HOUR_MS = 3_600_000;
 const uri = 'orvel://main/hub/SleepPage';
@@ -103,6 +103,40 @@ describe('ids', () => {
     expect(schedule(5)).toBe('1');
     clock.jump(2 * HOUR_MS);
     expect(schedule(5)).toBe('0');
+  });
+
+  test('outlive a restart, with the notices that have them', async () => {
+    async function planFifty() {
+      const { Notifications, restoreNotificationIds } = await start();
+      await restoreNotificationIds();
+      const ids = Array.from({ length: 50 }, () =>
+        Notifications.scheduleNotification(bedtime, inHours(5)),
+      );
+      await expect.poll(() => storage.get('pendingNotificationIds')).toContain(`"${ids.at(-1)}":`);
+      return { Notifications, ids };
+    }
+    const earlier = await planFifty();
+    vi.spyOn(Math, 'random').mockReturnValue(Number(earlier.ids[0]) / 1000);
+    const { Notifications, ids } = await planFifty();
+    expect(new Set([...earlier.ids, ...ids]).size).toBe(100);
+
+    for (const id of earlier.ids) {
+      Notifications.deleteScheduledNotification({ ...bedtime, id }, inHours(5));
+    }
+    const pendingIds = () => notifications.pending().map(({ id }) => id);
+    await expect.poll(() => pendingIds().toSorted()).toEqual(ids.toSorted());
+  });
+
+  test("a storage that fails at the start doesn't cost the earlier notices their ids", async () => {
+    storage.set('pendingNotificationIds', JSON.stringify({ 0: Date.now() + HOUR_MS }));
+    const { Notifications, restoreNotificationIds } = await start();
+    steps.refuse('KeyValueStore.getItem', 1);
+    await restoreNotificationIds();
+
+    Notifications.scheduleNotification(bedtime, inHours(5));
+    await expect
+      .poll(() => Object.keys(JSON.parse(storage.get('pendingNotificationIds') ?? '{}')))
+      .toHaveLength(2);
   });
 
   test('when all are taken, a further notice fails and replaces none', async () => {

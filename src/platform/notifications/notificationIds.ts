@@ -1,11 +1,67 @@
-import { createCustomError, range } from '#platform/utilities';
+import * as v from 'valibot';
 
+import {
+  createCustomError,
+  describeError,
+  range,
+  readStoredJson,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
+
+import { log } from './log';
+
+const KEY = 'pendingNotificationIds';
 const ID_COUNT = 1000;
 
 const NoFreeNotificationIdError = createCustomError('NoFreeNotificationIdError');
 
-/** When each notice that this run has scheduled is due, by its id. */
+/** When each pending notice is due, by its id. */
 const dueTimes = new Map<string, number>();
+
+let restoring: Promise<void> | undefined;
+let saving: Promise<void> | undefined;
+
+async function readStoredIds(): Promise<void> {
+  const stored = (await readStoredJson(KEY, v.record(v.string(), v.number()))) ?? {};
+  for (const [id, dueTime] of Object.entries(stored)) {
+    if (!dueTimes.has(id)) dueTimes.set(id, dueTime);
+  }
+}
+
+function restore(): Promise<void> {
+  restoring ??= readStoredIds().catch((error: unknown) => {
+    // The next to ask tries again.
+    restoring = undefined;
+    throw error;
+  });
+  return restoring;
+}
+
+async function write(): Promise<void> {
+  // Not before: the notices of earlier runs would be forgotten.
+  await restore();
+  saving = undefined;
+  const pending = Array.from(dueTimes).filter(([, dueTime]) => dueTime >= Date.now());
+  if (pending.length === 0) await RivuzePersistentStorage.removeItem(KEY);
+  else await RivuzePersistentStorage.setItem(KEY, JSON.stringify(Object.fromEntries(pending)));
+}
+
+/** Once for all that changes at the same time. */
+function save(): void {
+  saving ??= write().catch((error: unknown) => {
+    saving = undefined;
+    log.error(`The ids of pending notices were not stored: ${describeError(error)}`);
+  });
+}
+
+/** For the start, before anything is planned: the notices of earlier runs keep their ids. */
+export async function restoreNotificationIds(): Promise<void> {
+  try {
+    await restore();
+  } catch (error) {
+    log.error(`The ids of pending notices were not read: ${describeError(error)}`);
+  }
+}
 
 /** A random id that no pending notice has: the phone would replace that one by the new one. */
 export function drawNotificationId(): string {
@@ -21,8 +77,10 @@ export function drawNotificationId(): string {
 
 export function holdNotificationId(id: string, dueTime: number): void {
   dueTimes.set(id, dueTime);
+  save();
 }
 
 export function releaseNotificationId(id: string): void {
   dueTimes.delete(id);
+  save();
 }
