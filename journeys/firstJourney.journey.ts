@@ -26,8 +26,8 @@ const KEPT_AFTER_SIGN_OUT = [
   /^device_oobe_information$/,
   /^(OOBEDisclaimerAccepted|OobePairingTutorialSeen|HAS_VISITED_CONNECTIVITY_EDUCATION_WORKFLOW)$/,
   /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
-  // A deletion keeps insights away for a day, also from somebody who signs in again.
-  /^insightsClearTimestamp$/,
+  // A deletion keeps that person's insights away for a day, also when they sign in again.
+  /^insightsClearTimestamp:/,
   // The phone's pipeline still tells of the syncs before it.
   /^last_sync_forgotten_at_key$/,
 ];

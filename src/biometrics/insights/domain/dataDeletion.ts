@@ -1,13 +1,11 @@
 import { DateTime } from 'luxon';
 
-import { failureAsJson } from '#platform/authentication';
+import { Authentication, failureAsJson } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
 
 import { errorLog } from '../telemetry';
 import { insightsWidgetReadCacheClient } from './readCache';
-
-const KEY = 'insightsClearTimestamp';
 
 /** How long the insights service may take to delete what it holds. */
 const TIME_TO_DELETE_SLA = ONE_DAY_MS;
@@ -28,12 +26,17 @@ function measured<Result>(method: string, call: () => Promise<Result>) {
   return timedFunctionAsync(method, false)(successRateFunctionAsync(method)(call));
 }
 
-const saveClearTimestamp = measured('insightsSetClearTimestamp', () =>
-  RivuzePersistentStorage.setItem(KEY, new Date().toISOString()),
+/** It outlives a sign-out, so it names its person: the next one's data isn't being deleted. */
+async function findKey(): Promise<string> {
+  return `insightsClearTimestamp:${(await Authentication.getCurrentPersonId()) ?? ''}`;
+}
+
+const saveClearTimestamp = measured('insightsSetClearTimestamp', async () =>
+  RivuzePersistentStorage.setItem(await findKey(), new Date().toISOString()),
 );
 
-const getClearTimestamp = measured('insightsGetClearTimestamp', () =>
-  RivuzePersistentStorage.getItem(KEY),
+const getClearTimestamp = measured('insightsGetClearTimestamp', async () =>
+  RivuzePersistentStorage.getItem(await findKey()),
 );
 
 /** Every scope counts, and it never rejects. */
@@ -48,7 +51,7 @@ export async function handleDataDeletion(): Promise<void> {
   }
 }
 
-/** Rejects when the storage can't be read. */
+/** For the current person. Rejects when the storage can't be read. */
 export async function isWithinDataDeletionPeriod(): Promise<boolean> {
   const requestedAt = DateTime.fromISO((await getClearTimestamp()) ?? '', { zone: 'utc' });
   return requestedAt.isValid && Date.now() - requestedAt.toMillis() < TIME_TO_DELETE_SLA;

@@ -115,8 +115,16 @@ describe('the deletion of data', () => {
     expect(await isWithinDataDeletionPeriod()).toBe(isUnderWay);
   });
 
+  test("is one person's affair, also when others follow", async () => {
+    await handleDataDeletion();
+    await becomeTheo();
+    expect(await isWithinDataDeletionPeriod()).toBe(false);
+    await Authentication.setCurrentPersonId('person-maya');
+    expect(await isWithinDataDeletionPeriod()).toBe(true);
+  });
+
   test('is not under way when the stored time is none', async () => {
-    simulatedPhone.storage.set('insightsClearTimestamp', 'yesterday');
+    simulatedPhone.storage.set('insightsClearTimestamp:person-maya', 'yesterday');
     expect(await isWithinDataDeletionPeriod()).toBe(false);
   });
 
