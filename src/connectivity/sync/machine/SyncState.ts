@@ -43,14 +43,19 @@ export interface SyncState {
   lastSuccessfulSyncTime?: number;
 }
 
-/** The steps of a sync, "None" while there is none, and a last one that only a failure leads to. */
+/** The steps of a sync, "None" while there is none, and two updates of another kind. */
 export type Phase =
   | SyncState['nextExpectedStep']
   /** The pipeline has failed, and the pages are still being updated. */
-  | 'UIUpdateAlone';
+  | 'UIUpdateAfterFailure'
+  /** For an upload that finished by itself. */
+  | 'UIUpdateUnasked';
 
-export function phaseOf({ nextExpectedStep: step, uiUpdateInProgress }: SyncState): Phase {
-  return step === 'None' && uiUpdateInProgress ? 'UIUpdateAlone' : step;
+export function phaseOf(state: SyncState): Phase {
+  const { nextExpectedStep: step, uiUpdateInProgress, lastSyncTriggerTime: trigger } = state;
+  if (step === 'None' && uiUpdateInProgress) return 'UIUpdateAfterFailure';
+  if (step === 'UIUpdate' && trigger?.cause === 'UPLOAD_FINISHED') return 'UIUpdateUnasked';
+  return step;
 }
 
 /** Ends the running sync and keeps the rest: without the visibility no answer would be taken. */

@@ -27,7 +27,7 @@ const EVERYWHERE: Rules = {
       deviceConnectionStatus: message.connectionStatus,
       nativeDataPipelineState: message.dataPipelineState,
       lastUploadedDeviceSync: message.lastUploadedDeviceSync,
-      // The start's own sync shows it, and must not find the machine at work.
+      // The start's own sync shows it.
       unseenUpload: undefined,
     },
     effects: phaseOf(state) === 'None' ? [] : [endSyncEffect('Abandoned')],
@@ -70,16 +70,20 @@ const EVERYWHERE: Rules = {
   }),
 };
 
+const updateRules: Rules = {
+  UISyncRequestMessage: ({ trackedDataPipelineTraceId: tracked }, { traceId }) =>
+    traceId === tracked ? { set: { uiUpdateInProgress: true } } : NOTHING,
+  NativeDPMessage: watchDuringUpdate,
+};
+
 const TABLE: Record<Phase, Rules> = {
   None: triggerRules,
   DeviceSync: requestRules,
   DataPipelineBackgroundWork: pipelineRules,
-  UIUpdate: {
-    UISyncRequestMessage: ({ trackedDataPipelineTraceId: tracked }, { traceId }) =>
-      traceId === tracked ? { set: { uiUpdateInProgress: true } } : NOTHING,
-    NativeDPMessage: watchDuringUpdate,
-  },
-  UIUpdateAlone: { NativeDPMessage: watchDuringUpdate },
+  UIUpdate: updateRules,
+  UIUpdateAfterFailure: { NativeDPMessage: watchDuringUpdate },
+  // A band that comes back with the network doesn't wait for it, nor does who pulls.
+  UIUpdateUnasked: { ...updateRules, ...triggerRules },
 };
 
 function findChange<Type extends MessageType>(state: SyncState, message: MessageOf<Type>): Change {

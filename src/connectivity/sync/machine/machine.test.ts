@@ -59,6 +59,13 @@ const updating = run(
   uiSyncRequestMessage('X'),
 ).state;
 
+/** The phone ends an upload that nobody waits for any more. */
+const lateUpload = [
+  event(1, 'Paused', 'UploadToCloud', 'Y'),
+  event(2, 'InProgress', 'DownChannel', 'Y'),
+];
+const updatingUnasked = run(idle, ...lateUpload, uiSyncRequestMessage('Y')).state;
+
 test.each([
   [appForegroundedMessage, 'APP_FOREGROUNDED'],
   [pullToRefreshMessage, 'PULL_TO_REFRESH'],
@@ -66,11 +73,10 @@ test.each([
   [liveWorkoutOngoingMessage, 'LIVE_WORKOUT_ONGOING'],
   [connectionMessage, 'ACCESSORY_CONNECTED'],
 ])('trigger %# starts a sync, but no second one', (trigger, reason) => {
-  expect(run(idle, trigger(7)).effects[0]).toEqual({
-    type: 'TriggerDeviceSyncEffect',
-    requestTime: 7,
-    reason,
-  });
+  for (const state of [idle, updatingUnasked]) {
+    const request = { type: 'TriggerDeviceSyncEffect', requestTime: 7, reason };
+    expect(run(state, trigger(7)).effects[0]).toEqual(request);
+  }
   for (const state of [requested, following, updating]) {
     expect(advance(state, trigger(200)).state).toBe(state);
   }
@@ -158,9 +164,7 @@ test.each([
   },
   { when: 'during an update', from: updating, next: [updateOf('X')], updates: ['Y'] },
 ])('an upload that ends $when is shown by one update', ({ from, next, updates }) => {
-  const paused = event(1, 'Paused', 'UploadToCloud', 'Y');
-  const ended = event(2, 'InProgress', 'DownChannel', 'Y');
-  const { state, effects } = run(from, paused, ended, ...next);
+  const { state, effects } = run(from, ...lateUpload, ...next);
   const started = effects.filter(({ type }) => type === 'StartUIUpdateEffect');
   expect(started).toMatchObject(updates.map((traceId) => ({ traceId })));
 

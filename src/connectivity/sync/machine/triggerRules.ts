@@ -1,4 +1,4 @@
-// What starts a sync while there is none.
+// What starts a sync, unless one is under way.
 
 import { refreshFeatureTreatmentsEffect, triggerDeviceSyncEffect } from './effects';
 import { NOTHING, type Change, type Rules } from './rules';
@@ -10,6 +10,7 @@ function startSync(state: SyncState, cause: SyncCause, timestamp: number): Chang
   return {
     set: {
       nextExpectedStep: 'DeviceSync',
+      uiUpdateInProgress: false,
       lastSyncTriggerTime: { cause, timestamp },
       isRefreshingTreatments: refreshes || state.isRefreshingTreatments,
     },
