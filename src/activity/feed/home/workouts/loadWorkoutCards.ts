@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { ActivitySummaryDataSilo } from '#activity/data';
+import { ActivitySummaryDataSilo, type ActivitySummaryWorkout } from '#activity/data';
 import { isSyncRunning, timeForSync } from '#biometrics/data';
 import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
 import { createRelativeTimeDay, createRelativeTimeWindow } from '#platform/relative-time';
@@ -16,21 +16,28 @@ const today = () => createRelativeTimeDay(DateTime.now());
 
 function readToday() {
   const relativeTime = today();
-  const workouts = ActivitySummaryDataSilo.getCachedData({ relativeTime })?.data.workouts ?? [];
-  return { relativeTime, workouts };
+  const summary = ActivitySummaryDataSilo.getCachedData({ relativeTime });
+  return { relativeTime, isKnown: !!summary, workouts: summary?.data.workouts ?? [] };
+}
+
+/** Also for a workout whose points have come after its card. */
+function celebrate(workouts: readonly ActivitySummaryWorkout[]): Promise<void> {
+  return ActivityWorkoutCelebratoryText.processWorkoutsForToday(workouts).catch((error: unknown) =>
+    log.warn(`No workout is celebrated: ${describeError(error)}`),
+  );
 }
 
 async function createWorkoutCards(): Promise<LoadedCard<WorkoutCardData>[]> {
   const { relativeTime, workouts } = readToday();
   const known = new Set(workouts.map(({ sessionId }) => sessionId));
   // A card follows its own workout's changes, so only another workout is news.
-  reloadOnNews(WORKOUT_CARDS_KEY, () =>
-    readToday().workouts.some(({ sessionId }) => !known.has(sessionId)),
-  );
+  reloadOnNews(WORKOUT_CARDS_KEY, async () => {
+    const present = readToday().workouts;
+    await celebrate(present);
+    return present.some(({ sessionId }) => !known.has(sessionId));
+  });
 
-  await ActivityWorkoutCelebratoryText.processWorkoutsForToday(workouts).catch((error: unknown) =>
-    log.warn(`No workout is celebrated: ${describeError(error)}`),
-  );
+  await celebrate(workouts);
   homeFeedMetricsRecorder.recordCounter('yieldWorkoutCards', 'Count', workouts.length);
 
   const timeWindow = createRelativeTimeWindow(relativeTime);
@@ -46,8 +53,9 @@ export async function* loadWorkoutCards(request: PresentableDataRequest): CardBa
   await waitForCachedActivitySummaryData(today(), request.cacheTimeoutMs);
   yield await createWorkoutCards();
 
-  if (!isSyncRunning()) return;
-  if (await waitForNextActivitySummaryData(today(), timeForSync(request))) {
+  if (isSyncRunning() && (await waitForNextActivitySummaryData(today(), timeForSync(request)))) {
     yield await createWorkoutCards();
   }
+  if (!readToday().isKnown)
+    throw new Error('There is no summary of today, so no workout is known.');
 }
