@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import { v5 as createUuidOf } from 'uuid';
 
 import { Authentication, failureAsJson } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
@@ -6,6 +7,8 @@ import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
 
 import { errorLog } from '../telemetry';
 import { insightsWidgetReadCacheClient } from './readCache';
+
+const KEY_NAMESPACE = '0f4b8f0e-5c0a-4c0e-9a51-3b7d6d2f8c11';
 
 /** How long the insights service may take to delete what it holds. */
 const TIME_TO_DELETE_SLA = ONE_DAY_MS;
@@ -26,9 +29,13 @@ function measured<Result>(method: string, call: () => Promise<Result>) {
   return timedFunctionAsync(method, false)(successRateFunctionAsync(method)(call));
 }
 
-/** It outlives a sign-out, so it names its person: the next one's data isn't being deleted. */
+/**
+ * It outlives a sign-out, so it names its person: the next one's data isn't being deleted. Their id
+ * itself wouldn't do, as nothing may tell of a person who has deleted everything.
+ */
 async function findKey(): Promise<string> {
-  return `insightsClearTimestamp:${(await Authentication.getCurrentPersonId()) ?? ''}`;
+  const personId = (await Authentication.getCurrentPersonId()) ?? '';
+  return `insightsClearTimestamp:${createUuidOf(personId, KEY_NAMESPACE)}`;
 }
 
 const saveClearTimestamp = measured('insightsSetClearTimestamp', async () =>

@@ -124,7 +124,11 @@ describe('the deletion of data', () => {
   });
 
   test('is not under way when the stored time is none', async () => {
-    simulatedPhone.storage.set('insightsClearTimestamp:person-maya', 'yesterday');
+    await handleDataDeletion();
+    const [key = ''] = Object.keys(simulatedPhone.storage.entries()).filter((name) =>
+      name.startsWith('insightsClearTimestamp'),
+    );
+    simulatedPhone.storage.set(key, 'yesterday');
     expect(await isWithinDataDeletionPeriod()).toBe(false);
   });
 
