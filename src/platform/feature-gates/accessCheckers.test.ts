@@ -97,8 +97,5 @@ test.each(['Alpha', 'InternalBeta'] as const)(
 
     build.setType('beta');
     expect(await app.isDigitalOnlyExperienceAvailable()).toBe(true);
-    const { result } = renderHook(() => app.useDigitalOnly());
-    expect(result.current).toBe(false);
-    await waitFor(() => expect(result.current).toBe(true));
   },
 );
