@@ -13,8 +13,11 @@ function page(treatmentData: TreatmentData, featureName = 'Recipes') {
   );
 }
 
-test('draws nothing and reports it, until the treatment arrives', () => {
-  const { container, rerender } = render(page({ Recipes: '', Other: 'C' }));
+test('draws nothing until the treatment arrives, and reports one that is missing', () => {
+  const { container, rerender } = render(page({}));
+  expect(simulatedPhone.log.messages()).toEqual([]);
+
+  rerender(page({ Recipes: '', Other: 'C' }));
   expect(container.textContent).toBe('');
 
   rerender(page({ Recipes: 'T1' }));

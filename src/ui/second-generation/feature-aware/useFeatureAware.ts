@@ -23,7 +23,8 @@ export function useFeatureAware(featureName: string): string | undefined {
   }
 
   useEffect(() => {
-    if (treatmentData[featureName]) return;
+    // An empty table is one that is still on its way, as at each start.
+    if (treatmentData[featureName] || Object.keys(treatmentData).length === 0) return;
     metrics.recordCounter('resolveTreatment', 'ErrorRate');
     Log.error(
       SERVICE,
