@@ -1,9 +1,10 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { oobeResetDevice } from '#onboarding/entry';
+import { forgetUnprovenPerson } from '#platform/persons';
 
 async function forgetProgress(): Promise<void> {
   const { clearOobeSavedProfile, forgetOobeRun } = await import('#onboarding/progress');
-  await Promise.all([clearOobeSavedProfile(), forgetOobeRun()]);
+  await Promise.all([clearOobeSavedProfile(), forgetOobeRun(), forgetUnprovenPerson()]);
 }
 
 export const rivuzeOnboardingShellManifest: DomainManifest = {

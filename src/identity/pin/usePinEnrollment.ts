@@ -6,14 +6,18 @@ import { getString } from './strings';
 import { showPrivacyToast } from './toasts';
 
 /** Opens the phone's PIN dialog, one at a time. Closing it is no failure. */
-export function usePinEnrollment(errorToastId: string, onEnrolled: () => void): () => void {
+export function usePinEnrollment(
+  errorToastId: string,
+  onEnrolled: () => void,
+  enroll = PcaPersonAuthentication.initiatePinEnrollment,
+): () => void {
   const isAsking = useRef(false);
 
-  async function enroll() {
+  async function askOnce() {
     if (isAsking.current) return;
     isAsking.current = true;
     try {
-      await PcaPersonAuthentication.initiatePinEnrollment();
+      await enroll();
       onEnrolled();
     } catch (error) {
       if (error instanceof UserCancelledException) return;
@@ -23,5 +27,5 @@ export function usePinEnrollment(errorToastId: string, onEnrolled: () => void): 
     }
   }
 
-  return () => void enroll();
+  return () => void askOnce();
 }

@@ -5,5 +5,6 @@ export {
   oobeNavigateResetAccessory,
   oobeResetAndDeregisterDevice,
   oobeResetDevice,
+  reopenOnboarding,
 } from './resets';
 export { isOnboardingShown, keepOnboardingStack, navigateToOobeStart } from './startRoute';

@@ -1,4 +1,3 @@
-import { setHasUserCompletedLastOobe } from '#connectivity/onboarding-status';
 import { navigateTopLevel } from '#core/navigation';
 import { userProfileContextValueBehaviorSubject } from '#platform/persons';
 
@@ -20,44 +19,40 @@ async function countStart(mode: keyof typeof COUNTERS): Promise<void> {
   (await loadProgress()).onboardingMetricsRecorder.recordCounter(COUNTERS[mode], 'Count');
 }
 
-/** Who has been set up isn't asked for their profile again. */
+/** Who has been set up isn't asked for their profile again, and nothing of it counts as entered. */
 async function prefillProfile(mode: RerunMode): Promise<void> {
-  const { logFailure, onboardingMetricsRecorder, OnboardingPlatformLog, saveOobeProfile } =
-    await loadProgress();
+  const progress = await loadProgress();
   const { userProfile } = userProfileContextValueBehaviorSubject.getValue();
   const hasProfile = Object.values(userProfile).some((value) => value != null);
 
-  onboardingMetricsRecorder.recordCounter(
+  progress.onboardingMetricsRecorder.recordCounter(
     'fetchUserProfile',
     `${mode}.Success`,
     Number(hasProfile),
   );
-  if (hasProfile) {
-    saveOobeProfile(userProfile).catch(logFailure('Storing the pre-filled profile'));
-  } else {
-    OnboardingPlatformLog.error(
+  if (!hasProfile) {
+    progress.OnboardingPlatformLog.error(
       '[navigateToOOBE] failure while fetching saved OOBE profile. Navigating with empty profile',
     );
+  }
+  const known = hasProfile ? userProfile : await progress.getOobeSavedProfile();
+  if (known) {
+    progress.saveOobeProfile(known).catch(progress.logFailure('Storing the pre-filled profile'));
   }
 }
 
 async function prepareRerun(mode: RerunMode): Promise<void> {
-  const [{ forgetOobeRun, logFailure }, { oobeOtaManager }] = await Promise.all([
-    loadProgress(),
-    loadOta(),
-  ]);
+  const [{ forgetOobeRun }, { oobeOtaManager }] = await Promise.all([loadProgress(), loadOta()]);
   // With what an earlier run has left, the restore would jump past device selection.
   await forgetOobeRun();
   oobeOtaManager.reset();
-
-  // Finish set-up sends the saved profile: the last run's would undo every edit since.
   await prefillProfile(mode);
-  if (mode === 'ADD_OR_CHANGE_DEVICE') {
-    setHasUserCompletedLastOobe(false).catch(logFailure('Marking onboarding as not completed'));
-  }
 }
 
-/** Opens onboarding. A re-run rejects, and opens nothing, if the last run can't be forgotten. */
+/**
+ * Opens onboarding. A re-run rejects, and opens nothing, if the last run can't be forgotten. It
+ * changes nothing that home needs: every way back, and the next start, lead there.
+ */
 export async function navigateToOOBE(mode: OobeEntryMode): Promise<void> {
   switch (mode) {
     case 'FULL_ONBOARDING':

@@ -10,41 +10,50 @@ import { loadOta } from './lazyRooms';
 import { navigateToOOBE } from './navigateToOOBE';
 import { navigateToOobeStart } from './startRoute';
 
-/** Takes the device's progress back to its first state. Person, profile and chosen device stay. */
-export async function oobeResetDevice(): Promise<void> {
-  await Promise.all([
-    removeHasUserSkippedStoredAccessoryPairing(),
-    setSkipOobeStatus(false),
-    loadOta().then((ota) => ota.setOptionalOtaAccepted(false)),
-    setHasUserCompletedLastOobe(false),
-  ]);
-  (await loadOta()).oobeOtaManager.reset();
+/** From now on a start goes on with onboarding. Only a band that has come or gone is a reason. */
+export async function reopenOnboarding(): Promise<void> {
+  await Promise.all([setSkipOobeStatus(false), setHasUserCompletedLastOobe(false)]);
 }
 
+/** Takes the device's progress back to its first state. Person, profile and chosen device stay. */
+export async function oobeResetDevice(): Promise<void> {
+  const { oobeOtaManager, setOptionalOtaAccepted } = await loadOta();
+  await Promise.all([
+    removeHasUserSkippedStoredAccessoryPairing(),
+    setOptionalOtaAccepted(false),
+    reopenOnboarding(),
+  ]);
+  oobeOtaManager.reset();
+}
+
+/** Rejects if the device wasn't removed. Then home and the device stay as they are. */
 export async function oobeResetAndDeregisterDevice(
   substitution: { two_word_device_name: string },
   device: DeviceIdentifier,
 ): Promise<void> {
   const { deregisterDevice } = await import('#connectivity/removal');
-  await Promise.all([
-    oobeResetDevice(),
-    deregisterDevice(substitution.two_word_device_name, device),
-  ]);
+  await deregisterDevice(substitution.two_word_device_name, device);
+  // The device is gone, and a second removal would find none.
+  await oobeResetDevice().catch(logResetFailure);
+}
+
+function logResetFailure(error: unknown): void {
+  Log.error('OOBEResetDevice', `Failed to reset OOBE: ${describeError(error)}`);
 }
 
 /** A failure is shown as a toast, and the person stays where they are. */
 export async function navigateToDeviceSelection(): Promise<void> {
   try {
-    await oobeResetDevice();
     await navigateToOOBE('RESET');
   } catch (error) {
-    Log.error('OOBEResetDevice', `Failed to reset OOBE: ${describeError(error)}`);
+    logResetFailure(error);
     (await import('./showResetFailure')).showResetFailure();
   }
 }
 
 /** Lets go of the band, and leads back to its pairing. After a failure the page stays. */
 export async function oobeNavigateResetAccessory(): Promise<void> {
-  await Promise.all([oobeResetDevice(), unpairStoredAccessory()]);
+  await unpairStoredAccessory();
+  await oobeResetDevice();
   navigateToOobeStart();
 }

@@ -1,56 +1,31 @@
-import { act, fireEvent, isInaccessible, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { describe, expect, test } from 'vitest';
 
 import { MAX_PERSONS, simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson, type Person, personsOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { launch, runApplication } from '#simulator/testing';
 
-const { analytics, authentication, network, steps, storage, systemBack } = simulatedPhone;
+import { choosePerson, find, goBack, next, press, start } from './personalization.fixtures';
+
+const { analytics, authentication, network, steps, storage } = simulatedPhone;
 const registry = simulatedCloud.service('persons');
 
 const SERVICE_TOAST = "We couldn't set up your profile. Please try again.";
 const NETWORK_TOAST = 'no internet connection';
 
-const find = (name: string) => screen.findByRole('heading', { name });
-const press = async (name: string | RegExp, role = 'button') =>
-  userEvent.click(await screen.findByRole(role, { name }));
 const deletionChecks = () =>
   simulatedPhone.metrics.values(
     'RivuzeAppIdentityPersonalization.GetDataDeletionExecutions',
     'Latency',
   );
 const savedProfile = (): unknown => JSON.parse(storage.get('oobeProfile') ?? 'null');
-const currentPersonId = async () =>
-  (await import('#platform/persons')).Persons.getCurrentPersonId();
-
-async function start(heading: string) {
-  const [application] = await launch(() =>
-    // Or the first query would have to wait for all of onboarding's code.
-    Promise.all([import('#app'), import('#manifest/onboarding')]),
-  );
-  runApplication(application);
-  await screen.findByRole('heading', { name: heading }, { timeout: 20_000 });
-}
-
-/** A toast may show before its action has ended, and until then the page takes no press. */
-const isBusy = () =>
-  [...document.querySelectorAll('[aria-busy="true"]')].some((part) => !isInaccessible(part));
-
-async function next(heading?: string) {
-  await waitFor(() => {
-    expect(isBusy()).toBe(false);
-    expect(screen.getByRole('button', { name: 'Next' }).ariaDisabled).not.toBe('true');
-  });
-  await press('Next');
-  if (heading) await find(heading);
-}
-
-async function goBack(heading: string) {
-  act(() => systemBack.press());
-  await find(heading);
-}
+const chosenPerson = (): unknown => JSON.parse(storage.get('oobe:chosenPerson') ?? 'null');
+/** Nobody becomes current before they have proved who they are. */
+const expectChosen = (person: object) => {
+  expect(chosenPerson()).toMatchObject(person);
+  expect(authentication.currentPersonId()).toBeNull();
+};
 
 function add(name: string, welvixEnrollmentStatus: Person['welvixEnrollmentStatus'] = 'ELIGIBLE') {
   addPerson('maya', { id: `person-${name}`, name, welvixEnrollmentStatus });
@@ -64,11 +39,6 @@ async function typeName(value: string) {
 async function chooseNewcomer(name: string) {
   await typeName(name);
   await next('A little about you');
-  await next('Your birthday');
-}
-
-async function choosePerson(name: string) {
-  await press(name, 'radio');
   await next('Your birthday');
 }
 
@@ -106,8 +76,9 @@ test('a new account gives a name and a profile, and a restart keeps both and the
   pick(screen.getByRole('combobox'), 'Male');
   await next('Protect your profile');
 
-  expect(personsOf('new')).toMatchObject([{ id: await currentPersonId(), name: 'Noor' }]);
+  expectChosen({ id: personsOf('new')[0]?.id, name: 'Noor' });
   expect(savedProfile()).toEqual({
+    answers: expect.anything(),
     birthYear: 1985,
     birthMonth: 12,
     birthDay: 31,
@@ -143,8 +114,59 @@ test('going back keeps all for the same person, and nothing for somebody else', 
   expect([savedProfile(), storage.get('OOBEChosenDeviceName')]).toEqual([null, null]);
   expect(screen.queryByRole('button', { name: /1985/ })).toBeNull();
   await next('Your height');
-  expect(await currentPersonId()).toBe('person-Ada');
+  expectChosen({ id: 'person-Ada' });
   expect(personsOf('maya').at(-1)?.welvixEnrollmentStatus).toBe('ENROLLED');
+});
+
+test('an answer that comes after somebody else was chosen changes nothing', async () => {
+  add('Ann');
+  add('Ben');
+  await startAtSelection();
+  await choosePerson('Ann');
+  const enrolment = steps.stopAfter('persons.simulated.test/persons/person-Ann/enrollment');
+  await next();
+  await enrolment.reached;
+
+  await goBack('Who is this for?');
+  await choosePerson('Ben');
+  await next('Your height');
+  enrolment.goOn();
+  await next('Your weight');
+
+  expectChosen({ id: 'person-Ben' });
+  expect(savedProfile()).toMatchObject({ height: expect.anything() });
+});
+
+test('a list that loads again leaves the choice as it is', async () => {
+  add('Ann');
+  add('Ben');
+  await startAtSelection();
+  await choosePerson('Ann');
+  await next('Your height');
+  await goBack('Your birthday');
+  const list = steps.stopAfter('persons.simulated.test/persons');
+  await goBack('Who is this for?');
+  await press('Ben', 'radio');
+  await list.reached;
+  list.goOn();
+
+  await next('Your birthday');
+  await goBack('Who is this for?');
+  await screen.findByRole('radio', { name: 'Ben', checked: true });
+});
+
+test("a known person's pages begin with what the service knows, and passing them enters nothing", async () => {
+  await startAtSelection();
+  await choosePerson('Maya');
+  await screen.findByRole('button', { name: /1991$/ });
+  await next('Your height');
+  await next('Your weight');
+  await next('Your sex');
+
+  const { findEnteredProfile } = await import('#onboarding/progress');
+  const known = simulatedHealthData.profileOf('person-maya');
+  expect(await findEnteredProfile({ ...known, height: 1.68, weight: 61.5 })).toEqual({});
+  expect(savedProfile()).toMatchObject({ birthYear: 1991, height: 1.68, weight: 61.5 });
 });
 
 test('a name that is taken, in any case, means its person', async () => {
@@ -154,7 +176,7 @@ test('a name that is taken, in any case, means its person', async () => {
   await next('Your birthday');
   await next('Your height');
 
-  expect(await currentPersonId()).toBe('person-Ada');
+  expectChosen({ id: 'person-Ada' });
   expect(personsOf('maya')).toMatchObject([{}, { welvixEnrollmentStatus: 'ENROLLED' }]);
 });
 
@@ -195,7 +217,7 @@ describe('refusals', () => {
       await goBack('Who is this for?');
       await choosePerson('Maya');
       await next('Your height');
-      expect(await currentPersonId()).toBe('person-maya');
+      expectChosen({ id: 'person-maya' });
     },
   );
 
@@ -206,7 +228,7 @@ describe('refusals', () => {
     await next();
 
     await screen.findByText(/as many profiles as it can hold/);
-    expect([await currentPersonId(), savedProfile()]).toEqual([null, null]);
+    expect([chosenPerson(), savedProfile()]).toEqual([null, null]);
     expect(screen.queryByText(SERVICE_TOAST)).toBeNull();
   });
 
@@ -254,13 +276,13 @@ describe('failures', () => {
     await screen.findByText(NETWORK_TOAST);
 
     act(() => network.goOnline());
-    steps.refuse('Authentication.setCurrentPersonId');
+    steps.refuse('KeyValueStore.setItem oobe:chosenPerson');
     await next();
     await waitFor(() =>
       expect(analytics.events('pg_pcs__service_error_toast_shown')).not.toEqual([]),
     );
 
-    steps.recover('Authentication.setCurrentPersonId');
+    steps.recover('KeyValueStore.setItem oobe:chosenPerson');
     await next('Your height');
     expect(personsOf('maya').map(({ name }) => name)).toEqual(['Maya', 'Ada']);
   });

@@ -1,6 +1,5 @@
 import type { StagedUserProfile } from '#core/store';
-import type { PageRestoreSetting } from '#onboarding/progress';
-import { Persons } from '#platform/persons';
+import { getOnboardingPersonId, type PageRestoreSetting } from '#onboarding/progress';
 
 import { ProfilePrimerStorageHelper } from './profile/ProfilePrimerStorageHelper';
 
@@ -15,7 +14,7 @@ const PROFILE_PAGES: Record<string, (keyof StagedUserProfile)[]> = {
 export const personRestoreSettings: PageRestoreSetting[] = [
   {
     async createPageRestoreAction() {
-      const personId = await Persons.getCurrentPersonId().catch(() => null);
+      const personId = await getOnboardingPersonId().catch(() => null);
       const pageKey = 'ProfileSelection';
       return personId
         ? { type: 'Push', pageKey, shouldStop: false }

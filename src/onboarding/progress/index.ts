@@ -21,6 +21,16 @@ export {
 export { createObtainer, createTransition, type OobeTransitions } from './workflows/transitions';
 export { WorkflowName } from './workflows/WorkflowName';
 
+// Whom onboarding is for.
+export {
+  choosePerson,
+  getChosenPerson,
+  getOnboardingPersonId,
+  makeCurrentPerson,
+  proveByPin,
+  useChosenPersonId,
+} from './person/chosenPerson';
+
 // What outlives a restart.
 export {
   getChosenDeviceName,
@@ -28,7 +38,7 @@ export {
   setSelectedDeviceName,
   useSelectedDeviceName,
 } from './stored/chosenDevice';
-export { forgetOobeRun } from './stored/forgetOobeRun';
+export { forgetOobeRun, returnToCurrentPerson } from './stored/forgetOobeRun';
 export {
   getLastVisitedOOBEWorkflowName,
   setLastVisitedOOBEWorkflowName,
@@ -41,7 +51,7 @@ export {
 } from './stored/OOBEContext';
 export {
   clearOobeSavedProfile,
-  clearOobeSavedProfileWithPerson,
+  findEnteredProfile,
   getOobeSavedProfile,
   saveOobeProfile,
   saveOobeProfileField,

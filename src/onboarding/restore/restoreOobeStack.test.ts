@@ -49,7 +49,18 @@ const CASES: [step: OnboardingStep, how: string, routes: string[], change?: () =
 
   ['finish', 'with the token gone', PROFILE_PAGES, () => personAuthentication.endSession()],
   ['finish', 'with the token out of reach', [Name.finishSetup], loseNetworkUntilTokenExpires],
-  ['device-selection', 'with the token out of reach', PROFILE_PAGES, loseNetworkUntilTokenExpires],
+  [
+    'device-selection',
+    'with the token out of reach',
+    [Name.deviceSelection],
+    loseNetworkUntilTokenExpires,
+  ],
+  [
+    'finish',
+    "for somebody who hasn't proved who they are",
+    PROFILE_PAGES,
+    () => storage.set('oobe:chosenPerson', '{"id":"person-theo","name":"Theo"}'),
+  ],
   [
     'finish',
     'with a finished PIN',
@@ -103,10 +114,11 @@ test.each(CASES)('stopped at %s, %s, it lands on %j', async (step, _how, routes,
   expect(await restore()).toEqual(routes);
 });
 
-test('an identity pool that never answers holds it up for less than four seconds', async () => {
+test('services that never answer hold it up for less than four seconds', async () => {
   simulatedPhone.reset({ onboardingAt: 'put-on-band' });
   steps.silence('PcaPersonAuthentication.getPcaVerificationType');
   steps.silence('PersonAuthentication.getIdenzaAccessToken');
+  steps.silence('RemoteConfiguration.get');
   const restore = await prepareRestore();
   const startedAt = Date.now();
 

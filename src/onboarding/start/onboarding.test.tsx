@@ -8,7 +8,7 @@ import { Sex } from '#platform/health-data';
 import { simulatedPhone } from '#simulator/phone';
 import { launch, runApplication } from '#simulator/testing';
 
-const { authentication, metrics, network, steps, storage, systemBack } = simulatedPhone;
+const { authentication, band, metrics, network, steps, storage, systemBack } = simulatedPhone;
 
 const COMPLETED = 'oobe:hasUserCompletedLastOobe';
 const CHOSEN = 'OOBEChosenDeviceName';
@@ -68,7 +68,7 @@ describe('the chain', () => {
     storage.set(CHOSEN, 'rossel');
     await complete(Name.deviceSelection);
     await find(Name.pairing);
-    simulatedPhone.band.pair();
+    band.pair();
     await complete(Name.pairing);
     await find(Name.ota);
     network.goOffline();
@@ -168,8 +168,8 @@ test('an ended session resumes at its step, and a sign-out forgets all progress'
 
 describe('a second onboarding', () => {
   /** With what a first one leaves when it is stopped just before it tidies up. */
-  async function startOnHome() {
-    simulatedPhone.reset({ onboardingAt: 'finish', onboarded: true });
+  async function startOnHome(onboardingAt = 'finish') {
+    simulatedPhone.reset({ onboardingAt, onboarded: true });
     const run = await start();
     await findHomeAlone();
     return run;
@@ -180,7 +180,7 @@ describe('a second onboarding', () => {
 
     await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
     await find(Name.deviceSelection);
-    expect([storage.get(COMPLETED), lifecycle()]).toEqual(['FALSE', 'oobeStart']);
+    expect([storage.get(COMPLETED), lifecycle()]).toEqual(['TRUE', 'oobeStart']);
     expect(screen.queryByRole('tablist')).toBeNull();
     expect(metrics.values('startOOBEAddOrChangeDevice', 'Count')).toEqual([1]);
 
@@ -190,18 +190,41 @@ describe('a second onboarding', () => {
     expect(storage.get(COMPLETED)).toBe('TRUE');
   });
 
-  test('that is left without a device is taken up again at the next start', async () => {
-    simulatedPhone.reset({ onboardingAt: 'device-selection', onboarded: true });
-    const { navigateToDeviceSelection, lifecycle } = await start();
-    await findHomeAlone();
-    await act(navigateToDeviceSelection);
+  test.each([
+    ['with a band', 'finish'],
+    ['without one', 'device-selection'],
+  ])('that is stopped leads home at the next start, %s', async (_how, onboardingAt) => {
+    const { navigateToOOBE } = await startOnHome(onboardingAt);
+    await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
     await find(Name.deviceSelection);
 
+    await start();
+    await findHomeAlone();
+  });
+
+  test('goes on with the new device once the old one is removed, also for who backs out', async () => {
+    const { navigateToOOBE, lifecycle, oobeResetAndDeregisterDevice } = await startOnHome();
+    const { deviceType: namespace, serialNumber: identifier } = band.deviceInformation();
+    const remove = () =>
+      oobeResetAndDeregisterDevice(
+        { two_word_device_name: 'Orvel Band' },
+        { namespace, identifier },
+      );
+    await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
+    await find(Name.deviceSelection);
+    network.goOffline();
+    await expect(act(remove)).rejects.toBeDefined();
+    expect(storage.get(COMPLETED)).toBe('TRUE');
+
+    network.goOnline();
+    await act(remove);
+    storage.set(CHOSEN, 'rossel');
     act(() => systemBack.press());
     await waitFor(() => expect(lifecycle()).toBe('mainExperience'));
 
     await start();
     await find(Name.deviceSelection);
+    expect(storage.get(CHOSEN)).toBe('rossel');
   });
 
   test.each(['REPAIR', 'RESET'] as const)(
@@ -217,7 +240,7 @@ describe('a second onboarding', () => {
         return navigateToOOBE(mode);
       });
       await find(Name.deviceSelection);
-      expect(JSON.parse(storage.get('oobeProfile') ?? '')).toEqual(userProfile);
+      expect(JSON.parse(storage.get('oobeProfile') ?? '')).toEqual({ ...userProfile, answers: {} });
       storage.set(CHOSEN, 'orvel_device_3');
       await complete(Name.deviceSelection, Name.bedside, Name.permissionRequest, Name.finishSetup);
 

@@ -1,11 +1,17 @@
 import { useEffect } from 'react';
 
-import { getPairedDevices } from '#connectivity/devices';
-import { setHasUserCompletedLastOobe } from '#connectivity/onboarding-status';
+import { setHasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
+import { hasUserCompletedOobe } from '#connectivity/onboarding-status';
 import { rivuzeLifecycleManager } from '#core/lifecycle';
 import { getCurrentAppExperience } from '#core/navigation';
 import { isOnboardingShown } from '#onboarding/entry';
-import { forgetOobeRun, logFailure } from '#onboarding/progress';
+import {
+  createObtainer,
+  forgetOobeRun,
+  logFailure,
+  returnToCurrentPerson,
+} from '#onboarding/progress';
+import { undoUnprovenPerson } from '#platform/persons';
 import { executeWithTimeout } from '#platform/utilities';
 
 const isInMainExperience = () => getCurrentAppExperience() === 'TopLevelHomeTabBarFeed';
@@ -13,16 +19,19 @@ const isInMainExperience = () => getCurrentAppExperience() === 'TopLevelHomeTabB
 /** Not so after a sign-out, or when another onboarding has taken this one's place. */
 const isBackHome = () => isInMainExperience() && !isOnboardingShown();
 
-/** Without a device, the next start leads back into onboarding. */
+/** Once the band has changed, the next start goes on with the run. */
 async function undoRun(): Promise<void> {
-  const hasDevice = (await getPairedDevices()).length > 0;
-  if (!hasDevice || !isBackHome()) return;
-  await setHasUserCompletedLastOobe(true);
+  await undoUnprovenPerson();
+  if (!isBackHome()) return;
+  await returnToCurrentPerson();
+  if (!(await hasUserCompletedOobe())) return;
+
+  const { hadSkippedPairing } = createObtainer().getData();
+  if (hadSkippedPairing) await setHasUserSkippedStoredAccessoryPairing(true);
   await forgetOobeRun();
 }
 
 async function backOut(): Promise<void> {
-  // The flag first: the band's sync doesn't start without it.
   await executeWithTimeout(undoRun).catch(logFailure('Backing out of onboarding'));
   if (isBackHome() && rivuzeLifecycleManager.getCurrentState() === 'oobeStart') {
     rivuzeLifecycleManager.notifyMainExperience();

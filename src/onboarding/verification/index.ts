@@ -1,4 +1,5 @@
 export { privacyRestoreSettings } from './restoreSettings';
-export { completePrivacyVerification, makeCurrentPerson } from './step/completePrivacyVerification';
+export { completePrivacyVerification } from './step/completePrivacyVerification';
 export { initiatePrivacyVerification } from './step/initiatePrivacyVerification';
+export { usesPin } from './step/pinSetup';
 export { verificationPages } from './verificationPages';

@@ -1,8 +1,8 @@
 import { getPinSetupCompleted } from '#identity/privacy-common';
 import {
-  getChosenDeviceName,
-  restoreAlone,
+  getChosenPerson,
   WorkflowName,
+  type PageRestoreAction,
   type PageRestoreSetting,
 } from '#onboarding/progress';
 import {
@@ -28,19 +28,24 @@ async function lookForToken(): Promise<'present' | 'missing' | 'unreachable'> {
   }
 }
 
-/** Only who was verified can have chosen a device, so a lack of network doesn't send them back. */
-async function isVerified(): Promise<boolean> {
-  const token = await lookForToken();
-  return token === 'unreachable' ? (await getChosenDeviceName()) !== null : token === 'present';
-}
+/** The profile pages stay, and verification begins again from the last of them. */
+const STOP: PageRestoreAction = { type: 'Stop', shouldStop: true };
 
 export const privacyRestoreSettings: PageRestoreSetting[] = [
-  restoreAlone(WorkflowName.deviceSelection, () =>
-    inTime(getPinSetupCompleted()).catch(() => false),
-  ),
   {
-    // The profile pages stay, and verification begins again from the last of them.
-    createPageRestoreAction: async () =>
-      (await isVerified()) ? { type: 'Nothing' } : { type: 'Stop', shouldStop: true },
+    async createPageRestoreAction() {
+      // The session and the PIN are the current person's, and say nothing about anybody else.
+      if (await getChosenPerson()) return STOP;
+
+      const [hasPin, token] = await Promise.all([
+        inTime(getPinSetupCompleted()).catch(() => false),
+        lookForToken(),
+      ]);
+      if (hasPin) {
+        return { type: 'Replace', pageKey: WorkflowName.deviceSelection, shouldStop: true };
+      }
+      // Who is current has proved it once. Only a plain no sends them back.
+      return token === 'missing' ? STOP : { type: 'Nothing' };
+    },
   },
 ];

@@ -72,12 +72,17 @@ describe('where it begins', () => {
     );
   });
 
-  test('with the PIN feature, the PIN takes the place of the code', async () => {
+  test('with the PIN feature, a PIN takes the place of a sign-up, and follows a code', async () => {
+    gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
+    await begin('opted out');
+    await findWorkflow(WorkflowName.pinSetup);
+
+    simulatedPhone.reset({ onboardingAt: 'sex' });
     gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
     await begin('verified');
-
+    await find(CODE);
+    await enterCode(inbox.latestCode());
     await findWorkflow(WorkflowName.pinSetup);
-    expect(inbox.messages()).toEqual([]);
   });
 
   test.each([

@@ -1,4 +1,9 @@
 // The account's persons, and the one who is current.
+export {
+  forgetUnprovenPerson,
+  proveAsCurrentPerson,
+  undoUnprovenPerson,
+} from './current-person/proveAsCurrentPerson';
 export { UserIdUpdateException } from './current-person/setCurrentPersonId';
 export { usePerson } from './current-person/usePerson';
 export { Persons } from './Persons';

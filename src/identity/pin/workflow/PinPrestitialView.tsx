@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
 import { PinPrestitialLock } from '#identity/privacy-common';
+import { proveByPin } from '#onboarding/progress';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeOOBEScrollingPage } from '#ui/pages';
 
@@ -11,8 +12,10 @@ import { usePinEnrollment } from '../usePinEnrollment';
 export function PinPrestitialView() {
   const page = usePageHandle();
   // The dialog sets a PIN up, or asks for the one that the person has.
-  const askForPin = usePinEnrollment('pin_prestitial_unhandled_error_toast', () =>
-    page.replace('PinVerificationSuccess'),
+  const askForPin = usePinEnrollment(
+    'pin_prestitial_unhandled_error_toast',
+    () => page.replace('PinVerificationSuccess'),
+    proveByPin,
   );
 
   return (

@@ -1,12 +1,15 @@
 import {
+  createTemporaryMeshLineClientForPersonId,
   meshLineClient,
   QueryProfileInfoForSettings,
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
 import type { UserProfile } from '#platform/persons';
 
-export async function fetchUserProfile(): Promise<UserProfile> {
-  const { data } = await meshLineClient.query({
+/** The current person's, or that of another person of the account. */
+export async function fetchUserProfile(personId?: string): Promise<UserProfile> {
+  const client = personId ? createTemporaryMeshLineClientForPersonId(personId) : meshLineClient;
+  const { data } = await client.query({
     query: QueryProfileInfoForSettings,
     fetchPolicy: 'network-only',
   });

@@ -46,10 +46,14 @@ function WristChoice({ wrist, chosen, onChoose }: WristChoiceProps) {
 
 export function WristSelectionView() {
   const deviceName = getTwoWordDeviceNameSubstitution(useBandModel());
-  const [chosen, choose] = useState(useStagedWrist());
+  const [initial] = useState(useStagedWrist());
+  const [picked, choose] = useState<Wrist>();
+  const chosen = picked ?? initial;
 
   function next() {
-    saveOobeProfileField('rosselWrist', chosen).catch(logFailure('Storing the wrist'));
+    saveOobeProfileField('rosselWrist', chosen, picked ? 'given' : 'accepted').catch(
+      logFailure('Storing the wrist'),
+    );
     navigate('WristEducation');
   }
 

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 
-import { hasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
+import {
+  hasUserSkippedStoredAccessoryPairing,
+  removeHasUserSkippedStoredAccessoryPairing,
+} from '#connectivity/accessory';
 import { OrvelDevice3, type DeviceName } from '#connectivity/devices';
-import { oobeResetDevice } from '#onboarding/entry';
 import { logFailure, setChosenDeviceName, type OobeTransitions } from '#onboarding/progress';
 import { executeWithTimeout } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
@@ -33,10 +35,15 @@ export function useDeviceChoice({ onTransition }: OobeTransitions) {
 
   async function handOn(chosen: DeviceName) {
     // Else a restart during this band's pairing would take it for the one that was skipped.
-    if (chosen !== OrvelDevice3 && (await hasUserSkippedStoredAccessoryPairing()))
-      await oobeResetDevice();
+    const takesBackSkip = chosen !== OrvelDevice3 && (await hasUserSkippedStoredAccessoryPairing());
+    if (takesBackSkip) await removeHasUserSkippedStoredAccessoryPairing();
     await setChosenDeviceName(chosen);
-    onTransition({ DeviceSelected: { chosenDeviceName: chosen } });
+    onTransition({
+      DeviceSelected: {
+        chosenDeviceName: chosen,
+        ...(takesBackSkip && { hadSkippedPairing: true }),
+      },
+    });
   }
 
   async function askOrHandOn(chosen: DeviceName) {

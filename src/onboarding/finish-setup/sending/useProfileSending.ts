@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, type Dispatch } from 'react';
 
-import { setTELVOProfileFeatures, type UserProfile } from '#connectivity/profile';
+import type { UserProfile } from '#connectivity/profile';
 import { logFailure } from '#onboarding/progress';
 import { describeError, timeout, useNetworkStatus } from '#platform/utilities';
 
@@ -18,10 +18,11 @@ import {
   type Side,
 } from './sendingState';
 import { sendToBand } from './sendToBand';
+import { sendToService } from './sendToService';
 
 const SENDERS: Record<Side, (profile: UserProfile) => Promise<void>> = {
   band: sendToBand,
-  service: (profile) => timeout(setTELVOProfileFeatures(profile), finishDurations.attemptLimit),
+  service: () => timeout(sendToService(), finishDurations.attemptLimit),
 };
 
 /** Makes an attempt whenever the side's state calls for one, and again when the profile changes. */

@@ -6,6 +6,7 @@ import {
   type Accessory,
   type OrvelDeviceName,
 } from '#connectivity/accessory';
+import { reopenOnboarding } from '#onboarding/entry';
 import { startOtaIfNotYetStarted } from '#onboarding/ota';
 import {
   createOOBEContextDataChange,
@@ -71,6 +72,8 @@ async function adopt(model: OrvelDeviceName): Promise<void> {
     // The scan lists every model, so this may be another than the chosen one.
     setChosenDeviceName(model).catch(logFailure('Noting the paired model')),
     savePairingRequiredReset(false),
+    // Not before: until there is a new band, each start leads who has been set up home.
+    reopenOnboarding().catch(logFailure('Noting that the new band is being set up')),
   ]);
   refreshOOBEFeature().catch(logFailure('Refreshing the features after pairing'));
   beginOtaCheck().catch(logFailure('Starting the firmware check'));

@@ -1,4 +1,4 @@
-import { makeCurrentPerson } from '#onboarding/verification';
+import { choosePerson } from '#onboarding/progress';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import type { Person } from '#platform/persons';
 
@@ -7,7 +7,10 @@ import { personalizationController as controller } from './personalizationContro
 import type { PersonChoice } from './PersonChoice';
 import type { DeletionCheckResult, PersonalizationModalType } from './results';
 
-/** Brings the chosen person into the account and the health programme, and makes them current. */
+/**
+ * Brings the chosen person into the account and the health programme, and has onboarding go on for
+ * them. They become current once they have proved who they are.
+ */
 export function createRegistration(
   choice: PersonChoice | undefined,
   showModal: (modalType: PersonalizationModalType) => void,
@@ -15,6 +18,7 @@ export function createRegistration(
   let deletionCheck: Promise<DeletionCheckResult> | undefined;
   /** Kept for another try: the service would call a second creation a duplicate. */
   let accepted: Person | undefined;
+  let isWanted = true;
 
   /** Only a no is kept. After a failure or a refusal the service is asked, and answers, anew. */
   async function isEnrollmentBlocked(person: Person): Promise<boolean> {
@@ -60,16 +64,29 @@ export function createRegistration(
   return {
     /** Asks about a running deletion while the person still picks their birthday. */
     prepare(): void {
+      isWanted = true;
       if (choice?.Birthday_personRegistrationType !== 'Enroll') return;
       void isEnrollmentBlocked(choice.Birthday_person);
     },
+
+    /** The page was left, and somebody else may be chosen: a late answer changes nothing any more. */
+    giveUp(): void {
+      isWanted = false;
+    },
+
+    /** Nothing before somebody new is created. */
+    getPersonId: (): string | undefined =>
+      choice?.Birthday_personRegistrationType === 'Enroll'
+        ? choice.Birthday_person.id
+        : accepted?.id,
 
     /** Answers nobody after a refusal or a failure that has been shown. */
     registerPerson: (): Promise<Person | undefined> =>
       withLatency('RegisterPerson', async () => {
         accepted ??= await askService();
-        if (accepted) await makeCurrentPerson(accepted);
-        return accepted;
+        if (!accepted || !isWanted) return undefined;
+        await choosePerson(accepted);
+        return isWanted ? accepted : undefined;
       }),
   };
 }

@@ -1,3 +1,4 @@
+import { getChosenPerson } from '#onboarding/progress';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import { DuplicateNameException, MaxUserException, type Person, Persons } from '#platform/persons';
 import { NetworkDisconnectedError } from '#platform/privacy-client';
@@ -125,7 +126,16 @@ async function restoreName(): Promise<string | undefined> {
   return person?.name;
 }
 
+function succeedWith({ id, name }: Pick<Person, 'id' | 'name'>): RegisteredPersonResult {
+  const person = { id, name, welvixEnrollmentStatus: 'ENROLLED' };
+  return { resultType: 'SuccessfulGetRegisteredPerson', person };
+}
+
+/** Whom onboarding is for. */
 async function getRegisteredPerson(): Promise<RegisteredPersonResult> {
+  const chosen = await getChosenPerson();
+  if (chosen) return succeedWith(chosen);
+
   const [id, knownName] = await Promise.all([
     Persons.getCurrentPersonId(),
     Persons.getCurrentPersonName(),
@@ -134,8 +144,7 @@ async function getRegisteredPerson(): Promise<RegisteredPersonResult> {
 
   const name = knownName ?? (await restoreName());
   if (!name) return { resultType: 'FailedToGetRegisteredPersonName' };
-  const person = { id, name, welvixEnrollmentStatus: 'ENROLLED' };
-  return { resultType: 'SuccessfulGetRegisteredPerson', person };
+  return succeedWith({ id, name });
 }
 
 /** The person step's operations. Only `getRegisteredPerson` rejects: the others answer a failure. */

@@ -44,6 +44,7 @@ export function BirthdaySetupView() {
   const flow = useBirthdayFlow();
   const [birthday, setBirthday] = useState(getInitialBirthdate(useStagedProfile()));
   const [isAboveThreshold, setIsAboveThreshold] = useState(() => isOldEnough(birthday));
+  const [isPicked, setIsPicked] = useState(false);
   const [displayErrorMessage, setDisplayErrorMessage] = useState(false);
 
   /** A date that is too recent isn't taken, and "Next" stays away until another one is. */
@@ -51,8 +52,10 @@ export function BirthdaySetupView() {
     const isAccepted = isOldEnough(picked);
     setIsAboveThreshold(isAccepted);
     setDisplayErrorMessage(!isAccepted);
-    if (isAccepted) setBirthday(picked);
-    else sendAppDomainLogEvent('oobe_birthday__age_below_threshold_shown');
+    if (isAccepted) {
+      setBirthday(picked);
+      setIsPicked(true);
+    } else sendAppDomainLogEvent('oobe_birthday__age_below_threshold_shown');
   }
 
   return (
@@ -62,7 +65,7 @@ export function BirthdaySetupView() {
         description={getString('oobe_birthday_description')}
         picture={CakePicture}
         isWaiting={flow.isWaiting}
-        onNext={isAboveThreshold ? () => flow.onNextPressed(birthday) : undefined}
+        onNext={isAboveThreshold ? () => flow.onNextPressed(birthday, isPicked) : undefined}
         secondAction={<SkipOobeButton onPress={flow.onSkipButtonPressed} />}
       >
         <RivuzeBirthdatePicker

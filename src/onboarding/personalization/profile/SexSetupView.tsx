@@ -20,12 +20,16 @@ const StagedSex = v.fallback(v.enum(Sex), defaultGender);
 
 export function SexSetupView() {
   const page = usePageHandle();
-  const [sex, pick] = useState(v.parse(StagedSex, useStagedProfile().sex));
+  const [initial] = useState(v.parse(StagedSex, useStagedProfile().sex));
+  const [picked, pick] = useState<Sex>();
+  const sex = picked ?? initial;
   const [isExplaining, setIsExplaining] = useState(false);
   const { isRunning, run } = useAction('leaveProfile');
 
   function next() {
-    saveOobeProfileField('sex', sex).catch(logFailure('Storing the sex'));
+    saveOobeProfileField('sex', sex, picked ? 'given' : 'accepted').catch(
+      logFailure('Storing the sex'),
+    );
     run(() => leaveProfile(page));
   }
 

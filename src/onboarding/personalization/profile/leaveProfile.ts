@@ -1,19 +1,12 @@
 import type { PageHandle } from '#core/navigation';
-import { getPinSetupCompleted, isPinFeatureEnabled } from '#identity/privacy-common';
-import { hasSetupWorkflow, logFailure, oobeNavigate, WorkflowName } from '#onboarding/progress';
-import { initiatePrivacyVerification } from '#onboarding/verification';
+import { getPinSetupCompleted } from '#identity/privacy-common';
+import { getChosenPerson, logFailure, oobeNavigate, WorkflowName } from '#onboarding/progress';
+import { initiatePrivacyVerification, usesPin } from '#onboarding/verification';
 
 import { showServiceErrorToast } from '../persons/failures';
 import { personalizationController } from '../persons/personalizationController';
 
 const PAGE = 'Sex';
-
-/** Nothing for a person who is verified by a one-time code. */
-async function findWorkflowInPlaceOfCode(): Promise<WorkflowName | undefined> {
-  if (await getPinSetupCompleted()) return WorkflowName.deviceSelection;
-  const usesPin = hasSetupWorkflow(WorkflowName.pinSetup) && (await isPinFeatureEnabled());
-  return usesPin ? WorkflowName.pinSetup : undefined;
-}
 
 /** Leads from the last profile page to the way in which this person proves who they are. */
 export async function leaveProfile(page: PageHandle): Promise<void> {
@@ -25,13 +18,16 @@ export async function leaveProfile(page: PageHandle): Promise<void> {
     return;
   }
 
-  const workflow = await findWorkflowInPlaceOfCode();
-  if (workflow) {
-    await oobeNavigate(page, PAGE, workflow, { type: 'ClearBackStack' });
-  } else if (page.isFocused()) {
-    // It shows its failures itself.
-    await initiatePrivacyVerification(PAGE, page, registered.person).catch(
-      logFailure('Starting verification'),
-    );
+  // The phone knows of the current person's PIN alone.
+  if (!(await getChosenPerson()) && (await getPinSetupCompleted())) {
+    await oobeNavigate(page, PAGE, WorkflowName.deviceSelection, { type: 'ClearBackStack' });
+    return;
   }
+
+  const mayUsePin = await usesPin();
+  if (!page.isFocused()) return;
+  // It shows its failures itself.
+  await initiatePrivacyVerification(PAGE, page, registered.person, mayUsePin).catch(
+    logFailure('Starting verification'),
+  );
 }

@@ -18,10 +18,13 @@ const MEASURES = {
 function useMeasure(field: keyof typeof MEASURES) {
   const { usual, picture, from, to } = MEASURES[field];
   const page = usePageHandle();
-  const [value, pick] = useState(useStagedProfile()[field] || usual);
+  const [initial] = useState(useStagedProfile()[field] || usual);
+  const [picked, pick] = useState<number>();
+  const value = picked ?? initial;
 
   function onNext() {
-    saveOobeProfileField(field, value).catch(logFailure(`Storing the ${field}`));
+    const answer = picked === undefined ? 'accepted' : 'given';
+    saveOobeProfileField(field, value, answer).catch(logFailure(`Storing the ${field}`));
     void oobeNavigate(page, from, to);
   }
 

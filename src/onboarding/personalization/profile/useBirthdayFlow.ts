@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { setHasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
 import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
 import {
+  getOnboardingPersonId,
   logFailure,
   oobeNavigate,
   oobeNavigateWhenOnline,
@@ -14,19 +15,22 @@ import { describeError } from '#platform/utilities';
 
 import { createRegistration } from '../persons/createRegistration';
 import { log } from '../persons/failures';
-import { personalizationController } from '../persons/personalizationController';
+import { personalizationController as controller } from '../persons/personalizationController';
 import { readChoice } from '../persons/PersonChoice';
 import type { PersonalizationModalType } from '../persons/results';
 import { useAction } from '../useAction';
 
 const PAGE = 'Birthday';
 
-function saveBirthday(date: Date): void {
-  saveOobeProfileFields({
-    birthYear: date.getUTCFullYear(),
-    birthMonth: date.getUTCMonth() + 1,
-    birthDay: date.getUTCDate(),
-  }).catch(logFailure('Storing the birthday'));
+function saveBirthday(date: Date, isPicked: boolean): void {
+  saveOobeProfileFields(
+    {
+      birthYear: date.getUTCFullYear(),
+      birthMonth: date.getUTCMonth() + 1,
+      birthDay: date.getUTCDate(),
+    },
+    isPicked ? 'given' : 'accepted',
+  ).catch(logFailure('Storing the birthday'));
 }
 
 /** What the birthday page's buttons do. Both register the chosen person first. */
@@ -38,26 +42,30 @@ export function useBirthdayFlow() {
   const [isMovingOn, setIsMovingOn] = useState(false);
   const [registration] = useState(() => createRegistration(choice, setModalType));
 
-  useEffect(() => registration.prepare(), [registration]);
+  // A page that was left asks for nobody any more: an answer that comes later changes nothing.
+  useEffect(() => {
+    registration.prepare();
+    return registration.giveUp;
+  }, [registration]);
   usePageEvent('didFocus', () => setIsMovingOn(false));
 
-  async function hasRegisteredPerson(): Promise<boolean> {
+  async function isRegistered(): Promise<boolean> {
     try {
-      const { resultType } = await personalizationController.getRegisteredPerson();
-      return resultType !== 'RegisteredPersonNotFound';
-    } catch (error) {
-      log.error(`'getRegisteredPerson' threw with error: ${describeError(error)}`);
+      const personId = await getOnboardingPersonId();
       // Only a restart opens the page without a choice, and only for a registered person.
+      return personId !== null && (!choice || personId === registration.getPersonId());
+    } catch (error) {
+      log.error(`Asking whom onboarding is for threw: ${describeError(error)}`);
       return choice === undefined;
     }
   }
 
-  async function goOn(birthday: Date) {
-    if (await hasRegisteredPerson()) {
-      saveBirthday(birthday);
+  async function goOn(birthday: Date, isPicked: boolean) {
+    if (await isRegistered()) {
+      saveBirthday(birthday, isPicked);
       await oobeNavigate(page, PAGE, 'Height');
     } else if (await registration.registerPerson()) {
-      saveBirthday(birthday);
+      saveBirthday(birthday, isPicked);
       setIsMovingOn(true);
       await oobeNavigateWhenOnline(page, PAGE, 'Height');
     }
@@ -65,8 +73,11 @@ export function useBirthdayFlow() {
 
   async function skipOnboarding() {
     sendAppDomainLogEvent('oobe_birthday_page_skip_oobe');
-    const registered = await personalizationController.getRegisteredPerson();
-    const person = 'person' in registered ? registered.person : await registration.registerPerson();
+    const registered = (await isRegistered()) && (await controller.getRegisteredPerson());
+    const person =
+      registered && 'person' in registered
+        ? registered.person
+        : await registration.registerPerson();
     if (!person) return;
 
     await setHasUserSkippedStoredAccessoryPairing(true);
@@ -77,7 +88,7 @@ export function useBirthdayFlow() {
     isWaiting: isRunning || isMovingOn,
     modalType,
     closeModal: () => setModalType(undefined),
-    onNextPressed: (birthday: Date) => run(() => goOn(birthday)),
+    onNextPressed: (birthday: Date, isPicked: boolean) => run(() => goOn(birthday, isPicked)),
     onSkipButtonPressed: () => run(skipOnboarding),
   };
 }

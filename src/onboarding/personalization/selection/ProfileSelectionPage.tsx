@@ -15,9 +15,7 @@ export function ProfileSelectionPage() {
 
   if (result?.resultType === 'LoadPersonsSuccessful') {
     return (
-      // Once the typed name has become a person, the form begins anew, on them.
       <PersonForm
-        key={currentPersonId}
         persons={result.persons}
         currentPersonId={currentPersonId}
         isLoading={isLoading}

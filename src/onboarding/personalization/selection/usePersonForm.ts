@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
 import { validateName } from '#identity/profile';
+import { useChosenPersonId } from '#onboarding/progress';
 import type { Person } from '#platform/persons';
 
 import { withLatency } from '../metrics';
@@ -20,14 +21,28 @@ interface Newcomer {
 
 const NO_NAME: Newcomer = { name: '' };
 
-/** Opens on the current person, or on the name field in an account without persons. */
+/** Opens on whom onboarding is for, or on the name field in an account without persons. */
 export function usePersonForm(persons: readonly Person[], currentPersonId?: string | null) {
   const page = usePageHandle();
   const { run } = useAction('personSelected');
-  const [pickedId, pickPerson] = useState(currentPersonId);
-  const [newcomer, setNewcomer] = useState(persons.length === 0 ? NO_NAME : undefined);
+  const chosenPersonId = useChosenPersonId();
+  const [registeredId, setRegisteredId] = useState(chosenPersonId);
+  const [pickedId, pickPerson] = useState(chosenPersonId ?? currentPersonId);
+  const [typed, setNewcomer] = useState<Newcomer>();
   const [modalType, setModalType] = useState<PersonalizationModalType>();
+  const newcomer = typed ?? (persons.length === 0 ? NO_NAME : undefined);
   const picked = newcomer ? undefined : persons.find(({ id }) => id === pickedId);
+
+  // On a later page the choice has become a person of the account. A list that loads changes nothing.
+  if (chosenPersonId !== registeredId) {
+    setRegisteredId(chosenPersonId);
+    if (chosenPersonId) pick(chosenPersonId);
+  }
+
+  function pick(id: string) {
+    pickPerson(id);
+    setNewcomer(undefined);
+  }
 
   function handOn(choice: PersonChoice, known?: Person) {
     run(() => withLatency('PersonSelected', () => handOnChoice(page, choice, known)));
@@ -65,11 +80,7 @@ export function usePersonForm(persons: readonly Person[], currentPersonId?: stri
     closeModal: () => setModalType(undefined),
     typeName: (name: string) => setNewcomer({ name }),
     pickNewcomer: () => setNewcomer(newcomer ?? NO_NAME),
-
-    pick(person: Person) {
-      pickPerson(person.id);
-      setNewcomer(undefined);
-    },
+    pick: (person: Person) => pick(person.id),
 
     submit() {
       if (newcomer) submitName(newcomer.name);

@@ -9,7 +9,6 @@ import {
   getState,
   type StagedUserProfile,
 } from '#core/store';
-import { Authentication } from '#platform/authentication';
 import { parseJson } from '#platform/utilities';
 
 import { OnboardingPlatformLog as log } from '../telemetry';
@@ -34,32 +33,58 @@ const StoredProfile = v.object({
   rosselWrist: unsetIfNull(v.picklist(['Left', 'Right'])),
 });
 
+const Answers = v.record(v.string(), v.picklist(['given', 'accepted']));
+
+/** "accepted" is a value that the page began with, and that the person left as it was. */
+type Answer = v.InferOutput<typeof Answers>[string];
+
+interface SavedProfile {
+  profile: StagedUserProfile;
+  /** The fields that this run has asked for. The others were known before it. */
+  answers: Partial<Record<string, Answer>>;
+}
+
 const stored = storedKey('oobeProfile');
 
 /** Null once it is cleared: a read that was under way must not bring it back. */
-let inMemory: StagedUserProfile | null | undefined;
+let inMemory: SavedProfile | null | undefined;
 
-function save(profile: StagedUserProfile, change: StagedUserProfile): Promise<void> {
-  inMemory = profile;
+function save(saved: SavedProfile, change: StagedUserProfile): Promise<void> {
+  inMemory = saved;
   dispatch(commonStagedOobeUpdateProfile(change));
-  return stored.write(JSON.stringify(profile));
+  return stored.write(JSON.stringify({ ...saved.profile, answers: saved.answers }));
 }
 
-/** The store has it at once. It rejects if the storage fails. */
+/** For what is known already: nothing of it counts as entered. It rejects if the storage fails. */
 export function saveOobeProfile(profile: StagedUserProfile): Promise<void> {
-  return save(profile, profile);
+  return save({ profile, answers: {} }, profile);
 }
 
 /** In one write, for fields that belong together, as the three of a birthday do. */
-export function saveOobeProfileFields(fields: StagedUserProfile): Promise<void> {
-  return save({ ...(inMemory ?? getState().common?.stagedOobe.profile), ...fields }, fields);
+export function saveOobeProfileFields(
+  fields: StagedUserProfile,
+  answer: Answer = 'given',
+): Promise<void> {
+  const { profile = getState().common?.stagedOobe.profile, answers = {} } = inMemory ?? {};
+  const newAnswers = Object.keys(fields).map(
+    // What was given stays so when its page is only passed again.
+    (field) => [field, answers[field] === 'given' ? 'given' : answer] as const,
+  );
+  return save(
+    {
+      profile: { ...profile, ...fields },
+      answers: { ...answers, ...Object.fromEntries(newAnswers) },
+    },
+    fields,
+  );
 }
 
 export function saveOobeProfileField<Field extends keyof StagedUserProfile>(
   field: Field,
   value: StagedUserProfile[Field],
+  answer?: Answer,
 ): Promise<void> {
-  return saveOobeProfileFields({ [field]: value });
+  return saveOobeProfileFields({ [field]: value }, answer);
 }
 
 /** A birthday that no calendar has is asked for again. The other fields are kept. */
@@ -71,19 +96,41 @@ function withoutImpossibleBirthday(profile: StagedUserProfile): StagedUserProfil
   return others;
 }
 
+/** What an older version has saved in the middle of a set-up has no answers: all of it was given. */
+function readAnswers(text: string, profile: StagedUserProfile): SavedProfile['answers'] {
+  const answers = parseJson(text, v.object({ answers: Answers }))?.answers;
+  return answers ?? Object.fromEntries(Object.keys(profile).map((field) => [field, 'given']));
+}
+
 /** The first read after a start also stages the profile in the store. */
 export async function getOobeSavedProfile(): Promise<StagedUserProfile | undefined> {
   const text = inMemory === undefined ? await stored.read() : null;
-  if (text === null || inMemory !== undefined) return inMemory ?? undefined;
+  if (text === null || inMemory !== undefined) return inMemory?.profile;
 
-  const profile = parseJson(text, StoredProfile);
-  if (!profile) {
+  const parsed = parseJson(text, StoredProfile);
+  if (!parsed) {
     log.warn('Ignoring the unreadable saved profile.');
     return undefined;
   }
-  inMemory = withoutImpossibleBirthday(profile);
-  dispatch(commonStagedOobeUpdateProfile(inMemory));
-  return inMemory;
+  const profile = withoutImpossibleBirthday(parsed);
+  inMemory = { profile, answers: readAnswers(text, profile) };
+  dispatch(commonStagedOobeUpdateProfile(profile));
+  return profile;
+}
+
+/**
+ * What this run adds to a profile that the service has. A value that was only accepted counts where
+ * the service has none.
+ */
+export async function findEnteredProfile(known: StagedUserProfile): Promise<StagedUserProfile> {
+  const profile = (await getOobeSavedProfile()) ?? {};
+  const answers = inMemory?.answers ?? {};
+  const knownFields = new Map(Object.entries(known));
+  const entered = Object.entries(profile).filter(
+    ([field]) =>
+      answers[field] === 'given' || (answers[field] === 'accepted' && !knownFields.get(field)),
+  );
+  return Object.fromEntries(entered);
 }
 
 /** Empties the staged fields too, or they would come back with the next field that is saved. */
@@ -94,8 +141,4 @@ export function clearOobeSavedProfile(): Promise<void> {
   );
   dispatch(commonStagedOobeUpdateProfile(Object.fromEntries(unsetFields)));
   return stored.remove();
-}
-
-export async function clearOobeSavedProfileWithPerson(): Promise<void> {
-  await Promise.all([clearOobeSavedProfile(), Authentication.clearCurrentPersonId()]);
 }

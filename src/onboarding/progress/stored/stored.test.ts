@@ -52,7 +52,24 @@ describe('the saved profile', () => {
     await progress.saveOobeProfile({ height: 1.8, rosselWrist: 'Right' });
     await progress.clearOobeSavedProfile();
     await progress.saveOobeProfileField('weight', 60);
-    expect(storedJson('oobeProfile')).toEqual({ weight: 60 });
+    expect(storedJson('oobeProfile')).toEqual({ weight: 60, answers: { weight: 'given' } });
+  });
+
+  test('tells what was entered from what was known before, also after a restart', async () => {
+    const before = await start();
+    await before.saveOobeProfile({ height: 1.8, weight: 80, ethnicity: 'White' });
+    await before.saveOobeProfileField('height', 1.85);
+    await before.saveOobeProfileField('height', 1.85, 'accepted');
+    await before.saveOobeProfileField('weight', 80, 'accepted');
+    await before.saveOobeProfileField('sex', 'Female', 'accepted');
+
+    const after = await start();
+    const known = { height: 1.8, weight: 79 };
+    expect(await after.findEnteredProfile(known)).toEqual({ height: 1.85, sex: 'Female' });
+
+    storage.set('oobeProfile', '{"height":1.8}');
+    const updated = await start();
+    expect(await updated.findEnteredProfile(known)).toEqual({ height: 1.8 });
   });
 
   test.each([

@@ -1,16 +1,13 @@
 import { setSkipOobeStatus } from '#connectivity/onboarding-status';
 import { navigateTopLevel, type PageHandle } from '#core/navigation';
 import { getTopLevelRouteName } from '#home/device-onboarding';
-import { oobeNavigateWhenOnline, WorkflowName } from '#onboarding/progress';
-import { type Person, Persons } from '#platform/persons';
+import { makeCurrentPerson, oobeNavigateWhenOnline, WorkflowName } from '#onboarding/progress';
+import type { Person } from '#platform/persons';
 
 import { asStepOperation, identityPrivacyMetricRecorder as recorder } from '../telemetry/metrics';
+import { hasToSetUpPin } from './pinSetup';
 
 const METHOD = 'CompletePrivacy';
-
-export async function makeCurrentPerson({ id, name }: Person): Promise<void> {
-  await Promise.all([Persons.setCurrentPersonId(id), Persons.setCurrentPersonName(name)]);
-}
 
 /** For an operation that is guarded against a double tap itself. */
 export async function completeWithoutDebounce(
@@ -30,10 +27,9 @@ export async function completeWithoutDebounce(
   }
   recorder.stopTimerAndRecordForegroundOnlyLatency(METHOD);
   // After an accepted code the page has no button left.
-  await oobeNavigateWhenOnline(page, fromPageName, WorkflowName.deviceSelection, {
-    type: 'ClearBackStack',
-  });
+  const next = (await hasToSetUpPin()) ? WorkflowName.pinSetup : WorkflowName.deviceSelection;
+  await oobeNavigateWhenOnline(page, fromPageName, next, { type: 'ClearBackStack' });
 }
 
-/** Makes the person the current one, and leads to device selection, or past it all to home. */
+/** Makes the person the current one, and leads on to the PIN or the device, or past it all to home. */
 export const completePrivacyVerification = asStepOperation(METHOD, completeWithoutDebounce);

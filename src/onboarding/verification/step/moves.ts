@@ -1,6 +1,6 @@
 import type { PageHandle } from '#core/navigation';
 import type { ClaimVerificationType } from '#identity/verification';
-import { oobeNavigate, oobeNavigateWhenOnline } from '#onboarding/progress';
+import { oobeNavigate, oobeNavigateWhenOnline, WorkflowName } from '#onboarding/progress';
 import { createPersonMemory } from '#platform/authentication';
 import type { IdenzaUser, Person } from '#platform/persons';
 
@@ -50,6 +50,10 @@ export async function goToCodePage(from: string, page: PageHandle, code: SentCod
 
 export async function goToSignUp(from: string, page: PageHandle, person: Person): Promise<void> {
   await oobeNavigate(page, from, 'OTPSignUp', undefined, { OTPSignUp_selectedPerson: person });
+}
+
+export async function goToPinSetup(from: string, page: PageHandle): Promise<void> {
+  await oobeNavigate(page, from, WorkflowName.pinSetup, { type: 'ClearBackStack' });
 }
 
 export function goToLockout(from: string, page: PageHandle): Promise<void> {

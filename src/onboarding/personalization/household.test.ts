@@ -1,0 +1,109 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, expect, test } from 'vitest';
+
+import { gatesOf } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { choosePerson, find, goBack, next, press, start } from './personalization.fixtures';
+
+const { authentication, clock, inbox, pinDialog, systemBack } = simulatedPhone;
+const pool = simulatedPhone.personAuthentication;
+
+const THEO = 'person-theo';
+const PATIENCE = { timeout: 20_000 };
+
+const isHome = () => screen.queryByRole('tablist') !== null;
+
+async function backOut() {
+  for (let presses = 0; presses < 8 && !isHome(); presses++) {
+    await act(async () => systemBack.press());
+  }
+  await screen.findByRole('tablist');
+  await waitFor(() => expect(screen.queryByTestId('onboarding')).toBeNull());
+}
+
+/** From Maya's home, with her proof expired, to the last of Theo's profile pages. */
+async function chooseTheo() {
+  await start('Hi, Maya');
+  pool.endSession();
+  const { navigateToOOBE } = await import('#onboarding/entry');
+  await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
+  await screen.findByRole('heading', { name: 'Your sex' }, PATIENCE);
+  for (const heading of ['Your weight', 'Your height', 'Your birthday', 'Who is this for?']) {
+    await goBack(heading);
+  }
+  await choosePerson('Theo');
+  for (const heading of ['Your height', 'Your weight', 'Your sex']) await next(heading);
+  expect(authentication.currentPersonId()).toBe('person-maya');
+}
+
+async function openPinDialog() {
+  await press('Next');
+  await waitFor(() => expect(screen.queryByRole('heading', { name: 'Your sex' })).toBeNull());
+  await press('Next');
+  await waitFor(() => expect(pinDialog.isOpen()).toBe(true));
+  expect(authentication.currentPersonId()).toBe(THEO);
+}
+
+async function enterCode() {
+  await press('Next');
+  await find('Enter your code');
+  clock.jump(1000);
+  fireEvent.change(screen.getByRole('textbox', { name: 'Verification code' }), {
+    target: { value: inbox.latestCode() },
+  });
+  await press('Verify');
+  await waitFor(() => expect(authentication.currentPersonId()).toBe(THEO), PATIENCE);
+}
+
+async function verifyLater() {
+  await press('Next');
+  await press('Verify later');
+  await userEvent.click(await screen.findByTestId('verifyLater-confirm'));
+  await waitFor(() => expect(authentication.currentPersonId()).toBe(THEO), PATIENCE);
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboardingAt: 'finish', onboarded: true });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+});
+
+const usePins = () => gatesOf().setTreatment('PCAPinMigrationPhase1', 'T1');
+
+test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unknown]>([
+  ['who was chosen', 'Maya', 'verified', () => {}],
+  [
+    'who was sent a code',
+    'Maya',
+    'verified',
+    async () => press('Next').then(() => find('Enter your code')),
+  ],
+  ['who entered the code', 'Theo', 'verified', enterCode],
+  ['who has a claim, where PINs are used', 'Theo', 'verified', () => (usePins(), enterCode())],
+  ['who verifies later', 'Theo', 'never signed up', verifyLater],
+])('somebody %s leaves home with %s', async (_moment, name, standing, act) => {
+  pool.setStanding(THEO, standing);
+  await chooseTheo();
+  await act();
+
+  await backOut();
+  await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
+});
+
+test.each(['cancelled', 'stopped', 'right'])('a PIN dialog that is %s', async (end) => {
+  pool.setStanding(THEO, 'PIN without a claim');
+  usePins();
+  await chooseTheo();
+  await openPinDialog();
+
+  if (end === 'stopped') {
+    await start('Hi, Maya');
+  } else {
+    act(() => pinDialog.answer(end === 'right' ? 'right' : 'cancel'));
+    await waitFor(() => expect(pinDialog.isOpen()).toBe(false));
+    await backOut();
+  }
+  await screen.findByText(end === 'right' ? 'Hi, Theo' : 'Hi, Maya', {}, PATIENCE);
+});

@@ -1,0 +1,67 @@
+// Onboarding is for the current person, or else for somebody who was chosen and has yet to prove who
+// they are. Until then the choice stands apart: the current person keeps home, session and PIN.
+
+import { BehaviorSubject } from 'rxjs';
+import * as v from 'valibot';
+
+import {
+  PcaPersonAuthentication,
+  type Person,
+  Persons,
+  proveAsCurrentPerson,
+} from '#platform/persons';
+import { parseJson, useBehaviorSubject } from '#platform/utilities';
+
+import { storedKey } from '../stored/storedKey';
+
+const ChosenPerson = v.object({ id: v.string(), name: v.string() });
+type ChosenPerson = Pick<Person, 'id' | 'name'>;
+
+const stored = storedKey('oobe:chosenPerson');
+
+/** Undefined until it is read, and null without a choice. */
+const chosen = new BehaviorSubject<ChosenPerson | null | undefined>(undefined);
+
+/** Who was chosen and isn't the current person. */
+export async function getChosenPerson(): Promise<ChosenPerson | null> {
+  if (chosen.getValue() === undefined) {
+    const text = await stored.read();
+    // A choice that was made meanwhile is newer.
+    if (chosen.getValue() === undefined) {
+      chosen.next(text === null ? null : (parseJson(text, ChosenPerson) ?? null));
+    }
+  }
+  const person = chosen.getValue();
+  return person && person.id !== (await Persons.getCurrentPersonId()) ? person : null;
+}
+
+export const useChosenPersonId = () => useBehaviorSubject(chosen)[0]?.id;
+
+export async function choosePerson({ id, name }: ChosenPerson): Promise<void> {
+  chosen.next({ id, name });
+  await stored.write(JSON.stringify({ id, name }));
+}
+
+export async function forgetChosenPerson(): Promise<void> {
+  chosen.next(null);
+  await stored.remove();
+}
+
+export async function getOnboardingPersonId(): Promise<string | null> {
+  return (await getChosenPerson())?.id ?? Persons.getCurrentPersonId();
+}
+
+/** For somebody who has proved who they are, or can't be asked to. */
+export async function makeCurrentPerson({ id, name }: ChosenPerson): Promise<void> {
+  await Promise.all([Persons.setCurrentPersonId(id), Persons.setCurrentPersonName(name)]);
+  await forgetChosenPerson();
+}
+
+/** Opens the phone's PIN dialog for whom onboarding is for. The right PIN makes them current. */
+export async function proveByPin(): Promise<void> {
+  const person = await getChosenPerson();
+  if (!person) return PcaPersonAuthentication.initiatePinEnrollment();
+
+  await proveAsCurrentPerson(person.id, PcaPersonAuthentication.initiatePinEnrollment);
+  await makeCurrentPerson(person);
+}

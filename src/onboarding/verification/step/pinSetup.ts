@@ -1,0 +1,19 @@
+import { getPinSetupCompleted, isPinFeatureEnabled } from '#identity/privacy-common';
+import { hasSetupWorkflow, logFailure, WorkflowName } from '#onboarding/progress';
+import { executeWithTimeout } from '#platform/utilities';
+
+import { verificationDurations } from '../durations';
+
+/** Rejects while it can't be found out. */
+export async function usesPin(): Promise<boolean> {
+  return hasSetupWorkflow(WorkflowName.pinSetup) && (await isPinFeatureEnabled());
+}
+
+/** For somebody who has just proved who they are. In doubt they set it up later, on home. */
+export async function hasToSetUpPin(): Promise<boolean> {
+  const answer = await executeWithTimeout(
+    async () => (await usesPin()) && !(await getPinSetupCompleted()),
+    verificationDurations.pinAnswerLimit,
+  ).catch(logFailure('Asking whether to set up a PIN'));
+  return answer ?? false;
+}
