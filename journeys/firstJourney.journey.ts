@@ -28,6 +28,8 @@ const KEPT_AFTER_SIGN_OUT = [
   /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
   // A deletion keeps that person's insights away for a day, also when they sign in again.
   /^insightsClearTimestamp:/,
+  // What exists nowhere else waits for its owner.
+  /^onlyCopy:/,
   // The phone's pipeline still tells of the syncs before it.
   /^last_sync_forgotten_at_key$/,
 ];
