@@ -71,7 +71,8 @@ function followOnBand<Feature extends KnownFeature>(
 
 /**
  * Delivers what the paired band last told of its setting, then what it tells now, then each change,
- * and nothing when the band is removed. Goes on with the next band, until the returned function is called.
+ * and nothing when the band is removed. Goes on with the next band, until the returned function is
+ * called.
  */
 export function followSetting<Feature extends KnownFeature>(
   feature: Feature,

@@ -64,7 +64,8 @@ describe("the phone's notifications", () => {
     notifications.setStatus('Denied');
     await openNotifications();
     await atRest('Feature discovery', false);
-    await userEvent.click(screen.getByText('Allow notifications on your phone'));
+    await screen.findByText('Allow notifications on your phone');
+    await flip('Feature discovery');
     await userEvent.click(
       await screen.findByTestId('notificationSettingsModalDeviceSettingsButton'),
     );

@@ -48,7 +48,10 @@ interface PhoneToggleProps {
   isSeparatorEnabled?: boolean;
 }
 
-/** A notification that the phone shows. The switch rests where the stored setting is. */
+/**
+ * A notification that the phone shows. The switch rests where the stored setting is, but never at
+ * "on" while the phone shows none: pressing it then leads to the permission.
+ */
 export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
   const isOn = useStoreSelector(({ common }) => common?.notificationSettingsState[setting]);
   const isHeldBack = useArePhoneNotificationsForbidden() && isOn;
@@ -65,7 +68,6 @@ export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
       {...(isHeldBack && {
         description: getString('notification_setting_phone_permission_error'),
         descriptionState: 'Error',
-        onPressDescription: () => void change(true),
       })}
       value={isOn && !isHeldBack}
       allowForceUpdates
