@@ -46,7 +46,7 @@ journey('A mobile number is added with a code', { onboarded: true }, async (visi
   await app.getByText('We sent you a new code.').waitFor();
 
   const messages = await simulate(({ simulatedPhone }) => simulatedPhone.inbox.messages());
-  expect(messages.map(({ to }) => to)).toEqual(['+15555550199', '+15555550199']);
+  expect(messages.slice(1).map(({ to }) => to)).toEqual(['+15555550199', '+15555550199']);
   await submitCode(visit);
   await seeMobileNumber(visit, NUMBER);
   await screenshot('added');

@@ -58,9 +58,13 @@ export async function submitMobileNumber({ app }: Visit, number: string) {
   await app.getByTestId('submit-claim-button').click();
 }
 
+/** For a person who has an e-mail address: the first code goes there. */
 export async function sendCodeTo(visit: Visit, number: string) {
   await submitMobileNumber(visit, number);
   await press(visit, 'Yes, send code');
+  await visit.app.getByText('Enter your code').waitFor();
+  await submitCode(visit);
+  await visit.app.getByText('Check your messages').waitFor();
 }
 
 /** The newest code in the inbox, unless another is given. */
