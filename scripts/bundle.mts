@@ -1,10 +1,12 @@
-// npm run bundle: the release bundles for both phone platforms, proved to hold no simulator.
+// npm run bundle: the release bundles for both phone platforms, proved to hold no simulator and to
+// start. Source maps lie beside them.
 import { mkdir, readFile, rm } from 'node:fs/promises';
 import { dirname, join, relative } from 'node:path';
 
 import { projectRoot } from '../tooling/browser/resolution.mts';
 import { bundleFiles, bundleFolder, listBundleSizes } from './bundle/bundleFiles.mts';
 import { findStowaways } from './bundle/findStowaways.mts';
+import { startBundle } from './bundle/startBundle.mts';
 import { exitWith } from './shared/exitWith.mts';
 import { runProgram, runTool } from './shared/runTool.mts';
 
@@ -31,14 +33,23 @@ async function bundle(platform: 'android' | 'ios') {
   }
 }
 
+/** The compiler's map leads back to the bundle only: joined to the bundler's, to the sources. */
 async function compileToBytecode() {
   console.log('Compiling to bytecode…');
+  const [bundleFile, file] = [bundleFiles.android, bundleFiles['android bytecode']];
   const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';
-  const { succeeded, output } = await runProgram(
-    join(projectRoot, 'node_modules/hermes-compiler/hermesc', system, 'hermesc'),
-    ['-emit-binary', '-O', '-w', '-out', bundleFiles['android bytecode'], bundleFiles.android],
-  );
-  if (!succeeded) exitWith(`The android bundle couldn't be compiled to bytecode:\n${output}`);
+  const compiler = join(projectRoot, 'node_modules/hermes-compiler/hermesc', system, 'hermesc');
+  const compiling = ['-emit-binary', '-O', '-w', '-output-source-map', '-out', file, bundleFile];
+  const composer = join(projectRoot, 'node_modules/react-native/scripts/compose-source-maps.js');
+  const composing = [composer, `${bundleFile}.map`, `${file}.map`, '-o', `${file}.map`];
+
+  for (const [program, args] of [
+    [compiler, compiling],
+    [process.execPath, composing],
+  ] as const) {
+    const { succeeded, output } = await runProgram(program, args);
+    if (!succeeded) exitWith(`The android bundle couldn't be compiled to bytecode:\n${output}`);
+  }
 }
 
 await rm(bundleFolder, { recursive: true, force: true });
@@ -49,3 +60,10 @@ await compileToBytecode();
 console.log(`\nIn ${relative(projectRoot, bundleFolder)}:`);
 for (const { name, size } of listBundleSizes()) console.log(`  ${name.padEnd(18)}${size}`);
 console.log('Neither bundle holds any of the simulator, a test or a browser variant.');
+
+console.log('\nOn a stand-in for the native shell:');
+try {
+  for (const system of ['android', 'ios'] as const) await startBundle(system);
+} catch (error) {
+  exitWith(error instanceof Error ? (error.stack ?? error.message) : String(error));
+}

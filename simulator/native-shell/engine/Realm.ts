@@ -1,0 +1,19 @@
+/** The world that a bundle runs in: its own `Array`, `Error` and `Promise`, and what a phone adds. */
+export type Realm = typeof globalThis;
+
+export type PhoneSystem = 'android' | 'ios';
+
+export type AnyFunction = (...args: unknown[]) => unknown;
+
+export function isFunction(value: unknown): value is AnyFunction {
+  return typeof value === 'function';
+}
+
+/** Texts that come from the application may be missing or anything else. */
+export function toText(value: unknown): string {
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+}
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null;
+}

@@ -1,0 +1,66 @@
+import { type AnyFunction, isFunction, isRecord, type Realm } from './Realm';
+import { traceToSources } from './traceToSources';
+
+const LOG_LEVEL_ERROR = 3;
+
+interface RejectionTracker {
+  allRejections?: boolean;
+  onUnhandled?: AnyFunction;
+}
+
+/** Hears of every error that the application doesn't handle, and of what it logs as one. */
+export function watchForErrors(realm: Realm, bundle: string) {
+  let fail: (error: Error) => void = () => {};
+  const failure = new Promise<never>((_, reject) => {
+    fail = reject;
+  });
+  // Whoever waits for something in the application hears of it there.
+  failure.catch(() => {});
+
+  /** What an error says, with where it comes from. */
+  function describe(error: unknown): string {
+    const hasStack = isRecord(error) && typeof error.stack === 'string';
+    return hasStack ? traceToSources(String(error.stack), bundle) : String(error);
+  }
+
+  let tracker: RejectionTracker = {};
+  let rejections = 0;
+
+  function report(error: unknown, { isFatal }: { isFatal: boolean }) {
+    const description = describe(error);
+    if (isFatal) fail(new Error(`The application ended with: ${description}`));
+    else console.error(`The application logged: ${description}`);
+  }
+
+  function onRejection(reason: unknown, promise: unknown) {
+    if (!(promise instanceof realm.Promise)) return;
+    rejections += 1;
+    tracker.onUnhandled?.(rejections, reason);
+    fail(new Error(`Nobody handled a rejection: ${describe(reason)}`));
+  }
+  process.on('unhandledRejection', onRejection);
+
+  return {
+    failure,
+    report,
+    stop: () => void process.off('unhandledRejection', onRejection),
+    globals: {
+      RN$handleException(error: unknown, isFatal: boolean) {
+        report(error, { isFatal });
+        return true;
+      },
+      RN$hasHandledFatalException: () => false,
+      RN$notifyOfFatalException() {},
+      RN$inExceptionHandler: () => false,
+      nativeLoggingHook(message: string, level: number) {
+        if (level >= LOG_LEVEL_ERROR) console.error(`The application logged: ${message}`);
+      },
+      HermesInternal: {
+        hasPromise: () => true,
+        enablePromiseRejectionTracker(options: unknown) {
+          if (isRecord(options) && isFunction(options.onUnhandled)) tracker = options;
+        },
+      },
+    },
+  };
+}

@@ -1,0 +1,74 @@
+import type { Bridge } from '../engine/createBridge';
+import { isFunction } from '../engine/Realm';
+import { animationModules } from './animation';
+import { lifeModules } from './applicationLife';
+import type { DatePickers } from './datePickers';
+import type { Device } from './Device';
+import { dialogModules } from './dialogs';
+import { handsetModules } from './handset';
+import { libraryModules } from './libraries';
+import { networkingModules } from './networking';
+
+/** One of the application's own modules: the simulated phone answers, and sends its events. */
+function findOwnModule(name: string, { phone, emit }: Device): object | undefined {
+  const module = phone.findModule(name);
+  if (!module) return undefined;
+
+  const heard = new Set<string>();
+  const emitter = {
+    addListener(eventName: string) {
+      if (heard.has(eventName)) return;
+      heard.add(eventName);
+      phone.listen(name, eventName, (payload) => emit(eventName, payload));
+    },
+    removeListeners() {},
+  };
+  return new Proxy(module, {
+    get: (_target, member) => Reflect.get(emitter, member) ?? Reflect.get(module, member),
+  });
+}
+
+/** All native modules by name, each made when it is first asked for. */
+export function createModules(device: Device, datePickers: DatePickers, bridge: Bridge) {
+  const provided = {
+    ...handsetModules(device),
+    ...lifeModules(device),
+    ...dialogModules(device),
+    ...networkingModules(device),
+    ...animationModules(device),
+    ...libraryModules(device),
+    ...datePickers.modules,
+  };
+  const found = new Map<string, object | undefined>();
+
+  function find(name: string): object | undefined {
+    if (Object.hasOwn(provided, name)) return bridge.expose(Reflect.get(provided, name));
+    const own = findOwnModule(name, device);
+    // Both forms exist among shells, and the application has to read either.
+    return own && bridge.expose(own, device.system === 'ios' ? 'getConstants' : 'plain');
+  }
+
+  return {
+    findModule(name: string): object | undefined {
+      if (!found.has(name)) found.set(name, find(name));
+      return found.get(name);
+    },
+    /** The parts of the engine that the toolkit takes for modules. They get the functions as they are. */
+    engineModules: {
+      // Without an answer, each of the toolkit's switches stands where it stands by default.
+      NativeReactNativeFeatureFlagsCxx: {},
+      NativeMicrotasksCxx: {
+        queueMicrotask: (work: unknown) => {
+          if (isFunction(work)) queueMicrotask(() => bridge.enter(work));
+        },
+      },
+      NativeIdleCallbacksCxx: {
+        requestIdleCallback(work: unknown) {
+          const deadline = { didTimeout: false, timeRemaining: () => 50 };
+          return isFunction(work) ? device.timers.after(1, () => work(deadline)) : 0;
+        },
+        cancelIdleCallback: device.timers.cancel,
+      },
+    },
+  };
+}

@@ -1,0 +1,106 @@
+import { type BlobData, createBlobs } from './blobs';
+import type { Device, NativeModules } from './Device';
+
+interface RequestData {
+  string?: string;
+  base64?: string;
+  blob?: BlobData;
+}
+
+interface NativeRequest {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  data: RequestData;
+  responseType: 'text' | 'base64' | 'blob';
+  timeout: number;
+}
+
+/** What `fetch` and `XMLHttpRequest` stand on. Every request goes to the simulated services. */
+export function networkingModules({ system, phone, timers, emit }: Device): NativeModules {
+  const blobs = createBlobs();
+  const underWay = new Map<number, AbortController>();
+  let latestId = 0;
+
+  function toBody({ string, base64, blob }: RequestData): string | Uint8Array<ArrayBuffer> | null {
+    if (blob) return new Uint8Array(blobs.read(blob));
+    return base64 === undefined ? (string ?? null) : new Uint8Array(Buffer.from(base64, 'base64'));
+  }
+
+  function toContent(bytes: Buffer, responseType: string, type: string) {
+    if (responseType === 'blob') return blobs.keep(bytes, type);
+    return bytes.toString(responseType === 'base64' ? 'base64' : 'utf8');
+  }
+
+  async function send(id: number, { timeout, responseType, data, ...request }: NativeRequest) {
+    const controller = new AbortController();
+    const { signal } = controller;
+    underWay.set(id, controller);
+    let isLate = false;
+    const timer =
+      timeout > 0 &&
+      timers.after(timeout, () => {
+        isLate = true;
+        controller.abort();
+      });
+
+    try {
+      const { method, url, headers } = request;
+      const hasBody = method !== 'GET' && method !== 'HEAD';
+      const body = hasBody ? toBody(data) : null;
+      const response = await phone.fetch(url, { method, headers, body, signal });
+      const bytes = Buffer.from(await response.arrayBuffer());
+      if (!underWay.has(id)) return;
+
+      const answered = Object.fromEntries(response.headers);
+      emit('didReceiveNetworkResponse', [id, response.status, answered, response.url || url]);
+      const content = toContent(bytes, responseType, answered['content-type'] ?? '');
+      if (bytes.length > 0) emit('didReceiveNetworkData', [id, content]);
+      emit('didCompleteNetworkResponse', [id, null, false]);
+    } catch (error) {
+      if (underWay.has(id)) emit('didCompleteNetworkResponse', [id, String(error), isLate]);
+    } finally {
+      timers.cancel(timer);
+      underWay.delete(id);
+    }
+  }
+
+  const sendOnIos = (request: NativeRequest, answer: (id: number) => void) => {
+    latestId += 1;
+    answer(latestId);
+    void send(latestId, request);
+  };
+
+  const sendOnAndroid = (
+    method: string,
+    url: string,
+    id: number,
+    headers: [string, string][],
+    data: RequestData,
+    responseType: NativeRequest['responseType'],
+    _hasIncrementalUpdates: boolean,
+    timeout: number,
+  ) =>
+    void send(id, {
+      method,
+      url,
+      headers: Object.fromEntries(headers),
+      data,
+      responseType,
+      timeout,
+    });
+
+  return {
+    ...blobs.modules,
+    Networking: {
+      sendRequest: system === 'ios' ? sendOnIos : sendOnAndroid,
+      abortRequest(id: number) {
+        const controller = underWay.get(id);
+        underWay.delete(id);
+        controller?.abort();
+      },
+      addListener() {},
+      removeListeners() {},
+    },
+  };
+}

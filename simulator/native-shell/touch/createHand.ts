@@ -1,0 +1,122 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Shell } from '../startShell';
+import { textIn, type ViewNode } from '../views/ViewNode';
+import { nameOf, roleOf } from './describeControl';
+import { isDisabled, viewsInFront } from './viewsInFront';
+import { waitFor } from './waitFor';
+
+const PATIENCE_MS = 60_000;
+const TOUCH_MS = 60;
+
+type Name = string | RegExp;
+
+/** A person at the phone. Each wish waits until it can be fulfilled. */
+export interface Hand {
+  see(text: Name): Promise<void>;
+  press(name: Name, role?: string): Promise<void>;
+  fill(name: Name, text: string): Promise<void>;
+  choose(name: Name, label: string): Promise<void>;
+  /** In Android's dialog, or on the wheel of iOS. */
+  pickDate(isoDate: string): Promise<void>;
+  /** Waits for anything else, such as a page of the phone's own. */
+  waitFor(what: string, look: () => boolean): Promise<void>;
+  /** What the phone shows, line by line. */
+  read(): string;
+}
+
+const matches = (text: string, name: Name) =>
+  typeof name === 'string' ? text === name : name.test(text);
+
+export function createHand(shell: Shell): Hand {
+  const { screen, dispatch, datePickers } = shell;
+
+  function read(): string {
+    return viewsInFront(screen.root())
+      .flatMap((view) => {
+        const role = roleOf(view);
+        if (role) return [`[${role}] ${nameOf(view)}${isDisabled(view) ? ' (disabled)' : ''}`];
+        return view.kind === 'RCTText' ? [textIn(view)] : [];
+      })
+      .join('\n');
+  }
+
+  const find = (what: string, look: (view: ViewNode) => boolean) =>
+    waitFor(shell, what, PATIENCE_MS, () => viewsInFront(screen.root()).find(look), read);
+
+  const findControl = (role: string, name: Name) =>
+    find(
+      `${role} "${String(name)}"`,
+      (view) => roleOf(view) === role && matches(nameOf(view), name) && !isDisabled(view),
+    );
+
+  async function touch({ tag }: ViewNode) {
+    const { left, top, width, height } = screen.frameOf(tag) ?? {
+      left: 0,
+      top: 0,
+      width: 0,
+      height: 0,
+    };
+    const pageX = left + width / 2;
+    const pageY = top + height / 2;
+    const place = { pageX, pageY, locationX: width / 2, locationY: height / 2 };
+
+    const send = (eventName: string, isDown: boolean) => {
+      const finger = {
+        ...place,
+        identifier: 0,
+        target: tag,
+        timestamp: performance.now(),
+        force: 0,
+      };
+      const touches = isDown ? [finger] : [];
+      const payload = { ...finger, touches, targetTouches: touches, changedTouches: [finger] };
+      dispatch(screen.find(tag)?.view, eventName, payload);
+    };
+    send('topTouchStart', true);
+    await pause(TOUCH_MS);
+    send('topTouchEnd', false);
+  }
+
+  return {
+    read,
+    async waitFor(what, look) {
+      await waitFor(shell, what, PATIENCE_MS, () => look() || undefined, read);
+    },
+    async see(text) {
+      await find(
+        `text "${String(text)}"`,
+        (view) => view.kind === 'RCTText' && matches(textIn(view), text),
+      );
+    },
+    async press(name, role = 'button') {
+      await touch(await findControl(role, name));
+    },
+    async fill(name, text) {
+      const { tag } = await findControl('textbox', name);
+      const payload = { target: tag, text, eventCount: 1 };
+      for (const eventName of ['topFocus', 'topChange', 'topEndEditing', 'topBlur']) {
+        dispatch(screen.find(tag)?.view, eventName, payload);
+      }
+    },
+    async choose(name, label) {
+      const picker = await findControl('picker', name);
+      const items = Array.isArray(picker.props.items) ? picker.props.items : [];
+      const position = items.findIndex((item: { label: string }) => item.label === label);
+      if (position < 0) throw new Error(`"${nameOf(picker)}" offers no "${label}".`);
+      if (shell.system === 'android') dispatch(picker, 'topSelect', { position });
+      else dispatch(picker, 'topChange', { newIndex: position, newValue: items[position].value });
+    },
+    async pickDate(isoDate) {
+      const date = new Date(`${isoDate}T00:00:00Z`);
+      if (shell.system === 'android') {
+        const isOpen = () => datePickers.isOpen() || undefined;
+        await waitFor(shell, 'dialog for a date', PATIENCE_MS, isOpen, read);
+        datePickers.choose(date);
+        return;
+      }
+      const wheel = await find('wheel for a date', (view) => roleOf(view) === 'datepicker');
+      dispatch(wheel, 'topChange', { timestamp: date.getTime(), utcOffset: 0 });
+    },
+  };
+}

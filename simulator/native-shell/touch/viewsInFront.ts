@@ -1,0 +1,49 @@
+import { isRecord } from '../engine/Realm';
+import type { ViewNode } from '../views/ViewNode';
+
+const SCREEN = 'RNSScreen';
+const WINDOW = 'RCTModalHostView';
+const ON_SCREEN = 2;
+
+const HIDDEN_PROPS: [string, unknown][] = [
+  ['display', 'none'],
+  ['accessibilityElementsHidden', true],
+  ['importantForAccessibility', 'no-hide-descendants'],
+  ['aria-hidden', true],
+];
+
+function isHidden({ props }: ViewNode): boolean {
+  return HIDDEN_PROPS.some(([name, value]) => props[name] === value);
+}
+
+/** Only the topmost screen of a stack, and only the open tab. */
+function childrenInFront({ kind, children }: ViewNode): readonly ViewNode[] {
+  const screens = children.filter((child) => child.kind === SCREEN);
+  if (kind === 'RNSScreenStack') return screens.slice(-1);
+  return children.filter(
+    (child) => child.kind !== SCREEN || Number(child.props.activityState) === ON_SCREEN,
+  );
+}
+
+function* walk(view: ViewNode): Generator<ViewNode> {
+  // The application draws its headers itself, and hides those of the system.
+  if (isHidden(view) || view.kind === 'RNSScreenStackHeaderConfig') return;
+  yield view;
+  for (const child of childrenInFront(view)) yield* walk(child);
+}
+
+/** What a person can reach and a screen reader reads, in its order. An open window covers the rest. */
+export function viewsInFront(root: ViewNode): ViewNode[] {
+  const views = [...walk(root)];
+  const window = views.findLast(({ kind }) => kind === WINDOW);
+  return window ? [...walk(window)] : views;
+}
+
+export function isDisabled({ props }: ViewNode): boolean {
+  const state = props.accessibilityState;
+  return (
+    props.enabled === false ||
+    props.editable === false ||
+    (isRecord(state) && state.disabled === true)
+  );
+}

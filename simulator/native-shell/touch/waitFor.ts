@@ -1,0 +1,22 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Shell } from '../startShell';
+
+const PAUSE_MS = 30;
+
+/** Looks again and again until there is something. An error of the application ends the wait. */
+export async function waitFor<Found>(
+  { failure }: Shell,
+  what: string,
+  limitMs: number,
+  look: () => Found | undefined,
+  describe: () => string,
+): Promise<Found> {
+  // A busy machine may have had no time for the application: looks count, not the clock alone.
+  for (let left = limitMs / PAUSE_MS; left > 0; left -= 1) {
+    const found = look();
+    if (found !== undefined) return found;
+    await Promise.race([pause(PAUSE_MS), failure]);
+  }
+  throw new Error(`There was no ${what}. The phone showed:\n${describe()}`);
+}

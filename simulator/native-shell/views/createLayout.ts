@@ -1,0 +1,116 @@
+import { loadYoga, type Node, type Yoga } from 'yoga-layout/load';
+
+import { createStyleTable } from './applyStyle';
+import type { LayOut } from './createScreen';
+import { measureText } from './measureText';
+import type { Frame, ViewNode } from './ViewNode';
+
+export interface WindowSize {
+  width: number;
+  height: number;
+}
+
+interface Size {
+  width?: number;
+  height?: number;
+}
+
+/** Views that the native side gives a size of their own. */
+const OWN_SIZES: Record<string, Size> = {
+  ActivityIndicatorView: { width: 20, height: 20 },
+  AndroidProgressBar: { width: 36, height: 36 },
+  AndroidSwitch: { width: 51, height: 31 },
+  Switch: { width: 51, height: 31 },
+  RNCPicker: { height: 216 },
+  RNCAndroidDialogPicker: { height: 56 },
+  RNDateTimePicker: { height: 216 },
+  RNCSlider: { height: 40 },
+};
+
+const PARAGRAPH = 'RCTText';
+const TEXT_INPUT = /^(AndroidTextInput|RCT(Single|Multi)lineTextInputView)$/;
+const WINDOW = 'RCTModalHostView';
+/** The native side draws these by itself, wherever the layout puts them. */
+const DRAWN_OUTSIDE = /^RNSScreenStackHeader/;
+const SHAPE = /^RNSVG(?!SvgView)/;
+const INPUT_LINE_HEIGHT = 1.4;
+
+/** Where the views lie on a screen of that size, by the layout engine of the phone itself. */
+export async function createLayout(window: WindowSize): Promise<LayOut> {
+  const yoga: Yoga = await loadYoga();
+  const styles = createStyleTable(yoga);
+  const order = new Map([...styles.keys()].map((name, index) => [name, index]));
+  const config = yoga.Config.create();
+  config.setErrata(yoga.ERRATA_ALL);
+
+  function applyStyles(node: Node, { kind, props }: ViewNode) {
+    const own = OWN_SIZES[kind];
+    if (own?.width !== undefined) node.setMinWidth(own.width);
+    if (own?.height !== undefined) node.setMinHeight(own.height);
+    const named = Object.keys(props).filter((name) => order.has(name));
+    named.sort((one, other) => (order.get(one) ?? 0) - (order.get(other) ?? 0));
+    for (const name of named) styles.get(name)?.(node, props[name]);
+
+    if (kind === WINDOW) {
+      node.setPositionType(yoga.POSITION_TYPE_ABSOLUTE);
+      node.setWidth(window.width);
+      node.setHeight(window.height);
+    }
+  }
+
+  /** The children are told apart by their place, since yoga numbers nothing. */
+  function build(view: ViewNode, laidOut: [ViewNode, Node][]): Node {
+    const node = yoga.Node.create(config);
+    laidOut.push([view, node]);
+    applyStyles(node, view);
+
+    if (view.kind === PARAGRAPH) {
+      node.setMeasureFunc((width, mode) =>
+        measureText(view, mode === yoga.MEASURE_MODE_UNDEFINED ? Infinity : width),
+      );
+      return node;
+    }
+    if (TEXT_INPUT.test(view.kind)) {
+      const height = Number(view.props.fontSize ?? 14) * INPUT_LINE_HEIGHT;
+      node.setMeasureFunc((width, mode) => ({
+        width: mode === yoga.MEASURE_MODE_UNDEFINED ? 0 : width,
+        height,
+      }));
+      return node;
+    }
+
+    for (const child of view.children) {
+      if (DRAWN_OUTSIDE.test(child.kind) || SHAPE.test(child.kind)) continue;
+      node.insertChild(build(child, laidOut), node.getChildCount());
+    }
+    return node;
+  }
+
+  return (root) => {
+    const laidOut: [ViewNode, Node][] = [];
+    const frames = new Map<number, Frame>();
+    const rootNode = build(root, laidOut);
+    try {
+      rootNode.calculateLayout(window.width, window.height, yoga.DIRECTION_LTR);
+      const nodes = new Map(laidOut);
+      placeAll(root, nodes, { left: 0, top: 0 }, frames);
+    } finally {
+      rootNode.freeRecursive();
+    }
+    return frames;
+  };
+}
+
+function placeAll(
+  view: ViewNode,
+  nodes: ReadonlyMap<ViewNode, Node>,
+  origin: { left: number; top: number },
+  frames: Map<number, Frame>,
+) {
+  const node = nodes.get(view);
+  if (!node) return;
+  const { left, top, width, height } = node.getComputedLayout();
+  const frame = { left: origin.left + left, top: origin.top + top, width, height };
+  frames.set(view.tag, frame);
+  for (const child of view.children) placeAll(child, nodes, frame, frames);
+}

@@ -1,0 +1,62 @@
+import type { Frame, ViewNode } from './ViewNode';
+
+export interface ShownView {
+  view: ViewNode;
+  parent: ViewNode | undefined;
+}
+
+/** Works out where each view lies, by its tag. */
+export type LayOut = (root: ViewNode) => Map<number, Frame>;
+
+type Listener = (shown: ReadonlyMap<number, ShownView>, before: typeof shown) => void;
+
+/** What the phone draws at present. */
+export interface Screen {
+  root(): ViewNode;
+  show(children: readonly ViewNode[]): void;
+  /** The latest version of a view, while it is on the screen. */
+  find(tag: number): ShownView | undefined;
+  /** Nothing, for what takes no part in the layout: a text's inner parts, say. */
+  frameOf(tag: number): Frame | undefined;
+  /** All that is shown, from the outside in and from the back to the front. */
+  tags(): Iterable<number>;
+  onChange(listener: Listener): void;
+}
+
+export const ROOT_TAG = 1;
+
+function collect(view: ViewNode, parent: ViewNode | undefined, all: Map<number, ShownView>) {
+  all.set(view.tag, { view, parent });
+  for (const child of view.children) collect(child, view, all);
+  return all;
+}
+
+export function createScreen(layOut: LayOut): Screen {
+  const listeners: Listener[] = [];
+  let root: ViewNode = {
+    tag: ROOT_TAG,
+    kind: 'RootView',
+    props: {},
+    children: [],
+    instance: null,
+  };
+  let shown = collect(root, undefined, new Map());
+  /** Worked out when somebody asks: an application redraws more often than it measures. */
+  let frames: Map<number, Frame> | undefined;
+
+  return {
+    root: () => root,
+    find: (tag) => shown.get(tag),
+    tags: () => shown.keys(),
+    frameOf: (tag) => (frames ??= layOut(root)).get(tag),
+    onChange: (listener) => void listeners.push(listener),
+
+    show(children) {
+      const before = shown;
+      root = { ...root, children };
+      shown = collect(root, undefined, new Map());
+      frames = undefined;
+      for (const listener of listeners) listener(shown, before);
+    },
+  };
+}

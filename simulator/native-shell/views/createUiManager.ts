@@ -1,0 +1,97 @@
+import { type AnyFunction, isFunction } from '../engine/Realm';
+import type { Screen } from './createScreen';
+import { measuring } from './measuring';
+import type { ViewNode } from './ViewNode';
+
+type Props = ViewNode['props'];
+
+/** React gives a new view its children one by one, before anybody sees it. */
+interface OpenView extends ViewNode {
+  children: ViewNode[];
+}
+
+export interface Commands {
+  /** What the application tells a view to do, such as "focus". */
+  onCommand(view: ViewNode, name: string, args: unknown): void;
+  announce(view: ViewNode): void;
+}
+
+export interface UiManager {
+  /** What React's renderer calls: `nativeFabricUIManager`. */
+  binding: object;
+  /** Hands the application an event of that view, or of none. */
+  dispatch(view: ViewNode | undefined, eventName: string, payload: unknown): void;
+}
+
+const PRIORITIES = {
+  unstable_DefaultEventPriority: 0,
+  unstable_DiscreteEventPriority: 1,
+  unstable_ContinuousEventPriority: 2,
+  unstable_IdleEventPriority: 3,
+};
+
+/** Events of which each one matters. React draws their consequences at once. */
+const DISCRETE = /^top(Touch|Press|Click|Change|Focus|Blur|Select|Submit|EndEditing|Key)/;
+
+/** The calls by which React's renderer builds a tree of views and puts it on the screen. */
+export function createUiManager(screen: Screen, { onCommand, announce }: Commands): UiManager {
+  let handleEvent: AnyFunction | undefined;
+  let priority = PRIORITIES.unstable_DefaultEventPriority;
+
+  function renew(view: ViewNode, props: Props, children: readonly ViewNode[]): OpenView {
+    return { ...view, props: { ...view.props, ...props }, children: [...children] };
+  }
+
+  const binding = {
+    ...PRIORITIES,
+    unstable_getCurrentEventPriority: () => priority,
+
+    createNode: (
+      tag: number,
+      kind: string,
+      _root: number,
+      props: Props,
+      instance: unknown,
+    ): OpenView => ({ tag, kind, props: { ...props }, children: [], instance }),
+    cloneNode: (view: ViewNode) => renew(view, {}, view.children),
+    cloneNodeWithNewProps: (view: ViewNode, props: Props) => renew(view, props, view.children),
+    cloneNodeWithNewChildren: (view: ViewNode, children: ViewNode[] = []) =>
+      renew(view, {}, children),
+    cloneNodeWithNewChildrenAndProps: (view: ViewNode, props: Props) => renew(view, props, []),
+    appendChild(parent: OpenView, child: ViewNode) {
+      parent.children.push(child);
+      return parent;
+    },
+
+    createChildSet: (): ViewNode[] => [],
+    appendChildToSet: (set: ViewNode[], child: ViewNode) => void set.push(child),
+    completeRoot: (_root: number, set: ViewNode[]) => screen.show(set),
+
+    registerEventHandler(handler: unknown) {
+      if (isFunction(handler)) handleEvent = handler;
+    },
+    dispatchCommand: onCommand,
+    setNativeProps: () => {},
+    setIsJSResponder: () => {},
+    sendAccessibilityEvent: announce,
+    configureNextLayoutAnimation: (_config: unknown, onEnd: unknown) => {
+      if (isFunction(onEnd)) onEnd();
+    },
+    findShadowNodeByTag_DEPRECATED: (tag: number) => screen.find(tag)?.view ?? null,
+    ...measuring(screen),
+  };
+
+  return {
+    binding,
+    dispatch(view, eventName, payload) {
+      priority = DISCRETE.test(eventName)
+        ? PRIORITIES.unstable_DiscreteEventPriority
+        : PRIORITIES.unstable_DefaultEventPriority;
+      try {
+        handleEvent?.(view?.instance ?? null, eventName, payload);
+      } finally {
+        priority = PRIORITIES.unstable_DefaultEventPriority;
+      }
+    },
+  };
+}

@@ -1,0 +1,48 @@
+const VIDEO_PROPS = [
+  'src',
+  'resizeMode',
+  'repeat',
+  'paused',
+  'muted',
+  'controls',
+  'volume',
+  'rate',
+  'playInBackground',
+  'playWhenInactive',
+  'ignoreSilentSwitch',
+  'mixWithOthers',
+  'progressUpdateInterval',
+  'selectedTextTrack',
+  'selectedAudioTrack',
+  'viewType',
+  'shutterColor',
+  'preventsDisplaySleepDuringVideoPlayback',
+];
+
+const VIDEO_EVENTS = [
+  'VideoLoad',
+  'VideoLoadStart',
+  'VideoBuffer',
+  'VideoError',
+  'VideoProgress',
+  'VideoSeek',
+  'VideoEnd',
+  'ReadyForDisplay',
+  'PlaybackRateChange',
+  'VideoPlaybackStateChanged',
+];
+
+const describe = (props: string[], events: string[]) => ({
+  NativeProps: Object.fromEntries(props.map((name) => [name, 'unknown'])),
+  directEventTypes: Object.fromEntries(
+    events.map((name) => [`top${name}`, { registrationName: `on${name}` }]),
+  ),
+  bubblingEventTypes: {},
+  Commands: {},
+});
+
+/** Views of the old style have no specification in JavaScript: the native side describes them. */
+export const LEGACY_VIEWS: Record<string, object> = {
+  RCTVideo: describe(VIDEO_PROPS, VIDEO_EVENTS),
+  WidgetView: describe([], []),
+};
