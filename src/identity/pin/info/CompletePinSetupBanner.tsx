@@ -1,6 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { requestFeedReload } from '#home/feed';
+import { useIdentityProof } from '#identity/privacy-common';
+import { PcaPersonAuthentication, UserCancelledException } from '#platform/persons';
 import { rivuzeCardStyles } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -10,11 +12,25 @@ import { getString } from '../strings';
 import { usePinEnrollment } from '../usePinEnrollment';
 
 export function CompletePinSetupBanner({ onComplete }: { onComplete: () => void }) {
-  const setUpPin = usePinEnrollment('complete_pin_setup_banner_unhandled_error_toast', () => {
+  const prove = useIdentityProof();
+
+  function finish() {
     onComplete();
     // The feed's card invites to the same.
     requestFeedReload({ domain: DOMAIN_NAME });
-  });
+  }
+
+  /** Whoever could set a first PIN unasked would hold what guards all else. */
+  async function enroll() {
+    if (!(await prove('pin'))) throw new UserCancelledException('No proof of identity was given.');
+    await PcaPersonAuthentication.initiatePinEnrollment();
+  }
+
+  const setUpPin = usePinEnrollment(
+    'complete_pin_setup_banner_unhandled_error_toast',
+    finish,
+    enroll,
+  );
 
   return (
     <Pressable

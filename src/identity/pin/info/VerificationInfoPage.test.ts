@@ -69,7 +69,10 @@ describe('with the PIN feature', () => {
     expect(screen.queryByTestId('mobile-cell')).toBeNull();
     expect(screen.queryByTestId('mobile-edit-button')).toBeNull();
 
-    await answerPinDialog('cancel');
+    await press(/Upgrade your profile security/);
+    await enterCode();
+    await waitFor(() => expect(pinDialog.isOpen()).toBe(true));
+    await act(async () => pinDialog.answer('cancel'));
     expect(screen.queryByText(/Unable to set up PIN/)).toBeNull();
     await answerPinDialog('wrong');
     await screen.findByText(/Unable to set up PIN/);
