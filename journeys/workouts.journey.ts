@@ -50,7 +50,7 @@ journey(
     await simulate(({ simulatedCloud }) => simulatedCloud.service('healthData').recover());
     await saveWorkout(visit);
     await app.getByTestId('activity_type').waitFor({ state: 'detached' });
-    await app.getByRole('button', { name: /^Rowing, 30 minutes, 30 p/ }).waitFor();
+    await app.getByLabel(/^Rowing, 30 minutes, 30 p/).waitFor();
     expect(await countStored()).toBe(1);
     await screenshot('in the carousel');
 

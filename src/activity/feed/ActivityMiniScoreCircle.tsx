@@ -24,7 +24,7 @@ interface ActivityMiniScoreCircleProps {
 }
 
 export function ActivityMiniScoreCircle(props: ActivityMiniScoreCircleProps) {
-  const { points, goal, miniCircleForm = 'no-counter-ring', size = 63 } = props;
+  const { points, goal, miniCircleForm = 'no-counter-ring', size = 72 } = props;
   const isLong = String(points ?? '').length > 3;
 
   return (

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { act } from 'react';
 import { expect, test } from 'vitest';
@@ -9,7 +9,11 @@ import { startApplication } from '#simulator/testing';
 
 import { getCelebrationFireWork } from './home/goal/fireworks';
 import { createNewActivityGoalRecord, shouldShowActivityGoalCard } from './home/goal/goalRecord';
-import { ActivityWorkoutCelebratoryText as texts } from './home/workouts/ActivityWorkoutCelebratoryText';
+import {
+  ActivityWorkoutCelebratoryText as texts,
+  type CelebratedWorkout,
+} from './home/workouts/ActivityWorkoutCelebratoryText';
+import { useWorkoutCelebratoryText } from './home/workouts/hooks';
 
 const stepsTile = () => screen.getByTestId('pinned-steps').textContent;
 const latencies = (name: string) =>
@@ -78,6 +82,21 @@ test.each([
 test('fireworks burst at the goal, and at each multiple of twice the goal', () => {
   const keys = [99, 100, 250, 450].map((score) => getCelebrationFireWork(score, 100).key);
   expect(keys).toEqual([0, 100, 200, 400]);
+});
+
+test('a card that is there already gets its sentence when its workout is chosen', async () => {
+  const workout = (value: number | null): CelebratedWorkout => ({
+    sessionId: 'morning',
+    startTime: DateTime.now().set({ hour: 7 }),
+    scoreFeature: { featureStatus: 'Available', value },
+  });
+  const card = renderHook(useWorkoutCelebratoryText, { initialProps: workout(null) });
+  await act(() => texts.processWorkoutsForToday([workout(null)]));
+  card.rerender(workout(40));
+  expect(card.result.current).toBe('');
+
+  await act(() => texts.processWorkoutsForToday([workout(40)]));
+  await waitFor(() => expect(card.result.current).not.toBe(''));
 });
 
 test.each([

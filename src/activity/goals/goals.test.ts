@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -62,6 +63,19 @@ test('a refused request closes the sheet and leaves the goal as it was', async (
   await seeGoal(150);
   expect(successRate('setWeeklyScore')).toEqual([0]);
   expect(successRate('uiSyncDurationAfterGoalUpdate')).toEqual([]);
+});
+
+test('two quick presses on "Save" send one request', async () => {
+  await openSheet(150);
+  await pick(600);
+  const save = await screen.findByRole('button', { name: 'Save' }, SLOW);
+  act(() => {
+    save.click();
+    save.click();
+  });
+
+  await seeGoal(600);
+  expect(successRate('setWeeklyScore')).toEqual([1, 1]);
 });
 
 test('a dismissed sheet starts at the goal again, and its events keep the last pick', async () => {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
@@ -46,8 +46,45 @@ test("without a band no row stays empty, and a workout added by hand is in the w
   await open('ActivityPage', WEEK);
 
   await screen.findByRole('img', { name: /Wednesday: 30 points/ }, SLOW);
-  expect(screen.getByRole('button', { name: /^Rowing, 30 minutes, 30 pts/ })).toBeDefined();
+  expect(screen.getByLabelText(/^Rowing, 30 minutes, 30 pts/)).toBeDefined();
   expect(screen.queryByRole('button', { name: /^(Steps|Sedentary|Resting)/ })).toBeNull();
+});
+
+test('on a past day a pull loads that day, and a new workout begins in it', async () => {
+  simulatedPhone.reset({ paired: true });
+  await open('ActivityPage', {
+    initialTimeWindow: { timeGranularity: 'D', referenceTime: '2025-05-20T10:00' },
+  });
+  const countAsked = () =>
+    simulatedCloud
+      .service('healthData')
+      .requests()
+      .filter(({ body }) => body.includes('"timeString":"2025-05-20"')).length;
+  const page = within(await screen.findByTestId('activity-landing-page', {}, SLOW));
+  await waitFor(() => expect(page.getByTestId('activity-hero')).toBeDefined(), SLOW);
+  await waitFor(() => expect(countAsked()).toBeGreaterThan(0), SLOW);
+  const before = countAsked();
+  fireEvent.click(page.getByRole('button', { name: 'Refresh' }));
+  await waitFor(() => expect(countAsked()).toBeGreaterThan(before), SLOW);
+
+  await press('Add workout');
+  await screen.findByText('Tue May 20', {}, SLOW);
+});
+
+test('a workout for another day than the page shows says where it went', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  await open('ActivityPage');
+  await press('Add workout');
+  await press(/^Type/);
+  fireEvent.click(await screen.findByRole('radio', { name: 'Rowing' }, SLOW));
+  await press(/^Date/);
+  fireEvent.change(await screen.findByLabelText('Date', { selector: 'input' }), {
+    target: { value: '2025-05-20' },
+  });
+  await press('OK');
+  fireEvent.click(await screen.findByTestId('new_activity_add_button', {}, SLOW));
+
+  await screen.findByText("You'll find your workout under Tue May 20.", {}, SLOW);
 });
 
 test('the introduction leads to the activity page, and is done with', async () => {

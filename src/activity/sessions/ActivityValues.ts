@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import type { SessionSubtype } from '#platform/health-data';
+import { timeWindowContainsNow, type TimeWindow } from '#platform/relative-time';
 
 export interface ActivityTotalTime {
   hours: number;
@@ -22,11 +23,16 @@ export interface ActivityValues extends Entries {
   activityVersion?: string;
 }
 
-/** Half an hour that has just ended, of no type yet. */
-export function createDefaultActivityValues(): ActivityValues {
+/**
+ * Half an hour that has just ended, of no type yet. On a page of the past it lies in the last day
+ * that the page shows.
+ */
+export function createDefaultActivityValues(timeWindow?: TimeWindow): ActivityValues {
   const activityTotalTime = { hours: 0, minutes: 30, seconds: 0 };
-  return {
-    activityStartTime: DateTime.now().startOf('minute').minus(activityTotalTime),
-    activityTotalTime,
-  };
+  const justNow = DateTime.now().startOf('minute').minus(activityTotalTime);
+  if (!timeWindow || timeWindowContainsNow(timeWindow)) {
+    return { activityStartTime: justNow, activityTotalTime };
+  }
+  const { year, month, day } = timeWindow.endTime;
+  return { activityStartTime: justNow.set({ year, month, day }), activityTotalTime };
 }

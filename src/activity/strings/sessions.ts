@@ -14,6 +14,7 @@ export const sessionsStrings = {
   new_activity_pm: 'pm',
   activity_updated_time: '{hours}:{minutes} {period}',
   activity_updated_datetime: '{day}, {hours}:{minutes}\u00a0{period}',
+  new_activity_added_elsewhere: "You'll find your workout under {day}.",
   new_activity_total_time: 'Total time',
   new_activity_hours: 'Hours',
   new_activity_minutes: 'Minutes',

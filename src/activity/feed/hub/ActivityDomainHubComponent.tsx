@@ -12,14 +12,13 @@ const PICTURE_SIZE = 128;
 
 const openIntroduction = () => navigate('ActivityFTUELandingPage');
 
-function ActivityDomainHubIngress({ ftue }: { ftue: boolean }) {
+function ActivityDomainHubIngress() {
   return (
     <RivuzeDomainIngress
       testID="ingress"
       icon={IconActivityActive}
       ingressText={getString('activity_domain_hub_ingress_title')}
-      ftue={ftue}
-      onPress={ftue ? openIntroduction : openWeek}
+      onPress={openWeek}
     />
   );
 }
@@ -41,6 +40,7 @@ function ActivityDomainHubFtueCard() {
 export default function ActivityDomainHubComponent(item: { type: 'ingress' | 'carousel-card' }) {
   const ftue = useExpectsActivityFtue();
   if (ftue === undefined) return null;
-  if (item.type === 'ingress') return <ActivityDomainHubIngress ftue={ftue} />;
+  // The card above says all that there is before the introduction.
+  if (item.type === 'ingress') return ftue ? null : <ActivityDomainHubIngress />;
   return ftue ? <ActivityDomainHubFtueCard /> : <ActivityDomainHubCarouselCard />;
 }

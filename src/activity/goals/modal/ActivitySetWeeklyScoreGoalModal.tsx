@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
@@ -26,6 +26,8 @@ export function ActivitySetWeeklyScoreGoalModal(props: ActivitySetWeeklyScoreGoa
   const { visible, currentScoreGoal } = props;
   const [selected, setSelected] = useState(currentScoreGoal);
   const [isBusy, setIsBusy] = useState(false);
+  // A second press may come before the buttons have gone, or while the sheet closes.
+  const isUnderWay = useRef(false);
 
   // It starts at the goal that counts, however it was left.
   const [last, setLast] = useState({ visible, currentScoreGoal });
@@ -35,8 +37,13 @@ export function ActivitySetWeeklyScoreGoalModal(props: ActivitySetWeeklyScoreGoa
   }
 
   function whileBusy(work: () => Promise<void>) {
+    if (isUnderWay.current || !visible) return;
+    isUnderWay.current = true;
     setIsBusy(true);
-    void work().finally(() => setIsBusy(false));
+    void work().finally(() => {
+      isUnderWay.current = false;
+      setIsBusy(false);
+    });
   }
 
   return (

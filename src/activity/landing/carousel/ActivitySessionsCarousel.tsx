@@ -42,7 +42,11 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
     () => (isYear ? aggregateBySubtype(workouts) : []),
     [isYear, workouts],
   );
-  const adding = useAddWorkout(shown.length, props.shouldsShowLiveWorkout);
+  const adding = useAddWorkout({
+    timeWindow,
+    workoutCount: shown.length,
+    offersLiveWorkout: props.shouldsShowLiveWorkout,
+  });
 
   const closeSheet = () => setSheet(undefined);
   const select = (subtype: SubtypeSelection) => () => {

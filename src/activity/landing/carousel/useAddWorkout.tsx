@@ -1,16 +1,28 @@
 import { useState } from 'react';
 
 import { useManualActivityModal } from '#activity/sessions';
+import { hasPage } from '#core/manifest';
 import { liveNavigate } from '#core/navigation';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import type { TimeWindow } from '#platform/relative-time';
 
 import { logAddTileInteraction, useAddTileImpression } from './addTileAnalytics';
 import { CreationTypeSelector } from './CreationTypeSelector';
 
+interface AddWorkoutOptions {
+  timeWindow: TimeWindow;
+  workoutCount: number;
+  offersLiveWorkout?: boolean;
+}
+
 /** What the add tile opens: the form, or first a choice between it and a live workout. */
-export function useAddWorkout(workoutCount: number, offersLiveWorkout = false) {
+export function useAddWorkout({ timeWindow, workoutCount, offersLiveWorkout }: AddWorkoutOptions) {
   const [isChoosing, setIsChoosing] = useState(false);
-  const form = useManualActivityModal(null, () => logAddTileInteraction(workoutCount));
+  const form = useManualActivityModal(null, {
+    timeWindow,
+    onDismiss: () => logAddTileInteraction(workoutCount),
+  });
+  const hasChoice = offersLiveWorkout && hasPage('LiveWorkoutLivePage');
   useAddTileImpression();
 
   function toggleNewActivityModalVisible() {
@@ -27,7 +39,7 @@ export function useAddWorkout(workoutCount: number, offersLiveWorkout = false) {
   }
 
   return {
-    start: offersLiveWorkout ? () => setIsChoosing(true) : toggleNewActivityModalVisible,
+    start: hasChoice ? () => setIsChoosing(true) : toggleNewActivityModalVisible,
     sheets: (
       <>
         <CreationTypeSelector

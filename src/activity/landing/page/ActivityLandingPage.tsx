@@ -31,7 +31,7 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
   const { timeWindow, setTimeWindow, today } = useLandingTimeWindow(props.initialTimeWindow);
   const { summary, errorType, refresh } = usePeriodSummary(timeWindow);
   const hasBand = useExpectsBandBiometrics();
-  const form = useManualActivityModal();
+  const form = useManualActivityModal(null, { timeWindow });
   const [isPulled, setIsPulled] = useState(false);
   const stateWithoutFigures = errorType ? 'Error' : 'Loading';
   const metrics = useLandingMetrics(summary ? 'Ready' : stateWithoutFigures);

@@ -1,7 +1,13 @@
+import type { DateTime } from 'luxon';
+
 import { appLocalization } from '#activity/strings';
 import { manualActivityMetricsSchemaRecorder } from '#biometrics/requests';
 import { sendAppDomainLogEvent } from '#platform/analytics';
+import type { TimeWindow } from '#platform/relative-time';
+import { IcoDoneWhite } from '#ui/icons';
 import { toastApi } from '#ui/toasts';
+
+import { formatDay } from './entryTexts';
 
 export type SaveKind = 'add' | 'update';
 
@@ -45,4 +51,16 @@ export function showErrorToast(kind: SaveKind): void {
       notificationDomain: 'Platform',
     },
   );
+}
+
+/** A workout that the screen doesn't show would seem lost. */
+export function tellWhereItWent(start: DateTime, { startTime, endTime }: TimeWindow): void {
+  if (startTime <= start && start <= endTime) return;
+  toastApi.showToast({
+    toastID: 'activity_added_elsewhere_toast',
+    toastCategory: 'activity',
+    toastType: 'success',
+    icon: IcoDoneWhite,
+    text: appLocalization.getString('new_activity_added_elsewhere', { day: formatDay(start) }),
+  });
 }

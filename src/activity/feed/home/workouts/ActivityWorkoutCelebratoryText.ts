@@ -1,7 +1,9 @@
 import { DateTime } from 'luxon';
+import { Subject } from 'rxjs';
 
 import type { ActivitySummaryWorkout } from '#activity/data';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import { createSerialQueue } from '#platform/utilities';
 
 import { ActivityWorkoutCelebratoryTextStorage as storage } from './ActivityWorkoutCelebratoryTextStorage';
 import {
@@ -9,32 +11,45 @@ import {
   selectRandomActivityWorkoutCelebratoryTextIndex,
 } from './celebratoryTexts';
 
-type Workout = Pick<ActivitySummaryWorkout, 'sessionId' | 'startTime' | 'scoreFeature'>;
+export type CelebratedWorkout = Pick<
+  ActivitySummaryWorkout,
+  'sessionId' | 'startTime' | 'scoreFeature'
+>;
 
 async function readTodaysChoice() {
   const choice = await storage.getCelebratoryTextInfo();
   return choice?.dateTime.hasSame(DateTime.now(), 'day') ? choice : null;
 }
 
+/** For the card, which may have been on the screen before its workout was chosen. */
+export const celebratoryTextChoices = new Subject<void>();
+
+async function chooseForToday(workouts: readonly CelebratedWorkout[]): Promise<void> {
+  const choice = await readTodaysChoice();
+  if (workouts.some(({ sessionId }) => sessionId === choice?.sessionId)) return;
+
+  const [first] = workouts
+    .filter((each) => interimExtractFeatureAttributeValueOrNull(each.scoreFeature) !== null)
+    .sort((a, b) => a.startTime.toMillis() - b.startTime.toMillis());
+  if (!first) return;
+
+  const { sessionId, scoreFeature } = first;
+  const textIndex = selectRandomActivityWorkoutCelebratoryTextIndex(scoreFeature);
+  if (textIndex === null) return;
+  await storage.setCelebratoryTextInfo({ dateTime: DateTime.now(), sessionId, textIndex });
+  celebratoryTextChoices.next();
+}
+
+/** Of two choices at once, the second would replace the first. */
+const inTurn = createSerialQueue();
+
 /** One workout a day gets a sentence, and keeps it. */
 export const ActivityWorkoutCelebratoryText = {
-  async processWorkoutsForToday(workouts: readonly Workout[]): Promise<void> {
-    if (workouts.length === 0) return;
-    const choice = await readTodaysChoice();
-    if (workouts.some(({ sessionId }) => sessionId === choice?.sessionId)) return;
-
-    const [first] = workouts
-      .filter((each) => interimExtractFeatureAttributeValueOrNull(each.scoreFeature) !== null)
-      .sort((a, b) => a.startTime.toMillis() - b.startTime.toMillis());
-    if (!first) return;
-
-    const { sessionId, scoreFeature } = first;
-    const textIndex = selectRandomActivityWorkoutCelebratoryTextIndex(scoreFeature);
-    if (textIndex === null) return;
-    await storage.setCelebratoryTextInfo({ dateTime: DateTime.now(), sessionId, textIndex });
+  async processWorkoutsForToday(workouts: readonly CelebratedWorkout[]): Promise<void> {
+    if (workouts.length > 0) await inTurn(() => chooseForToday(workouts));
   },
 
-  async getMatchingWorkoutCelebratoryText(workout: Workout): Promise<string | null> {
+  async getMatchingWorkoutCelebratoryText(workout: CelebratedWorkout): Promise<string | null> {
     const choice = await readTodaysChoice();
     if (choice?.sessionId !== workout.sessionId) return null;
     return getActivityWorkoutCelebratoryText(workout.scoreFeature, choice.textIndex);

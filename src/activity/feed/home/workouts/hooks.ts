@@ -1,11 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
+import { concatAll, startWith, switchMap } from 'rxjs';
 
 import { useActivitySummary, type ActivitySummaryWorkout } from '#activity/data';
 import type { RelativeTimeDay } from '#platform/relative-time';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { homeFeedMetricsRecorder } from '../metrics';
-import { ActivityWorkoutCelebratoryText } from './ActivityWorkoutCelebratoryText';
+import {
+  ActivityWorkoutCelebratoryText,
+  celebratoryTextChoices,
+  type CelebratedWorkout,
+} from './ActivityWorkoutCelebratoryText';
 
 type Workout = ActivitySummaryWorkout | undefined;
 
@@ -16,19 +21,22 @@ export function useActivitySummaryWorkout(day: RelativeTimeDay, sessionId: strin
   return summary?.workouts.find((workout) => workout.sessionId === sessionId);
 }
 
-export function useWorkoutCelebratoryText(workout: Workout): string {
+export function useWorkoutCelebratoryText(workout: CelebratedWorkout | undefined): string {
   const [text, setText] = useState('');
 
   useEffect(() => {
     if (!workout) return undefined;
-    let isCurrent = true;
-    ActivityWorkoutCelebratoryText.getMatchingWorkoutCelebratoryText(workout).then(
-      (found) => isCurrent && setText(found ?? ''),
-      (error: unknown) => log.warn(`The workout's sentence isn't known: ${describeError(error)}`),
-    );
-    return () => {
-      isCurrent = false;
+    const find = async () => {
+      try {
+        return [await ActivityWorkoutCelebratoryText.getMatchingWorkoutCelebratoryText(workout)];
+      } catch (error) {
+        log.warn(`The workout's sentence isn't known: ${describeError(error)}`);
+        return [];
+      }
     };
+    const found = celebratoryTextChoices.pipe(startWith(undefined), switchMap(find), concatAll());
+    const subscription = found.subscribe((sentence) => setText(sentence ?? ''));
+    return () => subscription.unsubscribe();
   }, [workout]);
 
   return text;
