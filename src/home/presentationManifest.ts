@@ -1,11 +1,11 @@
 import { createElement } from 'react';
 
-import { loadWhenShown } from '#core/manifest';
 import { createWidgetTransformer, type PresentationManifest } from '#presentation/client';
 import { NavigationAction } from '#presentation/manifests';
 import { Homepage } from '#presentation/schema';
 
-const FeedWhatsNewCard = loadWhenShown(() => import('./page/server-cards/FeedWhatsNewCard'));
+// Not loaded when it's shown: the cards below it would jump.
+import { FeedWhatsNewCard } from './page/server-cards/FeedWhatsNewCard';
 
 function renderWhatsNew(record: Homepage.FeedWhatsNewCardV4 | Homepage.FeedWhatsNewCardV5) {
   return createElement(FeedWhatsNewCard, {

@@ -3,6 +3,7 @@ import { toUint8Array } from 'js-base64';
 import { Refusal } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
 import { drawLandscape } from './drawLandscape';
+import { drawSubject } from './drawSubject';
 import { MEDIA_HOST, mediaAddresses } from './mediaAddresses';
 // Made by scripts/recordClips.mts.
 import recordings from './recordings.json';
@@ -50,7 +51,8 @@ export const mediaHost = {
   routes: {
     'GET /pictures/:file': async (request, { file }) => {
       const name = await lookUp(file);
-      const picture = drawLandscape(name, readMeasure(request, 'ratio', 16 / 9));
+      const ratio = readMeasure(request, 'ratio', 16 / 9);
+      const picture = drawSubject(name, ratio) ?? drawLandscape(name, ratio);
       return new Response(name === 'broken' ? picture.slice(0, 150) : picture, {
         headers: { 'content-type': 'image/svg+xml' },
       });

@@ -114,8 +114,10 @@ export function useCardKeysOrder(
     insertNewCards: useCallback(() => setInsertions((count) => count + 1), []),
     /** For each card that comes on the screen. One that turns out to draw nothing wasn't seen. */
     noteSeen: useCallback(
-      (cardKey: string, isSeen: boolean) =>
-        void (isSeen ? seen.add(cardKey) : seen.delete(cardKey)),
+      (cardKey: string, isSeen: boolean) => {
+        if (isSeen) seen.add(cardKey);
+        else seen.delete(cardKey);
+      },
       [seen],
     ),
   };

@@ -9,9 +9,7 @@ interface FeedWhatsNewCardProps {
   navigateAction: NavigationAction;
 }
 
-export default function FeedWhatsNewCard(props: FeedWhatsNewCardProps) {
+export function FeedWhatsNewCard(props: FeedWhatsNewCardProps) {
   const { header, navigateAction, ...card } = props;
-  return (
-    <RivuzeFeedScheduledCard {...card} headerText={header} navigationAction={navigateAction} />
-  );
+  return <RivuzeFeedScheduledCard {...card} titleText={header} navigationAction={navigateAction} />;
 }

@@ -1,21 +1,33 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { range } from '#platform/utilities';
 import { useIsSmallWindowWidth } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { ListItem } from '../lists/ListItem';
 import { ListItemCard } from '../lists/ListItemCard';
 import { chooseTiles, MAX_PINNED_TILES, toTiles } from './chooseTiles';
-import { PinnedMetricCardConfigButton } from './PinnedMetricCardConfigButton';
+import { CONFIG_BUTTON_HEIGHT, PinnedMetricCardConfigButton } from './PinnedMetricCardConfigButton';
 import { usePinnedMetrics } from './pinnedMetrics';
 import { PinnedMetricsSheet } from './PinnedMetricsSheet';
 import { TileGrid } from './TileGrid';
+import { TileSkeleton } from './TileSkeleton';
 
 interface HomePagePinnedMetricCardListProps {
   data: readonly ListItem[];
   /** Some domains haven't answered yet. */
   areMoreToCome: boolean;
+}
+
+/** Keeps the tiles' place, so that the feed doesn't jump when they come. */
+function LoadingTiles({ count, columns }: { count: number; columns: number }) {
+  const places = range(0, count).map((place) => ({ id: String(place) }));
+  return (
+    <View testID="pinned-metrics-loading" style={[styles.list, styles.withoutButton]}>
+      <TileGrid tiles={places} columns={columns} drawTile={() => <TileSkeleton />} />
+    </View>
+  );
 }
 
 /** The person's four tiles, and the way to choose others. Without a tile it takes no room. */
@@ -26,7 +38,10 @@ export function HomePagePinnedMetricCardList(props: HomePagePinnedMetricCardList
 
   const tiles = toTiles(props.data);
   const pinned = chosenIds ? chooseTiles(tiles, chosenIds, props.areMoreToCome) : [];
-  if (pinned.length === 0) return null;
+  if (pinned.length === 0) {
+    const count = chosenIds?.length || MAX_PINNED_TILES;
+    return props.areMoreToCome ? <LoadingTiles count={count} columns={columns} /> : null;
+  }
 
   return (
     <View testID="pinned-metrics" style={styles.list}>
@@ -37,7 +52,12 @@ export function HomePagePinnedMetricCardList(props: HomePagePinnedMetricCardList
       <TileGrid
         tiles={pinned}
         columns={columns}
-        drawTile={({ item }, position) => <ListItemCard item={item} position={position} />}
+        drawTile={({ item }, position) => (
+          <ListItemCard
+            item={{ ...item, skeleton: item.skeleton ?? TileSkeleton }}
+            position={position}
+          />
+        )}
       />
       <PinnedMetricsSheet
         key={sheet.opening}
@@ -53,4 +73,5 @@ export function HomePagePinnedMetricCardList(props: HomePagePinnedMetricCardList
 const styles = StyleSheet.create({
   list: { paddingHorizontal: rivuzeSpacing.outsideGutter },
   button: { alignSelf: 'flex-end' },
+  withoutButton: { paddingTop: CONFIG_BUTTON_HEIGHT },
 });

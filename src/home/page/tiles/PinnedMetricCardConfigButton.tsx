@@ -13,7 +13,7 @@ const ConfigurePinnedMetricsIcon = wrapSvgWithColor(
 );
 
 const ICON_SIZE = 20;
-const HEIGHT = rivuzeSpacing.xl;
+export const CONFIG_BUTTON_HEIGHT = rivuzeSpacing.xl;
 
 export function PinnedMetricCardConfigButton({
   onPress,
@@ -26,7 +26,7 @@ export function PinnedMetricCardConfigButton({
         accessibilityLabel: getString('pinned_metric_config_button_accessibility_label'),
         ...props,
       })}
-      hitSlop={(minTouchSize - HEIGHT) / 2}
+      hitSlop={(minTouchSize - CONFIG_BUTTON_HEIGHT) / 2}
       onPress={onPress}
       style={({ pressed }) => [styles.button, props.containerStyle, pressed && styles.pressed]}
     >
@@ -36,6 +36,11 @@ export function PinnedMetricCardConfigButton({
 }
 
 const styles = StyleSheet.create({
-  button: { width: minTouchSize, height: HEIGHT, alignItems: 'flex-end', justifyContent: 'center' },
+  button: {
+    width: minTouchSize,
+    height: CONFIG_BUTTON_HEIGHT,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
   pressed: { opacity: disabledOpacity },
 });

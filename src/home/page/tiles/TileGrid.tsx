@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { rivuzeSpacing } from '#ui/tokens';
 
-import type { Tile } from './chooseTiles';
-
-interface TileGridProps {
+interface TileGridProps<Tile> {
   tiles: readonly Tile[];
   columns: number;
   drawTile: (tile: Tile, position: number) => ReactNode;
 }
 
 /** Tiles of one width, those of a row equally high. */
-export function TileGrid({ tiles, columns, drawTile }: TileGridProps) {
+export function TileGrid<Tile extends { id: string }>(props: TileGridProps<Tile>) {
+  const { tiles, columns, drawTile } = props;
+
   return (
     <View style={styles.grid}>
       {tiles.map((tile, position) => (

@@ -95,7 +95,8 @@ test('no other tile stands in for a chosen one that may still come', async () =>
 
   await waitFor(() => expect(manager.getLoadedSlots().size).toBeGreaterThan(50));
   await expect(screen.findByTestId('pinned-metrics', {}, { timeout: 300 })).rejects.toThrow('find');
-  expect(container.textContent).toBe('');
+  screen.getByTestId('pinned-metrics-loading');
+  expect(container.textContent.trim()).toBe('');
 });
 
 test.each([{ count: 0 }, { treatment: 'C' }])('with %j the tiles take no room', async (options) => {

@@ -12,7 +12,7 @@ export const homepageGuaranteedScheduled: SimulatedSlot = {
   widgets: ({ person }) => [
     record('Homepage', 'FeedWhatsNewCard', 5, {
       header: `New for you, ${person.name}`,
-      imageUrl: mediaAddresses.picture(`activity-${person.id}`, RATIO),
+      imageUrl: mediaAddresses.picture('charging', RATIO),
       imageAspectRatio: RATIO,
       key: `charging-${person.id}`,
       navigateAction: navigateAction('Get more from each charge', 'RivuzeWebView', {

@@ -18,7 +18,7 @@ export const homepageScheduled: SimulatedSlot = {
     record('Homepage', 'FeedWhatsNewCard', 5, { rawPayload: '{"namespace":"Homepage","na' }),
     record('Homepage', 'FeedWhatsNewCard', 4, {
       header: 'Your heart rate, on gym equipment',
-      imageUrl: mediaAddresses.picture(`body-${person.id}`, RATIO),
+      imageUrl: mediaAddresses.picture('heart', RATIO),
       imageAspectRatio: RATIO,
       key: `broadcast-${person.id}`,
       navigateAction: openBroadcastSettings,

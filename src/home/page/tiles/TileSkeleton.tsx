@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzePinnedMetricCard } from '#home/cards';
+
+/** It keeps the height of a line. */
+const EMPTY_LABEL = '\u00A0';
+
+/** Stands in for a tile, and is as high. */
+export function TileSkeleton() {
+  return (
+    <View aria-hidden style={styles.place}>
+      <RivuzePinnedMetricCard footerLabel={EMPTY_LABEL} isLoading />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { flexGrow: 1 } });
