@@ -5,8 +5,7 @@ import { RivuzeFeedCard } from '#home/cards';
 import { isAndroid } from '#native';
 import type { AnalyticsAttributes } from '#platform/analytics';
 import { useSafeWindowDimensions } from '#ui/base';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { handleOnPressAction } from '../domain/handleOnPressAction';
 import type { MessageTemplate } from '../domain/InsightWidget';
@@ -26,13 +25,16 @@ function HeaderIcon({ imageUri }: { imageUri: string }) {
   return <InsightSvg imageUri={imageUri} width={HEADER_ICON_SIZE} height={HEADER_ICON_SIZE} />;
 }
 
-/** One of six columns and the gutter after it. It rises beside the card's header. */
-function V4HeroIcon({ imageUri }: { imageUri: string }) {
+/**
+ * One of six columns and the gutter after it. It rises beside the card's header, and hangs down
+ * beside what stands under the texts, or these would be followed by a gap.
+ */
+function V4HeroIcon({ imageUri, hangs }: { imageUri: string; hangs: boolean }) {
   const { base } = rivuzeSpacing;
   const width = (useSafeWindowDimensions().width - 7 * base) / 6 + base - (isAndroid() ? 1 : 0);
 
   return (
-    <View style={styles.hero}>
+    <View style={[styles.hero, hangs && { height: width }]}>
       <InsightSvg imageUri={imageUri} width={width} height={2 * width} />
     </View>
   );
@@ -41,6 +43,7 @@ function V4HeroIcon({ imageUri }: { imageUri: string }) {
 /** The frame of every insight. Its children, the figures, stand under texts and picture. */
 export function V4FeedCard(props: PropsWithChildren<V4FeedCardProps>) {
   const { title, message, category, iconUri, onCardPressAction } = props.template;
+  const footer = onCardPressAction?.displayText || undefined;
 
   function onPress() {
     logInsightsAnalyticsEvent('insight_clicked', props.engagementAnalyticsMetadata);
@@ -50,34 +53,22 @@ export function V4FeedCard(props: PropsWithChildren<V4FeedCardProps>) {
   return (
     <RivuzeFeedCard
       cardKey={props.cardKey}
+      title={title}
+      message={message || undefined}
       header={category.name}
       headerIcon={<HeaderIcon imageUri={category.iconUri} />}
       columnConfig="5-1-Col"
-      rightColumn={<V4HeroIcon imageUri={iconUri} />}
+      rightColumn={<V4HeroIcon imageUri={iconUri} hangs={!!props.children || !!footer} />}
       snapRightColumn
       hero={props.children && <View style={styles.figures}>{props.children}</View>}
-      footer={onCardPressAction?.displayText || undefined}
+      footer={footer}
       hideFooterOverflow
       onPress={onPress}
-    >
-      <View style={styles.words}>
-        <RivuzeText textBreakStrategy="simple" style={styles.title}>
-          {title}
-        </RivuzeText>
-        {!!message && (
-          <RivuzeText textBreakStrategy="simple" style={styles.message}>
-            {message}
-          </RivuzeText>
-        )}
-      </View>
-    </RivuzeFeedCard>
+    />
   );
 }
 
 const styles = StyleSheet.create({
   hero: { marginTop: -HERO_RISE, marginBottom: -rivuzeSpacing.small },
-  words: { gap: rivuzeSpacing.small },
-  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
-  message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700 },
   figures: { paddingHorizontal: rivuzeSpacing.outsideGutter },
 });
