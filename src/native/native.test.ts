@@ -8,7 +8,7 @@ import { NativeAppState } from './modules/appState';
 import { BuildConfiguration } from './modules/buildConfiguration';
 import { followPhoneTimeZone } from './modules/clock';
 import { NativeNetwork, onNetworkChange } from './modules/network';
-import { nativeModule, NativeModuleMissingError } from './nativeModule';
+import { hasNativeModule, nativeModule, NativeModuleMissingError } from './nativeModule';
 
 const { appState, clock, network } = simulatedPhone;
 
@@ -16,6 +16,7 @@ test('a module that the phone lacks fails by name when it is used, and not befor
   const Teleporter = await Promise.resolve(nativeModule<{ beam(): void }>('Teleporter'));
 
   expect(() => Teleporter.beam()).toThrow(new NativeModuleMissingError('Teleporter'));
+  expect(['Teleporter', 'Network'].map(hasNativeModule)).toEqual([false, true]);
 });
 
 test("constants are the phone's of the moment", () => {

@@ -8,6 +8,11 @@ export class NativeModuleMissingError extends Error {
   }
 }
 
+/** Whether this phone can do what the module is for: a handle's members throw where it is missing. */
+export function hasNativeModule(name: string): boolean {
+  return connectedPhone.findModule(name) !== undefined;
+}
+
 /** What promises and React's tools look for on every export. Asking for these isn't a use. */
 const PROBED_MEMBERS = new Set(['then', '$$typeof']);
 
