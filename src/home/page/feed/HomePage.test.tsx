@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { useEffect } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import {
@@ -8,6 +9,7 @@ import {
 } from '#connectivity/sync-state';
 import { placeholderManifest, type DomainManifest } from '#core/manifest';
 import { back, navigateByName } from '#core/navigation';
+import { useIsOutOfSight } from '#home/cards';
 import { SlotLayoutLevel, type LoadedCard } from '#home/contract';
 import { defaultRemoteConfig, HomePageManager, remoteConfigManager } from '#home/feed';
 import { initRivuzeNetwork } from '#platform/utilities';
@@ -268,7 +270,89 @@ describe('a refresh', () => {
   });
 });
 
+describe('a return on another day', () => {
+  async function returnNextDay(scrollTop = 0) {
+    const { domains } = await showDomains();
+    // Walking yesterday had nothing: today it leads.
+    domains.addCard('Walking');
+    simulatedPhone.appState.set('background');
+    simulatedPhone.clock.set('2025-06-14T08:00');
+    act(() => simulatedPhone.appState.set('active'));
+    if (scrollTop > 0) scrollTo(scrollTop);
+    await pass(600);
+    return domains;
+  }
+
+  function scrollTo(top: number) {
+    const view = screen.getByTestId('page-scroll-view');
+    view.scrollTop = top;
+    fireEvent.scroll(view);
+  }
+
+  test('deals anew, without waiting for a sync', async () => {
+    const domains = await returnNextDay();
+
+    expect(domains.loads().at(-1)?.request.requestStartDateTime.toISODate()).toBe('2025-06-14');
+    expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
+  });
+
+  test('holds the new deal behind the pill, if the person has scrolled since', async () => {
+    await returnNextDay(300);
+    expect(shown()).toBe(ALL);
+
+    press('Updates');
+    await pass(600);
+    expect([shown().includes('walking1news1'), queryPill()]).toEqual([true, null]);
+  });
+});
+
 describe('the pill', () => {
+  test('offers no card that draws nothing, and the card that it offers has not been seen', async () => {
+    const heard: string[] = [];
+    function Late({ cardKey, isBlank }: { cardKey: string; isBlank: boolean }) {
+      const isOutOfSight = useIsOutOfSight();
+      useEffect(() => void heard.push(`${cardKey} ${isOutOfSight}`), [cardKey, isOutOfSight]);
+      return isBlank ? null : <p>{cardKey}</p>;
+    }
+    vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockImplementation(function (
+      this: HTMLElement,
+    ) {
+      return this.textContent ? 48 : 0;
+    });
+    const coming: LoadedCard[] = [];
+    const late: DomainManifest = {
+      ...placeholderManifest('Late'),
+      homePageUpdateListener: {
+        name: 'Late',
+        async *registerPresentableData() {
+          const slotLayoutMetadata = { level: SlotLayoutLevel.High, priority: -1 };
+          yield [{ key: 'late', slotType: 'feed', component: Late, slotLayoutMetadata }];
+        },
+        async *loadPresentableData() {
+          yield [...coming];
+        },
+      },
+    };
+    const domains = createSimulatedDomains({ count: 1, cardsEach: 2 });
+    await show([...domains.manifests, late]);
+    await pass(400);
+
+    coming.push({ key: 'blank', data: { isBlank: true } });
+    await sync();
+    await pass(1000);
+    expect(queryPill()).toBeNull();
+
+    coming.push({ key: 'whole', data: { isBlank: false } });
+    await sync();
+    await pass(1000);
+    expect(queryPill()).not.toBeNull();
+    expect(heard.every((line) => line.endsWith('true'))).toBe(true);
+
+    press('Updates');
+    await pass(600);
+    expect(heard).toContain('whole false');
+  });
+
   test('holds a card that a sync has brought, and a press puts it at the top', async () => {
     const { domains } = await showDomains();
     domains.addCard('Naps');
