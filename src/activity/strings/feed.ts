@@ -75,10 +75,14 @@ export const feedStrings = {
   activity_domain_hub_card_this_week: 'This week',
   activity_domain_hub_card_points: 'Points',
   activity_domain_hub_card_workouts: 'Workouts',
-  activity_domain_hub_card_point_to_go: '1 point to go this week',
-  activity_domain_hub_card_points_to_go: '{points} points to go this week',
-  activity_domain_hub_card_point_to_next_goal: '1 point to your next goal',
-  activity_domain_hub_card_points_to_next_goal: '{points} points to your next goal',
+  activity_domain_hub_card_points_to_go: {
+    one: '{count} point to go this week',
+    other: '{count} points to go this week',
+  },
+  activity_domain_hub_card_points_to_next_goal: {
+    one: '{count} point to your next goal',
+    other: '{count} points to your next goal',
+  },
   activity_domain_hub_card_goal_reached: 'Weekly goal reached',
   activity_domain_hub_card_failed: "Your week couldn't be loaded",
 };

@@ -1,4 +1,6 @@
-type Strings = Readonly<Record<string, string>>;
+import type { LocalizedText } from '#ui/strings';
+
+type Strings = Readonly<Record<string, LocalizedText>>;
 
 interface Joined<Table> {
   table: Table;

@@ -1,6 +1,7 @@
 export { capitalizeOnlyFirstLetter } from './capitalizeOnlyFirstLetter';
 export {
   createLocalizationHelper,
+  type LocalizedText,
   type StringKeyOf,
   type StringParams,
 } from './createLocalizationHelper';

@@ -29,8 +29,7 @@ function describeProgress(score: WeekScore | null, isCustom: boolean): string {
 
   // Beside a ring that has closed, "to go" would read as a goal that isn't reached.
   const aim = score.getLastCompletedGoal(isCustom) ? 'next_goal' : 'go';
-  const noun = points === 1 ? 'point' : 'points';
-  return getString(`activity_domain_hub_card_${noun}_to_${aim}`, { points });
+  return getString(`activity_domain_hub_card_points_to_${aim}`, { count: points });
 }
 
 function Week(props: { summary: ActivitySummarySchemaWeek | null; isLoading: boolean }) {
