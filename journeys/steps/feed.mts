@@ -39,7 +39,9 @@ export async function pullFeed(visit: Visit): Promise<void> {
 const readFeedOrder = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }): string[] => {
     const stored = simulatedPhone.storage.get('homepage_card_dealer');
-    return stored ? JSON.parse(stored).entries : [];
+    return stored
+      ? JSON.parse(stored).entries.places.map((place: { key: string }) => place.key)
+      : [];
   });
 
 export const waitUntilDealt = (visit: Visit, key: string) =>
