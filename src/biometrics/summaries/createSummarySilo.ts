@@ -11,7 +11,7 @@ import {
 import { createRequestMetrics } from './createRequestMetrics';
 import type { PeriodRequest } from './definePeriod';
 
-export interface SummaryRequest {
+interface SummaryRequest {
   relativeTime: RelativeTime;
 }
 

@@ -19,14 +19,12 @@ import { createLogger, describeError } from '#platform/utilities';
 import { createLastSyncDate } from './createLastSyncDate';
 import type { SummarySilo } from './createSummarySilo';
 
-export interface SyncUpdateOptions {
+interface SyncUpdateOptions {
   /** Today and this week, unless given. */
   load?: readonly RelativeTime[];
   /** What the domain sees to by itself. */
   leaveOut?: readonly RelativeTime[];
 }
-
-const keysOf = (periods: readonly RelativeTime[]) => new Set(periods.map(printRelativeTime));
 
 /** What a sync does to a domain's figures. */
 export function createSyncUpdate<Summary>(
@@ -93,7 +91,7 @@ export function createSyncUpdate<Summary>(
   ): Promise<ActivityDataSiloRefreshError | null> {
     const now = DateTime.now();
     const periods = load ?? [createRelativeTimeDay(now), createRelativeTimeWeek(now)];
-    const passedOver = keysOf(leaveOut);
+    const passedOver = new Set(leaveOut.map(printRelativeTime));
 
     // Unless the band was reached the date stays: it still holds records of all that time. And it
     // is no date for the next person, or for figures that have been forgotten meanwhile.
