@@ -23,7 +23,9 @@ import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger'
 
 /** Hands the rooms below what they need of those above them. */
 function connectRooms(): void {
-  installBandDeregistration(async () => (await import('#connectivity/removal')).removeStoredBand());
+  installBandDeregistration(async () =>
+    (await import('#connectivity/removal')).removeStoredBandForSignOut(),
+  );
   LogoutListener.registerLogoutFailureListener(showSignOutFailure);
   installRoutingAnswers({
     hasUserCompletedOobe: () => executeWithTimeout(hasUserCompletedOobe),

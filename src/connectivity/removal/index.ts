@@ -1,6 +1,6 @@
 export { forgetBand } from './forgetBand';
 export { deregisterDevice } from './deregisterDevice';
-export { finishBandRemoval, removeStoredBand } from './removeStoredBand';
+export { finishBandRemoval, removeStoredBandForSignOut } from './removeStoredBand';
 export { RivuzeDeregisterBottomSheet } from './sheet/RivuzeDeregisterBottomSheet';
 
 // For a family of devices.

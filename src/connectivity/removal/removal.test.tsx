@@ -25,6 +25,7 @@ import {
   hasUserPairedOrvelSolvy,
   registerBluetoothDeregistrationApiProvider,
   registerDeregistrationApi,
+  removeStoredBandForSignOut,
   resetAccessoryAndDeregisterDevice,
   RivuzeDeregisterBottomSheet,
   saveUserPairedOrvelSolvy,
@@ -104,6 +105,12 @@ describe('removing a band', () => {
     expect(deviceChanges()).toMatchObject([{ name: 'Remove' }]);
   });
 
+  test('holds up no sign-out for what the phone alone fails to do', async () => {
+    band.refuse('removeCompanionDevice');
+    await removeStoredBandForSignOut();
+    expect(band.state().linkedTo).toBeNull();
+  });
+
   test('gives up when no answer comes', async () => {
     vi.useFakeTimers();
     band.silence('deregisterDevice');
@@ -126,7 +133,7 @@ describe('removing a band', () => {
         await removal.finishBandRemoval();
         return removal;
       },
-      run: ({ removeStoredBand }) => removeStoredBand(),
+      run: ({ removeStoredBandForSignOut }) => removeStoredBandForSignOut(),
       check() {
         // A band is either the account's and the phone's, or neither's.
         expect(storage.get('StoredAccessory') !== null).toBe(band.state().linkedTo !== null);

@@ -17,8 +17,12 @@ async function note(progress: 'begun' | typeof OFF_ACCOUNT | null): Promise<void
   }
 }
 
+function fail(error: unknown): never {
+  throw error;
+}
+
 /** Takes the phone's band, if there is one, off the account, and then off the phone. */
-export async function removeStoredBand(): Promise<void> {
+export async function removeStoredBand(onLeftover: (error: unknown) => void = fail): Promise<void> {
   if (!(await getStoredAccessory())) return;
 
   try {
@@ -26,10 +30,17 @@ export async function removeStoredBand(): Promise<void> {
     // First, as it needs the network: if it fails, nothing has changed.
     await deregisterDevice();
     await note(OFF_ACCOUNT);
-    await forgetBand();
+    await forgetBand().catch(onLeftover);
   } finally {
     await note(null);
   }
+}
+
+/** Its hooks clear the phone once more: only the account's part can keep somebody signed in. */
+export async function removeStoredBandForSignOut(): Promise<void> {
+  await removeStoredBand((error) =>
+    log.error(`The phone has not let go of the band: ${describeError(error)}`),
+  );
 }
 
 /** For each start: a band that is off the account would stand as connected, and never sync. */
