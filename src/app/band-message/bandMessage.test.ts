@@ -60,7 +60,7 @@ test('pairing again forgets the band and leads into onboarding, which nothing co
 test('a band that needs attention blocks the application until it is removed', async () => {
   async function removeBand() {
     await press(getString('full_page_attention_required_remove_button'));
-    await press(getString('full_page_attention_required_confirmation_yes_button'));
+    await press('Yes, remove it');
   }
   band.pair();
   await startApplication();

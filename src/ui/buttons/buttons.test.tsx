@@ -138,23 +138,20 @@ test('a filter button without a title shows a dash, and its caret only when want
   expect(button('-').querySelector('svg')).toBeNull();
 });
 
-test('the regular look writes in capitals unless told not to', async () => {
+test('buttons speak in sentence case unless told otherwise; links and footers are in capitals', async () => {
   const onPress = vi.fn();
   render(
     <>
       <RivuzeButtonStacked actionText="Pair" linkText="Later" />
-      <RivuzeButtonTextTransparent title="As given" allCapsTitle={false} />
+      <RivuzeButtonTextTransparent title="Not now" />
+      <RivuzeButtonTextStandard title="Delete everything" allCapsTitle />
       <RivuzeFooter title="See all" onPress={onPress} />
     </>,
   );
 
   const inCapitals = (text: string) => styleOf(text).textTransform === 'uppercase';
-  expect(['Pair', 'Later', 'See all', 'As given'].map(inCapitals)).toEqual([
-    true,
-    true,
-    true,
-    false,
-  ]);
+  expect(['Pair', 'Not now'].filter(inCapitals)).toEqual([]);
+  expect(['Later', 'Delete everything', 'See all'].map(inCapitals)).toEqual([true, true, true]);
 
   await user.click(button('See all'));
   expect(onPress).toHaveBeenCalledOnce();
@@ -167,10 +164,11 @@ test('the lite look writes in sentence case', async () => {
     <>
       <lite.RivuzeButtonStacked actionText="Pair" linkText="Maybe Later" />
       <lite.RivuzeFooter title="SEE ALL" />
+      <lite.RivuzeButtonTextStandard title="Delete everything" allCapsTitle />
     </>,
   );
 
-  for (const text of ['Pair', 'Maybe Later', 'See all']) {
+  for (const text of ['Pair', 'Maybe Later', 'See all', 'Delete everything']) {
     expect(styleOf(text).textTransform).not.toBe('uppercase');
   }
 });

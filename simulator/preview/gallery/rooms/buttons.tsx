@@ -60,12 +60,12 @@ function TextButtons() {
         <RivuzeButtonTextStandard title="Try again" />
         <RivuzeButtonTextStandard
           title={`Counts once a second: ${presses}`}
-          allCapsTitle={false}
           debounceDuration={ONE_SECOND_MS}
           onPress={() => setPresses(presses + 1)}
         />
         <RivuzeButtonTextStandard title="Download all that was ever stored about me" />
         <RivuzeButtonTextStandard title="Send" disabled />
+        <RivuzeButtonTextStandard title="Delete everything" allCapsTitle />
       </Example>
       <Example label="RivuzeButtonTextTransparent">
         <RivuzeButtonTextTransparent title="Not now" />

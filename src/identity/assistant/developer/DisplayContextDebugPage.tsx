@@ -23,14 +23,12 @@ export default function DisplayContextDebugPage() {
       <RivuzeText>PFP {String(planStatus)}</RivuzeText>
       <RivuzeButtonTextStandard
         title="Initialise DC"
-        allCapsTitle={false}
         onPress={() => initializeDisplayContext()}
       />
       {STATUSES.map((status) => (
         <RivuzeButtonTextStandard
           key={status}
           title={`Set PFP Status ${status}`}
-          allCapsTitle={false}
           onPress={() => savePlan(status)}
         />
       ))}

@@ -10,6 +10,7 @@ export function PrivacyErrorView({ onPress }: { onPress: () => void }) {
   return (
     <PrivacyContentWithButton
       buttonTitle={getString('privacy_offline_view_button_text')}
+      allCapsTitle
       onButtonClick={onPress}
     >
       <PrivacyOutcome
@@ -26,6 +27,7 @@ export function PrivacyOfflineView({ message, onPress }: { message: string; onPr
   return (
     <PrivacyContentWithButton
       buttonTitle={getString('privacy_offline_view_button_text')}
+      allCapsTitle
       onButtonClick={onPress}
       testID="offlineViewButton"
     >

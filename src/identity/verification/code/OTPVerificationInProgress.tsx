@@ -40,7 +40,6 @@ export function OTPVerificationInProgress(props: OTPVerificationInProgressProps)
       <RivuzeButtonTextTransparent
         testID="helpLink"
         title={OtpTexts.HELP_LINK}
-        allCapsTitle={false}
         disabled={isWaitingCodeVerification || props.isWaitingVerifyLater}
         onPress={props.onHelpLinkPressed}
       />

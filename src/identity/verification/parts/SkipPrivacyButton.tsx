@@ -23,7 +23,6 @@ export function SkipPrivacyButton({ onSkipSelected }: { onSkipSelected: () => vo
     <RivuzeButtonTextTransparent
       testID="skipOTPButton"
       title={getString('qa_skip_privacy_button')}
-      allCapsTitle={false}
       onPress={onSkipSelected}
     />
   );

@@ -33,7 +33,6 @@ function SkipOobeButton({ onPress }: { onPress: () => void }) {
       <RivuzeButtonTextTransparent
         testID="skipOobePairingButton"
         title={getString('oobe_skip_oobe')}
-        allCapsTitle={false}
         onPress={onPress}
       />
     )

@@ -50,6 +50,7 @@ function ClaimEditPage() {
         <RivuzeButtonTextStandard
           testID="submit-claim-button"
           title={getString(buttonKey)}
+          allCapsTitle
           disabled={edit.status === 'sending'}
           onPress={edit.submit}
         />

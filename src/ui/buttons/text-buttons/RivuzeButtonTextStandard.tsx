@@ -15,14 +15,14 @@ import { TextButton, type TextButtonLook, type TextButtonProps } from './TextBut
 
 export interface RivuzeButtonTextStandardProps extends TextButtonProps {
   title: string;
-  /** Yes unless false. The lite look never writes in capitals. */
+  /** Not in the lite look, which never writes in capitals. */
   allCapsTitle?: boolean;
 }
 
 /** A filled button as wide as its parent, without margins. */
 export const RivuzeButtonTextStandard = memo(function RivuzeButtonTextStandard({
   title,
-  allCapsTitle = true,
+  allCapsTitle = false,
   ...props
 }: RivuzeButtonTextStandardProps) {
   return (

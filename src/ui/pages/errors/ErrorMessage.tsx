@@ -31,7 +31,6 @@ export function ErrorMessage(props: ErrorMessageProps) {
       {onTryAgain && (
         <RivuzeButtonTextStandard
           title={commonStrings.getString('try_again')}
-          allCapsTitle={false}
           onPress={onTryAgain}
         />
       )}
