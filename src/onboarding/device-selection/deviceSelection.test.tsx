@@ -47,6 +47,15 @@ test('a tester accepts the disclaimer, and the choice is stored before it is han
   expect(screen.queryByRole('button', { name: /bedside/ })).toBeNull();
 });
 
+test('without a way back, both pages let the person sign out', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await show();
+  await screen.findByRole('button', { name: 'Sign out' });
+  await press('I understand');
+  await screen.findByRole('heading', { name: 'Choose your device' });
+  await screen.findByRole('button', { name: 'Sign out' });
+});
+
 test.each<[string, () => unknown]>([
   ["in the stores' build", () => build.setType('store')],
   ['once it is accepted', () => storage.set(ACCEPTED, 'true')],

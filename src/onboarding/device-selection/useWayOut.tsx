@@ -1,11 +1,22 @@
 import { useState, type ReactNode } from 'react';
 
 import { usePageHandle } from '#core/navigation';
+import { SignOutContainer } from '#onboarding/frame';
 import { RivuzeHeaderBackButton } from '#ui/headers';
 
-/** A `headerLeft` for a second onboarding. The header's own button never leads out of the set-up. */
-export function useWayOut(): (() => ReactNode) | undefined {
+interface WayOut {
+  headerLeft?: () => ReactNode;
+  renderFooter?: () => ReactNode;
+}
+
+/**
+ * For the page frame: how to leave without a device. A second onboarding leads back home, which the
+ * header's own button never does. Where there is no way back, the person can sign out.
+ */
+export function useWayOut(): WayOut {
   const page = usePageHandle();
   const [canLeave] = useState(() => page.canGoBack());
-  return canLeave ? () => <RivuzeHeaderBackButton onPress={page.goBack} /> : undefined;
+  return canLeave
+    ? { headerLeft: () => <RivuzeHeaderBackButton onPress={page.goBack} /> }
+    : { renderFooter: () => <SignOutContainer /> };
 }

@@ -54,6 +54,23 @@ describe('sending the profile', () => {
     await expectStoredOnce();
   });
 
+  test('stores nothing of what was known before, and keeps what was not asked for', async () => {
+    const before = simulatedHealthData.profileOf(MAYA);
+    const birthday = { birthYear: 1980, birthMonth: 1, birthDay: 2 };
+    const known = { ...birthday, height: 1.9, weight: 90, sex: 'Male', rosselWrist: 'Right' };
+    storage.set('oobeProfile', JSON.stringify({ ...known, answers: { weight: 'accepted' } }));
+    await start();
+    await findEndPage();
+    expect([simulatedHealthData.profileOf(MAYA), weights()]).toEqual([before, [61.5]]);
+
+    const answers = { rosselWrist: 'given', height: 'accepted' };
+    storage.set('oobeProfile', JSON.stringify({ ...known, answers }));
+    await start();
+    await findEndPage();
+    expect(simulatedHealthData.profileOf(MAYA)).toEqual({ ...before, rosselWrist: 'Right' });
+    expect(weights()).toEqual([61.5]);
+  });
+
   test('a service that refuses gets the error page, and only that side is tried again', async () => {
     steps.refuse('MutationPutProfile');
     await start();

@@ -92,18 +92,22 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
   await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
 });
 
-test.each(['cancelled', 'stopped', 'right'])('a PIN dialog that is %s', async (end) => {
+async function answerPin(answer: 'right' | 'cancel') {
+  act(() => pinDialog.answer(answer));
+  await waitFor(() => expect(pinDialog.isOpen()).toBe(false));
+  await backOut();
+}
+
+test.each<[string, 'Maya' | 'Theo', () => Promise<void>]>([
+  ['cancelled', 'Maya', () => answerPin('cancel')],
+  ['open when the application is stopped', 'Maya', () => start('Hi, Maya')],
+  ['answered rightly', 'Theo', () => answerPin('right')],
+])('a PIN dialog that is %s leaves home with %s', async (_end, name, end) => {
   pool.setStanding(THEO, 'PIN without a claim');
   usePins();
   await chooseTheo();
   await openPinDialog();
 
-  if (end === 'stopped') {
-    await start('Hi, Maya');
-  } else {
-    act(() => pinDialog.answer(end === 'right' ? 'right' : 'cancel'));
-    await waitFor(() => expect(pinDialog.isOpen()).toBe(false));
-    await backOut();
-  }
-  await screen.findByText(end === 'right' ? 'Hi, Theo' : 'Hi, Maya', {}, PATIENCE);
+  await end();
+  await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
 });

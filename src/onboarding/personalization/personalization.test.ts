@@ -163,10 +163,10 @@ test("a known person's pages begin with what the service knows, and passing them
   await next('Your weight');
   await next('Your sex');
 
-  const { findEnteredProfile } = await import('#onboarding/progress');
-  const known = simulatedHealthData.profileOf('person-maya');
-  expect(await findEnteredProfile({ ...known, height: 1.68, weight: 61.5 })).toEqual({});
-  expect(savedProfile()).toMatchObject({ birthYear: 1991, height: 1.68, weight: 61.5 });
+  const { findEnteredProfile, getOobeSavedProfile } = await import('#onboarding/progress');
+  const saved = (await getOobeSavedProfile()) ?? {};
+  expect(saved).toMatchObject({ birthYear: 1991, height: 1.68, weight: 61.5, ethnicity: 'White' });
+  expect(await findEnteredProfile(saved)).toEqual({});
 });
 
 test('a name that is taken, in any case, means its person', async () => {

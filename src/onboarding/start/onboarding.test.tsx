@@ -5,7 +5,7 @@ import { describe, expect, test } from 'vitest';
 
 import { WorkflowName as Name, type OobeWorkflowOptions } from '#onboarding/progress';
 import { Sex } from '#platform/health-data';
-import { simulatedPhone } from '#simulator/phone';
+import { type OnboardingStep, simulatedPhone } from '#simulator/phone';
 import { launch, runApplication } from '#simulator/testing';
 
 const { authentication, band, metrics, network, steps, storage, systemBack } = simulatedPhone;
@@ -168,7 +168,7 @@ test('an ended session resumes at its step, and a sign-out forgets all progress'
 
 describe('a second onboarding', () => {
   /** With what a first one leaves when it is stopped just before it tidies up. */
-  async function startOnHome(onboardingAt = 'finish') {
+  async function startOnHome(onboardingAt: OnboardingStep = 'finish') {
     simulatedPhone.reset({ onboardingAt, onboarded: true });
     const run = await start();
     await findHomeAlone();
@@ -190,7 +190,7 @@ describe('a second onboarding', () => {
     expect(storage.get(COMPLETED)).toBe('TRUE');
   });
 
-  test.each([
+  test.each<[string, OnboardingStep]>([
     ['with a band', 'finish'],
     ['without one', 'device-selection'],
   ])('that is stopped leads home at the next start, %s', async (_how, onboardingAt) => {

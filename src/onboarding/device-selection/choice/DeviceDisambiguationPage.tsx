@@ -27,7 +27,7 @@ export function DeviceDisambiguationPage({ transitions }: { transitions: OobeTra
     <OOBEPageContainer
       title={getString('oobe_device_selection_title')}
       description={getString('oobe_device_selection_description')}
-      headerLeft={useWayOut()}
+      {...useWayOut()}
     >
       <View style={styles.devices}>
         {devices.map(({ name, icon }) => (

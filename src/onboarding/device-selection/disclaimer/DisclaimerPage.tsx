@@ -15,6 +15,7 @@ const POINTS = [
 
 export function DisclaimerPage() {
   const page = usePageHandle();
+  const { headerLeft, renderFooter: renderSignOut } = useWayOut();
 
   function accept() {
     acceptDisclaimer().catch(logFailure('Noting the accepted disclaimer'));
@@ -25,9 +26,12 @@ export function DisclaimerPage() {
     <OOBEPageContainer
       title={getString('oobe_disclaimer_title')}
       description={getString('oobe_disclaimer_description')}
-      headerLeft={useWayOut()}
+      headerLeft={headerLeft}
       renderFooter={() => (
-        <OobeNextButton title={getString('oobe_disclaimer_accept')} onPress={accept} />
+        <>
+          <OobeNextButton title={getString('oobe_disclaimer_accept')} onPress={accept} />
+          {renderSignOut?.()}
+        </>
       )}
     >
       <RivuzeNumberedList texts={POINTS.map((key) => getString(key))} />

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { getSingleWordDeviceNameSubstitution } from '#connectivity/devices';
 import { OOBEPageContainer } from '#onboarding/frame';
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useDeviceContentVariant } from '../deviceContent';
 import { getString, type StringKey } from '../strings';
@@ -34,8 +34,7 @@ export function FooterText({ textKey }: { textKey: StringKey }) {
 
 const styles = StyleSheet.create({
   footer: {
-    ...rivuzeFontsV2.capsBase,
-    fontFamily: fontsV2.orlen.bold,
+    ...rivuzeFontsV2.base,
     paddingVertical: rivuzeSpacing.base,
     color: rivuzeColorsV2.core800,
     textAlign: 'center',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { OobeHelpButton } from '#onboarding/frame';
 import { useSafeWindowDimensions } from '#ui/base';
-import { RosselSettings } from '#ui/icons';
+import { QzvSettings, RosselSettings } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -38,8 +38,9 @@ export function HelpFooter({ onPress }: { onPress: () => void }) {
   return <OobeHelpButton testID="helpButton" onPress={onPress} style={styles.help} />;
 }
 
-/** The band without a screen, in the rings of its signal. */
+/** The band that is looked for, in the rings of its signal. */
 export function SearchedBand() {
+  const Band = useSelectedBand().deviceName === 'qzv' ? QzvSettings : RosselSettings;
   const size = useSafeWindowDimensions().width * OUTER_RING;
 
   return (
@@ -47,7 +48,7 @@ export function SearchedBand() {
       <View style={[styles.ring, styles.outerRing]} />
       <View style={[styles.ring, styles.innerRing]} />
       <View>
-        <RosselSettings width={size * 0.7} />
+        <Band width={size * 0.7} />
       </View>
     </View>
   );

@@ -51,14 +51,13 @@ interface DefaultViewProps extends ProgressProps {
 
 export function PairingPageDefaultView(props: DefaultViewProps) {
   const { connectStatus, isSystemChoosing, hasFailed } = props;
-  const showsBand = useSelectedBand().deviceName === 'rossel' && !isSystemChoosing;
   const status = hasFailed
     ? getString('oobe_pairing_status_stopped')
     : getPairingStatusPrompt(connectStatus);
 
   return (
     <ProgressPage onHelpPress={props.onHelpPress}>
-      {showsBand ? <SearchedBand /> : <OobeActivityIndicator />}
+      {isSystemChoosing ? <OobeActivityIndicator /> : <SearchedBand />}
       {!isSystemChoosing && <StatusLine>{status}</StatusLine>}
     </ProgressPage>
   );
