@@ -8,6 +8,8 @@ export interface StoredPlace {
   registeredKey: string;
   /** The loaded card's. When the card comes again, it may have another. */
   key: string;
+  /** The card drew nothing, so that a skeleton would only make the others jump. */
+  isBlank?: boolean;
 }
 
 export interface Place extends StoredPlace {
@@ -49,7 +51,16 @@ export interface Deal extends Omit<DealerMemory, 'lastDeal'> {
   errorInfo?: DealerErrorInfo;
 }
 
+/** By loaded key, whether the card draws nothing. One that hasn't been drawn isn't there. */
+export type BlankCards = ReadonlyMap<string, boolean>;
+
 export const dayOf = (now: DateTime): string => now.toISODate() ?? '';
+
+const open = ({ registeredKey, key, isBlank }: StoredPlace): Place => ({
+  registeredKey,
+  key,
+  shows: isBlank ? 'nothing' : 'skeleton',
+});
 
 /** A start goes on with the order of the day. On another day it begins without one. */
 export function beginDeal({ lastDeal, ...memory }: DealerMemory, now: DateTime): Deal {
@@ -57,16 +68,20 @@ export function beginDeal({ lastDeal, ...memory }: DealerMemory, now: DateTime):
   return {
     ...memory,
     dealtOn: isOfToday ? lastDeal.dealtOn : undefined,
-    places: isOfToday ? lastDeal.places.map((place) => ({ ...place, shows: 'skeleton' })) : [],
+    places: isOfToday ? lastDeal.places.map(open) : [],
     waiting: [],
     isNewDealWaiting: false,
   };
 }
 
 /** With the cards at its top that waited. A whole deal that waited is made by the next start. */
-export function toLastDeal({ dealtOn, places, waiting, isNewDealWaiting }: Deal): LastDeal {
+export function toLastDeal(deal: Deal, blankCards: BlankCards): LastDeal {
   return {
-    dealtOn: isNewDealWaiting ? undefined : dealtOn,
-    places: [...waiting, ...places].map(({ registeredKey, key }) => ({ registeredKey, key })),
+    dealtOn: deal.isNewDealWaiting ? undefined : deal.dealtOn,
+    places: [...deal.waiting, ...deal.places].map(({ registeredKey, key }) => ({
+      registeredKey,
+      key,
+      isBlank: blankCards.get(key) || undefined,
+    })),
   };
 }

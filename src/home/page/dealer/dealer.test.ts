@@ -29,6 +29,7 @@ const dealOf = (cards: CardMetadata[], changes?: Partial<DealInputs>, deal = beg
 const shown = ({ places }: Pick<Deal, 'places'>) =>
   places.map(({ key, shows }) => ({ card: key, skeleton: '_', nothing: '-' })[shows]).join('');
 const keysOf = (places: readonly { key: string }[]) => places.map(({ key }) => key).join('');
+const NO_REPORTS = new Map<string, boolean>();
 const daysAgo = (days: number) => DateTime.now().minus({ days });
 
 /** The order of an earlier start, dealt today unless told otherwise. */
@@ -90,7 +91,7 @@ describe('another start on the same day', () => {
     const inputs = inputsOf(letters(keys), { findMissingState: () => state });
     const deal = advanceDeal(begin({ lastDeal: lastDeal('ABVC') }), inputs, progress);
 
-    expect([shown(deal), keysOf(toLastDeal(deal).places)]).toEqual([order, stored]);
+    expect([shown(deal), keysOf(toLastDeal(deal, NO_REPORTS).places)]).toEqual([order, stored]);
   });
 
   test('gives the place to the same domain card under a new key', () => {
@@ -99,6 +100,14 @@ describe('another start on the same day', () => {
     const deal = dealOf([...letters('AC'), successor], {}, begin({ lastDeal: lastDeal('ABC') }));
 
     expect(shown(deal)).toBe('ADC');
+  });
+
+  test('has no skeleton for a card that drew nothing', () => {
+    const { places } = toLastDeal(dealOf(letters('ABC')), new Map([['B', true]]));
+    const start = begin({ lastDeal: { ...lastDeal(''), places } });
+
+    expect(shown(start)).toBe('_-_');
+    expect(shown(dealOf(letters('ABC'), {}, start))).toBe('ABC');
   });
 
   test('takes no card back whose slot is dealt no more', () => {
@@ -150,7 +159,7 @@ describe('a card that comes later', () => {
     const pressed = insertWaiting(held, inputsOf(cards));
 
     expect([shown(pressed), pressed.waiting]).toEqual(['BCAD', []]);
-    expect(keysOf(toLastDeal(held).places)).toBe('BCAD');
+    expect(keysOf(toLastDeal(held, NO_REPORTS).places)).toBe('BCAD');
   });
 
   test('leaves everything as it is when it is no news', () => {
@@ -181,7 +190,7 @@ describe('a new deal', () => {
     const inputs = inputsOf(letters('ABVW'));
     const held = holdNewDeal(dealOf(letters('BVW')), inputs);
     expect([shown(held), held.isNewDealWaiting]).toEqual(['BVW', true]);
-    expect(toLastDeal(held).dealtOn).toBeUndefined();
+    expect(toLastDeal(held, NO_REPORTS).dealtOn).toBeUndefined();
     expect(shown(insertWaiting(held, inputs))).toBe('AVBW');
 
     const same = inputsOf(letters('AB'));

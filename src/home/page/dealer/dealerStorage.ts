@@ -31,7 +31,13 @@ const ITEMS = {
 const LastDeal = v.object({
   dealtOn: v.optional(v.string()),
   /** By registered key, as a card may have another key the next time. */
-  places: v.array(v.object({ registeredKey: v.string(), key: v.string() })),
+  places: v.array(
+    v.object({
+      registeredKey: v.string(),
+      key: v.string(),
+      isBlank: v.optional(v.boolean()),
+    }),
+  ),
 });
 const Keys = v.array(v.string());
 const Dates = v.array(v.tuple([v.string(), v.object({ date: StoredDateTime })]));

@@ -18,7 +18,7 @@ import {
   type LoadingProgress,
 } from './advanceDeal';
 import type { CardsDealerConfiguration } from './configuration';
-import { beginDeal, toLastDeal, type Deal, type Place } from './Deal';
+import { beginDeal, toLastDeal, type BlankCards, type Deal, type Place } from './Deal';
 import type { DealerStorage } from './dealerStorage';
 import type { DealInputs } from './DealInputs';
 import { useCardsDealerConfiguration } from './useCardsDealerConfiguration';
@@ -32,6 +32,7 @@ export interface FeedProgress extends LoadingProgress, Pick<DealInputs, 'findMis
   askedRefreshes: number;
   /** The person has scrolled since they asked for the latest. */
   isDealHeld: boolean;
+  blankCards: BlankCards;
 }
 
 interface Step {
@@ -43,14 +44,18 @@ interface Step {
 
 const NO_PLACES: readonly Place[] = [];
 
-function useStoring(storage: DealerStorage | undefined, deal: Deal | undefined): void {
+function useStoring(
+  storage: DealerStorage | undefined,
+  deal: Deal | undefined,
+  blankCards: BlankCards,
+): void {
   useEffect(() => {
     // Before the day's first deal there is nothing better than the last one.
     if (!storage || !deal?.dealtOn) return;
-    storage.store('lastDeal', toLastDeal(deal));
+    storage.store('lastDeal', toLastDeal(deal, blankCards));
     storage.store('history', deal.history);
     storage.store('firstDealt', deal.firstDealt);
-  }, [storage, deal]);
+  }, [storage, deal, blankCards]);
 }
 
 /** The keys of those places, as the same list while they say the same. */
@@ -96,7 +101,7 @@ export function useCardKeysOrder(
     }
     return { ...step, deal: insertions === before.insertions ? next : insertWaiting(next, inputs) };
   })?.deal;
-  useStoring(storage, deal);
+  useStoring(storage, deal, progress.blankCards);
 
   const keys = useKeys(deal?.places ?? NO_PLACES);
   const hasMoreToCome = keys.length === 0 && updateState < UpdateState.BelowTheFold;

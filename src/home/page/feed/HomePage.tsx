@@ -18,7 +18,7 @@ import {
 import { BluetoothPermissions } from '../header/devices/BluetoothPermissions';
 import { HomePageHeader } from '../header/HomePageHeader';
 import { UpdatesPill } from '../header/UpdatesPill';
-import { CardsOutOfSight, CardWatchContext, useBlankCards } from './blankCards';
+import { CardsOutOfSight, CardWatchContext, useBlankCards, useIsEmpty } from './blankCards';
 import { FeedRefreshControl } from './FeedRefreshControl';
 import { useFeed } from './useFeed';
 import { useFeedRows } from './useFeedRows';
@@ -35,9 +35,11 @@ const header = <HomePageHeader usePersonName showNotificationBanners />;
 function FeedList({ manager }: HomePageProps) {
   const list = useRef<ScrollingPageListHandle>(null);
   const { scroll, isAnchored, onScroll, scrollToTop } = useFeedScroll(list);
-  const feed = useFeed(manager, scroll);
+  const { blankCards, reportBlank } = useBlankCards();
+  const feed = useFeed(manager, scroll, blankCards);
   const { noteSeen, waitingKeys } = feed;
-  const { isEmpty, isAnyWaitingDrawn, reportBlank } = useBlankCards(feed.order, waitingKeys);
+  const isEmpty = useIsEmpty(feed.order, blankCards);
+  const isAnyWaitingDrawn = waitingKeys.some((key) => blankCards.get(key) === false);
   const watch = useMemo(() => ({ reportBlank, noteSeen }), [reportBlank, noteSeen]);
   const rows = useFeedRows(manager, feed, isEmpty);
   const pill = useUpdatesPill(manager, feed, isAnyWaitingDrawn, scrollToTop);

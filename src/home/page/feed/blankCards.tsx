@@ -15,6 +15,7 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
 import { InView } from '#ui/layout';
 
+import type { BlankCards } from '../dealer/Deal';
 import { useHasLasted } from './useHasLasted';
 
 interface CardWatch {
@@ -89,22 +90,22 @@ export function CardsOutOfSight({ keys, cards }: CardsOutOfSightProps) {
 }
 
 /** What the cards have reported. They have to be drawn by the components above. */
-export function useBlankCards(keys: readonly string[], waitingKeys: readonly string[]) {
-  const [reports, setReports] = useState<ReadonlyMap<string, boolean>>(new Map());
+export function useBlankCards() {
+  const [blankCards, setBlankCards] = useState<BlankCards>(new Map());
 
   const reportBlank = useCallback((cardKey: string, isBlank: boolean) => {
-    setReports((known) =>
+    setBlankCards((known) =>
       known.get(cardKey) === isBlank ? known : new Map([...known, [cardKey, isBlank]]),
     );
   }, []);
+  return { blankCards, reportBlank };
+}
 
-  const areBlank = keys.every((key) => reports.get(key));
+/** Whether none of the keys' cards takes any room. */
+export function useIsEmpty(keys: readonly string[], blankCards: BlankCards): boolean {
+  const areBlank = keys.every((key) => blankCards.get(key));
   const haveStayedBlank = useHasLasted(areBlank, PATIENCE_MS, undefined);
-  return {
-    isEmpty: keys.length === 0 || haveStayedBlank,
-    isAnyWaitingDrawn: waitingKeys.some((key) => reports.get(key) === false),
-    reportBlank,
-  };
+  return keys.length === 0 || haveStayedBlank;
 }
 
 const styles = StyleSheet.create({

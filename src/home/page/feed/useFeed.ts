@@ -6,6 +6,7 @@ import { useRemoteConfig, type PresentableDataManager } from '#home/feed';
 import { startFirstCardTimers, stopDealTimer } from '../analytics/latencyTimers';
 import { toDealerConfiguration } from '../dealer/configuration';
 import { createCardMetadataMap } from '../dealer/createCardMetadataMap';
+import type { BlankCards } from '../dealer/Deal';
 import { useCardsDealer } from '../dealer/useCardsDealer';
 import { useSteadySnapshot } from '../lists/useSteadySnapshot';
 import { useZpxWidgetRequest } from '../server-cards/useZpxWidgetRequest';
@@ -18,7 +19,11 @@ import { useLoadingProgress } from './useLoadingProgress';
 import { useReturnOnAnotherDay } from './useReturnOnAnotherDay';
 
 /** The domains' cards and the server's: loaded, dealt and kept fresh. */
-export function useFeed(manager: PresentableDataManager, scroll: FeedScroll) {
+export function useFeed(
+  manager: PresentableDataManager,
+  scroll: FeedScroll,
+  blankCards: BlankCards,
+) {
   const snapshot = useSteadySnapshot(manager);
   const { phase, collectionId, isRefreshing, registeredSlots, shownSlots } = snapshot;
   const request = useZpxWidgetRequest(manager);
@@ -57,7 +62,14 @@ export function useFeed(manager: PresentableDataManager, scroll: FeedScroll) {
   const loads = { isRefreshing, isServerLoading };
   const refresh = useFeedRefresh(manager, loads, server.reloadZpxWidgets, scroll);
   const dealer = useCardsDealer(
-    { ...progress, ...refresh, findMissingState: findState, collectionId, isRefreshing },
+    {
+      ...progress,
+      ...refresh,
+      findMissingState: findState,
+      collectionId,
+      isRefreshing,
+      blankCards,
+    },
     configuration,
     cards,
   );

@@ -17,6 +17,9 @@ const CARD_KEY = 'pct://PIN/PinSetupFeedCard';
 
 const PinSetupFeedCard = loadWhenShown(() => import('./PinSetupFeedCard'));
 
+/** Most people get no card, and a skeleton would make those below it jump. */
+const NoSkeleton = () => null;
+
 const identityMetrics = createMetrics({ serviceName: 'RivuzeAppIdentity' });
 
 async function shouldShowCard(): Promise<boolean> {
@@ -48,7 +51,15 @@ const getPinSetupFeedCardDataWithMetrics = identityMetrics.decorateAsync(
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   const slotLayoutMetadata = { date: DateTime.now(), level: SlotLayoutLevel.High };
-  yield [{ key: CARD_KEY, slotType: 'feed', component: PinSetupFeedCard, slotLayoutMetadata }];
+  yield [
+    {
+      key: CARD_KEY,
+      slotType: 'feed',
+      component: PinSetupFeedCard,
+      skeleton: NoSkeleton,
+      slotLayoutMetadata,
+    },
+  ];
 }
 
 export async function* loadPresentableData(
