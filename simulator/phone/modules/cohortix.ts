@@ -2,6 +2,7 @@ import type { CohortixModule } from '#native';
 import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
+import { DEFAULT_ARMS } from './defaultArms';
 
 const CONTROL = 'C';
 const TRIGGERS_KEPT = 100;
@@ -11,8 +12,10 @@ const triggers = simulatedState<string[]>('phone.experiments.triggers', () => []
   fleeting: true,
 });
 
+const assigned = () => ({ ...DEFAULT_ARMS, ...treatments.get() });
+
 const treatmentOf = (experimentId: string) =>
-  new Map(Object.entries(treatments.get())).get(experimentId) ?? CONTROL;
+  new Map(Object.entries(assigned())).get(experimentId) ?? CONTROL;
 
 async function trigger(experimentId: string) {
   triggers.update((earlier) => [...earlier, experimentId].slice(-TRIGGERS_KEPT));
@@ -26,13 +29,13 @@ simulateModule<CohortixModule>(
 );
 
 export const experiments = {
-  /** "C", unless another has been set. */
+  /** The one that has been set, else that of `DEFAULT_ARMS`, else "C". */
   treatmentOf,
   setTreatment(experimentId: string, treatment: string) {
     treatments.update((all) => ({ ...all, [experimentId]: treatment }));
   },
   /** The experiments that the application has asked for, oldest first. */
   triggers: (): readonly string[] => triggers.get(),
-  /** Those that have been set or asked for. */
-  ids: () => [...new Set([...Object.keys(treatments.get()), ...triggers.get()])],
+  /** Those that have an arm or have been asked for. */
+  ids: () => [...new Set([...Object.keys(assigned()), ...triggers.get()])],
 };

@@ -37,6 +37,7 @@ const findSettings = () => screen.findByRole('heading', { name: /^settings$/i })
 beforeEach(() => simulatedPhone.reset({ paired: true }));
 
 test('the page shows the band, and follows its connection', async () => {
+  simulatedPhone.experiments.setTreatment('RIVUZE_APP_PLATFORM_438646', 'C');
   await openDevicePage();
   await screen.findByRole('group', { name: /^Orvel Band, Connected/ });
   expect(screen.queryByText('Touch feedback')).toBeNull();
@@ -55,7 +56,6 @@ test('without a band there is none to remove', async () => {
 });
 
 test('who is invited can review the band', async () => {
-  simulatedPhone.experiments.setTreatment('RIVUZE_APP_PLATFORM_438646', 'T1');
   await openDevicePage();
   await userEvent.click(await screen.findByTestId('settings_device_page_corvane_review'));
 

@@ -82,7 +82,10 @@ test("the notifications' count takes in what the band can show, and what the pho
 });
 
 describe("in the store's build", () => {
-  beforeEach(() => build.setType('store'));
+  beforeEach(() => {
+    build.setType('store');
+    experiments.setTreatment('RIVUZE_FEDERATED_SETTINGS', 'C');
+  });
 
   test.each([
     ['the experiment', () => experiments.setTreatment('RIVUZE_FEDERATED_SETTINGS', 'T1')],

@@ -1,0 +1,12 @@
+/** By experiment: the arm that shows what the application has for it. */
+export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
+  // Rating the application, and reviewing the band: over home, and among its settings.
+  RIVUZE_APP_PLATFORM_272742: 'T1',
+  RIVUZE_APP_PLATFORM_438638: 'T1',
+  RIVUZE_APP_PLATFORM_438646: 'T1',
+  // A build for developers shows these without asking.
+  PLAYBACK_RIVUZE_361678: 'T1',
+  RIVUZE_FEDERATED_SETTINGS: 'T1',
+  RIVUZE_NEW_YEAR_NOTIFICATION_1: 'T1',
+  RIVUZE_SAYRA_PIN_TIMEOUT: 'T1',
+};
