@@ -48,7 +48,7 @@ test('the address that codes go to changes only after a code to the old one', as
   await press('Update');
   await press('Yes, send code');
   await screen.findByText('Enter your code');
-  act(() => simulatedPhone.systemBack.press());
+  await press('Back');
   await press('Update');
   await press('Yes, send code');
   await enterCode();
