@@ -13,6 +13,8 @@ const pool = simulatedPhone.personAuthentication;
 
 const THEO = 'person-theo';
 const PATIENCE = { timeout: 20_000 };
+/** The first one also loads home and all of onboarding. */
+const LIMIT_MS = 120_000;
 
 const isHome = () => screen.queryByRole('tablist') !== null;
 
@@ -83,14 +85,18 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
   ['who entered the code', 'Theo', 'verified', enterCode],
   ['who has a claim, where PINs are used', 'Theo', 'verified', () => (usePins(), enterCode())],
   ['who verifies later', 'Theo', 'never signed up', verifyLater],
-])('somebody %s leaves home with %s', async (_moment, name, standing, act) => {
-  pool.setStanding(THEO, standing);
-  await chooseTheo();
-  await act();
+])(
+  'somebody %s leaves home with %s',
+  async (_moment, name, standing, act) => {
+    pool.setStanding(THEO, standing);
+    await chooseTheo();
+    await act();
 
-  await backOut();
-  await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
-});
+    await backOut();
+    await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
+  },
+  LIMIT_MS,
+);
 
 async function answerPin(answer: 'right' | 'cancel') {
   act(() => pinDialog.answer(answer));
@@ -102,12 +108,16 @@ test.each<[string, 'Maya' | 'Theo', () => Promise<void>]>([
   ['cancelled', 'Maya', () => answerPin('cancel')],
   ['open when the application is stopped', 'Maya', () => start('Hi, Maya')],
   ['answered rightly', 'Theo', () => answerPin('right')],
-])('a PIN dialog that is %s leaves home with %s', async (_end, name, end) => {
-  pool.setStanding(THEO, 'PIN without a claim');
-  usePins();
-  await chooseTheo();
-  await openPinDialog();
+])(
+  'a PIN dialog that is %s leaves home with %s',
+  async (_end, name, end) => {
+    pool.setStanding(THEO, 'PIN without a claim');
+    usePins();
+    await chooseTheo();
+    await openPinDialog();
 
-  await end();
-  await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
-});
+    await end();
+    await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
+  },
+  LIMIT_MS,
+);

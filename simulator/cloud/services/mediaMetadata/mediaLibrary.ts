@@ -7,9 +7,8 @@ type AssetItemMap = Record<string, unknown>;
 
 interface Video {
   name: string;
-  clip: ClipName;
-  /** Of its poster: the width over the height. */
-  ratio?: number;
+  /** Without one the service doesn't know the video, and the application shows a picture. */
+  clip?: ClipName;
 }
 
 const TUTORIALS = [
@@ -26,14 +25,18 @@ const TUTORIALS = [
   'HowToSetMovementReminder',
 ];
 
+const SET_UP_FILMS = [
+  'RosselFirstRun',
+  'RosselPairing',
+  'RosselPutBandLeft',
+  'RosselPutBandRight',
+  'QzvFirstRun',
+  'OrvelDevice3FirstRun',
+];
+
 const VIDEOS: readonly Video[] = [
   ...TUTORIALS.map((name, index): Video => ({ name, clip: index % 2 ? 'moonrise' : 'sunrise' })),
-  { name: 'RosselFirstRun', clip: 'shore', ratio: 384 / 831 },
-  { name: 'RosselPairing', clip: 'silent', ratio: 1024 / 900 },
-  { name: 'RosselPutBandLeft', clip: 'silent', ratio: 1080 / 650 },
-  { name: 'RosselPutBandRight', clip: 'silent', ratio: 1080 / 650 },
-  { name: 'QzvFirstRun', clip: 'sunrise', ratio: 1242 / 2688 },
-  { name: 'OrvelDevice3FirstRun', clip: 'moonrise', ratio: 1242 / 2688 },
+  ...SET_UP_FILMS.map((name) => ({ name })),
 ];
 
 const idAt = (index: number) =>
@@ -44,8 +47,9 @@ export const assetSettings = Object.fromEntries(
   VIDEOS.map(({ name }, index) => [`mediaMetadataAsset${name}`, idAt(index)]),
 );
 
-function itemsOf({ name, clip, ratio }: Video, id: string): AssetItemMap {
-  const poster = mediaAddresses.picture(name, ratio);
+function itemsOf({ name, clip }: Video, id: string): AssetItemMap | undefined {
+  if (!clip) return undefined;
+  const poster = mediaAddresses.picture(name);
   return {
     JWPlayer: { id, location: mediaAddresses.clip(clip), metadata: { imageLink: poster } },
     Mediora: { location: poster },

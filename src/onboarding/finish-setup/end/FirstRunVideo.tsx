@@ -6,6 +6,8 @@ import { useIsPageFocused } from '#core/navigation';
 import { onAppStateChange } from '#native';
 import { OobeIllustration } from '#onboarding/frame';
 import { isAppActive } from '#platform/utilities';
+import { useSafeWindowDimensions } from '#ui/base';
+import { OOBEVideoMetadata } from '#ui/devices';
 import {
   BedsideDevicePicture,
   OobeDeviceSelectOrvelBand,
@@ -22,8 +24,18 @@ const PICTURES = {
   unknown: OobeDeviceSelectOrvelBand,
 };
 
+/** In pixels for each point of the window. A smaller film would be blown up. */
+const LEAST_SHARPNESS = 1.5;
+
+function useFillsWindow(device: DeviceName): boolean {
+  const { width } = useSafeWindowDimensions();
+  const film = OOBEVideoMetadata[device].FirstRun;
+  return !film || film.width >= LEAST_SHARPNESS * width;
+}
+
 /** Fills its parent with the device's video. Its picture shows until then, or for good. */
 export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: DeviceName }) {
+  const fillsWindow = useFillsWindow(selectedDeviceName);
   const [uri, setUri] = useState<string>();
   const player = useRef<RivuzeVideoPlayerHandle>(null);
   const position = useRef(0);
@@ -31,10 +43,11 @@ export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: Devi
   const isInFront = useIsPageFocused();
 
   useEffect(() => {
+    if (!fillsWindow) return undefined;
     let isWanted = true;
     void findFirstRunVideo(selectedDeviceName).then((found) => isWanted && setUri(found));
     return () => void (isWanted = false);
-  }, [selectedDeviceName]);
+  }, [selectedDeviceName, fillsWindow]);
 
   if (!uri) return <OobeIllustration picture={PICTURES[selectedDeviceName]} />;
   return (

@@ -41,5 +41,5 @@ export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
 
 const styles = StyleSheet.create({
   step: { color: rivuzeColorsV2.brand700 },
-  caption: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core600, textAlign: 'center' },
+  caption: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core700, textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Accessory } from '#connectivity/accessory';
 import { OOBEPageContainer } from '#onboarding/frame';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -23,7 +23,6 @@ const BandRow = memo(function BandRow({
     <RivuzeListItem
       name={band.name || getString('oobe_pairing_unnamed_accessory')}
       onPress={() => onChoose(band)}
-      isSeparatorEnabled
     />
   );
 });
@@ -37,9 +36,11 @@ export function PairingPageChoiceView({ bands, onChoose, onHelpPress }: ChoiceVi
       renderFooter={() => <HelpFooter onPress={onHelpPress} />}
     >
       <View style={styles.rows}>
-        {bands.map((band) => (
-          <BandRow key={band.identifier} band={band} onChoose={onChoose} />
-        ))}
+        <RowList>
+          {bands.map((band) => (
+            <BandRow key={band.identifier} band={band} onChoose={onChoose} />
+          ))}
+        </RowList>
       </View>
     </OOBEPageContainer>
   );
