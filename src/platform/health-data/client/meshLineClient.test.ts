@@ -67,6 +67,31 @@ describe('the cache', () => {
     expect(await readYear()).toBe(1991);
   });
 
+  test('knows what may stand in for a result of a camera workout', async () => {
+    const warn = vi.spyOn(console, 'warn').mockReturnValue();
+    const movements = defineQuery({
+      document: `query Movements {
+        movements {
+          ... on WorkoutsAIMovementsV2 {
+            highlight {
+              ... on WorkoutsAIMovementsHighlight { message }
+              ... on GenericGatedFeature { reason }
+            }
+          }
+          ... on GenericOmittedFeature { omittedReason }
+        }
+      }`,
+      answer: v.looseObject({}),
+    });
+    const highlight = { __typename: 'GenericGatedFeature', reason: 'NotSupported' };
+    const data = { movements: { __typename: 'WorkoutsAIMovementsV2', highlight } };
+    answerNextWith('Movements', { data });
+
+    expect((await meshLineClient.query({ query: movements })).data).toEqual(data);
+    expect((await meshLineClient.query({ query: movements })).data).toEqual(data);
+    expect(warn).not.toHaveBeenCalled();
+  });
+
   test('is not filled again by a query from before `clearStore`', async () => {
     const stop = steps.stopAfter('BirthYear');
     const early = readYear().catch(() => 'failed');

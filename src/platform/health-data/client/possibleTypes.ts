@@ -1,4 +1,7 @@
-/** The types behind each interface of the schema. The cache needs them to match fragments. */
+/** What the service answers in place of a result that it can't give. */
+const REASONS = ['GenericGatedFeature', 'GenericOmittedFeature'];
+
+/** The types behind each interface and union of the schema. The cache needs them to match fragments. */
 export const TELVO_POSSIBLE_TYPES = {
   Record: [
     'VbcRecord',
@@ -27,4 +30,9 @@ export const TELVO_POSSIBLE_TYPES = {
     'SleepArchitecture',
   ],
   Aggregation: ['AggregateQuantityRecord'],
+  WorkoutsAIMovementsV2Feature: ['WorkoutsAIMovementsV2', ...REASONS],
+  WorkoutsAIMovementErrorsFeature: ['WorkoutsAIMovementErrors', ...REASONS],
+  WorkoutsAIMovementsOverviewFeature: ['WorkoutsAIMovementsOverview', ...REASONS],
+  WorkoutsAIMovementsHighlightFeature: ['WorkoutsAIMovementsHighlight', ...REASONS],
+  WorkoutsAIMovementsFocusAreaFeature: ['WorkoutsAIMovementsFocusArea', ...REASONS],
 };
