@@ -31,7 +31,6 @@ export default function ActivityGoalsSettingsPage() {
             : getString('activity_unit_points_value_display', { value: goal })
         }
         onPress={goal === null ? undefined : requestShowModal}
-        isSeparatorEnabled
       />
       <GoalPicture style={styles.picture} />
       <RivuzeText style={styles.text}>

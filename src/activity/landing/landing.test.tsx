@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act } from 'react';
 import { expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -69,6 +70,32 @@ test('on a past day a pull loads that day, and a new workout begins in it', asyn
 
   await press('Add workout');
   await screen.findByText('Tue May 20', {}, SLOW);
+});
+
+test('the page in front goes where it is sent, and a figure that was left on today follows midnight', async () => {
+  simulatedPhone.reset({ paired: true });
+  await open('ActivityPage');
+  await screen.findByTestId('activity-hero', {}, SLOW);
+  await openPage('ActivityPage', {
+    initialTimeWindow: { timeGranularity: 'M', referenceTime: '2025-04-13T10:00' },
+  });
+  await screen.findByText(/^apr 2025/i, {}, SLOW);
+
+  await openPage('ActivityBiometricDetailPage', {
+    biometric: 'steps',
+    initialReferenceTime: '2025-06-13T10:00',
+    initialTimeGranularity: 'D',
+    timeZone: 'Europe/Berlin',
+  });
+  const details = within(
+    await screen.findByTestId('activity-biometric-page-steps-layout', {}, SLOW),
+  );
+  act(() => {
+    simulatedPhone.appState.set('background');
+    simulatedPhone.clock.set('2025-06-14T00:01');
+    simulatedPhone.appState.set('active');
+  });
+  expect(details.getByText(/today/i)).toBeDefined();
 });
 
 test('a workout for another day than the page shows says where it went', async () => {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
 const { getString } = appLocalization;
@@ -24,18 +24,18 @@ export function CreationTypeSelector({
       title={getString('landing_carousel_creation_title')}
       contentContainerStyleOverride={styles.rows}
     >
-      <RivuzeListItem
-        name={getString('landing_carousel_creation_live')}
-        description={getString('landing_carousel_creation_live_description')}
-        onPress={onLivePress}
-        isSeparatorEnabled
-      />
-      <RivuzeListItem
-        name={getString('landing_carousel_creation_manual')}
-        description={getString('landing_carousel_creation_manual_description')}
-        onPress={onManualPress}
-        isSeparatorEnabled={false}
-      />
+      <RowList>
+        <RivuzeListItem
+          name={getString('landing_carousel_creation_live')}
+          description={getString('landing_carousel_creation_live_description')}
+          onPress={onLivePress}
+        />
+        <RivuzeListItem
+          name={getString('landing_carousel_creation_manual')}
+          description={getString('landing_carousel_creation_manual_description')}
+          onPress={onManualPress}
+        />
+      </RowList>
     </RivuzeBottomSheet>
   );
 }
