@@ -4,6 +4,8 @@ import { DateTime } from 'luxon';
 
 import { simulatedState } from '#simulator/state';
 
+import { carryOutDeletions, whenDeleted } from './slices/dataDeletion';
+
 /** ISO 8601 dates or times, in the phone's zone. An end that is left out is open. */
 interface Gap {
   from?: string;
@@ -26,9 +28,14 @@ export function showHistory(personId: string): void {
 
 /** Answers the test for an instant in epoch milliseconds. */
 export function hiddenIn(personId: string): (at: number) => boolean {
+  carryOutDeletions();
   const spans = (gaps.get()[personId] ?? []).map(({ from, until }) => ({
     start: from ? DateTime.fromISO(from).toMillis() : -Infinity,
     end: until ? DateTime.fromISO(until).toMillis() : Infinity,
   }));
   return (at) => spans.some(({ start, end }) => start <= at && at < end);
 }
+
+whenDeleted('ALL_DATA', (personId, before) =>
+  hideHistory(personId, { until: new Date(before).toISOString() }),
+);

@@ -1,5 +1,7 @@
 import { simulatedState } from '#simulator/state';
 
+import { carryOutDeletions, whenDeleted } from './slices/dataDeletion';
+
 export interface RecordSource {
   /** A member of `DataSourceType`. */
   type: string;
@@ -59,6 +61,7 @@ function setRecords(personId: string, records: readonly StoredRecord[]) {
 
 /** All of a person's records, or those of one type. The earliest start comes first. */
 export function recordsOf(personId: string, type?: string): readonly StoredRecord[] {
+  carryOutDeletions();
   const records = recordsByPerson.get()[personId] ?? [];
   return type === undefined ? records : records.filter((record) => record.type === type);
 }
@@ -86,3 +89,27 @@ export function deleteRecords(personId: string, isMeant: (record: StoredRecord) 
     recordsOf(personId).filter((record) => !isMeant(record)),
   );
 }
+
+const deleteTypes = (isMeant: (type: string) => boolean) => (personId: string, before: number) =>
+  deleteRecords(
+    personId,
+    ({ type, startTime }) => isMeant(type) && Date.parse(startTime) <= before,
+  );
+
+whenDeleted(
+  'VBC_SCANS',
+  deleteTypes((type) => type === 'VisualBodyComposition'),
+);
+whenDeleted(
+  'VBM_SESSIONS',
+  deleteTypes((type) => type.startsWith('Vbm')),
+);
+// Height and weight belong to the profile.
+whenDeleted(
+  'ALL_DATA',
+  deleteTypes((type) => type !== 'Height' && type !== 'Weight'),
+);
+whenDeleted(
+  'ALL_DATA_AND_PROFILE',
+  deleteTypes(() => true),
+);

@@ -5,6 +5,7 @@ import { simulatedState } from '#simulator/state';
 
 import { hiddenIn } from './history';
 import type { RecordSource } from './recordStore';
+import { carryOutDeletions, whenDeleted } from './slices/dataDeletion';
 
 export interface Pause {
   pauseStartTime: string;
@@ -84,6 +85,7 @@ function setSessions(personId: string, sessions: readonly StoredSession[]) {
 
 /** Those that were sent or changed, without the history. The earliest start comes first. */
 export function sessionsOf(personId: string): readonly StoredSession[] {
+  carryOutDeletions();
   return sessionsByPerson.get()[personId] ?? [];
 }
 
@@ -127,3 +129,7 @@ export function deleteSessions(
     sessionsOf(personId).filter((session) => !isMeant(session)),
   );
 }
+
+whenDeleted('ALL_DATA', (personId, before) =>
+  deleteSessions(personId, ({ startTime }) => Date.parse(startTime) <= before),
+);

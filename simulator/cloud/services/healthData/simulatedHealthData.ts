@@ -4,7 +4,7 @@ import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
 import { putSession, sessionsOf } from './sessionStore';
 import { setWeeklyGoal, weeklyGoalOf } from './slices/activityGoal';
-import { addDeletion, deletionsOf } from './slices/dataDeletion';
+import { addDeletion, deletionsOf, setDeletionDelay } from './slices/dataDeletion';
 import { privacySettingsOf, setPrivacySettings } from './slices/privacySettings';
 import { profileOf, setProfile } from './slices/profile';
 
@@ -27,5 +27,6 @@ export const simulatedHealthData = {
   setPrivacySettings,
   deletionsOf,
   addDeletion,
+  setDeletionDelay,
   answerNextWith,
 };

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { requireVersion, resolver, type Slice } from '../Slice';
+import { carryOutDeletions, whenDeleted } from './dataDeletion';
 
 /** A person's own goal is followed by its double and its triple. */
 const MULTIPLES = [1, 2, 3];
@@ -13,6 +14,7 @@ const goals = simulatedState<Partial<Record<string, { goalValue?: number; change
 );
 
 export function weeklyGoalOf(personId: string): { goalValue: number; version: string } | null {
+  carryOutDeletions();
   const { goalValue, changes } = goals.get()[personId] ?? {};
   return goalValue === undefined ? null : { goalValue, version: String(changes) };
 }
@@ -23,6 +25,8 @@ export function setWeeklyGoal(personId: string, goalValue: number | undefined): 
     [personId]: { goalValue, changes: (all[personId]?.changes ?? 0) + 1 },
   }));
 }
+
+whenDeleted('ALL_DATA', (personId) => setWeeklyGoal(personId, undefined));
 
 /** Where a week of so many points stands. Null without a stored goal. */
 export function progressiveGoalsOf(personId: string, points: number) {

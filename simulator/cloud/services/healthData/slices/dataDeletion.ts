@@ -2,39 +2,36 @@ import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
 
-import { hideHistory } from '../history';
-import { deleteRecords } from '../recordStore';
-import { deleteSessions } from '../sessionStore';
 import { resolver, type Slice } from '../Slice';
-import { setWeeklyGoal } from './activityGoal';
-import { setPrivacySettings } from './privacySettings';
-import { setProfile } from './profile';
 
 const TAKEN_UP_AFTER_MS = 5000;
 const DONE_AFTER_MS = 60_000;
 
-/** For each scope, whether records of a type go. Height and weight belong to the profile. */
-const SCOPES = {
-  ALL_DATA_AND_PROFILE: () => true,
-  ALL_DATA: (type: string) => type !== 'Height' && type !== 'Weight',
-  VBC_SCANS: (type: string) => type === 'VisualBodyComposition',
-  VBM_SESSIONS: (type: string) => type.startsWith('Vbm'),
-  BRASK_SESSIONS: () => false,
-};
+/** From the narrowest to the widest: the last two take all that comes before them. */
+const SCOPES = [
+  'VBC_SCANS',
+  'VBM_SESSIONS',
+  'BRASK_SESSIONS',
+  'ALL_DATA',
+  'ALL_DATA_AND_PROFILE',
+] as const;
 
-type Scope = keyof typeof SCOPES;
+type Scope = (typeof SCOPES)[number];
 type Status = 'SUBMITTED' | 'IN_PROGRESS' | 'SUCCESS' | 'FAIL' | 'NO_DATA';
+type Removal = (personId: string, requestedAt: number) => void;
 
 interface Execution {
   deletionScope: Scope;
   initiationTime: string;
   receivedAt: number;
+  /** When the data goes. Null once it has gone. */
+  dueAt: number | null;
   /** Without one, the status follows the clock. */
   fixedStatus?: Status;
 }
 
 const StartInput = v.object({
-  deletionScope: v.custom<Scope>((scope) => typeof scope === 'string' && scope in SCOPES),
+  deletionScope: v.picklist(SCOPES),
   initiationTime: v.pipe(v.string(), v.isoTimestamp()),
 });
 
@@ -42,17 +39,52 @@ const executions = simulatedState<Record<string, readonly Execution[]>>(
   'cloud.healthData.deletions',
   () => ({}),
 );
+const delay = simulatedState('cloud.healthData.deletionDelay', () => 0);
+const removals = new Map<Scope, Removal[]>();
 
-function statusAfter(elapsedMs: number): Status {
+/**
+ * For a store: what it loses with that scope, and with each wider one. What is newer than the request
+ * stays, where the store knows its age. Whatever reads the store calls `carryOutDeletions` first.
+ */
+export function whenDeleted(scope: Scope, remove: Removal): void {
+  removals.set(scope, [...(removals.get(scope) ?? []), remove]);
+}
+
+function removalsOf(scope: Scope): Removal[] {
+  const reached = scope.startsWith('ALL') ? SCOPES.slice(0, SCOPES.indexOf(scope) + 1) : [scope];
+  return reached.flatMap((one) => removals.get(one) ?? []);
+}
+
+/** Removes what is due by now. No timer does it, so that it holds after a jump and a reload too. */
+export function carryOutDeletions(): void {
+  const isDue = ({ dueAt }: Execution) => dueAt !== null && dueAt <= Date.now();
+
+  for (const [personId, requested] of Object.entries(executions.get())) {
+    const due = requested.filter(isDue);
+    if (due.length === 0) continue;
+
+    const noted = requested.map((one) => (isDue(one) ? { ...one, dueAt: null } : one));
+    executions.update((all) => ({ ...all, [personId]: noted }));
+    for (const { deletionScope, receivedAt } of due) {
+      for (const remove of removalsOf(deletionScope)) remove(personId, receivedAt);
+    }
+  }
+}
+
+function statusOf({ receivedAt, dueAt, fixedStatus }: Execution): Status {
+  const elapsedMs = Date.now() - receivedAt;
+  if (fixedStatus) return fixedStatus;
   if (elapsedMs < TAKEN_UP_AFTER_MS) return 'SUBMITTED';
-  return elapsedMs < DONE_AFTER_MS ? 'IN_PROGRESS' : 'SUCCESS';
+  return elapsedMs < DONE_AFTER_MS || dueAt !== null ? 'IN_PROGRESS' : 'SUCCESS';
 }
 
 /** The oldest first. */
 export function deletionsOf(personId: string) {
-  return (executions.get()[personId] ?? []).map(({ receivedAt, fixedStatus, ...execution }) => ({
-    ...execution,
-    status: fixedStatus ?? statusAfter(Date.now() - receivedAt),
+  carryOutDeletions();
+  return (executions.get()[personId] ?? []).map((execution) => ({
+    deletionScope: execution.deletionScope,
+    initiationTime: execution.initiationTime,
+    status: statusOf(execution),
   }));
 }
 
@@ -64,23 +96,19 @@ function add(personId: string, execution: Omit<Execution, 'receivedAt'>) {
 }
 
 /** An execution that stays in this status, and deletes nothing. */
-export function addDeletion(personId: string, deletionScope: Scope, status: Status): void {
-  add(personId, { deletionScope, initiationTime: new Date().toISOString(), fixedStatus: status });
+export function addDeletion(personId: string, deletionScope: Scope, fixedStatus: Status): void {
+  const initiationTime = new Date().toISOString();
+  add(personId, { deletionScope, initiationTime, fixedStatus, dueAt: null });
 }
 
-/** What is stored goes at once. The execution takes a minute to say so. */
+/** From now on, what is deleted goes only after that time. At first it goes at once. */
+export function setDeletionDelay(ms: number): void {
+  delay.set(ms);
+}
+
+/** Even if the data goes at once, the execution takes a minute to say so. */
 function startDeletion(personId: string, input: v.InferOutput<typeof StartInput>) {
-  deleteRecords(personId, ({ type }) => SCOPES[input.deletionScope](type));
-  if (SCOPES[input.deletionScope]('Activity')) {
-    deleteSessions(personId, () => true);
-    hideHistory(personId, { until: new Date().toISOString() });
-    setWeeklyGoal(personId, undefined);
-  }
-  if (input.deletionScope === 'ALL_DATA_AND_PROFILE') {
-    setProfile(personId, undefined);
-    setPrivacySettings(personId, undefined);
-  }
-  add(personId, input);
+  add(personId, { ...input, dueAt: Date.now() + delay.get() });
   return deletionsOf(personId).at(-1);
 }
 
@@ -96,7 +124,7 @@ export const dataDeletion: Slice = {
       startDataDeletionExecution(input: StartDataDeletionExecutionInput!): DataDeletionExecution!
     }
 
-    enum DeletionScope { ${Object.keys(SCOPES).join(' ')} }
+    enum DeletionScope { ${SCOPES.join(' ')} }
 
     enum ExecutionStatus {
       SUBMITTED

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { resolver, type Slice } from '../Slice';
+import { carryOutDeletions, whenDeleted } from './dataDeletion';
 
 const Settings = v.object({
   vbcOptInCloudStorage: v.nullish(v.boolean()),
@@ -20,12 +21,15 @@ const settings = simulatedState<Partial<Record<string, Settings>>>(
 
 /** Nothing until the person has made a choice. */
 export function privacySettingsOf(personId: string): Settings | undefined {
+  carryOutDeletions();
   return settings.get()[personId];
 }
 
 export function setPrivacySettings(personId: string, whole: Settings | undefined): void {
   settings.update((all) => ({ ...all, [personId]: whole }));
 }
+
+whenDeleted('ALL_DATA_AND_PROFILE', (personId) => setPrivacySettings(personId, undefined));
 
 const FIELDS = `
   vbcOptInCloudStorage: Boolean

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { resolver, type Slice } from '../Slice';
+import { carryOutDeletions, whenDeleted } from './dataDeletion';
 
 const Profile = v.object({
   sex: v.nullish(v.string()),
@@ -37,12 +38,15 @@ const profiles = simulatedState<Partial<Record<string, Profile>>>(
 );
 
 export function profileOf(personId: string): Profile | undefined {
+  carryOutDeletions();
   return profiles.get()[personId];
 }
 
 export function setProfile(personId: string, whole: Profile | undefined): void {
   profiles.update((all) => ({ ...all, [personId]: whole }));
 }
+
+whenDeleted('ALL_DATA_AND_PROFILE', (personId) => setProfile(personId, undefined));
 
 const FIELDS = `
   sex: Sex

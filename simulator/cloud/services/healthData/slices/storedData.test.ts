@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
+
 import { askAs } from '../askAs';
 import { simulatedHealthData } from '../simulatedHealthData';
 
-const { profileOf, recordsOf } = simulatedHealthData;
+const { deletionsOf, profileOf, putRecords, recordsOf, setDeletionDelay } = simulatedHealthData;
+const { clock } = simulatedPhone;
 
 function putWeight(amount: number, startTime: string, identifier = 'phone') {
   const record = { type: 'Weight', unit: 'Mass_Kilograms', amount, startTime, endTime: startTime };
@@ -35,19 +38,50 @@ it('stores exactly the profile that it is sent', async () => {
   expect(profileOf('person-maya')).toEqual({ sex: 'Male' });
 });
 
-it.each([
-  ['ALL_DATA', true],
-  ['ALL_DATA_AND_PROFILE', false],
-])('after deleting %s, profile and measurements are there: %s', async (deletionScope, areThere) => {
-  await askAs(
+function startDeletion(deletionScope: string) {
+  return askAs(
     'maya',
     `mutation ($input: StartDataDeletionExecutionInput!) {
       startDataDeletionExecution(input: $input) { status }
     }`,
     { input: { deletionScope, dataSource: 'Rivuze', initiationTime: new Date().toISOString() } },
   );
+}
+
+it.each([
+  ['ALL_DATA', true],
+  ['ALL_DATA_AND_PROFILE', false],
+])('after deleting %s, profile and measurements are there: %s', async (deletionScope, areThere) => {
+  await startDeletion(deletionScope);
 
   expect(profileOf('person-maya') !== undefined).toBe(areThere);
   expect(recordsOf('person-maya').length > 0).toBe(areThere);
   expect(recordsOf('person-jonas')).toHaveLength(2);
+});
+
+it('deletes after the time that was set, and only what is older than the request', async () => {
+  const scans = () => recordsOf('person-maya', 'VisualBodyComposition');
+  function scan() {
+    const startTime = new Date().toISOString();
+    putRecords('person-maya', [
+      {
+        __typename: 'VbcRecord',
+        type: 'VisualBodyComposition',
+        dataSource: { type: 'Rivuze', identifier: 'phone' },
+        startTime,
+        endTime: startTime,
+      },
+    ]);
+  }
+  setDeletionDelay(600_000);
+  scan();
+  await startDeletion('VBC_SCANS');
+  clock.jump(300_000);
+  scan();
+  expect(scans()).toHaveLength(2);
+  expect(deletionsOf('person-maya')).toMatchObject([{ status: 'IN_PROGRESS' }]);
+
+  clock.jump(300_000);
+  expect(scans()).toHaveLength(1);
+  expect(deletionsOf('person-maya')).toMatchObject([{ status: 'SUCCESS' }]);
 });
