@@ -5,7 +5,7 @@ import { NavigationAction } from '#presentation/manifests';
 import { Homepage } from '#presentation/schema';
 
 // Not loaded when it's shown: the cards below it would jump.
-import { FeedWhatsNewCard } from './page/server-cards/FeedWhatsNewCard';
+import { FeedWhatsNewCard } from './FeedWhatsNewCard';
 
 function renderWhatsNew(record: Homepage.FeedWhatsNewCardV4 | Homepage.FeedWhatsNewCardV5) {
   return createElement(FeedWhatsNewCard, {

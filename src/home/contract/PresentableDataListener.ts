@@ -8,9 +8,9 @@ export interface PresentableDataRequest {
   origin: string;
   /** Rises with each new round. What a listener yields for an earlier one is dropped. */
   requestId: number;
-  /** How long the feed waits for the cards of the last run. 0 on the hub. */
+  /** How long the feed's first deal waits for further cards after the first. 0 on the hub. */
   cacheTimeoutMs: number;
-  /** How long the feed waits before its first deal. 0 on the hub. */
+  /** How long it waits for a critical card, and keeps a skeleton for a late one. 0 on the hub. */
   aboveTheFoldTimeoutMs: number;
   /** A load that takes longer is left behind. */
   belowTheFoldTimeoutMs: number;

@@ -20,7 +20,8 @@ export interface RegisteredCard {
   slotType: string;
   /**
    * Made by `loadWhenShown`. It gets the fields of a loaded card's `data`, and that card's key as
-   * `cardKey`. It brings its own spacing, so a card that draws nothing takes no room.
+   * `cardKey`. It brings its own spacing, so a card that draws nothing takes no room. One that notes
+   * or reports that it was shown asks `useIsOutOfSight` of `#home/cards` first.
    */
   component: CardComponent;
   /** Made by `loadWhenShown`. It stands in the card's place while the card loads. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { DEFAULT_REGISTER_DELAY_MS } from './simulated/getRivuzeFakeManifests';
@@ -23,17 +23,18 @@ export default function HomePageFeedDebugPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title="Feed scenarios">
-      {Object.keys(scenarios)
-        .filter(isFeedScenario)
-        .map((name) => (
-          <RivuzeListItem
-            key={name}
-            name={name}
-            description={scenarios[name].description}
-            onPress={() => setPlaying(name)}
-            isSeparatorEnabled
-          />
-        ))}
+      <RowList>
+        {Object.keys(scenarios)
+          .filter(isFeedScenario)
+          .map((name) => (
+            <RivuzeListItem
+              key={name}
+              name={name}
+              description={scenarios[name].description}
+              onPress={() => setPlaying(name)}
+            />
+          ))}
+      </RowList>
       <Block>
         <NumberField
           label="Delay of the late domain (ms):"

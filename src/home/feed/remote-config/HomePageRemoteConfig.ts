@@ -3,9 +3,9 @@ import * as v from 'valibot';
 export type CardSetType = 'dynamic' | 'static';
 
 export interface HomePageRemoteConfig {
-  /** How long the feed waits for the cards of the last run. */
+  /** How long the day's first deal waits for further cards after the first. */
   cacheTimeoutMs: number;
-  /** How long it waits before its first deal. */
+  /** How long it waits for a critical card, a skeleton for a late one, and a pull for all. */
   aboveTheFoldTimeoutMs: number;
   /** How long one card may load. */
   belowTheFoldTimeoutMs: number;

@@ -19,15 +19,10 @@ interface AskedRefreshes {
   isDealHeld: boolean;
 }
 
-interface Loads {
-  isRefreshing: boolean;
-  isServerLoading: boolean;
-}
-
 /** Loads the cards again after every sync, and follows the refreshes that end with a new deal. */
 export function useFeedRefresh(
   manager: PresentableDataManager,
-  { isRefreshing, isServerLoading }: Loads,
+  isLoadingAgain: boolean,
   reloadServerCards: () => void,
   scroll: FeedScroll,
 ) {
@@ -53,10 +48,10 @@ export function useFeedRefresh(
     return () => clearTimeout(timer);
   }, [stage, isSyncing]);
 
-  const isLoading = stage === 'loading';
+  // The old order stays meanwhile, so there is time for all loads.
   const { aboveTheFoldTimeoutMs } = useRemoteConfig();
-  const hasTimedOut = useHasLasted(isLoading, aboveTheFoldTimeoutMs, finished);
-  if (isLoading && (hasTimedOut || (!isRefreshing && !isServerLoading))) {
+  const hasTimedOut = useHasLasted(stage === 'loading', aboveTheFoldTimeoutMs, finished);
+  if (stage === 'loading' && (hasTimedOut || !isLoadingAgain)) {
     setAsked({ stage: 'done', finished: finished + 1, isDealHeld: scroll.hasMoved() });
   }
 

@@ -1,0 +1,49 @@
+import { useCallback, useMemo } from 'react';
+
+import type { CardMetadataMap } from '#home/cards';
+import { useRemoteConfig, type PresentableDataManager } from '#home/feed';
+
+import { toDealerConfiguration } from '../dealer/configuration';
+import { createCardMetadataMap } from '../dealer/createCardMetadataMap';
+import { useSteadySnapshot } from '../lists/useSteadySnapshot';
+import { useZpxWidgetRequest } from '../server-cards/useZpxWidgetRequest';
+import { useZpxWidgets } from '../server-cards/useZpxWidgets';
+import { useDerived } from '../useDerived';
+import { findMissingState } from './cardStates';
+
+/** The domains' cards and the server's, and what is known of those that aren't there. */
+export function useFeedCards(manager: PresentableDataManager) {
+  const snapshot = useSteadySnapshot(manager);
+  const { phase, registeredSlots, shownSlots, missingStates, unregisteredState } = snapshot;
+  const request = useZpxWidgetRequest(manager);
+  const server = useZpxWidgets(request);
+  const remoteConfig = useRemoteConfig();
+  const configuration = useMemo(() => toDealerConfiguration(remoteConfig), [remoteConfig]);
+
+  const ofDomains = useDerived<CardMetadataMap>([registeredSlots, shownSlots], (previous) =>
+    createCardMetadataMap(registeredSlots, shownSlots, previous),
+  );
+  const cards: CardMetadataMap = useMemo(() => {
+    const { blockedCardKeys } = remoteConfig;
+    const ofServer = [...server.zpxWidgetsMetadataMap].filter(
+      ([key]) => !blockedCardKeys.includes(key),
+    );
+    return new Map([...ofDomains, ...ofServer]);
+  }, [ofDomains, server.zpxWidgetsMetadataMap, remoteConfig]);
+
+  // Before its request is known, the server hasn't been asked.
+  const isServerToBeAsked = phase !== 'collected' && !request;
+  const serverState = isServerToBeAsked ? 'loading' : server.missingState;
+
+  return {
+    snapshot,
+    configuration,
+    cards,
+    findMissingState: useCallback(
+      (key: string) => findMissingState({ missingStates, unregisteredState }, serverState, key),
+      [missingStates, unregisteredState, serverState],
+    ),
+    isServerLoading: serverState === 'loading',
+    reloadServerCards: server.reloadZpxWidgets,
+  };
+}
