@@ -3,8 +3,9 @@ import { expect, test } from 'vitest';
 import { ANDROID_PERMISSIONS, Location, NativePermissions } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
-const { permissions } = simulatedPhone;
-const { ACCESS_FINE_LOCATION, BLUETOOTH_SCAN, READ_CONTACTS } = ANDROID_PERMISSIONS;
+const { permissions, platform } = simulatedPhone;
+const { ACCESS_FINE_LOCATION, BLUETOOTH_SCAN, READ_CONTACTS, WRITE_EXTERNAL_STORAGE } =
+  ANDROID_PERMISSIONS;
 
 test('one prompt asks for all that is still open, and for nothing else', async () => {
   permissions.set('location', 'denied');
@@ -24,6 +25,29 @@ test('one prompt asks for all that is still open, and for nothing else', async (
     [READ_CONTACTS]: 'never_ask_again',
   });
   expect(await Location.isLocationAuthorized()).toBe(true);
+});
+
+test('iOS asks once for the camera', async () => {
+  platform.set('ios');
+  expect(await NativePermissions.hasPermission('camera')).toBe('undetermined');
+
+  const request = NativePermissions.promptForPermission('camera');
+  permissions.prompt.answer('denied');
+
+  expect(await request).toBe(false);
+  expect(await NativePermissions.hasPermission('camera')).toBe('denied');
+  expect(await NativePermissions.promptForPermission('camera')).toBe(false);
+});
+
+test.each([
+  [28, 'granted'],
+  [34, 'never_ask_again'],
+])('Android %i answers the request for external storage with "%s"', async (version, result) => {
+  platform.set('android', { version });
+  permissions.prompt.answerAutomatically('granted');
+
+  const results = await NativePermissions.requestMultiple([WRITE_EXTERNAL_STORAGE]);
+  expect(results).toEqual({ [WRITE_EXTERNAL_STORAGE]: result });
 });
 
 test('the prompt closes when the application is killed, and grants nothing', () => {

@@ -1,5 +1,6 @@
 import type {
   AndroidPermission,
+  IosPermissionStatus,
   NotificationAccessModule,
   PermissionResult,
   PermissionsModule,
@@ -15,6 +16,9 @@ import { platform } from './platform';
 /** From this API level on, Bluetooth has permissions of its own and needs no location. */
 const NEARBY_DEVICES_SINCE = 31;
 
+/** From this API level on, Android refuses at once to let an application into all files. */
+const PHOTOS_NEED_NONE_SINCE = 33;
+
 const GROUPS = {
   /** On iOS it stands for the leave to use Bluetooth. */
   bluetooth: ['android.permission.BLUETOOTH_SCAN', 'android.permission.BLUETOOTH_CONNECT'],
@@ -27,13 +31,24 @@ const GROUPS = {
     'android.permission.READ_CONTACTS',
     'android.permission.READ_PHONE_STATE',
   ],
+  camera: ['android.permission.CAMERA'],
+  microphone: ['android.permission.RECORD_AUDIO'],
+  calendar: ['android.permission.READ_CALENDAR'],
+  /** On iOS it stands for the photo library. */
+  camera_roll: ['android.permission.WRITE_EXTERNAL_STORAGE'],
 } satisfies Record<string, AndroidPermission[]>;
 
 export type PermissionGroup = keyof typeof GROUPS;
 
+const IOS_STATUSES = {
+  granted: 'authorized',
+  denied: 'undetermined',
+  never_ask_again: 'denied',
+} satisfies Record<PermissionResult, IosPermissionStatus>;
+
 type Results = Partial<Record<AndroidPermission, PermissionResult>>;
 
-/** A new phone lets the application use Bluetooth and location. Calls have to be asked for. */
+/** A new phone lets the application use Bluetooth and location. All else has to be asked for. */
 const results = simulatedState<Results>('phone.permissions', () => ({
   'android.permission.BLUETOOTH_SCAN': 'granted',
   'android.permission.BLUETOOTH_CONNECT': 'granted',
@@ -44,10 +59,15 @@ const prompt = createSystemPrompt<AndroidPermission[], PermissionResult>('permis
 const isGroup = (name: string): name is PermissionGroup => name in GROUPS;
 const membersOf = (name: PermissionGroup | AndroidPermission): AndroidPermission[] =>
   isGroup(name) ? GROUPS[name] : [name];
+const isOutdated = (permission: AndroidPermission) =>
+  permission === 'android.permission.WRITE_EXTERNAL_STORAGE' &&
+  platform.current().name === 'android' &&
+  platform.current().version >= PHOTOS_NEED_NONE_SINCE;
 const isAboutLocation = (permission: AndroidPermission) =>
   membersOf('location').includes(permission);
 
 function resultOf(permission: AndroidPermission): PermissionResult {
+  if (isOutdated(permission)) return 'never_ask_again';
   const result = results.get()[permission] ?? 'denied';
   if (!isAboutLocation(permission)) return result;
 
@@ -79,6 +99,16 @@ simulateModule<PermissionsModule>('Permissions', {
       for (const permission of open) set(permission, answer);
     }
     return Object.fromEntries(asked.map((permission) => [permission, resultOf(permission)]));
+  },
+
+  hasPermission: async (name) => IOS_STATUSES[statusOf(name)],
+
+  async promptForPermission(name) {
+    if (statusOf(name) === 'denied') {
+      const answer = await prompt.ask(membersOf(name));
+      set(name, answer === 'granted' ? 'granted' : 'never_ask_again');
+    }
+    return statusOf(name) === 'granted';
   },
 });
 

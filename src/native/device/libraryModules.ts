@@ -18,6 +18,7 @@ import type { PermissionsModule } from '../modules/permissions';
 import type { PlatformModule } from '../modules/platform';
 import type { SafeAreaModule } from '../modules/safeArea';
 import type { SystemSettingsModule } from '../modules/systemSettings';
+import { iosPermissions } from './iosPermissions';
 import { tellChanges } from './tellChanges';
 
 interface LibraryModule {
@@ -107,6 +108,7 @@ const permissions: LibraryModule = {
   module: {
     check: (permission) => PermissionsAndroid.check(permission),
     requestMultiple: (asked) => PermissionsAndroid.requestMultiple(asked),
+    ...iosPermissions,
   } satisfies PermissionsModule,
 };
 

@@ -39,6 +39,10 @@ export function BluetoothSection() {
       <Permission label="Nearby devices" group="bluetooth" />
       <Permission label="Location access" group="location" />
       <Permission label="Calls and contacts" group="phoneCalls" />
+      <Permission label="Camera" group="camera" />
+      <Permission label="Microphone" group="microphone" />
+      <Permission label="Calendar" group="calendar" />
+      <Permission label="Photos" group="camera_roll" />
       <Switch
         label="Notification access"
         isOn={permissions.hasNotificationAccess()}

@@ -12,6 +12,10 @@ const SUBJECTS: Record<AndroidPermission, string> = {
   'android.permission.READ_CALL_LOG': 'your call logs',
   'android.permission.READ_CONTACTS': 'your contacts',
   'android.permission.READ_PHONE_STATE': 'your phone calls',
+  'android.permission.CAMERA': 'the camera',
+  'android.permission.RECORD_AUDIO': 'the microphone',
+  'android.permission.READ_CALENDAR': 'your calendar',
+  'android.permission.WRITE_EXTERNAL_STORAGE': 'your photos',
 };
 
 export function PermissionPage() {
