@@ -83,6 +83,19 @@ test('a workout that was announced offline outlasts a restart, and is stored whe
   expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]);
 }, 30_000);
 
+test("a workout waits where the service objects to something else than the workout's data", async () => {
+  const errors = [{ message: 'No', extensions: { code: 'INTERNAL_SERVER_ERROR' } }];
+  for (let attempt = 1; attempt <= 3; attempt += 1) {
+    simulatedHealthData.answerNextWith('ManualCreateActivitySession', { errors });
+  }
+  native.announceWorkout(TODAY);
+  await eventually(() => expect(failures()).toHaveLength(1));
+
+  (await launch(() => import('./waitingWorkouts'))).keepSendingWaitingWorkouts();
+  await eventually(() => expect(waiting()).toBeNull());
+  expect(stored()).toMatchObject([TODAY]);
+}, 20_000);
+
 test('a deletion of all data takes what waits with it', async () => {
   await announceOffline();
   expect(waiting()).not.toBeNull();

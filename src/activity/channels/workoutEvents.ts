@@ -12,6 +12,7 @@ import {
 import {
   CreateInput,
   createMutationWithRetryMetricsClient,
+  isVersionConflict,
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,
   UpdateInput,
@@ -19,7 +20,7 @@ import {
   type UpdateActivitySessionInput,
 } from '#biometrics/requests';
 import { AnswerDroppedError } from '#platform/authentication';
-import { MeshLineError } from '#platform/health-data';
+import { isRefusedForGood } from '#platform/health-data';
 import { createCustomError, TimeoutError } from '#platform/utilities';
 
 import type { ActivityWorkoutSessionEvent } from './converters';
@@ -142,6 +143,7 @@ export function sendWorkoutSessionEvent(event: ActivityWorkoutSessionEvent, mayG
 
 /** Whether sending the same again would end the same. */
 export function isFinalFailure(error: unknown): boolean {
-  if (error instanceof UnreadableSessionError) return true;
-  return error instanceof MeshLineError && error.graphQLErrors.length > 0;
+  return (
+    error instanceof UnreadableSessionError || isVersionConflict(error) || isRefusedForGood(error)
+  );
 }

@@ -16,6 +16,7 @@ export {
   type GraphQLErrorEntry,
 } from './errors';
 export { initializeMeshLineClient } from './initializeMeshLineClient';
+export { isRefusedForGood } from './isRefusedForGood';
 export { getTolvContext, getTolvHeader } from './tolvContext';
 
 // What it sends.

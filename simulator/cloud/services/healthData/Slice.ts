@@ -15,6 +15,11 @@ export interface Slice {
   resolvers: Record<string, Resolver>;
 }
 
+/** For input that can never be right. What else is thrown says nothing of the input. */
+export class InvalidInputError extends Error {
+  readonly extensions = { code: 'BAD_USER_INPUT' };
+}
+
 /**
  * A resolver that gets its arguments parsed. It returns plain objects, with a `__typename` where
  * the field is a union or an interface. What it throws becomes a GraphQL error.
@@ -23,7 +28,11 @@ export function resolver<Args>(
   schema: v.GenericSchema<unknown, Args>,
   resolve: (args: Args, caller: Caller) => unknown,
 ): Resolver {
-  return (args, caller) => resolve(v.parse(schema, args), caller);
+  return (args, caller) => {
+    const parsed = v.safeParse(schema, args);
+    if (!parsed.success) throw new InvalidInputError(v.summarize(parsed.issues));
+    return resolve(parsed.output, caller);
+  };
 }
 
 /** Refuses a change from somebody who hasn't seen the latest one. */

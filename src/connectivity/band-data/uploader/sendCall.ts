@@ -1,7 +1,5 @@
-import * as v from 'valibot';
-
 import { NativeBandDataUpload } from '#native';
-import { MeshLineError, type HealthDataClient } from '#platform/health-data';
+import { isRefusedForGood, type HealthDataClient } from '#platform/health-data';
 import { ONE_SECOND_MS, retry } from '#platform/utilities';
 
 import type { MutationCall } from '../mutations/mutationGenerationWorkflow';
@@ -10,20 +8,6 @@ import { log, metrics } from './reporting';
 const ATTEMPTS = 3;
 /** Three of them and the pauses between end before a sync gives up on a silent pipeline. */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
-
-/**
- * How the service says that the records themselves are wrong: it would say so again. All else is
- * about the token, the address or the moment, and the band keeps its records until that has passed.
- */
-const InvalidInput = v.object({ extensions: v.object({ code: v.literal('BAD_USER_INPUT') }) });
-const InvalidRequest = v.object({ statusCode: v.picklist([400, 413, 422]) });
-
-function isRefusedForGood(error: unknown): boolean {
-  if (!(error instanceof MeshLineError)) return false;
-  const { graphQLErrors, networkError } = error;
-  if (graphQLErrors.length === 0) return v.is(InvalidRequest, networkError);
-  return graphQLErrors.every((entry) => v.is(InvalidInput, entry));
-}
 
 export interface Sending {
   traceId: string;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { describeSession } from '../describeSession';
 import { deleteSession, findSession, putSession, type NewSession } from '../sessionStore';
-import { requireVersion, resolver, type Slice } from '../Slice';
+import { InvalidInputError, requireVersion, resolver, type Slice } from '../Slice';
 import { readMovements } from './workoutMovements';
 
 const Instant = v.pipe(v.string(), v.isoTimestamp());
@@ -29,14 +29,14 @@ const UpdateInput = v.object({ ...DeleteInput.entries, ...changeable });
 
 function requireCurrent(personId: string, { id, version }: v.InferOutput<typeof DeleteInput>) {
   const session = findSession(personId, id);
-  if (!session) throw new Error(`There is no session "${id}".`);
+  if (!session) throw new InvalidInputError(`There is no session "${id}".`);
   requireVersion(session, version);
   return session;
 }
 
 function store(personId: string, session: NewSession) {
   if (Date.parse(session.endTime) < Date.parse(session.startTime)) {
-    throw new Error('A session cannot end before it starts.');
+    throw new InvalidInputError('A session cannot end before it starts.');
   }
   // What could not be read again is refused before it is stored.
   readMovements(session.workoutsAIMovementsV2);
