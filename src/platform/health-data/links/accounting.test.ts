@@ -78,6 +78,15 @@ test.each([
   expect(logged()).toEqual([expect.stringMatching(/NetworkError\.\d+: .*told to refuse/)]);
 });
 
+test('after an objection to the token in an answer with status 200, the next request uses another', async () => {
+  const errors = [{ message: 'No', extensions: { code: 'UNAUTHENTICATED' } }];
+  simulatedHealthData.answerNextWith('BirthYear', { errors });
+  await ask();
+  await ask();
+
+  expect(new Set(service.requests().map(({ headers }) => headers.map)).size).toBe(2);
+});
+
 test('a broken connection counts as "UnknownError"', async () => {
   service.loseAnswer();
   await ask();

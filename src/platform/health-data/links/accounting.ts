@@ -7,6 +7,9 @@ import { collaborators, logError } from '../collaborators';
 import { MapTokenMissingError, type GraphQLErrorEntry } from '../errors';
 
 const FORBIDDEN = '403';
+const UNKNOWN = 'UnknownError';
+/** A GraphQL answer's own 403, under the status 200. */
+const UNAUTHENTICATED = 'UNAUTHENTICATED';
 /** An error page can be long, and its beginning tells enough. */
 const QUOTED_BODY_LENGTH = 500;
 
@@ -21,6 +24,22 @@ function countErrors(...methods: string[]) {
 
 function hasResponse(error: unknown): error is ServerError | ServerParseError {
   return ServerError.is(error) || ServerParseError.is(error);
+}
+
+function extractStatusCodeFromNetworkError(error: Error): string {
+  if (error instanceof MapTokenMissingError) return FORBIDDEN;
+  return hasResponse(error) ? String(error.statusCode) : UNKNOWN;
+}
+
+/** A token that the service doesn't take is kept no longer, so that the next request gets another. */
+export function dropRefusedToken(
+  graphQLErrors: readonly GraphQLErrorEntry[],
+  networkError: Error | null,
+): void {
+  const isRefused =
+    graphQLErrors.some(({ extensions }) => extensions?.code === UNAUTHENTICATED) ||
+    (networkError && extractStatusCodeFromNetworkError(networkError) === FORBIDDEN);
+  if (isRefused) void collaborators.authentication.invalidateTokenCache();
 }
 
 /** For every answer that arrived, also one with GraphQL errors. */
@@ -58,8 +77,9 @@ export function emitMetricsForError(
 
 function accountForNetworkError(operation: string, error: Error) {
   const status = extractStatusCodeFromNetworkError(error);
-  if (status === FORBIDDEN) void collaborators.authentication.invalidateTokenCache();
-
+  if (status === UNKNOWN) {
+    logError(`MeshLineClient received error without statusCode: ${describeError(error)}`);
+  }
   const method = `${operation}.NetworkError`;
   countErrors('NetworkError', `NetworkError.${status}`, method, `${method}.${status}`);
   if (!hasResponse(error)) {
@@ -69,12 +89,4 @@ function accountForNetworkError(operation: string, error: Error) {
   // What came with a good status and broke off is the person's health data, and stays out.
   const text = error.statusCode < 300 ? error.name : error.bodyText.slice(0, QUOTED_BODY_LENGTH);
   logError(`${method}.${status}: ${text}`);
-}
-
-function extractStatusCodeFromNetworkError(error: Error): string {
-  if (error instanceof MapTokenMissingError) return FORBIDDEN;
-  if (hasResponse(error)) return String(error.statusCode);
-
-  logError(`MeshLineClient received error without statusCode: ${describeError(error)}`);
-  return 'UnknownError';
 }

@@ -7,7 +7,12 @@ import { nativeFetch } from '#native';
 import { buildSettings, monotonicNow, ONE_SECOND_MS, TimeoutError } from '#platform/utilities';
 
 import { MapTokenMissingError } from '../errors';
-import { chronelMetrics, emitMetricsForError, emitMetricsForSuccess } from './accounting';
+import {
+  chronelMetrics,
+  dropRefusedToken,
+  emitMetricsForError,
+  emitMetricsForSuccess,
+} from './accounting';
 import { toMeshLineError } from './toMeshLineError';
 
 declare module '@apollo/client' {
@@ -34,6 +39,7 @@ function recordQueryDuration(operation: string, startedAt: number) {
 function accountForErrors() {
   return new ErrorLink(({ operation, error }) => {
     const { graphQLErrors, networkError } = toMeshLineError(error);
+    dropRefusedToken(graphQLErrors, networkError);
     emitMetricsForError(nameOf(operation), graphQLErrors, networkError);
   });
 }
