@@ -1,8 +1,13 @@
-import { commonAccessorySetStatus, dispatch, type StoredAccessoryStatus } from '#core/store';
+import {
+  commonAccessorySetStatus,
+  dispatch,
+  getState,
+  type StoredAccessoryStatus,
+} from '#core/store';
 import { Connectivity, type Accessory } from '#native';
 
 import { connectivityLog } from '../logs';
-import { getStoredAccessory } from '../stored/storedAccessory';
+import { getStoredAccessory, isStoredAccessory } from '../stored/storedAccessory';
 import { sessionStatusToHealth, type SessionHealth } from './SessionHealth';
 
 export function setStoredAccessoryStatus(status: StoredAccessoryStatus): void {
@@ -33,12 +38,18 @@ async function askForStatus(
   return isInTrouble(health) ? 'Disconnected' : status;
 }
 
-/** Asks the phone how the band is connected, and puts the answer into the store too. */
+/**
+ * Asks the phone how the band is connected, and puts the answer into the store too. If the band was
+ * removed or replaced meanwhile, the store's own status is the answer.
+ */
 export async function getAccessoryStatusAndUpdateStatum(
   accessory: Accessory | null | undefined,
   sessionStatus?: string | null,
 ): Promise<StoredAccessoryStatus> {
   const status = await askForStatus(accessory, sessionStatus);
+  if (accessory && !(await isStoredAccessory(accessory, 'AccessoryStatus'))) {
+    return getState().common?.accessory.accessoryStatus ?? 'Undefined';
+  }
   setStoredAccessoryStatus(status);
   return status;
 }

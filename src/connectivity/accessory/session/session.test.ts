@@ -8,6 +8,7 @@ import {
   getAccessoryStatusAndUpdateStatum,
   getConnectedAccessory,
   getStoredSessionHealth,
+  removeAllStoredAccessoryData,
   removeStoredAccessory,
   sessionStatusToHealth,
   setStoredSessionHealth,
@@ -41,6 +42,19 @@ test.each([
   band.pair();
 
   expect(await getAccessoryStatusAndUpdateStatum(accessory, given)).toBe(status);
+});
+
+test('a late answer about a band that was removed meanwhile leaves the store as it is', async () => {
+  band.pair();
+  const stop = steps.stopAfter('Connectivity.getAccessoryStatus');
+  const answer = getAccessoryStatusAndUpdateStatum(band.accessory);
+  await stop.reached;
+
+  await removeAllStoredAccessoryData(band.accessory);
+  stop.goOn();
+
+  expect(await answer).toBe('Disconnected');
+  expect(bandInStore()?.accessoryStatus).toBe('Disconnected');
 });
 
 test.each([
