@@ -25,11 +25,14 @@ function onResetAccessory() {
   for (const handler of handlers) void run(handler);
 }
 
-/** Settles with the deregistration. The handlers may run on after that. */
-export function resetAccessoryAndDeregisterDevice(
+/**
+ * Settles with the deregistration. The handlers run only once the device is gone, and may run on
+ * after that.
+ */
+export async function resetAccessoryAndDeregisterDevice(
   device: DeviceIdentifier,
   substitution: { two_word_device_name: string },
 ): Promise<void> {
+  await deregisterDevice(substitution.two_word_device_name, device);
   onResetAccessory();
-  return deregisterDevice(substitution.two_word_device_name, device);
 }

@@ -55,7 +55,7 @@ export function useBirthdayFlow() {
       // Only a restart opens the page without a choice, and only for a registered person.
       return personId !== null && (!choice || personId === registration.getPersonId());
     } catch (error) {
-      log.error(`Asking whom onboarding is for threw: ${describeError(error)}`);
+      log.error(`'getRegisteredPerson' threw with error: ${describeError(error)}`);
       return choice === undefined;
     }
   }

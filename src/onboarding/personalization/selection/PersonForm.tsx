@@ -32,14 +32,18 @@ export function PersonForm({ persons, currentPersonId, isLoading }: PersonFormPr
         <SelectionFooter>
           <OobeNextButton
             disabled={!picked && !newcomer}
-            isLoading={isLoading}
+            isLoading={isLoading || form.isSubmitting}
             onPress={form.submit}
           />
         </SelectionFooter>
       )}
     >
       {hasPersons && (
-        <View role="radiogroup" style={styles.options}>
+        <View
+          role="radiogroup"
+          aria-busy={form.isSubmitting}
+          style={[styles.options, form.isSubmitting && styles.untouchable]}
+        >
           {persons.map((person) => (
             <PersonOption
               key={person.id}
@@ -81,5 +85,6 @@ export function PersonForm({ persons, currentPersonId, isLoading }: PersonFormPr
 
 const styles = StyleSheet.create({
   options: { gap: rivuzeSpacing.small, marginBottom: rivuzeSpacing.base },
+  untouchable: { pointerEvents: 'none' },
   warning: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });

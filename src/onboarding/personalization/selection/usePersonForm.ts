@@ -24,7 +24,7 @@ const NO_NAME: Newcomer = { name: '' };
 /** Opens on whom onboarding is for, or on the name field in an account without persons. */
 export function usePersonForm(persons: readonly Person[], currentPersonId?: string | null) {
   const page = usePageHandle();
-  const { run } = useAction('personSelected');
+  const { isRunning, run } = useAction('personSelected');
   const chosenPersonId = useChosenPersonId();
   const [registeredId, setRegisteredId] = useState(chosenPersonId);
   const [pickedId, pickPerson] = useState(chosenPersonId ?? currentPersonId);
@@ -76,6 +76,8 @@ export function usePersonForm(persons: readonly Person[], currentPersonId?: stri
   return {
     picked,
     newcomer,
+    /** The choice is being handed on, and can't change any more. */
+    isSubmitting: isRunning,
     modalType,
     closeModal: () => setModalType(undefined),
     typeName: (name: string) => setNewcomer({ name }),

@@ -13,6 +13,7 @@ import {
 import { parseJson, useBehaviorSubject } from '#platform/utilities';
 
 import { storedKey } from '../stored/storedKey';
+import { logFailure } from '../telemetry';
 
 const ChosenPerson = v.object({ id: v.string(), name: v.string() });
 type ChosenPerson = Pick<Person, 'id' | 'name'>;
@@ -54,7 +55,8 @@ export async function getOnboardingPersonId(): Promise<string | null> {
 /** For somebody who has proved who they are, or can't be asked to. */
 export async function makeCurrentPerson({ id, name }: ChosenPerson): Promise<void> {
   await Promise.all([Persons.setCurrentPersonId(id), Persons.setCurrentPersonName(name)]);
-  await forgetChosenPerson();
+  // One that stays in the storage names the current person, and so means nothing.
+  await forgetChosenPerson().catch(logFailure('Forgetting the choice of a person'));
 }
 
 /** Opens the phone's PIN dialog for whom onboarding is for. The right PIN makes them current. */
