@@ -3,7 +3,8 @@ import { performance } from 'node:perf_hooks';
 
 import { followSimulatedClock, simulatedPhone } from '#simulator/phone';
 
-import { createBridge } from './engine/createBridge';
+import type { Examiner } from './checks/createExaminer';
+import { createBridge, type Enter } from './engine/createBridge';
 import { createEngine } from './engine/createEngine';
 import { createScheduler } from './engine/createScheduler';
 import { createTimers, timerGlobals } from './engine/createTimers';
@@ -27,6 +28,8 @@ export interface ShellOptions {
   bundle: string;
   /** What it has registered its root component as. */
   name: string;
+  /** Looks at each call of a library's native functions. */
+  examiner?: Examiner;
 }
 
 /** One run of the application. */
@@ -34,6 +37,8 @@ export interface Shell {
   system: PhoneSystem;
   screen: Screen;
   dispatch: UiManager['dispatch'];
+  /** Calls into the application as the native side does, so that its errors are caught. */
+  enter: Enter;
   datePickers: DatePickers;
   /** Rejects with the first error that would end the application on a phone. */
   failure: Promise<never>;
@@ -41,7 +46,7 @@ export interface Shell {
 }
 
 /** Starts a release bundle as a phone's native shell does, on the simulated phone. */
-export async function startShell({ system, bundle, name }: ShellOptions): Promise<Shell> {
+export async function startShell({ system, bundle, name, examiner }: ShellOptions): Promise<Shell> {
   if (!globalThis.phoneHost) throw new Error('The simulated phone is not installed.');
   simulatedPhone.platform.set(system);
 
@@ -80,7 +85,12 @@ export async function startShell({ system, bundle, name }: ShellOptions): Promis
       }),
   };
   const datePickers = createDatePickers(device);
-  const { findModule, engineModules } = createModules(device, datePickers, bridge);
+  const { findModule, engineModules } = createModules(
+    device,
+    datePickers,
+    bridge,
+    examiner?.examineCall,
+  );
   const rawModules: Record<string, object> = { ...engineModules, NativeDOMCxx: domModule(screen) };
   sendOwnEvents(screen, { ...uiManager, dispatch }, device);
 
@@ -119,6 +129,7 @@ export async function startShell({ system, bundle, name }: ShellOptions): Promis
     system,
     screen,
     dispatch,
+    enter,
     datePickers,
     failure: errors.failure,
     stop() {

@@ -9,7 +9,14 @@ export interface Bridge {
   /** Made anew from the bundle's own classes. */
   inward(value: unknown): unknown;
   /** A native module, as the bundle sees it. */
-  expose(module: object, constants?: ConstantsForm): object;
+  expose(module: object, options?: ExposeOptions): object;
+}
+
+interface ExposeOptions {
+  /** How the bundle gets at constants. */
+  form?: ConstantsForm;
+  /** Hears of each call, with the arguments as they were given. */
+  onCall?: (functionName: string, args: readonly unknown[]) => void;
 }
 
 /** Modules of the old style have their constants as plain properties, newer ones in `getConstants()`. */
@@ -56,7 +63,7 @@ export function createBridge(realm: Realm, enter: Enter): Bridge {
     };
   }
 
-  function expose(module: object, form: ConstantsForm = 'plain'): object {
+  function expose(module: object, { form = 'plain', onCall }: ExposeOptions = {}): object {
     const functions = new Map<PropertyKey, AnyFunction>();
     const readConstant = (_target: object, name: PropertyKey) => {
       const member: unknown = Reflect.get(module, name);
@@ -71,7 +78,11 @@ export function createBridge(realm: Realm, enter: Enter): Bridge {
         if (known) return known;
         const member: unknown = Reflect.get(module, name);
         if (!isFunction(member)) return form === 'plain' ? readConstant(target, name) : undefined;
-        const exposed = exposeFunction(member);
+        const call = exposeFunction(member);
+        const exposed: AnyFunction = (...args) => {
+          onCall?.(String(name), args);
+          return call(...args);
+        };
         functions.set(name, exposed);
         return exposed;
       },

@@ -15,14 +15,19 @@ function mapOf(bundle: string): SourceMap | undefined {
   return maps.get(bundle);
 }
 
+/** The file and line of the project that a place in the bundle comes from. Both count from 0. */
+export function sourceOf(bundle: string, line: number, column: number): string | undefined {
+  const entry = mapOf(bundle)?.findEntry(line, column);
+  if (!entry || !('originalSource' in entry)) return undefined;
+  return `${relative(process.cwd(), entry.originalSource)}:${entry.originalLine + 1}`;
+}
+
 /** Names files of the project in a stack, where it names lines of the bundle. */
 export function traceToSources(stack: string, bundle: string): string {
   if (!stack.includes(bundle)) return stack;
 
   return stack.replaceAll(/([^\s(]+):(\d+):(\d+)/g, (place, file, line, column) => {
     if (file !== bundle) return place;
-    const entry = mapOf(bundle)?.findEntry(Number(line) - 1, Number(column) - 1);
-    if (!entry || !('originalSource' in entry)) return place;
-    return `${relative(process.cwd(), entry.originalSource)}:${entry.originalLine + 1}`;
+    return sourceOf(bundle, Number(line) - 1, Number(column) - 1) ?? place;
   });
 }

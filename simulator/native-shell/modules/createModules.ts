@@ -29,7 +29,12 @@ function findOwnModule(name: string, { phone, emit }: Device): object | undefine
 }
 
 /** All native modules by name, each made when it is first asked for. */
-export function createModules(device: Device, datePickers: DatePickers, bridge: Bridge) {
+export function createModules(
+  device: Device,
+  datePickers: DatePickers,
+  bridge: Bridge,
+  onCall?: (call: string, args: readonly unknown[]) => void,
+) {
   const provided = {
     ...handsetModules(device),
     ...lifeModules(device),
@@ -42,10 +47,14 @@ export function createModules(device: Device, datePickers: DatePickers, bridge: 
   const found = new Map<string, object | undefined>();
 
   function find(name: string): object | undefined {
-    if (Object.hasOwn(provided, name)) return bridge.expose(Reflect.get(provided, name));
+    if (Object.hasOwn(provided, name)) {
+      return bridge.expose(Reflect.get(provided, name), {
+        onCall: (functionName, args) => onCall?.(`${name}.${functionName}`, args),
+      });
+    }
     const own = findOwnModule(name, device);
     // Both forms exist among shells, and the application has to read either.
-    return own && bridge.expose(own, device.system === 'ios' ? 'getConstants' : 'plain');
+    return own && bridge.expose(own, { form: device.system === 'ios' ? 'getConstants' : 'plain' });
   }
 
   return {

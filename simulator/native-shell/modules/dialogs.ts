@@ -1,3 +1,5 @@
+import type { ShareContent } from 'react-native';
+
 import type { Device, NativeModules } from './Device';
 
 const ACTIONS = {
@@ -45,9 +47,27 @@ function showOnIos({ title = '', message, buttons = [] }: IosAlert, onPress: (id
   globalThis.simulatedToolkit?.showAlert(title, message, labelled);
 }
 
+async function share(content: ShareContent) {
+  return globalThis.simulatedToolkit?.share(content);
+}
+
+function shareOnIos(
+  content: ShareContent,
+  _onFailure: unknown,
+  onEnd: (isShared: boolean) => void,
+) {
+  void share(content).then((result) => onEnd(result?.action === 'sharedAction'));
+}
+
 /** The system's own dialogs, which the simulated phone shows and answers. */
 export function dialogModules({ system }: Device): NativeModules {
   return system === 'ios'
-    ? { AlertManager: { alertWithArgs: showOnIos } }
-    : { DialogManagerAndroid: { getConstants: () => ACTIONS, showAlert: showOnAndroid } };
+    ? {
+        AlertManager: { alertWithArgs: showOnIos },
+        ActionSheetManager: { showShareActionSheetWithOptions: shareOnIos },
+      }
+    : {
+        DialogManagerAndroid: { getConstants: () => ACTIONS, showAlert: showOnAndroid },
+        ShareModule: { share },
+      };
 }

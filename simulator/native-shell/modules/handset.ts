@@ -77,8 +77,10 @@ export function handsetModules(device: Device): NativeModules {
     },
     KeyboardObserver: { addListener: ignore, removeListeners: ignore },
     SoundManager: { playTouchSound: ignore },
+    Vibration: { vibrate: ignore, vibrateByPattern: ignore, cancel: ignore },
     ...(device.system === 'ios'
       ? {
+          SettingsManager: { getConstants: () => ({ settings: {} }), setValues: ignore },
           AccessibilityManager: {
             getCurrentBoldTextState: deny,
             getCurrentGrayscaleState: deny,

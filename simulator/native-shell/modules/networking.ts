@@ -16,6 +16,9 @@ interface NativeRequest {
   timeout: number;
 }
 
+/** Nobody looks into the pictures here. */
+const PICTURE_SIZE = 100;
+
 /** What `fetch` and `XMLHttpRequest` stand on. Every request goes to the simulated services. */
 export function networkingModules({ system, phone, timers, emit }: Device): NativeModules {
   const blobs = createBlobs();
@@ -90,8 +93,27 @@ export function networkingModules({ system, phone, timers, emit }: Device): Nati
       timeout,
     });
 
+  async function loadPicture(uri: string) {
+    const { ok, status } = await phone.fetch(uri);
+    if (!ok) throw new Error(`The picture's host answered ${status}.`);
+  }
+
+  const getSize = async (uri: string) => {
+    await loadPicture(uri);
+    return system === 'ios'
+      ? [PICTURE_SIZE, PICTURE_SIZE]
+      : { width: PICTURE_SIZE, height: PICTURE_SIZE };
+  };
+
   return {
     ...blobs.modules,
+    ImageLoader: {
+      getSize,
+      getSizeWithHeaders: getSize,
+      prefetchImage: (uri: string) => loadPicture(uri).then(() => true),
+      queryCache: async () => ({}),
+      abortRequest() {},
+    },
     Networking: {
       sendRequest: system === 'ios' ? sendOnIos : sendOnAndroid,
       abortRequest(id: number) {

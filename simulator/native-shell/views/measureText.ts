@@ -49,6 +49,8 @@ export function measureText(paragraph: ViewNode, mostWidth: number) {
   const width = Math.min(Math.ceil(widest), mostWidth);
 
   const mostLines = Number(paragraph.props.numberOfLines ?? 0) || Infinity;
-  const lines = width >= widest ? text.split('\n').length : countLines(text, width / fontSize);
+  // On no width at all, the phone puts each letter on a line of its own.
+  const room = Math.max(width / fontSize, 1);
+  const lines = width >= widest ? text.split('\n').length : countLines(text, room);
   return { width, height: Math.ceil(Math.min(lines, mostLines) * lineHeight) };
 }

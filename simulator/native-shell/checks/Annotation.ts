@@ -1,0 +1,92 @@
+/** A type in a library's native specification, as far as values are told apart by it. */
+export interface Annotation {
+  type: string;
+  /** Of a reserved type or of an alias. */
+  name?: string;
+  options?: readonly (string | number)[];
+  elementType?: Annotation;
+  properties?: readonly Property[];
+  typeAnnotation?: Annotation;
+  types?: readonly Annotation[];
+  /** Of a function. */
+  params?: readonly Property[];
+  value?: unknown;
+}
+
+export interface Property {
+  name: string;
+  optional: boolean;
+  typeAnnotation: Annotation;
+}
+
+export type Aliases = Readonly<Record<string, Annotation>>;
+
+const isNumber = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
+const isObject = (value: unknown) => typeof value === 'object' && value !== null;
+const isEqual = (value: unknown, { value: expected }: Annotation) => value === expected;
+const isOption = (value: unknown, { options = [] }: Annotation) =>
+  options.some((option) => option === value);
+
+const TESTS: Record<string, (value: unknown, annotation: Annotation) => boolean> = {
+  BooleanTypeAnnotation: (value) => typeof value === 'boolean',
+  StringTypeAnnotation: (value) => typeof value === 'string',
+  NumberTypeAnnotation: isNumber,
+  DoubleTypeAnnotation: isNumber,
+  FloatTypeAnnotation: isNumber,
+  Int32TypeAnnotation: Number.isInteger,
+  StringEnumTypeAnnotation: isOption,
+  Int32EnumTypeAnnotation: isOption,
+  BooleanLiteralTypeAnnotation: isEqual,
+  NumberLiteralTypeAnnotation: isEqual,
+  StringLiteralTypeAnnotation: isEqual,
+  GenericObjectTypeAnnotation: isObject,
+  FunctionTypeAnnotation: (value) => typeof value === 'function',
+};
+
+/** Colours reach the native side as numbers, or as objects that name one of the system's own. */
+const RESERVED: Record<string, (value: unknown) => boolean> = {
+  ColorPrimitive: (value) => isNumber(value) || isObject(value),
+  DimensionPrimitive: (value) => isNumber(value) || typeof value === 'string',
+};
+
+/** Whether the native side takes that value where its specification asks for this type. */
+export function fits(value: unknown, annotation: Annotation, aliases: Aliases = {}): boolean {
+  const { type, name = '', elementType, properties = [], typeAnnotation, types = [] } = annotation;
+  switch (type) {
+    case 'NullableTypeAnnotation':
+      return value === null || value === undefined || !typeAnnotation
+        ? true
+        : fits(value, typeAnnotation, aliases);
+    case 'TypeAliasTypeAnnotation': {
+      const alias = aliases[name];
+      return !alias || fits(value, alias, aliases);
+    }
+    case 'UnionTypeAnnotation':
+      return types.length === 0 || types.some((one) => fits(value, one, aliases));
+    case 'ArrayTypeAnnotation':
+      return (
+        Array.isArray(value) &&
+        (!elementType || value.every((element) => fits(element, elementType, aliases)))
+      );
+    case 'ObjectTypeAnnotation':
+      return isObject(value) && findUnfit(Object(value), properties, aliases) === undefined;
+    case 'ReservedPropTypeAnnotation':
+      return RESERVED[name]?.(value) ?? isObject(value);
+    default:
+      return TESTS[type]?.(value, annotation) ?? true;
+  }
+}
+
+/** The first property that an object lacks, or has with a value of another type. */
+export function findUnfit(
+  object: Record<string, unknown>,
+  properties: readonly Property[],
+  aliases: Aliases = {},
+): Property | undefined {
+  return properties.find(({ name, optional, typeAnnotation }) => {
+    const value = object[name];
+    // Nothing stands for the default.
+    if (value === undefined || value === null) return !optional && value === undefined;
+    return !fits(value, typeAnnotation, aliases);
+  });
+}

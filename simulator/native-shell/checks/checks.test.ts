@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+
+import { createLayout } from '../views/createLayout';
+import { createScreen } from '../views/createScreen';
+import type { ViewNode } from '../views/ViewNode';
+import { fits } from './Annotation';
+import { examineViews } from './examineViews';
+
+let latestTag = 1;
+
+function draw(kind: string, props: object = {}, ...children: (ViewNode | string)[]): ViewNode {
+  latestTag += 1;
+  const tag = latestTag;
+  const drawn = children.map((child) =>
+    typeof child === 'string' ? draw('RCTRawText', { text: child }) : child,
+  );
+  return { tag, kind, props: { ...props }, children: drawn, instance: null };
+}
+
+const tappable = { accessible: true, onClick: true, width: 40, height: 40 };
+const slider = { name: 'step', optional: true, typeAnnotation: { type: 'DoubleTypeAnnotation' } };
+
+async function examine(view: ViewNode): Promise<string[]> {
+  const screen = createScreen(await createLayout({ width: 390, height: 844 }));
+  screen.show([view]);
+  const specifications = { views: new Map([['RNCSlider', [slider]]]), functions: new Map() };
+  const fonts = new Set(['IBMPlexSans_400Regular']);
+  return examineViews({ screen, fonts, specifications }).map(({ fault }) => fault);
+}
+
+test('a page that a phone draws well has no faults', async () => {
+  const label = draw('RCTText', { fontFamily: 'IBMPlexSans_400Regular' }, 'Next');
+  const page = draw(
+    'RCTView',
+    { flex: 1 },
+    draw('RCTText', {}, 'Hello, ', draw('RCTVirtualText', {}, 'Maya')),
+    draw('RCTView', tappable, label),
+    draw('RNCSlider', { step: 0.5, accessibilityLabel: 'Height' }),
+    draw('RCTView', { display: 'none' }, 'out of sight'),
+  );
+
+  expect(await examine(page)).toEqual([]);
+});
+
+test.for([
+  ['outside a Text', draw('RCTView', {}, 'Hello')],
+  ["isn't linked", draw('RCTText', { fontFamily: 'Papyrus' }, 'Hello')],
+  ['has no name', draw('RCTView', tappable, draw('RNSVGSvgView'))],
+  ['has no name', draw('AndroidTextInput')],
+  ['got step="1"', draw('RNCSlider', { step: '1', accessibilityLabel: 'Height' })],
+  ['has no room', draw('RCTView', { height: 0, overflow: 'scroll' }, draw('RCTText', {}, 'Hello'))],
+  ['has no room', draw('RCTView', { width: 0 }, draw('RCTText', {}, 'Hello'))],
+] as const)('finds what %s', async ([fault, view]) => {
+  expect(await examine(view)).toEqual([expect.stringContaining(fault)]);
+});
+
+test("tells values apart by the native specification's types", () => {
+  const number = { type: 'NumberTypeAnnotation' };
+  const size = { name: 'size', optional: false, typeAnnotation: number };
+  const sized = { type: 'ObjectTypeAnnotation', properties: [size] };
+  const list = {
+    type: 'ArrayTypeAnnotation',
+    elementType: { type: 'TypeAliasTypeAnnotation', name: 'Sized' },
+  };
+  const side = { type: 'StringEnumTypeAnnotation', options: ['left', 'right'] };
+
+  expect(fits([{ size: 1 }], list, { Sized: sized })).toBe(true);
+  expect(fits([{ size: 1 }, {}], list, { Sized: sized })).toBe(false);
+  expect(fits('left', side)).toBe(true);
+  expect(fits('up', side)).toBe(false);
+  expect(fits(null, { type: 'NullableTypeAnnotation', typeAnnotation: side })).toBe(true);
+  expect(fits(Number.NaN, number)).toBe(false);
+});

@@ -1,0 +1,49 @@
+import { createRequire } from 'node:module';
+import { basename, join } from 'node:path';
+
+import type { PhoneSystem } from '../engine/Realm';
+import type { Screen } from '../views/createScreen';
+import { findUnfit } from './Annotation';
+import { componentsAround } from './componentsAround';
+import { examineViews } from './examineViews';
+import { readSpecifications } from './readSpecifications';
+
+export interface Examiner {
+  /** Compares a call of a native function with what that takes. */
+  examineCall(call: string, args: readonly unknown[]): void;
+  examineScreen(screen: Screen): void;
+  /** Each fault once, with the files that it comes from. */
+  findings(): string[];
+}
+
+function listLinkedFonts(): Set<string> {
+  const projectRequire = createRequire(join(process.cwd(), 'package.json'));
+  const { assets }: { assets: string[] } = projectRequire('./react-native.config.js');
+  return new Set(assets.map((file) => basename(file, '.ttf')));
+}
+
+/** Sees what an application would do wrong on a phone, though it runs. */
+export function createExaminer(system: PhoneSystem): Examiner {
+  const specifications = readSpecifications(system);
+  const fonts = listLinkedFonts();
+  const found = new Set<string>();
+
+  return {
+    findings: () => [...found],
+
+    examineCall(call, args) {
+      const { params = [], aliases } = specifications.functions.get(call) ?? {};
+      const given = Object.fromEntries(params.map(({ name }, index) => [name, args[index]]));
+      const unfit = findUnfit(given, params, aliases);
+      if (!unfit) return;
+      const value = JSON.stringify(given[unfit.name]);
+      found.add(`${call} got ${unfit.name}=${value}, and takes a ${unfit.typeAnnotation.type}.`);
+    },
+
+    examineScreen(screen) {
+      for (const { view, fault } of examineViews({ screen, fonts, specifications })) {
+        found.add([fault, ...componentsAround(view)].join('\n    in '));
+      }
+    },
+  };
+}

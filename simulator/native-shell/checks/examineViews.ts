@@ -1,0 +1,82 @@
+import { toText } from '../engine/Realm';
+import { nameOf, roleOf } from '../touch/describeControl';
+import { viewsInFront } from '../touch/viewsInFront';
+import type { Screen } from '../views/createScreen';
+import { isText, textIn, type ViewNode } from '../views/ViewNode';
+import { findUnfit } from './Annotation';
+import type { Specifications } from './readSpecifications';
+
+export interface Finding {
+  view: ViewNode;
+  /** What is wrong with it on a phone. */
+  fault: string;
+}
+
+interface Checks {
+  screen: Screen;
+  fonts: ReadonlySet<string>;
+  specifications: Specifications;
+}
+
+/** Of a system font, the name is given by its style alone. */
+const SYSTEM_FONTS = /^(System|sans-serif(-\w+)*|monospace|serif)$/;
+const CLIPPED = new Set(['hidden', 'scroll']);
+
+function findStrayText(view: ViewNode): string | undefined {
+  const stray = isText(view) ? undefined : view.children.find(({ kind }) => kind === 'RCTRawText');
+  return stray && `The text "${textIn(stray)}" lies outside a Text: a phone can't draw it.`;
+}
+
+function findMissingFont({ props }: ViewNode, { fonts }: Checks): string | undefined {
+  const font = toText(props.fontFamily);
+  if (font === '' || fonts.has(font) || SYSTEM_FONTS.test(font)) return undefined;
+  return `The font "${font}" isn't linked: a phone shows another.`;
+}
+
+function findWrongProp({ kind, props }: ViewNode, { specifications }: Checks): string | undefined {
+  const given = specifications.views.get(kind)?.filter(({ name }) => name in props) ?? [];
+  const unfit = findUnfit(props, given);
+  if (!unfit) return undefined;
+  const value = JSON.stringify(props[unfit.name]);
+  return `${kind} got ${unfit.name}=${value}, and takes a ${unfit.typeAnnotation.type}.`;
+}
+
+function findNameless(view: ViewNode): string | undefined {
+  const role = roleOf(view);
+  return role && nameOf(view).trim() === ''
+    ? `A ${role} has no name: a screen reader can't tell what it does.`
+    : undefined;
+}
+
+/** Also without room of its own is what lies in a view that cuts it off and has none. */
+function findNoRoom(view: ViewNode, { screen }: Checks): string | undefined {
+  const content = view.kind === 'RCTText' ? textIn(view).trim() : roleOf(view) && nameOf(view);
+  if (!content) return undefined;
+
+  for (
+    let shown = screen.find(view.tag);
+    shown;
+    shown = shown.parent && screen.find(shown.parent.tag)
+  ) {
+    const isCutOff = shown.view === view || CLIPPED.has(toText(shown.view.props.overflow));
+    const frame = screen.frameOf(shown.view.tag);
+    if (isCutOff && frame && (frame.width < 1 || frame.height < 1)) {
+      return `"${content}" has no room: nobody sees it.`;
+    }
+  }
+  return undefined;
+}
+
+/** What a phone would draw wrongly, or not at all. */
+export function examineViews(checks: Checks): Finding[] {
+  const inFront = viewsInFront(checks.screen.root());
+  return inFront.flatMap((view) =>
+    [
+      findStrayText(view),
+      findMissingFont(view, checks),
+      findWrongProp(view, checks),
+      findNameless(view),
+      findNoRoom(view, checks),
+    ].flatMap((fault) => (fault ? [{ view, fault }] : [])),
+  );
+}

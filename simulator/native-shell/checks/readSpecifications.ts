@@ -1,0 +1,81 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+
+import type { PhoneSystem } from '../engine/Realm';
+import type { Aliases, Annotation, Property } from './Annotation';
+
+interface Schema {
+  modules: Record<string, ViewSchema | ModuleSchema>;
+}
+
+interface ViewSchema {
+  type: 'Component';
+  components: Record<string, { props: Property[] }>;
+}
+
+interface Method {
+  name: string;
+  typeAnnotation: Annotation;
+}
+
+interface ModuleSchema {
+  type: 'NativeModule';
+  moduleName: string;
+  aliasMap: Aliases;
+  spec: { methods: Method[] };
+}
+
+type ReadSchema = (files: string[], system: string, exclude: RegExp, name: string) => Schema;
+
+export interface Specifications {
+  /** The props of each view, by its kind. */
+  views: ReadonlyMap<string, readonly Property[]>;
+  /** The parameters of each native function, as "RNCNetInfo.configure". */
+  functions: ReadonlyMap<string, { params: readonly Property[]; aliases: Aliases }>;
+}
+
+const projectRequire = createRequire(join(process.cwd(), 'package.json'));
+
+/** Where the toolkit and the libraries that the application uses keep their specifications. */
+function listFolders(): string[] {
+  const { dependencies }: { dependencies: object } = projectRequire('./package.json');
+  const folders = Object.keys(dependencies).flatMap((name) => {
+    const folder = join(process.cwd(), 'node_modules', name);
+    const description: { codegenConfig?: { jsSrcsDir?: string } } = JSON.parse(
+      readFileSync(join(folder, 'package.json'), 'utf8'),
+    );
+    const sources = description.codegenConfig?.jsSrcsDir;
+    return sources === undefined ? [] : [join(folder, sources)];
+  });
+  return [...folders, join(process.cwd(), 'node_modules/react-native/src/private')].filter(
+    (folder) => existsSync(folder),
+  );
+}
+
+/** What the native sides take, as their generated code will check it on a phone. */
+export function readSpecifications(system: PhoneSystem): Specifications {
+  const { combineSchemasInFileList }: { combineSchemasInFileList: ReadSchema } = projectRequire(
+    '@react-native/codegen/lib/cli/combine/combine-js-to-schema.js',
+  );
+  const { modules } = combineSchemasInFileList(
+    listFolders(),
+    system,
+    system === 'ios' ? /Android\.\w+$/ : /IOS\.\w+$/,
+    'all',
+  );
+  const views = new Map<string, readonly Property[]>();
+  const functions = new Map<string, { params: readonly Property[]; aliases: Aliases }>();
+
+  for (const schema of Object.values(modules)) {
+    if (schema.type === 'Component') {
+      for (const [kind, { props }] of Object.entries(schema.components)) views.set(kind, props);
+    } else {
+      for (const { name, typeAnnotation } of schema.spec.methods) {
+        const { params = [] } = typeAnnotation.typeAnnotation ?? typeAnnotation;
+        functions.set(`${schema.moduleName}.${name}`, { params, aliases: schema.aliasMap });
+      }
+    }
+  }
+  return { views, functions };
+}
