@@ -21,7 +21,7 @@ export {
   initializeDomainHubManager,
   initializeHomePageManager,
 } from './managers';
-export { DeviceBasedHomepageExperienceFeature } from './resolvedTreatments';
+export { DeviceBasedHomepageExperienceFeature } from './features';
 
 // Where a card stands.
 export {

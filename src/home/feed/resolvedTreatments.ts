@@ -2,16 +2,10 @@ import { createPersonMemory } from '#platform/authentication';
 import {
   addFeatureNotificationHandler,
   ALL_FEATURES,
-  type FeatureDefinition,
   type TreatmentData,
 } from '#platform/configuration';
 
-/** Locked, the home page is digital-only: it shows neither tiles nor the state of a device. */
-export const DeviceBasedHomepageExperienceFeature: FeatureDefinition = {
-  featureName: 'DeviceBasedHomepageExperience',
-  lockedTreatments: ['C'],
-  unlockedTreatments: ['T1'],
-};
+import { DeviceBasedHomepageExperienceFeature } from './features';
 
 const treatments = createPersonMemory<TreatmentData>(() => ({}));
 

@@ -15,9 +15,8 @@ import {
 
 const { experiments, gates, steps } = simulatedPhone;
 
-const arms = { lockedTreatments: ['C'], unlockedTreatments: ['T1', 'T3'] };
-const TILES: FeatureDefinition = { featureName: 'Tiles', ...arms };
-const VIDEO: FeatureDefinition = { featureName: 'VIDEO_7', source: 'experiment', ...arms };
+const TILES: FeatureDefinition = { featureName: 'Tiles', unlockedTreatments: ['T2', 'T3'] };
+const VIDEO: FeatureDefinition = { featureName: 'VIDEO_7', source: 'experiment' };
 
 const give = (feature: FeatureDefinition, treatment: string) =>
   feature.source
@@ -33,7 +32,7 @@ beforeEach(async () => {
 
 test.each([
   [TILES, 'T3', true],
-  [TILES, 'T2', false],
+  [TILES, 'T1', false],
   [VIDEO, 'T1', true],
   [VIDEO, 'C', false],
 ])('%o with %s: %s, to a function and to a screen', async (feature, treatment, isUnlocked) => {
@@ -48,10 +47,8 @@ test.each([
   await waitFor(() => expect(result.current).toBe(isUnlocked));
 });
 
-test('what nobody can tell is a no, or what the caller prefers', async () => {
+test('what nobody can tell is neither yes nor no', async () => {
   steps.refuse('VIDEO_7');
 
-  expect(await isFeatureUnlocked(VIDEO)).toBe(false);
-  expect(await isFeatureUnlocked(VIDEO, 'FAIL_OPEN')).toBe(true);
-  await expect(isFeatureUnlocked(VIDEO, 'FAIL_ERROR')).rejects.toThrow('VIDEO_7');
+  await expect(isFeatureUnlocked(VIDEO)).rejects.toThrow('VIDEO_7');
 });

@@ -1,14 +1,10 @@
-import { use, useEffect, useState } from 'react';
-
-import { describeError } from '#platform/utilities';
+import { useEffect, useState } from 'react';
 
 import { askForPerson } from './askForScreen';
 import { RivuzeCohortix } from './experiments/RivuzeCohortix';
-import { FeatureGateContext } from './gates/FeatureGateContext';
-import type { FailType } from './gates/FeatureGateHandler';
 import { getFeatureTreatments } from './gates/FeatureGating';
-import { log } from './log';
-import type { FeatureDefinition } from './treatments';
+import { useTreatment } from './gates/useTreatment';
+import { RivuzeStoreReviewCohortixGroup, type FeatureDefinition } from './treatments';
 
 async function findTreatment({ featureName, source }: FeatureDefinition) {
   if (source === 'experiment') return RivuzeCohortix.getTreatmentAndRecordTrigger(featureName);
@@ -16,21 +12,17 @@ async function findTreatment({ featureName, source }: FeatureDefinition) {
   return treatmentData[featureName];
 }
 
-const unlocks = ({ unlockedTreatments }: FeatureDefinition, treatment: string | undefined) =>
-  treatment !== undefined && unlockedTreatments.includes(treatment);
+function unlocks(feature: FeatureDefinition, treatment: string | undefined): boolean {
+  const { unlockedTreatments = [RivuzeStoreReviewCohortixGroup.TREATMENT_1] } = feature;
+  return treatment !== undefined && unlockedTreatments.includes(treatment);
+}
 
-/** Whether the person has the feature. `failType` decides when nobody can tell: no, if left out. */
+/** Whether the person has the feature. Rejects when nobody can tell: the caller knows what follows. */
 export async function isFeatureUnlocked(
   feature: FeatureDefinition,
-  failType: FailType = 'FAIL_CLOSED',
+  _failType?: 'FAIL_ERROR',
 ): Promise<boolean> {
-  try {
-    return unlocks(feature, await findTreatment(feature));
-  } catch (error) {
-    if (failType === 'FAIL_ERROR') throw error;
-    log.warn(`${feature.featureName} falls back to ${failType}: ${describeError(error)}`);
-    return failType === 'FAIL_OPEN';
-  }
+  return unlocks(feature, await findTreatment(feature));
 }
 
 /** An experiment is asked when the screen shows, and again when the person changes. */
@@ -47,9 +39,8 @@ function useExperiment(feature: FeatureDefinition): boolean {
 
 /** The same for a screen, which draws anew when the answer changes: no, while it isn't known. */
 export function useFeatureUnlocked(feature: FeatureDefinition): boolean {
-  const { treatmentData } = use(FeatureGateContext);
+  const isExperiment = feature.source === 'experiment';
+  const treatment = useTreatment(isExperiment ? undefined : feature.featureName);
   const isExperimentUnlocked = useExperiment(feature);
-  return feature.source === 'experiment'
-    ? isExperimentUnlocked
-    : unlocks(feature, treatmentData[feature.featureName]);
+  return isExperiment ? isExperimentUnlocked : unlocks(feature, treatment);
 }

@@ -25,6 +25,7 @@ export {
   isForQAProgram,
   useForAlphaUsers,
 } from './gates/programAccess';
+export { useTreatment } from './gates/useTreatment';
 export {
   ALL_FEATURES,
   RivuzeStoreReviewCohortixGroup,

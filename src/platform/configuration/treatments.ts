@@ -31,7 +31,7 @@ export interface FeatureNotification {
 export type FeatureNotificationHandler = (notification: FeatureNotification) => void;
 
 /**
- * How a domain declares a feature that a treatment shows or hides, in a file of its own.
+ * How a domain declares a feature that a treatment shows or hides, in its `features.ts`.
  * `isFeatureUnlocked` and `useFeatureUnlocked` answer yes or no for it.
  */
 export interface FeatureDefinition {
@@ -39,6 +39,8 @@ export interface FeatureDefinition {
   featureName: string;
   /** Asking about an experiment records that the account has met it. */
   source?: 'experiment';
-  lockedTreatments: readonly string[];
-  unlockedTreatments: readonly string[];
+  /** "T1", if left out. Any other treatment, and none, is a no. */
+  unlockedTreatments?: readonly string[];
+  /** For who tells a no from a treatment that hasn't arrived. */
+  lockedTreatments?: readonly string[];
 }

@@ -1,0 +1,8 @@
+import type { FeatureDefinition } from '#platform/configuration';
+
+/** Locked, the home page is digital-only: it shows neither tiles nor the state of a device. */
+export const DeviceBasedHomepageExperienceFeature = {
+  featureName: 'DeviceBasedHomepageExperience',
+  lockedTreatments: ['C'],
+  unlockedTreatments: ['T1'],
+} satisfies FeatureDefinition;
