@@ -1,10 +1,11 @@
-import { useFeatureAware } from '#ui/second-generation';
+import { useFeatureUnlocked } from '#platform/configuration';
 
+import { heartRateBroadcast } from '../features';
 import { log } from '../log';
 
 /** False until the person's treatment is known. */
 export function useBleHrFeatureEnabled(): boolean {
-  const isEnabled = useFeatureAware('BleHrSharing') === 'T1';
+  const isEnabled = useFeatureUnlocked(heartRateBroadcast);
   log.debug(`Ble HR feature enabled: ${isEnabled}`);
   return isEnabled;
 }

@@ -2,13 +2,10 @@ import { DateTime } from 'luxon';
 import { Alert } from 'react-native';
 
 import { isIOS, NativeLinks, onAppStateChange } from '#native';
-import {
-  RivuzeCohortix,
-  RivuzeStoreReviewCohortixGroup,
-  STORE_REVIEW_COHORTIX_ID,
-} from '#platform/configuration';
+import { isFeatureUnlocked } from '#platform/configuration';
 import { buildSettings, describeError, isAppActive } from '#platform/utilities';
 
+import { storeReview } from '../features';
 import { getString } from '../strings';
 import { log } from '../telemetry';
 import { changeUsage, claimQuestion, isQuestionDue } from '../usageTracker';
@@ -33,8 +30,7 @@ export async function openStore(): Promise<void> {
 async function askIfDue(): Promise<void> {
   if (!(await isQuestionDue(QUESTION))) return;
 
-  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(STORE_REVIEW_COHORTIX_ID);
-  if (treatment !== RivuzeStoreReviewCohortixGroup.TREATMENT_1 || !isAppActive()) return;
+  if (!(await isFeatureUnlocked(storeReview)) || !isAppActive()) return;
   if (!(await claimQuestion(QUESTION))) return;
 
   Alert.alert(getString('rate_title'), getString('rate_message'), [

@@ -1,0 +1,3 @@
+import type { FeatureDefinition } from '#platform/configuration';
+
+export const heartRateBroadcast: FeatureDefinition = { featureName: 'BleHrSharing' };

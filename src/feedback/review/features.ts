@@ -1,0 +1,29 @@
+import { STORE_REVIEW_COHORTIX_ID, type FeatureDefinition } from '#platform/configuration';
+
+const experiment = (featureName: string): FeatureDefinition => ({
+  featureName,
+  source: 'experiment',
+});
+
+/** The question whether the person would rate the application in the store. */
+export const storeReview = experiment(STORE_REVIEW_COHORTIX_ID);
+
+export type ReviewPlacement = 'CorvaneReviewBottomSheet' | 'DeviceSettingsWidget';
+type Invitations = Record<ReviewPlacement, FeatureDefinition>;
+
+const wearableReview: Invitations = {
+  CorvaneReviewBottomSheet: experiment('RIVUZE_APP_PLATFORM_438638'),
+  DeviceSettingsWidget: experiment('RIVUZE_APP_PLATFORM_438646'),
+};
+
+const orvelSolvyReview: Invitations = {
+  CorvaneReviewBottomSheet: experiment('RIVUZE_APP_PLATFORM_565161'),
+  DeviceSettingsWidget: experiment('RIVUZE_APP_PLATFORM_565152'),
+};
+
+/** The invitations to review a device, by its family. */
+export const deviceReviews = new Map([
+  ['rossel', wearableReview],
+  ['qzv', wearableReview],
+  ['OrvelSolvy', orvelSolvyReview],
+]);
