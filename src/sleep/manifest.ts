@@ -1,9 +1,82 @@
-import { placeholderManifest } from '#core/manifest';
+import { afterFirstScreen } from '#core/lifecycle';
+import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
+import { dispatch } from '#core/store';
+import { lazyListener } from '#home/contract';
 
-export const sleepDomainManifest = placeholderManifest('NappikDomain', 'sleepDomain');
+import { sleepDomainActionCreators } from './actions';
+import type { SleepSingle } from './content/SleepSingle';
+import type { SleepDetailBiometric } from './landing/figures';
+import { shouldHandleAction, sleepDomainReducer } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    sleepDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    /** It opens on last night. */
+    SleepLandingPage: undefined;
+    SleepBiometricDetailPage: {
+      biometric: SleepDetailBiometric;
+      /** An ISO text. */
+      initialReferenceTime: string;
+      initialTimeGranularity: 'D' | 'W' | 'M';
+      timeZone: string;
+      pageTitle?: string;
+    };
+    SleepPureInformationPage: { biometric: SleepDetailBiometric; pageTitle?: string };
+    SinglesStaticInProgressPage: SleepSingle;
   }
 }
+
+const manifestUiUpdateListener: UIUpdateListener = {
+  name: 'RivuzeNappikShell',
+  update: async (event) => (await import('./data/processing')).updateSleepAfterSync(event),
+};
+
+const forgetAll = async () => (await import('./start/forgetSleep')).forgetSleep();
+
+const landingPage = {
+  screen: loadWhenShown(() => import('./landing/pages/SleepLandingPage')),
+};
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const sleepDomainManifest = {
+  name: 'NappikDomain',
+  pages: {
+    SleepLandingPage: landingPage,
+    SleepBiometricDetailPage: {
+      screen: loadWhenShown(() => import('./landing/pages/detail/SleepBiometricDetailPage')),
+    },
+    SleepPureInformationPage: {
+      screen: loadWhenShown(() => import('./landing/pages/detail/SleepPureInformationPage')),
+    },
+    SinglesStaticInProgressPage: {
+      screen: loadWhenShown(() => import('./content/SinglesStaticInProgressPage')),
+    },
+  },
+  debugPages: {
+    SleepDebugPages: { screen: loadWhenShown(() => import('./debug/SleepDebugPages')) },
+    SleepComponentsPage: { screen: loadWhenShown(() => import('./debug/SleepComponentsPage')) },
+    SleepLandingDebugPage: landingPage,
+    SleepEventsDebugPage: {
+      screen: loadWhenShown(() => import('./landing/pages/detail/SleepEventsDebugPage')),
+    },
+  },
+  homePageTile: { view: loadWhenShown(() => import('./landing/figures/NappikHomeTile')) },
+  store: {
+    domainFieldName: 'sleepDomain',
+    reducer: sleepDomainReducer,
+    actionCreators: sleepDomainActionCreators,
+    shouldHandleAction,
+  },
+  uiUpdateListener: manifestUiUpdateListener,
+  homePageUpdateListener: lazyListener('Sleep', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('Sleep', () => import('./feed/hub/listener')),
+
+  async initialize() {
+    dispatch(sleepDomainActionCreators.setSleepDomainTimeGranularity('D'));
+    await afterFirstScreen();
+    (await import('./start/startSleep')).startSleep();
+  },
+  lifecycleHandler: { onLogout: forgetAll },
+  async onAppDataDeletionRequested(scope) {
+    if (scope === 'All') await forgetAll();
+  },
+} satisfies DomainManifest;

@@ -11,6 +11,7 @@ import { profile } from './profile';
 import { records } from './records';
 import { sessionQueries } from './sessionQueries';
 import { sleepSessions } from './sleepSessions';
+import { sleepSummary } from './sleepSummary';
 import { workoutMovements } from './workoutMovements';
 
 /** The whole schema. One line each. */
@@ -27,5 +28,6 @@ export const slices: readonly Slice[] = [
   records,
   sessionQueries,
   sleepSessions,
+  sleepSummary,
   workoutMovements,
 ];

@@ -1,0 +1,238 @@
+import * as v from 'valibot';
+
+import { daysOf, PeriodInput } from '../periods';
+import { sleepSummaryOf } from '../sleep/summaries';
+import { resolver, type Slice } from '../Slice';
+
+const SWITCHED = [
+  'sleepScore',
+  'deepSleepDuration',
+  'lightSleepDuration',
+  'remSleepDuration',
+  'unknownSleepDuration',
+  'sleepOnsetLatency',
+  'lightSleepPercentage',
+  'remSleepPercentage',
+  'deepSleepPercentage',
+];
+
+const FIGURES = [
+  ...SWITCHED,
+  'inBedDuration',
+  'sleepAwakenings',
+  'sleepDuration',
+  'sleepEfficiency',
+  'wakeAfterSleepOnsetDuration',
+];
+
+const POINT_LISTS = [
+  'sleepScore',
+  'sleepDuration',
+  'inBedDuration',
+  'remSleepPercentage',
+  'lightSleepPercentage',
+  'deepSleepPercentage',
+  'sleepOnsetLatency',
+  'sleepEfficiency',
+  'sleepAwakenings',
+  'wakeAfterSleepOnsetDuration',
+].map((figure) => `${figure}DataPoints`);
+
+const fieldsOf = (names: string[], type: string) =>
+  names.map((name) => `${name}: ${type}`).join('\n');
+
+const COMMON = `
+  ${fieldsOf(FIGURES, 'Quantity')}
+  "What the service may switch off, for a person or for a period."
+  sleepSummaryFeatures: SleepSummaryFeatures
+  averageAmbientLightLevel: SleepEnvironmentFeature
+  lightDisturbances: SleepEnvironmentFeature
+  averageHumidity: SleepEnvironmentFeature
+  averageTemperature: SleepEnvironmentFeature
+`;
+
+const OF_SEVERAL_NIGHTS = `
+  ${COMMON}
+  ${fieldsOf(POINT_LISTS, '[SleepDataPoint]')}
+  skinTemperatureAggregate: SkinTemperatureAggregateFeature
+`;
+
+const CanonicalDay = v.pipe(v.string(), v.isoDate());
+const Instant = v.pipe(v.string(), v.isoTimestamp());
+const EditInput = v.object({
+  canonicalDay: CanonicalDay,
+  userAnnotatedStartTime: Instant,
+  userAnnotatedEndTime: Instant,
+  perceivedSleepQuality: v.nullish(v.string()),
+  disturbanceRecall: v.nullish(v.string()),
+});
+
+/** A night belongs to the day on which it ended. Durations are milliseconds. */
+export const sleepSummary: Slice = {
+  types: /* GraphQL */ `
+    extend type Query {
+      sleepSummary(input: PeriodInput!): SleepSummary
+      "One answer for each day, in their order: how far the service has got with all it has stored."
+      sleepProcessing(days: [String!]!): [SleepProcessing!]!
+    }
+
+    extend type Mutation {
+      "The same times twice are one change."
+      manualEditSleepSession(input: ManualEditSleepSessionInput!): SleepSessionEdit!
+      "Brings back what was recorded."
+      manualRevertSleepSession(input: ManualRevertSleepSessionInput!): SleepSessionEdit!
+    }
+
+    union SleepSummary = DailySleepSummary | WeeklySleepSummary | MonthlySleepSummary
+
+    type DailySleepSummary {
+      ${COMMON}
+      lastModifiedTime: String
+      "Recorded without stages: only asleep and awake."
+      isSimplifiedSleep: Boolean!
+      temperatureNeedsBaseline: Boolean!
+      "In order. Null without a night."
+      stageIntervals: [SleepStageInterval]
+      skinTemperature: SkinTemperatureFeature
+      sourceAttributes: SleepSourceAttributes
+      editSessionType: EditSessionType
+      editSleepAction: EditSleepAction
+    }
+
+    type WeeklySleepSummary {
+      ${OF_SEVERAL_NIGHTS}
+    }
+
+    type MonthlySleepSummary {
+      ${OF_SEVERAL_NIGHTS}
+      bestScoreDataPoint: SleepDataPoint
+    }
+
+    type SleepSummaryFeatures {
+      ${fieldsOf(SWITCHED, 'SleepSummaryFeature')}
+    }
+    type SleepSummaryFeature {
+      enabled: Boolean!
+    }
+
+    "The time is the day, such as 2026-12-25."
+    type SleepDataPoint {
+      timeString: String!
+      data: Quantity
+    }
+
+    scalar SleepStage
+    type SleepStageInterval {
+      stage: SleepStage!
+      startTime: String!
+      endTime: String!
+    }
+
+    union SleepEnvironmentFeature =
+      | SleepEnvironmentReading
+      | GenericGatedFeature
+      | GenericOmittedFeature
+    type SleepEnvironmentReading {
+      quantity: Quantity
+      datapoints: [SleepDataPoint]
+      "Only a day's."
+      graph: SleepEnvironmentGraph
+    }
+    type SleepEnvironmentGraph {
+      occurrences: [SleepOccurrence]
+    }
+    type SleepOccurrence {
+      startTime: String!
+      endTime: String!
+    }
+
+    union SkinTemperatureFeature = SkinTemperature | GenericGatedFeature | GenericOmittedFeature
+    type SkinTemperature {
+      deviationDuringSleep: Quantity
+    }
+    union SkinTemperatureAggregateFeature =
+      | SkinTemperatureAggregate
+      | GenericGatedFeature
+      | GenericOmittedFeature
+    type SkinTemperatureAggregate {
+      deviationDuringSleep: [SleepDataPoint]
+    }
+
+    union SleepSourceAttributes = SleepSourceAttributesDevice
+    type SleepSourceAttributesDevice {
+      deviceTypeId: String
+    }
+
+    enum EditSessionType {
+      EditedSleep
+      OverwrittenByEditedSleep
+    }
+    union EditSleepAction = EditSleepActionAllowed | EditSleepActionDisallowed
+    type EditSleepActionAllowed {
+      enablePerceivedAccuracyFeedback: Boolean
+    }
+    type EditSleepActionDisallowed {
+      reason: String
+    }
+
+    enum SleepProcessingStatus {
+      Current
+      Processing
+    }
+    enum SleepEditOutcome {
+      Success
+      InternalError
+      InvalidInput
+    }
+    type SleepProcessing {
+      day: String!
+      status: SleepProcessingStatus!
+      "Null for a night that nobody has edited."
+      lastEditOutcome: SleepEditOutcome
+    }
+
+    enum SleepSessionQuality {
+      Great
+      Good
+      Fair
+      Poor
+      Undefined
+    }
+    enum RecallFeedbackBucket {
+      Accurate
+      FalsePositives
+      FalseNegatives
+      FalsePositivesAndNegatives
+    }
+    input ManualEditSleepSessionInput {
+      canonicalDay: String!
+      userAnnotatedStartTime: String!
+      userAnnotatedEndTime: String!
+      perceivedSleepQuality: SleepSessionQuality
+      disturbanceRecall: RecallFeedbackBucket
+    }
+    input ManualRevertSleepSessionInput {
+      canonicalDay: String!
+    }
+    type SleepSessionEdit {
+      canonicalDay: String!
+    }
+  `,
+  resolvers: {
+    sleepSummary: resolver(v.object({ input: PeriodInput }), ({ input }, { personId }) =>
+      sleepSummaryOf[input.period](personId, daysOf(input)),
+    ),
+
+    // Not built yet: every night is finished at once, and an edit changes none.
+    sleepProcessing: resolver(v.object({ days: v.array(CanonicalDay) }), ({ days }) =>
+      days.map((day) => ({ day, status: 'Current', lastEditOutcome: null })),
+    ),
+    manualEditSleepSession: resolver(v.object({ input: EditInput }), ({ input }) => ({
+      canonicalDay: input.canonicalDay,
+    })),
+    manualRevertSleepSession: resolver(
+      v.object({ input: v.object({ canonicalDay: CanonicalDay }) }),
+      ({ input }) => input,
+    ),
+  },
+};

@@ -1,0 +1,18 @@
+import type { CreateHealthSessionRequest } from '#programs/health-sessions';
+import type { AudioMode, PlaylistItem } from '#ui/media-player';
+
+/** A piece of sleep content, and what its page needs to play it. */
+export interface SleepSingle {
+  contentId: string;
+  contentType: string;
+  playlist: readonly PlaylistItem[];
+  audioMode: AudioMode;
+  isCastingEnabled: boolean;
+  /** Its kind, such as "Sounds". */
+  singlesType: string;
+  heroImageUrl?: string;
+  badgeCount?: number;
+  /** Both record that it has been played. */
+  detailPageType: string;
+  createHealthSessionRequest: CreateHealthSessionRequest;
+}

@@ -1,0 +1,16 @@
+export type NextExpectedStep =
+  | 'none'
+  | 'getInitialCloudStatus'
+  | 'pollingCloudForStatus'
+  | 'updatingSiloScore';
+
+export type SheepReason =
+  | { type: 'SheepExpectingActivityReason'; expecting: NextExpectedStep }
+  | { type: 'SheepPollingActivityReason' };
+
+/** Whether nights are being worked out, and if not, how the last attempt ended. */
+export type SheepSpinnerState =
+  | { type: 'NoSheep'; recalculationState: 'success' | 'internalError' | 'invalidInput' }
+  | { type: 'ShowSheep'; reasons: readonly SheepReason[] };
+
+export const NO_SHEEP: SheepSpinnerState = { type: 'NoSheep', recalculationState: 'success' };

@@ -1,0 +1,22 @@
+// From the band to the finished night.
+
+export {
+  initializeMessage,
+  SleepEditErrorType,
+  uIUpdateMessage,
+  type SleepSheepMessage,
+} from './messages';
+export {
+  nightsInProcess,
+  noteEditedNight,
+  useNightInProcess,
+  type NightInProcess,
+} from './nightsInProcess';
+export type { SheepSpinnerState } from './SheepSpinnerState';
+export { sleepSheepManager } from './sleepSheepManager';
+export { useDebugControlSyncState, useSleepSheepManagerState } from './useSheepState';
+
+// For start-up and the sync.
+export { forgetProcessing } from './forgetProcessing';
+export { initializeBivoSleepData } from './initializeBivoSleepData';
+export { invalidateSleepSummaryPresent, updateSleepAfterSync } from './updateSleepAfterSync';

@@ -1,0 +1,97 @@
+// What the processing manager is told. Times are epoch milliseconds.
+
+export type AppVisibility = 'unknown' | 'foreground' | 'background' | 'inactive';
+
+/** What the phone has cached of today's night. */
+export type SleepStatusSummaryResult =
+  | { type: 'NoSleepSummary' }
+  | { type: 'HasSleepSummary'; isSimplified: true; timeAsleep: number | null }
+  | {
+      type: 'HasSleepSummary';
+      isSimplified: false;
+      timeAsleep: number | null;
+      sleepScoreFeature:
+        | { featureStatus: 'Available'; value: number | null }
+        | { featureStatus: 'Unavailable' };
+    };
+
+export const SleepEditErrorType = {
+  InternalError: 'InternalError',
+  InvalidInput: 'InvalidInput',
+} as const;
+export type SleepEditErrorType = keyof typeof SleepEditErrorType;
+
+/** The service's answer for all the nights that were asked about. */
+export interface ProcessingAnswer {
+  status: 'current' | 'processing';
+  /** How the last edit of one of them failed. */
+  editError: SleepEditErrorType | null;
+}
+
+export const initializeMessage = (appState: AppVisibility) =>
+  ({ type: 'InitializeMessage', appState }) as const;
+
+export const uIUpdateMessage = (fields: {
+  traceId: string;
+  timestamp: number;
+  startSyncTime: number;
+}) => ({ type: 'UIUpdateMessage', ...fields }) as const;
+
+export const appVisibilityMessage = (fields: { appState: AppVisibility; timestamp: number }) =>
+  ({ type: 'AppVisibilityMessage', ...fields }) as const;
+
+export const dataSiloResultMessage = (fields: {
+  timestamp: number;
+  syncStartTime: number;
+  currentTraceId: string;
+}) => ({ type: 'DataSiloResultMessage', ...fields }) as const;
+
+export const requestCachedSleepStatusSummaryResultsMessage = (fields: {
+  sleepStatusSummaryResult: SleepStatusSummaryResult;
+  traceId: string;
+  syncStartTime: number;
+  timestamp: number;
+}) => ({ type: 'CachedSleepStatusSummaryResultsMessage', ...fields }) as const;
+
+export const pollingResultMessage = (fields: {
+  result: ProcessingAnswer;
+  timestamp: number;
+  syncStartTime: number;
+  traceId: string;
+  initialPollingStartTime: number;
+  iterationCount: number;
+  timeout: number;
+}) => ({ type: 'PollingResultMessage', ...fields }) as const;
+
+export const pollingTimeoutMessage = (fields: {
+  timestamp: number;
+  syncStartTime: number;
+  traceId: string;
+}) => ({ type: 'PollingTimeoutMessage', ...fields }) as const;
+
+export const pollingResultErrorMessage = (fields: {
+  error: Error;
+  timestamp: number;
+  currentTraceId: string;
+}) => ({ type: 'PollingResultErrorMessage', ...fields }) as const;
+
+export const noOpMessage = { type: 'NoOpMessage' } as const;
+
+export const navigateAwayFromHomePageMessage = (fields: {
+  destinationRouteName: string;
+  navigateAwayTime: number;
+}) => ({ type: 'NavigateAwayFromHomePageMessage', ...fields }) as const;
+
+export type SleepSheepMessage =
+  | typeof noOpMessage
+  | ReturnType<
+      | typeof initializeMessage
+      | typeof uIUpdateMessage
+      | typeof appVisibilityMessage
+      | typeof dataSiloResultMessage
+      | typeof requestCachedSleepStatusSummaryResultsMessage
+      | typeof pollingResultMessage
+      | typeof pollingTimeoutMessage
+      | typeof pollingResultErrorMessage
+      | typeof navigateAwayFromHomePageMessage
+    >;

@@ -1,0 +1,2 @@
+/** Not built yet: it tells nobody. */
+export function showRecalculationErrorToast(): void {}

@@ -1,0 +1,10 @@
+import { isFeatureUnlocked, useFeatureUnlocked } from '#platform/configuration';
+
+import { sleepEnvironmentData } from '../../features';
+
+/** Rejects when nobody can tell. */
+export const shouldSurfaceEnvironmentData = () =>
+  isFeatureUnlocked(sleepEnvironmentData, 'FAIL_ERROR');
+
+/** No, while it isn't known. */
+export const useShouldSurfaceEnvironmentData = () => useFeatureUnlocked(sleepEnvironmentData);

@@ -1,0 +1,51 @@
+// The nights' figures. Nothing here draws.
+
+// By day, week and month.
+export { SleepSummaryDataSilo, sleepSummaries } from './sleepSummaries';
+export { useSleepSummary } from './useSleepSummary';
+export type {
+  BestSleepScore,
+  BiometricAmountContainer,
+  RoomBiometricName,
+  ScoreThreshold,
+  SleepAmount,
+  SleepArchitecture,
+  SleepBiometric,
+  SleepBiometricName,
+  SleepBiometrics,
+  SleepDataPoint,
+  SleepDaySummaryData,
+  SleepDaySummarySchema,
+  SleepEditInfo,
+  SleepEnvironmentalArchitecture,
+  SleepGraphData,
+  SleepGraphDataKey,
+  SleepMonthSummaryData,
+  SleepMonthSummarySchema,
+  SleepScoreAmount,
+  SleepSourceAttributes,
+  SleepStage,
+  SleepStageInterval,
+  SleepSummarySchema,
+  SleepWeekSummaryData,
+  SleepWeekSummarySchema,
+  TimeInterval,
+} from './schema/SleepSummarySchema';
+export { AVAILABLE_NULL_BIOMETRIC_CONTAINER, EMPTY_SLEEP_GRAPH_DATA } from './schema/emptySummary';
+
+// What the person may see.
+export { shouldSurfaceEnvironmentData, useShouldSurfaceEnvironmentData } from './environmentData';
+export { SleepFgsClient } from './SleepFgsClient';
+
+// For developers.
+export {
+  useDebugEnvironmentOverrides,
+  useDebugSleepScoreOverrides,
+  useDebugSourceAttributesOverrides,
+  type DebugEnvironmentOverrideState,
+  type DebugSourceAttributesOverrideState,
+} from './overrides/controls';
+export {
+  getDebugHomeFeedSleepPriorityState,
+  useDebugHomeFeedSleepPriority,
+} from './overrides/homeFeedPriority';

@@ -1,0 +1,183 @@
+// One query for each kind of period. A part of an answer that can't be read counts as missing.
+
+import * as v from 'valibot';
+
+import { defineQuery, orNull, readableItemsOf, type DataOf } from '#platform/health-data';
+
+const Quantity = v.object({ amount: orNull(v.number()) });
+const Point = v.object({ timeString: v.string(), data: v.object({ amount: v.number() }) });
+const Points = orNull(readableItemsOf(Point));
+const Interval = v.object({ startTime: v.string(), endTime: v.string() });
+const Intervals = orNull(readableItemsOf(Interval));
+const StageIntervals = orNull(
+  readableItemsOf(v.object({ stage: v.string(), ...Interval.entries })),
+);
+
+const QUANTITY = 'amount';
+const POINT = 'timeString data { amount }';
+const INTERVAL = 'startTime endTime';
+
+/** These the service may switch off for a person, or for a period. */
+const SWITCHED_FIGURES = [
+  'sleepScore',
+  'deepSleepDuration',
+  'lightSleepDuration',
+  'remSleepDuration',
+  'unknownSleepDuration',
+  'sleepOnsetLatency',
+  'lightSleepPercentage',
+  'remSleepPercentage',
+  'deepSleepPercentage',
+] as const;
+
+const FIGURES = [
+  ...SWITCHED_FIGURES,
+  'inBedDuration',
+  'sleepAwakenings',
+  'sleepDuration',
+  'sleepEfficiency',
+  'wakeAfterSleepOnsetDuration',
+] as const;
+
+/** Only the bedside device has them. */
+const ROOM_READINGS = [
+  'averageAmbientLightLevel',
+  'lightDisturbances',
+  'averageHumidity',
+  'averageTemperature',
+] as const;
+
+const POINT_LISTS = [
+  'sleepScoreDataPoints',
+  'sleepDurationDataPoints',
+  'inBedDurationDataPoints',
+  'remSleepPercentageDataPoints',
+  'lightSleepPercentageDataPoints',
+  'deepSleepPercentageDataPoints',
+  'sleepOnsetLatencyDataPoints',
+  'sleepEfficiencyDataPoints',
+  'sleepAwakeningsDataPoints',
+  'wakeAfterSleepOnsetDurationDataPoints',
+] as const;
+
+export type SwitchedFigure = (typeof SWITCHED_FIGURES)[number];
+export type ServiceFigure = (typeof FIGURES)[number];
+export type ServiceRoomReading = (typeof ROOM_READINGS)[number];
+export type ServicePointList = (typeof POINT_LISTS)[number];
+
+const select = (fields: readonly string[], selection: string) =>
+  fields.map((field) => `${field} { ${selection} }`).join('\n');
+
+/**
+ * A member of a union. Of any other member, such as "GenericGatedFeature", "GenericOmittedFeature"
+ * or one that nobody knows yet, only the type's name arrives.
+ */
+function memberOf<Entries extends v.ObjectEntries>(entries: Entries) {
+  return orNull(v.object({ __typename: v.string(), ...entries }));
+}
+
+const commonSelection = `
+  ${select(FIGURES, QUANTITY)}
+  sleepSummaryFeatures { ${select(SWITCHED_FIGURES, 'enabled')} }
+  ${select(
+    ROOM_READINGS,
+    `... on SleepEnvironmentReading {
+      quantity { ${QUANTITY} }
+      datapoints { ${POINT} }
+      graph { occurrences { ${INTERVAL} } }
+    }`,
+  )}
+`;
+
+const commonEntries = {
+  ...v.entriesFromList(FIGURES, orNull(Quantity)),
+  sleepSummaryFeatures: orNull(
+    v.object(
+      v.entriesFromList(SWITCHED_FIGURES, orNull(v.object({ enabled: orNull(v.boolean()) }))),
+    ),
+  ),
+  ...v.entriesFromList(
+    ROOM_READINGS,
+    memberOf({
+      quantity: orNull(Quantity),
+      datapoints: Points,
+      /** Only a day has one. */
+      graph: orNull(v.object({ occurrences: Intervals })),
+    }),
+  ),
+};
+
+const severalNightsSelection = `
+  ${select(POINT_LISTS, POINT)}
+  skinTemperatureAggregate { ... on SkinTemperatureAggregate { deviationDuringSleep { ${POINT} } } }
+`;
+
+const severalNightsEntries = {
+  ...v.entriesFromList(POINT_LISTS, Points),
+  skinTemperatureAggregate: memberOf({ deviationDuringSleep: Points }),
+};
+
+/** A summary of another type than the period's reads as none. */
+function defineSummaryQuery<const TypeName extends string, Entries extends v.ObjectEntries>(
+  period: 'Day' | 'Week' | 'Month',
+  typeName: TypeName,
+  selection: string,
+  entries: Entries,
+) {
+  return defineQuery({
+    document: /* GraphQL */ `
+      query SleepSummary${period}Query($timeString: String!) {
+        sleepSummary(input: { timeString: $timeString, period: ${period} }) {
+          ... on ${typeName} { ${commonSelection} ${selection} }
+        }
+      }
+    `,
+    variables: v.object({ timeString: v.string() }),
+    answer: v.object({
+      sleepSummary: orNull(
+        v.object({ __typename: v.literal(typeName), ...commonEntries, ...entries }),
+      ),
+    }),
+  });
+}
+
+export const SleepSummaryDayQuery = defineSummaryQuery(
+  'Day',
+  'DailySleepSummary',
+  `lastModifiedTime
+   isSimplifiedSleep
+   temperatureNeedsBaseline
+   stageIntervals { stage ${INTERVAL} }
+   skinTemperature { ... on SkinTemperature { deviationDuringSleep { ${QUANTITY} } } }
+   sourceAttributes { ... on SleepSourceAttributesDevice { deviceTypeId } }
+   editSessionType
+   editSleepAction { ... on EditSleepActionAllowed { enablePerceivedAccuracyFeedback } }`,
+  {
+    lastModifiedTime: orNull(v.string()),
+    isSimplifiedSleep: orNull(v.boolean()),
+    temperatureNeedsBaseline: orNull(v.boolean()),
+    stageIntervals: StageIntervals,
+    skinTemperature: memberOf({ deviationDuringSleep: orNull(Quantity) }),
+    sourceAttributes: memberOf({ deviceTypeId: orNull(v.string()) }),
+    editSessionType: orNull(v.string()),
+    editSleepAction: memberOf({ enablePerceivedAccuracyFeedback: orNull(v.boolean()) }),
+  },
+);
+
+export const SleepSummaryWeekQuery = defineSummaryQuery(
+  'Week',
+  'WeeklySleepSummary',
+  severalNightsSelection,
+  severalNightsEntries,
+);
+
+export const SleepSummaryMonthQuery = defineSummaryQuery(
+  'Month',
+  'MonthlySleepSummary',
+  `${severalNightsSelection} bestScoreDataPoint { ${POINT} }`,
+  { ...severalNightsEntries, bestScoreDataPoint: orNull(Point) },
+);
+
+export type DayAnswer = DataOf<typeof SleepSummaryDayQuery>;
+export type WeekAnswer = DataOf<typeof SleepSummaryWeekQuery>;
+export type MonthAnswer = DataOf<typeof SleepSummaryMonthQuery>;

@@ -1,0 +1,24 @@
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test } from 'vitest';
+
+import { createRelativeTime } from '#platform/relative-time';
+import { simulatedPhone } from '#simulator/phone';
+
+import { SleepSummaryDataSilo } from './index';
+
+beforeEach(() => simulatedPhone.reset({ paired: true }));
+
+test.each(['D', 'W', 'M'] as const)('the service answers for a period of kind %s', async (kind) => {
+  const relativeTime = createRelativeTime(DateTime.fromISO('2025-06-12'), kind);
+  expect(await SleepSummaryDataSilo.refresh({ relativeTime })).toMatchObject({
+    type: 'Success',
+    data: { type: kind, relativeTime },
+  });
+});
+
+test('a year is refused', async () => {
+  const relativeTime = createRelativeTime(DateTime.fromISO('2025-06-12'), 'Y');
+  expect(await SleepSummaryDataSilo.refresh({ relativeTime })).toMatchObject({
+    error: { message: 'Unsupported time granularity: year' },
+  });
+});

@@ -1,0 +1,19 @@
+import { createSummaries, definePeriod } from '#biometrics/summaries';
+
+import { parseDay } from './schema/parseDay';
+import { parseMonth } from './schema/parseMonth';
+import { parseWeek } from './schema/parseWeek';
+import {
+  SleepSummaryDayQuery,
+  SleepSummaryMonthQuery,
+  SleepSummaryWeekQuery,
+} from './schema/queries';
+
+/** The present person's nights, by day, week and month. */
+export const sleepSummaries = createSummaries('Sleep', {
+  D: definePeriod(SleepSummaryDayQuery, parseDay),
+  W: definePeriod(SleepSummaryWeekQuery, parseWeek),
+  M: definePeriod(SleepSummaryMonthQuery, parseMonth),
+});
+
+export const SleepSummaryDataSilo = sleepSummaries.silo;

@@ -1,0 +1,1 @@
+export { EditableSleepRow } from './EditableSleepRow';

@@ -1,0 +1,31 @@
+// What the landing page, the detail pages and the cards say of a figure.
+
+export { DeviceResolver } from './DeviceResolver';
+export {
+  HelpSheetContentBand,
+  HelpSheetContentBedsideIncompleteHypnogram,
+  HelpSheetContentBedsideNoData,
+} from './helpSheets';
+export {
+  biometricPageTitle,
+  SLEEP_DETAIL_BIOMETRICS,
+  type SleepDetailBiometric,
+} from './detailBiometrics';
+export {
+  createBiometricLockupAccessibilityLabel,
+  createLockupPropsVerbose,
+  createSleepSummaryLockupProps,
+  extractAccessibilityLabelFromNumberLockupValueUnitPair,
+} from './lockups';
+export {
+  createDayValueExtractor,
+  extractDetailsPageValueFeature,
+  sleepTemperatureDetailsExtractor,
+  type SleepPageValue,
+  type SleepValueSection,
+  type SleepValueSectionExtractor,
+} from './pageValues';
+export { selectScoreUnit } from './selectScoreUnit';
+export { sleepDomainLogEvent } from './sleepDomainLogEvent';
+export { sleepLandingMetrics } from './sleepLandingMetrics';
+export { sleepTimeWindowDateDisplayOverride } from './sleepTimeWindowDateDisplayOverride';

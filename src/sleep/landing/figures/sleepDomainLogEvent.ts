@@ -1,0 +1,3 @@
+import { createEventLogger } from '#platform/analytics';
+
+export const sleepDomainLogEvent = createEventLogger();

@@ -1,0 +1,8 @@
+// What a night's graphs are made of.
+
+export { createHypnogramStageConfigs, type WakeStagePage } from './createHypnogramStageConfigs';
+export { lightDisturbanceColor } from './lightDisturbanceColor';
+export {
+  LightDisturbancesDayGraphWithPopover,
+  type LightDisturbancesDayGraphProps,
+} from './LightDisturbancesDayGraphWithPopover';

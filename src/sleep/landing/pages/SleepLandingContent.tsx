@@ -1,0 +1,129 @@
+import { DateTime } from 'luxon';
+
+import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import { loadWhenShown } from '#core/manifest';
+import { createTimeWindow, type TimeWindow } from '#platform/relative-time';
+import { isDebugBuild } from '#platform/utilities';
+import { DeferredPageRendering } from '#ui/layout';
+
+import { useNightInProcess } from '../../data/processing';
+import { EditableSleepRow } from '../../edit';
+import type { SleepDetailBiometric } from '../figures';
+import { SleepLandingGraphArea } from '../graphs';
+import {
+  SleepEducationCarousel,
+  SleepLandingEducationBanner,
+  SleepLandingRecalculationError,
+  SleepLandingSleepStagesSection,
+} from '../parts/education';
+import { SleepLandingHeroCard } from '../parts/hero';
+import {
+  SleepLandingEnvironmentalDataSection,
+  SleepLandingEnvironmentSummaryRow,
+  SleepLandingEnvironmentSummaryRowTooltip,
+  SleepLandingQualityDataSection,
+} from '../parts/lists';
+import type { RenderState, useSleepLandingData } from '../period';
+import { createStageRows } from './createStageRows';
+import { openDetailPage } from './openDetailPage';
+
+const DebugSleepLandingDeviceFgs = loadWhenShown(
+  () => import('../../debug/DebugSleepLandingDeviceFgs'),
+);
+
+interface SleepLandingContentProps {
+  data: ReturnType<typeof useSleepLandingData>;
+  timeWindow: TimeWindow;
+  onTimeWindowChanged: (timeWindow: TimeWindow) => void;
+  /** Lets a graph stop the page from scrolling while a finger is on it. */
+  setScrollViewEnabled: (isEnabled: boolean) => void;
+  /** Is given the function that closes the popover of a graph. */
+  setRequestDismiss: (dismiss: () => void) => void;
+}
+
+export function SleepLandingContent(props: SleepLandingContentProps) {
+  const { data, timeWindow, onTimeWindowChanged } = props;
+  const { relativeTime, sleepSummarySchema: schema, dataProps, isLoading } = data;
+  const { amountValues, bestSleepScore, sleepArchitecture, isSimplifiedSleepSession } = dataProps;
+  const night = useNightInProcess(relativeTime);
+  const day = schema?.type === 'D' ? schema.data : undefined;
+
+  const open = (biometric: SleepDetailBiometric) => () => openDetailPage(biometric, timeWindow);
+
+  function navigateToBestNight() {
+    const best = interimExtractFeatureAttributeValueOrNull(bestSleepScore);
+    const date = DateTime.fromISO(best?.sessionStartTimeIso ?? '');
+    if (date.isValid) onTimeWindowChanged(createTimeWindow('D', date));
+  }
+
+  const renderAboveTheFoldComponents = (renderState: RenderState) => (
+    <>
+      <SleepLandingRecalculationError />
+      <SleepLandingEducationBanner sourceAttributes={day?.sourceAttributes} />
+      <SleepLandingHeroCard
+        timeWindow={timeWindow}
+        sleepScoreFeature={amountValues.SleepScore}
+        timeAsleepFeature={amountValues.SleepDuration}
+        timeToFallAsleepFeature={amountValues.SleepOnsetLatency}
+        timeAwakeFeature={amountValues.WakeAfterSleepOnsetDuration}
+        bestSleepScoreFeature={bestSleepScore}
+        isSimplifiedSleep={isSimplifiedSleepSession ?? false}
+        isSleepLandingHeroCardSleepProcessing={night?.isEdited ?? false}
+        isHeroCircleProcessingCompleted={!night}
+        sourceAttribute={day?.sourceAttributes}
+        onPressScore={open('score')}
+        onPressTimeAsleep={open('timeAsleep')}
+        onPressTimeToSleep={open('timeToSleep')}
+        onPressTimeAwake={open('timeAwake')}
+        onPressBestNight={navigateToBestNight}
+      />
+      <EditableSleepRow
+        relativeTime={relativeTime}
+        intervals={sleepArchitecture?.intervals ?? []}
+        sleepArchitecture={sleepArchitecture}
+        isSimplifiedSleepSession={isSimplifiedSleepSession}
+        editSleepInfo={day?.editInfo}
+        sourceAttributes={day?.sourceAttributes}
+      />
+      <SleepLandingGraphArea
+        timeWindow={timeWindow}
+        sleepSummarySchema={schema}
+        isLoading={isLoading}
+        sleepArchitecture={sleepArchitecture}
+        heroGraphDataFeature={dataProps.heroGraphData}
+        renderState={renderState}
+        showProcessingAnimation={night !== undefined}
+        setParentScrollViewEnabled={props.setScrollViewEnabled}
+      />
+      <SleepLandingEnvironmentSummaryRow
+        schema={schema}
+        setRequestDismiss={props.setRequestDismiss}
+      />
+      <SleepLandingEnvironmentSummaryRowTooltip schema={schema} />
+      {timeWindow.granularity === 'D' && <SleepEducationCarousel renderState={renderState} />}
+    </>
+  );
+
+  const renderBelowTheFoldComponents = () => (
+    <>
+      <SleepLandingSleepStagesSection
+        itemProps={createStageRows(dataProps, timeWindow)}
+        listTestId="sleep-stages"
+      />
+      <SleepLandingQualityDataSection timeWindow={timeWindow} amountValues={amountValues} />
+      <SleepLandingEnvironmentalDataSection
+        timeWindow={timeWindow}
+        biometricFeatures={schema?.data.biometrics ?? null}
+      />
+      {isDebugBuild() && <DebugSleepLandingDeviceFgs />}
+    </>
+  );
+
+  return (
+    <DeferredPageRendering
+      renderMetricName="SleepLandingPage"
+      renderAboveTheFoldComponents={renderAboveTheFoldComponents}
+      renderBelowTheFoldComponents={renderBelowTheFoldComponents}
+    />
+  );
+}

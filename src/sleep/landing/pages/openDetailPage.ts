@@ -1,0 +1,17 @@
+import { navigate } from '#core/navigation';
+import type { TimeWindow } from '#platform/relative-time';
+
+import type { SleepDetailBiometric } from '../figures';
+
+/** On the period that the landing page shows. */
+export function openDetailPage(
+  biometric: SleepDetailBiometric,
+  { middleTime, granularity }: TimeWindow,
+): void {
+  navigate('SleepBiometricDetailPage', {
+    biometric,
+    initialReferenceTime: middleTime.toJSDate().toISOString(),
+    initialTimeGranularity: granularity === 'Y' ? 'M' : granularity,
+    timeZone: middleTime.zone.name,
+  });
+}

@@ -1,0 +1,43 @@
+import type { FeatureStatusValue } from '#biometrics/data';
+
+import type { SleepArchitecture, SleepGraphData, SleepWeekSummaryData } from '../../data/summary';
+
+/** How much of a heavy page is drawn: "simple" comes first. */
+export type RenderState = 'simple' | 'complex';
+
+/** The room's readings aren't among them: their sections read the summary itself. */
+export const SLEEP_AMOUNT_NAMES = [
+  'SleepScore',
+  'DeepSleepDuration',
+  'LightSleepDuration',
+  'REMSleepDuration',
+  'UnknownSleepDuration',
+  'SleepOnsetLatency',
+  'LightSleepPercentage',
+  'REMSleepPercentage',
+  'DeepSleepPercentage',
+  'InBedDuration',
+  'SleepAwakenings',
+  'SleepDuration',
+  'SleepEfficiency',
+  'WakeAfterSleepOnsetDuration',
+  'SkinTemperature',
+] as const;
+export type SleepAmountName = (typeof SLEEP_AMOUNT_NAMES)[number];
+
+/** What the landing page's sections show of a period. */
+export interface SleepLandingDataProps {
+  /** Null where the period has no data. */
+  amountValues: Record<SleepAmountName, FeatureStatusValue<number>>;
+  temperatureNeedsBaseline: boolean;
+  /** Of a month. */
+  bestSleepScore: FeatureStatusValue<{ value: number | null; sessionStartTimeIso: string | null }>;
+  /** The scores of a week and a month. */
+  heroGraphData: SleepWeekSummaryData['heroGraphData'];
+  graphData: SleepGraphData | null;
+  /** Recorded without stages. Null on a week and a month. */
+  isSimplifiedSleepSession: boolean | null;
+  /** The night's stages, on a day. */
+  sleepArchitecture: SleepArchitecture | null;
+  dataAggregationType: 'Single' | 'Average';
+}

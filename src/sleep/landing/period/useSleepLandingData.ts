@@ -1,0 +1,68 @@
+import { useMemo } from 'react';
+
+import { resolvePageErrorType } from '#biometrics/data';
+import {
+  createRelativeTime,
+  createRelativeTimeWeek,
+  relativeTimeContainsNow,
+  type TimeWindow,
+} from '#platform/relative-time';
+import { useNetworkStatus } from '#platform/utilities';
+
+import { useSleepSummary, type SleepSummarySchema } from '../../data/summary';
+import type { SleepLandingDataProps } from './SleepLandingDataProps';
+import {
+  DEFAULT_SLEEP_LANDING_DATA_VALUES,
+  translateSchemaDayToDataProps,
+  translateSchemaNonDayToDataProps,
+} from './translateSummary';
+
+function translate(
+  summary: SleepSummarySchema | null,
+  week: SleepSummarySchema | null,
+  isDay: boolean,
+): SleepLandingDataProps {
+  if (summary?.type === 'D') {
+    return translateSchemaDayToDataProps(summary, week?.type === 'W' ? week : null);
+  }
+  if (summary) return translateSchemaNonDayToDataProps(summary);
+  return {
+    ...DEFAULT_SLEEP_LANDING_DATA_VALUES,
+    dataAggregationType: isDay ? 'Single' : 'Average',
+  };
+}
+
+/** The summary of the window that the page shows. A day also reads its week. */
+export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
+  const isDay = granularity === 'D';
+  const relativeTime = useMemo(
+    () => createRelativeTime(middleTime, granularity),
+    [middleTime, granularity],
+  );
+  const shown = useSleepSummary(relativeTime);
+  const around = useSleepSummary(isDay ? createRelativeTimeWeek(middleTime) : relativeTime);
+  const network = useNetworkStatus();
+
+  const dataProps = useMemo(
+    () => translate(shown.summary, around.summary, isDay),
+    [shown.summary, around.summary, isDay],
+  );
+
+  async function refresh(): Promise<void> {
+    await Promise.all([shown.refresh(), isDay && around.refresh()]);
+  }
+
+  return {
+    relativeTime,
+    sleepSummarySchema: shown.summary,
+    dataProps,
+    isLoading: shown.state === 'Loading' || around.state === 'Loading',
+    /** Instead of figures. */
+    errorType: resolvePageErrorType(network, shown.summary !== null, shown.state === 'Error'),
+    refresh,
+    /** For a pull that syncs as well: the sync brings today's night. */
+    async refreshIfNotToday(): Promise<void> {
+      if (!isDay || !relativeTimeContainsNow(relativeTime)) await refresh();
+    },
+  };
+}
