@@ -1,7 +1,4 @@
-import { createHand, startPhone, startShell } from '#simulator/native-shell';
-
-import app from '../../app.json' with { type: 'json' };
-import { bundleFiles } from './bundleFiles.mts';
+import { onBundle } from './onBundle.mts';
 
 const STARTS = [
   { what: 'first page', phone: {}, shows: 'Get to know your health' },
@@ -11,15 +8,12 @@ const STARTS = [
 /** Starts a release bundle on a stand-in for the phone's native shell, and waits for what it draws. */
 export async function startBundle(system: 'android' | 'ios'): Promise<void> {
   for (const { what, phone, shows } of STARTS) {
-    startPhone(phone);
-    const begin = performance.now();
-    const shell = await startShell({ system, bundle: bundleFiles[system], name: app.name });
-    try {
-      await createHand(shell).see(shows);
-    } finally {
-      shell.stop();
-    }
-    const seconds = ((performance.now() - begin) / 1000).toFixed(1);
-    console.log(`  ${system.padEnd(8)}${what} after ${seconds} s`);
+    await onBundle(system, phone, async (hand) => {
+      const begin = performance.now();
+      await hand.see(shows);
+      const seconds = ((performance.now() - begin) / 1000).toFixed(1);
+      console.log(`  ${system.padEnd(8)}${what} after ${seconds} s`);
+      await hand.rest();
+    });
   }
 }

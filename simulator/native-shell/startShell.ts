@@ -4,7 +4,7 @@ import { performance } from 'node:perf_hooks';
 import { followSimulatedClock, simulatedPhone } from '#simulator/phone';
 
 import type { Examiner } from './checks/createExaminer';
-import { createBridge, type Enter } from './engine/createBridge';
+import { type Bridge, createBridge } from './engine/createBridge';
 import { createEngine } from './engine/createEngine';
 import { createScheduler } from './engine/createScheduler';
 import { createTimers, timerGlobals } from './engine/createTimers';
@@ -38,7 +38,8 @@ export interface Shell {
   screen: Screen;
   dispatch: UiManager['dispatch'];
   /** Calls into the application as the native side does, so that its errors are caught. */
-  enter: Enter;
+  enter: Bridge['enter'];
+  inward: Bridge['inward'];
   datePickers: DatePickers;
   /** Rejects with the first error that would end the application on a phone. */
   failure: Promise<never>;
@@ -130,6 +131,7 @@ export async function startShell({ system, bundle, name, examiner }: ShellOption
     screen,
     dispatch,
     enter,
+    inward: bridge.inward,
     datePickers,
     failure: errors.failure,
     stop() {

@@ -1,7 +1,7 @@
 /** A type in a library's native specification, as far as values are told apart by it. */
 export interface Annotation {
   type: string;
-  /** Of a reserved type or of an alias. */
+  /** Of a reserved type. */
   name?: string;
   options?: readonly (string | number)[];
   elementType?: Annotation;
@@ -18,8 +18,6 @@ export interface Property {
   optional: boolean;
   typeAnnotation: Annotation;
 }
-
-export type Aliases = Readonly<Record<string, Annotation>>;
 
 const isNumber = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
 const isObject = (value: unknown) => typeof value === 'object' && value !== null;
@@ -40,6 +38,8 @@ const TESTS: Record<string, (value: unknown, annotation: Annotation) => boolean>
   NumberLiteralTypeAnnotation: isEqual,
   StringLiteralTypeAnnotation: isEqual,
   GenericObjectTypeAnnotation: isObject,
+  // Only native functions take those, and look into an object themselves.
+  TypeAliasTypeAnnotation: isObject,
   FunctionTypeAnnotation: (value) => typeof value === 'function',
 };
 
@@ -50,26 +50,22 @@ const RESERVED: Record<string, (value: unknown) => boolean> = {
 };
 
 /** Whether the native side takes that value where its specification asks for this type. */
-export function fits(value: unknown, annotation: Annotation, aliases: Aliases = {}): boolean {
+export function fits(value: unknown, annotation: Annotation): boolean {
   const { type, name = '', elementType, properties = [], typeAnnotation, types = [] } = annotation;
   switch (type) {
     case 'NullableTypeAnnotation':
       return value === null || value === undefined || !typeAnnotation
         ? true
-        : fits(value, typeAnnotation, aliases);
-    case 'TypeAliasTypeAnnotation': {
-      const alias = aliases[name];
-      return !alias || fits(value, alias, aliases);
-    }
+        : fits(value, typeAnnotation);
     case 'UnionTypeAnnotation':
-      return types.length === 0 || types.some((one) => fits(value, one, aliases));
+      return types.length === 0 || types.some((one) => fits(value, one));
     case 'ArrayTypeAnnotation':
       return (
         Array.isArray(value) &&
-        (!elementType || value.every((element) => fits(element, elementType, aliases)))
+        (!elementType || value.every((element) => fits(element, elementType)))
       );
     case 'ObjectTypeAnnotation':
-      return isObject(value) && findUnfit(Object(value), properties, aliases) === undefined;
+      return isObject(value) && findUnfit(Object(value), properties) === undefined;
     case 'ReservedPropTypeAnnotation':
       return RESERVED[name]?.(value) ?? isObject(value);
     default:
@@ -81,12 +77,11 @@ export function fits(value: unknown, annotation: Annotation, aliases: Aliases = 
 export function findUnfit(
   object: Record<string, unknown>,
   properties: readonly Property[],
-  aliases: Aliases = {},
 ): Property | undefined {
   return properties.find(({ name, optional, typeAnnotation }) => {
     const value = object[name];
     // Nothing stands for the default.
     if (value === undefined || value === null) return !optional && value === undefined;
-    return !fits(value, typeAnnotation, aliases);
+    return !fits(value, typeAnnotation);
   });
 }

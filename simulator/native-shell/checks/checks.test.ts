@@ -58,14 +58,11 @@ test("tells values apart by the native specification's types", () => {
   const number = { type: 'NumberTypeAnnotation' };
   const size = { name: 'size', optional: false, typeAnnotation: number };
   const sized = { type: 'ObjectTypeAnnotation', properties: [size] };
-  const list = {
-    type: 'ArrayTypeAnnotation',
-    elementType: { type: 'TypeAliasTypeAnnotation', name: 'Sized' },
-  };
+  const list = { type: 'ArrayTypeAnnotation', elementType: sized };
   const side = { type: 'StringEnumTypeAnnotation', options: ['left', 'right'] };
 
-  expect(fits([{ size: 1 }], list, { Sized: sized })).toBe(true);
-  expect(fits([{ size: 1 }, {}], list, { Sized: sized })).toBe(false);
+  expect(fits([{ size: 1 }], list)).toBe(true);
+  expect(fits([{ size: 1 }, {}], list)).toBe(false);
   expect(fits('left', side)).toBe(true);
   expect(fits('up', side)).toBe(false);
   expect(fits(null, { type: 'NullableTypeAnnotation', typeAnnotation: side })).toBe(true);

@@ -6,7 +6,7 @@ import type { Screen } from '../views/createScreen';
 import { findUnfit } from './Annotation';
 import { componentsAround } from './componentsAround';
 import { examineViews } from './examineViews';
-import { readSpecifications } from './readSpecifications';
+import { readSpecifications, type Specifications } from './readSpecifications';
 
 export interface Examiner {
   /** Compares a call of a native function with what that takes. */
@@ -22,9 +22,12 @@ function listLinkedFonts(): Set<string> {
   return new Set(assets.map((file) => basename(file, '.ttf')));
 }
 
+const specificationsOf = new Map<PhoneSystem, Specifications>();
+
 /** Sees what an application would do wrong on a phone, though it runs. */
 export function createExaminer(system: PhoneSystem): Examiner {
-  const specifications = readSpecifications(system);
+  const specifications = specificationsOf.get(system) ?? readSpecifications(system);
+  specificationsOf.set(system, specifications);
   const fonts = listLinkedFonts();
   const found = new Set<string>();
 
@@ -32,9 +35,9 @@ export function createExaminer(system: PhoneSystem): Examiner {
     findings: () => [...found],
 
     examineCall(call, args) {
-      const { params = [], aliases } = specifications.functions.get(call) ?? {};
+      const params = specifications.functions.get(call) ?? [];
       const given = Object.fromEntries(params.map(({ name }, index) => [name, args[index]]));
-      const unfit = findUnfit(given, params, aliases);
+      const unfit = findUnfit(given, params);
       if (!unfit) return;
       const value = JSON.stringify(given[unfit.name]);
       found.add(`${call} got ${unfit.name}=${value}, and takes a ${unfit.typeAnnotation.type}.`);

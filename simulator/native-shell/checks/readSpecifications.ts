@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 
 import type { PhoneSystem } from '../engine/Realm';
-import type { Aliases, Annotation, Property } from './Annotation';
+import type { Annotation, Property } from './Annotation';
 
 interface Schema {
   modules: Record<string, ViewSchema | ModuleSchema>;
@@ -22,7 +22,6 @@ interface Method {
 interface ModuleSchema {
   type: 'NativeModule';
   moduleName: string;
-  aliasMap: Aliases;
   spec: { methods: Method[] };
 }
 
@@ -32,7 +31,7 @@ export interface Specifications {
   /** The props of each view, by its kind. */
   views: ReadonlyMap<string, readonly Property[]>;
   /** The parameters of each native function, as "RNCNetInfo.configure". */
-  functions: ReadonlyMap<string, { params: readonly Property[]; aliases: Aliases }>;
+  functions: ReadonlyMap<string, readonly Property[]>;
 }
 
 const projectRequire = createRequire(join(process.cwd(), 'package.json'));
@@ -53,6 +52,13 @@ function listFolders(): string[] {
   );
 }
 
+/** A native function gets an object as it is, and looks into it by itself. */
+function withoutInside(parameter: Property): Property {
+  const { type } = parameter.typeAnnotation;
+  if (type !== 'ObjectTypeAnnotation') return parameter;
+  return { ...parameter, typeAnnotation: { type: 'GenericObjectTypeAnnotation' } };
+}
+
 /** What the native sides take, as their generated code will check it on a phone. */
 export function readSpecifications(system: PhoneSystem): Specifications {
   const { combineSchemasInFileList }: { combineSchemasInFileList: ReadSchema } = projectRequire(
@@ -65,7 +71,7 @@ export function readSpecifications(system: PhoneSystem): Specifications {
     'all',
   );
   const views = new Map<string, readonly Property[]>();
-  const functions = new Map<string, { params: readonly Property[]; aliases: Aliases }>();
+  const functions = new Map<string, readonly Property[]>();
 
   for (const schema of Object.values(modules)) {
     if (schema.type === 'Component') {
@@ -73,7 +79,7 @@ export function readSpecifications(system: PhoneSystem): Specifications {
     } else {
       for (const { name, typeAnnotation } of schema.spec.methods) {
         const { params = [] } = typeAnnotation.typeAnnotation ?? typeAnnotation;
-        functions.set(`${schema.moduleName}.${name}`, { params, aliases: schema.aliasMap });
+        functions.set(`${schema.moduleName}.${name}`, params.map(withoutInside));
       }
     }
   }

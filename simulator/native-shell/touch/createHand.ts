@@ -1,13 +1,18 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
+import type { Examiner } from '../checks/createExaminer';
 import type { Shell } from '../startShell';
-import { textIn, type ViewNode } from '../views/ViewNode';
+import { textIn, type ViewNode, viewsIn } from '../views/ViewNode';
 import { nameOf, roleOf } from './describeControl';
 import { isDisabled, viewsInFront } from './viewsInFront';
 import { waitFor } from './waitFor';
 
 const PATIENCE_MS = 60_000;
 const TOUCH_MS = 60;
+
+const LOOK_MS = 100;
+const QUIET_LOOKS = 4;
+const MOST_LOOKS = 50;
 
 type Name = string | RegExp;
 
@@ -23,20 +28,27 @@ export interface Hand {
   waitFor(what: string, look: () => boolean): Promise<void>;
   /** What the phone shows, line by line. */
   read(): string;
+  /** Waits until the phone shows something, and nothing new for a while. */
+  rest(): Promise<void>;
 }
 
 const matches = (text: string, name: Name) =>
   typeof name === 'string' ? text === name : name.test(text);
 
-export function createHand(shell: Shell): Hand {
+/** With an examiner, each page is examined before it is left by a press. */
+export function createHand(shell: Shell, examiner?: Examiner): Hand {
   const { screen, dispatch, datePickers } = shell;
 
   function read(): string {
+    const spoken = new Set<ViewNode>();
     return viewsInFront(screen.root())
       .flatMap((view) => {
         const role = roleOf(view);
-        if (role) return [`[${role}] ${nameOf(view)}${isDisabled(view) ? ' (disabled)' : ''}`];
-        return view.kind === 'RCTText' ? [textIn(view)] : [];
+        if (role) {
+          for (const inner of viewsIn(view)) spoken.add(inner);
+          return [`[${role}] ${nameOf(view)}${isDisabled(view) ? ' (disabled)' : ''}`];
+        }
+        return view.kind === 'RCTText' && !spoken.has(view) ? [textIn(view)] : [];
       })
       .join('\n');
   }
@@ -90,7 +102,18 @@ export function createHand(shell: Shell): Hand {
       );
     },
     async press(name, role = 'button') {
-      await touch(await findControl(role, name));
+      const control = await findControl(role, name);
+      examiner?.examineScreen(screen);
+      await touch(control);
+    },
+    async rest() {
+      let seen = '';
+      for (let quiet = 0, looks = 0; quiet < QUIET_LOOKS && looks < MOST_LOOKS; looks += 1) {
+        await Promise.race([pause(LOOK_MS), shell.failure]);
+        const now = read();
+        quiet = now !== '' && now === seen ? quiet + 1 : 0;
+        seen = now;
+      }
     },
     async fill(name, text) {
       const { tag } = await findControl('textbox', name);

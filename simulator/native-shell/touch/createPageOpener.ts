@@ -21,7 +21,7 @@ function call(navigator: Navigator, name: string, ...args: unknown[]): unknown {
 }
 
 /** Opens any page by its name. A release has no way of its own to do that. */
-export function createPageOpener({ screen, enter }: Shell) {
+export function createPageOpener({ screen, enter, inward }: Shell) {
   function navigator(): Navigator {
     const text = [...viewsIn(screen.root())].find(({ kind }) => kind === 'RCTText');
     const found = text && findNavigator(text);
@@ -35,7 +35,8 @@ export function createPageOpener({ screen, enter }: Shell) {
       const names: unknown = isRecord(state) ? state.routeNames : undefined;
       return Array.isArray(names) ? names.map(String) : [];
     },
-    open: (name: string) => enter(() => call(navigator(), 'navigate', name)),
+    open: (name: string, params?: object) =>
+      enter(() => call(navigator(), 'navigate', name, inward(params))),
     close: () => enter(() => call(navigator(), 'popToTop')),
   };
 }

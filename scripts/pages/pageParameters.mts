@@ -1,0 +1,24 @@
+const PERSON = 'person-maya';
+
+/** For the pages that can't open without any. Whatever is wrong here shows as a page that fails. */
+export const pageParameters: Readonly<Record<string, object>> = {
+  ActivityBiometricDetailPage: {
+    biometric: 'steps',
+    initialReferenceTime: '2025-06-13T13:00:00.000Z',
+    initialTimeGranularity: 'W',
+    timeZone: 'Europe/Berlin',
+  },
+  ClaimEditPage: { claimType: 'Email' },
+  ClaimEditTooManyAttemptsPage: { claimType: 'Email' },
+  ClaimEditVerifyPage: { claimType: 'Email', session: {}, encryptedClaim: '' },
+  DomainDeletionPage: { deletionScope: 'VBM_SESSIONS' },
+  DomainDeletionSuccessPage: { deletionScope: 'VBM_SESSIONS' },
+  PrivacyOTPCodeVerificationPage: {
+    privacyActionType: 'DOWNLOAD',
+    selectedPersonId: PERSON,
+    pageVerificationType: 'EMAIL',
+  },
+  ThirdPartyLinkPage: {
+    partnerLinkStatus: { isLinked: false, partner: { id: 'partner', name: 'Partner' } },
+  },
+};

@@ -1,0 +1,29 @@
+// npm run touch: from the first page to home by touch, on the release bundles for both systems.
+
+import { existsSync } from 'node:fs';
+
+import { startVitest } from 'vitest/node';
+
+import { projectRoot } from '../tooling/browser/resolution.mts';
+import { bundleFiles } from './bundle/bundleFiles.mts';
+import { exitWith } from './shared/exitWith.mts';
+import { retries } from './shared/retries.mts';
+
+if (!existsSync(bundleFiles.android) || !existsSync(bundleFiles.ios)) {
+  exitWith('There are no bundles yet: npm run bundle');
+}
+
+/** Vitest sets the exit code. */
+const vitest = await startVitest('test', [], {
+  config: false,
+  root: projectRoot,
+  include: ['journeys/by-touch/*.touch.ts'],
+  watch: false,
+  reporters: ['verbose'],
+  pool: 'forks',
+  testTimeout: 300_000,
+  retry: retries,
+  // The native shell's stand-in reports them, with the lines that they come from.
+  dangerouslyIgnoreUnhandledErrors: true,
+});
+await vitest.close();
