@@ -2,19 +2,17 @@ import { useEffect, useState } from 'react';
 
 import { OrvelSolvyDeviceType } from '#connectivity/devices';
 import { doesUserHaveDevice } from '#identity/privacy-common';
-import { RivuzeCohortix, RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
+import { isFeatureUnlocked } from '#platform/configuration';
 import { describeError, isStoreBuild } from '#platform/utilities';
 
+import { pinTimeout } from '../features';
 import { log } from '../log';
 import { queryVoicePin } from './queryVoicePin';
-
-const PIN_TIMEOUT_EXPERIMENT = 'RIVUZE_SAYRA_PIN_TIMEOUT';
 
 async function shouldDisplayPinTimeoutFeature(): Promise<boolean> {
   if (!isStoreBuild()) return true;
   try {
-    const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(PIN_TIMEOUT_EXPERIMENT);
-    return treatment === RivuzeStoreReviewCohortixGroup.TREATMENT_1;
+    return await isFeatureUnlocked(pinTimeout);
   } catch (error) {
     log.warn(`could not ask for the PIN time-out's treatment: ${describeError(error)}`);
     return false;

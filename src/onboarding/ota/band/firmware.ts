@@ -1,13 +1,12 @@
 import { Connectivity, type Accessory } from '#connectivity/accessory';
 import type { SupportedFirmwareVersions } from '#native';
-import { RivuzeCohortix, RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
+import { isFeatureUnlocked } from '#platform/configuration';
 import { executeWithTimeout } from '#platform/utilities';
 
+import { optionalOta } from '../features';
 import { isInsideWindow } from '../machine/otaRules';
 import { log, logFailure } from '../telemetry';
 import { getOtaDeviceInformation } from './getOtaDeviceInformation';
-
-const OPTIONAL_OTA_EXPERIMENT = 'RIVUZE_APP_PLATFORM_292269';
 
 export type Verdict =
   | { type: 'allowed'; version: number }
@@ -42,11 +41,6 @@ export async function checkFirmware(band: Accessory): Promise<Verdict> {
     : { type: 'notAllowed', version, window };
 }
 
-async function isOptionalOtaFeatureEnabled(): Promise<boolean> {
-  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(OPTIONAL_OTA_EXPERIMENT);
-  return treatment === RivuzeStoreReviewCohortixGroup.CONTROL;
-}
-
 /** Only the last hop may finish in the background. What can't be found out means a forced one. */
 export async function isHopOptional(
   band: Accessory,
@@ -57,7 +51,7 @@ export async function isHopOptional(
       Connectivity.checkForAvailableDeviceFirmwareUpdate(band),
     );
     if (!image || !isInsideWindow(image.version, window)) return false;
-    return await isOptionalOtaFeatureEnabled();
+    return await isFeatureUnlocked(optionalOta);
   } catch (error) {
     logFailure('Asking whether the update may wait')(error);
     return false;

@@ -2,23 +2,20 @@ import { useEffect } from 'react';
 
 import {
   createCohortixHook,
+  isFeatureUnlocked,
   isForAlphaUsers,
   isForInternalBetaUsers,
-  RivuzeCohortix,
-  RivuzeStoreReviewCohortixGroup,
+  type FeatureDefinition,
 } from '#platform/configuration';
 import { recordError } from '#platform/metrics';
 import { describeError, isDebugBuild, isStoreBuild } from '#platform/utilities';
 
+import { federatedSettings, previaApp } from '../features';
 import { log } from './log';
 
-const PREVIA_APP_EXPERIMENT = 'RIVUZE_PREVIA_APP';
-const FEDERATED_SETTINGS_EXPERIMENT = 'RIVUZE_FEDERATED_SETTINGS';
-
-async function isEnrolled(experimentId: string, failureMetric: string): Promise<boolean> {
+async function isEnrolled(feature: FeatureDefinition, failureMetric: string): Promise<boolean> {
   try {
-    const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experimentId);
-    return treatment === RivuzeStoreReviewCohortixGroup.TREATMENT_1;
+    return await isFeatureUnlocked(feature);
   } catch (error) {
     recordError(failureMetric, error);
     log.error(`${failureMetric}: ${describeError(error)}`);
@@ -28,12 +25,12 @@ async function isEnrolled(experimentId: string, failureMetric: string): Promise<
 
 async function resolveCohortixTreatment(): Promise<boolean> {
   if (!isDebugBuild() && !isStoreBuild()) return false;
-  return isEnrolled(PREVIA_APP_EXPERIMENT, 'previa_app_get_cohortix_treatment_failure');
+  return isEnrolled(previaApp, 'previa_app_get_cohortix_treatment_failure');
 }
 
 function resolveFederatedSettingsTreatment(): Promise<boolean> {
   const failureMetric = 'federated_settings_get_cohortix_treatment_failure';
-  return isEnrolled(FEDERATED_SETTINGS_EXPERIMENT, failureMetric);
+  return isEnrolled(federatedSettings, failureMetric);
 }
 
 async function getCanShowAlphaExperience(): Promise<boolean> {

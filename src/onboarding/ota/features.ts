@@ -1,0 +1,8 @@
+import type { FeatureDefinition } from '#platform/configuration';
+
+/** The last update may finish in the background, unless the person is in the treatment. */
+export const optionalOta: FeatureDefinition = {
+  featureName: 'RIVUZE_APP_PLATFORM_292269',
+  source: 'experiment',
+  unlockedTreatments: ['C'],
+};
