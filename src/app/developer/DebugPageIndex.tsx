@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { getManifests } from '#core/manifest';
 import { navigateByName } from '#core/navigation';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 function listDomains() {
@@ -23,14 +23,11 @@ export default function DebugPageIndex() {
       {listDomains().map(({ domain, pages }) => (
         <View key={domain} role="group" aria-label={domain}>
           <RivuzeSectionHeaderEmphasized title={domain} />
-          {pages.map((page, index) => (
-            <RivuzeListItem
-              key={page}
-              name={page}
-              isSeparatorEnabled={index < pages.length - 1}
-              onPress={() => navigateByName(page)}
-            />
-          ))}
+          <RowList>
+            {pages.map((page) => (
+              <RivuzeListItem key={page} name={page} onPress={() => navigateByName(page)} />
+            ))}
+          </RowList>
         </View>
       ))}
     </RivuzeNavigationScrollingChildPage>

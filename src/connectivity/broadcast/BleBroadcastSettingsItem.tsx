@@ -1,11 +1,8 @@
 import { use, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { IcoBluetooth } from '#ui/icons';
-import { RivuzeSeparatorView } from '#ui/layout';
 import { SettingSectionItem } from '#ui/lists';
-import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { broadcastMetrics, logEvent } from './metrics';
 import { BleBroadcastSettingContext } from './setting/BleBroadcastSettingContext';
@@ -31,23 +28,16 @@ export default function BleBroadcastSettingsItem() {
   if (!broadcast.isBleFeatureEnabled || !broadcast.isBleFeatureSupportedByFirmware) return null;
 
   return (
-    <>
-      <RivuzeSeparatorView style={styles.separator} />
-      <SettingSectionItem
-        name={getString('ble_settings_header')}
-        description={getString(
-          broadcast.isBroadcastingBle
-            ? 'ble_settings_broadcasting_on'
-            : 'ble_settings_broadcasting_off',
-        )}
-        icon={IcoBluetooth}
-        onPress={broadcast.isBleFeatureNumberPairedDevicesSupported ? openMainPage : openSimplePage}
-        testID="bleBroadcastSettingsButton"
-      />
-    </>
+    <SettingSectionItem
+      name={getString('ble_settings_header')}
+      description={getString(
+        broadcast.isBroadcastingBle
+          ? 'ble_settings_broadcasting_on'
+          : 'ble_settings_broadcasting_off',
+      )}
+      icon={IcoBluetooth}
+      onPress={broadcast.isBleFeatureNumberPairedDevicesSupported ? openMainPage : openSimplePage}
+      testID="bleBroadcastSettingsButton"
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  separator: { marginHorizontal: 0, backgroundColor: rivuzeColorsV2.core400 },
-});

@@ -38,7 +38,6 @@ export default function HapticNotificationsPage() {
         beforeValueChange={save}
         disabled={isAway}
         allowForceUpdates
-        isSeparatorEnabled
         testID="touch_feedback_switch"
       />
       <RivuzeText style={styles.description}>{getString('touch_feedback_description')}</RivuzeText>

@@ -36,17 +36,9 @@ function Page(props: PureDevicePageProps) {
           <SettingSection title={appLocalization.getString('settings_device_section_title')}>
             <HapticFeedbackListItem />
             {!props.accessory && (
-              <RivuzeListItem
-                name={getString('connection')}
-                description={getString('no_band')}
-                isSeparatorEnabled
-              />
+              <RivuzeListItem name={getString('connection')} description={getString('no_band')} />
             )}
-            <RivuzeListItem
-              name={getString('about')}
-              onPress={() => navigate('AboutMyBandPage')}
-              isSeparatorEnabled
-            />
+            <RivuzeListItem name={getString('about')} onPress={() => navigate('AboutMyBandPage')} />
             <Menu.Slot slotName="DeviceReview" />
           </SettingSection>
         </Menu>

@@ -31,7 +31,6 @@ function TouchFeedbackRow() {
       name={getString('settings_device_touch_feedback_title')}
       description={getString(describeState())}
       onPress={() => navigate('HapticNotificationsPage')}
-      isSeparatorEnabled
       testID="settings_device_page_touch_feedback"
     />
   );

@@ -29,7 +29,6 @@ export default function PrivacySettingsSection() {
         name={getString('settings_health_data_title')}
         description={getString('settings_health_data_description')}
         icon={IcoHealthDataSettings}
-        isSeparatorEnabled
         onPress={() => navigate('HealthDataPage')}
         testID="healthDataSettingsButton"
       />
@@ -37,7 +36,6 @@ export default function PrivacySettingsSection() {
         name={getString('settings_sayra_privacy_title')}
         description={getString('settings_sayra_privacy_description')}
         icon={IcoSayra}
-        isSeparatorEnabled
         onPress={() => navigate('SayraPrivacyPage')}
         testID="sayraSettingsButton"
       />
@@ -45,7 +43,6 @@ export default function PrivacySettingsSection() {
         name={getString('settings_account_linking_title')}
         description={getString('settings_account_linking_description')}
         icon={IcoAccountLinkingSettings}
-        isSeparatorEnabled={hasHealthStore}
         onPress={() => navigate('ThirdPartyListPage')}
         testID="accountLinkingSettingsButton"
       />

@@ -133,7 +133,6 @@ export default function Lists() {
               name="Sedentary reminder"
               description="After an hour without a step"
               value
-              isSeparatorEnabled
             />
             <RivuzeListItemToggle
               name="Phone calls"
@@ -141,19 +140,13 @@ export default function Lists() {
               descriptionState="Error"
               onPressDescription={onPress}
               disabled
-              isSeparatorEnabled
             />
-            <RivuzeListItemToggle
-              name="Refused after a second"
-              beforeValueChange={refuseLate}
-              isSeparatorEnabled
-            />
-            <RivuzeListItem name="Legal" onPress={onPress} isSeparatorEnabled />
+            <RivuzeListItemToggle name="Refused after a second" beforeValueChange={refuseLate} />
+            <RivuzeListItem name="Legal" onPress={onPress} />
             <RivuzeListItem
               name="The guest network on the second floor"
               description="Connected"
               rightButton={{ title: 'Forget', onPress }}
-              isSeparatorEnabled
             />
             <RivuzeListItem name="Version" description="1.0.0" />
           </SettingSection>
@@ -168,7 +161,6 @@ export default function Lists() {
               description="8 of 11 on"
               icon={IcoNotificationsSettings}
               onPress={onPress}
-              isSeparatorEnabled
             />
             <SettingSectionItem
               name="Voice tone"
@@ -176,14 +168,12 @@ export default function Lists() {
               isTagEnabled
               tagText="New"
               onPress={onPress}
-              isSeparatorEnabled
             />
             <SettingSectionItem
               name="Share your heart rate with gym equipment"
               description="Off"
               icon={IcoBluetooth}
               onPress={onPress}
-              isSeparatorEnabled
             />
             <SettingSectionItem
               name="Profile"

@@ -2,7 +2,7 @@ import { use, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
-import { RivuzeListItem, RivuzeListItemToggle } from '#ui/lists';
+import { RivuzeListItem, RivuzeListItemToggle, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
@@ -33,21 +33,22 @@ export function BroadcastPageFrame({ children }: PropsWithChildren) {
         <BroadcastPicture />
         <RivuzeText style={styles.text}>{getString('ble_settings_introduction')}</RivuzeText>
       </View>
-      <RivuzeListItemToggle
-        name={getString('ble_settings_switch')}
-        description={availability === 'checking' ? undefined : getString(obstacle ?? state)}
-        value={isBroadcastingBle}
-        beforeValueChange={() => updateIsBroadcastingBle(isBroadcastingBle)}
-        loading={isProcessing || availability === 'checking'}
-        disabled={obstacle !== undefined}
-        allowForceUpdates
-        isFlexibleHeight
-        isSeparatorEnabled
-      />
-      <RivuzeListItem
-        name={getString('ble_settings_learn_more')}
-        onPress={() => navigate('BleBroadcastSettingLearnMorePage')}
-      />
+      <RowList>
+        <RivuzeListItemToggle
+          name={getString('ble_settings_switch')}
+          description={availability === 'checking' ? undefined : getString(obstacle ?? state)}
+          value={isBroadcastingBle}
+          beforeValueChange={() => updateIsBroadcastingBle(isBroadcastingBle)}
+          loading={isProcessing || availability === 'checking'}
+          disabled={obstacle !== undefined}
+          allowForceUpdates
+          isFlexibleHeight
+        />
+        <RivuzeListItem
+          name={getString('ble_settings_learn_more')}
+          onPress={() => navigate('BleBroadcastSettingLearnMorePage')}
+        />
+      </RowList>
       {availability === 'available' && children}
     </RivuzeNavigationScrollingChildPage>
   );

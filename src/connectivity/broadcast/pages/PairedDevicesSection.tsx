@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { IcoAdd } from '#ui/icons';
-import { RivuzeListItem, SettingSection } from '#ui/lists';
+import { RivuzeListItem, RowList, SettingSection } from '#ui/lists';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -22,10 +22,12 @@ export function PairedDevicesSection() {
 
   return (
     <SettingSection title={getString('ble_devices_title')}>
-      <RivuzeListItem
-        name={describeCount(count)}
-        rightButton={count > 0 ? forgetButton : undefined}
-      />
+      <RowList>
+        <RivuzeListItem
+          name={describeCount(count)}
+          rightButton={count > 0 ? forgetButton : undefined}
+        />
+      </RowList>
       <RivuzeDefaultButton
         title={getString('ble_devices_add')}
         icon={<IcoAdd />}

@@ -32,7 +32,6 @@ export default function AccessoryScannerPage() {
             name={name}
             description={description}
             onPress={() => navigate(page)}
-            isSeparatorEnabled
           />
         ))}
       </SettingSection>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Accessory } from '#connectivity/accessory';
 import { useStoreSelector } from '#core/store';
-import { RivuzeListItem, SettingSection } from '#ui/lists';
+import { RivuzeListItem, RowList, SettingSection } from '#ui/lists';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
@@ -40,16 +40,17 @@ export function ScanSection() {
 
   return (
     <SettingSection title="Bands nearby">
-      {found.map((band) => (
-        <RivuzeListItem
-          key={band.identifier}
-          name={nameOf(band)}
-          description={band.identifier === storedId ? 'Touch to pair again' : 'Touch to pair'}
-          onPress={() => void pair(band)}
-          isSeparatorEnabled
-        />
-      ))}
-      {isScanning && <RivuzeListItem name="Scanning…" rightButton={spinner} />}
+      <RowList>
+        {found.map((band) => (
+          <RivuzeListItem
+            key={band.identifier}
+            name={nameOf(band)}
+            description={band.identifier === storedId ? 'Touch to pair again' : 'Touch to pair'}
+            onPress={() => void pair(band)}
+          />
+        ))}
+        {isScanning && <RivuzeListItem name="Scanning…" rightButton={spinner} />}
+      </RowList>
       <View style={styles.controls}>
         {problem && (
           <RivuzeText role="alert" style={styles.problem}>

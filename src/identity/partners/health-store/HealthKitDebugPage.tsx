@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { ThirdPartyHealthDataModule } from '#connectivity/accessory';
 import { describeError } from '#platform/utilities';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { useHasHealthStore } from './useHasHealthStore';
@@ -20,12 +20,10 @@ export default function HealthKitDebugPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title="HealthKit module">
-      <RivuzeListItem
-        name="Available"
-        description={String(hasHealthStore ?? 'Loading...')}
-        isSeparatorEnabled
-      />
-      <RivuzeListItem name="Request access" description={outcome} onPress={requestAccess} />
+      <RowList>
+        <RivuzeListItem name="Available" description={String(hasHealthStore ?? 'Loading...')} />
+        <RivuzeListItem name="Request access" description={outcome} onPress={requestAccess} />
+      </RowList>
     </RivuzeNavigationScrollingChildPage>
   );
 }

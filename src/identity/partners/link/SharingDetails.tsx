@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useSafeWindowDimensions } from '#ui/base';
-import { RivuzeListItemToggle } from '#ui/lists';
+import { RivuzeListItemToggle, RowList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -41,8 +41,7 @@ function describeSharing({ status, info }: SharingDetailsProps): string {
 /** A name that we have no identifier for is listed, but there's nothing to switch. */
 function EntitlementRow({ name, info, choice }: SharingDetailsProps & { name: string }) {
   const entitlement = info.entitlementMappings.get(name);
-  if (entitlement === undefined)
-    return <RivuzeListItemToggle name={name} value disabled isSeparatorEnabled />;
+  if (entitlement === undefined) return <RivuzeListItemToggle name={name} value disabled />;
 
   return (
     <RivuzeListItemToggle
@@ -50,7 +49,6 @@ function EntitlementRow({ name, info, choice }: SharingDetailsProps & { name: st
       value={choice.chosen.has(entitlement)}
       onValueChange={(isOn) => choice.setEntitled(entitlement, isOn)}
       allowForceUpdates
-      isSeparatorEnabled
     />
   );
 }
@@ -82,9 +80,11 @@ export function SharingDetails(props: SharingDetailsProps) {
           )}
         </RivuzeText>
       </View>
-      {props.info.entitlements.map((name) => (
-        <EntitlementRow key={name} name={name} {...props} />
-      ))}
+      <RowList>
+        {props.info.entitlements.map((name) => (
+          <EntitlementRow key={name} name={name} {...props} />
+        ))}
+      </RowList>
       <RivuzeText style={styles.note}>{describeSharing(props)}</RivuzeText>
     </>
   );

@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { IcoArrowList } from '#ui/icons';
-import { RivuzeSeparatorView } from '#ui/layout';
-import { SettingSection } from '#ui/lists';
+import { RowLine, SettingSection } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -24,17 +23,20 @@ function byName({ partner: a }: PartnerLinkStatus, { partner: b }: PartnerLinkSt
 
 function PartnerRow({ partnerLinkStatus }: { partnerLinkStatus: PartnerLinkStatus }) {
   return (
-    <Pressable
-      role="button"
-      onPress={() => navigate('ThirdPartyLinkPage', { partnerLinkStatus })}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <PartnerLogo partner={partnerLinkStatus.partner} size={LOGO_SIZE} />
-      <RivuzeText numberOfLines={1} style={styles.name}>
-        {partnerLinkStatus.partner.name}
-      </RivuzeText>
-      <IcoArrowList />
-    </Pressable>
+    <>
+      <Pressable
+        role="button"
+        onPress={() => navigate('ThirdPartyLinkPage', { partnerLinkStatus })}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <PartnerLogo partner={partnerLinkStatus.partner} size={LOGO_SIZE} />
+        <RivuzeText numberOfLines={1} style={styles.name}>
+          {partnerLinkStatus.partner.name}
+        </RivuzeText>
+        <IcoArrowList />
+      </Pressable>
+      <RowLine style={styles.line} />
+    </>
   );
 }
 
@@ -43,13 +45,8 @@ export function PartnerGroup({ title, statuses }: PartnerGroupProps) {
 
   return (
     <SettingSection title={title}>
-      {[...statuses].sort(byName).map((status, place) => (
-        <View key={status.partner.id}>
-          <PartnerRow partnerLinkStatus={status} />
-          {(status.isLinked || place < statuses.length - 1) && (
-            <RivuzeSeparatorView style={styles.separator} />
-          )}
-        </View>
+      {[...statuses].sort(byName).map((status) => (
+        <PartnerRow key={status.partner.id} partnerLinkStatus={status} />
       ))}
     </SettingSection>
   );
@@ -65,5 +62,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
   name: { ...rivuzeFontsV2.medium, flex: 1 },
-  separator: { marginLeft: rivuzeSpacing.outsideGutter + LOGO_SIZE + rivuzeSpacing.base },
+  line: { marginLeft: rivuzeSpacing.outsideGutter + LOGO_SIZE + rivuzeSpacing.base },
 });

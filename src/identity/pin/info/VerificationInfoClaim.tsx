@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PinPrestitialLock } from '#identity/privacy-common';
 import { getClaimValidator } from '#identity/verification';
 import type { PersonClaims } from '#platform/persons';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -28,12 +28,14 @@ export function VerificationInfoClaim(props: VerificationInfoClaimProps) {
   return (
     <View>
       {row.showPinExperience && <CompletePinSetupBanner onComplete={onPinSetupComplete} />}
-      <VerificationInfoClaimListItem {...row} claimType="Email" claimValue={claims.email} />
-      <VerificationInfoClaimListItem
-        {...row}
-        claimType="PhoneNumber"
-        claimValue={claims.phoneNumber && formatPhoneNumber(claims.phoneNumber)}
-      />
+      <RowList>
+        <VerificationInfoClaimListItem {...row} claimType="Email" claimValue={claims.email} />
+        <VerificationInfoClaimListItem
+          {...row}
+          claimType="PhoneNumber"
+          claimValue={claims.phoneNumber && formatPhoneNumber(claims.phoneNumber)}
+        />
+      </RowList>
       <RivuzeText testID="verification-info-edit-description-test-id" style={styles.description}>
         {getString('verification_info_description')}
       </RivuzeText>
@@ -49,7 +51,6 @@ export function PinStatus() {
         <PinPrestitialLock />
       </View>
       <RivuzeListItem
-        isSeparatorEnabled
         name={getString('pin_settings_toggle_label')}
         description={getString('pin_settings_on')}
       />

@@ -33,7 +33,6 @@ export function VerificationInfoClaimListItem(props: VerificationInfoClaimListIt
   const row = {
     ...ROWS[claimType],
     description: claimValue || getString('verification_info_missing_claim'),
-    isSeparatorEnabled: true,
   };
   if (props.showPinExperience) return claimValue ? <RivuzeListItem {...row} /> : null;
 

@@ -3,15 +3,9 @@ import { StyleSheet } from 'react-native';
 import { navigate } from '#core/navigation';
 import { DeletionScope } from '#platform/privacy-client';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
-import { RivuzeSeparatorView } from '#ui/layout';
 import { SettingSection } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
-import {
-  rivuzeFontsV2,
-  rivuzeSpacing,
-  selectComponentForMireoLite,
-  selectStyleForMireoLite,
-} from '#ui/tokens';
+import { rivuzeFontsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
 import type { SingleScope } from '../deletion/scopeTexts';
 import { OfflineDialogs } from '../parts/OfflineDialogs';
@@ -49,7 +43,6 @@ export default function HealthDataPage() {
 
       <SettingSection title={getString('privacy_health_data_page_body_data_section_button_text')}>
         <BodyScanBackupRow page={page} />
-        {selectComponentForMireoLite(null, <RivuzeSeparatorView style={styles.separator} />)}
         <PrivacySettingDeleteRow
           name="delete-vbc"
           displayName={getString('privacy_health_data_page_manage_delete_body_title')}
@@ -95,7 +88,6 @@ export default function HealthDataPage() {
 }
 
 const styles = StyleSheet.create({
-  separator: { marginHorizontal: rivuzeSpacing.outsideGutter },
   explanation: {
     ...selectStyleForMireoLite(rivuzeFontsV2.small, rivuzeFontsV2.base),
     marginBottom: rivuzeSpacing.medium,

@@ -5,9 +5,16 @@ import { DEFAULT_SETTING_ICON_SIZE } from '#identity/privacy-common';
 import { disableAccessibilityForTesting } from '#ui/base';
 import { RivuzeToggleSwitch } from '#ui/buttons';
 import { DeleteIcon } from '#ui/icons';
+import { RowLine } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectComponentForMireoLite,
+} from '#ui/tokens';
 
 import type { PrivacySettingKey } from '../actions';
 
@@ -33,17 +40,20 @@ export function PrivacyLink({ text, onLinkPressed }: LearnMoreLink) {
 
 function PrivacySettingControlRow({ control, ...row }: RowProps & { control?: ReactNode }) {
   return (
-    <View style={styles.row}>
-      <View style={styles.texts}>
-        <RivuzeText style={rivuzeFontsV2.medium}>{row.displayName}</RivuzeText>
-        <RivuzeText style={styles.description}>{row.description}</RivuzeText>
-        {!!row.additionalDescription && (
-          <RivuzeText style={styles.description}>{row.additionalDescription}</RivuzeText>
-        )}
-        {row.learnMoreLink && <PrivacyLink {...row.learnMoreLink} />}
+    <>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <RivuzeText style={rivuzeFontsV2.medium}>{row.displayName}</RivuzeText>
+          <RivuzeText style={styles.description}>{row.description}</RivuzeText>
+          {!!row.additionalDescription && (
+            <RivuzeText style={styles.description}>{row.additionalDescription}</RivuzeText>
+          )}
+          {row.learnMoreLink && <PrivacyLink {...row.learnMoreLink} />}
+        </View>
+        {control}
       </View>
-      {control}
-    </View>
+      {selectComponentForMireoLite(null, <RowLine />)}
+    </>
   );
 }
 

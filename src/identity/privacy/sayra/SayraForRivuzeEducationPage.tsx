@@ -25,13 +25,12 @@ export default function SayraForRivuzeEducationPage() {
         />
       </View>
       <SettingSection title={getString('sayra_education_section_title')}>
-        {SUBJECTS.map(({ subject, icon }, index) => (
+        {SUBJECTS.map(({ subject, icon }) => (
           <SettingSectionItem
             key={subject}
             name={getString(`sayra_education_${subject}`)}
             description={getString(`sayra_education_${subject}_question`)}
             icon={icon}
-            isSeparatorEnabled={index < SUBJECTS.length - 1}
           />
         ))}
       </SettingSection>

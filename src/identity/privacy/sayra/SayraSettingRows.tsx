@@ -1,11 +1,7 @@
-import { StyleSheet } from 'react-native';
-
 import { privacyAnalytics, showToast } from '#identity/privacy-common';
 import { isIOS, NativeLinks } from '#native';
 import { usePerson } from '#platform/persons';
 import { buildSettings, describeError } from '#platform/utilities';
-import { RivuzeSeparatorView } from '#ui/layout';
-import { rivuzeSpacing } from '#ui/tokens';
 
 import type { PrivacySettingKey } from '../actions';
 import { log } from '../log';
@@ -49,7 +45,6 @@ export function SayraSettingRows({ page, hasVoicePin, displayPinTimeOut }: Sayra
   const name = person.name ?? getString('sayra_unnamed_person');
   const optIn = page.rowOf('optInForSayra');
   const pin = page.rowOf('usePinForSayra');
-  const separator = <RivuzeSeparatorView style={styles.separator} />;
 
   const changeAs = (event: string) => async (key: PrivacySettingKey, isOn: boolean) => {
     if (!(await page.write(key, isOn))) return;
@@ -59,7 +54,6 @@ export function SayraSettingRows({ page, hasVoicePin, displayPinTimeOut }: Sayra
 
   return (
     <>
-      {separator}
       <PrivacySettingToggleRow
         {...optIn}
         displayName={getString('enable_sayra_for_orvel')}
@@ -68,7 +62,6 @@ export function SayraSettingRows({ page, hasVoicePin, displayPinTimeOut }: Sayra
       />
       {optIn.value && (
         <>
-          {separator}
           <PrivacySettingToggleRow
             {...pin}
             displayName={getString('settings_enable_sayra_pin')}
@@ -87,7 +80,6 @@ export function SayraSettingRows({ page, hasVoicePin, displayPinTimeOut }: Sayra
       )}
       {optIn.value && pin.value && hasVoicePin && displayPinTimeOut && (
         <>
-          {separator}
           <PrivacySettingToggleRow
             {...page.rowOf('optInForSayraPinTimeOut')}
             displayName={getString('settings_enable_sayra_timeout')}
@@ -99,5 +91,3 @@ export function SayraSettingRows({ page, hasVoicePin, displayPinTimeOut }: Sayra
     </>
   );
 }
-
-const styles = StyleSheet.create({ separator: { marginHorizontal: rivuzeSpacing.outsideGutter } });

@@ -4,7 +4,7 @@ import { hasPage } from '#core/manifest';
 import { navigate, navigateByName } from '#core/navigation';
 import { Sex } from '#platform/health-data';
 import type { PcaVerificationType, ProfileItem, UserProfile } from '#platform/persons';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { getLocalizedEthnicity } from '#ui/pickers';
 import { commonStrings, formatKilogramsForWeight, formatMetersForHeight } from '#ui/strings';
 
@@ -39,51 +39,44 @@ export function ProfileRows({ profile, personName, verification, onEdit }: Profi
   const missing = commonStrings.getString('rivuze_null_data_value');
 
   return (
-    <>
+    <RowList>
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_name"
         name={getString('settings_profile_name')}
         description={personName ?? missing}
         onPress={() => onEdit('Name')}
       />
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_verification"
         name={getString('settings_profile_verification_info')}
         description={describeVerification(verification)}
         onPress={() => navigate('VerificationInfoPage')}
       />
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_birthday"
         name={getString('settings_profile_birthday')}
         description={birthDateOf(profile)?.toLocaleString(DateTime.DATE_FULL) ?? missing}
         onPress={() => onEdit('Birthdate')}
       />
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_sex"
         name={getString('settings_profile_sex')}
         description={sex ? getString(SEX_KEYS[sex]) : missing}
         onPress={() => onEdit('Sex')}
       />
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_height"
         name={getString('settings_profile_height')}
         description={height ? formatMetersForHeight(height, 'imperial') : missing}
         onPress={() => onEdit('Height')}
       />
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_weight"
         name={getString('settings_profile_weight')}
         description={weight ? formatKilogramsForWeight(weight, 'imperial') : missing}
         onPress={() => onEdit('Weight')}
       />
       <RivuzeListItem
-        isSeparatorEnabled
         testID="settings_profile_cell_ethnicity"
         name={getString('settings_profile_ethnicity')}
         description={getLocalizedEthnicity(ethnicity) ?? missing}
@@ -91,12 +84,11 @@ export function ProfileRows({ profile, personName, verification, onEdit }: Profi
       />
       {hasPage(VOICE_ID_PAGE) && (
         <RivuzeListItem
-          isSeparatorEnabled
           testID="settings_profile_cell_voice_id"
           name={getString('settings_profile_voice_id')}
           onPress={() => navigateByName(VOICE_ID_PAGE)}
         />
       )}
-    </>
+    </RowList>
   );
 }

@@ -6,7 +6,7 @@ import { useStoreSelector } from '#core/store';
 import { appDomainTrackAnalytics } from '#platform/analytics';
 import { BuildInfo } from '#platform/utilities';
 import { mapDeviceNameToIcon } from '#settings/devices';
-import { RivuzeListItem } from '#ui/lists';
+import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { commonStrings } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -25,23 +25,23 @@ function AboutMyBandPage() {
       <View style={styles.picture}>
         {createElement(picture, { width: PICTURE_SIZE, height: PICTURE_SIZE })}
       </View>
-      <RivuzeListItem
-        name={getString('settings_device_firmware')}
-        description={band?.firmwareInformation?.versionName ?? unknown}
-        isSeparatorEnabled
-        testID="settings-device-firmware-cell"
-      />
-      <RivuzeListItem
-        name={getString('settings_device_serial_number')}
-        description={band?.deviceInformation?.serialNumber ?? unknown}
-        isSeparatorEnabled
-        testID="settings-device-serial-number-cell"
-      />
-      <RivuzeListItem
-        name={getString('settings_device_app_version')}
-        description={BuildInfo.getApplicationVersion()}
-        testID="settings-app-version-cell"
-      />
+      <RowList>
+        <RivuzeListItem
+          name={getString('settings_device_firmware')}
+          description={band?.firmwareInformation?.versionName ?? unknown}
+          testID="settings-device-firmware-cell"
+        />
+        <RivuzeListItem
+          name={getString('settings_device_serial_number')}
+          description={band?.deviceInformation?.serialNumber ?? unknown}
+          testID="settings-device-serial-number-cell"
+        />
+        <RivuzeListItem
+          name={getString('settings_device_app_version')}
+          description={BuildInfo.getApplicationVersion()}
+          testID="settings-app-version-cell"
+        />
+      </RowList>
     </RivuzeNavigationScrollingChildPage>
   );
 }

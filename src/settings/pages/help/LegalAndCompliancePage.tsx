@@ -11,7 +11,6 @@ export default function LegalAndCompliancePage() {
         name={getString('settings_legal_orvel_legal_notice')}
         description={getString('settings_legal_orvel_legal_notice_description')}
         onPress={() => navigate('AppLegalNotices')}
-        isSeparatorEnabled
       />
     </RivuzeNavigationScrollingChildPage>
   );

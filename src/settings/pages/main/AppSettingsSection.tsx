@@ -23,7 +23,6 @@ export function AppSettingsSection() {
         name={getNotificationsString('notifications_setting_text')}
         description={getNotificationsString('notifications_description_text', counts)}
         icon={IcoNotificationsSettings}
-        isSeparatorEnabled={hasActivityGoals}
         onPress={() => navigate('NotificationsPage')}
         testID="notificationsSettingsButton"
       />
@@ -33,7 +32,6 @@ export function AppSettingsSection() {
             name={getString('settings_tone')}
             description={getString('settings_tone_description')}
             icon={IcoToneSettings}
-            isSeparatorEnabled={hasActivityGoals}
             onPress={() => navigateByName(TONE_PAGE)}
             testID="toneSettingsButton"
           />

@@ -9,7 +9,6 @@ function QuickStartGuideRow() {
     <RivuzeListItem
       name={getString('settings_quick_start_guide')}
       onPress={() => navigate('QuickStartGuideDeviceSelectionPage')}
-      isSeparatorEnabled
       testID="settingsQuickStartGuide"
     />
   );

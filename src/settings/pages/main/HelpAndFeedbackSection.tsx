@@ -17,33 +17,28 @@ export function HelpAndFeedbackSection({ showsPreviaApp }: { showsPreviaApp: boo
       <RivuzeListItem
         name={getString('settings_rate_this_app')}
         onPress={rateThisApp}
-        isSeparatorEnabled
         testID="rateThisAppSettingsButton"
       />
       {showsPreviaApp && (
         <RivuzeListItem
           name={getString('settings_previa_app')}
           onPress={sendFeedback}
-          isSeparatorEnabled
           testID="previaAppSettingsButton"
         />
       )}
       <RivuzeListItem
         name={getString('settings_feedback_troubleshooting')}
         onPress={() => navigate('SettingsHelpPage')}
-        isSeparatorEnabled
         testID="provideFeedbackSettingsButton"
       />
       <RivuzeListItem
         name={getString('settings_orvel_support')}
         onPress={openSupportQuestions}
-        isSeparatorEnabled
         testID="calimoFaqsSettingsButton"
       />
       <RivuzeListItem
         name={getString('settings_legal')}
         onPress={() => navigate('LegalAndCompliancePage')}
-        isSeparatorEnabled={showsDeveloperPages}
         testID="legalSettingsButton"
       />
       {showsDeveloperPages && (

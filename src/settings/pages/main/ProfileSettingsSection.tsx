@@ -13,7 +13,6 @@ export function ProfileSettingsSection() {
       name={getString('settings_main_profile')}
       description={name ? getString('customer_name', { customerName: name }) : undefined}
       icon={IcoProfileSettings}
-      isSeparatorEnabled
       onPress={() => navigate('ProfilePage')}
       testID="profileSettingsButton"
     />

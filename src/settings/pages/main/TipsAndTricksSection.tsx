@@ -14,7 +14,6 @@ export function TipsAndTricksSection() {
     <RivuzeListItem
       name={getString('settings_tips_and_tricks')}
       onPress={() => navigate('TipsAndTricksDevicesSelectionPage')}
-      isSeparatorEnabled
       testID="orvelVistelTipsAndTricksSectionTestId"
     />
   );

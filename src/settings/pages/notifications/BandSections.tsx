@@ -60,12 +60,7 @@ function BatterySection({ precheck, hasScreen }: SectionProps & { hasScreen: boo
 
   return (
     <SettingSection title={getString('notification_category_battery')}>
-      <PhoneToggle
-        setting="batteryLow"
-        {...texts.batteryLow}
-        precheck={precheck}
-        isSeparatorEnabled
-      />
+      <PhoneToggle setting="batteryLow" {...texts.batteryLow} precheck={precheck} />
       <PhoneToggle setting="batteryCharged" {...texts.batteryCharged} precheck={precheck} />
     </SettingSection>
   );

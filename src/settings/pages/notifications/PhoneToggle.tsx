@@ -45,7 +45,6 @@ interface PhoneToggleProps {
   name: string;
   description?: string;
   precheck: Precheck;
-  isSeparatorEnabled?: boolean;
 }
 
 /**

@@ -58,7 +58,6 @@ export function TextMessagesRow() {
       name={getString('notification_setting_text_message_forwarding_name')}
       description={getString(`notification_setting_text_message_forwarding_${isOn ? 'on' : 'off'}`)}
       onPress={() => navigate('TextMessagesPage')}
-      isSeparatorEnabled
     />
   );
 }
@@ -73,11 +72,7 @@ export function PhoneCallsRow() {
 
   return (
     <>
-      <RivuzeListItemToggle
-        {...row}
-        name={getString('notification_setting_phone_calls_name')}
-        isSeparatorEnabled
-      />
+      <RivuzeListItemToggle {...row} name={getString('notification_setting_phone_calls_name')} />
       <PhoneCallsPrimerModal
         visible={primer.visible}
         onDismissModal={primer.dismiss}
@@ -95,11 +90,7 @@ export function MediaControlsRow() {
 
   return (
     <>
-      <RivuzeListItemToggle
-        {...row}
-        name={getString('notification_setting_media_controls_name')}
-        isSeparatorEnabled
-      />
+      <RivuzeListItemToggle {...row} name={getString('notification_setting_media_controls_name')} />
       <MediaControlsPrimerModal
         visible={primer.visible}
         onDismiss={primer.dismiss}

@@ -20,7 +20,7 @@ export function DeviceSelectionPage({ title, intro, slot }: DeviceSelectionPageP
     <RivuzeNavigationScrollingChildPage title={title}>
       <RivuzeText style={styles.intro}>{intro}</RivuzeText>
       <SettingsMenu pageId={slot.pageId}>
-        <FederatedSection slotId2SlotIdx={NO_ORDER} enableLastSeparator>
+        <FederatedSection slotId2SlotIdx={NO_ORDER}>
           <SettingsSlot slotName={slot.slotName} />
         </FederatedSection>
       </SettingsMenu>

@@ -62,6 +62,8 @@ export const emphasized = StyleSheet.create({
     ...selectStyleForMireoLite(
       { paddingTop: 18, paddingBottom: 10 },
       {
+        // Over the line that the page's header ends with, if the band is the first thing below it.
+        marginTop: -1,
         paddingVertical: 12,
         borderTopWidth: 1,
         borderBottomWidth: 1,

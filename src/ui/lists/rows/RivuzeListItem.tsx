@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { RivuzeSeparatorView } from '#ui/layout';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { Row, RowArrow, rowStyles } from './Row';
+import { RowLine } from './RowList';
 
 interface SmallButton {
   title: string;
@@ -23,6 +23,7 @@ export interface RivuzeListItemProps {
   disableArrow?: boolean;
   /** Stands in the arrow's place. */
   rightButton?: ReactElement | SmallButton;
+  /** For a row outside a `RowList`. */
   isSeparatorEnabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -62,7 +63,7 @@ export function RivuzeListItem(props: RivuzeListItemProps) {
           </View>
         )}
       </View>
-      {props.isSeparatorEnabled && <RivuzeSeparatorView style={rowStyles.separator} />}
+      <RowLine isSeparatorEnabled={props.isSeparatorEnabled} />
     </View>
   );
 }

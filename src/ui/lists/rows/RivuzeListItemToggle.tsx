@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { RivuzeToggleSwitch, type RivuzeToggleSwitchProps } from '#ui/buttons';
-import { RivuzeSeparatorView } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { rowStyles } from './Row';
+import { RowLine } from './RowList';
 
 export interface RivuzeListItemToggleProps extends Pick<
   RivuzeToggleSwitchProps,
@@ -24,6 +24,7 @@ export interface RivuzeListItemToggleProps extends Pick<
   onPressDescription?: () => void;
   /** Shows all of a long text. Otherwise name and description are cut after two lines each. */
   isFlexibleHeight?: boolean;
+  /** For a row outside a `RowList`. */
   isSeparatorEnabled?: boolean;
   separatorStyle?: StyleProp<ViewStyle>;
 }
@@ -67,7 +68,7 @@ export function RivuzeListItemToggle({
         </View>
         <RivuzeToggleSwitch {...toggle} accessibilityLabel={name} />
       </View>
-      {isSeparatorEnabled && <RivuzeSeparatorView style={[rowStyles.separator, separatorStyle]} />}
+      <RowLine isSeparatorEnabled={isSeparatorEnabled} style={separatorStyle} />
     </View>
   );
 }

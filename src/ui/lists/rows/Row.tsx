@@ -62,5 +62,4 @@ export const rowStyles = StyleSheet.create({
   description: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   // The chevron has air around it: this brings its tip to the gutter.
   arrow: { marginLeft: rivuzeSpacing.tiny, marginRight: -rivuzeSpacing.small },
-  separator: { marginHorizontal: rivuzeSpacing.outsideGutter },
 });

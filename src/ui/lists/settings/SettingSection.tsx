@@ -4,9 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
+import { RowList } from '../rows/RowList';
+
 interface SettingSectionProps {
   title?: string;
-  /** For free content. Rows bring their own gutters. */
+  /** For free content. Without it the children are the rows of a list. */
   usePadding?: boolean;
   children?: ReactNode;
 }
@@ -16,7 +18,7 @@ export function SettingSection({ title, usePadding, children }: SettingSectionPr
   return (
     <View style={styles.section}>
       {!!title && <RivuzeSectionHeaderEmphasized title={title} containerStyle={styles.header} />}
-      {usePadding ? <View style={styles.padded}>{children}</View> : children}
+      {usePadding ? <View style={styles.padded}>{children}</View> : <RowList>{children}</RowList>}
     </View>
   );
 }

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Picture } from '#ui/icons';
-import { RivuzeSeparatorView } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Row, RowArrow, rowStyles } from '../rows/Row';
+import { RowLine } from '../rows/RowList';
 import { isInCircle, mapToIconContainerStyle, mapToIconStyle } from './iconContainerStyles';
 
 export interface SettingSectionItemProps {
@@ -17,8 +17,9 @@ export interface SettingSectionItemProps {
   iconContainerStyle?: string;
   isTagEnabled?: boolean;
   tagText?: string;
-  /** Under the row: a text in a bubble, or an element as it is. */
+  /** Under the row, in place of a line: a text in a bubble, or an element as it is. */
   tooltip?: ReactNode;
+  /** For a row outside a `RowList`. */
   isSeparatorEnabled?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -51,7 +52,9 @@ export function SettingSectionItem(props: SettingSectionItemProps) {
             </View>
             {onPress && <RowArrow />}
           </View>
-          {props.isSeparatorEnabled && <RivuzeSeparatorView style={styles.separator} />}
+          {!tooltip && (
+            <RowLine isSeparatorEnabled={props.isSeparatorEnabled} style={styles.lineBelow} />
+          )}
         </View>
       </Row>
       {typeof tooltip === 'string'
@@ -83,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.brand100,
   },
   // From where the text starts, however wide the icon is, to the screen's edge.
-  separator: {
+  lineBelow: {
     position: 'absolute',
     left: 0,
     right: -rivuzeSpacing.outsideGutter,
