@@ -21,10 +21,7 @@ export default function DisplayContextDebugPage() {
     <RivuzeDeveloperPage title="Display context">
       <RivuzeText>DC {JSON.stringify(displayContext)}</RivuzeText>
       <RivuzeText>PFP {String(planStatus)}</RivuzeText>
-      <RivuzeButtonTextStandard
-        title="Initialise DC"
-        onPress={() => initializeDisplayContext()}
-      />
+      <RivuzeButtonTextStandard title="Initialise DC" onPress={() => initializeDisplayContext()} />
       {STATUSES.map((status) => (
         <RivuzeButtonTextStandard
           key={status}
