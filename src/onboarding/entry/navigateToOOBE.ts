@@ -42,9 +42,12 @@ async function prefillProfile(mode: RerunMode): Promise<void> {
 }
 
 async function prepareRerun(mode: RerunMode): Promise<void> {
-  const [{ forgetOobeRun }, { oobeOtaManager }] = await Promise.all([loadProgress(), loadOta()]);
+  const [{ forgetOobeRun }, { oobeOtaManager, setOptionalOtaAccepted }] = await Promise.all([
+    loadProgress(),
+    loadOta(),
+  ]);
   // With what an earlier run has left, the restore would jump past device selection.
-  await forgetOobeRun();
+  await Promise.all([forgetOobeRun(), setOptionalOtaAccepted(false)]);
   oobeOtaManager.reset();
   await prefillProfile(mode);
 }
