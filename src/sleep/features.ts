@@ -4,6 +4,4 @@ import type { FeatureDefinition } from '#platform/configuration';
 export const sleepEnvironmentData: FeatureDefinition = {
   featureName: 'SLEEP_RIVUZE_427733',
   source: 'experiment',
-  lockedTreatments: ['C'],
-  unlockedTreatments: ['T1'],
 };

@@ -3,8 +3,7 @@ import { isFeatureUnlocked, useFeatureUnlocked } from '#platform/configuration';
 import { sleepEnvironmentData } from '../../features';
 
 /** Rejects when nobody can tell. */
-export const shouldSurfaceEnvironmentData = () =>
-  isFeatureUnlocked(sleepEnvironmentData, 'FAIL_ERROR');
+export const shouldSurfaceEnvironmentData = () => isFeatureUnlocked(sleepEnvironmentData);
 
 /** No, while it isn't known. */
 export const useShouldSurfaceEnvironmentData = () => useFeatureUnlocked(sleepEnvironmentData);

@@ -56,7 +56,8 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
     relativeTime,
     sleepSummarySchema: shown.summary,
     dataProps,
-    isLoading: shown.state === 'Loading' || around.state === 'Loading',
+    /** Nothing is known yet. */
+    isLoading: shown.summary === null && shown.state === 'Loading',
     /** Instead of figures. */
     errorType: resolvePageErrorType(network, shown.summary !== null, shown.state === 'Error'),
     refresh,

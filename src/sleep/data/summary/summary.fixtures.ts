@@ -1,0 +1,92 @@
+import { DateTime } from 'luxon';
+
+import { createRelativeTime } from '#platform/relative-time';
+
+import { EMPTY_DAY, EMPTY_NIGHTS, EMPTY_SLEEP_BIOMETRICS } from './schema/emptySummary';
+import type {
+  ScoreThreshold,
+  SleepBiometricName,
+  SleepBiometrics,
+  SleepDaySummaryData,
+  SleepDaySummarySchema,
+  SleepMonthSummaryData,
+  SleepMonthSummarySchema,
+  SleepWeekSummaryData,
+  SleepWeekSummarySchema,
+} from './schema/SleepSummarySchema';
+
+type Figures = Partial<Record<SleepBiometricName, number>>;
+
+function thresholdOf(score: number): ScoreThreshold {
+  if (score < 50) return 'Poor';
+  if (score < 70) return 'Fair';
+  return score < 85 ? 'Good' : 'Great';
+}
+
+/** What isn't given has no data, and the room's readings are left out. */
+function biometricsWith({ SleepScore: score, ...figures }: Figures): SleepBiometrics {
+  const available = (value: object) => ({ featureStatus: 'Available', value: { value } });
+  const given = Object.entries(figures).map(([name, value]) => [
+    name,
+    available({ value, unit: null }),
+  ]);
+  return {
+    ...EMPTY_SLEEP_BIOMETRICS,
+    ...Object.fromEntries(given),
+    ...(score !== undefined && {
+      SleepScore: available({ value: score, unit: null, threshold: thresholdOf(score) }),
+    }),
+  };
+}
+
+const periodOf = (date: string, granularity: 'D' | 'W' | 'M') =>
+  createRelativeTime(DateTime.fromISO(date), granularity);
+
+/** The night that ended on a date: `dayWith('2025-06-13', { SleepScore: 84 })`. */
+export function dayWith(
+  date: string,
+  figures: Figures = {},
+  data: Partial<SleepDaySummaryData> = {},
+): SleepDaySummarySchema {
+  const biometrics = biometricsWith(figures);
+  return {
+    type: 'D',
+    relativeTime: periodOf(date, 'D'),
+    data: { ...EMPTY_DAY, hasSummaryResponseData: true, biometrics, ...data },
+  };
+}
+
+/** The week that contains a date. */
+export function weekWith(
+  date: string,
+  figures: Figures = {},
+  data: Partial<SleepWeekSummaryData> = {},
+): SleepWeekSummarySchema {
+  const biometrics = biometricsWith(figures);
+  return {
+    type: 'W',
+    relativeTime: periodOf(date, 'W'),
+    data: { type: 'W', ...EMPTY_NIGHTS, hasSummaryResponseData: true, biometrics, ...data },
+  };
+}
+
+/** The month that contains a date. */
+export function monthWith(
+  date: string,
+  figures: Figures = {},
+  data: Partial<SleepMonthSummaryData> = {},
+): SleepMonthSummarySchema {
+  const biometrics = biometricsWith(figures);
+  return {
+    type: 'M',
+    relativeTime: periodOf(date, 'M'),
+    data: {
+      type: 'M',
+      ...EMPTY_NIGHTS,
+      hasSummaryResponseData: true,
+      biometrics,
+      bestSleepScore: { featureStatus: 'Available', value: null },
+      ...data,
+    },
+  };
+}
