@@ -6,6 +6,7 @@ export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { simulatedHealthData } from './services/healthData/simulatedHealthData';
 export { simulatedInsights } from './services/insights/insights';
 export { uploadedLogs } from './services/logUpload';
+export { findClip } from './services/mediaHost/findClip';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
 export { pushEndpoints } from './services/notificationPreferences';

@@ -1,6 +1,7 @@
 import { simulatedCloud } from '#simulator/cloud';
 
 import { connect } from './bridge/connect';
+import { routePhoneRequests } from './bridge/phoneRequests';
 import type { Send } from './bridge/sendRequest';
 import { phoneToolkit } from './phoneToolkit';
 
@@ -13,6 +14,7 @@ interface InstallOptions {
 export function installSimulatedPhone({
   send = (request) => simulatedCloud.handle(request),
 }: InstallOptions = {}): void {
+  routePhoneRequests(send);
   globalThis.phoneHost = { connect: () => connect(send) };
   globalThis.simulatedToolkit = phoneToolkit;
 }

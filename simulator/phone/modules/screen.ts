@@ -10,6 +10,15 @@ const orientation = simulatedState<ScreenOrientation>('phone.orientation', () =>
 });
 const keptAwake = simulatedState('phone.keptAwake', () => false, { fleeting: true });
 
+const systemBarHidden = simulatedState('phone.systemBarHidden', () => false, { fleeting: true });
+
+/** For each module by which the application reaches them. */
+export const screenSwitches = {
+  lockOrientation: orientation.set,
+  keepAwake: keptAwake.set,
+  hideSystemBar: systemBarHidden.set,
+};
+
 simulateModule<DeviceOrientationManagerModule>('DeviceOrientationManager', {
   lockOrientation: orientation.set,
 });
@@ -18,12 +27,15 @@ simulateModule<KeepAwakeModule>('KeepAwake', { setKeptAwake: keptAwake.set });
 onKill(() => {
   orientation.set('portrait');
   keptAwake.set(false);
+  systemBarHidden.set(false);
 });
 
 export const screen = {
   orientation: () => orientation.get(),
   isLandscape: () => orientation.get() !== 'portrait',
   isKeptAwake: () => keptAwake.get(),
+  /** Android's navigation bar, or iOS's home indicator. */
+  isSystemBarHidden: () => systemBarHidden.get(),
 
   /** Nobody touches the phone for a while. Unless kept awake it sleeps, and the application with it. */
   leaveUntouched() {

@@ -119,7 +119,7 @@ test('both media pages look up the same ids, and tell an unknown one', async () 
   const { buildSettings } = await import('#platform/utilities');
   await fill('Asset ids', `${buildSettings.get('mediaMetadataAssetHowToWear')}, unknown`);
   await press('Get items');
-  await screen.findByText(/\.webm.*unknown: not found/);
+  await screen.findByText(/\.mp4.*unknown: not found/);
 
   await press('Back');
   await openPage('MediaMetadataClientWrapperDebugPage');

@@ -18,6 +18,7 @@ import type { PermissionsModule } from '../modules/permissions';
 import type { PlatformModule } from '../modules/platform';
 import type { SafeAreaModule } from '../modules/safeArea';
 import type { SystemSettingsModule } from '../modules/systemSettings';
+import { deviceFiles } from './deviceFiles';
 import { iosPermissions } from './iosPermissions';
 import { tellChanges } from './tellChanges';
 
@@ -119,10 +120,18 @@ const systemSettings: LibraryModule = {
   } satisfies SystemSettingsModule,
 };
 
+const files: LibraryModule = {
+  /** Read at the first use, which also loads the library. */
+  get module() {
+    return deviceFiles;
+  },
+};
+
 /** The modules that a library or the toolkit provides, fitted to their contracts. */
 export const libraryModules = new Map([
   ['AppState', appState],
   ['Clock', clock],
+  ['Files', files],
   ['KeyValueStore', keyValueStore],
   ['Links', links],
   ['Network', network],

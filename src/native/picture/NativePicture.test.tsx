@@ -1,7 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
-import { decode } from 'js-base64';
+import { decode, encode } from 'js-base64';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { openDirectory, writeFile } from '#native/files';
 import { mediaAddresses, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -39,6 +40,16 @@ test('shows the picture, in the ratio asked for, without putting it into the pag
   await pass(0);
   expect(heard).toEqual(['loaded']);
   expect(shownFile()).toContain('viewBox="0 0 720 360"');
+});
+
+test('shows a stored picture, whatever the network does', async () => {
+  const path = `${await openDirectory('scans')}/front`;
+  await writeFile(path, encode('<svg>Front</svg>'));
+  simulatedPhone.network.goOffline();
+  const { heard } = show(`file://${path}`);
+  await pass(0);
+  expect(heard).toEqual(['loaded']);
+  expect(shownFile()).toContain('Front');
 });
 
 test.each([

@@ -1,5 +1,8 @@
-import { encode, fromUint8Array } from 'js-base64';
+import { encode, fromUint8Array, toUint8Array } from 'js-base64';
 import type { CSSProperties } from 'react';
+
+import { nativeFetch } from '#native';
+import { readFile } from '#native/files';
 
 import type { NativePictureProps } from './NativePictureProps';
 import { PictureBox } from './PictureBox';
@@ -17,7 +20,7 @@ export function NativePicture(props: NativePictureProps) {
 
   return (
     <PictureBox {...props}>
-      {/^https?:/.test(uri) ? (
+      {/^(https?|file):/.test(uri) ? (
         <Downloaded picture={props} style={style} />
       ) : (
         <img
@@ -44,8 +47,17 @@ async function readAsDataUrl(response: Response): Promise<string> {
   return `data:${type};base64,${content}`;
 }
 
-/** Through the phone, so that its network and the host's troubles count. */
+/** A stored picture's name may say nothing of its kind. The browser finds out which bitmap it is. */
+async function load(uri: string, init?: RequestInit): Promise<Response> {
+  if (!uri.startsWith('file:')) return nativeFetch(uri, init);
+
+  const bytes = new Uint8Array(toUint8Array(await readFile(uri)));
+  const type = bytes[0] === '<'.charCodeAt(0) ? 'image/svg+xml' : 'image/jpeg';
+  return new Response(bytes, { headers: { 'content-type': type } });
+}
+
+/** Through the phone, so that its network, its storage and the host's troubles count. */
 function Downloaded({ picture, style }: { picture: NativePictureProps; style: CSSProperties }) {
-  const dataUrl = useDownload(picture, readAsDataUrl);
+  const dataUrl = useDownload(picture, readAsDataUrl, load);
   return dataUrl ? <img src={dataUrl} alt="" draggable={false} style={style} /> : null;
 }

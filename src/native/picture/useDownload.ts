@@ -21,6 +21,7 @@ export async function readVectorPicture(response: Response): Promise<string> {
 export function useDownload<Content>(
   { uri, onLoad, onError }: NativePictureProps,
   read: (response: Response) => Promise<Content>,
+  load: typeof nativeFetch = nativeFetch,
 ): Content | undefined {
   const [loaded, setLoaded] = useState<{ uri: string; content: Content }>();
   const reportLoad = useEffectEvent(() => onLoad?.());
@@ -38,7 +39,7 @@ export function useDownload<Content>(
     const timer = setTimeout(() => request.abort(), TIME_LIMIT_MS);
 
     async function download() {
-      const response = await nativeFetch(uri, { signal: request.signal });
+      const response = await load(uri, { signal: request.signal });
       if (!response.ok)
         throw new PictureLoadError(`The picture's host answered ${response.status}.`);
       return read(response);
@@ -60,7 +61,7 @@ export function useDownload<Content>(
       clearTimeout(timer);
       request.abort();
     };
-  }, [uri, read]);
+  }, [uri, read, load]);
 
   return loaded?.uri === uri ? loaded.content : undefined;
 }

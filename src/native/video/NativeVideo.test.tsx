@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { downloadFile, openDirectory } from '#native/files';
 import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -109,11 +110,20 @@ test('it waits for a network that comes back, and gives up on one that does not'
   expect(heard.at(-1)).toBe('failed');
 });
 
-test('a file on the phone needs no network', async () => {
+test('a stored clip has the length and the look that its host gives that name', async () => {
+  const path = `${await openDirectory('guides')}/squat-2s.mp4`;
+  await downloadFile(mediaAddresses.clip('squat', 2), path);
   network.goOffline();
-  const { heard } = await show({ source: { uri: 'file:///cache/guide.mp4?seconds=2' } });
+
+  const { heard } = await show({ source: { uri: `file://${path}` }, testID: 'clip' });
+  expect(screen.getByTestId('clip').querySelector('img')?.src).toMatch(/^data:image/);
   await pass(2);
   expect(heard).toEqual(['loaded 2', 'plays', 'stands', 'ended']);
+});
+
+test('a clip that was deleted fails', async () => {
+  const { heard } = await show({ source: { uri: 'file:///documents/squat.mp4' } });
+  expect(heard).toEqual(['failed']);
 });
 
 test.each([

@@ -50,18 +50,17 @@ function Clip(props: NativeVideoProps) {
     else video.pause();
   }, [dataUrl, isPlaying, rate, volume, muted]);
 
+  const filling: CSSProperties = {
+    ...FILLING,
+    objectFit: resizeMode === 'stretch' ? 'fill' : resizeMode,
+  };
+
   return (
     <View style={[styles.frame, audioOnly ? styles.unseen : style]} testID={testID}>
-      {dataUrl && (
+      {dataUrl?.startsWith('data:image/') && <img src={dataUrl} alt="" style={filling} />}
+      {dataUrl?.startsWith('data:video/') && (
         // oxlint-disable-next-line jsx-a11y/media-has-caption -- They follow the phone's time, below.
-        <video
-          ref={element}
-          src={dataUrl}
-          loop
-          playsInline
-          aria-hidden
-          style={{ ...FILLING, objectFit: resizeMode === 'stretch' ? 'fill' : resizeMode }}
-        />
+        <video ref={element} src={dataUrl} loop playsInline aria-hidden style={filling} />
       )}
       {poster && !isLoaded && (
         <NativePicture

@@ -17,9 +17,12 @@ export const mediaAddresses = {
   picture: (name: Mishap | (string & {}), ratio = 16 / 9) =>
     `https://${MEDIA_HOST}/pictures/${encodeURIComponent(name)}.svg?ratio=${Number(ratio.toFixed(4))}`,
 
-  /** Six seconds, all but "silent" with sound. With `seconds` it lasts that long, going round. */
-  clip: (name: ClipName | Mishap, seconds?: number) =>
-    `https://${MEDIA_HOST}/clips/${name}.webm${seconds === undefined ? '' : `?seconds=${seconds}`}`,
+  /**
+   * Six seconds, unless told otherwise. A `ClipName` is a recording that goes round, and all but
+   * "silent" have sound. Any other name shows the picture of that name.
+   */
+  clip: (name: ClipName | Mishap | (string & {}), seconds?: number) =>
+    `https://${MEDIA_HOST}/clips/${encodeURIComponent(name)}${seconds === undefined ? '' : `-${seconds}s`}.mp4`,
 
   /** Only "sunrise" has any. */
   captions: (name: ClipName) => `https://${MEDIA_HOST}/captions/${name}.vtt`,

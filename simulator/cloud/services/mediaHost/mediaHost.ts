@@ -2,16 +2,10 @@ import { toUint8Array } from 'js-base64';
 
 import { Refusal } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
-import { drawLandscape } from './drawLandscape';
-import { drawSubject } from './drawSubject';
+import { drawPicture, findClip } from './findClip';
 import { MEDIA_HOST, mediaAddresses } from './mediaAddresses';
-// Made by scripts/recordClips.mts.
-import recordings from './recordings.json';
 
 const SLOW_MS = 3000;
-const CLIP_SECONDS = 6;
-
-const clips = new Map(Object.entries({ ...recordings, slow: recordings.shore }));
 
 const SUNRISE_CAPTIONS = `WEBVTT
 
@@ -24,9 +18,9 @@ Take a slow, deep breath.
 
 const notFound = () => new Refusal(404, 'There is no such file.');
 
-/** The file's name without its ending, after what that name stands for has happened. */
+/** The file's name without length and ending, after what that name stands for has happened. */
 async function lookUp(file = ''): Promise<string> {
-  const name = file.replace(/\.\w+$/, '');
+  const name = file.replace(/(-[\d.]+s)?\.\w+$/, '');
   if (name === 'missing') throw notFound();
   if (name === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
   return name;
@@ -51,21 +45,21 @@ export const mediaHost = {
   routes: {
     'GET /pictures/:file': async (request, { file }) => {
       const name = await lookUp(file);
-      const ratio = readMeasure(request, 'ratio', 16 / 9);
-      const picture = drawSubject(name, ratio) ?? drawLandscape(name, ratio);
+      const picture = drawPicture(name, readMeasure(request, 'ratio', 16 / 9));
       return new Response(name === 'broken' ? picture.slice(0, 150) : picture, {
         headers: { 'content-type': 'image/svg+xml' },
       });
     },
 
-    'GET /clips/:file': async (request, { file }) => {
+    'GET /clips/:file': async (_, { file = '' }) => {
       const name = await lookUp(file);
-      const clip = name === 'broken' ? 'AAAAAAAA' : clips.get(name);
-      if (!clip) throw notFound();
-      return new Response(new Uint8Array(toUint8Array(clip)), {
+      const { seconds, type, content } = findClip(file);
+      const bytes = new Uint8Array(toUint8Array(content));
+      return new Response(name === 'broken' ? bytes.slice(0, bytes.length / 2) : bytes, {
         headers: {
-          'content-type': 'video/webm',
-          'x-content-duration': String(readMeasure(request, 'seconds', CLIP_SECONDS)),
+          'content-type': type,
+          'content-length': String(bytes.length),
+          'x-content-duration': String(seconds),
         },
       });
     },

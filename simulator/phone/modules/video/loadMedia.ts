@@ -1,13 +1,13 @@
 import { fromUint8Array } from 'js-base64';
 
-import { simulatedCloud } from '#simulator/cloud';
-import { takeStep } from '#simulator/steps';
+import { findClip } from '#simulator/cloud';
 
-import { sendRequest } from '../../bridge/sendRequest';
+import { requestAsPhone } from '../../bridge/phoneRequests';
+import { DOCUMENTS, fileAt } from '../files/fileStore';
 
 export interface Clip {
   duration: number;
-  /** What the browser shows. A file on the phone has nothing to show, and only takes its time. */
+  /** What the browser shows, a film or a picture. A packaged clip has none, and only takes its time. */
   dataUrl?: string;
 }
 
@@ -17,37 +17,40 @@ export interface Cue {
   text: string;
 }
 
-const USUAL_SECONDS = 6;
-const WEBM_SIGNATURE = [0x1a, 0x45, 0xdf, 0xa3];
+const PACKAGED_SECONDS = 6;
 
 export const isStreamed = (uri: string) => /^https?:/.test(uri);
 
 async function download(uri: string): Promise<Response> {
-  const response = await sendRequest(
-    uri,
-    {},
-    (request) => simulatedCloud.handle(request),
-    takeStep,
-  );
+  const response = await requestAsPhone(uri);
   if (!response.ok) throw new Error(`The host answered ${response.status}.`);
   return response;
 }
 
-/** A file on the phone lasts as long as its address says, like one of the host: `?seconds=90`. */
-export async function loadClip(uri: string): Promise<Clip> {
-  if (!isStreamed(uri)) {
-    return { duration: Number(/[?&]seconds=([\d.]+)/.exec(uri)?.[1]) || USUAL_SECONDS };
-  }
-
+async function streamClip(uri: string): Promise<Clip> {
   const response = await download(uri);
+  const type = response.headers.get('content-type');
   const bytes = new Uint8Array(await response.arrayBuffer());
-  if (WEBM_SIGNATURE.some((byte, index) => bytes[index] !== byte)) {
-    throw new Error('The file is no clip.');
-  }
+  const isWhole = bytes.length === Number(response.headers.get('content-length'));
+  if (!isWhole) throw new Error('The file is no clip.');
   return {
-    duration: Number(response.headers.get('x-content-duration')) || USUAL_SECONDS,
-    dataUrl: `data:video/webm;base64,${fromUint8Array(bytes)}`,
+    duration: Number(response.headers.get('x-content-duration')),
+    dataUrl: `data:${type};base64,${fromUint8Array(bytes)}`,
   };
+}
+
+/** Of a stored film the phone knows only the name, under which the host has its length and its look. */
+function openStoredClip(path: string): Clip {
+  const { shows = path.slice(path.lastIndexOf('/') + 1) } = fileAt(path);
+  const { seconds, type, content } = findClip(shows);
+  return { duration: seconds, dataUrl: `data:${type};base64,${content}` };
+}
+
+export async function loadClip(uri: string): Promise<Clip> {
+  if (isStreamed(uri)) return streamClip(uri);
+
+  const path = uri.replace(/^file:\/\//, '');
+  return path.startsWith(`${DOCUMENTS}/`) ? openStoredClip(path) : { duration: PACKAGED_SECONDS };
 }
 
 const toSeconds = (time: string) =>

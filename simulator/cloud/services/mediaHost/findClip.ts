@@ -1,0 +1,29 @@
+import { encode } from 'js-base64';
+
+import { drawLandscape } from './drawLandscape';
+import { drawSubject } from './drawSubject';
+// Made by scripts/recordClips.mts.
+import recordings from './recordings.json';
+
+const USUAL_SECONDS = 6;
+
+const recorded = new Map(Object.entries({ ...recordings, slow: recordings.shore }));
+
+export function drawPicture(name: string, ratio = 16 / 9): string {
+  return drawSubject(name, ratio) ?? drawLandscape(name, ratio);
+}
+
+/**
+ * What the host has under a file's name, also for a phone that has stored the file. "squat-12s.mp4"
+ * lasts twelve seconds. Where there is no recording, a picture takes its place.
+ */
+export function findClip(file: string) {
+  const [, name = '', seconds] = /^(.*?)(?:-([\d.]+)s)?(?:\.\w+)?$/.exec(file) ?? [];
+  const recording = recorded.get(name);
+  return {
+    seconds: Number(seconds) || USUAL_SECONDS,
+    type: recording ? 'video/webm' : 'image/svg+xml',
+    /** In Base64. */
+    content: recording ?? encode(drawPicture(name)),
+  };
+}

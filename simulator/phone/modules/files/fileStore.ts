@@ -1,0 +1,115 @@
+import { fromUint8Array, toUint8Array } from 'js-base64';
+
+import type { FileEntry } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { nativeError } from '../../bridge/nativeError';
+
+export interface StoredFile {
+  /** In bytes. */
+  size: number;
+  /** In Base64. A film has none: a browser would keep few of them. */
+  content?: string;
+  /** The name of the media host's clip that a film shows, if not its own. */
+  shows?: string;
+}
+
+export const DOCUMENTS = '/documents';
+
+const SPACE = 32_000_000_000;
+
+/** By path. Null is a directory. They outlast a kill and a reload. */
+const entries = simulatedState<Readonly<Record<string, StoredFile | null>>>('phone.files', () => ({
+  [DOCUMENTS]: null,
+}));
+const space = simulatedState('phone.files.space', () => SPACE);
+
+const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+const isWithin = (directory: string) => (path: string) =>
+  path === directory || path.startsWith(`${directory}/`);
+
+export const fromBytes = (bytes: Uint8Array): StoredFile => ({
+  size: bytes.length,
+  content: fromUint8Array(bytes),
+});
+
+export function entryAt(path: string): StoredFile | null | undefined {
+  return Object.hasOwn(entries.get(), path) ? entries.get()[path] : undefined;
+}
+
+export function fileAt(path: string): StoredFile {
+  const entry = entryAt(path);
+  if (!entry) throw nativeError('ENOENT');
+  return entry;
+}
+
+/** With what lies in its directories. */
+export function filesIn(directory: string): [path: string, file: StoredFile][] {
+  return Object.entries(entries.get()).flatMap(([path, file]) =>
+    file && isWithin(directory)(path) ? [[path, file]] : [],
+  );
+}
+
+export function freeSpace(): number {
+  const taken = filesIn(DOCUMENTS).reduce((sum, [, { size }]) => sum + size, 0);
+  return Math.max(0, space.get() - taken);
+}
+
+/** From now on the phone has room for that much, and for what is deleted. */
+export function setFreeSpace(bytes: number): void {
+  space.update((before) => before - freeSpace() + bytes);
+}
+
+export function removeEntry(path: string): void {
+  const isGone = isWithin(path);
+  entries.update((all) => Object.fromEntries(Object.entries(all).filter(([at]) => !isGone(at))));
+}
+
+function cut({ content, ...file }: StoredFile, size: number): StoredFile {
+  if (content === undefined) return { ...file, size };
+  return fromBytes(toUint8Array(content).slice(0, size));
+}
+
+/** A full phone keeps the beginning, and rejects. */
+export function storeFile(path: string, file: StoredFile): void {
+  if (entryAt(parentOf(path)) !== null || entryAt(path) === null) throw nativeError('ENOENT');
+
+  removeEntry(path);
+  const room = freeSpace();
+  const hasRoom = file.size <= room;
+  entries.update((all) => ({ ...all, [path]: hasRoom ? file : cut(file, room) }));
+  if (!hasRoom) throw nativeError('ENOSPC');
+}
+
+export function makeDirectory(path: string): void {
+  const names = path.split('/').slice(1);
+  const paths = names.map((_, index) => `/${names.slice(0, index + 1).join('/')}`);
+  if (paths.some((one) => entryAt(one))) throw nativeError('ENOTDIR');
+  entries.update((all) => ({ ...all, ...Object.fromEntries(paths.map((one) => [one, null])) }));
+}
+
+export function moveEntry(from: string, to: string): void {
+  if (entryAt(from) === undefined || entryAt(parentOf(to)) !== null) throw nativeError('ENOENT');
+  if (from === to) return;
+
+  removeEntry(to);
+  const isMoved = isWithin(from);
+  entries.update((all) =>
+    Object.fromEntries(
+      Object.entries(all).map(([path, file]) => [
+        isMoved(path) ? to + path.slice(from.length) : path,
+        file,
+      ]),
+    ),
+  );
+}
+
+export function listDirectory(directory: string): FileEntry[] {
+  return Object.entries(entries.get())
+    .filter(([path]) => path !== '' && parentOf(path) === directory)
+    .map(([path, file]) => ({
+      name: path.slice(directory.length + 1),
+      size: file?.size ?? 0,
+      isDirectory: !file,
+    }));
+}

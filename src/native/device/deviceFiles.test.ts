@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+
+import { deviceFiles } from './deviceFiles';
+
+interface Job {
+  toFile: string;
+  resumable(): void;
+}
+
+const library = vi.hoisted(() => ({
+  DocumentDirectoryPath: '/documents',
+  exists: async () => true,
+  unlink: vi.fn<(path: string) => Promise<void>>(async () => {}),
+  downloadFile: vi.fn<(job: Job) => { jobId: number; promise: Promise<object> }>(),
+  stopDownload: vi.fn<(jobId: number) => void>(),
+}));
+
+// It can't be loaded without a phone.
+vi.mock('@dr.pogodin/react-native-fs', () => library);
+
+const download = () =>
+  deviceFiles.download('/documents/a', { id: 1, url: 'https://host.test/a', headers: {} });
+
+test("the announced size is found whatever the header's case", async () => {
+  const answer = { statusCode: 200, headers: { 'Content-Length': '12' } };
+  library.downloadFile.mockReturnValue({ jobId: 7, promise: Promise.resolve(answer) });
+  expect(await download()).toEqual({ status: 200, announcedSize: 12 });
+});
+
+test('a download that iOS cuts off fails, though its promise never settles', async () => {
+  library.downloadFile.mockReturnValue({ jobId: 7, promise: new Promise(() => {}) });
+  const running = download();
+  deviceFiles.cancelTransfer(1);
+  expect(library.stopDownload).toHaveBeenCalledWith(7);
+
+  library.downloadFile.mock.lastCall?.[0].resumable();
+  await expect(running).rejects.toThrow('cut off');
+  expect(library.unlink).toHaveBeenCalledWith('/documents/a');
+});

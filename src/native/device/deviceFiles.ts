@@ -1,0 +1,110 @@
+import {
+  DocumentDirectoryPath,
+  downloadFile,
+  exists,
+  getFSInfo,
+  mkdir,
+  moveFile,
+  readDir,
+  readFile,
+  stat,
+  stopDownload,
+  unlink,
+  writeFile,
+} from '@dr.pogodin/react-native-fs';
+import { Platform } from 'react-native';
+
+import type { FilesModule } from '../modules/files';
+
+/** By transfer. */
+const cancellations = new Map<number, () => void>();
+
+async function remove(path: string) {
+  if (await exists(path)) await unlink(path);
+}
+
+function findHeader(headers: Record<string, string> = {}, wanted: string): string | undefined {
+  return Object.entries(headers).find(([name]) => name.toLowerCase() === wanted)?.[1];
+}
+
+const download: FilesModule['download'] = async (path, { id, url, headers }) => {
+  const settled = new Promise<Awaited<ReturnType<typeof downloadFile>['promise']>>(
+    (resolve, reject) => {
+      const { jobId, promise } = downloadFile({
+        fromUrl: url,
+        toFile: path,
+        // Else the announced size may be that of a compressed file.
+        headers: { ...headers, 'Accept-Encoding': 'identity' },
+        cacheable: false,
+        // On iOS the promise of a download that is cut off never settles.
+        resumable: () => reject(new Error('The download was cut off.')),
+      });
+      cancellations.set(id, () => stopDownload(jobId));
+      promise.then(resolve, reject);
+    },
+  );
+
+  try {
+    const { statusCode, headers: answered } = await settled;
+    const size = findHeader(answered, 'content-length');
+    return { status: statusCode, announcedSize: size === undefined ? null : Number(size) };
+  } catch (error) {
+    await remove(path).catch(() => {});
+    throw error;
+  } finally {
+    cancellations.delete(id);
+  }
+};
+
+const upload: FilesModule['upload'] = (path, { id, url, method, headers }) =>
+  new Promise<{ status: number }>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    const fail = () => reject(new TypeError('Network request failed'));
+    Object.assign(request, {
+      onload: () => resolve({ status: request.status }),
+      onerror: fail,
+      onabort: fail,
+    });
+    request.open(method, url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    cancellations.set(id, () => request.abort());
+    // The toolkit's own way to send a file unread, which `fetch` doesn't know.
+    Reflect.apply(request.send, request, [{ uri: `file://${path}` }]);
+  }).finally(() => cancellations.delete(id));
+
+/** What the library does, in the form in which both systems can do it. */
+export const deviceFiles: FilesModule = {
+  documentsDirectory: DocumentDirectoryPath,
+
+  async find(path) {
+    if (!(await exists(path))) return null;
+    const found = await stat(path);
+    return { size: found.size, isDirectory: found.isDirectory() };
+  },
+
+  async list(directory) {
+    if (!(await exists(directory))) return [];
+    const entries = await readDir(directory);
+    return entries.map((entry) => ({
+      name: entry.name,
+      size: entry.size,
+      isDirectory: entry.isDirectory(),
+    }));
+  },
+
+  read: (path) => readFile(path, 'base64'),
+  write: (path, content) => writeFile(path, content, 'base64'),
+
+  async move(from, to) {
+    // Nothing moves onto a file there.
+    if (Platform.OS === 'ios') await remove(to);
+    await moveFile(from, to);
+  },
+
+  remove,
+  makeDirectory: (path) => mkdir(path, { NSURLIsExcludedFromBackupKey: true }),
+  getFreeSpace: async () => (await getFSInfo()).freeSpace,
+  download,
+  upload,
+  cancelTransfer: (id) => cancellations.get(id)?.(),
+};

@@ -1,0 +1,11 @@
+export {
+  deleteFile,
+  getFileSize,
+  getFreeSpace,
+  listFiles,
+  moveFile,
+  openDirectory,
+  readFile,
+  writeFile,
+} from './files';
+export { downloadFile, FileTransferError, uploadFile } from './transfers';

@@ -1,0 +1,82 @@
+import { NativeFiles, type FileTransfer } from '#native';
+
+import { writeWhole } from './files';
+import { toPath } from './toPath';
+
+/** The host's refusal, or a file that has not come whole. */
+export class FileTransferError extends Error {
+  override name = 'FileTransferError';
+
+  constructor(
+    message: string,
+    readonly status: number,
+  ) {
+    super(message);
+  }
+}
+
+interface TransferOptions {
+  headers?: Record<string, string>;
+  /** Without one, a transfer takes as long as the phone lets it. */
+  signal?: AbortSignal;
+}
+
+interface UploadOptions extends TransferOptions {
+  method: 'PUT' | 'POST';
+  /** Android sends no file without its type. A signature has to include it. */
+  headers: Record<string, string> & { 'content-type': string };
+}
+
+let transfersBegun = 0;
+
+/** As `fetch` rejects on the phone. */
+const abortError = () => Object.assign(new Error('Aborted'), { name: 'AbortError' });
+
+async function transfer<Answer extends { status: number }>(
+  url: string,
+  { headers = {}, signal }: TransferOptions,
+  start: (transfer: FileTransfer) => Promise<Answer>,
+): Promise<Answer> {
+  if (signal?.aborted) throw abortError();
+
+  transfersBegun += 1;
+  const id = transfersBegun;
+  const answer = await new Promise<Answer>((resolve, reject) => {
+    function giveUp() {
+      NativeFiles.cancelTransfer(id);
+      reject(abortError());
+    }
+    signal?.addEventListener('abort', giveUp);
+    start({ id, url, headers })
+      .finally(() => signal?.removeEventListener('abort', giveUp))
+      .then(resolve, reject);
+  });
+
+  const { status } = answer;
+  if (status >= 200 && status < 300) return answer;
+  // Without the address, which may hold a signature.
+  throw new FileTransferError(`The host answered ${status}.`, status);
+}
+
+/** Leaves the whole file at that path, or what was there before. */
+export async function downloadFile(
+  url: string,
+  path: string,
+  options: TransferOptions = {},
+): Promise<void> {
+  await writeWhole(path, async (spare) => {
+    const start = (request: FileTransfer) => NativeFiles.download(spare, request);
+    const { status, announcedSize } = await transfer(url, options, start);
+    const size = (await NativeFiles.find(spare))?.size;
+    if (announcedSize === null || size === announcedSize) return;
+    throw new FileTransferError(`Only ${size} of ${announcedSize} bytes have come.`, status);
+  });
+}
+
+/** Sends the file as the request's body, without reading it into memory. */
+export async function uploadFile(path: string, url: string, options: UploadOptions): Promise<void> {
+  const { method } = options;
+  await transfer(url, options, (request) =>
+    NativeFiles.upload(toPath(path), { ...request, method }),
+  );
+}
