@@ -1,6 +1,6 @@
 import type { FeatureDefinition } from '#platform/configuration';
 
-/** The row that says how long the voice assistant remembers a PIN. */
+/** The switch that has the voice assistant remember the PIN for a moment. */
 export const pinTimeout: FeatureDefinition = {
   featureName: 'RIVUZE_SAYRA_PIN_TIMEOUT',
   source: 'experiment',
