@@ -7,7 +7,6 @@ export {
   RosselDeviceType,
   wearableDeviceNames,
 } from './deviceTypes';
-export { FGSFeatureTreatments } from './FGSFeatureTreatments';
 export { getDeviceOobeDateTime } from './getDeviceOobeDateTime';
 export { getTopLevelRouteName } from './getTopLevelRouteName';
 export { recordDeviceOobeInformation } from './oobeInformation';

@@ -10,7 +10,7 @@ import { describeError, Log } from '#platform/utilities';
 import {
   isTextMessagesEducationCardFeatureEnabled,
   isViewEducationTipsVideosFeatureEnabled,
-} from './features';
+} from './isFGSFeatureEnabled';
 import { VIDEO_CARD_INDEXES, type VideoCardData } from './VideoCardData';
 import { getVisitedVideoCards, isTextMessagesCardVisited } from './visited';
 

@@ -1,26 +1,23 @@
 import { useEffect, useState } from 'react';
 import { Alert, StyleSheet, View } from 'react-native';
 
+import type { FeatureDefinition } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import {
-  educationTipsVideosFGSFeature,
-  isFGSFeatureEnabled,
-  textMessagesEducationCardFGSFeature,
-  type FGSFeature,
-} from '../cards/features';
+import { isFGSFeatureEnabled } from '../cards/isFGSFeatureEnabled';
 import {
   removeAccessoryEducationVideoCardVisited,
   removeTextMessagesCardVisited,
 } from '../cards/visited';
+import { educationTipsVideosFGSFeature, textMessagesEducationCardFGSFeature } from '../features';
 
 interface CardSectionProps {
   caption: string;
-  feature: FGSFeature;
+  feature: FeatureDefinition;
   removeVisited: () => Promise<void>;
   lastUpdated: string;
 }

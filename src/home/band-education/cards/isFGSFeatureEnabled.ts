@@ -1,24 +1,8 @@
-import { FGSFeatureTreatments } from '#home/device-onboarding';
-import { getFeatureTreatments } from '#platform/configuration';
+import { isFeatureUnlocked, type FeatureDefinition } from '#platform/configuration';
 import { createMetrics } from '#platform/metrics';
 import { describeError, Log } from '#platform/utilities';
 
-export interface FGSFeature {
-  featureName: string;
-  unlockedTreatments: readonly string[];
-}
-
-const unlockedTreatments = [FGSFeatureTreatments.TREATMENT_T1];
-
-export const educationTipsVideosFGSFeature: FGSFeature = {
-  featureName: 'EducationTipsVideoForOrvelVistel',
-  unlockedTreatments,
-};
-
-export const textMessagesEducationCardFGSFeature: FGSFeature = {
-  featureName: 'AccessoryTextMessagesCard',
-  unlockedTreatments,
-};
+import { educationTipsVideosFGSFeature, textMessagesEducationCardFGSFeature } from '../features';
 
 const accessoryFeedCardGatingMetricsRecorder = createMetrics({
   serviceName: 'AccessoryFeedCard',
@@ -33,14 +17,14 @@ const { recordCounter, startLatencyTimer, stopTimerAndRecordLatency } =
   accessoryFeedCardGatingMetricsRecorder;
 
 /** A feature whose treatment can't be learnt is off. */
-export async function isFGSFeatureEnabled(feature: FGSFeature): Promise<boolean> {
+export async function isFGSFeatureEnabled(feature: FeatureDefinition): Promise<boolean> {
   const { featureName: name } = feature;
   // By feature: both cards ask at the same time.
   startLatencyTimer('fetchFGSTreatment', name);
   try {
-    const { treatmentData } = await getFeatureTreatments({ features: [{ name }] });
+    const isEnabled = await isFeatureUnlocked(feature);
     recordCounter('fetchFGSTreatment', 'SuccessRate', 1);
-    return feature.unlockedTreatments.some((treatment) => treatment === treatmentData[name]);
+    return isEnabled;
   } catch (error) {
     Log.error(
       'AccessoryFeedCardFGSFeatures',
@@ -53,7 +37,7 @@ export async function isFGSFeatureEnabled(feature: FGSFeature): Promise<boolean>
   }
 }
 
-async function checkGate(feature: FGSFeature): Promise<boolean> {
+async function checkGate(feature: FeatureDefinition): Promise<boolean> {
   startLatencyTimer('featureGatingStatus', feature.featureName);
   const isEnabled = await isFGSFeatureEnabled(feature);
   stopTimerAndRecordLatency('featureGatingStatus', false, feature.featureName);
