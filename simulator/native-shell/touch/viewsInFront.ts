@@ -1,7 +1,8 @@
 import { isRecord } from '../engine/Realm';
 import type { ViewNode } from '../views/ViewNode';
 
-const SCREEN = 'RNSScreen';
+/** On iOS, what lies over another screen has a kind of its own. */
+const SCREENS = new Set(['RNSScreen', 'RNSModalScreen']);
 const WINDOW = 'RCTModalHostView';
 const ON_SCREEN = 2;
 
@@ -18,10 +19,10 @@ function isHidden({ props }: ViewNode): boolean {
 
 /** Only the topmost screen of a stack, and only the open tab. */
 function childrenInFront({ kind, children }: ViewNode): readonly ViewNode[] {
-  const screens = children.filter((child) => child.kind === SCREEN);
+  const screens = children.filter((child) => SCREENS.has(child.kind));
   if (kind === 'RNSScreenStack') return screens.slice(-1);
   return children.filter(
-    (child) => child.kind !== SCREEN || Number(child.props.activityState) === ON_SCREEN,
+    (child) => !SCREENS.has(child.kind) || Number(child.props.activityState) === ON_SCREEN,
   );
 }
 

@@ -78,6 +78,7 @@ const BEHAVIOURS: Record<string, Behaviour> = {
     },
   },
   RNSScreen: appear(['topWillAppear', 'topAppear']),
+  RNSModalScreen: appear(['topWillAppear', 'topAppear']),
   RCTModalHostView: appear(['topShow']),
   RCTImageView: picture,
   RCTVideo: film,
