@@ -1,14 +1,12 @@
 import { navigate } from '#core/navigation';
-import { RivuzeStoreReviewCohortixGroup } from '#platform/configuration';
+import { useFeatureUnlocked } from '#platform/configuration';
 import { RivuzeListItem } from '#ui/lists';
-import { useFeatureAware } from '#ui/second-generation';
 
+import { tipsAndTricks } from '../features';
 import { getString } from '../placements/strings';
 
-const FEATURE_NAME = 'EducationTipsVideoForOrvelVistel';
-
 export function TipsAndTricksSection() {
-  if (useFeatureAware(FEATURE_NAME) !== RivuzeStoreReviewCohortixGroup.TREATMENT_1) return null;
+  if (!useFeatureUnlocked(tipsAndTricks)) return null;
 
   return (
     <RivuzeListItem
