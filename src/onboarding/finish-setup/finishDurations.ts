@@ -7,6 +7,8 @@ export const finishDurations = {
   /** Three attempts outlast a connection that has dropped for a moment. */
   betweenAttempts: 2 * ONE_SECOND_MS,
   attemptLimit: 20 * ONE_SECOND_MS,
+  /** How long the band's side waits for what the service knows. */
+  profileLimit: 3 * ONE_SECOND_MS,
   successShown: 1.5 * ONE_SECOND_MS,
   buttonDelay: BUTTON_DELAY_IN_MILLISECONDS,
   buttonFade: ONE_SECOND_MS,

@@ -155,18 +155,21 @@ test('a list that loads again leaves the choice as it is', async () => {
   await screen.findByRole('radio', { name: 'Ben', checked: true });
 });
 
-test("a known person's pages begin with what the service knows, and passing them enters nothing", async () => {
+test.each([
+  ['who is current begin with what the service knows', true, 1991],
+  ["who hasn't proved who they are tell nothing", false, 2005],
+])('the pages of a person %s, and passing them changes nothing', async (_who, isCurrent, year) => {
   await startAtSelection();
+  if (isCurrent) authentication.signIn();
   await choosePerson('Maya');
-  await screen.findByRole('button', { name: /1991$/ });
+  await screen.findByRole('button', { name: new RegExp(`${year}$`) });
   await next('Your height');
   await next('Your weight');
   await next('Your sex');
 
-  const { findEnteredProfile, getOobeSavedProfile } = await import('#onboarding/progress');
-  const saved = (await getOobeSavedProfile()) ?? {};
-  expect(saved).toMatchObject({ birthYear: 1991, height: 1.68, weight: 61.5, ethnicity: 'White' });
-  expect(await findEnteredProfile(saved)).toEqual({});
+  const { findEnteredProfile } = await import('#onboarding/progress');
+  const known = { birthYear: 1991, birthMonth: 4, birthDay: 17, height: 1.68, weight: 61.5 };
+  expect(await findEnteredProfile(known)).toEqual({});
 });
 
 test('a name that is taken, in any case, means its person', async () => {

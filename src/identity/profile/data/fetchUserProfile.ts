@@ -1,15 +1,12 @@
 import {
-  createTemporaryMeshLineClientForPersonId,
   meshLineClient,
   QueryProfileInfoForSettings,
   translateToGraphQlEthnicity,
 } from '#platform/health-data';
 import type { UserProfile } from '#platform/persons';
 
-/** The current person's, or that of another person of the account. */
-export async function fetchUserProfile(personId?: string): Promise<UserProfile> {
-  const client = personId ? createTemporaryMeshLineClientForPersonId(personId) : meshLineClient;
-  const { data } = await client.query({
+export async function fetchUserProfile(): Promise<UserProfile> {
+  const { data } = await meshLineClient.query({
     query: QueryProfileInfoForSettings,
     fetchPolicy: 'network-only',
   });

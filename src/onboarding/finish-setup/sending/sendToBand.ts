@@ -1,11 +1,16 @@
 import { getStoredAccessory, hasUserSkippedStoredAccessoryPairing } from '#connectivity/accessory';
-import { setRosselProfileFeatures, type UserProfile } from '#connectivity/profile';
+import {
+  setRosselProfileFeatures,
+  transformToUserProfile,
+  type UserProfile,
+} from '#connectivity/profile';
 import { waitForRunningOta } from '#onboarding/ota';
 import { getChosenDeviceName } from '#onboarding/progress';
 import { getFeatureTreatments } from '#platform/configuration';
 import { describeError, executeWithTimeout, timeout } from '#platform/utilities';
 
 import { finishDurations } from '../finishDurations';
+import { readEnteredProfile } from './readEnteredProfile';
 import { log } from './reports';
 
 const FEATURE = 'BandSpecificOOBEWorkflows';
@@ -30,6 +35,17 @@ function isSendProfileRequiredForChosenDevice(): Promise<boolean> {
   });
 }
 
+/** A new band needs all of it. Without the service it gets what the pages said, until a sync. */
+async function completeProfile(staged: UserProfile): Promise<UserProfile> {
+  try {
+    const { known, entered } = await timeout(readEnteredProfile(), finishDurations.profileLimit);
+    return transformToUserProfile({ ...known, ...entered });
+  } catch (error) {
+    log.warn(`The band's profile isn't completed by the service: ${describeError(error)}`);
+    return staged;
+  }
+}
+
 export async function sendToBand(profile: UserProfile): Promise<void> {
   if (!(await isSendProfileRequiredForChosenDevice())) return;
 
@@ -37,5 +53,6 @@ export async function sendToBand(profile: UserProfile): Promise<void> {
   await waitForRunningOta();
   const band = await getStoredAccessory();
   if (!band) throw new Error('No band is paired.');
-  await timeout(setRosselProfileFeatures(band, profile), finishDurations.attemptLimit);
+  const wholeProfile = await completeProfile(profile);
+  await timeout(setRosselProfileFeatures(band, wholeProfile), finishDurations.attemptLimit);
 }

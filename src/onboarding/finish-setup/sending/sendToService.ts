@@ -1,12 +1,10 @@
 import { setTELVOProfileFeatures, transformToUserProfile } from '#connectivity/profile';
-import { loadFetchUserProfile } from '#identity/profile';
-import { findEnteredProfile } from '#onboarding/progress';
+
+import { readEnteredProfile } from './readEnteredProfile';
 
 /** Adds what was entered in this run. Nobody's own values give way to what a page began with. */
 export async function sendToService(): Promise<void> {
-  const fetchUserProfile = await loadFetchUserProfile();
-  const known = await fetchUserProfile();
-  const entered = await findEnteredProfile(known);
+  const { known, entered } = await readEnteredProfile();
   if (Object.keys(entered).length === 0) return;
 
   // The service replaces the whole profile, but for the two that are measurements.

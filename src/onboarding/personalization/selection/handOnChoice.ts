@@ -18,14 +18,15 @@ import { ProfilePrimerStorageHelper } from '../profile/ProfilePrimerStorageHelpe
 
 const PROFILE_LIMIT_MS = 3000;
 
-/** The pages begin with what the service knows. Without it, what they begin with isn't sent. */
+/**
+ * The current person's pages begin with what the service knows. Anybody else has yet to prove who
+ * they are: theirs tell nothing, and what they begin with takes the place of nothing.
+ */
 async function stageKnownProfile({ id }: Person): Promise<void> {
-  const currentPersonId = await Persons.getCurrentPersonId();
-  // On somebody else's phone the profile is as private as home: their code comes first.
-  if (currentPersonId !== null && currentPersonId !== id) return;
+  if ((await Persons.getCurrentPersonId()) !== id) return;
 
   const fetchUserProfile = await loadFetchUserProfile();
-  const profile = await timeout(fetchUserProfile(id), PROFILE_LIMIT_MS);
+  const profile = await timeout(fetchUserProfile(), PROFILE_LIMIT_MS);
   if (Object.values(profile).some((value) => value != null)) await saveOobeProfile(profile);
 }
 
