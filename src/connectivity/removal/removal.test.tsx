@@ -5,6 +5,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   getStoredAccessory,
   removeStoredAccessoryDeviceInforamtion,
+  setStoredAccessory,
 } from '#connectivity/accessory';
 import {
   commonInit,
@@ -22,6 +23,7 @@ import {
   clearUserPairedOrvelSolvy,
   deregisterDevice,
   DeviceApiError,
+  finishBandRemoval,
   hasUserPairedOrvelSolvy,
   registerBluetoothDeregistrationApiProvider,
   registerDeregistrationApi,
@@ -141,6 +143,22 @@ describe('removing a band', () => {
       },
     });
   }, 60_000);
+
+  test('that a kill cuts short outlasts a start offline, but never reaches the next band', async () => {
+    const cutShort = () => storage.set('BandRemovalUnderWay', 'begun');
+    cutShort();
+    network.goOffline();
+    await finishBandRemoval();
+    await expect(removeStoredBandForSignOut()).rejects.toBeDefined();
+    network.goOnline();
+    await finishBandRemoval();
+    expect([await getStoredAccessory(), band.state().linkedTo]).toEqual([null, null]);
+
+    cutShort();
+    await setStoredAccessory(band.accessory);
+    await finishBandRemoval();
+    expect(await getStoredAccessory()).toEqual(band.accessory);
+  });
 });
 
 test('another family removes its own devices', async () => {

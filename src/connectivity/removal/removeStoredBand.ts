@@ -1,10 +1,14 @@
-import { deregisterDevice, getStoredAccessory } from '#connectivity/accessory';
+import {
+  addAccessoryStorageObserver,
+  deregisterDevice,
+  getStoredAccessory,
+} from '#connectivity/accessory';
 import { describeError, RivuzePersistentStorage } from '#platform/utilities';
 
 import { forgetBand } from './forgetBand';
 import { log } from './log';
 
-/** Only a kill leaves it behind. */
+/** Only a kill leaves it behind, until a removal succeeds or a band is paired. */
 const KEY = 'BandRemovalUnderWay';
 const OFF_ACCOUNT = 'offAccount';
 
@@ -17,6 +21,15 @@ async function note(progress: 'begun' | typeof OFF_ACCOUNT | null): Promise<void
   }
 }
 
+async function readProgress(): Promise<string | null> {
+  try {
+    return await RivuzePersistentStorage.getItem(KEY);
+  } catch (error) {
+    log.error(`Can't tell how far a removal was: ${describeError(error)}`);
+    return null;
+  }
+}
+
 function fail(error: unknown): never {
   throw error;
 }
@@ -25,10 +38,18 @@ function fail(error: unknown): never {
 export async function removeStoredBand(onLeftover: (error: unknown) => void = fail): Promise<void> {
   if (!(await getStoredAccessory())) return;
 
+  const wasCutShort = (await readProgress()) !== null;
   try {
     await note('begun');
     // First, as it needs the network: if it fails, nothing has changed.
     await deregisterDevice();
+  } catch (error) {
+    // After a kill nobody knows whether the account has let go already: a later start tries again.
+    if (!wasCutShort) await note(null);
+    throw error;
+  }
+
+  try {
     await note(OFF_ACCOUNT);
     await forgetBand().catch(onLeftover);
   } finally {
@@ -45,10 +66,16 @@ export async function removeStoredBandForSignOut(): Promise<void> {
 
 /** For each start: a band that is off the account would stand as connected, and never sync. */
 export async function finishBandRemoval(): Promise<void> {
-  try {
-    const progress = await RivuzePersistentStorage.getItem(KEY);
-    if (progress === null) return;
+  // It wasn't about a band that is paired from now on.
+  addAccessoryStorageObserver({
+    onAccessoryStored: () => void note(null),
+    onAccessoryRemoved() {},
+  });
 
+  const progress = await readProgress();
+  if (progress === null) return;
+
+  try {
     log.info(`Finishing a removal that was cut short: ${progress}`);
     await (progress === OFF_ACCOUNT ? forgetBand() : removeStoredBand());
     await note(null);
