@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Image, type ImageURISource, StyleSheet, View } from 'react-native';
 
 import { NativePicture } from '#native/picture';
+import { onInternetReachable } from '#platform/utilities';
 import { RivuzeBaseComponent, type RivuzeBaseProps } from '#ui/base';
 import { ImagePlaceholder, type Picture } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
@@ -68,13 +69,18 @@ function Drawn({ drawing: Drawing, ...props }: BoxProps & { drawing: Picture }) 
 function Loaded({ source, ...props }: BoxProps & { source: string | number }) {
   const { type, width = Infinity, height = Infinity, showSpinner, errorComponent, onError } = props;
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const hasFailed = state === 'failed';
+  useEffect(
+    () => (hasFailed ? onInternetReachable(() => setState('loading')) : undefined),
+    [hasFailed],
+  );
 
   function fail(error: Error) {
     setState('failed');
     onError?.(error);
   }
 
-  if (state === 'failed') {
+  if (hasFailed) {
     if (errorComponent !== undefined) return errorComponent;
     return (
       <Box {...props}>

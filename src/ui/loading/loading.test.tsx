@@ -3,6 +3,7 @@ import { Pressable } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { mediaAddresses } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 import { letAnimationsTakeTime } from '#simulator/testing';
 import { SleepPicture } from '#ui/icons';
 import {
@@ -136,6 +137,18 @@ test('a picture that fails says so once, and the next one in its place loads', a
   expect(isWaiting()).toBe(false);
   expect(screen.getByTestId('picture').querySelector('img')).not.toBeNull();
   expect(onError).toHaveBeenCalledOnce();
+});
+
+test('a picture that failed for lack of network loads once that is back', async () => {
+  simulatedPhone.network.goOffline();
+  render(<RivuzeAsset type="image" src={mediaAddresses.picture('band')} testID="picture" />);
+  await pass(100);
+  const queryPicture = () => screen.getByTestId('picture').querySelector('img');
+  expect(queryPicture()).toBeNull();
+
+  simulatedPhone.network.goOnline();
+  await pass(500);
+  expect(queryPicture()).not.toBeNull();
 });
 
 test('a drawing is drawn at its size, under its label', () => {
