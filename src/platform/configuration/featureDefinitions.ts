@@ -18,10 +18,7 @@ function unlocks(feature: FeatureDefinition, treatment: string | undefined): boo
 }
 
 /** Whether the person has the feature. Rejects when nobody can tell: the caller knows what follows. */
-export async function isFeatureUnlocked(
-  feature: FeatureDefinition,
-  _failType?: 'FAIL_ERROR',
-): Promise<boolean> {
+export async function isFeatureUnlocked(feature: FeatureDefinition): Promise<boolean> {
   return unlocks(feature, await findTreatment(feature));
 }
 
