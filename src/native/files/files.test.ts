@@ -112,8 +112,12 @@ describe('a download', () => {
     expect(files.paths()).toEqual([at('walk.svg')]);
   });
 
-  test('that was given up fails at once, and leaves nothing', async () => {
-    const stop = steps.stopAfter('media.simulated.test/pictures/walk.svg');
+  test.each([
+    ['is under way', steps.stopAfter, 'media.simulated.test/pictures/walk.svg'],
+    ['has not begun', steps.stopBefore, 'Files.download'],
+    ['has just ended', steps.stopAfter, 'Files.download'],
+  ])('that is given up when it %s fails at once, and leaves nothing', async (_, stopAt, step) => {
+    const stop = stopAt(step);
     const attempt = new AbortController();
     const download = downloadFile(PICTURE, at('walk.svg'), { signal: attempt.signal });
     await stop.reached;

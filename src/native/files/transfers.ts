@@ -65,9 +65,14 @@ export async function downloadFile(
   options: TransferOptions = {},
 ): Promise<void> {
   await writeWhole(path, async (spare) => {
-    const start = (request: FileTransfer) => NativeFiles.download(spare, request);
+    async function start(request: FileTransfer) {
+      const answer = await NativeFiles.download(spare, request);
+      // It has ended before it could be cancelled, and nobody waits for it.
+      if (options.signal?.aborted) await NativeFiles.remove(spare);
+      return answer;
+    }
     const { status, announcedSize } = await transfer(url, options, start);
-    const size = (await NativeFiles.find(spare))?.size;
+    const size = (await NativeFiles.find(spare))?.size ?? 0;
     if (announcedSize === null || size === announcedSize) return;
     throw new FileTransferError(`Only ${size} of ${announcedSize} bytes have come.`, status);
   });

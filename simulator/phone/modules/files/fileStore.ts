@@ -8,7 +8,7 @@ import { nativeError } from '../../bridge/nativeError';
 export interface StoredFile {
   /** In bytes. */
   size: number;
-  /** In Base64. A film has none: a browser would keep few of them. */
+  /** In Base64. What the camera films has none, as a browser would keep little of it. */
   content?: string;
   /** The name of the media host's clip that a film shows, if not its own. */
   shows?: string;
@@ -82,6 +82,7 @@ export function storeFile(path: string, file: StoredFile): void {
 }
 
 export function makeDirectory(path: string): void {
+  if (!isWithin(DOCUMENTS)(path)) throw nativeError('EACCES');
   const names = path.split('/').slice(1);
   const paths = names.map((_, index) => `/${names.slice(0, index + 1).join('/')}`);
   if (paths.some((one) => entryAt(one))) throw nativeError('ENOTDIR');
@@ -106,7 +107,7 @@ export function moveEntry(from: string, to: string): void {
 
 export function listDirectory(directory: string): FileEntry[] {
   return Object.entries(entries.get())
-    .filter(([path]) => path !== '' && parentOf(path) === directory)
+    .filter(([path]) => parentOf(path) === directory)
     .map(([path, file]) => ({
       name: path.slice(directory.length + 1),
       size: file?.size ?? 0,
