@@ -1,10 +1,15 @@
 // Loading this room puts a phone build in development on the simulated phone and services.
+import { Platform } from 'react-native';
+
 import { installSimulatedPhone, simulatedPhone } from '#simulator/phone';
 
+import { answerForPerson } from './answerForPerson';
+import { followRealPhone } from './followRealPhone';
+import { loadFromPreviewServer } from './loadFromPreviewServer';
 import { sendToPreviewServer } from './sendToPreviewServer';
 
 installSimulatedPhone({ send: sendToPreviewServer });
-// No page around the application could show the phone's own sign-in, or its questions.
-simulatedPhone.authentication.answerAutomatically({ accountId: 'maya' });
-simulatedPhone.permissions.prompt.answerAutomatically('granted');
-simulatedPhone.bluetooth.choice.answerAutomatically(simulatedPhone.band.accessory);
+simulatedPhone.platform.set(Platform.OS === 'ios' ? 'ios' : 'android');
+answerForPerson();
+followRealPhone();
+loadFromPreviewServer();

@@ -1,0 +1,44 @@
+import { simulatedPhone } from '#simulator/phone';
+import { subscribeToSimulatedState } from '#simulator/state';
+
+const { appState, authentication, band, bluetooth, inAppBrowser, notifications } = simulatedPhone;
+
+/** Long enough for the application to notice that it was left. */
+const ABSENCE_MS = 1000;
+
+/** Another application would be in front now, for good: nobody could come back from it. */
+function returnFromElsewhere() {
+  const other = appState.otherApplication();
+  if (other) {
+    console.log(`${other.name} would show: ${other.shows}`);
+    appState.set('active');
+  }
+  const page = inAppBrowser.url();
+  if (page !== null) {
+    console.log(`The in-app browser would show: ${page}`);
+    inAppBrowser.close();
+  }
+}
+
+/** No page around the application could show the phone's own pages and questions. */
+export function answerForPerson(): void {
+  authentication.answerAutomatically({ accountId: 'maya' });
+  simulatedPhone.permissions.prompt.answerAutomatically('granted');
+  simulatedPhone.pinDialog.answerAutomatically('right');
+  bluetooth.choice.answerAutomatically(band.accessory);
+
+  let isReturning = false;
+  subscribeToSimulatedState(() => {
+    queueMicrotask(() => {
+      if (notifications.isPromptOpen()) notifications.answerPrompt(true);
+    });
+
+    const isElsewhere = appState.otherApplication() !== null || inAppBrowser.url() !== null;
+    if (!isElsewhere || isReturning) return;
+    isReturning = true;
+    setTimeout(() => {
+      isReturning = false;
+      returnFromElsewhere();
+    }, ABSENCE_MS);
+  });
+}
