@@ -1,23 +1,20 @@
 import { readFileSync } from 'node:fs';
-import { performance } from 'node:perf_hooks';
 
 import { followSimulatedClock, simulatedPhone } from '#simulator/phone';
 
 import type { Examiner } from './checks/createExaminer';
 import { type Bridge, createBridge } from './engine/createBridge';
 import { createEngine } from './engine/createEngine';
-import { createScheduler } from './engine/createScheduler';
-import { createTimers, timerGlobals } from './engine/createTimers';
+import { createTimers } from './engine/createTimers';
 import { type AnyFunction, isFunction, isRecord, type PhoneSystem } from './engine/Realm';
 import { watchForErrors } from './engine/watchForErrors';
 import { createModules } from './modules/createModules';
 import { createDatePickers, type DatePickers } from './modules/datePickers';
 import type { Device } from './modules/Device';
+import { shellGlobals } from './shellGlobals';
 import { createLayout } from './views/createLayout';
 import { createScreen, ROOT_TAG, type Screen } from './views/createScreen';
 import { createUiManager, type UiManager } from './views/createUiManager';
-import { domModule } from './views/domModule';
-import { LEGACY_VIEWS } from './views/legacyViews';
 import { sendOwnEvents } from './views/sendOwnEvents';
 
 const WINDOW = { width: 390, height: 844 };
@@ -47,7 +44,8 @@ export interface Shell {
 }
 
 /** Starts a release bundle as a phone's native shell does, on the simulated phone. */
-export async function startShell({ system, bundle, name, examiner }: ShellOptions): Promise<Shell> {
+export async function startShell(options: ShellOptions): Promise<Shell> {
+  const { system, bundle, name, examiner } = options;
   if (!globalThis.phoneHost) throw new Error('The simulated phone is not installed.');
   simulatedPhone.platform.set(system);
 
@@ -61,70 +59,42 @@ export async function startShell({ system, bundle, name, examiner }: ShellOption
       errors.report(error, { isFatal: true });
     }
   };
-
   const bridge = createBridge(realm, enter);
   const timers = createTimers(enter);
+
   const screen = createScreen(await createLayout(WINDOW));
-  const callable = new Map<string, AnyFunction>();
-  const uiManager = createUiManager(screen, {
-    onCommand: () => {},
-    announce: () => {},
-  });
+  const uiManager = createUiManager(screen);
   const dispatch: UiManager['dispatch'] = (view, eventName, payload) =>
     enter(() => uiManager.dispatch(view, eventName, bridge.inward(payload)));
+
+  const callable = new Map<string, AnyFunction>();
+  /** Calls a function that the bundle has registered for the native side. */
+  const call = (moduleName: string, functionName: string, ...args: unknown[]) =>
+    enter(() => {
+      const module = callable.get(moduleName)?.();
+      const member = isRecord(module) ? module[functionName] : undefined;
+      if (!isFunction(member)) throw new Error(`The bundle has no ${moduleName}.${functionName}.`);
+      member.apply(module, args.map(bridge.inward));
+    });
 
   const device: Device = {
     system,
     window: WINDOW,
     phone: globalThis.phoneHost.connect(),
     timers,
-    emit: (eventName, payload) =>
-      enter(() => {
-        const emitter = callable.get('RCTDeviceEventEmitter')?.();
-        const emit: unknown = isRecord(emitter) ? emitter.emit : undefined;
-        if (isFunction(emit)) emit.call(emitter, eventName, bridge.inward(payload));
-      }),
+    emit: (eventName, payload) => call('RCTDeviceEventEmitter', 'emit', eventName, payload),
   };
   const datePickers = createDatePickers(device);
-  const { findModule, engineModules } = createModules(
-    device,
-    datePickers,
-    bridge,
-    examiner?.examineCall,
-  );
-  const rawModules: Record<string, object> = { ...engineModules, NativeDOMCxx: domModule(screen) };
-  sendOwnEvents(screen, { ...uiManager, dispatch }, device);
+  const findModule = createModules(device, datePickers, bridge, examiner?.examineCall);
+  sendOwnEvents(screen, dispatch, device);
 
-  Object.assign(realm, timerGlobals(timers), errors.globals, {
-    RN$Bridgeless: true,
-    RN$registerCallableModule: (moduleName: string, load: AnyFunction) =>
-      void callable.set(moduleName, load),
-    RN$LegacyInterop_UIManager_getConstants: () => bridge.inward(LEGACY_VIEWS),
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: (kind: string) =>
-      bridge.inward(LEGACY_VIEWS[kind] ?? null),
-    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => bridge.inward({}),
-    __nativeComponentRegistry__hasComponent: () => true,
-    nativeModuleProxy: new Proxy(realm.Object(), {
-      get: (_target, moduleName) =>
-        typeof moduleName === 'string'
-          ? (rawModules[moduleName] ?? findModule(moduleName))
-          : undefined,
-    }),
-    nativeFabricUIManager: uiManager.binding,
-    nativeRuntimeScheduler: createScheduler(timers),
-    nativePerformanceNow: () => performance.now(),
-    TextEncoder,
-    atob,
-    btoa,
-  });
+  const onCallable = (moduleName: string, load: AnyFunction) => void callable.set(moduleName, load);
+  const offer = { bridge, timers, screen, uiManager, findModule, onCallable };
+  Object.assign(realm, errors.globals, shellGlobals(offer));
 
   enter(() => run(readFileSync(bundle, 'utf8'), bundle));
-  enter(() => {
-    const registry: unknown = Reflect.get(realm, 'RN$AppRegistry');
-    const start = isRecord(registry) ? registry.runApplication : undefined;
-    if (!isFunction(start)) throw new Error('The bundle has registered no application.');
-    start(name, bridge.inward({ rootTag: ROOT_TAG, initialProps: {}, fabric: true }));
-  });
+  const start = { rootTag: ROOT_TAG, initialProps: {}, fabric: true };
+  if (callable.has('AppRegistry')) call('AppRegistry', 'runApplication', name, start);
 
   return {
     system,

@@ -1,5 +1,4 @@
 import type { Bridge } from '../engine/createBridge';
-import { isFunction } from '../engine/Realm';
 import { animationModules } from './animation';
 import { lifeModules } from './applicationLife';
 import type { DatePickers } from './datePickers';
@@ -28,7 +27,7 @@ function findOwnModule(name: string, { phone, emit }: Device): object | undefine
   });
 }
 
-/** All native modules by name, each made when it is first asked for. */
+/** Finds any native module by its name. Each is made when it is first asked for. */
 export function createModules(
   device: Device,
   datePickers: DatePickers,
@@ -57,27 +56,8 @@ export function createModules(
     return own && bridge.expose(own, { form: device.system === 'ios' ? 'getConstants' : 'plain' });
   }
 
-  return {
-    findModule(name: string): object | undefined {
-      if (!found.has(name)) found.set(name, find(name));
-      return found.get(name);
-    },
-    /** The parts of the engine that the toolkit takes for modules. They get the functions as they are. */
-    engineModules: {
-      // Without an answer, each of the toolkit's switches stands where it stands by default.
-      NativeReactNativeFeatureFlagsCxx: {},
-      NativeMicrotasksCxx: {
-        queueMicrotask: (work: unknown) => {
-          if (isFunction(work)) queueMicrotask(() => bridge.enter(work));
-        },
-      },
-      NativeIdleCallbacksCxx: {
-        requestIdleCallback(work: unknown) {
-          const deadline = { didTimeout: false, timeRemaining: () => 50 };
-          return isFunction(work) ? device.timers.after(1, () => work(deadline)) : 0;
-        },
-        cancelIdleCallback: device.timers.cancel,
-      },
-    },
+  return (name: string): object | undefined => {
+    if (!found.has(name)) found.set(name, find(name));
+    return found.get(name);
   };
 }

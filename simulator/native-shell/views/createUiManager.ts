@@ -10,12 +10,6 @@ interface OpenView extends ViewNode {
   children: ViewNode[];
 }
 
-export interface Commands {
-  /** What the application tells a view to do, such as "focus". */
-  onCommand(view: ViewNode, name: string, args: unknown): void;
-  announce(view: ViewNode): void;
-}
-
 export interface UiManager {
   /** What React's renderer calls: `nativeFabricUIManager`. */
   binding: object;
@@ -34,7 +28,7 @@ const PRIORITIES = {
 const DISCRETE = /^top(Touch|Press|Click|Change|Focus|Blur|Select|Submit|EndEditing|Key)/;
 
 /** The calls by which React's renderer builds a tree of views and puts it on the screen. */
-export function createUiManager(screen: Screen, { onCommand, announce }: Commands): UiManager {
+export function createUiManager(screen: Screen): UiManager {
   let handleEvent: AnyFunction | undefined;
   let priority = PRIORITIES.unstable_DefaultEventPriority;
 
@@ -70,10 +64,11 @@ export function createUiManager(screen: Screen, { onCommand, announce }: Command
     registerEventHandler(handler: unknown) {
       if (isFunction(handler)) handleEvent = handler;
     },
-    dispatchCommand: onCommand,
-    setNativeProps: () => {},
-    setIsJSResponder: () => {},
-    sendAccessibilityEvent: announce,
+    // Told to a view that nobody looks at: to scroll, to take the focus, to be read out.
+    dispatchCommand() {},
+    sendAccessibilityEvent() {},
+    setNativeProps() {},
+    setIsJSResponder() {},
     configureNextLayoutAnimation: (_config: unknown, onEnd: unknown) => {
       if (isFunction(onEnd)) onEnd();
     },

@@ -95,7 +95,11 @@ function hasBegun({ view }: ShownView, before: ShownView | undefined): boolean {
 }
 
 /** Has the views tell what they tell on a phone without anybody touching them. */
-export function sendOwnEvents(screen: Screen, { dispatch }: UiManager, device: Device): void {
+export function sendOwnEvents(
+  screen: Screen,
+  dispatch: UiManager['dispatch'],
+  device: Device,
+): void {
   const { after } = device.timers;
   const places = new Map<number, string>();
   let isLayoutDue = false;
