@@ -2,11 +2,11 @@ import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
 import { createRelativeTime } from '#platform/relative-time';
-import { simulatedPhone } from '#simulator/phone';
 
 import { SleepSummaryDataSilo } from './index';
+import { resetWithTreatments } from './summary.fixtures';
 
-beforeEach(() => simulatedPhone.reset({ paired: true }));
+beforeEach(() => resetWithTreatments());
 
 test.each(['D', 'W', 'M'] as const)('the service answers for a period of kind %s', async (kind) => {
   const relativeTime = createRelativeTime(DateTime.fromISO('2025-06-12'), kind);

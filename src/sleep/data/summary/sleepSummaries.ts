@@ -1,8 +1,7 @@
 import { createSummaries, definePeriod } from '#biometrics/summaries';
 
 import { parseDay } from './schema/parseDay';
-import { parseMonth } from './schema/parseMonth';
-import { parseWeek } from './schema/parseWeek';
+import { parseMonth, parseWeek } from './schema/parseNights';
 import {
   SleepSummaryDayQuery,
   SleepSummaryMonthQuery,

@@ -1,10 +1,13 @@
 import { DateTime } from 'luxon';
 
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
 import { createRelativeTime } from '#platform/relative-time';
+import { simulatedPhone } from '#simulator/phone';
 
 import { EMPTY_DAY, EMPTY_NIGHTS, EMPTY_SLEEP_BIOMETRICS } from './schema/emptySummary';
+import { thresholdOf } from './schema/extractBiometrics';
 import type {
-  ScoreThreshold,
   SleepBiometricName,
   SleepBiometrics,
   SleepDaySummaryData,
@@ -15,13 +18,14 @@ import type {
   SleepWeekSummarySchema,
 } from './schema/SleepSummarySchema';
 
-type Figures = Partial<Record<SleepBiometricName, number>>;
-
-function thresholdOf(score: number): ScoreThreshold {
-  if (score < 50) return 'Poor';
-  if (score < 70) return 'Fair';
-  return score < 85 ? 'Good' : 'Great';
+/** Before each test that loads summaries: reading them takes the person's treatments. */
+export function resetWithTreatments(options = { paired: true }): void {
+  simulatedPhone.reset(options);
+  featureGateHandler.clearFeatureMap();
+  initializeFeatureGateHandler(featureGateHandler);
 }
+
+type Figures = Partial<Record<SleepBiometricName, number>>;
 
 /** What isn't given has no data, and the room's readings are left out. */
 function biometricsWith({ SleepScore: score, ...figures }: Figures): SleepBiometrics {

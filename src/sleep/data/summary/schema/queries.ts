@@ -3,14 +3,46 @@
 import * as v from 'valibot';
 
 import { defineQuery, orNull, readableItemsOf, type DataOf } from '#platform/health-data';
+import { createLogger, guardNotNull } from '#platform/utilities';
 
+import type { TimeInterval } from './SleepSummarySchema';
+
+const log = createLogger('SleepSummarySchema');
+
+/** As `readableItemsOf`, with a log line for what was left out. A gap in the list is nothing lost. */
+function validItemsOf<Item extends object>(item: v.GenericSchema<unknown, Item>) {
+  const readableItems = readableItemsOf(item);
+  return v.pipe(
+    v.array(v.unknown()),
+    v.transform((list) => {
+      const given = list.filter(guardNotNull);
+      const valid = v.parse(readableItems, given);
+      const lost = given.length - valid.length;
+      if (lost > 0) log.warn(`${lost} of ${given.length} items have no valid time: left out.`);
+      return valid;
+    }),
+  );
+}
+
+// A night can have thousands: luxon would take longer for them than the page for all the rest.
+const Time = v.pipe(
+  v.string(),
+  v.regex(/^\d{4}-\d\d-\d\d(T|$)/),
+  v.check((text) => !Number.isNaN(Date.parse(text))),
+);
 const Quantity = v.object({ amount: orNull(v.number()) });
-const Point = v.object({ timeString: v.string(), data: v.object({ amount: v.number() }) });
-const Points = orNull(readableItemsOf(Point));
-const Interval = v.object({ startTime: v.string(), endTime: v.string() });
-const Intervals = orNull(readableItemsOf(Interval));
-const StageIntervals = orNull(
-  readableItemsOf(v.object({ stage: v.string(), ...Interval.entries })),
+const Point = v.object({ timeString: Time, data: orNull(Quantity) });
+const Points = orNull(validItemsOf(Point));
+const span = { startTime: Time, endTime: Time };
+const isForward = ({ startTime, endTime }: TimeInterval) =>
+  Date.parse(startTime) <= Date.parse(endTime);
+const Interval = v.pipe(
+  v.object(span),
+  v.check((one) => isForward(one)),
+);
+const StageInterval = v.pipe(
+  v.object({ stage: v.string(), ...span }),
+  v.check((one) => isForward(one)),
 );
 
 const QUANTITY = 'amount';
@@ -64,6 +96,7 @@ export type SwitchedFigure = (typeof SWITCHED_FIGURES)[number];
 export type ServiceFigure = (typeof FIGURES)[number];
 export type ServiceRoomReading = (typeof ROOM_READINGS)[number];
 export type ServicePointList = (typeof POINT_LISTS)[number];
+export type ServicePoint = v.InferOutput<typeof Point>;
 
 const select = (fields: readonly string[], selection: string) =>
   fields.map((field) => `${field} { ${selection} }`).join('\n');
@@ -102,7 +135,7 @@ const commonEntries = {
       quantity: orNull(Quantity),
       datapoints: Points,
       /** Only a day has one. */
-      graph: orNull(v.object({ occurrences: Intervals })),
+      graph: orNull(v.object({ occurrences: orNull(validItemsOf(Interval)) })),
     }),
   ),
 };
@@ -156,7 +189,7 @@ export const SleepSummaryDayQuery = defineSummaryQuery(
     lastModifiedTime: orNull(v.string()),
     isSimplifiedSleep: orNull(v.boolean()),
     temperatureNeedsBaseline: orNull(v.boolean()),
-    stageIntervals: StageIntervals,
+    stageIntervals: orNull(validItemsOf(StageInterval)),
     skinTemperature: memberOf({ deviationDuringSleep: orNull(Quantity) }),
     sourceAttributes: memberOf({ deviceTypeId: orNull(v.string()) }),
     editSessionType: orNull(v.string()),
@@ -181,3 +214,7 @@ export const SleepSummaryMonthQuery = defineSummaryQuery(
 export type DayAnswer = DataOf<typeof SleepSummaryDayQuery>;
 export type WeekAnswer = DataOf<typeof SleepSummaryWeekQuery>;
 export type MonthAnswer = DataOf<typeof SleepSummaryMonthQuery>;
+
+export type DailySummary = NonNullable<DayAnswer['sleepSummary']>;
+export type SummaryOfNights = NonNullable<(WeekAnswer | MonthAnswer)['sleepSummary']>;
+export type AnySummary = DailySummary | SummaryOfNights;

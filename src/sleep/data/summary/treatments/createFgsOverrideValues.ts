@@ -1,0 +1,39 @@
+import { getFeatureTreatments } from '#platform/configuration';
+import { relativeTimeContainsNow, type RelativeTime } from '#platform/relative-time';
+
+import type { SwitchedFigure } from '../schema/queries';
+
+/** What a treatment says of a figure. It comes before the service's own switch. */
+export type SleepFgsOverrideValues = Partial<Record<SwitchedFigure, 'Available' | 'Unavailable'>>;
+
+const FEATURE_NAMES: readonly (readonly [SwitchedFigure, string])[] = [
+  ['deepSleepDuration', 'SleepStages'],
+  ['deepSleepPercentage', 'SleepStages'],
+  ['lightSleepDuration', 'SleepStages'],
+  ['lightSleepPercentage', 'SleepStages'],
+  ['remSleepDuration', 'SleepStages'],
+  ['remSleepPercentage', 'SleepStages'],
+  ['unknownSleepDuration', 'SleepStages'],
+  ['sleepScore', 'SleepScore'],
+  ['sleepOnsetLatency', 'SleepTimeToFallAsleep'],
+];
+
+async function createFgsOverrideValues(): Promise<SleepFgsOverrideValues> {
+  const features = FEATURE_NAMES.map(([, name]) => ({ name }));
+  const { treatmentData } = await getFeatureTreatments({ features });
+
+  const overrides: SleepFgsOverrideValues = {};
+  for (const [figure, name] of FEATURE_NAMES) {
+    const treatment = treatmentData[name];
+    if (treatment) overrides[figure] = treatment === 'C' ? 'Unavailable' : 'Available';
+  }
+  return overrides;
+}
+
+/** A past period keeps what the service said of it. Rejects when nobody can tell. */
+export async function findFgsOverrideValues(
+  summary: object | null,
+  period: RelativeTime,
+): Promise<SleepFgsOverrideValues | null> {
+  return summary && !relativeTimeContainsNow(period) ? null : createFgsOverrideValues();
+}
