@@ -4,6 +4,7 @@ import { appLocalization } from '#activity/strings';
 import { createTimeWindow } from '#platform/relative-time';
 import {
   ChartBars,
+  chooseRoundInterval,
   getSpacedVerticalTickValuesForDataRange,
   renderTimeAxis,
   RivuzeChartFrame,
@@ -55,7 +56,10 @@ function describeDays({ high, medium, low, none, startTime }: WeekTimelineProps)
 }
 
 export function ActivityIntensityWeekTimelineGraph(props: WeekTimelineProps) {
-  const ticks = getSpacedVerticalTickValuesForDataRange([props.axisMaxValue], AXIS_STEP, true);
+  const ticks = getSpacedVerticalTickValuesForDataRange(
+    [props.axisMaxValue],
+    chooseRoundInterval(props.axisMaxValue, AXIS_STEP),
+  );
 
   return (
     <>

@@ -28,6 +28,7 @@ export {
   TARGET_AND_AXIS_LABEL_CHARACTER_WIDTH_DIFF,
 } from './axes/labelWidths';
 export { getTimeAxisTicks } from './axes/periodTicks';
+export { chooseRoundInterval } from './axes/roundInterval';
 export * from './axes/spacedTicks';
 export {
   type AxisInfo,

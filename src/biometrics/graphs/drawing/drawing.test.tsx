@@ -45,10 +45,12 @@ test.each<[Partial<TimeGraphProps>, string]>([
   [{}, '0 50 100'],
   [{ data: pointsOf(null, null) }, '0 50 100'],
   [{ data: pointsOf(0) }, '0 1 2'],
-  [{ data: pointsOf(12_345) }, '0 7,000 14,000'],
+  [{ data: pointsOf(12_345) }, '0 7,500 15,000'],
+  [{ data: pointsOf(9520), verticalAxisInterval: 100 }, '0 5,000 10,000'],
   [{ data: pointsOf(56, 62), anchorAtZero: false }, '55 60 65'],
   [{ data: pointsOf(18), verticalAxisType: 'percentage', verticalAxisInterval: 5 }, '0% 10% 20%'],
   [{ data: pointsOf(7.5 * ONE_HOUR_MS), verticalAxisType: 'time_milliseconds' }, '0 4h 8h'],
+  [{ data: pointsOf(16.1 * ONE_HOUR_MS), verticalAxisType: 'time_milliseconds' }, '0 10h 20h'],
   [{ defaultAxisRange: { emptyVerticalAxisRange: [40, 80] }, anchorAtZero: false }, '40 60 80'],
   [{ data: pointsOf(60), highlightPoint: { x: 2, y: 190 } }, '0 100 200'],
 ])('the vertical axis of %j reads %s', (props, ticks) => {

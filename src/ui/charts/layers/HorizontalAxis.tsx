@@ -24,7 +24,7 @@ interface HorizontalAxisProps {
   fixLabelOverlap?: boolean;
 }
 
-/** Runs just below the plot. */
+/** Runs along the bottom of the plot: bars stand on it. */
 export function HorizontalAxis({
   labels,
   tickValues = labels.map((_, index) => index + 1),
@@ -39,7 +39,7 @@ export function HorizontalAxis({
   useChartExtent({ x: domain ?? tickValues });
   const { x, plot } = useChart();
 
-  const y = plot.bottom + rivuzeSpacing.tiny;
+  const y = plot.bottom;
   const ticks = tickValues.map((value, index) => ({
     value,
     x: x(value),
