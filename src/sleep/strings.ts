@@ -17,6 +17,7 @@ const defaultStrings = {
 
   // The landing page.
   sleep_landing_page_title: 'Sleep',
+  sleep_landing_last_night: 'Last night',
   domain_page_sleep_processing: 'Working out your night…',
   domain_page_sleep_processing_edited: 'Updating your night…',
   sleep_landing_hero_time_asleep: 'Asleep',
