@@ -3,6 +3,8 @@ import { answerNextWith } from './cannedAnswers';
 import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
 import { putSession, sessionsOf } from './sessionStore';
+import { setSleepComputing } from './sleep/computing';
+import { sendNight } from './sleep/nights';
 import { setWeeklyGoal, weeklyGoalOf } from './slices/activityGoal';
 import { addDeletion, deletionsOf, setDeletionDelay } from './slices/dataDeletion';
 import { privacySettingsOf, setPrivacySettings } from './slices/privacySettings';
@@ -23,6 +25,8 @@ export const simulatedHealthData = {
   summaryTroubles,
   summaryTroubleOf,
   setSummaryTrouble,
+  setSleepComputing,
+  sendNight,
   privacySettingsOf,
   setPrivacySettings,
   deletionsOf,

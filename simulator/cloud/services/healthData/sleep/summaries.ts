@@ -1,9 +1,9 @@
 import type { DateTime } from 'luxon';
 
-import { nightEndingOn, type Night, type SleepStage } from '#simulator/people';
+import type { Night, SleepStage } from '#simulator/people';
 
 import { meanOf } from '../dataPoints';
-import { hiddenIn } from '../history';
+import { nightOn } from './nights';
 
 const BAND_TYPE = 'C5VJ8R3NZ6HGDE';
 const STAGES = { awake: 'Wake', light: 'Light', deep: 'Deep', rem: 'REM' };
@@ -44,11 +44,9 @@ function figuresOf({ start, end, stages }: Night): Record<string, number> {
 const quantity = (amount: number) => ({ amount, unit: 'Scalar' });
 
 function nightsOf(personId: string, days: DateTime<true>[]) {
-  const isHidden = hiddenIn(personId);
   return days.flatMap((day) => {
-    const night = nightEndingOn(personId, day);
-    if (!night || isHidden(night.start)) return [];
-    return { timeString: day.toISODate(), night, figures: figuresOf(night) };
+    const known = nightOn(personId, day);
+    return known ? { timeString: day.toISODate(), ...known, figures: figuresOf(known.night) } : [];
   });
 }
 
@@ -61,7 +59,7 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
     ...Object.fromEntries(
       Object.entries(found.figures).map(([name, value]) => [name, quantity(value)]),
     ),
-    lastModifiedTime: iso(found.night.end),
+    lastModifiedTime: iso(found.modifiedAt),
     isSimplifiedSleep: false,
     temperatureNeedsBaseline: false,
     stageIntervals: found.night.stages.map(({ stage, start, end }) => ({

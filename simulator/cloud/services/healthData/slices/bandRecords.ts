@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { putRecords, type NewRecord } from '../recordStore';
+import { computeRecordedNights } from '../sleep/nights';
 import { resolver, type Slice } from '../Slice';
 import { bandRecordTypes } from './bandRecordTypes';
 
@@ -60,6 +61,24 @@ const writeDurations = (type: string) =>
       ...kind,
     })),
   );
+
+const writeSyncEvent = write(
+  v.object({
+    dataSource: Source,
+    timeSeries: TimeSeries,
+    metadata: v.looseObject({}),
+    triggerSleepComputeOverride: v.boolean(),
+  }),
+  ({ timeSeries, metadata, triggerSleepComputeOverride }) => [
+    {
+      __typename: 'DeviceSyncEvent',
+      type: 'DeviceSyncEvent',
+      ...timeSeries,
+      ...metadata,
+      triggerSleepComputeOverride,
+    },
+  ],
+);
 
 /** The band's seven writes. A record is stored flat: its times and its own fields side by side. */
 export const bandRecords: Slice = {
@@ -121,22 +140,11 @@ export const bandRecords: Slice = {
     batchPutActivityIntensityRecords: writeDurations('ActivityIntensityDuration'),
     batchPutActivityClassificationRecords: writeDurations('ActivityClassificationDuration'),
 
-    putDeviceSyncEvent: write(
-      v.object({
-        dataSource: Source,
-        timeSeries: TimeSeries,
-        metadata: v.looseObject({}),
-        triggerSleepComputeOverride: v.boolean(),
-      }),
-      ({ timeSeries, metadata, triggerSleepComputeOverride }) => [
-        {
-          __typename: 'DeviceSyncEvent',
-          type: 'DeviceSyncEvent',
-          ...timeSeries,
-          ...metadata,
-          triggerSleepComputeOverride,
-        },
-      ],
-    ),
+    putDeviceSyncEvent(args, caller) {
+      const written = writeSyncEvent(args, caller);
+      // It comes last, so all records of the sync are there.
+      computeRecordedNights(caller.personId);
+      return written;
+    },
   },
 };

@@ -1,10 +1,10 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { nightEndingOn, type Night } from '#simulator/people';
+import type { Night } from '#simulator/people';
 
-import { hiddenIn } from '../history';
 import { recordsOf } from '../recordStore';
+import { nightOn } from '../sleep/nights';
 import { resolver, type Slice } from '../Slice';
 
 /** Longer than anybody's history. */
@@ -44,7 +44,7 @@ function describeNight(personId: string, { start, end, stages }: Night) {
   };
 }
 
-/** The nights of the people's history, as sessions. They have their times and records, no more. */
+/** The nights that the service knows, as sessions. They have their times and records, no more. */
 export const sleepSessions: Slice = {
   types: /* GraphQL */ `
     extend type Query {
@@ -79,10 +79,9 @@ export const sleepSessions: Slice = {
   `,
   resolvers: {
     sessions: resolver(v.object({ input: SessionsInput }), ({ input }, { personId }) => {
-      const isHidden = hiddenIn(personId);
-      const nights = Array.from({ length: DAYS_BACK }, (_, days) => DateTime.now().minus({ days }))
-        .flatMap((day) => nightEndingOn(personId, day.startOf('day')) ?? [])
-        .filter(({ start }) => !isHidden(start));
+      const nights = Array.from({ length: DAYS_BACK }, (_, days) =>
+        DateTime.now().minus({ days }),
+      ).flatMap((day) => nightOn(personId, day.startOf('day'))?.night ?? []);
       if (input.order !== 'Descending') nights.reverse();
 
       const found = nights.slice(0, input.limit ?? undefined);

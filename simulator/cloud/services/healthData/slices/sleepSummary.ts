@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 
 import { daysOf, PeriodInput } from '../periods';
+import { processingOf } from '../sleep/computing';
+import { computeEditedNight } from '../sleep/nights';
 import { sleepSummaryOf } from '../sleep/summaries';
 import { resolver, type Slice } from '../Slice';
 
@@ -223,16 +225,19 @@ export const sleepSummary: Slice = {
       sleepSummaryOf[input.period](personId, daysOf(input)),
     ),
 
-    // Not built yet: every night is finished at once, and an edit changes none.
-    sleepProcessing: resolver(v.object({ days: v.array(CanonicalDay) }), ({ days }) =>
-      days.map((day) => ({ day, status: 'Current', lastEditOutcome: null })),
+    sleepProcessing: resolver(v.object({ days: v.array(CanonicalDay) }), ({ days }, { personId }) =>
+      days.map((day) => processingOf(personId, day)),
     ),
-    manualEditSleepSession: resolver(v.object({ input: EditInput }), ({ input }) => ({
-      canonicalDay: input.canonicalDay,
-    })),
+    manualEditSleepSession: resolver(v.object({ input: EditInput }), ({ input }, { personId }) => {
+      computeEditedNight(personId, input.canonicalDay);
+      return { canonicalDay: input.canonicalDay };
+    }),
     manualRevertSleepSession: resolver(
       v.object({ input: v.object({ canonicalDay: CanonicalDay }) }),
-      ({ input }) => input,
+      ({ input }, { personId }) => {
+        computeEditedNight(personId, input.canonicalDay);
+        return input;
+      },
     ),
   },
 };

@@ -1,0 +1,111 @@
+// The service takes its time over a night. Until it is through, it answers what it knew before.
+
+import type { Night } from '#simulator/people';
+import { simulatedState } from '#simulator/state';
+
+import { carryOutDeletions, whenDeleted } from '../slices/dataDeletion';
+
+type EditOutcome = 'Success' | 'InternalError' | 'InvalidInput';
+
+interface ComputingSettings {
+  takesMs: number;
+  /** Nothing is finished until this is false again. */
+  isStopped: boolean;
+  /** How edits end. After an error the night stays as it was. */
+  editOutcome: EditOutcome;
+}
+
+interface Computation {
+  /** As it will be. */
+  night: Night;
+  isEdit: boolean;
+  beganAt: number;
+}
+
+interface StoredNight {
+  /** As devices have sent it. */
+  recorded?: Night;
+  /** As it was worked out last. */
+  computed?: { night: Night; modifiedAt: number };
+  underWay?: Computation;
+  lastEditOutcome?: EditOutcome;
+}
+
+/** By the day on which they ended, such as "2025-06-13". */
+type StoredNights = Partial<Record<string, StoredNight>>;
+
+const settings = simulatedState<ComputingSettings>('cloud.healthData.sleepComputing', () => ({
+  takesMs: 8000,
+  isStopped: false,
+  editOutcome: 'Success',
+}));
+
+const nightsByPerson = simulatedState<Partial<Record<string, StoredNights>>>(
+  'cloud.healthData.nights',
+  () => ({}),
+);
+
+/** The same object if it isn't due. */
+function finish(stored: StoredNight): StoredNight {
+  const { takesMs, isStopped, editOutcome } = settings.get();
+  const { underWay, ...rest } = stored;
+  const modifiedAt = (underWay?.beganAt ?? Infinity) + takesMs;
+  if (!underWay || isStopped || modifiedAt > Date.now()) return stored;
+
+  const computed = { night: underWay.night, modifiedAt };
+  if (!underWay.isEdit) return { ...rest, computed };
+  return { ...rest, ...(editOutcome === 'Success' && { computed }), lastEditOutcome: editOutcome };
+}
+
+/** No timer finishes what is due, so that it holds after a jump and a reload too. */
+function nightsOf(personId: string): StoredNights {
+  carryOutDeletions();
+  const stored = nightsByPerson.get()[personId] ?? {};
+  const days = Object.entries(stored).map(([day, night]) => [day, night && finish(night)] as const);
+  if (days.every(([day, night]) => night === stored[day])) return stored;
+
+  const nights = Object.fromEntries(days);
+  nightsByPerson.update((all) => ({ ...all, [personId]: nights }));
+  return nights;
+}
+
+export const storedNightOn = (personId: string, day: string): StoredNight =>
+  nightsOf(personId)[day] ?? {};
+
+/** A night that is under way begins anew. */
+export function startComputing(
+  personId: string,
+  day: string,
+  { recorded, ...change }: Pick<Computation, 'night' | 'isEdit'> & Pick<StoredNight, 'recorded'>,
+): void {
+  const before = storedNightOn(personId, day);
+  const stored = {
+    ...before,
+    recorded: recorded ?? before.recorded,
+    underWay: { ...change, beganAt: Date.now() },
+  };
+  nightsByPerson.update((all) => ({ ...all, [personId]: { ...all[personId], [day]: stored } }));
+}
+
+/** What isn't given stays as it is. It holds for the nights that are under way, too. */
+export function setSleepComputing(changed: Partial<ComputingSettings>): void {
+  for (const personId of Object.keys(nightsByPerson.get())) nightsOf(personId);
+  settings.update((before) => ({ ...before, ...changed }));
+}
+
+/** The schema's `SleepProcessing`. */
+export function processingOf(personId: string, day: string) {
+  const { underWay, lastEditOutcome = null } = storedNightOn(personId, day);
+  return { day, status: underWay ? 'Processing' : 'Current', lastEditOutcome };
+}
+
+whenDeleted('ALL_DATA', (personId, before) =>
+  nightsByPerson.update((all) => ({
+    ...all,
+    [personId]: Object.fromEntries(
+      Object.entries(all[personId] ?? {}).filter(
+        ([, night]) => (night?.recorded?.end ?? 0) > before,
+      ),
+    ),
+  })),
+);
