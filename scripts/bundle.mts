@@ -34,9 +34,8 @@ async function bundle(platform: 'android' | 'ios') {
 }
 
 /** The compiler's map leads back to the bundle only: joined to the bundler's, to the sources. */
-async function compileToBytecode() {
-  console.log('Compiling to bytecode…');
-  const [bundleFile, file] = [bundleFiles.android, bundleFiles['android bytecode']];
+async function compileToBytecode(platform: 'android' | 'ios') {
+  const [bundleFile, file] = [bundleFiles[platform], bundleFiles[`${platform} bytecode`]];
   const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';
   const compiler = join(projectRoot, 'node_modules/hermes-compiler/hermesc', system, 'hermesc');
   const compiling = ['-emit-binary', '-O', '-w', '-output-source-map', '-out', file, bundleFile];
@@ -48,14 +47,15 @@ async function compileToBytecode() {
     [process.execPath, composing],
   ] as const) {
     const { succeeded, output } = await runProgram(program, args);
-    if (!succeeded) exitWith(`The android bundle couldn't be compiled to bytecode:\n${output}`);
+    if (!succeeded) exitWith(`The ${platform} bundle couldn't be compiled to bytecode:\n${output}`);
   }
 }
 
 await rm(bundleFolder, { recursive: true, force: true });
 await bundle('android');
 await bundle('ios');
-await compileToBytecode();
+console.log('Compiling to bytecode…');
+await Promise.all([compileToBytecode('android'), compileToBytecode('ios')]);
 
 console.log(`\nIn ${relative(projectRoot, bundleFolder)}:`);
 for (const { name, size } of listBundleSizes()) console.log(`  ${name.padEnd(18)}${size}`);

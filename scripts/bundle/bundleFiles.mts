@@ -9,6 +9,7 @@ export const bundleFiles = {
   android: join(bundleFolder, 'android/index.android.bundle'),
   'android bytecode': join(bundleFolder, 'android/index.android.hbc'),
   ios: join(bundleFolder, 'ios/main.jsbundle'),
+  'ios bytecode': join(bundleFolder, 'ios/main.hbc'),
 };
 
 /** The name and size of each bundle that has been built. */

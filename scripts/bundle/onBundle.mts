@@ -23,7 +23,7 @@ export async function onBundle(
   const shell = await startShell({ system, bundle: bundleFiles[system], name: app.name, examiner });
   try {
     await Promise.race([visit(createHand(shell, examiner)), shell.failure]);
-    examiner.examineScreen(shell.screen);
+    await examiner.examineScreen(shell.screen);
   } finally {
     shell.stop();
   }

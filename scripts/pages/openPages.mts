@@ -42,7 +42,7 @@ async function examinePage(name: string): Promise<string[]> {
   try {
     run.opener.open(name, pageParameters[name]);
     await run.hand.rest();
-    examiner.examineScreen(run.shell.screen);
+    await examiner.examineScreen(run.shell.screen);
   } catch (error) {
     run.shell.stop();
     run = await startOnHome();

@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 
 import type { PhoneSystem } from '../engine/Realm';
 import type { Screen } from '../views/createScreen';
@@ -11,7 +12,7 @@ import { readSpecifications, type Specifications } from './readSpecifications';
 export interface Examiner {
   /** Compares a call of a native function with what that takes. */
   examineCall(call: string, args: readonly unknown[]): void;
-  examineScreen(screen: Screen): void;
+  examineScreen(screen: Screen): Promise<void>;
   /** Each fault once, with the files that it comes from. */
   findings(): string[];
 }
@@ -21,6 +22,8 @@ function listLinkedFonts(): Set<string> {
   const { assets }: { assets: string[] } = projectRequire('./react-native.config.js');
   return new Set(assets.map((file) => basename(file, '.ttf')));
 }
+
+const SECOND_LOOK_MS = 1000;
 
 const specificationsOf = new Map<PhoneSystem, Specifications>();
 
@@ -43,9 +46,15 @@ export function createExaminer(system: PhoneSystem): Examiner {
       found.add(`${call} got ${unfit.name}=${value}, and takes a ${unfit.typeAnnotation.type}.`);
     },
 
-    examineScreen(screen) {
-      for (const { view, fault } of examineViews({ screen, fonts, specifications })) {
-        found.add([fault, ...componentsAround(view)].join('\n    in '));
+    async examineScreen(screen) {
+      const look = () => examineViews({ screen, fonts, specifications });
+      const seen = new Set(look().map(({ fault }) => fault));
+      if (seen.size === 0) return;
+
+      // What is gone in a moment was a page on its way in or out.
+      await pause(SECOND_LOOK_MS);
+      for (const { view, fault } of look()) {
+        if (seen.has(fault)) found.add([fault, ...componentsAround(view)].join('\n    in '));
       }
     },
   };

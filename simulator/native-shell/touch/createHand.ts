@@ -103,7 +103,7 @@ export function createHand(shell: Shell, examiner?: Examiner): Hand {
     },
     async press(name, role = 'button') {
       const control = await findControl(role, name);
-      examiner?.examineScreen(screen);
+      await examiner?.examineScreen(screen);
       await touch(control);
     },
     async rest() {

@@ -1,5 +1,6 @@
 import { toText } from '../engine/Realm';
-import { textIn, type ViewNode, viewsIn } from '../views/ViewNode';
+import { textIn, type ViewNode } from '../views/ViewNode';
+import { isHidden } from './viewsInFront';
 
 /** Controls that the system draws. The others are views that answer a tap. */
 const ROLES_BY_KIND: [RegExp, string][] = [
@@ -21,18 +22,12 @@ export function roleOf({ kind, props }: ViewNode): string | undefined {
 
 const LABELS = ['accessibilityLabel', 'aria-label', 'placeholder'];
 
-/** What a screen reader calls it. */
+/** What a screen reader calls it: its own label, else all that can be read in it. */
 export function nameOf(view: ViewNode): string {
-  const label = LABELS.map((name) => view.props[name]).find(
-    (value) => typeof value === 'string' && value !== '',
-  );
-  if (typeof label === 'string') return label;
-  return [...viewsIn(view)]
-    .filter(
-      ({ kind, props }) =>
-        kind === 'RCTText' || (props.accessibilityLabel && view.props.accessible),
-    )
-    .map((inner) => toText(inner.props.accessibilityLabel) || textIn(inner))
-    .filter(Boolean)
-    .join(' ');
+  const label = LABELS.map((name) => toText(view.props[name])).find((text) => text !== '');
+  if (label !== undefined) return label;
+  if (view.kind === 'RCTText') return textIn(view);
+
+  const inner = view.children.filter((child) => !isHidden(child)).map(nameOf);
+  return inner.filter(Boolean).join(' ');
 }

@@ -13,7 +13,8 @@ const HIDDEN_PROPS: [string, unknown][] = [
   ['aria-hidden', true],
 ];
 
-function isHidden({ props }: ViewNode): boolean {
+/** From a screen reader, if not from sight. */
+export function isHidden({ props }: ViewNode): boolean {
   return HIDDEN_PROPS.some(([name, value]) => props[name] === value);
 }
 
