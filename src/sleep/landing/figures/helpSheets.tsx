@@ -1,17 +1,131 @@
+// What stands in the sheets that explain a missing night. Whoever shows one owns the sheet around it.
+
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { isAndroid } from '#native';
+import { getSurveyHost } from '#settings/survey-cookies';
+import { RivuzeButtonStacked } from '#ui/buttons';
+import { RivuzeNumberedList } from '#ui/lists';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { sleepLocalization, type SleepStringKey } from '../../strings';
+
+const { getString } = sleepLocalization;
+
 interface HelpSheetProps {
   onClose: () => void;
 }
 
-// Not built yet: the contents of three bottom sheets. Whoever shows one owns the sheet around it.
+const SURVEY_WORKFLOWS = {
+  band: { android: '3f9c41d8', ios: 'b7206ae5' },
+  bedside: { android: '91e4d07b', ios: '5ca83f12' },
+};
 
-export function HelpSheetContentBand(_props: HelpSheetProps) {
-  return null;
+function openSurvey(device: keyof typeof SURVEY_WORKFLOWS) {
+  const workflow = SURVEY_WORKFLOWS[device][isAndroid() ? 'android' : 'ios'];
+  navigate('SettingsHelpPage', {
+    customPallikUrl: `https://${getSurveyHost()}/csad/workflow/${workflow}`,
+  });
 }
 
-export function HelpSheetContentBedsideNoData(_props: HelpSheetProps) {
-  return null;
+interface HelpProps extends HelpSheetProps {
+  title: SleepStringKey;
+  introduction: SleepStringKey;
+  device: keyof typeof SURVEY_WORKFLOWS;
+  testIdSuffix?: string;
 }
 
-export function HelpSheetContentBedsideIncompleteHypnogram(_props: HelpSheetProps) {
-  return null;
+function Help({ onClose, children, testIdSuffix = '', ...props }: PropsWithChildren<HelpProps>) {
+  return (
+    <View style={styles.sheet}>
+      <RivuzeText role="heading" style={styles.title}>
+        {getString(props.title)}
+      </RivuzeText>
+      <RivuzeText>{getString(props.introduction)}</RivuzeText>
+      {children}
+      <RivuzeButtonStacked
+        actionText={getString('sleep_simplified_help_close')}
+        actionTestId={`sleep-simplified-help-close${testIdSuffix}`}
+        actionOnPress={onClose}
+        linkText={getString('sleep_simplified_help_more')}
+        linkTestId={`sleep-simplified-help-more${testIdSuffix}`}
+        linkOnPress={() => {
+          onClose();
+          openSurvey(props.device);
+        }}
+        style={styles.buttons}
+      />
+    </View>
+  );
 }
+
+const REASONS = ['wear_quality', 'battery', 'motion', 'short'] as const;
+
+export function HelpSheetContentBand({ onClose }: HelpSheetProps) {
+  return (
+    <Help
+      title="sleep_simplified_help_title"
+      introduction="sleep_simplified_help_title_desc"
+      device="band"
+      onClose={onClose}
+    >
+      {REASONS.map((reason) => (
+        <View key={reason}>
+          <RivuzeText style={styles.reason}>
+            {getString(`sleep_simplified_help_${reason}_title`)}
+          </RivuzeText>
+          <RivuzeText>{getString(`sleep_simplified_help_${reason}_desc`)}</RivuzeText>
+        </View>
+      ))}
+    </Help>
+  );
+}
+
+export function HelpSheetContentBedsideNoData({ onClose }: HelpSheetProps) {
+  return (
+    <Help
+      title="sleep_simplified_help_title"
+      introduction="sleep_nodata_bedside_help_title_desc"
+      device="bedside"
+      onClose={onClose}
+    >
+      <RivuzeNumberedList
+        texts={[
+          getString('sleep_nodata_bedside_desc_1'),
+          getString('sleep_nodata_bedside_desc_2'),
+          getString('sleep_nodata_bedside_desc_3'),
+        ]}
+      />
+    </Help>
+  );
+}
+
+export function HelpSheetContentBedsideIncompleteHypnogram({ onClose }: HelpSheetProps) {
+  return (
+    <Help
+      title="sleep_incomplete_hypnogram_bedside_card_title"
+      introduction="sleep_incomplete_hypnogram_bedside_card_title_desc"
+      device="bedside"
+      testIdSuffix="-incomplete-hypnogram"
+      onClose={onClose}
+    >
+      <RivuzeNumberedList
+        texts={[
+          getString('sleep_incomplete_hypnogram_bedside_reason_1'),
+          getString('sleep_incomplete_hypnogram_bedside_reason_2'),
+          getString('sleep_incomplete_hypnogram_bedside_reason_3'),
+        ]}
+      />
+    </Help>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.small },
+  title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brandText },
+  reason: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.brandText },
+  buttons: { marginBottom: 0 },
+});

@@ -17,15 +17,14 @@ export {
   createSleepSummaryLockupProps,
   extractAccessibilityLabelFromNumberLockupValueUnitPair,
 } from './lockups';
-export {
-  createDayValueExtractor,
-  extractDetailsPageValueFeature,
-  sleepTemperatureDetailsExtractor,
-  type SleepPageValue,
-  type SleepValueSection,
-  type SleepValueSectionExtractor,
-} from './pageValues';
-export { selectScoreUnit } from './selectScoreUnit';
+export { extractDetailsPageValueFeature, type SleepPageValue } from './pageValue';
+export { selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
 export { sleepDomainLogEvent } from './sleepDomainLogEvent';
 export { sleepLandingMetrics } from './sleepLandingMetrics';
 export { sleepTimeWindowDateDisplayOverride } from './sleepTimeWindowDateDisplayOverride';
+export {
+  createDayValueExtractor,
+  sleepTemperatureDetailsExtractor,
+  type SleepValueSection,
+  type SleepValueSectionExtractor,
+} from './valueSections';

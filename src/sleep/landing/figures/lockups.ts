@@ -1,39 +1,88 @@
+// How a figure is written, and how it's read out.
+
+import { createDurationInHoursAndMinutesAccessibilityLabel } from '#biometrics/graphs';
 import {
+  createNumberLockupFormatPropsCount as count,
+  createNumberLockupFormatPropsDurationHrMinOrMin as duration,
   createNumberLockupFormatPropsEmpty,
+  createNumberLockupFormatPropsFarenheit as fahrenheit,
+  createNumberLockupFormatPropsFarenheitDeviation as fahrenheitDeviation,
+  createNumberLockupFormatPropsLux as lux,
+  createNumberLockupFormatPropsPercentage as percentage,
+  createNumberLockupFormatPropsPoints as points,
   type NumberLockupFormatProps,
   type ValueUnitPair,
 } from '#ui/numbers';
 
 import type { SleepBiometricName } from '../../data/summary';
+import { sleepLocalization } from '../../strings';
 
-/** Not built yet: every figure reads "--". */
+const { getString } = sleepLocalization;
+
+type Format = (value: number) => NumberLockupFormatProps;
+
+const FORMATS: Record<SleepBiometricName, Format> = {
+  SleepScore: points,
+  SleepDuration: duration,
+  InBedDuration: duration,
+  REMSleepDuration: duration,
+  LightSleepDuration: duration,
+  DeepSleepDuration: duration,
+  UnknownSleepDuration: duration,
+  SleepOnsetLatency: duration,
+  WakeAfterSleepOnsetDuration: duration,
+  DeepSleepPercentage: percentage,
+  REMSleepPercentage: percentage,
+  LightSleepPercentage: percentage,
+  SleepEfficiency: percentage,
+  SleepAwakenings: count,
+  SkinTemperature: fahrenheitDeviation,
+  AmbientLightLevel: lux,
+  LightDisturbances: count,
+  RoomHumidity: percentage,
+  RoomTemperature: fahrenheit,
+};
+
+/** Nor are the room's readings among the landing page's rows: these have a section of their own. */
+const WITHOUT_ROW: readonly SleepBiometricName[] = [
+  'UnknownSleepDuration',
+  'AmbientLightLevel',
+  'LightDisturbances',
+  'RoomHumidity',
+  'RoomTemperature',
+];
+
 export function createSleepSummaryLockupProps(
-  _value: number | null | undefined,
-  _key: SleepBiometricName,
+  value: number | null | undefined,
+  key: SleepBiometricName,
 ): NumberLockupFormatProps {
-  return createNumberLockupFormatPropsEmpty();
+  return value == null ? createNumberLockupFormatPropsEmpty() : FORMATS[key](value);
 }
 
-/** Not built yet: the landing page's variant, for the figures of its rows. */
+/** For the landing page's rows. */
 export function createLockupPropsVerbose(
-  _value: number | null | undefined,
-  _key: SleepBiometricName,
+  value: number | null | undefined,
+  key: SleepBiometricName,
 ): NumberLockupFormatProps {
-  return createNumberLockupFormatPropsEmpty();
+  return createSleepSummaryLockupProps(WITHOUT_ROW.includes(key) ? null : value, key);
 }
 
-/** Not built yet: what the screen reader says for a figure, of whose lockup this is the first pair. */
+export function extractAccessibilityLabelFromNumberLockupValueUnitPair({
+  value,
+  unit = '',
+}: ValueUnitPair): string {
+  const isMissing = value === getString('sleep_score_no_data');
+  return `${isMissing ? getString('sleep_score_no_data_accessibility_label') : value} ${unit}`;
+}
+
+/** `pair` is the first of the figure's lockup. */
 export function createBiometricLockupAccessibilityLabel(
-  _value: number | null,
-  _key: SleepBiometricName,
-  _pair: ValueUnitPair,
+  value: number | null,
+  key: SleepBiometricName,
+  pair: ValueUnitPair,
 ): string {
-  return '';
-}
-
-/** Not built yet. */
-export function extractAccessibilityLabelFromNumberLockupValueUnitPair(
-  _pair: ValueUnitPair,
-): string {
-  return '';
+  if (value === null) return getString('sleep_score_no_data_accessibility_label');
+  return FORMATS[key] === duration
+    ? createDurationInHoursAndMinutesAccessibilityLabel(value)
+    : extractAccessibilityLabelFromNumberLockupValueUnitPair(pair);
 }

@@ -1,6 +1,20 @@
+import { DateTime } from 'luxon';
+
 import type { TimeWindow } from '#platform/relative-time';
 
-/** Not built yet: the time window's control keeps its own text. */
-export function sleepTimeWindowDateDisplayOverride(_timeWindow: TimeWindow): string | undefined {
-  return undefined;
+import { sleepLocalization } from '../../strings';
+
+/** Today has last night, so "yesterday" would be taken for it too: that day is named by its date. */
+export function sleepTimeWindowDateDisplayOverride({
+  granularity,
+  startTime,
+}: TimeWindow): string | undefined {
+  if (granularity !== 'D') return undefined;
+
+  const now = DateTime.now().setZone(startTime.zone);
+  if (startTime.hasSame(now, 'day')) {
+    return sleepLocalization.getString('sleep_landing_last_night').toUpperCase();
+  }
+  const isYesterday = startTime.hasSame(now.minus({ day: 1 }), 'day');
+  return isYesterday ? startTime.toFormat('LLL d, y').toUpperCase() : undefined;
 }
