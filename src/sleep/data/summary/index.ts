@@ -34,8 +34,11 @@ export type {
 export { AVAILABLE_NULL_BIOMETRIC_CONTAINER, EMPTY_SLEEP_GRAPH_DATA } from './schema/emptySummary';
 
 // What the person may see.
-export { shouldSurfaceEnvironmentData, useShouldSurfaceEnvironmentData } from './environmentData';
-export { SleepFgsClient } from './SleepFgsClient';
+export {
+  shouldSurfaceEnvironmentData,
+  useShouldSurfaceEnvironmentData,
+} from './treatments/environmentData';
+export { SleepFgsClient } from './treatments/SleepFgsClient';
 
 // For developers.
 export {

@@ -1,6 +1,6 @@
 import { isFeatureUnlocked, useFeatureUnlocked } from '#platform/configuration';
 
-import { sleepEnvironmentData } from '../../features';
+import { sleepEnvironmentData } from '../../../features';
 
 /** Rejects when nobody can tell. */
 export const shouldSurfaceEnvironmentData = () => isFeatureUnlocked(sleepEnvironmentData);
