@@ -53,7 +53,10 @@ async function examinePage(name: string): Promise<string[]> {
 
   const faults = examiner.findings().slice(known);
   if (text === '') faults.push('It stays empty.');
-  if (text.includes(FAILED)) faults.push('It fails: the error stands above.');
+  if (text.includes(FAILED)) {
+    const isBare = pageParameters[name] === undefined;
+    faults.push(`It fails${isBare ? ' without parameters' : ''}: the error stands above.`);
+  }
   return faults;
 }
 

@@ -1,13 +1,13 @@
 const PERSON = 'person-maya';
+const WEEK = {
+  initialReferenceTime: '2025-06-13T13:00:00.000Z',
+  initialTimeGranularity: 'W',
+  timeZone: 'Europe/Berlin',
+};
 
 /** For the pages that can't open without any. Whatever is wrong here shows as a page that fails. */
 export const pageParameters: Readonly<Record<string, object>> = {
-  ActivityBiometricDetailPage: {
-    biometric: 'steps',
-    initialReferenceTime: '2025-06-13T13:00:00.000Z',
-    initialTimeGranularity: 'W',
-    timeZone: 'Europe/Berlin',
-  },
+  ActivityBiometricDetailPage: { biometric: 'steps', ...WEEK },
   ClaimEditPage: { claimType: 'Email' },
   ClaimEditTooManyAttemptsPage: { claimType: 'Email' },
   ClaimEditVerifyPage: { claimType: 'Email', session: {}, encryptedClaim: '' },
@@ -18,6 +18,8 @@ export const pageParameters: Readonly<Record<string, object>> = {
     selectedPersonId: PERSON,
     pageVerificationType: 'EMAIL',
   },
+  SleepBiometricDetailPage: { biometric: 'deepSleep', ...WEEK },
+  SleepPureInformationPage: { biometric: 'skinTemperature' },
   ThirdPartyLinkPage: {
     partnerLinkStatus: { isLinked: false, partner: { id: 'partner', name: 'Partner' } },
   },
