@@ -19,6 +19,8 @@ import { isOwnerLeaving, noteLeaving, noteStaying, releasePhone } from './phoneO
 
 /** The signing-out page has no way back, so no step may take for ever. */
 const STEP_LIMIT_MS = 30 * ONE_SECOND_MS;
+/** A start shows nothing meanwhile. What ends later is still followed. */
+const STEP_LIMIT_AT_START_MS = 8 * ONE_SECOND_MS;
 
 const BandDeregistrationMissingError = createCustomError('BandDeregistrationMissingError');
 
@@ -39,21 +41,21 @@ async function isStillSignedIn(): Promise<boolean> {
   }
 }
 
-async function signOutOfPhone(): Promise<void> {
+async function signOutOfPhone(limitMs: number): Promise<void> {
   const signedOut = NativeAuthentication.logOut();
   signedOut.then(followLateSignOut, () => {});
-  await executeWithTimeout(() => signedOut, STEP_LIMIT_MS);
+  await executeWithTimeout(() => signedOut, limitMs);
 }
 
 /** Rejects if the account is still signed in. */
-async function leaveAccount(): Promise<void> {
+async function leaveAccount(stepLimitMs: number): Promise<void> {
   await noteLeaving();
   try {
     if (!deregisterBand) {
       throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
     }
-    await executeWithTimeout(deregisterBand, STEP_LIMIT_MS);
-    await signOutOfPhone();
+    await executeWithTimeout(deregisterBand, stepLimitMs);
+    await signOutOfPhone(stepLimitMs);
   } catch (failure) {
     invalidateTokens();
     logAuthModuleLogOutEvent(codeOrNameOf(failure));
@@ -90,7 +92,7 @@ export async function logOut(): Promise<void> {
   dispatch(commonAuthSetFeatureStage('Public'));
 
   try {
-    await leaveAccount();
+    await leaveAccount(STEP_LIMIT_MS);
   } catch (failure) {
     dispatch(commonAuthSetLoggedIn());
     if (featureStage !== undefined) dispatch(commonAuthSetFeatureStage(featureStage));
@@ -109,7 +111,7 @@ export const finishLogOut = oneAtATime(async (): Promise<boolean> => {
 
   log.info('Finishing the sign-out of an earlier run');
   try {
-    if (await isStillSignedIn()) await leaveAccount();
+    if (await isStillSignedIn()) await leaveAccount(STEP_LIMIT_AT_START_MS);
   } catch (failure) {
     LogoutListener.notifyLogOutFailure(failure);
     return false;

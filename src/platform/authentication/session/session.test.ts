@@ -284,6 +284,17 @@ test('an unfinished sign-out that the next start finishes in vain has failed for
   expect(storage.get('band')).toBe("Maya's");
 });
 
+test('an unfinished sign-out that hangs holds the next start up for seconds', async () => {
+  await (await startAsMaya()).noteLogOut();
+  const stop = steps.stopBefore('Authentication.logOut');
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const next = start();
+  await stop.reached;
+  await vi.advanceTimersByTimeAsync(10_000);
+
+  expect(await hasSettled(next)).toBe(true);
+});
+
 test('a start with broken storage keeps the session, and signs nobody out', async () => {
   await startAsMaya();
   for (const key of Object.keys(storage.entries())) storage.set(key, '{');
