@@ -34,23 +34,26 @@ function fail(error: unknown): never {
   throw error;
 }
 
-/** Takes the phone's band, if there is one, off the account, and then off the phone. */
-export async function removeStoredBand(onLeftover: (error: unknown) => void = fail): Promise<void> {
-  if (!(await getStoredAccessory())) return;
-
-  const wasCutShort = (await readProgress()) !== null;
+async function takeOffAccount(wasCutShort: boolean): Promise<void> {
+  await note('begun');
   try {
-    await note('begun');
-    // First, as it needs the network: if it fails, nothing has changed.
     await deregisterDevice();
   } catch (error) {
     // After a kill nobody knows whether the account has let go already: a later start tries again.
     if (!wasCutShort) await note(null);
     throw error;
   }
+  await note(OFF_ACCOUNT);
+}
 
+/** Takes the phone's band, if there is one, off the account, and then off the phone. */
+export async function removeStoredBand(onLeftover: (error: unknown) => void = fail): Promise<void> {
+  if (!(await getStoredAccessory())) return;
+
+  const progress = await readProgress();
+  // First, as it needs the network: if it fails, nothing has changed.
+  if (progress !== OFF_ACCOUNT) await takeOffAccount(progress !== null);
   try {
-    await note(OFF_ACCOUNT);
     await forgetBand().catch(onLeftover);
   } finally {
     await note(null);
