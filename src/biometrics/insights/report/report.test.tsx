@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 
+import { placeholderManifest, registerManifests } from '#core/manifest';
 import { rivuzePresentationClient } from '#presentation/client';
 import { simulatedCloud, simulatedInsights, simulatedPresentation } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -11,6 +12,7 @@ import { insightsManifest } from '../manifest';
 import { insightsPresentationManifest } from '../presentationManifest';
 import { generateTitle } from './generateTitle';
 
+const VIDEOS_PAGE = 'MyLabsBrowsePageWrapper';
 const service = simulatedCloud.service('presentation');
 const { metrics } = simulatedPhone;
 
@@ -19,12 +21,14 @@ beforeAll(() => import('./sections/reportSections'), 60_000);
 
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
+  const pages = { [VIDEOS_PAGE]: { screen: () => null } };
+  registerManifests([{ ...placeholderManifest('Programs'), pages }]);
   await rivuzePresentationClient.initialize([insightsPresentationManifest]);
 });
 
 const open = (page = 'InsightsWeeklyReportPage') =>
   renderPages({ ...insightsManifest.pages, ...insightsManifest.debugPages }, page, undefined, {
-    otherPages: ['MyLabsBrowsePageWrapper'],
+    otherPages: [VIDEOS_PAGE],
   });
 
 const choose = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
@@ -194,6 +198,13 @@ describe('a section by itself', () => {
     expect(screen.queryAllByRole('link')).toHaveLength(links);
   });
 
+  test('has none while nobody has the videos', async () => {
+    registerManifests([]);
+    await show(warning(5));
+    await screen.findByText('Keep an eye out');
+    expect(screen.queryByRole('link')).toBeNull();
+  });
+
   test.each([
     [/better sleep experience/, []],
     [/staying asleep longer/, [topic]],
@@ -202,7 +213,7 @@ describe('a section by itself', () => {
     fireEvent.click(await screen.findByRole('link', { name }));
     await waitFor(() =>
       expect(pageInFront()).toEqual({
-        name: 'MyLabsBrowsePageWrapper',
+        name: VIDEOS_PAGE,
         params: { sleepSingleFilters },
       }),
     );

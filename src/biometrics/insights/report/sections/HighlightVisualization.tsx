@@ -10,8 +10,9 @@ import {
 import { UNIT_LABELS } from '../records/readers';
 import type { HighlightProps } from '../records/sectionProps';
 
+// Estimates, for the box: the text itself is centred.
 const DIGIT_WIDTH = 11;
-const UNIT_LETTER_WIDTH = 7;
+const UNIT_LETTER_WIDTH = 6;
 
 function BarGraphLabel({ point, text, x, y }: GenericBarLabelProps) {
   if (typeof point.y !== 'number') return null;
@@ -33,7 +34,8 @@ function BarGraphLabel({ point, text, x, y }: GenericBarLabelProps) {
         fill={colors.core200}
       />
       <Text
-        x={x - width / 2 + tiny}
+        x={x}
+        textAnchor="middle"
         y={y - tiny - 1}
         fill={colors.coreDark}
         fontFamily={fonts.numberBase.fontFamily}
@@ -59,9 +61,10 @@ export function HighlightVisualization({
   ...props
 }: HighlightProps) {
   const { unitLabel: unit, upper } = yAxis;
+  const isPercentage = unit === UNIT_LABELS.PERCENTAGE;
 
   function formatTick(tick: number) {
-    if (showUnitForAllTicks && unit === UNIT_LABELS.PERCENTAGE) return `${tick}${unit}`;
+    if (showUnitForAllTicks && isPercentage) return `${tick}${unit}`;
     return `${tick}\n${showUnitForAllTicks || tick === upper ? unit : ''}`;
   }
 
@@ -73,7 +76,7 @@ export function HighlightVisualization({
       graphDomain={{ xAxis: { lower: 1, upper: 2, interval: 1 }, yAxis }}
       xAxisLabels={props.xAxisLabels}
       tickLabelFormatter={formatTick}
-      barLabelFormatter={({ y }) => `${y}${unit}`}
+      barLabelFormatter={({ y }) => `${y}${isPercentage ? '' : ' '}${unit}`.trimEnd()}
       barLabels={BarGraphLabel}
       targetLine={{ value: props.target, color: colors.brand650, gridStyle: 'solid-line' }}
       cornerRadius={rivuzeSpacing.tiny}
