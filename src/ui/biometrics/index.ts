@@ -4,4 +4,5 @@ export { HypnogramLanes } from './hypnogram/HypnogramLanes';
 export type { HypnogramData, HypnogramInterval, HypnogramStage } from './hypnogram/night';
 export { RivuzeHypnogram } from './hypnogram/RivuzeHypnogram';
 export { RivuzeHypnogramClass } from './hypnogram/RivuzeHypnogramClass';
+export { SegmentPopover } from './hypnogram/SegmentPopover';
 export { createRivuzeHypnogramTicks, type HypnogramPoint } from './hypnogram/timeline';

@@ -19,7 +19,7 @@ import { getString } from '../strings';
 import type { Segment } from './segments';
 
 interface SegmentPopoverProps {
-  segment: Segment;
+  segment: Pick<Segment, 'color' | 'duration' | 'endTime' | 'startTime' | 'title'>;
   /** It is centred above this x, as far as the width of its parent lets it. */
   x: number;
   parentWidth: number;
