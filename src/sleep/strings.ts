@@ -51,6 +51,7 @@ const defaultStrings = {
   sleep_landing_environment_summary_row_tooltip:
     'Your bedroom last night. Move a finger along the graph to see when a light was on.',
   sleep_landing_environment_summary_row_light_disruption_popover_title: 'Light on',
+  sleep_light_disturbances_graph_none: 'No light was on',
   sleep_landing_education_banner_body_text:
     'A fan, a pet or a second sleeper can disturb the readings of your bedside device.',
   sleep_landing_education_banner_action_text: 'See what helps',
