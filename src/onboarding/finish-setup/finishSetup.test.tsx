@@ -149,6 +149,22 @@ describe('the end page', () => {
     expect(storage.get(COMPLETED)).toBe('TRUE');
   });
 
+  test("leaves nothing that a later band's set-up sends over newer values", async () => {
+    await start();
+    await findEndPage();
+    await press('Done');
+    await screen.findByRole('tablist');
+    simulatedHealthData.setProfile(MAYA, { birthYear: 1985 });
+
+    // That band was removed, and another has been set up to the last step.
+    storage.set(COMPLETED, 'FALSE');
+    storage.set('OOBEChosenDeviceName', 'rossel');
+    storage.set('OnboardingVisitedOOBEWorkflow', 'OnboardingFinishSetupWorkflow');
+    await start();
+    await findEndPage();
+    expect(simulatedHealthData.profileOf(MAYA)?.birthYear).toBe(1985);
+  });
+
   test('stays while the completed flag is refused, and needs no video', async () => {
     simulatedCloud.service('mediaMetadata').refuse(503);
     await start();

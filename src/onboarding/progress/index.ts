@@ -56,6 +56,7 @@ export {
   saveOobeProfile,
   saveOobeProfileField,
   saveOobeProfileFields,
+  settleOobeProfile,
 } from './stored/savedProfile';
 export { loadOobeData } from './stored/sharedOobeData';
 

@@ -3,7 +3,7 @@ import { setHasUserCompletedLastOobe } from '#connectivity/onboarding-status';
 import { FeatureDiscovery } from '#feature-discovery';
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import { reportOptionalOTAMetricsAtOOBEEnd } from '#onboarding/ota';
-import { logFailure } from '#onboarding/progress';
+import { logFailure, settleOobeProfile } from '#onboarding/progress';
 import { executeWithTimeout } from '#platform/utilities';
 
 import { finishDurations } from '../finishDurations';
@@ -15,6 +15,8 @@ async function beginFeatureDiscovery(): Promise<void> {
 
 /** Rejects only if the completed flag can't be written: without it, the band would never sync. */
 export async function completeOnboarding(device: DeviceName): Promise<void> {
+  // First: a later band's set-up would send them again, over what the person has changed since.
+  await executeWithTimeout(settleOobeProfile).catch(logFailure('Settling the answers'));
   await executeWithTimeout(() => setHasUserCompletedLastOobe(true));
 
   const recordings = {

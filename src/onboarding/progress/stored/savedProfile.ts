@@ -133,6 +133,12 @@ export async function findEnteredProfile(known: StagedUserProfile): Promise<Stag
   return Object.fromEntries(entered);
 }
 
+/** For a run that has sent its answers: to the next one they are known already. */
+export async function settleOobeProfile(): Promise<void> {
+  const profile = await getOobeSavedProfile();
+  if (profile) await saveOobeProfile(profile);
+}
+
 /** Empties the staged fields too, or they would come back with the next field that is saved. */
 export function clearOobeSavedProfile(): Promise<void> {
   inMemory = null;
