@@ -1,4 +1,3 @@
-import { getState } from '#core/store';
 import { forgetDataDownload, privacyMetrics } from '#identity/privacy-common';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 
@@ -7,18 +6,20 @@ import { sayraActions } from './requests/sayraActions';
 
 export const privacyLifecycleHandler = {
   async onMainExperience(): Promise<void> {
-    await privacyMetrics.decorateAsync('onPrivacyMainExperience')(getPrivacySettings)();
-
-    // Who hasn't chosen has allowed nothing, though the band may come from somebody who had.
-    const optIn = getState().privacyDomain?.privacySettings?.content?.optInForSayra === true;
-    await sayraActions.persistSayraOptInStatusOnNative(optIn);
-    await sayraActions.updateEnableSayraSupportOnAccessory(optIn);
+    try {
+      await privacyMetrics.decorateAsync('onPrivacyMainExperience')(getPrivacySettings)();
+    } catch (error) {
+      // The band may come from somebody who had allowed it.
+      await sayraActions.handOnWithoutAnswer();
+      throw error;
+    }
+    await sayraActions.handOnOptIn();
   },
 
   /** A next person who has made no choice yet would inherit this one's. */
   async onLogout(): Promise<void> {
     await Promise.all([
-      sayraActions.forgetSayraOptInStatusOnNative(),
+      sayraActions.forgetOptIn(),
       forgetDataDownload(),
       // The survey's cookies name the band by its serial number.
       setCookies(getSurveyHost()),

@@ -1,19 +1,35 @@
 import { getStoredAccessory, setBooleanState } from '#connectivity/accessory';
-import { RivuzePersistentStorage } from '#platform/utilities';
+import { getState } from '#core/store';
+import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
 
 /** The native layer reads it from the key-value store. */
 const OPT_IN_KEY = 'sayraOptInStatus';
 
+/** For the storage: what a start hands on must not land on top of a newer choice. */
+const inTurn = createSerialQueue();
+
+/** What the service has answered last. Only a yes allows Sayra. */
+const isAllowed = () => getState().privacyDomain?.privacySettings?.content?.optInForSayra === true;
+
+/** A band that is away hears it when it's back. Without a band there is nothing to do. */
+async function tellBand(): Promise<void> {
+  const band = await getStoredAccessory();
+  if (!band) return;
+  await setBooleanState(band, 'SayraSupportEnabled', isAllowed(), { deliverOnReconnect: true });
+}
+
 export const sayraActions = {
-  persistSayraOptInStatusOnNative: (optIn: boolean) =>
-    RivuzePersistentStorage.setItem(OPT_IN_KEY, String(optIn)),
-
-  forgetSayraOptInStatusOnNative: () => RivuzePersistentStorage.removeItem(OPT_IN_KEY),
-
-  /** A band that is away hears it when it's back. Without a band there is nothing to do. */
-  async updateEnableSayraSupportOnAccessory(optIn: boolean): Promise<void> {
-    const band = await getStoredAccessory();
-    if (!band) return;
-    await setBooleanState(band, 'SayraSupportEnabled', optIn, { deliverOnReconnect: true });
+  /** To phone and band. Each gets the choice as it is by then. */
+  async handOnOptIn(): Promise<void> {
+    await inTurn(() => RivuzePersistentStorage.setItem(OPT_IN_KEY, String(isAllowed())));
+    await tellBand();
   },
+
+  /** While the service doesn't answer, only who has allowed it on this phone keeps it. */
+  async handOnWithoutAnswer(): Promise<void> {
+    const wasAllowed = (await inTurn(() => RivuzePersistentStorage.getItem(OPT_IN_KEY))) === 'true';
+    if (!wasAllowed) await tellBand();
+  },
+
+  forgetOptIn: () => inTurn(() => RivuzePersistentStorage.removeItem(OPT_IN_KEY)),
 };

@@ -8,7 +8,7 @@ import { startApplication } from '#simulator/testing';
 
 import { expectSwitch, findSwitch, flip, MAYA, open } from '../privacy.fixtures';
 
-const { band, steps, storage } = simulatedPhone;
+const { band, log, steps, storage } = simulatedPhone;
 const OPT_IN = 'Allow Sayra';
 
 const bandAllowsSayra = () => band.state().states.SayraSupportEnabled;
@@ -51,6 +51,20 @@ test.each([
   await startApplication();
   await waitFor(() => expect(bandAllowsSayra()).toBe(!wasAllowed));
   expect(phoneAllowsSayra()).toBe(String(!wasAllowed));
+});
+
+test.each([
+  ["hasn't allowed it here is told no", null, false],
+  ['has allowed it here keeps it', 'true', true],
+])('while the service fails, the band of who %s', async (_who, stored, isAllowed) => {
+  simulatedCloud.service('healthData').refuse(503);
+  if (stored) storage.set('sayraOptInStatus', stored);
+  await setBooleanState(band.accessory, 'SayraSupportEnabled', true);
+  await startApplication();
+  await waitFor(() =>
+    expect(log.messages().join()).toContain('could not retrieve privacy settings'),
+  );
+  await waitFor(() => expect(bandAllowsSayra()).toBe(isAllowed));
 });
 
 test.each([

@@ -12,10 +12,9 @@ import { getString } from '../strings';
 import { showGeneralErrorToast } from '../toasts';
 
 /** The service has the choice by now, and each start hands it on again. */
-async function tellPhoneAndBand(optIn: boolean): Promise<void> {
+async function tellPhoneAndBand(): Promise<void> {
   try {
-    await sayraActions.persistSayraOptInStatusOnNative(optIn);
-    await sayraActions.updateEnableSayraSupportOnAccessory(optIn);
+    await sayraActions.handOnOptIn();
   } catch (error) {
     log.error(`could not hand the Sayra opt-in on: ${describeError(error)}`);
     showToast('default', 'SayraOptInNotHandedOn', getString('sayra_band_update_error_message'));
@@ -48,7 +47,7 @@ export function SayraSettingRows({ page, hasVoicePin, displayPinTimeOut }: Sayra
 
   const changeAs = (event: string) => async (key: PrivacySettingKey, isOn: boolean) => {
     if (!(await page.write(key, isOn))) return;
-    if (key === 'optInForSayra') await tellPhoneAndBand(isOn);
+    if (key === 'optInForSayra') await tellPhoneAndBand();
     privacyAnalytics.logEvent(`${event}_${isOn ? 'opt_in' : 'opt_out'}`);
   };
 
