@@ -85,3 +85,9 @@ export function findUnfit(
     return !fits(value, typeAnnotation);
   });
 }
+
+/** In words, for whoever gave the view or the function such a value. */
+export function describeUnfit(taker: string, { name, typeAnnotation }: Property, value: unknown) {
+  const type = typeAnnotation.type.replace('TypeAnnotation', '');
+  return `${taker} got ${name}=${JSON.stringify(value)}, and takes: ${type}.`;
+}

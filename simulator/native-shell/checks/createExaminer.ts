@@ -4,7 +4,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { PhoneSystem } from '../engine/Realm';
 import type { Screen } from '../views/createScreen';
-import { findUnfit } from './Annotation';
+import { describeUnfit, findUnfit } from './Annotation';
 import { componentsAround } from './componentsAround';
 import { examineViews } from './examineViews';
 import { readSpecifications, type Specifications } from './readSpecifications';
@@ -41,9 +41,7 @@ export function createExaminer(system: PhoneSystem): Examiner {
       const params = specifications.functions.get(call) ?? [];
       const given = Object.fromEntries(params.map(({ name }, index) => [name, args[index]]));
       const unfit = findUnfit(given, params);
-      if (!unfit) return;
-      const value = JSON.stringify(given[unfit.name]);
-      found.add(`${call} got ${unfit.name}=${value}, and takes a ${unfit.typeAnnotation.type}.`);
+      if (unfit) found.add(describeUnfit(call, unfit, given[unfit.name]));
     },
 
     async examineScreen(screen) {

@@ -1,9 +1,9 @@
 import { toText } from '../engine/Realm';
 import { nameOf, roleOf } from '../touch/describeControl';
-import { viewsInFront } from '../touch/viewsInFront';
+import { viewsInFront, viewsInSight } from '../touch/viewsInFront';
 import type { Screen } from '../views/createScreen';
 import { isText, textIn, type ViewNode } from '../views/ViewNode';
-import { findUnfit } from './Annotation';
+import { describeUnfit, findUnfit } from './Annotation';
 import type { Specifications } from './readSpecifications';
 
 export interface Finding {
@@ -36,9 +36,7 @@ function findMissingFont({ props }: ViewNode, { fonts }: Checks): string | undef
 function findWrongProp({ kind, props }: ViewNode, { specifications }: Checks): string | undefined {
   const given = specifications.views.get(kind)?.filter(({ name }) => name in props) ?? [];
   const unfit = findUnfit(props, given);
-  if (!unfit) return undefined;
-  const value = JSON.stringify(props[unfit.name]);
-  return `${kind} got ${unfit.name}=${value}, and takes a ${unfit.typeAnnotation.type}.`;
+  return unfit && describeUnfit(kind, unfit, props[unfit.name]);
 }
 
 function findNameless(view: ViewNode): string | undefined {
@@ -69,14 +67,16 @@ function findNoRoom(view: ViewNode, { screen }: Checks): string | undefined {
 
 /** What a phone would draw wrongly, or not at all. */
 export function examineViews(checks: Checks): Finding[] {
-  const inFront = viewsInFront(checks.screen.root());
-  return inFront.flatMap((view) =>
+  const root = checks.screen.root();
+  const spoken = new Set(viewsInFront(root));
+
+  return viewsInSight(root).flatMap((view) =>
     [
       findStrayText(view),
       findMissingFont(view, checks),
       findWrongProp(view, checks),
-      findNameless(view),
       findNoRoom(view, checks),
+      spoken.has(view) ? findNameless(view) : undefined,
     ].flatMap((fault) => (fault ? [{ view, fault }] : [])),
   );
 }

@@ -6,16 +6,17 @@ const SCREENS = new Set(['RNSScreen', 'RNSModalScreen']);
 const WINDOW = 'RCTModalHostView';
 const ON_SCREEN = 2;
 
-const HIDDEN_PROPS: [string, unknown][] = [
-  ['display', 'none'],
+const UNSPOKEN_PROPS: [string, unknown][] = [
   ['accessibilityElementsHidden', true],
   ['importantForAccessibility', 'no-hide-descendants'],
   ['aria-hidden', true],
 ];
 
-/** From a screen reader, if not from sight. */
-export function isHidden({ props }: ViewNode): boolean {
-  return HIDDEN_PROPS.some(([name, value]) => props[name] === value);
+const isOutOfSight = ({ props }: ViewNode) => props.display === 'none';
+
+/** Whether a screen reader leaves it out, with all that lies in it. */
+export function isHidden(view: ViewNode): boolean {
+  return isOutOfSight(view) || UNSPOKEN_PROPS.some(([name, value]) => view.props[name] === value);
 }
 
 /** Only the topmost screen of a stack, and only the open tab. */
@@ -27,19 +28,27 @@ function childrenInFront({ kind, children }: ViewNode): readonly ViewNode[] {
   );
 }
 
-function* walk(view: ViewNode): Generator<ViewNode> {
+type IsLeftOut = (view: ViewNode) => boolean;
+
+function* walk(view: ViewNode, isLeftOut: IsLeftOut): Generator<ViewNode> {
   // The application draws its headers itself, and hides those of the system.
-  if (isHidden(view) || view.kind === 'RNSScreenStackHeaderConfig') return;
+  if (isLeftOut(view) || view.kind === 'RNSScreenStackHeaderConfig') return;
   yield view;
-  for (const child of childrenInFront(view)) yield* walk(child);
+  for (const child of childrenInFront(view)) yield* walk(child, isLeftOut);
 }
 
-/** What a person can reach and a screen reader reads, in its order. An open window covers the rest. */
-export function viewsInFront(root: ViewNode): ViewNode[] {
-  const views = [...walk(root)];
+/** An open window covers the rest. */
+function walkInFront(root: ViewNode, isLeftOut: IsLeftOut): ViewNode[] {
+  const views = [...walk(root, isLeftOut)];
   const window = views.findLast(({ kind }) => kind === WINDOW);
-  return window ? [...walk(window)] : views;
+  return window ? [...walk(window, isLeftOut)] : views;
 }
+
+/** What a person can reach and a screen reader reads, in its order. */
+export const viewsInFront = (root: ViewNode) => walkInFront(root, isHidden);
+
+/** All that a person can see, also what no screen reader mentions. */
+export const viewsInSight = (root: ViewNode) => walkInFront(root, isOutOfSight);
 
 export function isDisabled({ props }: ViewNode): boolean {
   const state = props.accessibilityState;
