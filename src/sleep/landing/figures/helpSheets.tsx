@@ -9,7 +9,7 @@ import { getSurveyHost } from '#settings/survey-cookies';
 import { RivuzeButtonStacked } from '#ui/buttons';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { sleepLocalization, type SleepStringKey } from '../../strings';
 
@@ -126,6 +126,6 @@ export function HelpSheetContentBedsideIncompleteHypnogram({ onClose }: HelpShee
 const styles = StyleSheet.create({
   sheet: { gap: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brandText },
-  reason: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.brandText },
+  reason: { fontFamily: fontsV2.orlen.bold, color: rivuzeColorsV2.brandText },
   buttons: { marginBottom: 0 },
 });

@@ -1,20 +1,90 @@
-import type { SleepStageInterval, TimeInterval } from '../../data/summary';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { safeGetPhoneWidth } from '#ui/base';
+import { RivuzeHypnogramControls, SegmentPopover } from '#ui/biometrics';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { TimeInterval } from '../../data/summary';
+import { sleepLocalization } from '../../strings';
+import type { LightDisturbancePopoverInfo } from './environmentalIntervalTouches';
+import { LightDisturbancesDayGraph } from './LightDisturbancesDayGraph';
+import { positionLightDisturbances, type NightOfStages } from './positionLightDisturbances';
 
 export interface LightDisturbancesDayGraphProps {
   environmentalData?: { intervals: readonly TimeInterval[] };
-  hypnogramData?: {
-    intervals: readonly SleepStageInterval[];
-    blips: readonly SleepStageInterval[];
-  };
+  hypnogramData?: NightOfStages;
   intervalColor: string;
-  /** Whether the time awake is drawn as well. */
+  /** Whether the time awake is drawn as well. The lanes then have no names: they need a legend. */
   shouldShowAwakeGraph: boolean;
   /** Is given the function that closes the popover. */
   setRequestDismiss?: (dismiss: () => void) => void;
   testID?: string;
 }
 
-/** Not built yet. */
-export function LightDisturbancesDayGraphWithPopover(_props: LightDisturbancesDayGraphProps) {
-  return null;
+/** When a light was on in the night, between the page's gutters. A touch tells about one of them. */
+export function LightDisturbancesDayGraphWithPopover({
+  environmentalData,
+  hypnogramData,
+  setRequestDismiss,
+  ...graph
+}: LightDisturbancesDayGraphProps) {
+  const [width, setWidth] = useState(() => safeGetPhoneWidth() - 2 * rivuzeSpacing.outsideGutter);
+  const [popover, setPopover] = useState<LightDisturbancePopoverInfo>();
+  useEffect(() => setRequestDismiss?.(() => setPopover(undefined)), [setRequestDismiss]);
+
+  const { intervals, blips } = hypnogramData ?? {};
+  const night = useMemo(
+    () => (intervals && blips ? { intervals, blips } : undefined),
+    [intervals, blips],
+  );
+  // Its times then lie below those of the night's stages.
+  const laneLeft = graph.shouldShowAwakeGraph ? 0 : RivuzeHypnogramControls.swimLaneLeftOffset;
+  const lightTimes = environmentalData?.intervals;
+  const lights = useMemo(
+    () => (night ? positionLightDisturbances(lightTimes ?? [], night, [laneLeft, width]) : []),
+    [lightTimes, night, laneLeft, width],
+  );
+
+  // By now it can be another night.
+  const picked = lights.find(
+    ({ startTimeIso }) => startTimeIso === popover?.lightDisturbanceInterval.startTimeIso,
+  );
+
+  return (
+    <View style={styles.container}>
+      <View
+        testID="popover-container"
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        {popover && picked && (
+          <SegmentPopover
+            segment={{
+              title: sleepLocalization.getString(
+                'sleep_landing_environment_summary_row_light_disruption_popover_title',
+              ),
+              color: picked.stageColor,
+              startTime: picked.startTimeIso,
+              endTime: picked.endTimeIso,
+              duration: picked.endTimeMs - picked.startTimeMs,
+            }}
+            x={popover.x}
+            parentWidth={width}
+          />
+        )}
+      </View>
+      <LightDisturbancesDayGraph
+        {...graph}
+        lights={lights}
+        night={night}
+        width={width}
+        laneLeft={laneLeft}
+        onPopoverRequest={setPopover}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  container: { alignSelf: 'stretch', paddingHorizontal: rivuzeSpacing.outsideGutter },
+});

@@ -1,0 +1,85 @@
+// A finger on the graph picks the time at which a light was on.
+
+import { useMemo } from 'react';
+import type { GestureResponderEvent, GestureResponderHandlers } from 'react-native';
+
+import type { PositionedLightDisturbanceInterval } from './positionLightDisturbances';
+
+export interface LightDisturbancePopoverInfo {
+  /** Within the interval. */
+  x: number;
+  lightDisturbanceInterval: PositionedLightDisturbanceInterval;
+}
+
+/** Without an interval under the finger it's called with nothing. */
+export type PopoverRequest = (info?: LightDisturbancePopoverInfo) => void;
+
+type Intervals = readonly PositionedLightDisturbanceInterval[];
+
+/** A finger can't hit what is as narrow as this, so it counts from this far. */
+const NARROW = 10;
+const SLOP = 10;
+
+/** From here on the finger scrolls the page. */
+const VERTICAL_YIELD_THRESHOLD = 20;
+
+function pickInterval(intervals: Intervals, x: number) {
+  const under = intervals.find(({ startX, endX }) => startX <= x && x <= endX);
+  if (under) return under;
+
+  const distanceOf = ({ startX, endX }: PositionedLightDisturbanceInterval) =>
+    Math.abs((startX + endX) / 2 - x);
+  const [nearest] = intervals
+    .filter(({ startX, endX }) => endX - startX <= NARROW)
+    .filter(({ startX, endX }) => startX - SLOP <= x && x <= endX + SLOP)
+    .sort((one, other) => distanceOf(one) - distanceOf(other));
+  return nearest;
+}
+
+export function createEnvironmentalIntervalTouchHandlers(
+  intervals: Intervals,
+  onPopoverRequest?: PopoverRequest,
+): GestureResponderHandlers {
+  let startY = 0;
+  let currentY = 0;
+
+  function follow({ nativeEvent }: GestureResponderEvent) {
+    currentY = nativeEvent.pageY;
+    const interval = pickInterval(intervals, nativeEvent.locationX);
+    if (!interval) return onPopoverRequest?.();
+
+    const x = Math.min(Math.max(nativeEvent.locationX, interval.startX), interval.endX);
+    onPopoverRequest?.({ x, lightDisturbanceInterval: interval });
+  }
+
+  return {
+    onStartShouldSetResponder: () => true,
+    onStartShouldSetResponderCapture: () => true,
+    onMoveShouldSetResponder: () => true,
+    onMoveShouldSetResponderCapture: () => true,
+    onResponderGrant(event) {
+      startY = event.nativeEvent.pageY;
+      follow(event);
+    },
+    onResponderStart: follow,
+    onResponderMove: follow,
+    onResponderTerminationRequest() {
+      if (Math.abs(currentY - startY) <= VERTICAL_YIELD_THRESHOLD) return false;
+      onPopoverRequest?.();
+      return true;
+    },
+    // Android's scrolling doesn't ask.
+    onResponderTerminate: () => onPopoverRequest?.(),
+  };
+}
+
+/** They stay the same while the graph is only drawn anew: a finger may be on it. */
+export function useEnvironmentalIntervalTouchResponder(
+  intervals: Intervals,
+  onPopoverRequest?: PopoverRequest,
+): GestureResponderHandlers {
+  return useMemo(
+    () => createEnvironmentalIntervalTouchHandlers(intervals, onPopoverRequest),
+    [intervals, onPopoverRequest],
+  );
+}
