@@ -21,7 +21,8 @@ type Intervals = readonly HypnogramInterval[] | null | undefined;
 /** No night lasts this long: its times are wrong, and its hours would be without number. */
 const LONGEST_SPAN_WITH_HOURS = 2 * ONE_DAY_MS;
 
-export const toMillis = (iso: string): number => DateTime.fromISO(iso).toMillis();
+// A night can have thousands: luxon would take longer for them than the page for all the rest.
+export const toMillis = (iso: string): number => Date.parse(iso);
 
 /** In milliseconds. Nothing, if a time can't be read or the end isn't after the start. */
 export function readSpan({ startTime, endTime }: HypnogramInterval): Span | undefined {
