@@ -52,9 +52,10 @@ export async function startShell(options: ShellOptions): Promise<Shell> {
   const { realm, run } = createEngine();
   followSimulatedClock(realm);
   const errors = watchForErrors(realm, bundle);
+  let isStopped = false;
   const enter = (work: () => unknown) => {
     try {
-      work();
+      if (!isStopped) work();
     } catch (error) {
       errors.report(error, { isFatal: true });
     }
@@ -94,7 +95,7 @@ export async function startShell(options: ShellOptions): Promise<Shell> {
 
   enter(() => run(readFileSync(bundle, 'utf8'), bundle));
   const start = { rootTag: ROOT_TAG, initialProps: {}, fabric: true };
-  if (callable.has('AppRegistry')) call('AppRegistry', 'runApplication', name, start);
+  call('AppRegistry', 'runApplication', name, start);
 
   return {
     system,
@@ -105,6 +106,7 @@ export async function startShell(options: ShellOptions): Promise<Shell> {
     datePickers,
     failure: errors.failure,
     stop() {
+      isStopped = true;
       timers.stop();
       errors.stop();
       simulatedPhone.kill();

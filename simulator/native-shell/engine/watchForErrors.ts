@@ -1,7 +1,6 @@
 import { type AnyFunction, isFunction, isRecord, type Realm } from './Realm';
 import { traceToSources } from './traceToSources';
-
-const LOG_LEVEL_ERROR = 3;
+import { watchRejections } from './watchRejections';
 
 interface RejectionTracker {
   allRejections?: boolean;
@@ -32,18 +31,16 @@ export function watchForErrors(realm: Realm, bundle: string) {
     else console.error(`The application logged: ${description}`);
   }
 
-  function onRejection(reason: unknown, promise: unknown) {
-    if (!(promise instanceof realm.Promise)) return;
+  const stop = watchRejections(realm, (reason) => {
     rejections += 1;
     tracker.onUnhandled?.(rejections, reason);
     fail(new Error(`Nobody handled a rejection: ${describe(reason)}`));
-  }
-  process.on('unhandledRejection', onRejection);
+  });
 
   return {
     failure,
     report,
-    stop: () => void process.off('unhandledRejection', onRejection),
+    stop,
     globals: {
       RN$handleException(error: unknown, isFatal: boolean) {
         report(error, { isFatal });
@@ -52,9 +49,8 @@ export function watchForErrors(realm: Realm, bundle: string) {
       RN$hasHandledFatalException: () => false,
       RN$notifyOfFatalException() {},
       RN$inExceptionHandler: () => false,
-      nativeLoggingHook(message: string, level: number) {
-        if (level >= LOG_LEVEL_ERROR) console.error(`The application logged: ${message}`);
-      },
+      // What is logged as an error arrives above, too, and with its stack.
+      nativeLoggingHook() {},
       HermesInternal: {
         hasPromise: () => true,
         enablePromiseRejectionTracker(options: unknown) {

@@ -58,10 +58,9 @@ export async function createLayout(window: WindowSize): Promise<LayOut> {
     }
   }
 
-  /** The children are told apart by their place, since yoga numbers nothing. */
-  function build(view: ViewNode, laidOut: [ViewNode, Node][]): Node {
+  function build(view: ViewNode, nodes: Map<ViewNode, Node>): Node {
     const node = yoga.Node.create(config);
-    laidOut.push([view, node]);
+    nodes.set(view, node);
     applyStyles(node, view);
 
     if (view.kind === PARAGRAPH) {
@@ -81,18 +80,17 @@ export async function createLayout(window: WindowSize): Promise<LayOut> {
 
     for (const child of view.children) {
       if (DRAWN_OUTSIDE.test(child.kind) || SHAPE.test(child.kind)) continue;
-      node.insertChild(build(child, laidOut), node.getChildCount());
+      node.insertChild(build(child, nodes), node.getChildCount());
     }
     return node;
   }
 
   return (root) => {
-    const laidOut: [ViewNode, Node][] = [];
+    const nodes = new Map<ViewNode, Node>();
     const frames = new Map<number, Frame>();
-    const rootNode = build(root, laidOut);
+    const rootNode = build(root, nodes);
     try {
       rootNode.calculateLayout(window.width, window.height, yoga.DIRECTION_LTR);
-      const nodes = new Map(laidOut);
       placeAll(root, nodes, { left: 0, top: 0 }, frames);
     } finally {
       rootNode.freeRecursive();
