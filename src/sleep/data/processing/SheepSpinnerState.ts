@@ -8,9 +8,11 @@ export type SheepReason =
   | { type: 'SheepExpectingActivityReason'; expecting: NextExpectedStep }
   | { type: 'SheepPollingActivityReason' };
 
+export type RecalculationState = 'success' | 'internalError' | 'invalidInput';
+
 /** Whether nights are being worked out, and if not, how the last attempt ended. */
 export type SheepSpinnerState =
-  | { type: 'NoSheep'; recalculationState: 'success' | 'internalError' | 'invalidInput' }
+  | { type: 'NoSheep'; recalculationState: RecalculationState }
   | { type: 'ShowSheep'; reasons: readonly SheepReason[] };
 
 export const NO_SHEEP: SheepSpinnerState = { type: 'NoSheep', recalculationState: 'success' };

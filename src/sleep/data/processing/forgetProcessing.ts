@@ -1,2 +1,9 @@
-/** Not built yet: for a sign-out and a change of person, when nothing may be followed any longer. */
-export async function forgetProcessing(): Promise<void> {}
+import { forgetMessage } from './messages';
+import { forgetNights } from './nights/unfinishedNights';
+import { sleepSheepManager } from './sleepSheepManager';
+
+/** For a sign-out and a deletion. A change of person does it by itself. */
+export async function forgetProcessing(): Promise<void> {
+  await sleepSheepManager.send(forgetMessage);
+  await forgetNights();
+}

@@ -6,12 +6,8 @@ export {
   uIUpdateMessage,
   type SleepSheepMessage,
 } from './messages';
-export {
-  nightsInProcess,
-  noteEditedNight,
-  useNightInProcess,
-  type NightInProcess,
-} from './nightsInProcess';
+export { nightsInProcess, useNightInProcess } from './nights/nightsInProcess';
+export { noteEditedNight, type NightInProcess } from './nights/unfinishedNights';
 export type { SheepSpinnerState } from './SheepSpinnerState';
 export { sleepSheepManager } from './sleepSheepManager';
 export { useDebugControlSyncState, useSleepSheepManagerState } from './useSheepState';

@@ -31,6 +31,7 @@ export interface ProcessingAnswer {
 export const initializeMessage = (appState: AppVisibility) =>
   ({ type: 'InitializeMessage', appState }) as const;
 
+/** A sync or an edit: the nights that have been noted are followed, if the application is seen. */
 export const uIUpdateMessage = (fields: {
   traceId: string;
   timestamp: number;
@@ -40,12 +41,10 @@ export const uIUpdateMessage = (fields: {
 export const appVisibilityMessage = (fields: { appState: AppVisibility; timestamp: number }) =>
   ({ type: 'AppVisibilityMessage', ...fields }) as const;
 
-export const dataSiloResultMessage = (fields: {
-  timestamp: number;
-  syncStartTime: number;
-  currentTraceId: string;
-}) => ({ type: 'DataSiloResultMessage', ...fields }) as const;
+/** Another person, or nobody: an answer that still comes changes nothing. */
+export const forgetMessage = { type: 'ForgetMessage' } as const;
 
+// The rest comes from the manager's own effects.
 export const requestCachedSleepStatusSummaryResultsMessage = (fields: {
   sleepStatusSummaryResult: SleepStatusSummaryResult;
   traceId: string;
@@ -75,15 +74,14 @@ export const pollingResultErrorMessage = (fields: {
   currentTraceId: string;
 }) => ({ type: 'PollingResultErrorMessage', ...fields }) as const;
 
-export const noOpMessage = { type: 'NoOpMessage' } as const;
-
-export const navigateAwayFromHomePageMessage = (fields: {
-  destinationRouteName: string;
-  navigateAwayTime: number;
-}) => ({ type: 'NavigateAwayFromHomePageMessage', ...fields }) as const;
+export const dataSiloResultMessage = (fields: {
+  timestamp: number;
+  syncStartTime: number;
+  currentTraceId: string;
+}) => ({ type: 'DataSiloResultMessage', ...fields }) as const;
 
 export type SleepSheepMessage =
-  | typeof noOpMessage
+  | typeof forgetMessage
   | ReturnType<
       | typeof initializeMessage
       | typeof uIUpdateMessage
@@ -93,5 +91,4 @@ export type SleepSheepMessage =
       | typeof pollingResultMessage
       | typeof pollingTimeoutMessage
       | typeof pollingResultErrorMessage
-      | typeof navigateAwayFromHomePageMessage
     >;

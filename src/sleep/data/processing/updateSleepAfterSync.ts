@@ -1,13 +1,70 @@
 import { DateTime } from 'luxon';
 
 import { periodsAround } from '#biometrics/summaries';
+import { SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID } from '#connectivity/sync-state';
 import type { UISyncEvent } from '#core/manifest';
+import { AnswerDroppedError } from '#platform/authentication';
+import { createMetrics } from '#platform/metrics';
+import { createRelativeTimeDay, createRelativeTimeWeek } from '#platform/relative-time';
+import { createLogger, describeError, getAppState } from '#platform/utilities';
 
 import { sleepSummaries } from '../summary';
+import { uIUpdateMessage } from './messages';
+import { noteSyncedNights } from './nights/unfinishedNights';
+import { sleepSheepManager } from './sleepSheepManager';
 
-/** Not built yet: it loads today and this week, and doesn't wait until the night is worked out. */
-export async function updateSleepAfterSync(event: UISyncEvent): Promise<void> {
-  await sleepSummaries.updateAfterSync(event);
+const log = createLogger('RivuzeNappikShell');
+
+const uiUpdateListenerMetrics = createMetrics({
+  serviceName: 'RivuzeNappikShellUIUpdateListener',
+  metrics: {
+    SynchronousExecutions: ['Latency'],
+    InitializeSleepSheepManager: ['Latency'],
+    RefreshRemaingingNowData: ['Latency', 'SuccessRate'],
+  },
+});
+
+const { startLatencyTimer, stopTimerAndRecordForegroundOnlyLatency } = uiUpdateListenerMetrics;
+
+async function tellManager({ traceId, syncStartTime }: UISyncEvent): Promise<void> {
+  startLatencyTimer('InitializeSleepSheepManager');
+  await noteSyncedNights();
+  const timestamp = Date.now();
+  const hasSkippedBand = traceId.startsWith(SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
+  const startSyncTime = hasSkippedBand ? timestamp : syncStartTime;
+  await sleepSheepManager.send(uIUpdateMessage({ traceId, timestamp, startSyncTime }));
+  stopTimerAndRecordForegroundOnlyLatency('InitializeSleepSheepManager');
+}
+
+async function refreshRemainingData({ traceId }: UISyncEvent, now: DateTime): Promise<void> {
+  startLatencyTimer('RefreshRemaingingNowData');
+  const error = await sleepSummaries.updateAfterSync(
+    { traceId },
+    {
+      load: [createRelativeTimeWeek(now)],
+      // The manager loads today, once that is worked out; but it follows nothing in the background.
+      leaveOut: getAppState() === 'background' ? [] : [createRelativeTimeDay(now)],
+    },
+  );
+  if (error) {
+    log.error(`error happens when refreshNonHomeTileNowData, details: ${describeError(error)}`);
+  }
+  uiUpdateListenerMetrics.recordCounter('RefreshRemaingingNowData', 'SuccessRate', error ? 0 : 1);
+  stopTimerAndRecordForegroundOnlyLatency('RefreshRemaingingNowData');
+}
+
+/** Resolves once the manager has the sync. It follows the nights by itself, and the rest runs on. */
+export async function updateSleepAfterSync(sync: UISyncEvent): Promise<void> {
+  startLatencyTimer('SynchronousExecutions');
+  try {
+    await tellManager(sync);
+  } catch (error) {
+    log.error(describeError(error));
+    // The next person's nights have nothing to do with it.
+    if (error instanceof AnswerDroppedError) return;
+  }
+  stopTimerAndRecordForegroundOnlyLatency('SynchronousExecutions');
+  void refreshRemainingData(sync, DateTime.now());
 }
 
 /** Today, this week and this month are loaded again when a page wants them. */

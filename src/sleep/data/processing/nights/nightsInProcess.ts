@@ -3,12 +3,7 @@ import { BehaviorSubject } from 'rxjs';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 import { useBehaviorSubject } from '#platform/utilities';
 
-export interface NightInProcess {
-  /** Such as "2024-03-05". */
-  day: string;
-  /** By the person's own times, and not because the band has synced. */
-  isEdited: boolean;
-}
+import type { NightInProcess } from './unfinishedNights';
 
 /** The nights that the service is working out. */
 export const nightsInProcess = new BehaviorSubject<readonly NightInProcess[]>([]);
@@ -18,6 +13,3 @@ export function useNightInProcess(relativeTime: RelativeTime): NightInProcess | 
   const [nights] = useBehaviorSubject(nightsInProcess);
   return nights.find(({ day }) => day === printRelativeTime(relativeTime));
 }
-
-/** Not built yet: for the editor, before it tells the manager. */
-export async function noteEditedNight(_day: RelativeTime): Promise<void> {}

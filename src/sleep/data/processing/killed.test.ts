@@ -1,0 +1,71 @@
+// The band brings Wednesday's night on Friday, and the service takes its time over it.
+
+import { DateTime } from 'luxon';
+import { expect, test, vi } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const finishComputing = () => simulatedHealthData.setSleepComputing({ isStopped: false });
+
+let starts = 0;
+
+async function start() {
+  starts += 1;
+  const app = await launch(async () => ({
+    ...(await import('#platform/configuration')),
+    ...(await import('#platform/feature-gates')),
+    ...(await import('#platform/relative-time')),
+    ...(await import('../summary')),
+    ...(await import('./index')),
+  }));
+  app.initializeFeatureGateHandler(app.featureGateHandler);
+  const traceId = `trace-${starts}`;
+  const relativeTime = app.createRelativeTimeDay(DateTime.fromISO('2025-06-11'));
+
+  return {
+    sync: () => app.updateSleepAfterSync({ traceId, syncStartTime: Date.now() }),
+    openWednesday: () => app.SleepSummaryDataSilo.addDataListener({ relativeTime }, () => {}),
+    readWednesday: () => app.SleepSummaryDataSilo.getCachedData({ relativeTime }),
+    hasSheep: () => app.sleepSheepManager.getState().type === 'ShowSheep',
+  };
+}
+
+test(
+  'killed at any step, a late night still shows where it was looked at too early',
+  { timeout: 300_000 },
+  async () => {
+    await killAtEveryStep({
+      prepare() {
+        vi.useFakeTimers();
+        simulatedPhone.reset({ paired: true });
+        simulatedPhone.storage.set('SleepDataLastSyncDate', '2025-06-10T22:00:00+02:00');
+        simulatedHealthData.hideHistory('person-maya');
+        simulatedHealthData.setSleepComputing({ isStopped: true });
+        simulatedHealthData.sendNight('person-maya', '2025-06-11');
+      },
+      start,
+      async run(app) {
+        const own = starts;
+        await app.sync();
+        await pass(1000);
+        // The time belongs to the next run by then.
+        if (starts !== own) return;
+        finishComputing();
+        await pass(15_000);
+      },
+      async check(app) {
+        app.openWednesday();
+        await pass(1000);
+        await app.sync();
+        await pass(1000);
+        finishComputing();
+        await pass(15_000);
+        expect(app.readWednesday()).toMatchObject({ data: { hasSummaryResponseData: true } });
+        expect(app.hasSheep()).toBe(false);
+      },
+    });
+  },
+);

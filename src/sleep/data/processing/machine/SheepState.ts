@@ -1,0 +1,25 @@
+import type { AppVisibility, SleepStatusSummaryResult } from '../messages';
+import type { NextExpectedStep, RecalculationState } from '../SheepSpinnerState';
+
+/** The manager's own state. */
+export interface SheepState {
+  nextExpectedStep: NextExpectedStep;
+  appVisibilityState: AppVisibility;
+  /** Of the sync or edit that is followed. */
+  currentlyTrackedTraceId: string | null;
+  /** What the phone had of today's night when the trace was taken up. */
+  cachedSleepStatusSummary: SleepStatusSummaryResult;
+  /** From the answer that says so until the finished nights are there, also for a trace that takes over. */
+  isProcessing: boolean;
+  /** Only of nights whose first answer was the last. */
+  recalculationState: RecalculationState;
+}
+
+export const initialPollingState: SheepState = {
+  nextExpectedStep: 'none',
+  appVisibilityState: 'unknown',
+  currentlyTrackedTraceId: null,
+  cachedSleepStatusSummary: { type: 'NoSleepSummary' },
+  isProcessing: false,
+  recalculationState: 'success',
+};

@@ -1,2 +1,0 @@
-/** Not built yet: it tells nobody. */
-export function showRecalculationErrorToast(): void {}

@@ -1,0 +1,170 @@
+import { DateTime } from 'luxon';
+
+import type { DiagnosticChannel } from '#connectivity/sync';
+import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
+import {
+  createLogger,
+  describeError,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  toError,
+} from '#platform/utilities';
+
+import type { EffectOf, SheepEffect } from '../machine/effects';
+import {
+  dataSiloResultMessage,
+  pollingResultErrorMessage,
+  pollingResultMessage,
+  pollingTimeoutMessage,
+  requestCachedSleepStatusSummaryResultsMessage,
+  type SleepSheepMessage,
+} from '../messages';
+import { nightsInProcess } from '../nights/nightsInProcess';
+import {
+  finishNights,
+  getUnfinishedNights,
+  type UnfinishedNight,
+} from '../nights/unfinishedNights';
+import type { SheepSpinnerState } from '../SheepSpinnerState';
+import { askForProcessing } from './askForProcessing';
+import { readCachedSleepStatusSummary } from './readCachedSleepStatusSummary';
+import { invalidatePeriods, periodsOf, refreshPeriods } from './refreshNights';
+import {
+  recordAvailabilityMetrics,
+  recordCachedSleepStatusSummaryResultsChange,
+} from './scoreDiagnostics';
+import { showRecalculationErrorToast } from './showRecalculationErrorToast';
+
+type Send = (message: SleepSheepMessage) => Promise<void>;
+
+const PAUSE_MS = 5 * ONE_SECOND_MS;
+const POLLING_LIMIT_MS = 5 * ONE_MINUTE_MS;
+
+const NO_NIGHTS: readonly UnfinishedNight[] = [];
+
+const log = createLogger('SleepSheepManager');
+
+const getToday = () => createRelativeTimeDay(DateTime.now());
+
+/**
+ * The work behind the machine's effects. Who sends a message waits until they have been performed:
+ * so questions, pauses and refreshes go on by themselves.
+ */
+export function createSheepWork() {
+  /** Fixed when a trace is taken up, so that midnight changes nothing. */
+  let followed = { nights: NO_NIGHTS, today: getToday() };
+  let pause: ReturnType<typeof setTimeout> | undefined;
+
+  function follow(nights: readonly UnfinishedNight[]) {
+    clearTimeout(pause);
+    followed = { nights, today: getToday() };
+  }
+
+  async function ask(
+    trace: Omit<Parameters<typeof pollingResultMessage>[0], 'result' | 'timestamp'>,
+    send: Send,
+  ) {
+    try {
+      const result = await askForProcessing(followed.nights);
+      void send(pollingResultMessage({ ...trace, result, timestamp: Date.now() }));
+    } catch (error) {
+      log.warn(`Nobody can tell how far the nights are: ${describeError(error)}`);
+      void send(
+        pollingResultErrorMessage({
+          error: toError(error),
+          timestamp: Date.now(),
+          currentTraceId: trace.traceId,
+        }),
+      );
+    }
+  }
+
+  function askAgain(effect: EffectOf<'PollForCloudStatusEffect'>, send: Send) {
+    const { type: _, ...trace } = effect;
+    pause = setTimeout(() => {
+      const timestamp = Date.now();
+      const isTimeUp = timestamp - trace.initialPollingStartTime > trace.timeout;
+      if (isTimeUp) void send(pollingTimeoutMessage({ ...trace, timestamp }));
+      else void ask({ ...trace, iterationCount: trace.iterationCount + 1 }, send);
+    }, PAUSE_MS);
+  }
+
+  function recordOutcome(
+    effect: EffectOf<'DataSiloRequestingEffect' | 'RequestPollTimeoutEffect'>,
+    channel: DiagnosticChannel,
+  ) {
+    const status = readCachedSleepStatusSummary();
+    recordCachedSleepStatusSummaryResultsChange(channel, effect.cachedSleepStatusSummary, status);
+    recordAvailabilityMetrics(channel, status, Date.now() - effect.syncStartTime);
+  }
+
+  async function showFinishedNights(
+    effect: EffectOf<'DataSiloRequestingEffect'>,
+    send: Send,
+    channel: DiagnosticChannel,
+  ) {
+    const before = followed;
+    const { nights, today } = before;
+    const edited = nights.filter(({ isEdited }) => isEdited);
+    const wanted = [
+      today,
+      getToday(),
+      ...edited.map(({ day }) => createRelativeTime(DateTime.fromISO(day), 'D')),
+    ];
+    const loaded = await refreshPeriods(wanted);
+
+    // Else a trace that came meanwhile has taken the nights over, or they are another person's.
+    if (followed === before) {
+      // What this very sync has changed is marked by `updateSleepAfterSync`.
+      const halfRead = effect.isPolled
+        ? nights
+        : nights.filter(({ isEdited, isLeftOver }) => isEdited || isLeftOver);
+      await invalidatePeriods([...wanted, ...periodsOf(halfRead)], loaded);
+      finishNights(nights);
+      recordOutcome(effect, channel);
+    }
+    const { traceId: currentTraceId, syncStartTime } = effect;
+    void send(dataSiloResultMessage({ currentTraceId, syncStartTime, timestamp: Date.now() }));
+  }
+
+  return {
+    /** For each state of the manager. */
+    showNights({ type }: SheepSpinnerState): void {
+      const nights = type === 'ShowSheep' ? followed.nights : NO_NIGHTS;
+      if (nightsInProcess.getValue() !== nights) nightsInProcess.next(nights);
+    },
+
+    perform(effect: SheepEffect, send: Send, channel: DiagnosticChannel): void {
+      switch (effect.type) {
+        case 'RequestCachedSleepStatusSumaryResultsEffect': {
+          follow(getUnfinishedNights());
+          const { traceId, syncStartTime } = effect;
+          const sleepStatusSummaryResult = readCachedSleepStatusSummary();
+          const fields = { traceId, syncStartTime, timestamp: Date.now() };
+          void send(
+            requestCachedSleepStatusSummaryResultsMessage({ ...fields, sleepStatusSummaryResult }),
+          );
+          return;
+        }
+        case 'RequestCloudStatusEffect': {
+          const { traceId, syncStartTime, requestTime: initialPollingStartTime } = effect;
+          const polling = { initialPollingStartTime, iterationCount: 1, timeout: POLLING_LIMIT_MS };
+          void ask({ traceId, syncStartTime, ...polling }, send);
+          return;
+        }
+        case 'PollForCloudStatusEffect':
+          return askAgain(effect, send);
+        case 'DataSiloRequestingEffect':
+          return void showFinishedNights(effect, send, channel);
+        case 'RequestPollTimeoutEffect':
+          return recordOutcome(effect, channel);
+        case 'GiveUpNightsEffect':
+          return void invalidatePeriods([followed.today, ...periodsOf(followed.nights)]);
+        case 'ShowRecalculationErrorEffect':
+          return showRecalculationErrorToast();
+        case 'ForgetNightsEffect':
+          return follow(NO_NIGHTS);
+      }
+    },
+  };
+}

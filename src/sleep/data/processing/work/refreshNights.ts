@@ -1,0 +1,50 @@
+import { DateTime } from 'luxon';
+
+import { ActivityDataSiloRefreshError, refreshWithTimeLimit } from '#biometrics/data';
+import { periodsAround } from '#biometrics/summaries';
+import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { SleepSummaryDataSilo, sleepSummaries } from '../../summary';
+import type { NightInProcess } from '../nights/unfinishedNights';
+
+const log = createLogger('SleepSheepManager');
+
+/** Each once: a page would load a period as often as it is named. */
+const byName = (periods: readonly RelativeTime[]) =>
+  new Map(periods.map((period) => [printRelativeTime(period), period]));
+
+async function refresh(relativeTime: RelativeTime): Promise<boolean> {
+  const createError = () => new ActivityDataSiloRefreshError('SleepSummary', relativeTime);
+  try {
+    const state = await refreshWithTimeLimit(SleepSummaryDataSilo, { relativeTime }, createError);
+    return state.type === 'Success';
+  } catch (error) {
+    log.error(describeError(error));
+    return false;
+  }
+}
+
+/** Loads them again, for 30 seconds at most. Answers those that have come. */
+export async function refreshPeriods(periods: readonly RelativeTime[]): Promise<RelativeTime[]> {
+  const distinct = Array.from(byName(periods).values());
+  const outcomes = await Promise.all(distinct.map(refresh));
+  return distinct.filter((_, index) => outcomes[index]);
+}
+
+/** All but some load again as soon as a page wants them. */
+export function invalidatePeriods(
+  periods: readonly RelativeTime[],
+  except: readonly RelativeTime[] = [],
+): Promise<void> {
+  const stale = byName(periods);
+  for (const name of byName(except).keys()) stale.delete(name);
+  return sleepSummaries.invalidate(Array.from(stale.values()));
+}
+
+/**
+ * The nights' days, weeks and months: pages may have read them half worked out, and past periods
+ * never expire.
+ */
+export const periodsOf = (nights: readonly NightInProcess[]): RelativeTime[] =>
+  nights.flatMap(({ day }) => periodsAround(DateTime.fromISO(day)));
