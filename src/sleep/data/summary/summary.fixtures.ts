@@ -17,6 +17,7 @@ import type {
   SleepWeekSummaryData,
   SleepWeekSummarySchema,
 } from './schema/SleepSummarySchema';
+import { available, toBiometric } from './schema/values';
 
 /** Before each test that loads summaries: reading them takes the person's treatments. */
 export function resetWithTreatments(options = { paired: true }): void {
@@ -29,16 +30,14 @@ type Figures = Partial<Record<SleepBiometricName, number>>;
 
 /** What isn't given has no data, and the room's readings are left out. */
 function biometricsWith({ SleepScore: score, ...figures }: Figures): SleepBiometrics {
-  const available = (value: object) => ({ featureStatus: 'Available', value: { value } });
-  const given = Object.entries(figures).map(([name, value]) => [
-    name,
-    available({ value, unit: null }),
-  ]);
+  const given = Object.entries(figures).map(([name, value]) => [name, toBiometric(value)]);
   return {
     ...EMPTY_SLEEP_BIOMETRICS,
     ...Object.fromEntries(given),
     ...(score !== undefined && {
-      SleepScore: available({ value: score, unit: null, threshold: thresholdOf(score) }),
+      SleepScore: available({
+        value: { value: score, unit: null, threshold: thresholdOf(score) },
+      }),
     }),
   };
 }

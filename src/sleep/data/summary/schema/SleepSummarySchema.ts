@@ -130,7 +130,7 @@ export interface SleepDaySummaryData {
 interface SeveralNights {
   hasSummaryResponseData: boolean;
   biometrics: SleepBiometrics;
-  /** The scores, by the day. */
+  /** The scores: a point for each day, also for one without. */
   heroGraphData: FeatureStatusValue<GraphPoint[]>;
   graphData: SleepGraphData;
   highestSleepTemperature: SleepBiometric;
