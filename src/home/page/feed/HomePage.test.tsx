@@ -241,6 +241,19 @@ describe('a refresh', () => {
     expect(draws).toEqual(['changing']);
   });
 
+  test('follows the return of the network, if a card has failed', async () => {
+    simulatedPhone.network.goOffline();
+    const { domains } = await showDomains({ Naps: 'refuses to load' }, 1000);
+    domains.setTrouble('Naps');
+    expect(shown()).toBe('walking1 pulse1 walking2 pulse2');
+
+    simulatedPhone.network.goOnline();
+    await pass(600);
+    press('Updates');
+    await pass(600);
+    expect(shown()).toContain('naps1');
+  });
+
   test('after a pull waits for the sync, and deals anew with the waiting cards', async () => {
     const { domains } = await showDomains({ Walking: 'refuses to register' });
     domains.setTrouble('Walking');

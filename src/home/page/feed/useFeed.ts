@@ -11,6 +11,7 @@ import { useFeedCards } from './useFeedCards';
 import { useFeedRefresh } from './useFeedRefresh';
 import type { FeedScroll } from './useFeedScroll';
 import { useLoadingProgress } from './useLoadingProgress';
+import { useNetworkReturn } from './useNetworkReturn';
 import { useReturnOnAnotherDay } from './useReturnOnAnotherDay';
 
 /** The cards: loaded, dealt and kept fresh. */
@@ -38,6 +39,7 @@ export function useFeed(
     cards,
   );
   useReturnOnAnotherDay(dealer.dealtOn, refresh.onReturned);
+  useNetworkReturn(loaded.hasFailure, refresh.onNetworkBack);
 
   useEffect(() => startFirstCardTimers(), [collectionId]);
   useEffect(() => {

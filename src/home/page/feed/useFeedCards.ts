@@ -44,6 +44,8 @@ export function useFeedCards(manager: PresentableDataManager) {
       [missingStates, unregisteredState, serverState],
     ),
     isServerLoading: serverState === 'loading',
+    /** What failed for lack of network comes with it. */
+    hasFailure: [serverState, unregisteredState, ...missingStates.values()].includes('failed'),
     reloadServerCards: server.reloadZpxWidgets,
   };
 }

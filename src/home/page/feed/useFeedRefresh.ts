@@ -75,5 +75,10 @@ export function useFeedRefresh(
       refresh();
       ask('loading');
     },
+    /** What comes takes its place in the order of the day. */
+    onNetworkBack() {
+      refresh();
+      reloadServerCards();
+    },
   };
 }
