@@ -17,7 +17,7 @@ const ROOM_FOR_LABELS = { top: rivuzeSpacing.medium };
 const describe = ({ intensity, score }: IntensityEntry) =>
   appLocalization.getString('activity_intensity_graph_bar_accessibility_label', {
     name: getIntensityName(intensity),
-    points: score ?? 0,
+    count: score ?? 0,
   });
 
 /** A bar of points for each level that the person can have. It brings its own gutters. */

@@ -50,7 +50,7 @@ function describeDays({ high, medium, low, none, startTime }: WeekTimelineProps)
         .startOf('week')
         .plus({ days: day - 1 })
         .toFormat('cccc'),
-      points: sum(bars.filter(({ x }) => x === day).map(({ points }) => points)),
+      count: sum(bars.filter(({ x }) => x === day).map(({ points }) => points)),
     }),
   ).join(', ');
 }

@@ -17,8 +17,7 @@ const defaultStrings = {
 
   ble_devices_title: 'Paired devices',
   ble_devices_none: 'No devices yet',
-  ble_devices_one: '1 device',
-  ble_devices_many: '{count} devices',
+  ble_devices_count: { one: '{count} device', other: '{count} devices' },
   ble_devices_add: 'Add a device',
   ble_devices_forget: 'Forget',
   ble_devices_forgotten: 'Paired devices forgotten.',

@@ -15,14 +15,20 @@ const defaultStrings = {
   third_party_consent_title: 'Data sharing',
   third_party_link_status_description: "You're sharing with {partnerName}",
   third_party_link_consent_description: 'Choose what to share with {partnerName}',
-  third_party_sharing_text:
-    '{partnerName} will get this data from the last {daysOfHistoricalDataAccess} days, and from now on.',
+  third_party_sharing_text: {
+    one: '{partnerName} will get this data from the last day, and from now on.',
+    other:
+      '{partnerName} will get this data from the last {daysOfHistoricalDataAccess} days, and from now on.',
+  },
   third_party_data_text: '{partnerName} will get this data from now on.',
   third_party_connect_to_partner: 'Next, approve the link on the {partnerName} page.',
   third_party_link_button: 'Link account',
   third_party_started_sharing_with: "You're now sharing with {partnerName}.",
-  third_party_entitlement_change:
-    'When you switch a kind of data on, its last {daysOfHistoricalDataAccess} days are shared too.',
+  third_party_entitlement_change: {
+    one: 'When you switch a kind of data on, its last day is shared too.',
+    other:
+      'When you switch a kind of data on, its last {daysOfHistoricalDataAccess} days are shared too.',
+  },
   third_party_entitlement_data: 'Changes apply to new data only.',
   third_party_entitlement_required: 'At least one kind of data has to stay on.',
   third_party_link_created_on: 'Linked on {linkCreatedDate}',

@@ -11,11 +11,6 @@ import { BlePrivacyBottomSheet } from '../sheets/BlePrivacyBottomSheet';
 import { getString } from '../strings';
 import { usePairedDevices } from './usePairedDevices';
 
-function describeCount(count: number): string {
-  if (count === 0) return getString('ble_devices_none');
-  return count === 1 ? getString('ble_devices_one') : getString('ble_devices_many', { count });
-}
-
 export function PairedDevicesSection() {
   const { count, sheet, ...actions } = usePairedDevices();
   const forgetButton = { title: getString('ble_devices_forget'), onPress: actions.askToForget };
@@ -24,7 +19,7 @@ export function PairedDevicesSection() {
     <SettingSection title={getString('ble_devices_title')}>
       <RowList>
         <RivuzeListItem
-          name={describeCount(count)}
+          name={getString(count > 0 ? 'ble_devices_count' : 'ble_devices_none', { count })}
           rightButton={count > 0 ? forgetButton : undefined}
         />
       </RowList>

@@ -28,7 +28,7 @@ export function formatLastSync(time: string | number | Date, ago = false): LastS
   });
   const inFull = (unit: 'day' | 'year', number: number) => ({
     number,
-    text: lookUp(`time_unit_${unit}_${number === 1 ? 'singular' : 'plural'}${suffix}`),
+    text: lookUp(`time_unit_${unit}${suffix}`, { count: number }),
   });
 
   if (age < ONE_SECOND_MS) return { text: lookUp('time_just_now') };

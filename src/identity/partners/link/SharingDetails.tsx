@@ -25,7 +25,8 @@ const LEAST_HEIGHT_FOR_PICTURE = 740;
 function describeSharing({ status, info }: SharingDetailsProps): string {
   const values = {
     partnerName: status.partner.name,
-    daysOfHistoricalDataAccess: String(info.daysOfHistoricalDataAccess),
+    daysOfHistoricalDataAccess: info.daysOfHistoricalDataAccess,
+    count: info.daysOfHistoricalDataAccess,
   };
   const hasPast = info.hasHistoricalDataAccess;
   if (status.isLinked) {

@@ -34,9 +34,8 @@ export function formatHeight(value: number, unit: HeightUnitPreferenceEnum): str
 export function formatHeightVerbose(value: number, unit: HeightUnitPreferenceEnum): string {
   if (!Number.isFinite(value)) return missingData.spoken;
   if (unit === 'inches') {
-    const height = toFeetAndInches(value);
-    const key = height.inches === 1 ? 'feet_one_inch_value_verbose' : 'feet_inches_value_verbose';
-    return getString(key, height);
+    const { feet, inches } = toFeetAndInches(value);
+    return getString('feet_inches_value_verbose', { feet, count: inches });
   }
   if (unit === 'centimeters') return getString('cm_value_verbose', { value });
   return getString('meters_value_verbose', { value: value.toFixed(2) });
