@@ -23,7 +23,8 @@ export type SleepEditErrorType = keyof typeof SleepEditErrorType;
 
 /** The service's answer for all the nights that were asked about. */
 export interface ProcessingAnswer {
-  status: 'current' | 'processing';
+  /** The days whose nights are still being worked out. With none, all are current. */
+  daysInProcess: readonly string[];
   /** How the last edit of one of them failed. */
   editError: SleepEditErrorType | null;
 }

@@ -104,7 +104,7 @@ test('three nights at once fill, also one that was read while it was being worke
   for (const day of [11, 12, 13]) simulatedHealthData.sendNight(MAYA, `2025-06-${day}`);
   await sync();
   await pass(1000);
-  expect(daysInProcess()).toContain('2025-06-11');
+  expect(daysInProcess()).toEqual(['2025-06-11', '2025-06-12', '2025-06-13']);
   expect(wednesday()).toBe(false);
 
   await pass(11_000);
@@ -123,7 +123,7 @@ test.each([
     const wednesday = open('2025-06-11');
     await sync();
     await pass(1000);
-    expect(daysInProcess()).toContain('2025-06-11');
+    expect(daysInProcess()).toEqual(['2025-06-11']);
     hold();
     await pass(ms);
     expect([spinner(), daysInProcess()]).toEqual(['NoSheep', []]);

@@ -40,7 +40,7 @@ const OUTCOMES = { InternalError: 'internalError', InvalidInput: 'invalidInput' 
 const askingRules: Rules = {
   PollingResultMessage({ isProcessing, cachedSleepStatusSummary }, { result, ...message }) {
     const { traceId, syncStartTime, initialPollingStartTime, iterationCount, timeout } = message;
-    if (result.status === 'processing') {
+    if (result.daysInProcess.length > 0) {
       const trace = { traceId, syncStartTime, initialPollingStartTime, iterationCount, timeout };
       return {
         set: {

@@ -31,10 +31,13 @@ const takeUp = (traceId = 'a') =>
     sleepStatusSummaryResult: { type: 'NoSleepSummary' },
   });
 const answer = (
-  status: ProcessingAnswer['status'],
+  status: 'processing' | 'current',
   editError: ProcessingAnswer['editError'] = null,
-  traceId = 'a',
-) => pollingResultMessage({ ...times, ...polling, traceId, result: { status, editError } });
+) => {
+  const daysInProcess = status === 'processing' ? ['2025-06-13'] : [];
+  const result = { daysInProcess, editError };
+  return pollingResultMessage({ ...times, ...polling, traceId: 'a', result });
+};
 const error = pollingResultErrorMessage({
   error: new Error('No'),
   timestamp: 1,

@@ -38,19 +38,19 @@ export async function askForProcessing(
 ): Promise<ProcessingAnswer> {
   const days = nights.map(({ day }) => day);
   const outcome = await ask({
-    uniqueMetricsKey: days.join(),
+    uniqueMetricsKey: '',
     queryOptions: { query: SleepProcessingQuery, variables: { days }, fetchPolicy: 'no-cache' },
   });
   if (outcome.type === 'Error') throw toError(outcome.lastError ?? 'The service was silent.');
 
   const answers = outcome.result.data.sleepProcessing;
-  if (answers.some(({ status }) => status !== 'Current')) {
-    return { status: 'processing', editError: null };
-  }
+  const daysInProcess = answers.filter(({ status }) => status !== 'Current').map(({ day }) => day);
+  if (daysInProcess.length > 0) return { daysInProcess, editError: null };
+
   // An edit of long ago may have failed too, and that was told then.
   const edited = nights.filter(({ isEdited }) => isEdited).map(({ day }) => day);
   const failed = answers.find(
     ({ day, lastEditOutcome }) => lastEditOutcome && edited.includes(day),
   );
-  return { status: 'current', editError: failed?.lastEditOutcome ?? null };
+  return { daysInProcess, editError: failed?.lastEditOutcome ?? null };
 }

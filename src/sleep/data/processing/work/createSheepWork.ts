@@ -1,7 +1,11 @@
 import { DateTime } from 'luxon';
 
 import type { DiagnosticChannel } from '#connectivity/sync';
-import { createRelativeTime, createRelativeTimeDay } from '#platform/relative-time';
+import {
+  createRelativeTime,
+  createRelativeTimeDay,
+  type RelativeTime,
+} from '#platform/relative-time';
 import {
   createLogger,
   describeError,
@@ -46,26 +50,44 @@ const log = createLogger('SleepSheepManager');
 
 const getToday = () => createRelativeTimeDay(DateTime.now());
 
+/** What a trace is about. */
+interface Followed {
+  nights: readonly UnfinishedNight[];
+  today: RelativeTime;
+  /** Those that the service has said to be working out, until all of them are there. */
+  inProcess: readonly UnfinishedNight[];
+}
+
+function noteInProcess(followed: Followed, days: readonly string[]): void {
+  const known = followed.inProcess.map(({ day }) => day);
+  const all = new Set([...known, ...days]);
+  if (all.size > known.length) {
+    followed.inProcess = followed.nights.filter(({ day }) => all.has(day));
+  }
+}
+
 /**
  * The work behind the machine's effects. Who sends a message waits until they have been performed:
  * so questions, pauses and refreshes go on by themselves.
  */
 export function createSheepWork() {
   /** Fixed when a trace is taken up, so that midnight changes nothing. */
-  let followed = { nights: NO_NIGHTS, today: getToday() };
+  let followed: Followed = { nights: NO_NIGHTS, today: getToday(), inProcess: NO_NIGHTS };
   let pause: ReturnType<typeof setTimeout> | undefined;
 
   function follow(nights: readonly UnfinishedNight[]) {
     clearTimeout(pause);
-    followed = { nights, today: getToday() };
+    followed = { nights, today: getToday(), inProcess: followed.inProcess };
   }
 
   async function ask(
     trace: Omit<Parameters<typeof pollingResultMessage>[0], 'result' | 'timestamp'>,
     send: Send,
   ) {
+    const asked = followed;
     try {
-      const result = await askForProcessing(followed.nights);
+      const result = await askForProcessing(asked.nights);
+      noteInProcess(asked, result.daysInProcess);
       void send(pollingResultMessage({ ...trace, result, timestamp: Date.now() }));
     } catch (error) {
       log.warn(`Nobody can tell how far the nights are: ${describeError(error)}`);
@@ -130,8 +152,10 @@ export function createSheepWork() {
   return {
     /** For each state of the manager. */
     showNights({ type }: SheepSpinnerState): void {
-      const nights = type === 'ShowSheep' ? followed.nights : NO_NIGHTS;
-      if (nightsInProcess.getValue() !== nights) nightsInProcess.next(nights);
+      if (type === 'NoSheep') followed.inProcess = NO_NIGHTS;
+      if (nightsInProcess.getValue() !== followed.inProcess) {
+        nightsInProcess.next(followed.inProcess);
+      }
     },
 
     perform(effect: SheepEffect, send: Send, channel: DiagnosticChannel): void {
