@@ -15,9 +15,11 @@ async function isKnownToBeOnline() {
   }
 }
 
-/** Never rejects. */
+const isWaitingOrShown = () => toastApi.get().toast.some(({ toastID }) => toastID === TOAST_ID);
+
+/** One toast for all that is pulled while it's there. Never rejects. */
 export async function checkAndShowNoInternetToast(): Promise<void> {
-  if (await isKnownToBeOnline()) return;
+  if ((await isKnownToBeOnline()) || isWaitingOrShown()) return;
 
   toastApi.showToast(
     {

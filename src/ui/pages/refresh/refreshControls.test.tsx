@@ -83,7 +83,7 @@ test("a page that goes late doesn't undo what the next one has set", () => {
   expect(whatGetsThrough()).toEqual(['sync']);
 });
 
-test('offline, a pull says so and reloads all the same', async () => {
+test('offline, pulls say so once, and each reloads all the same', async () => {
   await checkAndShowNoInternetToast();
   expect(queued()).toEqual([]);
 
@@ -91,7 +91,10 @@ test('offline, a pull says so and reloads all the same', async () => {
   const onRefresh = vi.fn();
   render(<RivuzeRefreshControl onRefresh={onRefresh} />);
   fireEvent.click(control());
+  fireEvent.click(control());
 
-  expect(onRefresh).toHaveBeenCalledOnce();
-  await waitFor(() => expect(queued()).toEqual(['homepage-no-internet-toast']));
+  expect(onRefresh).toHaveBeenCalledTimes(2);
+  await waitFor(() => expect(queued()).toHaveLength(1));
+  await checkAndShowNoInternetToast();
+  expect(queued()).toEqual(['homepage-no-internet-toast']);
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isIOS } from '#native';
 import { RivuzeStaticSizeLoadingSpinner } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { usePageInsets } from '../frame/usePageInsets';
 import { RivuzeScrollingChildPage } from '../scrolling/scrollingPages';
 import { FarewellHills } from './FarewellHills';
 
@@ -18,16 +18,19 @@ interface RivuzeDeregistrationPageProps {
 
 /** Shown while a device is removed or the account signs out. There is nothing to press. */
 export function RivuzeDeregistrationPage({ title, contentText }: RivuzeDeregistrationPageProps) {
+  const { bottom } = usePageInsets();
+
   return (
     <RivuzeScrollingChildPage headerMode="Scrolling" title={title} shouldRenderSyncSpinner={false}>
-      <View style={[styles.column, isIOS() && styles.raised]}>
+      <View style={styles.column}>
         <RivuzeText autoAccessibilityFocus style={styles.text}>
           {contentText}
         </RivuzeText>
         <View testID={SPINNER_TEST_ID} style={styles.spinner}>
           <RivuzeStaticSizeLoadingSpinner visible size={SPINNER_SIZE} />
         </View>
-        <FarewellHills style={styles.picture} />
+        {/* On the tab bar. Without one the hills reach the screen's edge. */}
+        <FarewellHills style={[styles.picture, { marginBottom: -bottom }]} />
       </View>
     </RivuzeScrollingChildPage>
   );
@@ -35,7 +38,6 @@ export function RivuzeDeregistrationPage({ title, contentText }: RivuzeDeregistr
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end' },
-  raised: { marginBottom: rivuzeSpacing.huge },
   text: {
     ...rivuzeFontsV2.h2,
     marginTop: rivuzeSpacing.large,
@@ -44,5 +46,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   spinner: { flexGrow: 1, justifyContent: 'center', paddingVertical: rivuzeSpacing.medium },
-  picture: { alignSelf: 'flex-end', marginBottom: rivuzeSpacing.medium },
+  picture: { alignSelf: 'flex-end' },
 });
