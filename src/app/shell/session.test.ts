@@ -139,6 +139,8 @@ describe('signing out', () => {
     expect(left).toEqual({
       ...getState().toJS(),
       privacyDomain: { settingUpdate: { updating: [] } },
+      // Each start puts sleep's pages on the latest day.
+      sleepDomain: expect.objectContaining({ timeGranularity: 'D' }),
     });
   });
 
