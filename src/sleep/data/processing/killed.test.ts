@@ -3,7 +3,7 @@
 import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
@@ -26,6 +26,7 @@ async function start() {
   const relativeTime = app.createRelativeTimeDay(DateTime.fromISO('2025-06-11'));
 
   return {
+    noteEdit: () => app.noteEditedNight(relativeTime),
     sync: () => app.updateSleepAfterSync({ traceId, syncStartTime: Date.now() }),
     openWednesday: () => app.SleepSummaryDataSilo.addDataListener({ relativeTime }, () => {}),
     readWednesday: () => app.SleepSummaryDataSilo.getCachedData({ relativeTime }),
@@ -69,3 +70,18 @@ test(
     });
   },
 );
+
+test('killed after an edit, it asks about that night, though no sync has changed it', async () => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ paired: true });
+  simulatedPhone.storage.set('SleepDataLastSyncDate', '2025-06-13T09:00:00+02:00');
+  await (await start()).noteEdit();
+
+  await (await start()).sync();
+  await pass(1000);
+  const questions = simulatedCloud
+    .service('healthData')
+    .requests()
+    .map(({ body }) => body);
+  expect(questions.join()).toContain('"days":["2025-06-11","2025-06-13"]');
+});

@@ -140,6 +140,15 @@ test.each([
   },
 );
 
+test('a night that is worked out across midnight shows on its day', async () => {
+  clock.set('2025-06-13T23:59:55');
+  const [friday, week] = [open('2025-06-13'), open('2025-06-13', 'W')];
+  simulatedHealthData.sendNight(MAYA, '2025-06-13');
+  await sync();
+  await pass(12_000);
+  expect([friday(), week(), spinner()]).toEqual([true, true, 'NoSheep']);
+});
+
 test('nights that are synced in the background wait for the return', async () => {
   simulatedHealthData.sendNight(MAYA, '2025-06-12');
   appState.set('background');
