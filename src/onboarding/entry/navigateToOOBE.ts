@@ -19,7 +19,10 @@ async function countStart(mode: keyof typeof COUNTERS): Promise<void> {
   (await loadProgress()).onboardingMetricsRecorder.recordCounter(COUNTERS[mode], 'Count');
 }
 
-/** Who has been set up isn't asked for their profile again, and nothing of it counts as entered. */
+/**
+ * Who has been set up isn't asked for their profile again, and nothing of it counts as entered.
+ * What an earlier run was told and hasn't sent stays as it is.
+ */
 async function prefillProfile(mode: RerunMode): Promise<void> {
   const progress = await loadProgress();
   const { userProfile } = userProfileContextValueBehaviorSubject.getValue();
@@ -34,10 +37,10 @@ async function prefillProfile(mode: RerunMode): Promise<void> {
     progress.OnboardingPlatformLog.error(
       '[navigateToOOBE] failure while fetching saved OOBE profile. Navigating with empty profile',
     );
-  }
-  const known = hasProfile ? userProfile : await progress.getOobeSavedProfile();
-  if (known) {
-    progress.saveOobeProfile(known).catch(progress.logFailure('Storing the pre-filled profile'));
+  } else {
+    progress
+      .saveOobeProfile(userProfile)
+      .catch(progress.logFailure('Storing the pre-filled profile'));
   }
 }
 

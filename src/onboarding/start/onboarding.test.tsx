@@ -249,6 +249,19 @@ describe('a second onboarding', () => {
     },
   );
 
+  test('keeps what was entered before backing out for a person whom the service knows nothing of', async () => {
+    const { navigateToOOBE } = await startOnHome();
+    const { userProfileContextValueBehaviorSubject: profile } = await import('#platform/persons');
+
+    await act(() => {
+      profile.next({ ...profile.getValue(), userProfile: {} });
+      return navigateToOOBE('ADD_OR_CHANGE_DEVICE');
+    });
+
+    const { findEnteredProfile } = await import('#onboarding/progress');
+    expect(await findEnteredProfile({})).toMatchObject({ birthYear: 1990, weight: 62 });
+  });
+
   test("that can't be prepared shows a toast, and stays closed", async () => {
     const { navigateToDeviceSelection } = await startOnHome();
     steps.refuse(`KeyValueStore.removeItem ${CHOSEN}`);
