@@ -15,9 +15,19 @@ interface ComputingSettings {
   editOutcome: EditOutcome;
 }
 
-interface Computation {
-  /** As it will be. */
+/** A night's own times, as a person remembers them, or that they have gone back to the recorded ones. */
+export type NightEdit =
+  | 'Reverted'
+  | { start: number; end: number; perceivedQuality?: string; disturbanceRecall?: string };
+
+export interface ComputedNight {
   night: Night;
+  /** None for a night that nobody has edited. */
+  edit?: NightEdit;
+}
+
+interface Computation extends ComputedNight {
+  /** It was begun by an edit, and not because a device has sent something. */
   isEdit: boolean;
   beganAt: number;
 }
@@ -26,7 +36,7 @@ interface StoredNight {
   /** As devices have sent it. */
   recorded?: Night;
   /** As it was worked out last. */
-  computed?: { night: Night; modifiedAt: number };
+  computed?: ComputedNight & { modifiedAt: number };
   underWay?: Computation;
   lastEditOutcome?: EditOutcome;
 }
@@ -52,8 +62,9 @@ function finish(stored: StoredNight): StoredNight {
   const modifiedAt = (underWay?.beganAt ?? Infinity) + takesMs;
   if (!underWay || isStopped || modifiedAt > Date.now()) return stored;
 
-  const computed = { night: underWay.night, modifiedAt };
-  if (!underWay.isEdit) return { ...rest, computed };
+  const { isEdit, beganAt: _, ...night } = underWay;
+  const computed = { ...night, modifiedAt };
+  if (!isEdit) return { ...rest, computed };
   return { ...rest, ...(editOutcome === 'Success' && { computed }), lastEditOutcome: editOutcome };
 }
 
@@ -76,7 +87,7 @@ export const storedNightOn = (personId: string, day: string): StoredNight =>
 export function startComputing(
   personId: string,
   day: string,
-  { recorded, ...change }: Pick<Computation, 'night' | 'isEdit'> & Pick<StoredNight, 'recorded'>,
+  { recorded, ...change }: Omit<Computation, 'beganAt'> & Pick<StoredNight, 'recorded'>,
 ): void {
   const before = storedNightOn(personId, day);
   const stored = {

@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import * as v from 'valibot';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startBandDataUpload } from '#connectivity/band-data';
@@ -12,6 +13,12 @@ import { simulatedHealthData } from '../simulatedHealthData';
 const { band } = simulatedPhone;
 const MAYA = 'person-maya';
 const DAY = '2025-06-13';
+const HOUR = 3_600_000;
+
+const Look = v.object({
+  sleepSummary: v.object({ inBedDuration: v.object({ amount: v.number() }) }),
+  sleepProcessing: v.tuple([v.object({ status: v.string() })]),
+});
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
@@ -84,4 +91,38 @@ test('computing can be stopped, and an edit can fail', async () => {
     sleepSummary: {},
     ...processing('Current', 'InvalidInput'),
   });
+});
+
+test("a person's own times hold through a sync, once, until they go back to the recorded ones", async () => {
+  const recorded = nightEndingOn(MAYA, DateTime.fromISO(DAY));
+  const end = Number(recorded?.end);
+  const hoursInBed = async () => {
+    const { sleepSummary, sleepProcessing } = v.parse(Look, await look());
+    return [sleepSummary.inBedDuration.amount / HOUR, sleepProcessing[0].status];
+  };
+  const change = (mutation: string) => askAs('maya', `mutation { ${mutation} { canonicalDay } }`);
+  const save = () =>
+    change(`manualEditSleepSession(input: {
+      canonicalDay: "${DAY}"
+      userAnnotatedStartTime: "${new Date(end - 5 * HOUR).toISOString()}"
+      userAnnotatedEndTime: "${new Date(end - HOUR).toISOString()}"
+    })`);
+
+  simulatedHealthData.sendNight(MAYA, DAY);
+  await pass(8000);
+  const whole = (end - Number(recorded?.start)) / HOUR;
+  await save();
+  expect(await hoursInBed()).toEqual([whole, 'Processing']);
+  await pass(8000);
+  expect(await hoursInBed()).toEqual([4, 'Current']);
+
+  await save();
+  expect(await hoursInBed()).toEqual([4, 'Current']);
+  simulatedHealthData.sendNight(MAYA, DAY);
+  await pass(8000);
+  expect(await hoursInBed()).toEqual([4, 'Current']);
+
+  await change(`manualRevertSleepSession(input: { canonicalDay: "${DAY}" })`);
+  await pass(8000);
+  expect(await hoursInBed()).toEqual([whole, 'Current']);
 });

@@ -5,11 +5,10 @@ import { DateTime } from 'luxon';
 import { nightEndingOn, type Night } from '#simulator/people';
 
 import { hiddenIn } from '../history';
-import { startComputing, storedNightOn } from './computing';
+import { startComputing, storedNightOn, type ComputedNight, type NightEdit } from './computing';
 import { recordedNightsOf } from './recordedNights';
 
-interface KnownNight {
-  night: Night;
+interface KnownNight extends ComputedNight {
   modifiedAt: number;
 }
 
@@ -24,10 +23,34 @@ export function nightOn(personId: string, day: DateTime): KnownNight | undefined
   return computed ?? nightOfHistory(personId, day);
 }
 
+/** What of a night lies between the person's own times. If that's nothing, the edit doesn't count. */
+function applyEdit(recorded: Night, edit: NightEdit | undefined): ComputedNight {
+  if (!edit || edit === 'Reverted') return { night: recorded, edit };
+
+  const stages = recorded.stages
+    .map(({ stage, start, end }) => ({
+      stage,
+      start: Math.max(start, edit.start),
+      end: Math.min(end, edit.end),
+    }))
+    .filter(({ start, end }) => start < end);
+  const [first] = stages;
+  const last = stages.at(-1);
+  if (!first || !last) return { night: recorded };
+  return { night: { start: first.start, end: last.end, stages }, edit };
+}
+
+/** The last edit, also while it is being worked out. */
+function editOf(personId: string, day: string): NightEdit | undefined {
+  const { underWay, computed } = storedNightOn(personId, day);
+  return (underWay ?? computed)?.edit;
+}
+
 function takeUp(personId: string, day: string, recorded: Night): void {
   // Where both tell of the same night, the history's is whole.
-  const known = nightOfHistory(personId, DateTime.fromISO(day));
-  startComputing(personId, day, { recorded, night: known?.night ?? recorded, isEdit: false });
+  const whole = nightOfHistory(personId, DateTime.fromISO(day))?.night ?? recorded;
+  const night = applyEdit(whole, editOf(personId, day));
+  startComputing(personId, day, { ...night, recorded, isEdit: false });
 }
 
 /** For a sync: works out what is new since the last one. */
@@ -45,8 +68,15 @@ export function sendNight(personId: string, day: string): void {
   takeUp(personId, day, night);
 }
 
-/** Not built yet: the person's own times. The night is worked out anew, and stays as it is. */
-export function computeEditedNight(personId: string, day: string): void {
-  const known = nightOn(personId, DateTime.fromISO(day));
-  if (known) startComputing(personId, day, { night: known.night, isEdit: true });
+/** What devices have recorded stays beside it. The same edit twice is one, unless it has failed. */
+export function editNight(personId: string, day: string, edit: NightEdit): void {
+  const { recorded, underWay, lastEditOutcome } = storedNightOn(personId, day);
+  const isSame = JSON.stringify(editOf(personId, day)) === JSON.stringify(edit);
+  if (isSame && (underWay || lastEditOutcome === 'Success')) return;
+
+  const whole = nightOfHistory(personId, DateTime.fromISO(day))?.night ?? recorded;
+  if (!whole) throw new Error(`There is no night that ended on ${day}.`);
+  const edited = applyEdit(whole, edit);
+  if (!edited.edit) throw new Error('Nothing was recorded between these times.');
+  startComputing(personId, day, { ...edited, isEdit: true });
 }

@@ -68,7 +68,12 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
       endTime: iso(end),
     })),
     sourceAttributes: { __typename: 'SleepSourceAttributesDevice', deviceTypeId: BAND_TYPE },
-    editSleepAction: { __typename: 'EditSleepActionAllowed' },
+    editSessionType:
+      found.edit && (found.edit === 'Reverted' ? 'OverwrittenByEditedSleep' : 'EditedSleep'),
+    editSleepAction: {
+      __typename: 'EditSleepActionAllowed',
+      enablePerceivedAccuracyFeedback: true,
+    },
   };
 }
 

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { daysOf, PeriodInput } from '../periods';
 import { processingOf } from '../sleep/computing';
-import { computeEditedNight } from '../sleep/nights';
+import { editNight } from '../sleep/nights';
 import { sleepSummaryOf } from '../sleep/summaries';
 import { resolver, type Slice } from '../Slice';
 
@@ -60,7 +60,7 @@ const OF_SEVERAL_NIGHTS = `
 `;
 
 const CanonicalDay = v.pipe(v.string(), v.isoDate());
-const Instant = v.pipe(v.string(), v.isoTimestamp());
+const Instant = v.pipe(v.string(), v.isoTimestamp(), v.transform(Date.parse));
 const EditInput = v.object({
   canonicalDay: CanonicalDay,
   userAnnotatedStartTime: Instant,
@@ -229,13 +229,18 @@ export const sleepSummary: Slice = {
       days.map((day) => processingOf(personId, day)),
     ),
     manualEditSleepSession: resolver(v.object({ input: EditInput }), ({ input }, { personId }) => {
-      computeEditedNight(personId, input.canonicalDay);
+      editNight(personId, input.canonicalDay, {
+        start: input.userAnnotatedStartTime,
+        end: input.userAnnotatedEndTime,
+        perceivedQuality: input.perceivedSleepQuality ?? undefined,
+        disturbanceRecall: input.disturbanceRecall ?? undefined,
+      });
       return { canonicalDay: input.canonicalDay };
     }),
     manualRevertSleepSession: resolver(
       v.object({ input: v.object({ canonicalDay: CanonicalDay }) }),
       ({ input }, { personId }) => {
-        computeEditedNight(personId, input.canonicalDay);
+        editNight(personId, input.canonicalDay, 'Reverted');
         return input;
       },
     ),
