@@ -35,17 +35,24 @@ interface HelpProps extends HelpSheetProps {
   title: SleepStringKey;
   introduction: SleepStringKey;
   device: keyof typeof SURVEY_WORKFLOWS;
+  /** The beginning of three keys. */
+  points?: 'sleep_incomplete_hypnogram_bedside_reason' | 'sleep_nodata_bedside_desc';
   testIdSuffix?: string;
 }
 
-function Help({ onClose, children, testIdSuffix = '', ...props }: PropsWithChildren<HelpProps>) {
+function Help({ points, testIdSuffix = '', onClose, ...props }: PropsWithChildren<HelpProps>) {
   return (
     <View style={styles.sheet}>
       <RivuzeText role="heading" style={styles.title}>
         {getString(props.title)}
       </RivuzeText>
       <RivuzeText>{getString(props.introduction)}</RivuzeText>
-      {children}
+      {points && (
+        <RivuzeNumberedList
+          texts={([1, 2, 3] as const).map((point) => getString(`${points}_${point}`))}
+        />
+      )}
+      {props.children}
       <RivuzeButtonStacked
         actionText={getString('sleep_simplified_help_close')}
         actionTestId={`sleep-simplified-help-close${testIdSuffix}`}
@@ -89,17 +96,10 @@ export function HelpSheetContentBedsideNoData({ onClose }: HelpSheetProps) {
     <Help
       title="sleep_simplified_help_title"
       introduction="sleep_nodata_bedside_help_title_desc"
+      points="sleep_nodata_bedside_desc"
       device="bedside"
       onClose={onClose}
-    >
-      <RivuzeNumberedList
-        texts={[
-          getString('sleep_nodata_bedside_desc_1'),
-          getString('sleep_nodata_bedside_desc_2'),
-          getString('sleep_nodata_bedside_desc_3'),
-        ]}
-      />
-    </Help>
+    />
   );
 }
 
@@ -108,18 +108,11 @@ export function HelpSheetContentBedsideIncompleteHypnogram({ onClose }: HelpShee
     <Help
       title="sleep_incomplete_hypnogram_bedside_card_title"
       introduction="sleep_incomplete_hypnogram_bedside_card_title_desc"
+      points="sleep_incomplete_hypnogram_bedside_reason"
       device="bedside"
       testIdSuffix="-incomplete-hypnogram"
       onClose={onClose}
-    >
-      <RivuzeNumberedList
-        texts={[
-          getString('sleep_incomplete_hypnogram_bedside_reason_1'),
-          getString('sleep_incomplete_hypnogram_bedside_reason_2'),
-          getString('sleep_incomplete_hypnogram_bedside_reason_3'),
-        ]}
-      />
-    </Help>
+    />
   );
 }
 

@@ -34,15 +34,17 @@ export function LightDisturbancesDayGraphWithPopover({
   useEffect(() => setRequestDismiss?.(() => setPopover(undefined)), [setRequestDismiss]);
 
   const { intervals, blips } = hypnogramData ?? {};
+  const lightTimes = environmentalData?.intervals;
   const night = useMemo(
-    () => (intervals && blips ? { intervals, blips } : undefined),
-    [intervals, blips],
+    // Without its readings nobody can tell that it was dark.
+    () => (lightTimes && intervals && blips ? { intervals, blips } : undefined),
+    [lightTimes, intervals, blips],
   );
   // Its times then lie below those of the night's stages.
   const laneLeft = graph.shouldShowAwakeGraph ? 0 : RivuzeHypnogramControls.swimLaneLeftOffset;
-  const lightTimes = environmentalData?.intervals;
   const lights = useMemo(
-    () => (night ? positionLightDisturbances(lightTimes ?? [], night, [laneLeft, width]) : []),
+    () =>
+      lightTimes && night ? positionLightDisturbances(lightTimes, night, [laneLeft, width]) : [],
     [lightTimes, night, laneLeft, width],
   );
 
