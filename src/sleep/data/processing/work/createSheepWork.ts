@@ -50,11 +50,11 @@ const log = createLogger('SleepSheepManager');
 
 const getToday = () => createRelativeTimeDay(DateTime.now());
 
-/** What a trace is about. */
+/** What a trace is about. Nights and day are fixed when it's taken up: midnight changes nothing. */
 interface Followed {
-  nights: readonly UnfinishedNight[];
-  today: RelativeTime;
-  /** Those that the service has said to be working out, until all of them are there. */
+  readonly nights: readonly UnfinishedNight[];
+  readonly today: RelativeTime;
+  /** Those that the service has named as not finished. They stay until all are there. */
   inProcess: readonly UnfinishedNight[];
 }
 
@@ -71,7 +71,6 @@ function noteInProcess(followed: Followed, days: readonly string[]): void {
  * so questions, pauses and refreshes go on by themselves.
  */
 export function createSheepWork() {
-  /** Fixed when a trace is taken up, so that midnight changes nothing. */
   let followed: Followed = { nights: NO_NIGHTS, today: getToday(), inProcess: NO_NIGHTS };
   let pause: ReturnType<typeof setTimeout> | undefined;
 
@@ -103,6 +102,7 @@ export function createSheepWork() {
 
   function askAgain(effect: EffectOf<'PollForCloudStatusEffect'>, send: Send) {
     const { type: _, ...trace } = effect;
+    clearTimeout(pause);
     pause = setTimeout(() => {
       const timestamp = Date.now();
       const isTimeUp = timestamp - trace.initialPollingStartTime > trace.timeout;
