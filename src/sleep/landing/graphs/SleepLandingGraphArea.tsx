@@ -1,7 +1,22 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { interimExtractFeatureAttributeValueOrNull as valueOf } from '#biometrics/data';
+import { BiometricGraph } from '#biometrics/graphs';
 import type { TimeWindow } from '#platform/relative-time';
+import { RivuzeHypnogramLaneControls } from '#ui/biometrics';
+import { ChartTitle } from '#ui/charts';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import type { SleepSummarySchema } from '../../data/summary';
+import { biometricPageTitle } from '../figures';
+import { createHypnogramStageConfigs } from '../night';
 import type { RenderState, SleepLandingDataProps } from '../period';
+import { SleepLandingEmptyGraph } from './empty/SleepLandingEmptyGraph';
+import { SCORE_BARS } from './graphTable';
+import { graphDataPointsGetter } from './sections/graphDataPointsGetter';
+import { SleepLandingFallbackGraphWeekMonth } from './SleepLandingFallbackGraphWeekMonth';
 
 interface SleepLandingGraphAreaProps {
   timeWindow: TimeWindow;
@@ -18,7 +33,53 @@ interface SleepLandingGraphAreaProps {
   setParentScrollViewEnabled: (isEnabled: boolean) => void;
 }
 
-/** Not built yet. */
-export function SleepLandingGraphArea(_props: SleepLandingGraphAreaProps) {
-  return null;
+const STAGES = createHypnogramStageConfigs();
+const ASLEEP_AND_AWAKE = createHypnogramStageConfigs([], undefined, true);
+
+const getTimesAsleep = graphDataPointsGetter('SleepDurationDataPoints');
+
+function chooseGraph(props: SleepLandingGraphAreaProps): ReactElement | null {
+  const { timeWindow, sleepSummarySchema, isLoading, sleepArchitecture: night } = props;
+  if (night?.intervals?.length) {
+    return (
+      <BiometricGraph
+        graphType="hypnogram"
+        data={night}
+        stages={night.isSimplifiedSession ? ASLEEP_AND_AWAKE : STAGES}
+        onDraggingChange={(isDragging) => props.setParentScrollViewEnabled(!isDragging)}
+      />
+    );
+  }
+
+  const scores = valueOf(props.heroGraphDataFeature);
+  if (scores?.some(({ y }) => y !== null)) {
+    return (
+      <>
+        <ChartTitle title={biometricPageTitle('score')} />
+        <BiometricGraph {...SCORE_BARS} data={scores} timeWindow={timeWindow} />
+      </>
+    );
+  }
+  if (!getTimesAsleep(sleepSummarySchema)?.length) return null;
+  return <SleepLandingFallbackGraphWeekMonth {...{ timeWindow, sleepSummarySchema, isLoading }} />;
 }
+
+/** A night's stages, or a bar for each night of a week or a month. */
+export function SleepLandingGraphArea(props: SleepLandingGraphAreaProps) {
+  const graph = chooseGraph(props);
+  const isToCome = props.isLoading || props.showProcessingAnimation;
+
+  return (
+    <RivuzeFixedSkeletonLoading
+      loading={graph ? props.renderState === 'simple' : isToCome}
+      lines={4}
+      height={RivuzeHypnogramLaneControls.swimLaneHeight}
+      lineSpacing={RivuzeHypnogramLaneControls.swimLaneSpacing}
+      loadingContainerStyle={styles.bars}
+    >
+      {graph ?? <SleepLandingEmptyGraph granularity={props.timeWindow.granularity} />}
+    </RivuzeFixedSkeletonLoading>
+  );
+}
+
+const styles = StyleSheet.create({ bars: { marginHorizontal: rivuzeSpacing.outsideGutter } });

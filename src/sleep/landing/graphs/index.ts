@@ -1,8 +1,5 @@
 // The graphs of the landing page, and the table that the detail pages draw theirs from.
 
-export {
-  getBiometricDetailsGranularitySchema,
-  type SleepGraph,
-  type SleepGraphEntry,
-} from './graphTable';
+export { getBiometricDetailsGranularitySchema, type SleepGraphEntry } from './graphTable';
+export { lightDisturbancesGraphSectionDay } from './sections/lightDisturbancesGraphSectionDay';
 export { SleepLandingGraphArea } from './SleepLandingGraphArea';

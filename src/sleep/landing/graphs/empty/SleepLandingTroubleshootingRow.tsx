@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { SleepEmptyChart } from '../../../pictures';
+import { HelpSheetContentBand, HelpSheetContentBedsideNoData } from '../../figures';
+import {
+  SleepLandingTroubleshootingRowMessageBase,
+  type TroubleshootingMessage,
+} from './SleepLandingTroubleshootingRowMessageBase';
+import {
+  useDetermineDeviceTroubleshootingType,
+  type DeviceTroubleshootingType,
+} from './useDetermineDeviceTroubleshootingType';
+
+const MESSAGES: Record<DeviceTroubleshootingType, TroubleshootingMessage & { testID: string }> = {
+  Band: {
+    testID: 'device-band',
+    titleLoc: 'sleep_landing_null_troubleshooting_message_band',
+    help: { linkLoc: 'sleep_simplified_card_still_having_issues', Content: HelpSheetContentBand },
+  },
+  Bedside: {
+    testID: 'device-bedside',
+    titleLoc: 'sleep_landing_null_troubleshooting_message_bedside',
+    help: { linkLoc: 'sleep_nodata_card_learn_more', Content: HelpSheetContentBedsideNoData },
+  },
+  Mixed: {
+    testID: 'device-mixed',
+    titleLoc: 'sleep_landing_null_troubleshooting_message_mixed',
+  },
+};
+
+/** Its message depends on the devices that the person has. */
+export function SleepLandingTroubleshootingRow({ testID }: { testID?: string }) {
+  const type = useDetermineDeviceTroubleshootingType();
+
+  return (
+    <View testID={testID} style={styles.row}>
+      <SleepEmptyChart />
+      {type && <SleepLandingTroubleshootingRowMessageBase {...MESSAGES[type]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignItems: 'center', gap: rivuzeSpacing.small } });

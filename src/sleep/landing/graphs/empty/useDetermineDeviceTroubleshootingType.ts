@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+
+import { DeviceResolver } from '../../figures';
+
+export type DeviceTroubleshootingType = 'Band' | 'Bedside' | 'Mixed';
+
+async function determineType(): Promise<DeviceTroubleshootingType | undefined> {
+  const [hasBand, hasBedsideDevice] = await Promise.all([
+    DeviceResolver.hasBandDeviceType(),
+    DeviceResolver.hasBedsideDeviceType(),
+  ]);
+  if (hasBand) return hasBedsideDevice ? 'Mixed' : 'Band';
+  return hasBedsideDevice ? 'Bedside' : undefined;
+}
+
+/** With what the person could have slept. Nothing while that isn't known, and without a device. */
+export function useDetermineDeviceTroubleshootingType(): DeviceTroubleshootingType | undefined {
+  const [type, setType] = useState<DeviceTroubleshootingType>();
+  useEffect(() => void determineType().then(setType), []);
+  return type;
+}
