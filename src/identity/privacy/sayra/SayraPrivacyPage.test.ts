@@ -1,8 +1,9 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setBooleanState } from '#connectivity/accessory';
 import { simulatedCloud, simulatedHealthData, simulatedSayra } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
@@ -53,18 +54,23 @@ test.each([
   expect(phoneAllowsSayra()).toBe(String(!wasAllowed));
 });
 
-test.each([
-  ["hasn't allowed it here is told no", null, false],
-  ['has allowed it here keeps it', 'true', true],
-])('while the service fails, the band of who %s', async (_who, stored, isAllowed) => {
-  simulatedCloud.service('healthData').refuse(503);
-  if (stored) storage.set('sayraOptInStatus', stored);
-  await setBooleanState(band.accessory, 'SayraSupportEnabled', true);
+test('while the service fails, the band allows it to nobody but who has allowed it here', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   await startApplication();
-  await waitFor(() =>
-    expect(log.messages().join()).toContain('could not retrieve privacy settings'),
-  );
-  await waitFor(() => expect(bandAllowsSayra()).toBe(isAllowed));
+  await waitFor(() => expect(bandAllowsSayra()).toBe(true));
+
+  simulatedCloud.service('healthData').refuse(503);
+  const failures = () => log.messages().join().split('could not retrieve privacy settings').length;
+  const failuresBefore = failures();
+  await startApplication();
+  await waitFor(() => expect(failures()).toBeGreaterThan(failuresBefore));
+  expect([phoneAllowsSayra(), bandAllowsSayra()]).toEqual(['true', true]);
+
+  const { Persons } = await import('#platform/persons');
+  await act(() => Persons.setCurrentPersonId('person-theo'));
+  await startApplication();
+  await waitFor(() => expect([phoneAllowsSayra(), bandAllowsSayra()]).toEqual(['false', false]));
 });
 
 test.each([
