@@ -217,6 +217,7 @@ const defaultStrings = {
   sleep_edit_session_customer_info_page_description:
     'Move the two handles to where your night began and ended. You can shorten a night, but not make it longer than it was recorded. Undoing your change brings the recorded times back.',
   sleep_edit_session_customer_info_page_close_button: 'OK',
+  sleep_edit_session_user_feedback_none: 'No answer',
   sleep_edit_session_user_feedback_sleep_quality_description: 'How well did you sleep?',
   sleep_edit_session_user_feedback_disturbance_recall_description:
     'Do the times awake match what you remember?',
