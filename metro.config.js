@@ -8,5 +8,9 @@ module.exports = mergeConfig(getDefaultConfig(__dirname), {
   resolver: {
     // Only the project's own: libraries have folders of that name too.
     blockList: [new RegExp(`^${buildFolder}(/|$)`)],
+    resolveRequest: (context, name, platform) =>
+      name === 'graphql'
+        ? { type: 'sourceFile', filePath: path.join(__dirname, 'tooling/phone/graphql.js') }
+        : context.resolveRequest(context, name, platform),
   },
 });

@@ -94,6 +94,7 @@ export {
   ONE_WEEK_MS,
   THIRTY_MINUTES_MS,
 } from './time/timeConstants';
+export { createLinearScale } from './values/createLinearScale';
 export { ensureNonNull, filterMap, flatMap, guardNotNull, range } from './values/lists';
 export { parseJson } from './values/parseJson';
 export { randomString } from './values/randomString';

@@ -1,7 +1,6 @@
-import { scaleLinear } from 'd3-scale';
 import { DateTime } from 'luxon';
 
-import { filterMap, ONE_DAY_MS, ONE_HOUR_MS, range } from '#platform/utilities';
+import { createLinearScale, filterMap, ONE_DAY_MS, ONE_HOUR_MS, range } from '#platform/utilities';
 
 import type { HypnogramInterval } from './night';
 
@@ -41,7 +40,8 @@ export function createTimeline(
 
   const start = Math.min(...spans.map((span) => span.start));
   const end = Math.max(...spans.map((span) => span.end));
-  return { start, end, xOf: scaleLinear([start, end], [0, width]).clamp(true) };
+  const toPlace = createLinearScale([start, end], [0, width]);
+  return { start, end, xOf: (time) => toPlace(Math.min(Math.max(time, start), end)) };
 }
 
 /** The night's start, each whole hour in it, and its end. */

@@ -1,4 +1,4 @@
-import { scaleLinear } from 'd3-scale';
+import { createLinearScale } from '#platform/utilities';
 
 import { type Bounds, boundsOf } from './bounds';
 
@@ -50,8 +50,8 @@ export function layOutChart(measures: ChartMeasures): ChartLayout {
   const y: Bounds = [lowest, highest > lowest ? highest : lowest + 1];
 
   return {
-    x: scaleLinear(x, [plot.left + domainPadding[0], plot.right - domainPadding[1]]),
-    y: scaleLinear(y, [plot.bottom, plot.top]),
+    x: createLinearScale(x, [plot.left + domainPadding[0], plot.right - domainPadding[1]]),
+    y: createLinearScale(y, [plot.bottom, plot.top]),
     domain: { x, y },
     plot,
   };
