@@ -1,7 +1,12 @@
 import type { PresentationManifest } from '#presentation/client';
 
-/** A placeholder: it announces no schema and renders nothing. */
+import { sleepWidgetTransformers } from './feed/widget/sleepWidgetTransformers';
+
+const PREFETCH_REQUEST = { pageSlotMappings: {}, requestContext: {} };
+
 export const sleepPresentationManifest: PresentationManifest = {
   name: 'Sleep',
-  schemaVersionMap: {},
+  schemaVersionMap: { Sleep: 1 },
+  getPrefetchRequest: () => PREFETCH_REQUEST,
+  widgetTransformers: sleepWidgetTransformers,
 };
