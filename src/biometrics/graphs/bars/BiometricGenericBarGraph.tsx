@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { useSafeWindowDimensions } from '#ui/base';
 import {
+  chooseRoundInterval,
   createVerticalAxisWithInfo,
   getSpacedVerticalTickValuesForDataRange,
   RivuzeChartFrame,
@@ -34,14 +35,16 @@ const NOT_FOR_BARS = 160;
 
 const fontFamily = fontsV2.orlen.regular;
 
-/** Numbered bars, such as the scores of the last workouts, over steps of 20, 50 or 100. */
+/** Numbered bars, such as the scores of the last workouts, over steps of 20, 50 or 100 at least. */
 export function BiometricGenericBarGraph(props: BiometricGenericBarGraphProps) {
   const { lower, upper } = props.graphDomain.xAxis;
   const window = useSafeWindowDimensions();
   const data = props.data ?? [];
   const xValues = data.map(({ x }) => x);
 
-  const ticks = getSpacedVerticalTickValuesForDataRange(valuesOf(data), getYInterval(data));
+  const values = valuesOf(data);
+  const interval = chooseRoundInterval(Math.max(0, ...values), getYInterval(data));
+  const ticks = getSpacedVerticalTickValuesForDataRange(values, interval);
   const { recommendedLeftWidth, recommendedRightWidth } = createVerticalAxisWithInfo(ticks, 'raw');
   const barWidth = (window.width - NOT_FOR_BARS) / Math.max(1, upper);
 
