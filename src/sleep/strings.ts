@@ -208,8 +208,6 @@ const defaultStrings = {
   sleep_edit_session_row_revert_accessibility_label: 'Go back to the recorded times',
   sleep_edit_session_page_title: 'Correct your night',
   sleep_edit_session_page_headline: 'Start and end',
-  sleep_edit_session_page_start: 'Start',
-  sleep_edit_session_page_end: 'End',
   sleep_edit_session_page_length: 'Length',
   sleep_edit_session_page_close: 'Close',
   sleep_edit_session_page_save_button: 'Save',

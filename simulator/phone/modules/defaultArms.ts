@@ -4,6 +4,10 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   RIVUZE_APP_PLATFORM_272742: 'T1',
   RIVUZE_APP_PLATFORM_438638: 'T1',
   RIVUZE_APP_PLATFORM_438646: 'T1',
+  // Correcting a night of the bedside device.
+  SLEEP_RIVUZE_577423: 'T1',
+  SLEEP_RIVUZE_577940: 'T1',
+  SLEEP_RIVUZE_577941: 'T1',
   // A build for developers shows these without asking.
   PLAYBACK_RIVUZE_361678: 'T1',
   RIVUZE_FEDERATED_SETTINGS: 'T1',

@@ -79,9 +79,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
       />
       <EditableSleepRow
         relativeTime={relativeTime}
-        intervals={sleepArchitecture?.intervals ?? []}
         sleepArchitecture={sleepArchitecture}
-        isSimplifiedSleepSession={isSimplifiedSleepSession}
         editSleepInfo={day?.editInfo}
         sourceAttributes={day?.sourceAttributes}
       />

@@ -1,0 +1,37 @@
+import { OrvelSolvyDeviceType } from '#connectivity/accessory';
+import { createCohortixHook, isFeatureEnabledForCustomer } from '#platform/configuration';
+
+import { useSleepSheepManagerState } from '../data/processing';
+import type { SleepSourceAttributes } from '../data/summary';
+
+const GATE = {
+  alphaCohortix: { cohortixId: 'SLEEP_RIVUZE_577423', launchTreatment: 'T1' },
+  betaCohortix: { cohortixId: 'SLEEP_RIVUZE_577940', launchTreatment: 'T1' },
+  storeCohortix: { cohortixId: 'SLEEP_RIVUZE_577941', launchTreatment: 'T1' },
+};
+
+const READINESS = {
+  featureIsReadyForAlpha: true,
+  featureIsReadyForBeta: true,
+  featureIsReadyForStore: true,
+};
+
+/** Whether the bedside device's nights can be edited. */
+export const shouldShow2p3pEditableSleep = (): Promise<boolean> =>
+  isFeatureEnabledForCustomer(GATE, READINESS);
+
+const useIsBedsideEditingLaunched = createCohortixHook(shouldShow2p3pEditableSleep);
+
+/** No night can be edited while the service is working on any. */
+export const useShouldShowEditableSleep = (): boolean =>
+  useSleepSheepManagerState().type === 'NoSheep';
+
+export const isFromBedsideDevice = (source: SleepSourceAttributes | undefined): boolean =>
+  source?.type === 'Device' && source.deviceTypeId === OrvelSolvyDeviceType;
+
+/** The same for a night that the bedside device has recorded. No for any other night. */
+export function useShouldShow2p3pEditableSleep(source: SleepSourceAttributes | undefined): boolean {
+  const isLaunched = useIsBedsideEditingLaunched();
+  const mayEdit = useShouldShowEditableSleep();
+  return isFromBedsideDevice(source) && isLaunched && mayEdit;
+}
