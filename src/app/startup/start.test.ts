@@ -42,9 +42,7 @@ test('a paired band is in the store, and syncs once home shows, without an error
     accessory: band.accessory,
     accessoryStatus: 'Connected',
   });
-  // The service always sends two widgets that no application can show.
-  const errors = log.messages({ level: 'error' });
-  expect(errors.filter((error) => !error.includes('deserializing widget payload'))).toEqual([]);
+  expect(log.messages({ level: 'error' })).toEqual([]);
 });
 
 test('the welcome notices wait for who comes out of onboarding, and go at the next start', async () => {

@@ -17,9 +17,10 @@ export function deserializeWidgetPayload(
     zpcMetricRecorder.recordCounter(method, 'Success', 1);
     return record;
   } catch (error) {
-    log.error(
-      `Exception caught while deserializing widget payload: ${describeWidget(placed)} with error: ${messageOf(error)}`,
-    );
+    // The cache looks at the same widgets as the page. One that can't be read costs nobody else.
+    if (purpose === 'getWidgetData') {
+      log.warn(`The widget ${describeWidget(placed)} can't be shown: ${messageOf(error)}`);
+    }
     zpcMetricRecorder.recordCounter(method, 'Success', 0);
     throw error;
   }

@@ -31,7 +31,7 @@ import {
   rivuzePresentationClient,
 } from '../index';
 
-const { metrics } = simulatedPhone;
+const { log, metrics } = simulatedPhone;
 
 const NOT_DECODED = 'failed to transform widget payload to ZPXVersionedObject';
 
@@ -75,7 +75,7 @@ describe('decoding', () => {
     ]);
   });
 
-  test('a broken payload and an unknown record fail alone', async () => {
+  test('a broken payload and an unknown record fail alone, with one warning each', async () => {
     const [slot] = (await getWidgetsForSlots(feed('scheduled'))) ?? [];
 
     expect(slot?.widgets).toEqual([
@@ -84,6 +84,10 @@ describe('decoding', () => {
     expect(slot?.failedWidgets.map((one) => one.debugMessage)).toEqual([NOT_DECODED, NOT_DECODED]);
     expect(metrics.values('GetWidgetFromPlacementPayload', 'Success')).toEqual([0]);
     expect(metrics.values('PlacementPayloadWidgetLength.Homepage.scheduled', 'Count')).toEqual([1]);
+    expect([log.messages({ level: 'error' }), log.messages({ level: 'warn' })]).toEqual([
+      [],
+      [expect.stringContaining('FeedWhatsNewCard-5'), expect.stringContaining('FeedRiddleCard-5')],
+    ]);
   });
 
   test('placements and widgets of the wrong form become failed widgets', async () => {
