@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { GestureResponderEvent, ViewProps } from 'react-native';
 
 import { RivuzeHypnogramControls } from './controls';
@@ -62,6 +62,9 @@ export function useSegmentPicker(
     if (touch.current.isDragging) onDraggingChange?.(false);
     if (closes) dismiss();
   }
+  // It may go while a finger is on it.
+  const leave = useEffectEvent(() => end(false));
+  useEffect(() => () => leave(), []);
 
   function step(action: string) {
     const by = STEPS[action];
