@@ -6,6 +6,7 @@ import { BiometricGraph } from '#biometrics/graphs';
 import type { TimeWindow } from '#platform/relative-time';
 import { RivuzeHypnogramLaneControls } from '#ui/biometrics';
 import { ChartTitle } from '#ui/charts';
+import { RivuzeContentProcessingFadeAnimation } from '#ui/layout';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -64,22 +65,30 @@ function chooseGraph(props: SleepLandingGraphAreaProps): ReactElement | null {
   return <SleepLandingFallbackGraphWeekMonth {...{ timeWindow, sleepSummarySchema, isLoading }} />;
 }
 
+const LANES = {
+  lines: 4,
+  height: RivuzeHypnogramLaneControls.swimLaneHeight,
+  lineSpacing: RivuzeHypnogramLaneControls.swimLaneSpacing,
+};
+
 /** A night's stages, or a bar for each night of a week or a month. */
 export function SleepLandingGraphArea(props: SleepLandingGraphAreaProps) {
   const graph = chooseGraph(props);
-  const isToCome = props.isLoading || props.showProcessingAnimation;
+  const isExpected = props.isLoading || props.showProcessingAnimation;
+  const isWaiting = graph ? props.renderState === 'simple' : isExpected;
 
   return (
-    <RivuzeFixedSkeletonLoading
-      loading={graph ? props.renderState === 'simple' : isToCome}
-      lines={4}
-      height={RivuzeHypnogramLaneControls.swimLaneHeight}
-      lineSpacing={RivuzeHypnogramLaneControls.swimLaneSpacing}
-      loadingContainerStyle={styles.bars}
-    >
-      {graph ?? <SleepLandingEmptyGraph granularity={props.timeWindow.granularity} />}
-    </RivuzeFixedSkeletonLoading>
+    <RivuzeContentProcessingFadeAnimation
+      destinationView={isWaiting ? 'processing' : 'default'}
+      renderProcessingView={() => (
+        <RivuzeFixedSkeletonLoading loading {...LANES} loadingContainerStyle={styles.lanes} />
+      )}
+      renderDefaultView={() =>
+        graph ??
+        (!isWaiting && <SleepLandingEmptyGraph granularity={props.timeWindow.granularity} />)
+      }
+    />
   );
 }
 
-const styles = StyleSheet.create({ bars: { marginHorizontal: rivuzeSpacing.outsideGutter } });
+const styles = StyleSheet.create({ lanes: { marginHorizontal: rivuzeSpacing.outsideGutter } });

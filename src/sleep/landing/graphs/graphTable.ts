@@ -1,7 +1,7 @@
 // How each figure shows on its page.
 
 import type { TimeWindow } from '#platform/relative-time';
-import { rivuzeColorsV2 as colors } from '#ui/tokens';
+import { subjectColors } from '#ui/tokens';
 
 import type { SleepDataPoint, SleepGraphDataKey, SleepStage } from '../../data/summary';
 import { sleepLocalization, type SleepStringKey } from '../../strings';
@@ -65,7 +65,7 @@ function entriesOf(day: SleepGraphEntry, severalNights: GraphSection, figure = A
 function bars(key: SleepGraphDataKey, look: Partial<SessionGraph> = {}): SessionGraph {
   return {
     graphType: 'bar',
-    dataColor: colors.space500,
+    dataColor: subjectColors.sleep,
     monthBreakdown: 'D',
     biometricTargetLine: AVERAGE_LINE,
     overrideTimeWindow: widenToWeek,
@@ -123,6 +123,7 @@ const exactly = ({ value }: SleepDataPoint) => value;
 const roomTemperatures = bars('RoomTemperatureDataPoints', {
   graphType: 'line',
   anchorAtZero: false,
+  defaultAxisRange: { emptyVerticalAxisRange: [60, 80] },
 });
 
 const sleepSchema: Record<SleepDetailBiometric, Entries> = {

@@ -3,3 +3,4 @@
 export { getBiometricDetailsGranularitySchema, type SleepGraphEntry } from './graphTable';
 export { lightDisturbancesGraphSectionDay } from './sections/lightDisturbancesGraphSectionDay';
 export { SleepLandingGraphArea } from './SleepLandingGraphArea';
+export { SleepLandingTroubleshootingRowMessageBase } from './empty/SleepLandingTroubleshootingRowMessageBase';

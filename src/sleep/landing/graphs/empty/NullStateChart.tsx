@@ -17,7 +17,7 @@ export function NullStateChart({ width }: { width: number }) {
           linkLoc: 'sleep_simplified_card_still_having_issues',
           Content: HelpSheetContentBand,
         }}
-        linkLeft={Math.floor(width / 2)}
+        reactsFrom={Math.floor(width / 2)}
       />
     </View>
   );

@@ -20,30 +20,34 @@ export interface TroubleshootingMessage {
 
 interface MessageProps extends TroubleshootingMessage {
   testID?: string;
-  /** What is touched to the left of this place on the screen isn't the link. */
-  linkLeft?: number;
+  /** To the left of this place on the screen only the link itself reacts. */
+  reactsFrom?: number;
 }
 
 /** Why there is no night, and what to do about it. */
 export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
-  const { testID, titleLoc, help, linkLeft = 0 } = props;
+  const { testID, titleLoc, help, reactsFrom = 0 } = props;
   const [isHelpVisible, setIsHelpVisible] = useState(false);
 
-  function openHelp({ nativeEvent }: GestureResponderEvent) {
-    // Keyboard and screen reader press at no place.
-    const isBesideLink = nativeEvent.pageX > 0 && nativeEvent.pageX < linkLeft;
-    if (!isBesideLink) setIsHelpVisible(true);
-  }
+  const openHelp = () => setIsHelpVisible(true);
   const closeHelp = () => setIsHelpVisible(false);
+
+  function pressText({ nativeEvent }: GestureResponderEvent) {
+    // Keyboard and screen reader press at no place.
+    const hasPlace = nativeEvent.pageX > 0;
+    if (!hasPlace || nativeEvent.pageX >= reactsFrom) openHelp();
+  }
 
   return (
     <View testID={testID} style={styles.block}>
       {help ? (
         <>
-          <Pressable testID="more-info-button" role="button" onPress={openHelp}>
+          <Pressable testID="more-info-button" role="button" onPress={pressText}>
             <RivuzeText style={styles.text}>
               {`${getString(titleLoc)} `}
-              <RivuzeText style={rivuzeFontsV2.linkSmall}>{getString(help.linkLoc)}</RivuzeText>
+              <RivuzeText role="none" onPress={openHelp} style={rivuzeFontsV2.linkSmall}>
+                {getString(help.linkLoc)}
+              </RivuzeText>
             </RivuzeText>
           </Pressable>
           <RivuzeBottomSheet
