@@ -26,6 +26,7 @@ import {
 import type { RenderState, useSleepLandingData } from '../period';
 import { createStageRows } from './createStageRows';
 import { openDetailPage } from './openDetailPage';
+import { SleepLandingIncompleteHypnogramCard } from './SleepLandingIncompleteHypnogramCard';
 
 const DebugSleepLandingDeviceFgs = loadWhenShown(
   () => import('../../debug/DebugSleepLandingDeviceFgs'),
@@ -47,6 +48,10 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
   const { amountValues, bestSleepScore, sleepArchitecture, isSimplifiedSleepSession } = dataProps;
   const night = useNightInProcess(relativeTime);
   const day = schema?.type === 'D' ? schema.data : undefined;
+
+  const hasUnknownStages =
+    isSimplifiedSleepSession === true ||
+    (interimExtractFeatureAttributeValueOrNull(amountValues.UnknownSleepDuration) ?? 0) > 0;
 
   const open = (biometric: SleepDetailBiometric) => () => openDetailPage(biometric, timeWindow);
 
@@ -70,13 +75,15 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
         isSimplifiedSleep={isSimplifiedSleepSession ?? false}
         isSleepLandingHeroCardSleepProcessing={night?.isEdited ?? false}
         isHeroCircleProcessingCompleted={!night}
-        sourceAttribute={day?.sourceAttributes}
         onPressScore={open('score')}
         onPressTimeAsleep={open('timeAsleep')}
         onPressTimeToSleep={open('timeToSleep')}
         onPressTimeAwake={open('timeAwake')}
         onPressBestNight={navigateToBestNight}
       />
+      {day && sleepArchitecture && hasUnknownStages && (
+        <SleepLandingIncompleteHypnogramCard sourceAttribute={day.sourceAttributes} />
+      )}
       <EditableSleepRow
         relativeTime={relativeTime}
         sleepArchitecture={sleepArchitecture}

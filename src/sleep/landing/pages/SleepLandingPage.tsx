@@ -1,8 +1,9 @@
-import { useCallback, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useLandingTimeWindow } from '#biometrics/data';
 import { createAnalyticsTracker } from '#platform/analytics';
+import { onInternetReachable } from '#platform/utilities';
 import { RivuzeTimeWindowPicker } from '#ui/calendar';
 import {
   RivuzeAccessoryRefreshControl,
@@ -15,6 +16,7 @@ import { sleepLocalization } from '../../strings';
 import { sleepTimeWindowDateDisplayOverride } from '../figures';
 import { useSleepLandingData } from '../period';
 import { SleepLandingContent } from './SleepLandingContent';
+import { useSleepLandingMetrics } from './useSleepLandingMetrics';
 
 function SleepLandingPage() {
   const { timeWindow, setTimeWindow } = useLandingTimeWindow(undefined);
@@ -24,6 +26,13 @@ function SleepLandingPage() {
   const setRequestDismiss = useCallback((dismiss: () => void) => {
     dismissPopover.current = dismiss;
   }, []);
+  const isHidden = data.errorType !== undefined;
+  useSleepLandingMetrics(data.sleepSummarySchema !== null);
+
+  const loadWhatFailed = useEffectEvent(() => {
+    if (data.hasFailed) void data.refresh();
+  });
+  useEffect(() => onInternetReachable(() => loadWhatFailed()), []);
 
   return (
     <RivuzeNavigationScrollingChildPage
@@ -44,12 +53,14 @@ function SleepLandingPage() {
         dateTextOverride={sleepTimeWindowDateDisplayOverride}
         style={styles.picker}
       />
-      {data.errorType ? (
+      {data.errorType && (
         <RivuzeFullPageErrorMessage
           networkErrorType={data.errorType}
           onPressTryAgain={() => void data.refresh()}
         />
-      ) : (
+      )}
+      {/* It stays: at midnight, without a network, a night may be open in the editor. */}
+      <View aria-hidden={isHidden} style={isHidden && styles.hidden}>
         <SleepLandingContent
           data={data}
           timeWindow={timeWindow}
@@ -57,7 +68,7 @@ function SleepLandingPage() {
           setScrollViewEnabled={setIsScrollEnabled}
           setRequestDismiss={setRequestDismiss}
         />
-      )}
+      </View>
     </RivuzeNavigationScrollingChildPage>
   );
 }
@@ -65,5 +76,6 @@ function SleepLandingPage() {
 export default createAnalyticsTracker()('sleep_landing')(SleepLandingPage);
 
 const styles = StyleSheet.create({
+  hidden: { height: 0, overflow: 'hidden' },
   picker: { marginVertical: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.outsideGutter },
 });

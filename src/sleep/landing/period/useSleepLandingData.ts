@@ -55,9 +55,13 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
   return {
     relativeTime,
     sleepSummarySchema: shown.summary,
+    /** What is known of the week around a day, else of the period itself. */
+    around,
     dataProps,
     /** Nothing is known yet. */
     isLoading: shown.summary === null && shown.state === 'Loading',
+    /** A load has failed, though older figures may be there. */
+    hasFailed: shown.state === 'Error' || around.state === 'Error',
     /** Instead of figures. */
     errorType: resolvePageErrorType(network, shown.summary !== null, shown.state === 'Error'),
     refresh,
