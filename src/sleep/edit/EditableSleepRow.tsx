@@ -1,8 +1,9 @@
 import { DateTime } from 'luxon';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { v4 as uuid } from 'uuid';
 
+import { subscribeToPersonChange } from '#platform/authentication';
 import type { RelativeTime } from '#platform/relative-time';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
@@ -57,6 +58,13 @@ function describeNight({ relativeTime, sleepArchitecture, editSleepInfo }: Edita
 
 /** Leads to the editor of a day's night, and back to the recorded times. */
 export function EditableSleepRow(props: EditableSleepRowProps) {
+  const [personChanges, setPersonChanges] = useState(0);
+  useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
+  // What one person has opened or sent goes with them.
+  return <PersonsRow key={personChanges} {...props} />;
+}
+
+function PersonsRow(props: EditableSleepRowProps) {
   const { editSleepInfo, sourceAttributes } = props;
   const shown = describeNight(props);
   const mayEdit = useShouldShowEditableSleep();
