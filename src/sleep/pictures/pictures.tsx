@@ -27,7 +27,7 @@ function createRoundPicture(disc: string, drawThing: () => ReactNode) {
   return importSvg({
     width: 160,
     height: 160,
-    viewBox: '46 12 148 148',
+    viewBox: '45 11 150 150',
     draw: () => (
       <>
         <Circle cx={120} cy={86} r={74} fill={disc} />
