@@ -16,7 +16,8 @@ declare module '#core/navigation' {
       biometric: SleepDetailBiometric;
       /** An ISO text. */
       initialReferenceTime: string;
-      initialTimeGranularity: 'D' | 'W' | 'M';
+      /** A year opens its month. */
+      initialTimeGranularity: 'D' | 'W' | 'M' | 'Y';
       timeZone: string;
       pageTitle?: string;
     };

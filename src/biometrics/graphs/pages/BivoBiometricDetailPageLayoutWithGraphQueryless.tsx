@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SourcePoint } from '#biometrics/graph-data';
@@ -41,6 +42,7 @@ interface LayoutProps<Schema, Point> extends BiometricDetailPageData<Schema, Poi
   onTimeWindowChange: (timeWindow: TimeWindow) => void;
   /** Day, week and month, unless given. */
   timeWindowOptions?: ReadonlySet<TimeWindowOption>;
+  dateTextOverride?: ComponentProps<typeof RivuzeTimeWindowPicker>['dateTextOverride'];
   /** False puts a note in place of value and graph. */
   hasPastData?: boolean;
   descriptionSection?: BiometricDescriptionSectionProps;
@@ -77,6 +79,7 @@ export function BivoBiometricDetailPageLayoutWithGraphQueryless<Schema, Point ex
         timeWindow={timeWindow}
         onTimeWindowChanged={props.onTimeWindowChange}
         options={props.timeWindowOptions}
+        dateTextOverride={props.dateTextOverride}
         style={styles.picker}
       />
       {errorType ? (

@@ -11,7 +11,7 @@ export function openDetailPage(
   navigate('SleepBiometricDetailPage', {
     biometric,
     initialReferenceTime: middleTime.toJSDate().toISOString(),
-    initialTimeGranularity: granularity === 'Y' ? 'M' : granularity,
+    initialTimeGranularity: granularity,
     timeZone: middleTime.zone.name,
   });
 }
