@@ -1,120 +1,29 @@
 // How each figure shows on its page.
 
 import type { TimeWindow } from '#platform/relative-time';
-import { subjectColors } from '#ui/tokens';
 
-import type { SleepDataPoint, SleepGraphDataKey, SleepStage } from '../../data/summary';
-import { sleepLocalization, type SleepStringKey } from '../../strings';
+import type { SleepDataPoint } from '../../data/summary';
+import { sleepLocalization } from '../../strings';
+import { sleepTemperatureDetailsExtractor, type SleepDetailBiometric } from '../figures';
 import {
-  createDayValueExtractor,
-  sleepScoreGraphVerticalAxisInterval,
-  sleepTemperatureDetailsExtractor,
-  type SleepDetailBiometric,
-  type SleepValueSectionExtractor,
-} from '../figures';
-import type { WakeStagePage } from '../night';
-import { customRecommendationText } from './sections/customRecommendationText';
-import { graphDataPointsGetter } from './sections/graphDataPointsGetter';
-import { hypnogramGraphSection } from './sections/hypnogramGraphSection';
+  bars,
+  composeBiometricSchemaEntry,
+  durations,
+  entriesOf,
+  HIGHEST,
+  HUNDRED,
+  inItsWeek,
+  ofTheRoom,
+  shares,
+  stages,
+  type Entries,
+  type SleepGraphEntry,
+} from './entries';
 import { lightDisturbancesGraphSectionDay } from './sections/lightDisturbancesGraphSectionDay';
-import {
-  AVERAGE_LINE,
-  recommendedPercentRangeGraphSection,
-} from './sections/recommendedPercentRangeGraphSection';
-import { sessionGraphSection, type SessionGraph } from './sections/sessionGraphSection';
-import { widenToWeek, type GraphSection, type SleepTimeGraph } from './sections/SleepGraph';
+import { sessionGraphSection } from './sections/sessionGraphSection';
 import { temperatureGraphSection } from './sections/temperatureGraphSection';
 
-const { getString } = sleepLocalization;
-
-/** A day that has `timeWindowGraphProps` is drawn from them, with the summary of its week. */
-export interface SleepGraphEntry extends GraphSection {
-  /** What follows the title and the figure, such as "avg". */
-  aggregationLoc?: SleepStringKey;
-  aggregationLocAccessibilityLabel?: SleepStringKey;
-  /** Reads the figure in place of the usual rule. */
-  valueSectionExtractor?: SleepValueSectionExtractor;
-}
-
-type Entries = Record<'D' | 'W' | 'M', SleepGraphEntry>;
-type Figure = Omit<SleepGraphEntry, keyof GraphSection>;
-
-/** Of a field that both have, the second counts. */
-export function composeBiometricSchemaEntry<First extends object, Second extends object>(
-  first: First,
-  second: Second,
-): Omit<First, keyof Second> & Second {
-  return { ...first, ...second };
-}
-
-const AVERAGE: Figure = {
-  aggregationLoc: 'sleep_aggregation_type_avg',
-  aggregationLocAccessibilityLabel: 'sleep_aggregation_type_avg_accessibility_label',
-};
-const HIGHEST: Figure = {
-  aggregationLoc: 'sleep_aggregation_type_highest',
-  aggregationLocAccessibilityLabel: 'sleep_aggregation_type_highest',
-};
-
-/** A week and a month look alike. */
-function entriesOf(day: SleepGraphEntry, severalNights: GraphSection, figure = AVERAGE): Entries {
-  const entry = composeBiometricSchemaEntry(severalNights, figure);
-  return { D: day, W: entry, M: entry };
-}
-
-function bars(key: SleepGraphDataKey, look: Partial<SessionGraph> = {}): SessionGraph {
-  return {
-    graphType: 'bar',
-    dataColor: subjectColors.sleep,
-    monthBreakdown: 'D',
-    biometricTargetLine: AVERAGE_LINE,
-    overrideTimeWindow: widenToWeek,
-    dataGetter: graphDataPointsGetter(key),
-    ...look,
-  };
-}
-
-/** A figure that a single night has no graph of. */
-const inItsWeek = (graph: SessionGraph, yValueGetter?: SleepTimeGraph['yValueGetter']) =>
-  entriesOf(
-    sessionGraphSection(graph, true, yValueGetter),
-    sessionGraphSection(graph, false, yValueGetter),
-  );
-
-/** The axis of what counts to a hundred. */
-const HUNDRED: Partial<SessionGraph> = {
-  verticalAxisInterval: sleepScoreGraphVerticalAxisInterval,
-  defaultAxisRange: { emptyVerticalAxisRange: [0, 100] },
-};
-
-function stages(
-  highlighted: readonly SleepStage[],
-  recommendation?: SleepStringKey,
-  wakeStagePage?: WakeStagePage,
-) {
-  const recommendationText = recommendation && getString(recommendation);
-  return hypnogramGraphSection({ recommendationText }, highlighted, wakeStagePage);
-}
-
-function durations(key: SleepGraphDataKey, recommendation?: SleepStringKey) {
-  const customLegend = recommendation && customRecommendationText(getString(recommendation));
-  return sessionGraphSection(bars(key, { verticalAxisType: 'time_milliseconds', customLegend }));
-}
-
-const shares = (...range: Parameters<typeof recommendedPercentRangeGraphSection>) =>
-  sessionGraphSection(recommendedPercentRangeGraphSection(...range));
-
 export const SCORE_BARS = bars('SleepScoreDataPoints', HUNDRED);
-
-/** The room is known also of a night without stages, whose other figures can't be trusted. */
-function ofTheRoom({ D, W, M }: Entries): Entries {
-  const reading = { valueSectionExtractor: createDayValueExtractor() };
-  return {
-    D: composeBiometricSchemaEntry(D, reading),
-    W: composeBiometricSchemaEntry(W, reading),
-    M: composeBiometricSchemaEntry(M, reading),
-  };
-}
 
 const TEMPERATURE = { valueSectionExtractor: sleepTemperatureDetailsExtractor };
 
@@ -169,7 +78,9 @@ const sleepSchema: Record<SleepDetailBiometric, Entries> = {
   lightDisturbances: ofTheRoom(
     entriesOf(
       lightDisturbancesGraphSectionDay({
-        recommendationText: getString('biometric_lightDisturbances_recommendation'),
+        recommendationText: sleepLocalization.getString(
+          'biometric_lightDisturbances_recommendation',
+        ),
       }),
       sessionGraphSection(bars('LightDisturbancesDataPoints')),
     ),

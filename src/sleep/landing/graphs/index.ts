@@ -1,6 +1,7 @@
 // The graphs of the landing page, and the table that the detail pages draw theirs from.
 
-export { getBiometricDetailsGranularitySchema, type SleepGraphEntry } from './graphTable';
+export type { SleepGraphEntry } from './entries';
+export { getBiometricDetailsGranularitySchema } from './graphTable';
 export { lightDisturbancesGraphSectionDay } from './sections/lightDisturbancesGraphSectionDay';
 export { SleepLandingGraphArea } from './SleepLandingGraphArea';
 export { SleepLandingTroubleshootingRowMessageBase } from './empty/SleepLandingTroubleshootingRowMessageBase';

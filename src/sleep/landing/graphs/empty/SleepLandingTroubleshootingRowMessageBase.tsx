@@ -53,7 +53,7 @@ export function SleepLandingTroubleshootingRowMessageBase(props: MessageProps) {
           <RivuzeBottomSheet
             testID="bottom-sheet"
             visible={isHelpVisible}
-            accessibilityLabel={getString('sleep_simplified_help_title')}
+            accessibilityLabel={getString(help.linkLoc)}
             onCloseTouch={closeHelp}
           >
             <help.Content onClose={closeHelp} />

@@ -12,7 +12,8 @@ import {
   type SleepGraphDataKey,
 } from '../../../data/summary';
 import { dayWith, weekWith } from '../../../data/summary/summary.fixtures';
-import { composeBiometricSchemaEntry, getBiometricDetailsGranularitySchema } from '../graphTable';
+import { composeBiometricSchemaEntry } from '../entries';
+import { getBiometricDetailsGranularitySchema } from '../graphTable';
 import { graphDataPointsGetter } from './graphDataPointsGetter';
 import { lightDisturbancesGraphSectionDay } from './lightDisturbancesGraphSectionDay';
 
