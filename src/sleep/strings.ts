@@ -287,6 +287,7 @@ const defaultStrings = {
   singles_static_in_progress_vote_up_accessibility_label: 'I liked it',
   singles_static_in_progress_vote_down_accessibility_label: "I didn't like it",
   singles_static_in_progress_completion_title: 'That was it',
+  singles_static_in_progress_completion_done: 'Done',
   singles_static_in_progress_completion_badges: {
     one: '{count} badge so far',
     other: '{count} badges so far',
