@@ -1,6 +1,28 @@
-/** Not built yet: sleep's tiles never come first. */
+import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
+import { requestFeedReload } from '#home/feed';
+
+import { LISTENER_NAME } from './cards';
+import { shouldPrioritizeSleepInHomePage } from './treatments';
+
+let isHighPriority: boolean | undefined;
+
+/** Whether sleep's tiles come first. */
 export const HomeFeedPinnedBiometricPriorityCache = {
-  initialize(): void {},
-  getIsHighPriority: async (): Promise<boolean> => false,
-  getCachedIsHighPriority: (): boolean | undefined => undefined,
+  initialize(): void {
+    getChannel(DeviceChangeEventConverter)
+      .receive()
+      .subscribe(() => {
+        isHighPriority = undefined;
+        // Whether sleep has a card or a row in the hub follows the devices too.
+        requestFeedReload({ domain: LISTENER_NAME });
+      });
+  },
+
+  async getIsHighPriority(): Promise<boolean> {
+    isHighPriority = await shouldPrioritizeSleepInHomePage();
+    return isHighPriority;
+  },
+
+  /** Undefined while it isn't known. */
+  getCachedIsHighPriority: (): boolean | undefined => isHighPriority,
 };

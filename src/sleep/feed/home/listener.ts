@@ -1,6 +1,83 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { DateTime } from 'luxon';
 
-/** Not built yet: it has no cards. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
+import { describeError, timeout } from '#platform/utilities';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+import {
+  EDUCATION_CARD_KEY,
+  getSleepHomeFeedEducationCardIndexes,
+  PINNED_BIOMETRICS,
+  SLEEP_CARD_KEY,
+  type EducationCardData,
+} from './cards';
+import { HomeFeedPinnedBiometricPriorityCache } from './HomeFeedPinnedBiometricPriorityCache';
+import { loadSleepCard, SLEEP_CARD_LAYOUT } from './sleep-card/loadSleepCard';
+import { log, shouldShowSleepEducationCards } from './treatments';
+
+const SLEEP_CARD_PRIORITY = 400;
+
+const component = loadWhenShown(() => import('./SleepHomeFeedCard'));
+
+/** The feed needs its tiles more than their order, also where the service is slow. */
+async function areTilesFirst({ cacheTimeoutMs }: PresentableDataRequest): Promise<boolean> {
+  const { getIsHighPriority, getCachedIsHighPriority } = HomeFeedPinnedBiometricPriorityCache;
+  try {
+    return await timeout(getIsHighPriority(), cacheTimeoutMs);
+  } catch (error) {
+    log.warn(`The tiles' priority isn't known: ${describeError(error)}`);
+    return getCachedIsHighPriority() ?? false;
+  }
+}
+
+export async function* registerPresentableData(
+  request: PresentableDataRequest,
+): CardBatches<RegisteredCard> {
+  if (request.resolvedTreatmentData?.DeviceBasedHomepageExperience === 'C') return;
+
+  yield [{ key: EDUCATION_CARD_KEY, slotType: 'education', component }];
+
+  const rank = (await areTilesFirst(request)) ? 'high' : 'normal';
+  yield PINNED_BIOMETRICS.map(({ key, priority }) => ({
+    key,
+    slotType: 'metric',
+    component,
+    slotLayoutMetadata: { priority: priority[rank] },
+  }));
+
+  yield [
+    {
+      key: SLEEP_CARD_KEY,
+      slotType: 'feed',
+      component,
+      slotLayoutMetadata: {
+        ...SLEEP_CARD_LAYOUT,
+        date: DateTime.now(),
+        priority: SLEEP_CARD_PRIORITY,
+      },
+    },
+  ];
+}
+
+async function* loadEducationCards(): CardBatches<LoadedCard<EducationCardData>> {
+  if (!(await shouldShowSleepEducationCards())) return;
+  yield getSleepHomeFeedEducationCardIndexes().map((cardIndex) => ({
+    key: `${EDUCATION_CARD_KEY}/${cardIndex}`,
+    data: { type: 'education', cardIndex },
+  }));
+}
+
+export async function* loadPresentableData(
+  request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  const tile = PINNED_BIOMETRICS.find((pinned) => pinned.key === key);
+  if (tile) yield [{ key, data: tile.data }];
+  if (key === EDUCATION_CARD_KEY) yield* loadEducationCards();
+  if (key === SLEEP_CARD_KEY) yield* loadSleepCard(request);
+}

@@ -1,6 +1,39 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { isSleepFirstInDomainHub } from '#biometrics/data';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-/** Not built yet: it has no cards. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import { DeviceResolver } from '../../landing/figures';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+const INGRESS_KEY = 'pct://sleep/hubIngress';
+const CARD_KEY = 'pct://sleep/hubCard';
+const PRIORITY = { normal: 200, raised: 100 };
+
+const component = loadWhenShown(() => import('./SleepDomainHubComponent'));
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  const priority = (await isSleepFirstInDomainHub()) ? PRIORITY.raised : PRIORITY.normal;
+  yield [
+    { key: INGRESS_KEY, slotType: 'active', component, slotLayoutMetadata: { priority } },
+    { key: CARD_KEY, slotType: 'hub', component, slotLayoutMetadata: { priority } },
+  ];
+}
+
+async function hasDeviceForSleep(): Promise<boolean> {
+  const { hasBandDeviceType, hasBedsideDeviceType } = DeviceResolver;
+  return (await hasBandDeviceType()) || hasBedsideDeviceType();
+}
+
+/** The card for who has a device that measures sleep, the row for all others. */
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  const wanted = (await hasDeviceForSleep()) ? CARD_KEY : INGRESS_KEY;
+  if (key !== wanted) return;
+  yield [{ key, data: { type: key === INGRESS_KEY ? 'ingress' : 'carousel-card' } }];
+}

@@ -4,6 +4,8 @@ import { expect, test } from 'vitest';
 import { ZPXDeserializer } from '#presentation/schema';
 
 import { sleepPresentationManifest } from '../../presentationManifest';
+// Loaded ahead, or the first test would wait for it.
+import './GoalDisplayWidget';
 
 const minutes = (value: number) => ({ namespace: 'Core', name: 'Duration', version: 8, value });
 

@@ -1,0 +1,55 @@
+import { act, screen, waitFor, within } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { startApplication } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const TODAY = '2025-06-13';
+
+const findCard = async () => within(await screen.findByTestId('feed-card'));
+
+test('the card shows that the night is being worked out, then the night, without another sync', async () => {
+  simulatedPhone.reset({ paired: true });
+  simulatedHealthData.hideHistory(MAYA, { from: '2025-06-12' });
+  simulatedHealthData.setSleepComputing({ isStopped: true });
+  simulatedHealthData.sendNight(MAYA, TODAY);
+  await startApplication();
+  const card = await findCard();
+  await card.findByText('Working out your night…');
+  await card.findByTestId('circle-processing');
+
+  simulatedHealthData.setSleepComputing({ isStopped: false });
+  await card.findByText('You slept well');
+  await waitFor(() => expect(card.getByTestId('sleep-score').textContent).toBe('82GOOD'));
+});
+
+test('a summary that comes long after the sync brings the card all the same', async () => {
+  simulatedPhone.reset({ paired: true });
+  const stop = simulatedPhone.steps.stopBefore('SleepSummaryDayQuery');
+  await startApplication();
+  await stop.reached;
+  await waitFor(
+    () => expect(simulatedPhone.log.messages().join()).toContain('Nothing is known of last night'),
+    { timeout: 20_000 },
+  );
+  expect(screen.queryByTestId('feed-card')).toBeNull();
+
+  stop.goOn();
+  await (await findCard()).findByText('You slept well');
+});
+
+test('after midnight the card begins anew', async () => {
+  simulatedPhone.reset({ paired: true });
+  simulatedHealthData.hideHistory(MAYA, { from: `${TODAY}T12:00` });
+  await startApplication();
+  await (await findCard()).findByText('You slept well');
+
+  act(() => {
+    simulatedPhone.appState.set('inactive');
+    simulatedPhone.clock.set('2025-06-14T00:01');
+    simulatedPhone.appState.set('active');
+  });
+  await (await findCard()).findByText('No sleep last night yet');
+});

@@ -1,0 +1,80 @@
+import { DateTime } from 'luxon';
+import { firstValueFrom, Subscription, take, takeUntil, timer } from 'rxjs';
+
+import { timeForSync, untilSyncEnds } from '#biometrics/data';
+import {
+  SlotLayoutLevel,
+  type AnalyticsMetadata,
+  type CardBatches,
+  type LoadedCard,
+  type PresentableDataRequest,
+} from '#home/contract';
+import { requestFeedReload } from '#home/feed';
+import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-time';
+
+import { LISTENER_NAME, SLEEP_CARD_KEY, type SleepCardData } from '../cards';
+import { homeFeedMetricsRecorder as metrics } from '../metrics';
+import { watchNight } from './watchNight';
+
+const analyticsMetadata: AnalyticsMetadata = {
+  objectName: 'SleepHomeFeedCard',
+  objectType: 'CARD',
+  isPressable: true,
+};
+
+export const SLEEP_CARD_LAYOUT = { level: SlotLayoutLevel.Critical, analyticsMetadata };
+
+const SLEEP_CARD: LoadedCard<SleepCardData> = {
+  key: SLEEP_CARD_KEY,
+  data: { type: 'sleep' },
+  slotLayoutMetadata: SLEEP_CARD_LAYOUT,
+};
+
+const STEPS = [
+  'yieldSleepCardPreUISync',
+  'yieldSleepCardComputing',
+  'yieldSleepCardPostUISync',
+] as const;
+
+/** By which step the card can show something. Null if nothing is known once the sync has ended. */
+async function waitForStep(
+  request: PresentableDataRequest,
+  today: RelativeTime,
+): Promise<(typeof STEPS)[number] | null> {
+  const watchFor = (ms: number) => watchNight(today).pipe(takeUntil(timer(ms)));
+
+  const early = await firstValueFrom(watchFor(request.cacheTimeoutMs), { defaultValue: null });
+  if (early === 'summary') return 'yieldSleepCardPreUISync';
+  if (early) return 'yieldSleepCardComputing';
+
+  metrics.startLatencyTimer('yieldSleepCardWaitForUISyncLatency');
+  const late = await untilSyncEnds(watchFor(timeForSync(request)));
+  metrics.stopTimerAndRecordForegroundOnlyLatency('yieldSleepCardWaitForUISyncLatency');
+  if (late === 'summary') return 'yieldSleepCardPostUISync';
+  return late && 'yieldSleepCardComputing';
+}
+
+let news = new Subscription();
+
+/** The feed loads its cards after every sync. The service may take longer over the night. */
+function reloadOnceKnown(today: RelativeTime): void {
+  news = watchNight(today)
+    .pipe(take(1))
+    .subscribe(() => requestFeedReload({ domain: LISTENER_NAME }));
+}
+
+export async function* loadSleepCard(request: PresentableDataRequest): CardBatches<LoadedCard> {
+  news.unsubscribe();
+  const today = createRelativeTimeDay(DateTime.now());
+  for (const step of STEPS) metrics.startLatencyTimer(`${step}Latency`);
+
+  const step = await waitForStep(request, today);
+  metrics.recordCounter('yieldSleepCard', 'SuccessRate', step ? 1 : 0);
+  if (!step) {
+    reloadOnceKnown(today);
+    throw new Error('Nothing is known of last night yet.');
+  }
+  metrics.recordCounter(step, 'Count', 1);
+  metrics.stopTimerAndRecordForegroundOnlyLatency(`${step}Latency`);
+  yield [SLEEP_CARD];
+}
