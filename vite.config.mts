@@ -6,6 +6,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 
 import { cloudOverHttp } from './tooling/browser/cloudOverHttp.mts';
+import { phoneScripts } from './tooling/browser/phoneScripts.mts';
 import { listPrebundledLibraries } from './tooling/browser/prebundledLibraries.mts';
 import {
   browserResolution,
@@ -13,7 +14,6 @@ import {
   phoneGlobals,
   projectRoot,
 } from './tooling/browser/resolution.mts';
-import { startScript } from './tooling/browser/startScript.mts';
 
 const root = path.join(projectRoot, 'simulator/preview');
 const pages = ['index.html', 'application.html'];
@@ -50,7 +50,9 @@ export default defineConfig(({ command }) => ({
     reportCompressedSize: false,
     rolldownOptions: {
       input: pages.map((page) => path.join(root, page)),
-      output: { codeSplitting: startScript() },
+      output: phoneScripts(),
+      // A module of the one later script may be imported both ways.
+      checks: { ineffectiveDynamicImport: false, ineffectiveChunkOptimization: false },
     },
   },
 }));

@@ -1,6 +1,12 @@
+import { useRedraw } from '../useRedraw';
 import { sections } from './sections/sections';
 
+/** The application shares its thread with this page, and changes the simulator all the time. */
+const PAUSE_MS = 250;
+
 export function Panel() {
+  useRedraw({ pauseMs: PAUSE_MS });
+
   return (
     <aside className="panel" aria-label="Panel">
       <h1>What can happen to a phone</h1>

@@ -1,5 +1,6 @@
 import { simulatedPhone } from '#simulator/phone';
 
+import { useRedraw } from '../useRedraw';
 import { ApplicationFrame } from './ApplicationFrame';
 import { HomeScreen } from './HomeScreen';
 import { getPhoneSize } from './phoneSize';
@@ -11,6 +12,7 @@ const MARGIN = 24;
 
 /** The phone's body and the layers of its screen, from the lowest to the topmost. */
 export function PhoneFrame() {
+  useRedraw();
   const upright = getPhoneSize();
   const isTurned = simulatedPhone.screen.isLandscape();
   const screen = isTurned ? { width: upright.height, height: upright.width } : upright;

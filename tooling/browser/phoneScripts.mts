@@ -1,0 +1,54 @@
+import path from 'node:path';
+
+import type { Rolldown } from 'vite';
+
+import { projectRoot } from './resolution.mts';
+
+type Graph = Pick<Rolldown.PluginContext, 'getModuleInfo'>;
+
+function modulesLoadedBy(entry: string, graph: Graph, { orLater = false } = {}): Set<string> {
+  const modules = new Set([path.join(projectRoot, 'simulator/preview', entry)]);
+  for (const module of modules) {
+    const { importedIds = [], dynamicallyImportedIds = [] } = graph.getModuleInfo(module) ?? {};
+    for (const id of [...importedIds, ...(orLater ? dynamicallyImportedIds : [])]) modules.add(id);
+  }
+  return modules;
+}
+
+/** By module. Those of the page around the frame, and of what hands the phone over, are in neither. */
+function assignModules(graph: Graph): Map<string, 'start' | 'later'> {
+  const scripts = new Map<string, 'start' | 'later'>();
+  for (const id of modulesLoadedBy('application.html', graph, { orLater: true })) {
+    scripts.set(id, 'later');
+  }
+  for (const id of modulesLoadedBy('frame/runApplication.ts', graph)) scripts.set(id, 'start');
+
+  // The application takes its connection while it loads: nothing else may bring it along.
+  const aroundFrame = modulesLoadedBy('index.html', graph, { orLater: true });
+  for (const id of [...aroundFrame, ...modulesLoadedBy('application.html', graph)]) {
+    scripts.delete(id);
+  }
+  return scripts;
+}
+
+/**
+ * Two scripts for the application, as a phone has one: what every start runs, and the rest, of which
+ * a module runs when it's first imported. Left to itself the bundler cuts it into hundreds, and into
+ * more with each screen that shares a part of it.
+ */
+export function phoneScripts() {
+  let scripts: ReturnType<typeof assignModules> | undefined;
+
+  return {
+    strictExecutionOrder: true,
+    codeSplitting: {
+      includeDependenciesRecursively: false,
+      groups: [
+        {
+          debugName: 'application',
+          name: (id, graph) => (scripts ??= assignModules(graph)).get(id) ?? null,
+        },
+      ],
+    },
+  } satisfies Rolldown.OutputOptions;
+}
