@@ -25,7 +25,7 @@ const defaultStrings = {
   sleep_landing_hero_time_awake: 'Awake',
   sleep_landing_hero_average_score: 'Average score',
   sleep_landing_hero_average_time_asleep: 'Avg asleep',
-  sleep_landing_hero_average_time_to_fall_asleep: 'Avg to fall asleep',
+  sleep_landing_hero_average_time_to_fall_asleep: 'Avg to sleep',
   sleep_landing_hero_average_time_awake: 'Avg awake',
   sleep_landing_hero_best_night: 'Best night',
   sleep_landing_hero_best_night_accessibility_hint: 'Opens that night',
@@ -209,7 +209,6 @@ const defaultStrings = {
   sleep_edit_session_page_title: 'Correct your night',
   sleep_edit_session_page_headline: 'Start and end',
   sleep_edit_session_page_length: 'Length',
-  sleep_edit_session_page_close: 'Close',
   sleep_edit_session_page_save_button: 'Save',
   sleep_edit_session_customer_info_page_title: 'When did you sleep?',
   sleep_edit_session_customer_info_page_description:
