@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { v4 as uuid } from 'uuid';
 
 import { subscribeToPersonChange } from '#platform/authentication';
-import type { RelativeTime } from '#platform/relative-time';
+import type { RelativeTime, RelativeTimeDay } from '#platform/relative-time';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -78,6 +78,9 @@ function PersonsRow(props: EditableSleepRowProps) {
   const [revertInstanceId] = useState(() => uuid());
   const revert = useSleepEditSession(revertInstanceId);
 
+  const sendRevertSleepEditSession = (relativeTimeDay: RelativeTimeDay) =>
+    revert.send(() => revertEditableSleepSessionResult(relativeTimeDay));
+
   return (
     <>
       {shown && (
@@ -88,10 +91,7 @@ function PersonsRow(props: EditableSleepRowProps) {
               size="small"
               text={getString('sleep_edit_session_row_revert')}
               accessibilityLabel={getString('sleep_edit_session_row_revert_accessibility_label')}
-              onPress={() => {
-                const { relativeTimeDay } = shown.unchanged;
-                void revert.send(() => revertEditableSleepSessionResult(relativeTimeDay));
-              }}
+              onPress={() => void sendRevertSleepEditSession(shown.unchanged.relativeTimeDay)}
             />
           )}
           {isOffered && (

@@ -17,6 +17,7 @@ interface SleepEditSessionSaveButtonProps {
 export function SleepEditSessionSaveButton(props: SleepEditSessionSaveButtonProps) {
   const { edit } = props;
   const session = useSleepEditSession(props.workflowInstanceId, props.dismissModal);
+  const sendSaveSleepEditSession = () => session.send(() => saveEditableSleepSessionResult(edit));
 
   return (
     <View style={styles.container}>
@@ -24,7 +25,7 @@ export function SleepEditSessionSaveButton(props: SleepEditSessionSaveButtonProp
         title={sleepLocalization.getString('sleep_edit_session_page_save_button')}
         testID="sleep-edit-session-save-button-component"
         disabled={edit.endTime <= edit.startTime}
-        onPress={() => void session.send(() => saveEditableSleepSessionResult(edit))}
+        onPress={() => void sendSaveSleepEditSession()}
       />
       <SleepEditSessionSheets editType="save" session={session} />
     </View>
