@@ -1,8 +1,16 @@
 export { findAccount, listAccounts, type Account } from './accounts';
+export {
+  BEDSIDE_TYPE,
+  bedsideSentAt,
+  deviceTypesOf,
+  isBedsideOnline,
+  setBedsideOnline,
+} from './bedside';
 export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
 export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';
 export { hasHistory } from './habits';
+export { readingsOfNight, type NightReadings } from './nightReadings';
 export { nightEndingOn, type Night, type SleepStage } from './nights';
 export { addPerson, personsOf, replacePerson, type Person } from './persons';
 export { stepsOn } from './steps';

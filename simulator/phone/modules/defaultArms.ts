@@ -4,7 +4,8 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   RIVUZE_APP_PLATFORM_272742: 'T1',
   RIVUZE_APP_PLATFORM_438638: 'T1',
   RIVUZE_APP_PLATFORM_438646: 'T1',
-  // Correcting a night of the bedside device.
+  // What the bedside device measures of the room, and correcting its nights.
+  SLEEP_RIVUZE_427733: 'T1',
   SLEEP_RIVUZE_577423: 'T1',
   SLEEP_RIVUZE_577940: 'T1',
   SLEEP_RIVUZE_577941: 'T1',

@@ -7,7 +7,14 @@ import type {
   DeviceInformationStoreModule,
   DeviceRecord,
 } from '#native';
-import { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from '#simulator/people';
+import {
+  BEDSIDE_TYPE,
+  deregisterDevice,
+  devicesOf,
+  registerDevice,
+  setBedsideOnline,
+  type AccountDevice,
+} from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { findModel } from '../band/models';
@@ -17,7 +24,7 @@ import { authentication } from './authentication';
 import { network } from './network';
 
 const BEDSIDE_DEVICE: DeviceIdentifier = {
-  namespace: 'D9WT2L7PXK4MQS',
+  namespace: BEDSIDE_TYPE,
   identifier: 'ORV02506009E7F',
 };
 
@@ -113,8 +120,11 @@ export const devices = {
   /** A device that is no band: without one named, the bedside device. */
   add,
   remove: ({ identifier } = BEDSIDE_DEVICE) => deregisterDevice(identifier),
-  /** Of the devices on Wi-Fi: "OK", "UNREACHABLE", or any other text. */
-  setReachability: (value: string) => reachability.set(value),
+  /** Of the devices on Wi-Fi: "OK", "UNREACHABLE", or any other text. Meanwhile it keeps its nights. */
+  setReachability(value: string) {
+    reachability.set(value);
+    setBedsideOnline(value !== 'UNREACHABLE');
+  },
   /** In place of those that the model has. */
   setCapabilities: (deviceType: string, capabilities: string[]) =>
     otherCapabilities.update((all) => ({ ...all, [deviceType]: capabilities })),

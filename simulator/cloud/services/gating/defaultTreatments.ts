@@ -19,6 +19,7 @@ export function defaultTreatments(accountId: string): Record<string, string> {
     DomainHubDomainPriority: 'C',
     EducationTipsVideoForOrvelVistel: 'T1',
     PCAPinMigrationPhase1: 'C',
+    ShouldShowSleepEducationCards: 'T1',
     UISyncAccessoryNotConnected: 'C',
 
     BandSpecificOOBEWorkflows: band ? 'T1' : 'C',

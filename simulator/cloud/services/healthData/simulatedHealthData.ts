@@ -3,8 +3,9 @@ import { answerNextWith } from './cannedAnswers';
 import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
 import { putSession, sessionsOf } from './sessionStore';
-import { setSleepComputing } from './sleep/computing';
-import { sendNight } from './sleep/nights';
+import { setSleepComputing, sleepComputing } from './sleep/computing';
+import { listNights, sendNight } from './sleep/nights';
+import { setSleepTrouble, sleepTroubleOf, sleepTroubles } from './sleep/troubles';
 import { setWeeklyGoal, weeklyGoalOf } from './slices/activityGoal';
 import { addDeletion, deletionsOf, setDeletionDelay } from './slices/dataDeletion';
 import { privacySettingsOf, setPrivacySettings } from './slices/privacySettings';
@@ -25,8 +26,13 @@ export const simulatedHealthData = {
   summaryTroubles,
   summaryTroubleOf,
   setSummaryTrouble,
+  sleepComputing,
   setSleepComputing,
+  listNights,
   sendNight,
+  sleepTroubles,
+  sleepTroubleOf,
+  setSleepTrouble,
   privacySettingsOf,
   setPrivacySettings,
   deletionsOf,

@@ -20,6 +20,7 @@ import { RecordsSection } from './RecordsSection';
 import { RemoteDocumentsSection } from './RemoteDocumentsSection';
 import { ScreenSection } from './ScreenSection';
 import { ServicesSection } from './ServicesSection';
+import { SleepSection } from './SleepSection';
 import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
 import { UpdateSection } from './UpdateSection';
@@ -38,6 +39,7 @@ export const sections = {
   BandSections,
   FeedSection,
   ActivitySection,
+  SleepSection,
   InsightsSection,
   ClockSection,
   LinksSection,

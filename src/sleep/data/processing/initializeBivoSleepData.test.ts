@@ -3,7 +3,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { BivoData, resetBivoData } from '#biometrics/data';
 import { createRelativeTime } from '#platform/relative-time';
-import { gatesOf, simulatedCloud } from '#simulator/cloud';
+import { gatesOf, simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { sleepSummaries } from '../summary';
@@ -31,6 +31,7 @@ beforeEach(async () => {
 test('who follows a night gets its figures, and what is left out as unavailable', async () => {
   simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'T1');
   gatesOf().setTreatment('Sleep-Biometric-SkinTemperature-Render', 'T1');
+  simulatedHealthData.setSleepTrouble('omitted');
   expect(await follow()).toEqual({
     type: 'Success',
     data: {

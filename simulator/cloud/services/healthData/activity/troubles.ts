@@ -1,4 +1,4 @@
-import { simulatedState } from '#simulator/state';
+import { createPeriodTroubles } from '../periodTroubles';
 
 export const summaryTroubles = [
   'no summary',
@@ -12,21 +12,8 @@ export const summaryTroubles = [
 /** `without` names fields of the summary, such as "steps". */
 type SummaryTrouble = (typeof summaryTroubles)[number] | { without: readonly string[] };
 
-const EVERY_PERIOD = '*';
-
-const troubles = simulatedState<Partial<Record<string, SummaryTrouble>>>(
-  'cloud.healthData.summaryTroubles',
-  () => ({}),
-);
-
-/** For one period, such as "2025-W24", else for all. It lasts until `undefined` is set. */
-export function setSummaryTrouble(trouble: SummaryTrouble | undefined, timeString = EVERY_PERIOD) {
-  troubles.update((all) => ({ ...all, [timeString]: trouble }));
-}
-
-export function summaryTroubleOf(timeString = EVERY_PERIOD): SummaryTrouble | undefined {
-  return troubles.get()[timeString] ?? troubles.get()[EVERY_PERIOD];
-}
+export const { set: setSummaryTrouble, of: summaryTroubleOf } =
+  createPeriodTroubles<SummaryTrouble>('cloud.healthData.summaryTroubles');
 
 export function withTrouble(timeString: string, summary: { __typename?: string }): unknown {
   const trouble = summaryTroubleOf(timeString);

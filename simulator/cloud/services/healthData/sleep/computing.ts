@@ -4,13 +4,14 @@ import type { Night } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { carryOutDeletions, whenDeleted } from '../slices/dataDeletion';
+import { bedsideNightOn } from './bedsideNights';
 
 type EditOutcome = 'Success' | 'InternalError' | 'InvalidInput';
 
 interface ComputingSettings {
   takesMs: number;
-  /** Nothing is finished until this is false again. */
-  isStopped: boolean;
+  /** What wasn't finished then has to wait. */
+  stoppedAt?: number;
   /** How edits end. After an error the night stays as it was. */
   editOutcome: EditOutcome;
 }
@@ -46,7 +47,6 @@ type StoredNights = Partial<Record<string, StoredNight>>;
 
 const settings = simulatedState<ComputingSettings>('cloud.healthData.sleepComputing', () => ({
   takesMs: 8000,
-  isStopped: false,
   editOutcome: 'Success',
 }));
 
@@ -57,10 +57,10 @@ const nightsByPerson = simulatedState<Partial<Record<string, StoredNights>>>(
 
 /** The same object if it isn't due. */
 function finish(stored: StoredNight): StoredNight {
-  const { takesMs, isStopped, editOutcome } = settings.get();
+  const { takesMs, stoppedAt = Infinity, editOutcome } = settings.get();
   const { underWay, ...rest } = stored;
   const modifiedAt = (underWay?.beganAt ?? Infinity) + takesMs;
-  if (!underWay || isStopped || modifiedAt > Date.now()) return stored;
+  if (!underWay || modifiedAt > Math.min(Date.now(), stoppedAt)) return stored;
 
   const { isEdit, beganAt: _, ...night } = underWay;
   const computed = { ...night, modifiedAt };
@@ -80,8 +80,15 @@ function nightsOf(personId: string): StoredNights {
   return nights;
 }
 
-export const storedNightOn = (personId: string, day: string): StoredNight =>
-  nightsOf(personId)[day] ?? {};
+/** Nobody has to put there what the bedside device has sent. */
+export function storedNightOn(personId: string, day: string): StoredNight {
+  const stored = nightsOf(personId)[day];
+  const sent = stored ? undefined : bedsideNightOn(personId, day);
+  if (!sent) return stored ?? {};
+
+  const { night, sentAt } = sent;
+  return finish({ recorded: night, underWay: { night, isEdit: false, beganAt: sentAt } });
+}
 
 /** A night that is under way begins anew. */
 export function startComputing(
@@ -98,10 +105,21 @@ export function startComputing(
   nightsByPerson.update((all) => ({ ...all, [personId]: { ...all[personId], [day]: stored } }));
 }
 
+type Changes = Partial<Omit<ComputingSettings, 'stoppedAt'>> & { isStopped?: boolean };
+
 /** What isn't given stays as it is. It holds for the nights that are under way, too. */
-export function setSleepComputing(changed: Partial<ComputingSettings>): void {
+export function setSleepComputing({ isStopped, ...changed }: Changes): void {
   for (const personId of Object.keys(nightsByPerson.get())) nightsOf(personId);
-  settings.update((before) => ({ ...before, ...changed }));
+  settings.update((before) => ({
+    ...before,
+    ...changed,
+    ...(isStopped !== undefined && { stoppedAt: isStopped ? Date.now() : undefined }),
+  }));
+}
+
+export function sleepComputing() {
+  const { stoppedAt, ...others } = settings.get();
+  return { ...others, isStopped: stoppedAt !== undefined };
 }
 
 /** The schema's `SleepProcessing`. */

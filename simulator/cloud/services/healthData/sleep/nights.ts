@@ -2,9 +2,10 @@
 
 import { DateTime } from 'luxon';
 
-import { nightEndingOn, type Night } from '#simulator/people';
+import { BEDSIDE_TYPE, nightEndingOn, type Night } from '#simulator/people';
 
 import { hiddenIn } from '../history';
+import { roomOn, sourceOfNights } from './bedsideNights';
 import { startComputing, storedNightOn, type ComputedNight, type NightEdit } from './computing';
 import { recordedNightsOf } from './recordedNights';
 
@@ -12,8 +13,9 @@ interface KnownNight extends ComputedNight {
   modifiedAt: number;
 }
 
-/** It is known without a device, and without being worked out. */
+/** It is known without being worked out, and without a sync: but the bedside device sends its own. */
 function nightOfHistory(personId: string, day: DateTime): KnownNight | undefined {
+  if (sourceOfNights(personId) === BEDSIDE_TYPE) return undefined;
   const night = nightEndingOn(personId, day);
   return night && !hiddenIn(personId)(night.start) ? { night, modifiedAt: night.end } : undefined;
 }
@@ -79,4 +81,17 @@ export function editNight(personId: string, day: string, edit: NightEdit): void 
   const edited = applyEdit(whole, edit);
   if (!edited.edit) throw new Error('Nothing was recorded between these times.');
   startComputing(personId, day, { ...edited, isEdit: true });
+}
+
+/** Today's and those of the days before it, the latest first. A night can be known and under way. */
+export function listNights(personId: string, count = 7) {
+  return Array.from({ length: count }, (_, days) => {
+    const day = DateTime.now().minus({ days }).startOf('day');
+    return {
+      day: day.toISODate(),
+      known: nightOn(personId, day),
+      isComputing: storedNightOn(personId, day.toISODate()).underWay !== undefined,
+      hasRoom: roomOn(personId, day) !== undefined,
+    };
+  });
 }

@@ -1,11 +1,17 @@
 import type { DateTime } from 'luxon';
 
-import type { Night, SleepStage } from '#simulator/people';
+import {
+  BEDSIDE_TYPE,
+  readingsOfNight,
+  type Night,
+  type NightReadings,
+  type SleepStage,
+} from '#simulator/people';
 
-import { meanOf } from '../dataPoints';
+import { highestOf, meanOf } from '../dataPoints';
+import { roomOn, sourceOfNights } from './bedsideNights';
 import { nightOn } from './nights';
 
-const BAND_TYPE = 'C5VJ8R3NZ6HGDE';
 const STAGES = { awake: 'Wake', light: 'Light', deep: 'Deep', rem: 'REM' };
 const GOOD_NIGHT_MS = 8 * 3_600_000;
 
@@ -43,31 +49,98 @@ function figuresOf({ start, end, stages }: Night): Record<string, number> {
 
 const quantity = (amount: number) => ({ amount, unit: 'Scalar' });
 
+interface Value {
+  timeString: string;
+  value: number;
+}
+
+const pointsOf = (values: Value[]) =>
+  values.map(({ timeString, value }) => ({ timeString, data: quantity(value) }));
+
 function nightsOf(personId: string, days: DateTime<true>[]) {
   return days.flatMap((day) => {
     const known = nightOn(personId, day);
-    return known ? { timeString: day.toISODate(), ...known, figures: figuresOf(known.night) } : [];
+    if (!known) return [];
+    return {
+      timeString: day.toISODate(),
+      ...known,
+      figures: figuresOf(known.night),
+      room: roomOn(personId, day),
+      // Only a band touches the skin.
+      skinDeviation:
+        sourceOfNights(personId) === BEDSIDE_TYPE
+          ? undefined
+          : readingsOfNight(personId, day, known.night).skinDeviation,
+    };
   });
 }
 
+type KnownNight = ReturnType<typeof nightsOf>[number];
+
+function valuesOf(nights: KnownNight[], read: (night: KnownNight) => number | undefined): Value[] {
+  return nights.flatMap((night) => {
+    const value = read(night);
+    return value === undefined ? [] : { timeString: night.timeString, value };
+  });
+}
+
+/** The mean of the nights in which the room was measured. Nothing without any. */
+function roomReadingsOf(nights: KnownNight[]) {
+  function reading(read: (room: NightReadings['room']) => number) {
+    const values = valuesOf(nights, ({ room }) => room && read(room));
+    if (values.length === 0) return null;
+    return {
+      __typename: 'SleepEnvironmentReading',
+      quantity: quantity(meanOf(values)),
+      datapoints: pointsOf(values),
+    };
+  }
+
+  return {
+    averageTemperature: reading(({ celsius }) => celsius),
+    averageHumidity: reading(({ humidityPercent }) => humidityPercent),
+    averageAmbientLightLevel: reading(({ lux }) => lux),
+    lightDisturbances: reading(({ lightsOn }) => lightsOn.length),
+  };
+}
+
+const toInterval = ({ start, end }: { start: number; end: number }) => ({
+  startTime: iso(start),
+  endTime: iso(end),
+});
+
 function summaryOfDay(personId: string, days: DateTime<true>[]) {
-  const [found] = nightsOf(personId, days);
+  const nights = nightsOf(personId, days);
+  const [found] = nights;
   if (!found) return null;
 
+  const { lightDisturbances, ...room } = roomReadingsOf(nights);
+  const { skinDeviation } = found;
   return {
     __typename: 'DailySleepSummary',
     ...Object.fromEntries(
       Object.entries(found.figures).map(([name, value]) => [name, quantity(value)]),
     ),
+    ...room,
+    lightDisturbances: lightDisturbances && {
+      ...lightDisturbances,
+      graph: { occurrences: found.room?.lightsOn.map(toInterval) },
+    },
+    skinTemperature:
+      skinDeviation === undefined
+        ? null
+        : { __typename: 'SkinTemperature', deviationDuringSleep: quantity(skinDeviation) },
     lastModifiedTime: iso(found.modifiedAt),
     isSimplifiedSleep: false,
     temperatureNeedsBaseline: false,
-    stageIntervals: found.night.stages.map(({ stage, start, end }) => ({
+    stageIntervals: found.night.stages.map(({ stage, ...span }) => ({
       stage: STAGES[stage],
-      startTime: iso(start),
-      endTime: iso(end),
+      ...toInterval(span),
     })),
-    sourceAttributes: { __typename: 'SleepSourceAttributesDevice', deviceTypeId: BAND_TYPE },
+    sourceAttributes: {
+      __typename: 'SleepSourceAttributesDevice',
+      deviceTypeId: sourceOfNights(personId),
+    },
     editSessionType:
       found.edit && (found.edit === 'Reverted' ? 'OverwrittenByEditedSleep' : 'EditedSleep'),
     editSleepAction: {
@@ -78,30 +151,45 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
 }
 
 /** A figure is the average night's, and has a point for each night. */
-function describeNights(personId: string, days: DateTime<true>[]) {
-  const nights = nightsOf(personId, days);
+function describeNights(nights: KnownNight[]) {
   const [first] = nights;
   if (!first) return null;
 
   const fields = Object.keys(first.figures).flatMap((name) => {
-    const points = nights.map(({ timeString, figures }) => ({
-      timeString,
-      value: figures[name] ?? 0,
-    }));
-    const sent = points.map(({ timeString, value }) => ({ timeString, data: quantity(value) }));
-    return [[name, quantity(meanOf(points))] as const, [`${name}DataPoints`, sent] as const];
+    const values = valuesOf(nights, ({ figures }) => figures[name]);
+    return [
+      [name, quantity(meanOf(values))] as const,
+      [`${name}DataPoints`, pointsOf(values)] as const,
+    ];
   });
-  return Object.fromEntries(fields);
+  const deviations = valuesOf(nights, ({ skinDeviation }) => skinDeviation);
+  return {
+    ...Object.fromEntries(fields),
+    ...roomReadingsOf(nights),
+    skinTemperatureAggregate:
+      deviations.length === 0
+        ? null
+        : { __typename: 'SkinTemperatureAggregate', deviationDuringSleep: pointsOf(deviations) },
+  };
 }
 
 function summaryOfWeek(personId: string, days: DateTime<true>[]) {
-  const nights = describeNights(personId, days);
+  const nights = describeNights(nightsOf(personId, days));
   return nights && { __typename: 'WeeklySleepSummary', ...nights };
 }
 
 function summaryOfMonth(personId: string, days: DateTime<true>[]) {
-  const nights = describeNights(personId, days);
-  return nights && { __typename: 'MonthlySleepSummary', ...nights };
+  const nights = nightsOf(personId, days);
+  const described = describeNights(nights);
+  if (!described) return null;
+
+  const scores = valuesOf(nights, ({ figures }) => figures.sleepScore);
+  const best = highestOf(scores);
+  return {
+    __typename: 'MonthlySleepSummary',
+    ...described,
+    bestScoreDataPoint: pointsOf(scores.filter(({ value }) => value === best))[0],
+  };
 }
 
 /** Null for a period without a night. */

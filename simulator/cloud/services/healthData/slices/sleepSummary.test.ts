@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { nightEndingOn } from '#simulator/people';
 
 import { askAs } from '../askAs';
+import { simulatedHealthData } from '../simulatedHealthData';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: DateTime.fromISO('2026-12-25T15:00').toMillis() });
@@ -14,11 +15,9 @@ afterEach(() => {
 });
 
 const askSummary = (timeString: string, period: string, selection: string) =>
-  askAs(
-    'maya',
-    `query ($input: PeriodInput!) { sleepSummary(input: $input) { ${selection} } }`,
-    { input: { timeString, period } },
-  );
+  askAs('maya', `query ($input: PeriodInput!) { sleepSummary(input: $input) { ${selection} } }`, {
+    input: { timeString, period },
+  });
 
 it('has a night under the day on which it ended, and in its week', async () => {
   const night = nightEndingOn('person-maya', DateTime.fromISO('2026-12-25'));
@@ -48,4 +47,26 @@ it('has a night under the day on which it ended, and in its week', async () => {
       },
     },
   });
+});
+
+const GATED = { __typename: 'GenericGatedFeature' };
+
+it.each([
+  ['gated', { averageTemperature: GATED, skinTemperature: GATED }],
+  ['without a baseline', { temperatureNeedsBaseline: true, sleepScore: { unit: 'Scalar' } }],
+  ['without stages', { isSimplifiedSleep: true, remSleepDuration: null }],
+  ['switched off', { sleepScore: null, sleepSummaryFeatures: { sleepScore: { enabled: false } } }],
+  ['no summary', null],
+] as const)('can be %s', async (trouble, expected) => {
+  simulatedHealthData.setSleepTrouble(trouble, '2026-12-25');
+  const { data } = await askSummary(
+    '2026-12-25',
+    'Day',
+    `... on DailySleepSummary {
+      isSimplifiedSleep temperatureNeedsBaseline sleepScore { unit } remSleepDuration { unit }
+      sleepSummaryFeatures { sleepScore { enabled } }
+      averageTemperature { __typename } skinTemperature { __typename }
+    }`,
+  );
+  expect(data).toMatchObject({ sleepSummary: expected });
 });

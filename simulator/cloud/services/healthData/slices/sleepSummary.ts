@@ -4,19 +4,8 @@ import { daysOf, PeriodInput } from '../periods';
 import { processingOf } from '../sleep/computing';
 import { editNight } from '../sleep/nights';
 import { sleepSummaryOf } from '../sleep/summaries';
+import { SWITCHED, withSleepTrouble } from '../sleep/troubles';
 import { resolver, type Slice } from '../Slice';
-
-const SWITCHED = [
-  'sleepScore',
-  'deepSleepDuration',
-  'lightSleepDuration',
-  'remSleepDuration',
-  'unknownSleepDuration',
-  'sleepOnsetLatency',
-  'lightSleepPercentage',
-  'remSleepPercentage',
-  'deepSleepPercentage',
-];
 
 const FIGURES = [
   ...SWITCHED,
@@ -134,6 +123,11 @@ export const sleepSummary: Slice = {
       | SleepEnvironmentReading
       | GenericGatedFeature
       | GenericOmittedFeature
+      | SleepNovelty
+    "For a feature of later on, which no application knows yet."
+    type SleepNovelty {
+      name: String
+    }
     type SleepEnvironmentReading {
       quantity: Quantity
       datapoints: [SleepDataPoint]
@@ -148,7 +142,11 @@ export const sleepSummary: Slice = {
       endTime: String!
     }
 
-    union SkinTemperatureFeature = SkinTemperature | GenericGatedFeature | GenericOmittedFeature
+    union SkinTemperatureFeature =
+      | SkinTemperature
+      | GenericGatedFeature
+      | GenericOmittedFeature
+      | SleepNovelty
     type SkinTemperature {
       deviationDuringSleep: Quantity
     }
@@ -156,6 +154,7 @@ export const sleepSummary: Slice = {
       | SkinTemperatureAggregate
       | GenericGatedFeature
       | GenericOmittedFeature
+      | SleepNovelty
     type SkinTemperatureAggregate {
       deviationDuringSleep: [SleepDataPoint]
     }
@@ -222,7 +221,7 @@ export const sleepSummary: Slice = {
   `,
   resolvers: {
     sleepSummary: resolver(v.object({ input: PeriodInput }), ({ input }, { personId }) =>
-      sleepSummaryOf[input.period](personId, daysOf(input)),
+      withSleepTrouble(input.timeString, sleepSummaryOf[input.period](personId, daysOf(input))),
     ),
 
     sleepProcessing: resolver(v.object({ days: v.array(CanonicalDay) }), ({ days }, { personId }) =>

@@ -4,6 +4,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { FeatureGateContextProvider, refreshFeatureTreatments } from '#platform/configuration';
 import { createRelativeTime } from '#platform/relative-time';
+import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { SleepFgsClient, SleepSummaryDataSilo } from '../index';
@@ -25,6 +26,7 @@ test.each([
 ])('with the room at %s and %s, a missing skin temperature is %o', async (room, skin, expected) => {
   experiments.setTreatment('SLEEP_RIVUZE_427733', room);
   gates.setTreatment(SKIN_TEMPERATURE, skin);
+  simulatedHealthData.setSleepTrouble('omitted');
 
   const { data } = await SleepSummaryDataSilo.refresh({ relativeTime: LAST_WEEK });
   expect(data?.data).toMatchObject({

@@ -1,0 +1,17 @@
+import { simulatedState } from '#simulator/state';
+
+const EVERY_PERIOD = '*';
+
+/** What goes wrong with the summaries of one kind. */
+export function createPeriodTroubles<Trouble>(stateKey: string) {
+  const troubles = simulatedState<Partial<Record<string, Trouble>>>(stateKey, () => ({}));
+
+  return {
+    /** For one period, such as "2025-W24", else for all. It lasts until `undefined` is set. */
+    set(trouble: Trouble | undefined, timeString = EVERY_PERIOD): void {
+      troubles.update((all) => ({ ...all, [timeString]: trouble }));
+    },
+    of: (timeString = EVERY_PERIOD): Trouble | undefined =>
+      troubles.get()[timeString] ?? troubles.get()[EVERY_PERIOD],
+  };
+}

@@ -1,0 +1,42 @@
+// The device by the bed. It needs no phone: it sends each night by itself, as soon as it can.
+
+import { simulatedState } from '#simulator/state';
+
+import { listAccounts } from './accounts';
+import { devicesOf } from './devices';
+import { personsOf } from './persons';
+
+export const BEDSIDE_TYPE = 'D9WT2L7PXK4MQS';
+
+interface Outage {
+  from: number;
+  /** None while it lasts. */
+  until?: number;
+}
+
+const outages = simulatedState<readonly Outage[]>('people.bedsideOutages', () => []);
+
+export const isBedsideOnline = () => outages.get().every(({ until }) => until !== undefined);
+
+/** What it records without its Wi-Fi is sent when that is back, also days late. */
+export function setBedsideOnline(isOnline: boolean): void {
+  if (isOnline === isBedsideOnline()) return;
+  const now = Date.now();
+  outages.update((all) =>
+    isOnline ? all.map(({ from, until = now }) => ({ from, until })) : [...all, { from: now }],
+  );
+}
+
+/** When it sent a night that ended at that time. Nothing if it still has it. */
+export function bedsideSentAt(end: number): number | undefined {
+  const outage = outages.get().find(({ from, until = Infinity }) => from <= end && end < until);
+  return outage ? outage.until : end;
+}
+
+/** The types of the devices that the person can sleep with. */
+export function deviceTypesOf(personId: string): string[] {
+  const account = listAccounts().find(({ id }) =>
+    personsOf(id).some(({ id: one }) => one === personId),
+  );
+  return account ? devicesOf(account.id).map(({ namespace }) => namespace) : [];
+}
