@@ -105,6 +105,20 @@ describe('ids', () => {
     expect(schedule(5)).toBe('0');
   });
 
+  test('a notice that has shown takes no later one with it', async () => {
+    const { Notifications } = await start();
+    vi.spyOn(Math, 'random').mockReturnValue(0);
+    const [early, late] = [inHours(1), inHours(5)];
+    const id = Notifications.scheduleNotification(bedtime, early);
+    clock.jump(2 * HOUR_MS);
+    expect(Notifications.scheduleNotification(bedtime, late)).toBe(id);
+
+    Notifications.deleteScheduledNotification({ ...bedtime, id }, early);
+    await expect.poll(notifications.pending).toMatchObject([{ id }]);
+    Notifications.deleteScheduledNotification({ ...bedtime, id }, late);
+    await expect.poll(notifications.pending).toEqual([]);
+  });
+
   test('outlive a restart, with the notices that have them', async () => {
     async function planFifty() {
       const { Notifications, restoreNotificationIds } = await start();

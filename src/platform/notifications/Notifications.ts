@@ -10,7 +10,12 @@ import { createMetrics, successRateSyncFunction } from '#platform/metrics';
 
 import { log } from './log';
 import type { NotificationContent } from './NotificationContent';
-import { drawNotificationId, holdNotificationId, releaseNotificationId } from './notificationIds';
+import {
+  drawNotificationId,
+  hasPassedOnId,
+  holdNotificationId,
+  releaseNotificationId,
+} from './notificationIds';
 
 const metrics = createMetrics({
   serviceName: 'Notification',
@@ -83,11 +88,14 @@ function scheduleNotification(
   return id;
 }
 
+/** One that is no longer pending stays as it is, and so does whichever has its id by now. */
 function deleteScheduledNotification(
   scheduled: IdentifiedContent,
   schedule: Schedule,
   analytics?: NotificationAnalyticsProps,
 ): void {
+  if (hasPassedOnId(scheduled.id, schedule.scheduledDateTime.toMillis())) return;
+
   forward('DELETED', scheduled, analytics, (notification) =>
     NativeNotifications.deleteScheduledNotification(notification, toTrigger(schedule)),
   );

@@ -80,6 +80,12 @@ export function holdNotificationId(id: string, dueTime: number): void {
   save();
 }
 
+/** Whether a notice that was due then has left its id to one that is still pending. */
+export function hasPassedOnId(id: string, dueTime: number): boolean {
+  const now = Date.now();
+  return dueTime < now && (dueTimes.get(id) ?? -Infinity) >= now;
+}
+
 export function releaseNotificationId(id: string): void {
   dueTimes.delete(id);
   save();
