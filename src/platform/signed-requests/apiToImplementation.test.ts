@@ -142,11 +142,25 @@ test('carries an API key, and the token of the person whom a waiting call names'
   expect(sent.map((headers) => headers['x-api-key'])).toEqual(Array(2).fill('key-of-this-build'));
 });
 
-test('is sent once where it must not happen twice', async () => {
-  service.loseAnswer(1);
-  const call = apiToImplementation({ ...description, attempts: 1 }, host, 'Test', pool);
-  expect(await outcomeOf(() => call('page'))).toBeInstanceOf(FetchUnknownError);
-  expect(service.requests()).toHaveLength(1);
+describe('what must not happen twice', () => {
+  const sendOnce = apiToImplementation({ ...description, attempts: 1 }, host, 'Test', pool);
+
+  test('is sent once', async () => {
+    service.loseAnswer(1);
+    expect(await outcomeOf(() => sendOnce('page'))).toBeInstanceOf(FetchUnknownError);
+    expect(service.requests()).toHaveLength(1);
+  });
+
+  test('has further attempts while nothing has happened', async () => {
+    identityPool.failNextWith('MAP_IOS_ERROR-1');
+    expect(await outcomeOf(() => sendOnce('page'))).toEqual(ANSWER);
+
+    // Refused for the phone's clock, which is put right in the end.
+    for (const ahead of [ONE_HOUR_MS, 0]) {
+      setSigningClockAhead(ahead);
+      expect(await outcomeOf(() => sendOnce('page'))).toEqual(ANSWER);
+    }
+  });
 });
 
 test.each([

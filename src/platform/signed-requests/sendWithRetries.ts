@@ -1,5 +1,6 @@
 import { nativeFetch } from '#native';
 import {
+  createCustomError,
   DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
   getErrorCode,
@@ -30,6 +31,11 @@ interface Reply {
 }
 
 const FIRST_WAIT_MS = 200;
+/** For what can't happen twice, however seldom the operation may be sent. */
+const SAFE_ATTEMPTS = 3;
+
+/** The service has refused the request for its time. */
+const WrongTimeError = createCustomError('WrongTimeError');
 
 /** How iOS now and then fails to hand out credentials that it has a moment later. */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
@@ -53,7 +59,7 @@ async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
     signedWithOffset !== undefined &&
     correctClockSkew(reply.headers, signedWithOffset)
   ) {
-    throw new Error('The request was signed with a wrong time.');
+    throw new WrongTimeError('The request was signed with a wrong time.');
   }
   return reply;
 }
@@ -73,6 +79,10 @@ function deservesAnotherAttempt(error: unknown): boolean {
   }
   return !(error instanceof GetAccessTokenError || error instanceof BuildRequestError);
 }
+
+/** It was never sent, or was refused. */
+const hasDoneNothing = (error: unknown) =>
+  error instanceof WrongTimeError || error instanceof GetQsnIdenzaCredentialsError;
 
 /** Offline, credentials fail before any fetch does. Callers must learn of the network all the same. */
 async function nameFailure({ name, callerId }: Call, error: unknown): Promise<unknown> {
@@ -101,10 +111,11 @@ export function sendWithRetries(call: Call): Promise<Reply> {
         return await attempt(call, number === 1);
       } catch (error) {
         const failure = await nameFailure(call, error);
-        if (!deservesAnotherAttempt(error)) bail(failure);
+        const isSafe = hasDoneNothing(error) || number < attempts;
+        if (!isSafe || !deservesAnotherAttempt(error)) bail(failure);
         throw failure;
       }
     },
-    { retries: attempts - 1, minTimeout: FIRST_WAIT_MS },
+    { retries: Math.max(attempts, SAFE_ATTEMPTS) - 1, minTimeout: FIRST_WAIT_MS },
   );
 }
