@@ -6,6 +6,7 @@ export {
   type ScrollingPageListHandle,
   type ScrollingPageListItem,
 } from './list/RivuzeScrollingPageList';
+export { CollapseSection } from './CollapseSection';
 export { RivuzeDeveloperPage } from './RivuzeDeveloperPage';
 export {
   RivuzeOOBEScrollingPage,

@@ -1,6 +1,5 @@
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { CollapseSection, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-import { CollapseSection } from './CollapseSection';
 import { sections } from './sections';
 
 export function MireoLiteDebugPage() {

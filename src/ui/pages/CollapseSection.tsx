@@ -4,12 +4,14 @@ import { Pressable } from 'react-native';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeCollapseContainer } from '#ui/layout';
 
+/** For a developer's long lists: it begins folded away. */
 export function CollapseSection({ name, children }: PropsWithChildren<{ name: string }>) {
   const [isCollapsed, setIsCollapsed] = useState(true);
 
   return (
     <>
       <Pressable
+        testID="header-touch"
         role="button"
         aria-label={name}
         aria-expanded={!isCollapsed}
