@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone, syncSteps } from '#simulator/phone';
 
 import { launchSync, pass, preparePhone, startSync, WHOLE_SYNC_MS } from './sync.fixtures';
@@ -267,6 +269,42 @@ describe('to the background and back', () => {
     expect(causes()).toHaveLength(2);
     expect(app.updates).toHaveLength(2);
     expect(app.toasts()).toEqual([]);
+  });
+});
+
+describe('a change of person', () => {
+  const THEO = 'person-theo';
+  const hasSteps = (personId: string) =>
+    simulatedHealthData.recordsOf(personId, 'Steps').length > 0;
+
+  test('leaves what the band has recorded with the earlier person', async () => {
+    addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    const app = await launchSync();
+    const sync = app.syncBeforePersonChange();
+    await pass(WHOLE_SYNC_MS);
+    await sync;
+
+    const { Persons } = await import('#platform/persons');
+    await Persons.setCurrentPersonId(THEO);
+    await app.start();
+    await pass(WHOLE_SYNC_MS);
+    expect([hasSteps('person-maya'), hasSteps(THEO)]).toEqual([true, false]);
+  });
+
+  test.each([
+    ['is away', 0, () => band.leaveReach()],
+    ['is silent', 3000, () => band.silence('request')],
+    ['has its upload held up', 3000, () => band.silence('upload')],
+  ])('waits for a band that %s no longer than %d ms', async (_, ms, prepare) => {
+    prepare();
+    const app = await launchSync();
+    const onEnd = vi.fn<() => void>();
+    void app.syncBeforePersonChange().then(onEnd);
+
+    await pass(Math.max(ms - 1, 0));
+    expect(onEnd).toHaveBeenCalledTimes(ms === 0 ? 1 : 0);
+    await pass(1);
+    expect(onEnd).toHaveBeenCalledOnce();
   });
 });
 

@@ -20,7 +20,7 @@ import { toErrorRecord } from './log';
 const ODC_CONNECTION_POLLING_PERIOD_MS = 500;
 const ODC_CONNECTION_POLLING_MAX_RETRY_COUNT = 8;
 
-const initiateSync = createMetrics({
+export const initiateSync = createMetrics({
   serviceName: 'SyncOrchestrator',
   metrics: { initiateSync: DECORATED_METRICS },
   pivots: ['OrvelDeviceType'],

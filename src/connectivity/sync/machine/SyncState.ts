@@ -13,6 +13,8 @@ export type SyncCause =
   | 'WORKOUT_COMPLETED'
   | 'LIVE_WORKOUT_ONGOING'
   | 'ACCESSORY_CONNECTED'
+  /** Beside the machine, which follows no sync outside the main experience. */
+  | 'PERSON_CHANGE'
   /** Of an earlier sync: the phone goes on with it by itself, after an outage for one. */
   | 'UPLOAD_FINISHED';
 

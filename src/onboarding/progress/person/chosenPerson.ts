@@ -4,11 +4,13 @@
 import { BehaviorSubject } from 'rxjs';
 import * as v from 'valibot';
 
+import { syncBeforePersonChange } from '#connectivity/sync';
 import {
   PcaPersonAuthentication,
   type Person,
   Persons,
   proveAsCurrentPerson,
+  UserCancelledException,
 } from '#platform/persons';
 import { parseJson, useBehaviorSubject } from '#platform/utilities';
 
@@ -52,8 +54,15 @@ export async function getOnboardingPersonId(): Promise<string | null> {
   return (await getChosenPerson())?.id ?? Persons.getCurrentPersonId();
 }
 
+/** The band stays paired, and the next person must not get what it has recorded until now. */
+async function handOverBand(personId: string): Promise<void> {
+  const before = await Persons.getCurrentPersonId();
+  if (before !== null && before !== personId) await syncBeforePersonChange();
+}
+
 /** For somebody who has proved who they are, or can't be asked to. */
 export async function makeCurrentPerson({ id, name }: ChosenPerson): Promise<void> {
+  await handOverBand(id);
   await Promise.all([Persons.setCurrentPersonId(id), Persons.setCurrentPersonName(name)]);
   // One that stays in the storage names the current person, and so means nothing.
   await forgetChosenPerson().catch(logFailure('Forgetting the choice of a person'));
@@ -64,6 +73,12 @@ export async function proveByPin(): Promise<void> {
   const person = await getChosenPerson();
   if (!person) return PcaPersonAuthentication.initiatePinEnrollment();
 
+  // They are current while the dialog is open, and the phone may read the band then.
+  await handOverBand(person.id);
+  // Who has left onboarding meanwhile isn't asked any more.
+  if ((await getChosenPerson())?.id !== person.id) {
+    throw new UserCancelledException('Somebody else was chosen.');
+  }
   await proveAsCurrentPerson(person.id, PcaPersonAuthentication.initiatePinEnrollment);
   await makeCurrentPerson(person);
 }
