@@ -2,13 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
 
-import { gatesOf } from '#simulator/cloud';
+import { gatesOf, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { choosePerson, find, goBack, next, press, start } from './personalization.fixtures';
 
-const { authentication, clock, inbox, pinDialog, systemBack } = simulatedPhone;
+const { authentication, band, clock, inbox, pinDialog, systemBack } = simulatedPhone;
 const pool = simulatedPhone.personAuthentication;
 
 const THEO = 'person-theo';
@@ -84,7 +84,7 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
   ],
   ['who entered the code', 'Theo', 'verified', enterCode],
   ['who has a claim, where PINs are used', 'Theo', 'verified', () => (usePins(), enterCode())],
-  ['who verifies later', 'Theo', 'never signed up', verifyLater],
+  ['who verifies later', 'Theo', 'opted out', verifyLater],
 ])(
   'somebody %s leaves home with %s',
   async (_moment, name, standing, act) => {
@@ -94,6 +94,26 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
 
     await backOut();
     await screen.findByText(`Hi, ${name}`, {}, PATIENCE);
+  },
+  LIMIT_MS,
+);
+
+test(
+  "a read during a PIN dialog gives nobody the earlier person's records, nor does the next sync",
+  async () => {
+    pool.setStanding(THEO, 'PIN without a claim');
+    await chooseTheo();
+    band.record({ minutes: 60 });
+    await openPinDialog();
+    const { NativeSyncOrchestrator } = await import('#native');
+    await NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST');
+
+    await answerPin('right');
+    await screen.findByText('Hi, Theo', {}, PATIENCE);
+    await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'), PATIENCE);
+    await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'), PATIENCE);
+    expect(band.batchCount()).toBe(0);
+    expect(simulatedHealthData.recordsOf(THEO, 'Steps')).toEqual([]);
   },
   LIMIT_MS,
 );

@@ -12,6 +12,7 @@ const { analytics, authentication, clock, inbox, log, network, storage, systemBa
 const pool = simulatedPhone.personAuthentication;
 
 const MAYA = 'person-maya';
+const ADDRESS = { type: 'unverified_kms_email', value: 'maya@example.com' } as const;
 const SIGN_UP = 'Protect your profile';
 const CODE = 'Enter your code';
 const LOCKOUT = 'Too many attempts';
@@ -27,8 +28,12 @@ const findWorkflow = (name: string) =>
   waitFor(() => expect(storage.get('OnboardingVisitedOOBEWorkflow')).toBe(name), PATIENCE);
 
 /** Presses "Next" on the last profile page. */
-async function begin(standing: (typeof pool.standings)[number]) {
+async function begin(
+  standing: (typeof pool.standings)[number],
+  details: Parameters<typeof pool.changeIdentity>[1] = {},
+) {
   pool.setStanding(MAYA, standing);
+  pool.changeIdentity(MAYA, details);
   const [application, { verificationDurations }] = await launch(() =>
     Promise.all([import('#app'), import('./durations')]),
   );
@@ -82,6 +87,14 @@ describe('where it begins', () => {
     await begin('verified');
     await find(CODE);
     await enterCode(inbox.latestCode());
+    await findWorkflow(WorkflowName.pinSetup);
+  });
+
+  test.each([
+    ['nothing else', undefined],
+    ['a sign-up that has expired', { claim: ADDRESS, expiresAt: 0 }],
+  ])('whoever has a PIN and %s is asked for it, without the feature too', async (_, signUp) => {
+    await begin('PIN without a claim', { signUp });
     await findWorkflow(WorkflowName.pinSetup);
   });
 

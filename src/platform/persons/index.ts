@@ -1,5 +1,6 @@
 // The account's persons, and the one who is current.
 export {
+  askAsCurrentPerson,
   forgetUnprovenPerson,
   proveAsCurrentPerson,
   undoUnprovenPerson,

@@ -1,8 +1,12 @@
 import type { PageHandle } from '#core/navigation';
+import { hasPin } from '#identity/privacy-common';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import {
+  askAsCurrentPerson,
+  type IdenzaUser,
   type Person,
   PersonAuthentication,
+  type SignInResult,
   UserNotFoundException,
   UserSignUpExpiredException,
 } from '#platform/persons';
@@ -21,47 +25,74 @@ const METHOD = 'InitiatePrivacy';
 
 const isUserNotFound = (error: unknown) => error instanceof UserNotFoundException;
 
-type GoOn = (fromPageName: string, page: PageHandle, person: Person) => Promise<void>;
+/** An expired sign-up is over, and the next answer tells how the person stood before it. */
+async function signInPastExpiredSignUp(personId: string): Promise<SignInResult> {
+  try {
+    return await PersonAuthentication.signIn(personId);
+  } catch (error) {
+    if (!(error instanceof UserSignUpExpiredException)) throw error;
+    sendAppDomainLogEvent('pg_pd__user_sign_up_expired_error');
+    return PersonAuthentication.signIn(personId);
+  }
+}
+
+/** Only a session tells whether somebody has a PIN, and only while they are the current person. */
+async function goOnWithoutClaim(
+  fromPageName: string,
+  page: PageHandle,
+  person: Person,
+  optedOut: IdenzaUser,
+): Promise<void> {
+  await PersonAuthentication.respondToChallengePrivacyOptOut(optedOut);
+  // Home, if that shows by now, belongs to the person who was current before.
+  if (!page.isFocused()) return;
+  // On the sign-up page a stranger could register an address, and pass for the person later.
+  const goOn = (await askAsCurrentPerson(person.id, hasPin)) ? goToPinSetup : goToSignUp;
+  await goOn(fromPageName, page, person);
+}
 
 async function signIn(
   fromPageName: string,
   page: PageHandle,
   person: Person,
-  goOnWithoutClaim: GoOn,
+  usesPin?: boolean,
 ): Promise<void> {
   void PersonAuthentication.forceRefreshEncryptedMapAccessToken(person.id);
   const { authType, idenzaUser: session } = await timeout(
-    PersonAuthentication.signIn(person.id),
+    signInPastExpiredSignUp(person.id),
     verificationDurations.signInLimit,
   );
   sendAppDomainLogEvent('pg_pd__sign_in_user_found');
 
-  if (authType === 'PrivacyOptOut') return goOnWithoutClaim(fromPageName, page, person);
+  if (authType === 'PrivacyOptOut') {
+    return usesPin
+      ? goToPinSetup(fromPageName, page)
+      : goOnWithoutClaim(fromPageName, page, person, session);
+  }
   // Who has a claim must prove it: verifying later would open their profile to anybody.
   const code = { person, session, sentTo: 'UNKNOWN', allowVerifyLater: false } as const;
   return goToCodePage(fromPageName, page, code);
 }
 
 /**
- * Leads to the code page or the lockout, as the identity pool knows the person. Who has no claim
- * proves nothing yet: they sign up, or set a PIN if the application uses one. When it rejects, the
- * person has been told already.
+ * Leads to the code page or the lockout, as the identity pool knows the person. Who has no claim is
+ * asked for their PIN. Without one they prove nothing yet: they sign up, or set a PIN if the
+ * application uses it. When it rejects, the person has been told already.
  */
 export const initiatePrivacyVerification = asStepOperation(
   METHOD,
-  async (fromPageName: string, page: PageHandle, person: Person, usesPin = false) => {
-    const goOnWithoutClaim = usesPin ? goToPinSetup : goToSignUp;
+  async (fromPageName: string, page: PageHandle, person: Person, usesPin?: boolean) => {
+    const goOnAsNewcomer = usesPin ? goToPinSetup : goToSignUp;
     recorder.startLatencyTimer(METHOD);
     try {
-      await signIn(fromPageName, page, person, goOnWithoutClaim);
+      await signIn(fromPageName, page, person, usesPin);
     } catch (error) {
       handleErrorMetricsRecording(METHOD, error, isUserNotFound);
       if (isUserNotFound(error)) {
         sendAppDomainLogEvent('pg_pd__sign_in_user_not_found');
-        await goOnWithoutClaim(fromPageName, page, person);
+        await goOnAsNewcomer(fromPageName, page, person);
       } else if (error instanceof UserSignUpExpiredException) {
-        sendAppDomainLogEvent('pg_pd__user_sign_up_expired_error');
-        await goOnWithoutClaim(fromPageName, page, person);
+        await goOnAsNewcomer(fromPageName, page, person);
       } else {
         await handleStepFailure('initiatePrivacyVerification', error, fromPageName, page);
       }

@@ -36,6 +36,14 @@ test('whenever it is stopped, nobody is current at the next start without a proo
   });
 });
 
+test('a question about somebody else leaves everybody who they were', async () => {
+  prepare();
+  const { askAsCurrentPerson } = await start();
+
+  expect(await askAsCurrentPerson(THEO, async () => authentication.currentPersonId())).toBe(THEO);
+  expect([authentication.currentPersonId(), storage.get(NOTE)]).toEqual(['person-maya', null]);
+});
+
 test.each([
   ['somebody', 'person-maya'],
   ['nobody', null],

@@ -23,28 +23,42 @@ async function undo({ personId, before }: UnprovenPerson): Promise<void> {
   await forgetUnprovenPerson();
 }
 
-/**
- * For a proof that the phone asks of the current person alone, as the PIN is. The person is current
- * while it lasts, and stays so if it succeeds. Otherwise it is again who it was.
- */
-export async function proveAsCurrentPerson(
+async function actAsCurrentPerson<Result>(
   personId: string,
-  prove: () => Promise<void>,
-): Promise<void> {
+  act: () => Promise<Result>,
+  conclude: (unproven: UnprovenPerson) => Promise<void>,
+): Promise<Result> {
   const before = await Authentication.getCurrentPersonId();
-  if (before === personId) return prove();
+  if (before === personId) return act();
 
   const unproven = { personId, before };
   // First, so that a kill can't leave them current.
   await RivuzePersistentStorage.setItem(KEY, JSON.stringify(unproven));
   try {
     await setCurrentPersonId(personId);
-    await prove();
-    await forgetUnprovenPerson();
+    const result = await act();
+    await conclude(unproven);
+    return result;
   } catch (error) {
     await undo(unproven);
     throw error;
   }
+}
+
+/**
+ * For a proof that the phone asks of the current person alone, as the PIN is. The person is current
+ * while it lasts, and stays so if it succeeds. Otherwise it is again who it was.
+ */
+export function proveAsCurrentPerson(personId: string, prove: () => Promise<void>): Promise<void> {
+  return actAsCurrentPerson(personId, prove, forgetUnprovenPerson);
+}
+
+/** For a question that it answers about the current person alone. Then it is again who it was. */
+export function askAsCurrentPerson<Answer>(
+  personId: string,
+  ask: () => Promise<Answer>,
+): Promise<Answer> {
+  return actAsCurrentPerson(personId, ask, undo);
 }
 
 /** For each start, before anybody's data shows: the last one may have ended during a proof. */
