@@ -11,8 +11,12 @@ const TITLES = {
 } as const;
 
 /** What there is to say of last night. */
-export function selectTitle(data: SleepHomeFeedData): SleepStringKey {
-  const { day, isComputing, isSyncing, isOnItsWay } = data;
+export function selectTitle({
+  day,
+  isComputing,
+  isSyncing,
+  isOnItsWay,
+}: Omit<SleepHomeFeedData, 'relativeTime' | 'state'>): SleepStringKey {
   if (isComputing) return 'home_feed_card_title_processing';
   if (!day) return isOnItsWay ? 'home_feed_card_title_syncing' : 'home_feed_card_title_failed';
   if (!day.hasSummaryResponseData) {

@@ -15,8 +15,11 @@ function recordResult(hasNight: boolean, hasStages: boolean): void {
 }
 
 /** Records what there is to see once a night has been worked out. */
-export function useSleepHomeFeedSleepCardMetrics(data: SleepHomeFeedData): void {
-  const { isComputing, state, day } = data;
+export function useSleepHomeFeedSleepCardMetrics({
+  isComputing,
+  state,
+  day,
+}: Pick<SleepHomeFeedData, 'isComputing' | 'state' | 'day'>): void {
   const hasComputed = useRef(false);
 
   useEffect(() => {

@@ -1,0 +1,109 @@
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test } from 'vitest';
+
+import {
+  deviceInformationHandler,
+  initializeDeviceInformationHandler,
+} from '#connectivity/devices';
+import type { CardBatches, PresentableDataRequest } from '#home/contract';
+import { createRelativeTimeDay } from '#platform/relative-time';
+import { simulatedPhone } from '#simulator/phone';
+
+import { sleepSummaries, SleepSummaryDataSilo } from '../data/summary';
+import { resetWithTreatments } from '../data/summary/summary.fixtures';
+import * as feed from './home/listener';
+import * as hub from './hub/listener';
+
+const { devices, gates, steps } = simulatedPhone;
+
+const request: PresentableDataRequest = {
+  origin: 'initialize',
+  requestId: 1,
+  cacheTimeoutMs: 500,
+  aboveTheFoldTimeoutMs: 5000,
+  belowTheFoldTimeoutMs: 12_000,
+  requestStartDateTime: DateTime.now().startOf('day'),
+  requestEndDateTime: DateTime.now(),
+};
+
+async function gather<Card extends { key: string }>(batches: CardBatches<Card>): Promise<Card[]> {
+  const cards: Card[] = [];
+  for await (const batch of batches) cards.push(...(batch ?? []));
+  return cards;
+}
+
+const registerFeed = (treatment?: string) =>
+  gather(
+    feed.registerPresentableData({
+      ...request,
+      resolvedTreatmentData: { DeviceBasedHomepageExperience: treatment },
+    }),
+  );
+
+async function load(listener: typeof feed | typeof hub, name: string): Promise<string[]> {
+  const card = { key: `pct://sleep/${name}`, slotType: '', component: () => null };
+  return (await gather(listener.loadPresentableData(request, card))).map(({ key }) => key);
+}
+
+beforeEach(async () => {
+  resetWithTreatments();
+  initializeDeviceInformationHandler(deviceInformationHandler);
+  await sleepSummaries.forget();
+});
+
+test.each([
+  ['C', [400, 800, 900, 1000]],
+  ['T1', [10, 20, 30, 40]],
+  ['no answer', [400, 800, 900, 1000]],
+])('with the priority at %s the tiles rank %j', async (treatment, priorities) => {
+  gates.setTreatment('HomeFeedDomainPriority', treatment);
+  if (treatment === 'no answer') steps.silence('assignments');
+
+  const cards = await registerFeed('T1');
+  expect(cards.map(({ slotType }) => slotType)).toEqual([
+    'education',
+    ...Array(4).fill('metric'),
+    'feed',
+  ]);
+  expect(cards.map(({ slotLayoutMetadata }) => slotLayoutMetadata?.priority)).toEqual([
+    undefined,
+    ...priorities,
+    400,
+  ]);
+});
+
+test('who has no device-based home gets none of it', async () => {
+  expect(await registerFeed('C')).toEqual([]);
+});
+
+test('lessons come with their treatment, and the last one only with the programs', async () => {
+  gates.setTreatment('ShouldShowSleepEducationCards', 'C');
+  expect(await load(feed, 'educationCard')).toEqual([]);
+
+  resetWithTreatments();
+  gates.setTreatment('ShouldShowSleepEducationCards', 'T1');
+  expect(await load(feed, 'educationCard')).toEqual(
+    [1, 2, 3].map((index) => `pct://sleep/educationCard/${index}`),
+  );
+});
+
+test('while nothing is known of the night the card fails; a stale summary brings it at once', async () => {
+  const relativeTime = createRelativeTimeDay(DateTime.now());
+  await expect(load(feed, 'sleepCard')).rejects.toThrow('Nothing is known');
+
+  await SleepSummaryDataSilo.refresh({ relativeTime });
+  await SleepSummaryDataSilo.invalidate({ relativeTime });
+  expect(await load(feed, 'sleepCard')).toEqual(['pct://sleep/sleepCard']);
+});
+
+test.each([
+  ['hubCard', 'a band', () => simulatedPhone.band.pair()],
+  ['hubCard', 'the bedside device', () => devices.add()],
+  ['hubIngress', 'neither', () => {}],
+])('the hub has the %s with %s', async (expected, _, add) => {
+  simulatedPhone.reset({ signedIn: true });
+  add();
+
+  const loaded = [...(await load(hub, 'hubIngress')), ...(await load(hub, 'hubCard'))];
+  expect(loaded).toEqual([`pct://sleep/${expected}`]);
+});
