@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
 import { deviceFiles } from './deviceFiles';
@@ -11,6 +12,7 @@ const library = vi.hoisted(() => ({
   DocumentDirectoryPath: '/documents',
   exists: async () => true,
   unlink: vi.fn<(path: string) => Promise<void>>(async () => {}),
+  moveFile: vi.fn<(from: string, to: string) => Promise<void>>(async () => {}),
   downloadFile: vi.fn<(job: Job) => { jobId: number; promise: Promise<object> }>(),
   stopDownload: vi.fn<(jobId: number) => void>(),
 }));
@@ -36,4 +38,23 @@ test('a download that iOS cuts off fails, though its promise never settles', asy
   library.downloadFile.mock.lastCall?.[0].resumable();
   await expect(running).rejects.toThrow('cut off');
   expect(library.unlink).toHaveBeenCalledWith('/documents/a');
+});
+
+test('on iOS a move that fails leaves the file that it was to replace', async () => {
+  vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
+  const files = new Map([['/kept', 'old']]);
+  library.unlink.mockImplementation(async (path) => void files.delete(path));
+  library.moveFile.mockImplementation(async (from, to) => {
+    const content = files.get(from);
+    if (content === undefined || files.has(to)) throw new Error(`${from} can't go to ${to}.`);
+    files.delete(from);
+    files.set(to, content);
+  });
+
+  await expect(deviceFiles.move('/missing', '/kept')).rejects.toThrow('/missing');
+  expect([...files]).toEqual([['/kept', 'old']]);
+
+  files.set('/new', 'new');
+  await deviceFiles.move('/new', '/kept');
+  expect([...files]).toEqual([['/kept', 'new']]);
 });

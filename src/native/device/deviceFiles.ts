@@ -23,6 +23,22 @@ async function remove(path: string) {
   if (await exists(path)) await unlink(path);
 }
 
+/** Nothing moves onto a file there. The old one stands aside, and comes back if the move fails. */
+async function moveOnIos(from: string, to: string): Promise<void> {
+  if (!(await exists(to))) return moveFile(from, to);
+
+  const aside = `${to}.old.part`;
+  await remove(aside);
+  await moveFile(to, aside);
+  try {
+    await moveFile(from, to);
+  } catch (error) {
+    await moveFile(aside, to);
+    throw error;
+  }
+  return remove(aside);
+}
+
 function findHeader(headers: Record<string, string> = {}, wanted: string): string | undefined {
   return Object.entries(headers).find(([name]) => name.toLowerCase() === wanted)?.[1];
 }
@@ -95,11 +111,7 @@ export const deviceFiles: FilesModule = {
   read: (path) => readFile(path, 'base64'),
   write: (path, content) => writeFile(path, content, 'base64'),
 
-  async move(from, to) {
-    // Nothing moves onto a file there.
-    if (Platform.OS === 'ios') await remove(to);
-    await moveFile(from, to);
-  },
+  move: (from, to) => (Platform.OS === 'ios' ? moveOnIos(from, to) : moveFile(from, to)),
 
   remove,
   makeDirectory: (path) => mkdir(path, { NSURLIsExcludedFromBackupKey: true }),
