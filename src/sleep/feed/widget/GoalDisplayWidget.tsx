@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     columnGap: rivuzeSpacing.medium,
     rowGap: rivuzeSpacing.small,
+    padding: rivuzeSpacing.outsideGutter,
   },
   tuple: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   text: { ...rivuzeFontsV2.medium, flexShrink: 1, color: rivuzeColorsV2.baseText },
