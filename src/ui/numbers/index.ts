@@ -4,6 +4,7 @@ export { formatFigure, formatFigureShort, isFigure } from './figures';
 export { RivuzeBasicScore } from './hero/RivuzeBasicScore';
 export { RivuzeHeroCard } from './hero/RivuzeHeroCard';
 export { RivuzeHeroCardLayout } from './hero/RivuzeHeroCardLayout';
+export { RivuzeHeroCardSecondaryContainer } from './hero/RivuzeHeroCardSecondaryContainer';
 export { RivuzeHeroScore } from './hero/RivuzeHeroScore';
 export { RivuzeHeroSecondaryMetric } from './hero/RivuzeHeroSecondaryMetric';
 export * from './lockup/durationFormats';

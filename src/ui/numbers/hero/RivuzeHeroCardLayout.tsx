@@ -9,7 +9,7 @@ interface RivuzeHeroCardLayoutProps {
   rightContent?: ReactNode;
 }
 
-/** Two thirds for the score, one third for the figures beside it. */
+/** Two thirds for the score, one third for the figures beside it, and more where they need it. */
 export function RivuzeHeroCardLayout({ leftContent, rightContent }: RivuzeHeroCardLayoutProps) {
   return (
     <View style={styles.row}>
@@ -23,7 +23,7 @@ export function RivuzeHeroCardLayout({ leftContent, rightContent }: RivuzeHeroCa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-  left: { flex: 2 },
+  left: { flex: 1 },
   clearOfTheFigures: { marginEnd: rivuzeSpacing.base },
-  right: { flex: 1, alignItems: 'stretch', gap: rivuzeSpacing.medium },
+  right: { minWidth: '33.3%', maxWidth: '50%', alignItems: 'stretch', gap: rivuzeSpacing.medium },
 });

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeContentProcessingFadeAnimation } from '#ui/layout';
+import { RivuzeHeroCardLayout } from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { SleepProcess } from '../../../pictures';
+import { HeroDuration } from './HeroFigure';
+import { SleepScoreRing } from './SleepScoreRing';
+
+interface DayHeroCardProps {
+  uniqueTimeWindowIdentifier: string;
+  score: number | null;
+  timeAsleepMilliseconds: number | null;
+  timeToFallAsleepMilliseconds: number | null;
+  timeAwakeMilliseconds: number | null;
+  /** Until then a picture takes the score's place. */
+  isHeroCircleProcessingCompleted: boolean;
+  processingText: string;
+  onPressScore: () => void;
+  onPressTimeAsleep: () => void;
+  onPressTimeToSleep: () => void;
+  onPressTimeAwake: () => void;
+}
+
+export function DayHeroCard(props: DayHeroCardProps) {
+  const heroCircleProcessingContent = () => (
+    <View style={styles.processing}>
+      <SleepProcess width="100%" height="100%" />
+      <RivuzeText aria-live="polite" style={styles.processingText}>
+        {props.processingText}
+      </RivuzeText>
+    </View>
+  );
+
+  return (
+    <View testID="legacy-card">
+      <RivuzeHeroCardLayout
+        leftContent={
+          <RivuzeContentProcessingFadeAnimation
+            destinationView={props.isHeroCircleProcessingCompleted ? 'default' : 'processing'}
+            renderProcessingView={heroCircleProcessingContent}
+            renderDefaultView={() => (
+              <SleepScoreRing
+                score={props.score}
+                uniqueTimeWindowIdentifier={props.uniqueTimeWindowIdentifier}
+                onPress={props.onPressScore}
+              />
+            )}
+          />
+        }
+        rightContent={
+          <>
+            <HeroDuration
+              testID="time-asleep-lockup"
+              title="sleep_landing_hero_time_asleep"
+              milliseconds={props.timeAsleepMilliseconds}
+              onPress={props.onPressTimeAsleep}
+            />
+            <HeroDuration
+              testID="time-to-fall-asleep-lockup"
+              title="sleep_landing_hero_time_to_fall_asleep"
+              milliseconds={props.timeToFallAsleepMilliseconds}
+              onPress={props.onPressTimeToSleep}
+            />
+            <HeroDuration
+              testID="time-awake-lockup"
+              title="sleep_landing_hero_time_awake"
+              milliseconds={props.timeAwakeMilliseconds}
+              onPress={props.onPressTimeAwake}
+            />
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  processing: { width: '100%', aspectRatio: 1 },
+  processingText: {
+    ...rivuzeFontsV2.tiny,
+    position: 'absolute',
+    right: 0,
+    bottom: -(rivuzeSpacing.base + rivuzeSpacing.tiny),
+    left: 0,
+    textAlign: 'center',
+    color: rivuzeColorsV2.core800,
+  },
+});

@@ -1,0 +1,44 @@
+import { RivuzeAnimatedCircleV4, RivuzeHeroScore } from '#ui/numbers';
+
+import { SleepFirework } from '../../../pictures';
+import { sleepLocalization } from '../../../strings';
+import { selectScoreUnit } from '../../figures';
+
+const CELEBRATED_SCORE = 85;
+
+interface SleepScoreRingProps {
+  score: number | null;
+  /** Of several nights. Only a single one is celebrated. */
+  isAverage?: boolean;
+  /** For another one the ring fills anew. */
+  uniqueTimeWindowIdentifier: string;
+  onPress: () => void;
+}
+
+export function SleepScoreRing({ score, isAverage = false, ...props }: SleepScoreRingProps) {
+  const rating = selectScoreUnit(score);
+  const isCelebrated = !isAverage && score !== null && score >= CELEBRATED_SCORE;
+
+  return (
+    <RivuzeAnimatedCircleV4
+      type="sleep"
+      form="counter-ring"
+      innerRingScore={score ?? 0}
+      resetAnimationInvalidationKey={props.uniqueTimeWindowIdentifier}
+      scoreCelebrationAnimation={isCelebrated ? SleepFirework : undefined}
+    >
+      <RivuzeHeroScore
+        testID="sleep-hero"
+        score={score}
+        unitSingular={rating}
+        unitPlural={rating}
+        unitAccessibilityLabel={
+          isAverage
+            ? `${rating}, ${sleepLocalization.getString('sleep_landing_hero_average_score')}`
+            : undefined
+        }
+        onPress={props.onPress}
+      />
+    </RivuzeAnimatedCircleV4>
+  );
+}

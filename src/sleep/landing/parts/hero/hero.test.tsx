@@ -1,0 +1,109 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import { expect, test, vi } from 'vitest';
+
+import { createTimeWindow } from '#platform/relative-time';
+
+import { SleepLandingHeroCard } from '.';
+
+const MINUTE = 60_000;
+const available = <Value,>(value: Value) => ({ featureStatus: 'Available', value }) as const;
+const unavailable = { featureStatus: 'Unavailable' } as const;
+const best = available({ value: 96, sessionStartTimeIso: '2025-06-08' });
+
+type Props = Parameters<typeof SleepLandingHeroCard>[0];
+
+function renderCard(granularity: 'D' | 'W' | 'M' | 'Y', changes: Partial<Props> = {}) {
+  const onPress = vi.fn<(figure: string) => void>();
+  render(
+    <SleepLandingHeroCard
+      timeWindow={createTimeWindow(granularity, DateTime.fromISO('2025-06-13'))}
+      sleepScoreFeature={available(84)}
+      timeAsleepFeature={available(425 * MINUTE)}
+      timeToFallAsleepFeature={available(59 * MINUTE)}
+      timeAwakeFeature={available(0)}
+      bestSleepScoreFeature={best}
+      isSimplifiedSleep={false}
+      isSleepLandingHeroCardSleepProcessing={false}
+      isHeroCircleProcessingCompleted
+      onPressScore={() => onPress('score')}
+      onPressTimeAsleep={() => onPress('asleep')}
+      onPressTimeToSleep={() => onPress('to sleep')}
+      onPressTimeAwake={() => onPress('awake')}
+      onPressBestNight={() => onPress('best night')}
+      {...changes}
+    />,
+  );
+  return onPress;
+}
+
+const ASLEEP = '7 hours and 5 minutes';
+
+test.each([
+  [
+    'a night',
+    'D',
+    {},
+    { score: '84 Good', asleep: `Asleep, ${ASLEEP}`, 'to sleep': 'To fall asleep, 59 minutes' },
+  ],
+  [
+    'a night without stages',
+    'D',
+    { isSimplifiedSleep: true },
+    { score: 'No data Score', 'to sleep': 'To fall asleep, No data', awake: 'Awake, 0 minutes' },
+  ],
+  [
+    'a week',
+    'W',
+    { sleepScoreFeature: unavailable },
+    { score: 'No data Score, Average score', awake: 'Avg awake, 0 minutes' },
+  ],
+  [
+    'a month',
+    'M',
+    {},
+    { asleep: `Avg asleep, ${ASLEEP}`, 'best night': 'Best night, 96. Opens that night' },
+  ],
+] as const)(
+  '%s tells its figures, and each opens its own page',
+  async (_, granularity, changes, names) => {
+    const onPress = renderCard(granularity, changes);
+    await screen.findByTestId('sleep-hero-score');
+
+    for (const [figure, name] of Object.entries(names)) {
+      fireEvent.click(screen.getByRole('button', { name }));
+      expect(onPress).toHaveBeenLastCalledWith(figure);
+    }
+  },
+);
+
+test('without a best night there is none to open, and a year has no card', () => {
+  renderCard('M', { bestSleepScoreFeature: unavailable });
+  screen.getByText('Best night');
+  expect(screen.queryByRole('button', { name: /Best night/ })).toBeNull();
+
+  const { length } = screen.getAllByRole('button');
+  renderCard('Y');
+  expect(screen.getAllByRole('button')).toHaveLength(length);
+});
+
+test('while a night is worked out, a picture takes the place of its score', () => {
+  renderCard('D', {
+    isHeroCircleProcessingCompleted: false,
+    isSleepLandingHeroCardSleepProcessing: true,
+  });
+
+  screen.getByText('Updating your night…');
+  expect(screen.queryByText('84')).toBeNull();
+  screen.getByRole('button', { name: `Asleep, ${ASLEEP}` });
+});
+
+test.each([
+  ['D', 84, 0],
+  ['D', 85, 1],
+  ['W', 85, 0],
+] as const)('in "%s" a score of %d has %d fireworks', async (granularity, score, count) => {
+  renderCard(granularity, { sleepScoreFeature: available(score) });
+  await screen.findByText(String(score));
+  expect(screen.queryAllByTestId('fireworks')).toHaveLength(count);
+});
