@@ -52,3 +52,4 @@ export {
   getDebugHomeFeedSleepPriorityState,
   useDebugHomeFeedSleepPriority,
 } from './overrides/homeFeedPriority';
+export { useSleepScoreFeature } from './overrides/useSleepScoreFeature';

@@ -7,6 +7,7 @@ import { isDebugBuild } from '#platform/utilities';
 import { DeferredPageRendering } from '#ui/layout';
 
 import { useNightInProcess } from '../../data/processing';
+import { useSleepScoreFeature } from '../../data/summary';
 import { EditableSleepRow } from '../../edit';
 import type { SleepDetailBiometric } from '../figures';
 import { SleepLandingGraphArea } from '../graphs';
@@ -46,6 +47,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
   const { data, timeWindow, onTimeWindowChanged } = props;
   const { relativeTime, sleepSummarySchema: schema, dataProps, isLoading } = data;
   const { amountValues, bestSleepScore, sleepArchitecture, isSimplifiedSleepSession } = dataProps;
+  const score = useSleepScoreFeature(amountValues.SleepScore);
   const night = useNightInProcess(relativeTime);
   const day = schema?.type === 'D' ? schema.data : undefined;
 
@@ -67,7 +69,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
       <SleepLandingEducationBanner sourceAttributes={day?.sourceAttributes} />
       <SleepLandingHeroCard
         timeWindow={timeWindow}
-        sleepScoreFeature={amountValues.SleepScore}
+        sleepScoreFeature={score}
         timeAsleepFeature={amountValues.SleepDuration}
         timeToFallAsleepFeature={amountValues.SleepOnsetLatency}
         timeAwakeFeature={amountValues.WakeAfterSleepOnsetDuration}
