@@ -71,13 +71,8 @@ function finish(stored: StoredNight): StoredNight {
 /** No timer finishes what is due, so that it holds after a jump and a reload too. */
 function nightsOf(personId: string): StoredNights {
   carryOutDeletions();
-  const stored = nightsByPerson.get()[personId] ?? {};
-  const days = Object.entries(stored).map(([day, night]) => [day, night && finish(night)] as const);
-  if (days.every(([day, night]) => night === stored[day])) return stored;
-
-  const nights = Object.fromEntries(days);
-  nightsByPerson.update((all) => ({ ...all, [personId]: nights }));
-  return nights;
+  const stored = Object.entries(nightsByPerson.get()[personId] ?? {});
+  return Object.fromEntries(stored.map(([day, night]) => [day, night && finish(night)]));
 }
 
 /** Nobody has to put there what the bedside device has sent. */
@@ -109,7 +104,9 @@ type Changes = Partial<Omit<ComputingSettings, 'stoppedAt'>> & { isStopped?: boo
 
 /** What isn't given stays as it is. It holds for the nights that are under way, too. */
 export function setSleepComputing({ isStopped, ...changed }: Changes): void {
-  for (const personId of Object.keys(nightsByPerson.get())) nightsOf(personId);
+  // What is finished by now stays so.
+  const persons = Object.keys(nightsByPerson.get());
+  nightsByPerson.set(Object.fromEntries(persons.map((person) => [person, nightsOf(person)])));
   settings.update((before) => ({
     ...before,
     ...changed,
