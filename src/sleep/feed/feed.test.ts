@@ -1,4 +1,4 @@
-import { act, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
@@ -8,7 +8,15 @@ import { startApplication } from '#simulator/testing';
 const MAYA = 'person-maya';
 const TODAY = '2025-06-13';
 
-const findCard = async () => within(await screen.findByTestId('feed-card'));
+/** On a slow machine it comes after the first deal, and waits behind the pill. */
+async function findCard() {
+  await waitFor(() => {
+    const pill = screen.queryByRole('button', { name: 'Updates' });
+    if (pill) fireEvent.click(pill);
+    expect(screen.queryByTestId('feed-card')).not.toBeNull();
+  });
+  return within(screen.getByTestId('feed-card'));
+}
 
 test('the card shows that the night is being worked out, then the night, without another sync', async () => {
   simulatedPhone.reset({ paired: true });

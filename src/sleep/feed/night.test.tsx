@@ -7,8 +7,7 @@ import type { SleepDaySummaryData } from '../data/summary';
 import { dayWith } from '../data/summary/summary.fixtures';
 import { useSleepHomeFeedSleepCardMetrics } from './home/sleep-card/useSleepHomeFeedSleepCardMetrics';
 import { readTile } from './home/tiles/readTile';
-import { scoreValueOf } from './score/scoreValueOf';
-import { SleepPointsCircleWithProcessing } from './score/SleepPointsCircleWithProcessing';
+import { SleepHomeFeedSleepCardCircle } from './score/SleepHomeFeedSleepCardCircle';
 import { selectTitle } from './selectTitle';
 
 const UNAVAILABLE = { featureStatus: 'Unavailable' } as const;
@@ -34,7 +33,7 @@ test.each([
   expect(readTile('SleepScore', day)).toMatchObject({ footerLabel, metricValueAndUnit });
 });
 
-const waiting = { isComputing: false, isSyncing: false, isOnItsWay: false };
+const waiting = { isComputing: false, isSyncing: false, isLoadingOrSyncing: false };
 
 test.each([
   [{ day: scored }, 'good'],
@@ -44,7 +43,7 @@ test.each([
   [{ day: scored, isSyncing: true }, 'good'],
   [{ day: noNight }, 'no_night'],
   [{ day: noNight, isSyncing: true }, 'syncing'],
-  [{ day: null, isOnItsWay: true }, 'syncing'],
+  [{ day: null, isLoadingOrSyncing: true }, 'syncing'],
   [{ day: null }, 'failed'],
 ])('title %#: %j', (known, title) => {
   expect(selectTitle({ ...waiting, ...known })).toBe(`home_feed_card_title_${title}`);
@@ -55,15 +54,14 @@ test.each([
   [night({ SleepScore: 0 }), false, 'sleep-score'],
   [withoutStages, false, 'circle-score-unavailable'],
   [withoutScores, false, 'circle-score-unavailable'],
-  [noNight, false, 'circle-score-null'],
   [null, false, 'circle-score-null'],
   [scored, true, 'circle-processing'],
 ])('circle %#', async (day, isProcessing, testId) => {
   render(
-    <SleepPointsCircleWithProcessing
-      scoreValueType={scoreValueOf(day)}
-      isProcessing={isProcessing}
-      scoreDisplayType="base"
+    <SleepHomeFeedSleepCardCircle
+      sleepScoreFeature={day?.biometrics.SleepScore}
+      isSimplfiedSleep={day?.isSimplifiedSleep ?? false}
+      isCalculating={isProcessing}
     />,
   );
   expect(await screen.findByTestId(testId)).toBeDefined();

@@ -15,10 +15,11 @@ export function selectTitle({
   day,
   isComputing,
   isSyncing,
-  isOnItsWay,
-}: Omit<SleepHomeFeedData, 'relativeTime' | 'state'>): SleepStringKey {
+  isLoadingOrSyncing,
+}: Omit<SleepHomeFeedData, 'relativeTime' | 'state' | 'circle'>): SleepStringKey {
   if (isComputing) return 'home_feed_card_title_processing';
-  if (!day) return isOnItsWay ? 'home_feed_card_title_syncing' : 'home_feed_card_title_failed';
+  if (!day)
+    return isLoadingOrSyncing ? 'home_feed_card_title_syncing' : 'home_feed_card_title_failed';
   if (!day.hasSummaryResponseData) {
     return isSyncing ? 'home_feed_card_title_syncing' : 'home_feed_card_title_no_night';
   }

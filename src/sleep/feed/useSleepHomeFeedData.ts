@@ -25,17 +25,24 @@ export function useSleepHomeFeedData() {
   const now = useMidnightRolloverLocalDateRefresh();
   const relativeTime = useMemo(() => createRelativeTimeDay(now), [now]);
   const reading = useSleepSummary(relativeTime, false);
-  const isOnItsWay = sleepSummaries.useDemand(relativeTime, reading);
+  const isLoadingOrSyncing = sleepSummaries.useDemand(relativeTime, reading);
+  const day = reading.summary?.data ?? null;
+  const isComputing = useIsComputing(relativeTime);
 
   return {
     relativeTime,
     /** Null while nothing is known. */
-    day: reading.summary?.data ?? null,
+    day,
     /** Of the latest load. */
     state: reading.state,
-    isOnItsWay,
+    isLoadingOrSyncing,
     isSyncing: shouldSyncSpinnerShowing(useSyncState()),
-    isComputing: useIsComputing(relativeTime),
+    isComputing,
+    circle: {
+      sleepScoreFeature: day?.hasSummaryResponseData ? day.biometrics.SleepScore : undefined,
+      isSimplfiedSleep: day?.isSimplifiedSleep ?? false,
+      isCalculating: isComputing,
+    },
   };
 }
 

@@ -15,8 +15,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 import { sleepDomainLogEvent } from '../../landing/figures';
 import { sleepLocalization } from '../../strings';
 import { openSleepPage } from '../openSleepPage';
-import { scoreValueOf } from '../score/scoreValueOf';
-import { SleepPointsCircleWithProcessing } from '../score/SleepPointsCircleWithProcessing';
+import { SleepHomeFeedSleepCardCircle } from '../score/SleepHomeFeedSleepCardCircle';
 import { selectTitle } from '../selectTitle';
 import { useSleepHomeFeedData, type SleepHomeFeedData } from '../useSleepHomeFeedData';
 
@@ -88,13 +87,7 @@ export function SleepDomainHubCarouselCard() {
         leftContent={
           <RivuzeText style={styles.statement}>{getString(selectTitle(data))}</RivuzeText>
         }
-        rightContent={
-          <SleepPointsCircleWithProcessing
-            scoreValueType={scoreValueOf(day)}
-            isProcessing={isComputing}
-            scoreDisplayType="base"
-          />
-        }
+        rightContent={<SleepHomeFeedSleepCardCircle {...data.circle} />}
       />
       {isWithoutNight ? (
         <RivuzeText style={styles.hint}>{getString('sleep_domain_hub_card_no_night')}</RivuzeText>

@@ -1,23 +1,27 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { RivuzeContentProcessingFadeAnimation } from '#ui/layout';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { IconSleepSimplified, SleepNullCore, SleepProcess } from '../../pictures';
-import type { SleepScoreValue } from './scoreValueOf';
 import { SleepPointsCircle, type SleepPointsCircleProps } from './SleepPointsCircle';
 
 const FADE_MS = 300;
 
+/** "simplified" is a night without stages, or without a score for this person. */
+export type SleepScoreValue =
+  | { type: 'simplified' }
+  /** Null without a night, undefined for a night whose score is missing. */
+  | { type: 'normal'; score: number | null | undefined };
+
 interface SleepPointsCircleWithProcessingProps extends Omit<SleepPointsCircleProps, 'score'> {
   scoreValueType: SleepScoreValue;
   isProcessing: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A night's score, or a picture of why there is none. It is as wide as its place. */
 export function SleepPointsCircleWithProcessing(props: SleepPointsCircleWithProcessingProps) {
-  const { scoreValueType: value, isProcessing, style, ...circle } = props;
+  const { scoreValueType: value, isProcessing, ...circle } = props;
 
   function renderNight() {
     if (value.type === 'simplified') {
@@ -28,7 +32,7 @@ export function SleepPointsCircleWithProcessing(props: SleepPointsCircleWithProc
   }
 
   return (
-    <View style={[styles.place, style]}>
+    <View style={styles.place}>
       <RivuzeContentProcessingFadeAnimation
         destinationView={isProcessing ? 'processing' : 'default'}
         renderDefaultView={renderNight}

@@ -16,10 +16,9 @@ import type { SleepDaySummaryData } from '../../../data/summary';
 import { sleepDomainLogEvent } from '../../../landing/figures';
 import { sleepLocalization } from '../../../strings';
 import { openSleepPage } from '../../openSleepPage';
-import { scoreValueOf } from '../../score/scoreValueOf';
-import { SleepPointsCircleWithProcessing } from '../../score/SleepPointsCircleWithProcessing';
+import { SleepHomeFeedSleepCardCircle } from '../../score/SleepHomeFeedSleepCardCircle';
 import { selectTitle } from '../../selectTitle';
-import { useSleepHomeFeedData } from '../../useSleepHomeFeedData';
+import { useSleepHomeFeedData, type SleepHomeFeedData } from '../../useSleepHomeFeedData';
 import { homeFeedMetricsRecorder } from '../metrics';
 import { useSleepHomeFeedSleepCardMetrics } from './useSleepHomeFeedSleepCardMetrics';
 
@@ -56,16 +55,12 @@ function Figures({ day }: { day: SleepDaySummaryData | null }) {
   );
 }
 
-function SleepCard({ cardKey }: { cardKey: string }) {
-  const data = useSleepHomeFeedData();
-  const { day, relativeTime, isComputing } = data;
+function SleepCard({ data, cardKey }: { data: SleepHomeFeedData; cardKey: string }) {
   const { setColorContext } = useCardColor();
   useSleepHomeFeedSleepCardMetrics(data);
 
   return (
     <RivuzeFeedCard
-      // A new day begins with a fresh card.
-      key={`Sleep-${printRelativeTime(relativeTime)}`}
       testID="feed-card"
       cardKey={cardKey}
       header={getString('home_feed_card_header_title')}
@@ -74,14 +69,9 @@ function SleepCard({ cardKey }: { cardKey: string }) {
       title={getString(selectTitle(data))}
       columnConfig="4-2-Col"
       rightColumn={
-        <SleepPointsCircleWithProcessing
-          scoreValueType={scoreValueOf(day)}
-          isProcessing={isComputing}
-          scoreDisplayType="base"
-          // It fills once a day.
-          resetAnimationInvalidationKey={printRelativeTime(relativeTime)}
-          style={styles.circle}
-        />
+        <View style={styles.circle}>
+          <SleepHomeFeedSleepCardCircle {...data.circle} />
+        </View>
       }
       footer={getString('home_feed_card_footer')}
       accessibilityLabel={getString('home_feed_card_footer_accessibility_link')}
@@ -90,16 +80,19 @@ function SleepCard({ cardKey }: { cardKey: string }) {
       onShowUnderlay={() => setColorContext('TRANSPARENT')}
       onHideUnderlay={() => setColorContext('WHITE')}
     >
-      <Figures day={day} />
+      <Figures day={data.day} />
     </RivuzeFeedCard>
   );
 }
 
 /** Last night, from when it's worked out until the next midnight. */
 export function SleepHomeFeedSleepCard({ cardKey }: { cardKey: string }) {
+  const data = useSleepHomeFeedData();
+
   return (
-    <CardColorProvider>
-      <SleepCard cardKey={cardKey} />
+    // A new day begins with a fresh card.
+    <CardColorProvider key={`Sleep-${printRelativeTime(data.relativeTime)}`}>
+      <SleepCard data={data} cardKey={cardKey} />
     </CardColorProvider>
   );
 }

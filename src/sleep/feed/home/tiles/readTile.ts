@@ -37,7 +37,7 @@ function readDuration(day: Day, name: keyof typeof DURATIONS): MetricValueAndUni
 }
 
 /** Where scores are switched off, the time asleep stands in. */
-function readScore(day: Day): Omit<TileContent, 'headerAsset'> {
+function extractSleepScore(day: Day): Omit<TileContent, 'headerAsset'> {
   const { SleepScore: score, SleepDuration: duration } = day?.biometrics ?? {};
   if (score?.featureStatus !== 'Available' && duration?.featureStatus === 'Available') {
     const footerLabel = getString('home_feed_pinned_biometric_time_asleep_footer');
@@ -53,7 +53,8 @@ function readScore(day: Day): Omit<TileContent, 'headerAsset'> {
 }
 
 export function readTile(biometric: PinnedBiometric, day: Day): TileContent {
-  if (biometric === 'SleepScore') return { ...readScore(day), headerAsset: IconSleepSpace450 };
+  if (biometric === 'SleepScore')
+    return { ...extractSleepScore(day), headerAsset: IconSleepSpace450 };
 
   const { footer, headerAsset } = DURATIONS[biometric];
   const footerLabel = getString(footer);
