@@ -56,6 +56,7 @@ export const sleepDomainManifest = {
     SleepDebugPages: { screen: loadWhenShown(() => import('./debug/SleepDebugPages')) },
     SleepComponentsPage: { screen: loadWhenShown(() => import('./debug/SleepComponentsPage')) },
     SleepLandingDebugPage: landingPage,
+    DebugZpxPage: { screen: loadWhenShown(() => import('./debug/content/DebugZpxPage')) },
     SleepEventsDebugPage: {
       screen: loadWhenShown(() => import('./landing/pages/detail/SleepEventsDebugPage')),
     },

@@ -37,6 +37,9 @@ export const mediaHost = {
   host: MEDIA_HOST,
   // The samples of the developer pages.
   settings: {
+    sleepExamplePicture: mediaAddresses.picture('sleep-content'),
+    sleepExampleSound: mediaAddresses.clip('shore', 20),
+    sleepExampleVideo: mediaAddresses.clip('moonrise', 20),
     homeFeedExamplePicture: mediaAddresses.picture('mind-yoga'),
     mireoExamplePicture: mediaAddresses.picture('example', 1),
     mireoFitnessPrimerPicture: mediaAddresses.picture('mind-primer', 0.5),

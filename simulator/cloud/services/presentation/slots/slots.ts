@@ -2,10 +2,12 @@ import type { SimulatedSlot } from '../SimulatedSlot';
 import { homepageGuaranteedScheduled } from './homepageGuaranteedScheduled';
 import { homepageScheduled } from './homepageScheduled';
 import { insightsReports } from './insightsReports';
+import { sleepSinglesDetails } from './sleepSinglesDetails';
 
 /** Every slot that the service fills. One line each. */
 export const slots: readonly SimulatedSlot[] = [
   homepageGuaranteedScheduled,
   homepageScheduled,
   ...insightsReports,
+  sleepSinglesDetails,
 ];
