@@ -1,6 +1,87 @@
-import type { SleepSourceAttributes } from '../../../data/summary';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-/** Not built yet. */
-export function SleepLandingEducationBanner(_props: { sourceAttributes?: SleepSourceAttributes }) {
-  return null;
+import { OrvelSolvyDeviceType } from '#connectivity/accessory';
+import { hasPage } from '#core/manifest';
+import { navigateByName } from '#core/navigation';
+import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities';
+import { RivuzeBanner } from '#ui/banners';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { SleepSourceAttributes } from '../../../data/summary';
+import { sleepLocalization } from '../../../strings';
+import { sleepDomainLogEvent } from '../../figures';
+
+const { getString } = sleepLocalization;
+
+const GUIDE_PAGE = 'NocturoQuickStartGuidePage';
+const BANNER_ID = 'sleep-landing-education-banner';
+const DISMISSED_KEY = 'SleepLandingEducationBannerDismissed';
+const DISMISSED = 'True';
+
+const logFailure = (error: unknown) =>
+  Log.error('SleepLandingEducationBanner', describeError(error));
+
+function reportInteraction(eventId: 'education_banner_press' | 'education_banner_dismiss') {
+  void sleepDomainLogEvent('INTERACTION', {
+    domainName: 'Sleep',
+    contentId: '',
+    contentType: 'EDUCATION',
+    eventId,
+    objectId: '',
+    objectName: eventId,
+    objectType: 'BANNER',
+  });
 }
+
+function openGuide() {
+  navigateByName(GUIDE_PAGE, { scrollTo: 'SleepInterference' });
+  reportInteraction('education_banner_press');
+}
+
+interface SleepLandingEducationBannerProps {
+  /** Of the night that the page shows. */
+  sourceAttributes?: SleepSourceAttributes;
+}
+
+/** For a night of the bedside device: what disturbs its readings. It's dismissed for good. */
+export function SleepLandingEducationBanner(props: SleepLandingEducationBannerProps) {
+  const { sourceAttributes: source } = props;
+  const isFromBedside = source?.type === 'Device' && source.deviceTypeId === OrvelSolvyDeviceType;
+  // Until the storage has answered, it stays away.
+  const [isWanted, setIsWanted] = useState(false);
+
+  useEffect(() => {
+    RivuzePersistentStorage.getItem(DISMISSED_KEY).then(
+      (stored) => setIsWanted(stored !== DISMISSED),
+      logFailure,
+    );
+  }, []);
+
+  function dismiss() {
+    setIsWanted(false);
+    RivuzePersistentStorage.setItem(DISMISSED_KEY, DISMISSED).catch(logFailure);
+    reportInteraction('education_banner_dismiss');
+  }
+
+  if (!isWanted || !isFromBedside || !hasPage(GUIDE_PAGE)) return null;
+
+  return (
+    <View style={styles.place}>
+      <RivuzeBanner
+        actionIconType="dismiss"
+        bannerID={BANNER_ID}
+        testID={BANNER_ID}
+        bodyText={getString('sleep_landing_education_banner_body_text')}
+        actionText1={getString('sleep_landing_education_banner_action_text')}
+        overrideBorderPaddingContainerStyle="no-horozontal-padding"
+        onBannerPress={openGuide}
+        onDismiss={dismiss}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginHorizontal: rivuzeSpacing.outsideGutter, marginBottom: rivuzeSpacing.small },
+});

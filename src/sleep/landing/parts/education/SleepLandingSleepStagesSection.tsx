@@ -1,11 +1,18 @@
-import type { BiometricRow } from '#ui/lists';
+import { RivuzeBiometricList, type BiometricRow } from '#ui/lists';
+
+import { sleepLocalization } from '../../../strings';
 
 interface SleepLandingSleepStagesSectionProps {
   itemProps: readonly BiometricRow[];
   listTestId: string;
 }
 
-/** Not built yet. */
-export function SleepLandingSleepStagesSection(_props: SleepLandingSleepStagesSectionProps) {
-  return null;
+export function SleepLandingSleepStagesSection(props: SleepLandingSleepStagesSectionProps) {
+  return (
+    <RivuzeBiometricList
+      testID={props.listTestId}
+      headerTitle={sleepLocalization.getString('sleep_landing_sleep_stages_section_title')}
+      itemProps={props.itemProps}
+    />
+  );
 }

@@ -1,0 +1,131 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/accessory';
+import { placeholderManifest, registerManifests } from '#core/manifest';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { resetEducationCarouselDismissStates } from '#ui/lists';
+
+import {
+  SleepEducationCarousel,
+  SleepLandingEducationBanner,
+  SleepLandingRecalculationError,
+} from '.';
+import { useDebugControlSyncState, type SheepSpinnerState } from '../../../data/processing';
+
+const GUIDE = 'NocturoQuickStartGuidePage';
+const PROGRAMS = 'MyLabsBrowsePageWrapper';
+const { analytics, storage } = simulatedPhone;
+
+function register(...names: string[]) {
+  const pages = Object.fromEntries(names.map((name) => [name, { screen: () => null }]));
+  registerManifests([{ ...placeholderManifest('Others'), pages }]);
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
+  register(GUIDE, PROGRAMS);
+});
+
+/** On a page, with those that it leads to. */
+const show = (part: ReactElement) =>
+  renderPages({ Part: { screen: () => part } }, 'Part', undefined, {
+    otherPages: ['SleepPureInformationPage', PROGRAMS, GUIDE],
+  });
+
+test.each([
+  ['About your score', 'SleepPureInformationPage', { biometric: 'score' }],
+  ['Explore programs', PROGRAMS, { programFilters: [{ type: 'Domain', value: 'SLEEP' }] }],
+])('the lesson "%s" leads to %s', async (name, page, params) => {
+  await resetEducationCarouselDismissStates();
+  const { pageInFront } = await show(<SleepEducationCarousel renderState="complex" />);
+
+  fireEvent.click(await screen.findByRole('button', { name }));
+
+  await waitFor(() => expect(pageInFront()).toMatchObject({ name: page, params }));
+  expect(analytics.events('how_click_learn_more')).toHaveLength(1);
+});
+
+test('the lessons begin with one, and leave out a page that is missing', async () => {
+  register();
+  const { rerender } = render(<SleepEducationCarousel renderState="simple" />);
+  await screen.findByText('One figure for your night');
+  expect(screen.queryByText('Sleep well')).toBeNull();
+
+  rerender(<SleepEducationCarousel renderState="complex" />);
+  screen.getByText('Sleep well');
+  expect(screen.queryByText('Explore programs')).toBeNull();
+});
+
+const nightOf = (deviceTypeId: string) => (
+  <SleepLandingEducationBanner sourceAttributes={{ type: 'Device', deviceTypeId }} />
+);
+const findGuide = () => screen.findByRole('button', { name: 'See what helps' });
+
+test('after a night of the bedside device, a banner leads to what disturbs it', async () => {
+  const { pageInFront } = await show(nightOf(OrvelSolvyDeviceType));
+  fireEvent.click(await findGuide());
+
+  await waitFor(() =>
+    expect(pageInFront()).toMatchObject({
+      name: GUIDE,
+      params: { scrollTo: 'SleepInterference' },
+    }),
+  );
+  await waitFor(() =>
+    expect(analytics.events('INTERACTION')).toMatchObject([
+      { attributes: { eventId: 'education_banner_press', objectType: 'BANNER' } },
+    ]),
+  );
+});
+
+test('once dismissed, the banner stays away', async () => {
+  render(nightOf(OrvelSolvyDeviceType));
+  await findGuide();
+  fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
+  await waitFor(() => expect(storage.get('SleepLandingEducationBannerDismissed')).toBe('True'));
+  cleanup();
+
+  await act(async () => render(nightOf(OrvelSolvyDeviceType)));
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test.each([
+  ['after a night of the band', OrvelBandDeviceType, [GUIDE]],
+  ['without its guide', OrvelSolvyDeviceType, []],
+])('%s there is no banner', async (_, deviceTypeId, pages) => {
+  register(...pages);
+  await act(async () => render(nightOf(deviceTypeId)));
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a night that could not be worked out is told until that is dismissed', () => {
+  const failure = (): SheepSpinnerState => ({
+    type: 'NoSheep',
+    recalculationState: 'invalidInput',
+  });
+  let setState: ReturnType<typeof useDebugControlSyncState>['setOverrideState'];
+  function Page() {
+    setState = useDebugControlSyncState().setOverrideState;
+    return <SleepLandingRecalculationError />;
+  }
+  const enter = (state: SheepSpinnerState) => act(() => setState(state));
+  const isTold = () => screen.queryByRole('alert') !== null;
+
+  render(<Page />);
+  expect(isTold()).toBe(false);
+  enter(failure());
+  enter({ type: 'NoSheep', recalculationState: 'success' });
+  expect(isTold()).toBe(true);
+
+  enter(failure());
+  fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
+  cleanup();
+  render(<Page />);
+  expect(isTold()).toBe(false);
+
+  enter(failure());
+  expect(isTold()).toBe(true);
+});
