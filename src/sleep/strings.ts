@@ -83,6 +83,8 @@ const defaultStrings = {
     'There is no sleep from your bedside device here.',
   sleep_landing_null_troubleshooting_message_mixed:
     'There is no sleep here. Wear your band in bed, or sleep next to your bedside device.',
+  sleep_landing_null_troubleshooting_message_none:
+    'There is no sleep here. It takes a band that you wear in bed, or a bedside device.',
   sleep_simplified_help_title: 'Why sleep can be missing',
   sleep_simplified_help_title_desc:
     "Your band tells your sleep and its stages from your pulse and your movement. These are the usual reasons when it can't:",

@@ -1,12 +1,4 @@
-import {
-  act,
-  cleanup,
-  createEvent,
-  fireEvent,
-  render,
-  screen,
-  waitFor,
-} from '@testing-library/react';
+import { cleanup, createEvent, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { expect, test, vi } from 'vitest';
 
@@ -20,7 +12,6 @@ import { simulatedPhone } from '#simulator/phone';
 import { SleepLandingGraphArea } from '.';
 import { EMPTY_SLEEP_GRAPH_DATA, type SleepArchitecture } from '../../data/summary';
 import { weekWith } from '../../data/summary/summary.fixtures';
-import { DeviceResolver } from '../figures';
 import { NullStateChart } from './empty/NullStateChart';
 
 type AreaProps = ComponentProps<typeof SleepLandingGraphArea>;
@@ -158,16 +149,12 @@ test.each([
   expect(screen.getByText(text)).toBeDefined();
 });
 
-test('who has both is told so, and who has neither sees the picture alone', async () => {
+test('who has both is told so, and who has neither reads how to get a night', async () => {
   await showEmptyGraph('band', 'bedside device');
   await screen.findByText(/or sleep next to your bedside device/);
   expect(screen.queryByRole('button')).toBeNull();
 
   cleanup();
-  const row = await showEmptyGraph();
-  // Asked later, so answered later.
-  await act(() =>
-    Promise.all([DeviceResolver.hasBandDeviceType(), DeviceResolver.hasBedsideDeviceType()]),
-  );
-  expect(row.textContent).toBe('');
+  await showEmptyGraph();
+  await screen.findByText(/It takes a band that you wear in bed, or a bedside device/);
 });

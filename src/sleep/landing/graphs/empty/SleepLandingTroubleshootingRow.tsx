@@ -28,6 +28,10 @@ const MESSAGES: Record<DeviceTroubleshootingType, TroubleshootingMessage & { tes
     testID: 'device-mixed',
     titleLoc: 'sleep_landing_null_troubleshooting_message_mixed',
   },
+  None: {
+    testID: 'device-none',
+    titleLoc: 'sleep_landing_null_troubleshooting_message_none',
+  },
 };
 
 /** Its message depends on the devices that the person has. */
