@@ -4,7 +4,7 @@ import { createTimeWindow } from '#platform/relative-time';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
-import { openDetailPage } from '../../landing/pages/openDetailPage';
+import { openDetailPage } from '../../landing/figures';
 
 const PAGES = [
   'ambientLightLevel',

@@ -17,6 +17,7 @@ export {
   createSleepSummaryLockupProps,
   extractAccessibilityLabelFromNumberLockupValueUnitPair,
 } from './lockups';
+export { openDetailPage } from './openDetailPage';
 export { extractDetailsPageValueFeature, type SleepPageValue } from './pageValue';
 export { selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
 export { sleepDomainLogEvent } from './sleepDomainLogEvent';

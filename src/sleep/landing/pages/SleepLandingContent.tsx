@@ -9,7 +9,7 @@ import { DeferredPageRendering } from '#ui/layout';
 import { useNightInProcess } from '../../data/processing';
 import { useSleepScoreFeature } from '../../data/summary';
 import { EditableSleepRow } from '../../edit';
-import type { SleepDetailBiometric } from '../figures';
+import { openDetailPage, type SleepDetailBiometric } from '../figures';
 import { SleepLandingGraphArea } from '../graphs';
 import {
   SleepEducationCarousel,
@@ -26,7 +26,6 @@ import {
 } from '../parts/lists';
 import type { RenderState, useSleepLandingData } from '../period';
 import { createStageRows } from './createStageRows';
-import { openDetailPage } from './openDetailPage';
 import { SleepLandingIncompleteHypnogramCard } from './SleepLandingIncompleteHypnogramCard';
 
 const DebugSleepLandingDeviceFgs = loadWhenShown(

@@ -7,9 +7,9 @@ import {
   createBiometricLockupAccessibilityLabel,
   createLockupPropsVerbose,
   extractAccessibilityLabelFromNumberLockupValueUnitPair,
+  openDetailPage,
 } from '../figures';
 import type { SleepLandingDataProps } from '../period';
-import { openDetailPage } from './openDetailPage';
 
 const { getString } = sleepLocalization;
 

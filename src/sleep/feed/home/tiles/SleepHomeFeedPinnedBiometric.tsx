@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import { RivuzePinnedMetricCard } from '#home/cards';
 import { createTimeWindow } from '#platform/relative-time';
 
-import { openDetailPage } from '../../../landing/pages/openDetailPage';
+import { openDetailPage } from '../../../landing/figures';
 import { useSleepHomeFeedData } from '../../useSleepHomeFeedData';
 import type { PinnedBiometricData } from '../cards';
 import { homeFeedMetricsRecorder } from '../metrics';

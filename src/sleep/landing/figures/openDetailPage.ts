@@ -1,9 +1,9 @@
 import { navigate } from '#core/navigation';
 import type { TimeWindow } from '#platform/relative-time';
 
-import type { SleepDetailBiometric } from '../figures';
+import type { SleepDetailBiometric } from './detailBiometrics';
 
-/** On the period that the landing page shows. */
+/** On the period that a page shows. */
 export function openDetailPage(
   biometric: SleepDetailBiometric,
   { middleTime, granularity }: TimeWindow,
