@@ -18,8 +18,15 @@ export const pageParameters: Readonly<Record<string, object>> = {
     selectedPersonId: PERSON,
     pageVerificationType: 'EMAIL',
   },
+  SinglesStaticInProgressPage: {
+    contentId: 'shore',
+    contentType: 'SleepSingle',
+    playlist: [{ mediaId: 'shore', file: 'https://media.simulated.test/clips/shore-20s.mp4' }],
+    audioMode: 'ExclusivePlayback',
+    singlesType: 'Sounds',
+  },
   SleepBiometricDetailPage: { biometric: 'deepSleep', ...WEEK },
-  SleepPureInformationPage: { biometric: 'skinTemperature' },
+  SleepPureInformationPage: { biometric: 'score' },
   ThirdPartyLinkPage: {
     partnerLinkStatus: { isLinked: false, partner: { id: 'partner', name: 'Partner' } },
   },
