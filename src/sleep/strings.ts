@@ -49,7 +49,7 @@ const defaultStrings = {
   healthdata_record_type_title_room_humidity: 'Humidity',
 
   sleep_landing_environment_summary_row_tooltip:
-    'Your bedroom last night. Move a finger along the graph to see when a light was on.',
+    'Move a finger along the graph to see when a light was on.',
   sleep_landing_environment_summary_row_light_disruption_popover_title: 'Light on',
   sleep_light_disturbances_graph_none: 'No light was on',
   sleep_landing_education_banner_body_text:

@@ -19,6 +19,7 @@ export {
 } from './lockups';
 export { openDetailPage } from './openDetailPage';
 export { extractDetailsPageValueFeature, type SleepPageValue } from './pageValue';
+export { amountOf } from './readSummary';
 export { selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
 export { sleepDomainLogEvent } from './sleepDomainLogEvent';
 export { sleepLandingMetrics } from './sleepLandingMetrics';

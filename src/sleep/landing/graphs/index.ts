@@ -2,6 +2,9 @@
 
 export type { SleepGraphEntry } from './entries';
 export { getBiometricDetailsGranularitySchema } from './graphTable';
-export { lightDisturbancesGraphSectionDay } from './sections/lightDisturbancesGraphSectionDay';
+export {
+  lightDisturbancesGraphSectionDay,
+  readNightWithLights,
+} from './sections/lightDisturbancesGraphSectionDay';
 export { SleepLandingGraphArea } from './SleepLandingGraphArea';
 export { SleepLandingTroubleshootingRowMessageBase } from './empty/SleepLandingTroubleshootingRowMessageBase';

@@ -27,7 +27,7 @@ const LEGEND: HighlightRange[] = [
 ];
 
 /** Nothing, unless both the night and its lights are known. */
-function readNight(summary: Summary) {
+export function readNightWithLights(summary: Summary) {
   if (summary?.type !== 'D') return null;
 
   const { sleepArchitecture, sleepEnvironmentalArchitecture } = summary.data;
@@ -69,7 +69,7 @@ export function lightDisturbancesGraphSectionDay({
             ))}
           </View>
           <LightDisturbancesDayGraphWithPopover
-            {...readNight(summary)}
+            {...readNightWithLights(summary)}
             testID="lightDisturbanceGraph"
             intervalColor={lightDisturbanceColor}
             shouldShowAwakeGraph

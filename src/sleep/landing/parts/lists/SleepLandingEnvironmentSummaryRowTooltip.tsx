@@ -1,8 +1,34 @@
-import type { SleepSummarySchema } from '../../../data/summary';
+import { StyleSheet } from 'react-native';
 
-/** Not built yet. */
-export function SleepLandingEnvironmentSummaryRowTooltip(_props: {
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { SleepSummarySchema } from '../../../data/summary';
+import { sleepLocalization } from '../../../strings';
+import { useNightWithLights } from './useNightWithLights';
+
+interface SleepLandingEnvironmentSummaryRowTooltipProps {
   schema: SleepSummarySchema | null;
-}) {
-  return null;
 }
+
+/** What can be done with the graph above it. */
+export function SleepLandingEnvironmentSummaryRowTooltip({
+  schema,
+}: SleepLandingEnvironmentSummaryRowTooltipProps) {
+  if (!useNightWithLights(schema)) return null;
+
+  return (
+    <RivuzeText style={styles.text}>
+      {sleepLocalization.getString('sleep_landing_environment_summary_row_tooltip')}
+    </RivuzeText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    ...rivuzeFontsV2.small,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    marginBottom: rivuzeSpacing.base,
+    color: rivuzeColorsV2.core700,
+  },
+});
