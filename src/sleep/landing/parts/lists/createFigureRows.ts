@@ -5,6 +5,7 @@ import type { BiometricRow } from '#ui/lists';
 import type { SleepBiometricName } from '../../../data/summary';
 import { sleepLocalization, type SleepStringKey } from '../../../strings';
 import {
+  createBiometricLockupAccessibilityLabel,
   createSleepSummaryLockupProps,
   openDetailPage,
   type SleepDetailBiometric,
@@ -40,6 +41,11 @@ export function createFigureRows(
       titleSuffixAccessibilityLabel:
         aggregationLocAccessibilityLabel && getString(aggregationLocAccessibilityLabel),
       biometricDataPairs: valueUnitPairs,
+      biometricDataPairsAccessibilityLabel: createBiometricLockupAccessibilityLabel(
+        value,
+        key,
+        valueUnitPairs[0],
+      ),
       prefixUnit,
       onPress: () => openDetailPage(detail, timeWindow),
     };
