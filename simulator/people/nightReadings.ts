@@ -17,7 +17,7 @@ export interface NightReadings {
 
 /** What else can be measured in the night that ends on that day. */
 export function readingsOfNight(personId: string, day: DateTime, inBed: Span): NightReadings {
-  const roll = createDice('readings of the night', personId, day);
+  const roll = createDice('bedroom', personId, day);
   const lightCount = Math.floor(roll(0, 4));
   const share = (inBed.end - inBed.start) / (lightCount + 1);
 
