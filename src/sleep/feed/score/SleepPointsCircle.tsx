@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ExperimentalRivuzeAnimatedCircleV4, RivuzeBasicScore } from '#ui/numbers';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-import { selectScoreUnit } from '../../landing/figures';
+import { CELEBRATED_SCORE, selectScoreUnit } from '../../landing/figures';
 import { SleepFirework } from '../../pictures';
-
-const CELEBRATED_SCORE = 85;
 
 const SCORE_FONTS = {
   base: rivuzeFontsV2.numberLarge,

@@ -20,7 +20,7 @@ export {
 export { openDetailPage } from './openDetailPage';
 export { extractDetailsPageValueFeature, type SleepPageValue } from './pageValue';
 export { amountOf } from './readSummary';
-export { selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
+export { CELEBRATED_SCORE, selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
 export { sleepDomainLogEvent } from './sleepDomainLogEvent';
 export { sleepLandingMetrics } from './sleepLandingMetrics';
 export { sleepTimeWindowDateDisplayOverride } from './sleepTimeWindowDateDisplayOverride';

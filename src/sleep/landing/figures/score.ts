@@ -14,5 +14,8 @@ export function selectScoreUnit(score: number | null | undefined): string {
   return sleepLocalization.getString(rating?.text ?? 'sleep_rating_poor');
 }
 
+/** From here on a night has fireworks. */
+export const CELEBRATED_SCORE = 85;
+
 /** Between the lines of its graph. */
 export const sleepScoreGraphVerticalAxisInterval = 50;

@@ -53,20 +53,17 @@ export function DayHeroCard(props: DayHeroCardProps) {
         rightContent={
           <>
             <HeroDuration
-              testID="time-asleep-lockup"
-              title="sleep_landing_hero_time_asleep"
+              name="time_asleep"
               milliseconds={props.timeAsleepMilliseconds}
               onPress={props.onPressTimeAsleep}
             />
             <HeroDuration
-              testID="time-to-fall-asleep-lockup"
-              title="sleep_landing_hero_time_to_fall_asleep"
+              name="time_to_fall_asleep"
               milliseconds={props.timeToFallAsleepMilliseconds}
               onPress={props.onPressTimeToSleep}
             />
             <HeroDuration
-              testID="time-awake-lockup"
-              title="sleep_landing_hero_time_awake"
+              name="time_awake"
               milliseconds={props.timeAwakeMilliseconds}
               onPress={props.onPressTimeAwake}
             />

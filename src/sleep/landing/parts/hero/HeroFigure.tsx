@@ -34,15 +34,31 @@ export function HeroFigure({ title, format, spoken, onPress, testID }: HeroFigur
   );
 }
 
-interface HeroDurationProps extends Pick<HeroFigureProps, 'title' | 'onPress' | 'testID'> {
+const TEST_IDS = {
+  time_asleep: 'time-asleep-lockup',
+  time_to_fall_asleep: 'time-to-fall-asleep-lockup',
+  time_awake: 'time-awake-lockup',
+};
+
+interface HeroDurationProps {
+  name: keyof typeof TEST_IDS;
+  isAverage?: boolean;
   milliseconds: number | null;
+  onPress: () => void;
 }
 
-export function HeroDuration({ milliseconds, ...props }: HeroDurationProps) {
+export function HeroDuration({ name, isAverage, milliseconds, onPress }: HeroDurationProps) {
   const format = createSleepSummaryLockupProps(milliseconds, 'SleepDuration');
   const [pair] = format.valueUnitPairs;
-  const spoken = createBiometricLockupAccessibilityLabel(milliseconds, 'SleepDuration', pair);
-  return <HeroFigure {...props} format={format} spoken={spoken} />;
+  return (
+    <HeroFigure
+      title={isAverage ? `sleep_landing_hero_average_${name}` : `sleep_landing_hero_${name}`}
+      format={format}
+      spoken={createBiometricLockupAccessibilityLabel(milliseconds, 'SleepDuration', pair)}
+      onPress={onPress}
+      testID={TEST_IDS[name]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ trailing: { textAlign: 'right' } });

@@ -2,9 +2,7 @@ import { RivuzeAnimatedCircleV4, RivuzeHeroScore } from '#ui/numbers';
 
 import { SleepFirework } from '../../../pictures';
 import { sleepLocalization } from '../../../strings';
-import { selectScoreUnit } from '../../figures';
-
-const CELEBRATED_SCORE = 85;
+import { CELEBRATED_SCORE, selectScoreUnit } from '../../figures';
 
 interface SleepScoreRingProps {
   score: number | null;

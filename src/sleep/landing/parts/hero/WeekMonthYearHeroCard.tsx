@@ -58,8 +58,8 @@ export function WeekMonthYearHeroCard(props: WeekProps | MonthProps) {
       rightContent={
         <>
           <HeroDuration
-            testID="time-asleep-lockup"
-            title="sleep_landing_hero_average_time_asleep"
+            isAverage
+            name="time_asleep"
             milliseconds={props.averageTimeAsleep}
             onPress={props.onPressTimeAsleep}
           />
@@ -68,14 +68,14 @@ export function WeekMonthYearHeroCard(props: WeekProps | MonthProps) {
           ) : (
             <>
               <HeroDuration
-                testID="time-to-fall-asleep-lockup"
-                title="sleep_landing_hero_average_time_to_fall_asleep"
+                isAverage
+                name="time_to_fall_asleep"
                 milliseconds={props.averageTimeToFallAsleep}
                 onPress={props.onPressTimeToSleep}
               />
               <HeroDuration
-                testID="time-awake-lockup"
-                title="sleep_landing_hero_average_time_awake"
+                isAverage
+                name="time_awake"
                 milliseconds={props.averageTimeAwake}
                 onPress={props.onPressTimeAwake}
               />
