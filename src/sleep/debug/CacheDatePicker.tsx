@@ -21,6 +21,7 @@ export function CacheDatePicker({ selectedDate, onDatePicked }: CacheDatePickerP
   const now = DateTime.now();
   const picker = (
     <NativeDateTimePicker
+      accessibilityLabel="Date"
       mode="date"
       value={selectedDate}
       minimum={now.minus({ years: YEARS }).toISODate()}
