@@ -118,6 +118,8 @@ export const activityManifest = {
     await afterFirstScreen();
     (await import('./start/startActivity')).startActivity();
   },
+  requestFirstFigures: async () =>
+    (await import('#activity/data')).activitySummaries.preloadPresent(),
   lifecycleHandler: { onLogout: forgetAll },
   async onAppDataDeletionRequested(scope) {
     if (scope !== 'All') return;

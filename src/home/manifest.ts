@@ -31,7 +31,7 @@ export const homePageDomainManifest = {
     }),
   },
   async prepare() {
-    (await import('./startHome')).startHome();
+    await (await import('./startHome')).startHome();
   },
   lifecycleHandler: {
     // No change of person is announced when a start finds another account signed in.

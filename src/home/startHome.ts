@@ -1,4 +1,4 @@
-import { getManifests } from '#core/manifest';
+import { getManifests, loadAhead } from '#core/manifest';
 import {
   connectManagers,
   domainHubManager,
@@ -13,6 +13,7 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, isStoreBuild } from '#platform/utilities';
 
 import { homePageDebugManifest } from './developer/homePageDebugManifest';
+import { HomePage } from './index';
 
 export const FEED_FOCUS_LATENCY = 'AppStartToFeedFocusLatency';
 
@@ -23,8 +24,16 @@ async function forgetStoredData(): Promise<void> {
   await (await import('./page/forgetStoredData')).forgetStoredData();
 }
 
+/** Of what draws first, and of each domain's cards: what fails here is loaded when it's needed. */
+async function loadCode(): Promise<void> {
+  const listeners = getManifests().flatMap(
+    ({ homePageUpdateListener }) => homePageUpdateListener ?? [],
+  );
+  await Promise.allSettled([loadAhead(HomePage), ...listeners.map((one) => one.loadCode?.())]);
+}
+
 /** Once, at start-up. No domain is asked for anything until the feed shows. */
-export function startHome(): void {
+export async function startHome(): Promise<void> {
   homePageMetrics.startLatencyTimer(FEED_FOCUS_LATENCY);
   const debugManifests = isStoreBuild() ? [] : [homePageDebugManifest.manifest];
   initializeHomePageManager([...getManifests(), ...debugManifests]);
@@ -39,6 +48,7 @@ export function startHome(): void {
       homePageLog.error(`What the feed has stored stays: ${describeError(error)}`),
     );
   });
+  await loadCode();
 }
 
 export async function forgetAccount(): Promise<void> {

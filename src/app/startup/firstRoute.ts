@@ -17,7 +17,7 @@ import {
 } from '#platform/utilities';
 
 import { runUnawaited } from '../runUnawaited';
-import { prepareForAccount } from './preparation';
+import { prepareForAccount, requestFirstFigures } from './preparation';
 
 const START_UP_LIMIT_MS = 5 * ONE_SECOND_MS;
 /** Long enough for the sign-out hooks of an earlier account, which may run meanwhile. */
@@ -36,7 +36,9 @@ export function holdFirstRouteFor(work: Promise<unknown>): void {
 async function enterRoute(askIfLoggedIn: () => Promise<boolean>): Promise<void> {
   hasFailed.next(false);
   try {
-    await navigateToNextTopLevelRoute(await askIfLoggedIn());
+    const isLoggedIn = await askIfLoggedIn();
+    if (isLoggedIn) runUnawaited('Requesting the first figures', requestFirstFigures);
+    await navigateToNextTopLevelRoute(isLoggedIn);
   } catch (error) {
     Log.error('App', `There is no route to enter: ${describeError(error)}`);
     hasFailed.next(true);

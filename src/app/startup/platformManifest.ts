@@ -1,4 +1,5 @@
 import { initializeDisplayContext } from '#core/display-context';
+import { afterFirstFigures } from '#core/lifecycle';
 import type { DomainManifest } from '#core/manifest';
 import { navigateToLoggedOutPage } from '#core/navigation';
 import { commonAuthSetLoggedOut, dispatch } from '#core/store';
@@ -8,9 +9,15 @@ import { initializeSettings } from '#settings/stored';
 
 import { getAccountServices } from './preparation';
 
-async function startUploader(): Promise<void> {
-  const { startBandDataUpload } = await import('#connectivity/band-data');
+/** After home's first figures, which a sync would hold up: nothing that the band has is lost by then. */
+async function startSyncing(): Promise<void> {
+  await afterFirstFigures();
+  const [services, { startBandDataUpload }] = await Promise.all([
+    getAccountServices(),
+    import('#connectivity/band-data'),
+  ]);
   startBandDataUpload();
+  await services.startSyncing();
 }
 
 /** No part of the registry: only the lifecycle knows it, and runs its hooks last. */
@@ -22,8 +29,7 @@ export const platformManifest = {
     async onMainExperience() {
       initializeDisplayContext();
       await Promise.all([
-        getAccountServices().then(({ startSyncing }) => startSyncing()),
-        startUploader(),
+        startSyncing(),
         // Again, as a sign-out takes them out of the store.
         initializeSettings(),
       ]);

@@ -1,5 +1,6 @@
 // The second half of the start: all that the sign-in page can do without.
 import { getStoredAccessory } from '#connectivity/accessory';
+import { hasUserCompletedOobe } from '#connectivity/onboarding-status';
 import { getManifests } from '#core/manifest';
 import { undoUnprovenPerson } from '#platform/persons';
 import { describeError, Log, ONE_SECOND_MS, timeout } from '#platform/utilities';
@@ -31,6 +32,14 @@ function prepareDomains(): Promise<unknown> {
       async ({ name, prepare }) => prepare && runLogged(`Preparing ${name}`, prepare),
     ),
   );
+}
+
+/** Right before home is drawn, which takes about as long as the service's answers. */
+export async function requestFirstFigures(): Promise<void> {
+  if (!(await hasUserCompletedOobe())) return;
+  for (const { name, requestFirstFigures: request } of getManifests()) {
+    if (request) void runLogged(`Requesting the first figures of ${name}`, request);
+  }
 }
 
 /** The first call starts them, and begins every domain's `prepare`. */

@@ -1,11 +1,8 @@
+import { afterFirstFigures } from '#core/lifecycle';
 import { onAppStateChange } from '#native';
-import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { runUnawaited } from '../runUnawaited';
 import { AppUpdateModule } from './AppUpdateModule';
-
-/** The first screen and its requests go first. */
-const FIRST_CHECK_DELAY_MS = 2 * ONE_SECOND_MS;
 
 let hasStarted = false;
 
@@ -18,10 +15,10 @@ export function initializeAppUpdateCheck(): void {
   if (hasStarted) return;
   hasStarted = true;
 
-  setTimeout(() => {
+  void afterFirstFigures().then(() => {
     check();
     onAppStateChange((status) => {
       if (status === 'active') check();
     });
-  }, FIRST_CHECK_DELAY_MS);
+  });
 }

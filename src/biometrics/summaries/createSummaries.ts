@@ -1,8 +1,12 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 
 import { subscribeToPersonChange } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
-import type { RelativeTime } from '#platform/relative-time';
+import {
+  createRelativeTimeDay,
+  createRelativeTimeWeek,
+  type RelativeTime,
+} from '#platform/relative-time';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { createSummaryHooks, type SummaryReading } from './createSummaryHooks';
@@ -87,6 +91,14 @@ export function createSummaries<Day, Week, Month>(
     silo,
     useSummary,
     useDemand: hooks.useDemand,
+
+    /** For the start of a domain with tiles: today and this week are on their way before these show. */
+    preloadPresent(): void {
+      const now = DateTime.now();
+      for (const relativeTime of [createRelativeTimeDay(now), createRelativeTimeWeek(now)]) {
+        silo.preload({ relativeTime });
+      }
+    },
 
     updateAfterSync: sync.updateAfterSync,
     periodsSinceLastSync: sync.periodsSinceLastSync,

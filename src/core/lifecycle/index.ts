@@ -1,3 +1,4 @@
+export { afterFirstFigures, noteFirstFigures } from './afterFirstFigures';
 export { afterFirstScreen } from './afterFirstScreen';
 export type { LifecycleState } from './lifecycleTransitions';
 export {

@@ -92,6 +92,11 @@ export interface DomainManifest {
    * page is drawn. Sign-in, onboarding and home wait for it, so it asks neither band nor service.
    */
   prepare?: Hook;
+  /**
+   * Asks the service for what the domain's tiles on home show first, and for nothing else. It runs
+   * right before home is drawn, so it needs code that `prepare` or the listener below has loaded.
+   */
+  requestFirstFigures?: Hook;
   lifecycleHandler?: LifecycleHandler;
   /** The older form of the sign-out hook: run, with a warning, when `lifecycleHandler` has none. */
   onLogout?: Hook;

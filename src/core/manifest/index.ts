@@ -8,7 +8,7 @@ export type {
   UISyncEvent,
   UIUpdateListener,
 } from './DomainManifest';
-export { loadWhenShown, WhileLoading } from './loadWhenShown';
+export { loadAhead, loadWhenShown, WhileLoading } from './loadWhenShown';
 export { getManifests, hasPage, registerManifests } from './manifests';
 export { placeholderManifest } from './placeholderManifest';
 export type { DomainAction, StoreDescriptor } from './StoreDescriptor';

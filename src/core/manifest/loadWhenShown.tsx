@@ -21,6 +21,16 @@ type Loading<Props> =
   | { status: 'loaded'; Component: ComponentType<Props> }
   | { status: 'failed'; error: unknown };
 
+const loaders = new WeakMap<object, () => Promise<unknown>>();
+
+/**
+ * Loads the code of a component that `loadWhenShown` has made and that will soon be drawn: it is then
+ * there at once, without a fallback. A failure is left to the draw. Any other component has its code.
+ */
+export async function loadAhead(component: object): Promise<void> {
+  await loaders.get(component)?.();
+}
+
 /**
  * A component whose code is loaded when it is first drawn. React's own `lazy` isn't used, as it
  * holds every first opening back for 300 ms.
@@ -43,7 +53,7 @@ export function loadWhenShown<Props extends object>(
     }
   }
 
-  return function LoadedWhenShown(props) {
+  function LoadedWhenShown(props: Props) {
     const fallback = useContext(FallbackContext);
     const [loading, setLoading] = useState(known);
 
@@ -58,5 +68,8 @@ export function loadWhenShown<Props extends object>(
         <loading.Component {...props} />
       </WhileLoading>
     );
-  };
+  }
+
+  loaders.set(LoadedWhenShown, loadComponent);
+  return LoadedWhenShown;
 }

@@ -27,6 +27,8 @@ export type CardBatches<Card> = AsyncGenerator<readonly Card[] | undefined, read
 export interface PresentableDataListener {
   /** The domain's name in logs, metrics and `requestFeedReload`. It needn't be the manifest's. */
   name: string;
+  /** Home has it loaded before it shows. */
+  loadCode?: () => Promise<unknown>;
   /** A card that it no longer registers leaves the feed. One that fails takes no card away. */
   registerPresentableData: (request: PresentableDataRequest) => CardBatches<RegisteredCard>;
   /**

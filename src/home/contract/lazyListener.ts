@@ -25,6 +25,7 @@ export function lazyListener(
 
   return {
     name,
+    loadCode: loadOnce,
 
     async *registerPresentableData(request) {
       const listener = await loadOnce();

@@ -1,3 +1,4 @@
+import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { lazyListener } from '#home/contract';
@@ -107,7 +108,10 @@ export const privacyManifest = {
   ),
   initialize: () => void subscribeToPersonChange(forgetPerson),
   lifecycleHandler: {
-    onMainExperience: async () => (await loadLifecycleHandler()).onMainExperience(),
+    async onMainExperience() {
+      await afterFirstFigures();
+      await (await loadLifecycleHandler()).onMainExperience();
+    },
     onLogout: async () => (await loadLifecycleHandler()).onLogout(),
   },
 } satisfies DomainManifest;

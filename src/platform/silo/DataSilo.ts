@@ -50,6 +50,8 @@ export interface DataSilo<Request, Data> {
    */
   addDataListener(request: Request, listener: DataListener<Data>, shouldLoad?: boolean): void;
   removeDataListener(request: Request, listener: DataListener<Data>): void;
+  /** Loads what is missing or stale, for those who will ask for it in a moment. */
+  preload(request: Request): void;
   /** Asks the service, even while another load runs, and answers what came of it. Never rejects. */
   refresh(request: Request): Promise<SettledState<Data>>;
   /** Marks the data stale. If a listener wants it loaded, that starts now and isn't waited for. */

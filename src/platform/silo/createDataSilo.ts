@@ -110,6 +110,16 @@ export function createDataSilo<Request, Data>(
     addDataListener,
     removeDataListener,
 
+    preload(request) {
+      const key = buildKey(request);
+      const ledger = memory.get();
+      const isKnown = ledger.getCachedState(key) && !ledger.isStale(key);
+      if (isKnown || ledger.isLoadingFreshData(key)) return;
+
+      audience.report({ type: 'Preload' });
+      void load(request);
+    },
+
     refresh(request) {
       audience.report({ type: 'Refresh' });
       return load(request);

@@ -1,3 +1,4 @@
+import { loadAhead } from '#core/manifest';
 import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
 import { toError } from '#platform/utilities';
 
@@ -81,6 +82,7 @@ export async function loadCard(
         logCancellation('_loadManifest', round, domain);
         return;
       }
+      if (cards.length > 0) void loadAhead(registeredCard.component);
       load.add(cards);
       report(() => reportBatch(cards, ms));
     }

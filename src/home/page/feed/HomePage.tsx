@@ -1,7 +1,12 @@
-import { useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { CardsImpressionContextProvider, FeedMetadataContextProvider } from '#home/cards';
+import { noteFirstFigures } from '#core/lifecycle';
+import {
+  CardsImpressionContextProvider,
+  FeedMetadataContextProvider,
+  UpdateState,
+} from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
 import { FloatingActionButton, hasLiveMenuPages } from '#ui/floating-menu';
@@ -18,7 +23,13 @@ import {
 import { BluetoothPermissions } from '../header/devices/BluetoothPermissions';
 import { HomePageHeader } from '../header/HomePageHeader';
 import { UpdatesPill } from '../header/UpdatesPill';
-import { CardsOutOfSight, CardWatchContext, useBlankCards, useIsEmpty } from './blankCards';
+import {
+  CardsOutOfSight,
+  CardWatchContext,
+  isFirstCardDrawn,
+  useBlankCards,
+  useIsEmpty,
+} from './blankCards';
 import { FeedRefreshControl } from './FeedRefreshControl';
 import { useFeed } from './useFeed';
 import { useFeedRows } from './useFeedRows';
@@ -51,8 +62,20 @@ function FeedList({ manager }: HomePageProps) {
   useAnalyticsVisitDuration({ loading: !isDealt || isRefreshAsked, updateState, hasData });
   useAppBackground();
 
-  return (
-    <CardWatchContext value={watch}>
+  // Who pulls waits for nothing.
+  const hasFigures =
+    updateState === UpdateState.BelowTheFold ||
+    isRefreshAsked ||
+    isFirstCardDrawn(feed.order, blankCards);
+  useEffect(() => {
+    if (hasFigures) noteFirstFigures();
+  }, [hasFigures]);
+
+  const isPullShown = isRefreshAsked && isInFront;
+  const { onRefreshAsked } = feed;
+  // The same element while no row has changed: what is known of the cards changes more often.
+  const pageList = useMemo(
+    () => (
       <RivuzeScrollingPageList
         ref={list}
         testID="home-page"
@@ -60,10 +83,7 @@ function FeedList({ manager }: HomePageProps) {
         listData={rows}
         containerStyle={styles.behindHeader}
         refreshControl={
-          <FeedRefreshControl
-            loading={isRefreshAsked && isInFront}
-            additionalReloadCallbacks={feed.onRefreshAsked}
-          />
+          <FeedRefreshControl loading={isPullShown} additionalReloadCallbacks={onRefreshAsked} />
         }
         // The header shows a sync, in place of the battery.
         shouldRenderSyncSpinner={false}
@@ -72,9 +92,18 @@ function FeedList({ manager }: HomePageProps) {
           viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,
           onViewableItemsChanged,
           onScroll,
+          // Cards below the screen, and their pictures, come after the first figures.
+          drawDistance: hasFigures ? undefined : 0,
           maintainVisibleContentPosition: { disabled: !isAnchored },
         }}
       />
+    ),
+    [rows, isPullShown, onRefreshAsked, onViewableItemsChanged, onScroll, hasFigures, isAnchored],
+  );
+
+  return (
+    <CardWatchContext value={watch}>
+      {pageList}
       {waitingKeys.length > 0 && !isAnyWaitingDrawn && (
         <CardsOutOfSight keys={waitingKeys} cards={cards} />
       )}

@@ -26,6 +26,9 @@ interface CardWatch {
 /** Time for a card that draws only once it has heard from its domain. */
 const PATIENCE_MS = ONE_SECOND_MS / 2;
 
+/** Each report draws the feed again, and cards come several at a time. */
+const GATHERING_MS = 100;
+
 /** Of the cards that wait, so many are tried at once. */
 const TRIED_AT_ONCE = 10;
 
@@ -92,13 +95,32 @@ export function CardsOutOfSight({ keys, cards }: CardsOutOfSightProps) {
 /** What the cards have reported. They have to be drawn by the components above. */
 export function useBlankCards() {
   const [blankCards, setBlankCards] = useState<BlankCards>(new Map());
+  const [reports] = useState(() => new Map<string, boolean>());
 
-  const reportBlank = useCallback((cardKey: string, isBlank: boolean) => {
+  const takeReports = useCallback(() => {
+    const news = [...reports];
+    reports.clear();
     setBlankCards((known) =>
-      known.get(cardKey) === isBlank ? known : new Map([...known, [cardKey, isBlank]]),
+      news.every(([key, isBlank]) => known.get(key) === isBlank)
+        ? known
+        : new Map([...known, ...news]),
     );
-  }, []);
+  }, [reports]);
+
+  const reportBlank = useCallback(
+    (cardKey: string, isBlank: boolean) => {
+      if (reports.size === 0) setTimeout(takeReports, GATHERING_MS);
+      reports.set(cardKey, isBlank);
+    },
+    [reports, takeReports],
+  );
   return { blankCards, reportBlank };
+}
+
+/** Those above it that draw nothing don't count. */
+export function isFirstCardDrawn(order: readonly string[], blankCards: BlankCards): boolean {
+  const first = order.find((key) => !blankCards.get(key));
+  return first !== undefined && blankCards.has(first);
 }
 
 /** Whether none of the keys' cards takes any room. */

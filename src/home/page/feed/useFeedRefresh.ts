@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import { DEVICE_SYNC_ORIGIN, useRemoteConfig, type PresentableDataManager } from '#home/feed';
@@ -55,25 +55,24 @@ export function useFeedRefresh(
     setAsked({ stage: 'done', finished: finished + 1, isDealHeld: scroll.hasMoved() });
   }
 
-  function ask(next: 'syncing' | 'loading') {
+  /** By a pull or the pill, at the top. The caller asks for the sync. */
+  const onRefreshAsked = useCallback(() => {
+    scroll.watchFrom('top');
     reloadServerCards();
-    setAsked((asked) => ({ ...asked, stage: next }));
-  }
+    setAsked((asked) => ({ ...asked, stage: 'syncing' }));
+  }, [scroll, reloadServerCards]);
 
   return {
     isRefreshAsked: stage !== 'done',
     askedRefreshes: finished,
     isDealHeld,
-    /** By a pull or the pill, at the top. The caller asks for the sync. */
-    onRefreshAsked() {
-      scroll.watchFrom('top');
-      ask('syncing');
-    },
+    onRefreshAsked,
     /** The person is back on another day. */
     onReturned() {
       scroll.watchFrom('here');
       refresh();
-      ask('loading');
+      reloadServerCards();
+      setAsked((asked) => ({ ...asked, stage: 'loading' }));
     },
     /** What comes takes its place in the order of the day. */
     onNetworkBack() {
