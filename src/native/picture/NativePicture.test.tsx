@@ -73,3 +73,17 @@ test('a slow picture does not overtake the one that replaced it', async () => {
   expect(heard).toEqual(['loaded']);
   expect(shownFile()).toContain('viewBox="0 0 720 720"');
 });
+
+test('two that show the same picture download it once, and one that comes later anew', async () => {
+  const uri = mediaAddresses.picture('walk', 2);
+  const draw = (count: number) =>
+    ['a', 'b'].slice(0, count).map((key) => <NativePicture key={key} uri={uri} kind="vector" />);
+  const { container, rerender } = render(draw(2));
+  await pass(0);
+  expect([container.querySelectorAll('img').length, host.requests().length]).toEqual([2, 1]);
+
+  rerender(draw(0));
+  rerender(draw(1));
+  await pass(0);
+  expect([container.querySelectorAll('img').length, host.requests().length]).toEqual([1, 2]);
+});

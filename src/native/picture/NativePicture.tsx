@@ -3,7 +3,7 @@ import { parse, SvgAst } from 'react-native-svg';
 
 import type { NativePictureProps } from './NativePictureProps';
 import { PictureBox } from './PictureBox';
-import { PictureLoadError, readVectorPicture, useDownload } from './useDownload';
+import { createDownloadHook, PictureLoadError, readVectorPicture } from './useDownload';
 
 const FITTING = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', stretch: 'none' };
 
@@ -28,10 +28,10 @@ function Bitmap({ uri, resizeMode, onLoad, onError }: NativePictureProps) {
   );
 }
 
-const readShapes = async (response: Response) => parse(await readVectorPicture(response));
+const useShapes = createDownloadHook(async (response) => parse(await readVectorPicture(response)));
 
 function Vector(props: NativePictureProps) {
-  const shapes = useDownload(props, readShapes);
+  const shapes = useShapes(props);
   const preserveAspectRatio = FITTING[props.resizeMode ?? 'cover'];
   return (
     <SvgAst

@@ -6,7 +6,7 @@ import { readFile } from '#native/files';
 
 import type { NativePictureProps } from './NativePictureProps';
 import { PictureBox } from './PictureBox';
-import { PictureLoadError, readVectorPicture, useDownload } from './useDownload';
+import { createDownloadHook, PictureLoadError, readVectorPicture } from './useDownload';
 
 const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
 
@@ -56,8 +56,10 @@ async function load(uri: string, init?: RequestInit): Promise<Response> {
   return new Response(bytes, { headers: { 'content-type': type } });
 }
 
+const useDataUrl = createDownloadHook(readAsDataUrl, load);
+
 /** Through the phone, so that its network, its storage and the host's troubles count. */
 function Downloaded({ picture, style }: { picture: NativePictureProps; style: CSSProperties }) {
-  const dataUrl = useDownload(picture, readAsDataUrl, load);
+  const dataUrl = useDataUrl(picture);
   return dataUrl ? <img src={dataUrl} alt="" draggable={false} style={style} /> : null;
 }

@@ -17,51 +17,95 @@ export async function readVectorPicture(response: Response): Promise<string> {
   throw new PictureLoadError('The file is no whole vector picture.');
 }
 
-/** What `read` makes of the picture at that address: nothing until then, or after a failure. */
-export function useDownload<Content>(
-  { uri, onLoad, onError }: NativePictureProps,
+interface Download<Content> {
+  content: Promise<Content>;
+  stop: () => void;
+  users: number;
+}
+
+function startDownload<Content>(
+  uri: string,
+  read: (response: Response) => Promise<Content>,
+  load: typeof nativeFetch,
+): Download<Content> {
+  const request = new AbortController();
+  const timer = setTimeout(() => request.abort(), TIME_LIMIT_MS);
+
+  async function download() {
+    const response = await load(uri, { signal: request.signal });
+    if (!response.ok) throw new PictureLoadError(`The picture's host answered ${response.status}.`);
+    return read(response);
+  }
+
+  return {
+    content: download().finally(() => clearTimeout(timer)),
+    stop() {
+      clearTimeout(timer);
+      request.abort();
+    },
+    users: 0,
+  };
+}
+
+/**
+ * Makes the hook that answers what `read` makes of the picture at an address: nothing until then, or
+ * after a failure. Those that show the same picture at the same time download it once.
+ */
+export function createDownloadHook<Content>(
   read: (response: Response) => Promise<Content>,
   load: typeof nativeFetch = nativeFetch,
-): Content | undefined {
-  const [loaded, setLoaded] = useState<{ uri: string; content: Content }>();
-  const reportLoad = useEffectEvent(() => onLoad?.());
-  const reportError = useEffectEvent((cause: unknown) =>
-    onError?.(
-      cause instanceof PictureLoadError
-        ? cause
-        : new PictureLoadError("The picture couldn't be loaded.", { cause }),
-    ),
-  );
+) {
+  const downloads = new Map<string, Download<Content>>();
 
-  useEffect(() => {
-    let isWanted = true;
-    const request = new AbortController();
-    const timer = setTimeout(() => request.abort(), TIME_LIMIT_MS);
+  function join(uri: string): Download<Content> {
+    // A stored file may have been replaced since another picture showed it.
+    const download =
+      (uri.startsWith('file:') ? undefined : downloads.get(uri)) ?? startDownload(uri, read, load);
+    download.users += 1;
+    downloads.set(uri, download);
+    return download;
+  }
 
-    async function download() {
-      const response = await load(uri, { signal: request.signal });
-      if (!response.ok)
-        throw new PictureLoadError(`The picture's host answered ${response.status}.`);
-      return read(response);
-    }
+  /** The next one begins anew. */
+  function forget(uri: string, download: Download<Content>) {
+    download.stop();
+    if (downloads.get(uri) === download) downloads.delete(uri);
+  }
 
-    download()
-      .finally(() => clearTimeout(timer))
-      .then(
+  return function useDownload({ uri, onLoad, onError }: NativePictureProps): Content | undefined {
+    const [loaded, setLoaded] = useState<{ uri: string; content: Content }>();
+    const reportLoad = useEffectEvent(() => onLoad?.());
+    const reportError = useEffectEvent((cause: unknown) =>
+      onError?.(
+        cause instanceof PictureLoadError
+          ? cause
+          : new PictureLoadError("The picture couldn't be loaded.", { cause }),
+      ),
+    );
+
+    useEffect(() => {
+      let isWanted = true;
+      const download = join(uri);
+
+      download.content.then(
         (content) => {
           if (!isWanted) return;
           setLoaded({ uri, content });
           reportLoad();
         },
-        (error: unknown) => isWanted && reportError(error),
+        (error: unknown) => {
+          forget(uri, download);
+          if (isWanted) reportError(error);
+        },
       );
 
-    return () => {
-      isWanted = false;
-      clearTimeout(timer);
-      request.abort();
-    };
-  }, [uri, read, load]);
+      return () => {
+        isWanted = false;
+        download.users -= 1;
+        if (download.users === 0) forget(uri, download);
+      };
+    }, [uri]);
 
-  return loaded?.uri === uri ? loaded.content : undefined;
+    return loaded?.uri === uri ? loaded.content : undefined;
+  };
 }
