@@ -6,7 +6,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 
 import { cloudOverHttp } from './tooling/browser/cloudOverHttp.mts';
-import { phoneScripts } from './tooling/browser/phoneScripts.mts';
+import { importsAtOnce, phoneScripts } from './tooling/browser/phoneScripts.mts';
 import { listPrebundledLibraries } from './tooling/browser/prebundledLibraries.mts';
 import {
   browserResolution,
@@ -27,7 +27,7 @@ function fingerprintOf(file: string): string {
 export default defineConfig(({ command }) => ({
   root,
   appType: 'mpa',
-  plugins: [react(), cloudOverHttp()],
+  plugins: [react(), cloudOverHttp(), importsAtOnce()],
   resolve: browserResolution,
   define: phoneGlobals({ development: command === 'serve' }),
   server: { host: '127.0.0.1', strictPort: true },
@@ -48,6 +48,7 @@ export default defineConfig(({ command }) => ({
     // The preview never travels over a network.
     chunkSizeWarningLimit: Infinity,
     reportCompressedSize: false,
+    modulePreload: false,
     rolldownOptions: {
       input: pages.map((page) => path.join(root, page)),
       output: phoneScripts(),

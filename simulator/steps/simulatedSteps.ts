@@ -1,11 +1,12 @@
 import { removeFault, setFault } from './faults';
 import { listStops, setStop } from './stops';
-import { listSteps } from './takeStep';
+import { clearSteps, listSteps } from './takeStep';
 
 /** What can be done to any step. Each takes the step's name, its subject, or both. */
 export const simulatedSteps = {
   /** The latest steps in the order they began. */
   list: listSteps,
+  clear: clearSteps,
   /** The stops that are set or have a step waiting. */
   stops: listStops,
 

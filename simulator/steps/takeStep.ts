@@ -21,6 +21,11 @@ export function listSteps(): readonly string[] {
   return taken.get();
 }
 
+/** For who counts the steps from now on. */
+export function clearSteps(): void {
+  taken.set([]);
+}
+
 async function waitAt(stop: SetStop, step: string) {
   if ((await stop.hold(step)) === 'fail') throw new StepFailedError(step);
 }

@@ -1,6 +1,6 @@
 import path from 'node:path';
 
-import type { Rolldown } from 'vite';
+import type { Plugin, Rolldown } from 'vite';
 
 import { projectRoot } from './resolution.mts';
 
@@ -51,4 +51,15 @@ export function phoneScripts() {
       ],
     },
   } satisfies Rolldown.OutputOptions;
+}
+
+const IMPORT_OF_LATER = /import\((["'`])\.\/later-[^"'`]+\1\)/g;
+
+/** Once the second script is there, an import is done at once, as on a phone. A browser's has to queue. */
+export function importsAtOnce(): Plugin {
+  return {
+    name: 'imports-at-once',
+    renderChunk: (code) =>
+      code.replace(IMPORT_OF_LATER, (whole) => `(globalThis.laterScript ??= ${whole})`),
+  };
 }

@@ -16,13 +16,22 @@ function nameRequest(url: string, { body }: RequestInit): string {
   return graphql.success ? `${host}${pathname} ${graphql.output.operationName}` : host + pathname;
 }
 
+/**
+ * A browser reads a request's body out between other tasks, so a page that is busy drawing would wait
+ * for its own service, as no phone does. A text is therefore at hand.
+ */
+function withTextAtHand(request: Request, { body }: RequestInit): Request {
+  if (typeof body !== 'string') return request;
+  return Object.assign(request, { text: async () => body, clone: () => request });
+}
+
 function createRequest(url: string, init: RequestInit): Request {
   const headers = new Headers(init.headers);
   // A browser's `Request` drops this header in silence.
   const cookie = headers.get('cookie');
   if (cookie !== null) headers.set('x-simulated-cookie', cookie);
   headers.delete('cookie');
-  return new Request(url, { ...init, headers });
+  return withTextAtHand(new Request(url, { ...init, headers }), init);
 }
 
 const networkError = () => new TypeError('Network request failed');
