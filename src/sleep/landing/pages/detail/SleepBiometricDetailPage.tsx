@@ -74,7 +74,8 @@ export default function SleepBiometricDetailPage() {
   const { biometric } = usePageParams<'SleepBiometricDetailPage'>();
   const Page = TRACKED_PAGES[biometric];
   // A link can name anything.
-  if (!Page) throw new Error('Sleep has no such figure.');
+  if (!Page || !Object.hasOwn(TRACKED_PAGES, biometric))
+    throw new Error('Sleep has no such figure.');
 
   return <Page biometric={biometric} />;
 }
