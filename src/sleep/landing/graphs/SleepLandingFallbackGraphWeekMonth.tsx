@@ -3,11 +3,10 @@ import { useMemo } from 'react';
 import { createBiometricGraphProps } from '#biometrics/graph-data';
 import { BiometricGraph } from '#biometrics/graphs';
 import type { TimeWindow } from '#platform/relative-time';
-import { ChartTitle } from '#ui/charts';
 
 import type { SleepSummarySchema } from '../../data/summary';
-import { biometricPageTitle } from '../figures';
 import { getBiometricDetailsGranularitySchema } from './graphTable';
+import { LandingGraphTitle } from './LandingGraphTitle';
 
 interface FallbackGraphProps {
   timeWindow: TimeWindow;
@@ -25,7 +24,7 @@ export function SleepLandingFallbackGraphWeekMonth(props: FallbackGraphProps) {
 
   return (
     <>
-      <ChartTitle title={biometricPageTitle('timeAsleep')} />
+      <LandingGraphTitle biometric="timeAsleep" />
       <BiometricGraph {...graph} />
     </>
   );

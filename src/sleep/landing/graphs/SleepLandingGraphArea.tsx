@@ -5,17 +5,16 @@ import { interimExtractFeatureAttributeValueOrNull as valueOf } from '#biometric
 import { BiometricGraph } from '#biometrics/graphs';
 import type { TimeWindow } from '#platform/relative-time';
 import { RivuzeHypnogramLaneControls } from '#ui/biometrics';
-import { ChartTitle } from '#ui/charts';
 import { RivuzeContentProcessingFadeAnimation } from '#ui/layout';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import type { SleepSummarySchema } from '../../data/summary';
-import { biometricPageTitle } from '../figures';
 import { createHypnogramStageConfigs } from '../night';
 import type { RenderState, SleepLandingDataProps } from '../period';
 import { SleepLandingEmptyGraph } from './empty/SleepLandingEmptyGraph';
 import { SCORE_BARS } from './graphTable';
+import { LandingGraphTitle } from './LandingGraphTitle';
 import { graphDataPointsGetter } from './sections/graphDataPointsGetter';
 import { SleepLandingFallbackGraphWeekMonth } from './SleepLandingFallbackGraphWeekMonth';
 
@@ -56,7 +55,7 @@ function chooseGraph(props: SleepLandingGraphAreaProps): ReactElement | null {
   if (scores?.some(({ y }) => y !== null)) {
     return (
       <>
-        <ChartTitle title={biometricPageTitle('score')} />
+        <LandingGraphTitle biometric="score" />
         <BiometricGraph {...SCORE_BARS} data={scores} timeWindow={timeWindow} />
       </>
     );

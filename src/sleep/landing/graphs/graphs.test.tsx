@@ -93,6 +93,13 @@ test.each<[string, Partial<AreaProps>, () => HTMLElement]>([
   expect(all).toEqual([find()]);
 });
 
+test("a week's graph has a title like activity's", () => {
+  const heroGraphDataFeature = { featureStatus: 'Available', value: SCORES } as const;
+  render(areaWith({ heroGraphDataFeature, sleepSummarySchema: WEEK }));
+  const { textTransform } = getComputedStyle(screen.getByRole('heading', { name: 'Sleep score' }));
+  expect(textTransform).toBe('uppercase');
+});
+
 test('the page can be scrolled again when the night goes while a finger is on it', () => {
   const setParentScrollViewEnabled = vi.fn();
   const { rerender } = render(areaWith({ sleepArchitecture: NIGHT, setParentScrollViewEnabled }));

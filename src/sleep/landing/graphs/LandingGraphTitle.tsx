@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { biometricPageTitle, type SleepDetailBiometric } from '../figures';
+
+/** Looks like the titles over activity's graphs. */
+export function LandingGraphTitle({ biometric }: { biometric: SleepDetailBiometric }) {
+  return (
+    <RivuzeText role="heading" aria-level={3} style={styles.title}>
+      {biometricPageTitle(biometric)}
+    </RivuzeText>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    ...rivuzeFontsV2.capsBase,
+    marginBottom: rivuzeSpacing.base,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    color: rivuzeColorsV2.brandText,
+  },
+});
