@@ -1,8 +1,13 @@
 import { DateTime } from 'luxon';
 
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import { loadWhenShown } from '#core/manifest';
-import { createTimeWindow, type TimeWindow } from '#platform/relative-time';
+import {
+  createTimeWindow,
+  relativeTimeContainsNow,
+  type TimeWindow,
+} from '#platform/relative-time';
 import { isDebugBuild } from '#platform/utilities';
 import { DeferredPageRendering } from '#ui/layout';
 
@@ -48,6 +53,9 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
   const { amountValues, bestSleepScore, sleepArchitecture, isSimplifiedSleepSession } = dataProps;
   const score = useSleepScoreFeature(amountValues.SleepScore);
   const night = useNightInProcess(relativeTime);
+  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  // Until the sync has ended, nobody can say that there is no sleep.
+  const mayBringNight = isSyncing && relativeTimeContainsNow(relativeTime);
   const day = schema?.type === 'D' ? schema.data : undefined;
 
   const hasUnknownStages =
@@ -98,7 +106,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
         sleepArchitecture={sleepArchitecture}
         heroGraphDataFeature={dataProps.heroGraphData}
         renderState={renderState}
-        showProcessingAnimation={night !== undefined}
+        showProcessingAnimation={night !== undefined || mayBringNight}
         setParentScrollViewEnabled={props.setScrollViewEnabled}
       />
       <SleepLandingEnvironmentSummaryRow
