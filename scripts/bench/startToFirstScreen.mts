@@ -6,8 +6,8 @@ import { slowDown } from './slowDown.mts';
 export interface Start {
   /** From the moment at which the phone's frame began to load. */
   milliseconds: number;
-  /** The paths of all that the frame had loaded by then. */
-  loaded: string[];
+  /** If the preview counts them. */
+  modulesRun: number;
 }
 
 // Runs in every frame before its scripts. A text, as tsx adds helpers to functions that a page lacks.
@@ -19,7 +19,7 @@ const WATCH_FOR_FIRST_SCREEN = `
     observer.disconnect();
     top.firstScreen = {
       milliseconds: performance.now(),
-      loaded: performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+      modulesRun: globalThis.modulesRun ?? 0,
     };
   }).observe(document, { childList: true, subtree: true, characterData: true });
 `;

@@ -1,20 +1,37 @@
+import { relative } from 'node:path';
+
+import type { Plugin } from 'vite';
+
+import { projectRoot } from '../../../tooling/browser/resolution.mts';
 import type { Measurement } from '../Measurement.mts';
 import { startToFirstScreen } from '../startToFirstScreen.mts';
+import { withPreview } from '../withPreview.mts';
 
-export const measureModulesAtStart: Measurement = async ({ browser, preview }) => {
-  const countModulesIn = (scripts: string[]) =>
-    scripts
-      .flatMap((script) => preview.modulesByScript.get(script) ?? [])
-      .filter((module) => module.startsWith('src/')).length;
+/** A script holds many modules, and each runs when it's first needed. So each says that it does. */
+function countModulesRun(modules: Set<string>): Plugin {
+  return {
+    name: 'count-modules-run',
+    transform(code, id) {
+      if (!relative(projectRoot, id).startsWith('src/')) return undefined;
+      modules.add(id);
+      return {
+        code: `${code}\nglobalThis.modulesRun = (globalThis.modulesRun ?? 0) + 1;`,
+        map: null,
+      };
+    },
+  };
+}
 
-  const { loaded } = await startToFirstScreen(browser, preview.url);
-  const atStart = countModulesIn([...new Set(loaded)]);
-  const all = countModulesIn([...preview.modulesByScript.keys()]);
+export const measureModulesAtStart: Measurement = async ({ browser }) => {
+  const all = new Set<string>();
+  const { modulesRun } = await withPreview({ plugins: [countModulesRun(all)] }, ({ url }) =>
+    startToFirstScreen(browser, url),
+  );
 
   return [
     {
       name: "the application's modules run before the first screen",
-      value: `${(atStart / all).toFixed(2)} (${atStart} / ${all})`,
+      value: `${(modulesRun / all.size).toFixed(2)} (${modulesRun} / ${all.size})`,
     },
   ];
 };

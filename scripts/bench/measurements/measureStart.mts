@@ -2,6 +2,7 @@ import { join } from 'node:path';
 
 import type { Measurement } from '../Measurement.mts';
 import { median } from '../median.mts';
+import { type DailyStart, startOfEachDay } from '../startOfEachDay.mts';
 import { startToFirstScreen } from '../startToFirstScreen.mts';
 import { withPreview } from '../withPreview.mts';
 
@@ -11,22 +12,50 @@ const withEmptyApplication = {
   resolve: { alias: { '#app': join(import.meta.dirname, '../emptyApplication.tsx') } },
 };
 
+/** In the order in which they first left. */
+function listRequests(requests: readonly string[]) {
+  return [...new Set(requests)].map((name) => {
+    const count = requests.filter((other) => other === name).length;
+    return { name: `  ${name}`, value: count > 1 ? `${count} times` : '' };
+  });
+}
+
 export const measureStart: Measurement = ({ browser, preview }) =>
   withPreview(withEmptyApplication, async (emptyPreview) => {
-    const applicationTimes: number[] = [];
-    const emptyTimes: number[] = [];
-    // In turns, so that whatever else the machine does slows both alike.
+    const times = { empty: [] as number[], first: [] as number[] };
+    const dailyStarts: DailyStart[] = [];
+    // In turns, so that whatever else the machine does slows all alike.
     for (let start = 0; start < STARTS; start++) {
-      applicationTimes.push((await startToFirstScreen(browser, preview.url)).milliseconds);
-      emptyTimes.push((await startToFirstScreen(browser, emptyPreview.url)).milliseconds);
+      times.empty.push((await startToFirstScreen(browser, emptyPreview.url)).milliseconds);
+      times.first.push((await startToFirstScreen(browser, preview.url)).milliseconds);
+      dailyStarts.push(await startOfEachDay(browser, preview.url));
     }
 
-    const [application, empty] = [median(applicationTimes), median(emptyTimes)];
+    const empty = median(times.empty);
+    const overEmpty = (milliseconds: number[]) => {
+      const time = median(milliseconds);
+      return `${(time / empty).toFixed(2)} (${time.toFixed(0)} / ${empty.toFixed(0)} ms)`;
+    };
+    const [requests = []] = dailyStarts
+      .map((start) => start.requests)
+      .sort((a, b) => b.length - a.length);
+
     return [
       {
         name: 'start to the first screen, over an empty page',
-        value: `${(application / empty).toFixed(2)} (${application.toFixed(0)} / ${empty.toFixed(0)} ms)`,
+        value: overEmpty(times.first),
         goal: '1.5 or less',
       },
+      {
+        name: 'start of each day to figures and card, over the same',
+        value: overEmpty(dailyStarts.map(({ milliseconds }) => milliseconds)),
+        goal: '1.5 or less',
+      },
+      {
+        name: 'requests until then',
+        value: String(requests.length),
+        goal: '10 or less, each once',
+      },
+      ...listRequests(requests),
     ];
   });

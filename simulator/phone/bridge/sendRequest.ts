@@ -9,11 +9,17 @@ export type Send = (request: Request) => Promise<Response>;
 
 const GraphqlBody = v.pipe(v.string(), v.parseJson(), v.object({ operationName: v.string() }));
 
-/** Host and path, and the GraphQL operation. The query string may hold a token and stays out. */
-function nameRequest(url: string, { body }: RequestInit): string {
+/**
+ * Host and path, and what is asked for: the GraphQL operation, or the kind of widgets. The query
+ * string may hold a token and stays out.
+ */
+function nameRequest(url: string, { body, headers }: RequestInit): string {
   const { host, pathname } = new URL(url);
   const graphql = v.safeParse(GraphqlBody, body);
-  return graphql.success ? `${host}${pathname} ${graphql.output.operationName}` : host + pathname;
+  const subject = graphql.success
+    ? graphql.output.operationName
+    : new Headers(headers).get('widget-strategy');
+  return subject ? `${host}${pathname} ${subject}` : host + pathname;
 }
 
 /**

@@ -38,11 +38,23 @@ export function addAccessoryStorageObserver(observer: AccessoryStorageObserver):
   };
 }
 
+/** All who ask while the record is being read share the answer: at a start these are dozens. */
+let reading: Promise<Accessory | null> | undefined;
+
+function readAccessory(): Promise<Accessory | null> {
+  if (reading) return reading;
+  const begun = readStoredJson(ACCESSORY_KEY, AccessorySchema).finally(() => {
+    if (reading === begun) reading = undefined;
+  });
+  reading = begun;
+  return begun;
+}
+
 /** The paired band, or null. A record that can't be understood is none; a storage that fails rejects. */
 export const getStoredAccessory = storageMetrics.decorateAsync('GetStoredAccessory')(
   async (): Promise<Accessory | null> => {
     try {
-      return await readStoredJson(ACCESSORY_KEY, AccessorySchema);
+      return await readAccessory();
     } catch (error) {
       storageLog.error(`Failed to getStoredAccessory(): ${describeError(error)}`);
       throw new AccessoryStorageReadError('Failed to fetch accessory from Stowage', error);
@@ -74,6 +86,7 @@ export async function storeAccessory(accessory: Accessory): Promise<void> {
       [ACCESSORY_KEY]: JSON.stringify(accessory),
       ...NOT_SKIPPED_ENTRY,
     });
+    reading = undefined;
   } catch (error) {
     dispatch(commonSetAccessory(shownBefore));
     throw error;
@@ -88,6 +101,7 @@ export async function removeStoredAccessory(): Promise<void> {
   // The health goes first: a kill in between must not leave it behind for the next band.
   await removeStoredSessionHealth();
   await RivuzePersistentStorage.removeItem(ACCESSORY_KEY);
+  reading = undefined;
   dispatch(commonSetAccessory(null));
 
   if (!removed) return;
