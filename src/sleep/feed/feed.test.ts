@@ -8,14 +8,13 @@ import { startApplication } from '#simulator/testing';
 const MAYA = 'person-maya';
 const TODAY = '2025-06-13';
 
-/** On a slow machine it comes after the first deal, and waits behind the pill. */
-async function findCard() {
+/** On a slow machine the card comes after the first deal, and waits behind the pill. */
+async function findTitle(title: string): Promise<void> {
   await waitFor(() => {
     const pill = screen.queryByRole('button', { name: 'Updates' });
     if (pill) fireEvent.click(pill);
-    expect(screen.queryByTestId('feed-card')).not.toBeNull();
+    expect(screen.queryByTestId('feed-card')?.textContent).toContain(title);
   });
-  return within(screen.getByTestId('feed-card'));
 }
 
 test('the card shows that the night is being worked out, then the night, without another sync', async () => {
@@ -24,13 +23,12 @@ test('the card shows that the night is being worked out, then the night, without
   simulatedHealthData.setSleepComputing({ isStopped: true });
   simulatedHealthData.sendNight(MAYA, TODAY);
   await startApplication();
-  const card = await findCard();
-  await card.findByText('Working out your night…');
-  await card.findByTestId('circle-processing');
+  await findTitle('Working out your night…');
+  await screen.findByTestId('circle-processing');
 
   simulatedHealthData.setSleepComputing({ isStopped: false });
-  await card.findByText('You slept well');
-  await waitFor(() => expect(card.getByTestId('sleep-score').textContent).toBe('82GOOD'));
+  await findTitle('You slept well');
+  await waitFor(() => expect(screen.getByTestId('sleep-score').textContent).toBe('82GOOD'));
 });
 
 test('a summary that comes long after the sync brings the card all the same', async () => {
@@ -45,19 +43,34 @@ test('a summary that comes long after the sync brings the card all the same', as
   expect(screen.queryByTestId('feed-card')).toBeNull();
 
   stop.goOn();
-  await (await findCard()).findByText('You slept well');
+  await findTitle('You slept well');
 });
 
 test('after midnight the card begins anew', async () => {
   simulatedPhone.reset({ paired: true });
   simulatedHealthData.hideHistory(MAYA, { from: `${TODAY}T12:00` });
   await startApplication();
-  await (await findCard()).findByText('You slept well');
+  await findTitle('You slept well');
 
   act(() => {
     simulatedPhone.appState.set('inactive');
     simulatedPhone.clock.set('2025-06-14T00:01');
     simulatedPhone.appState.set('active');
   });
-  await (await findCard()).findByText('No sleep last night yet');
+  await findTitle('No sleep last night yet');
+});
+
+test('in the hub a first device turns the row into a card', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  await startApplication();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
+  const row = await screen.findByTestId('ingress-list-active');
+  await within(row).findByText('Sleep');
+
+  const { emitDeviceAddedEvent } = await import('#connectivity/devices');
+  const { namespace, identifier } = simulatedPhone.devices.add();
+  emitDeviceAddedEvent(namespace, identifier);
+  const carousel = await screen.findByTestId('hub-carousel');
+  await within(carousel).findByText('You slept well');
+  expect(within(row).queryByText('Sleep')).toBeNull();
 });
