@@ -18,8 +18,9 @@ export function selectTitle({
   isLoadingOrSyncing,
 }: Omit<SleepHomeFeedData, 'relativeTime' | 'state' | 'circle'>): SleepStringKey {
   if (isComputing) return 'home_feed_card_title_processing';
-  if (!day)
+  if (!day) {
     return isLoadingOrSyncing ? 'home_feed_card_title_syncing' : 'home_feed_card_title_failed';
+  }
   if (!day.hasSummaryResponseData) {
     return isSyncing ? 'home_feed_card_title_syncing' : 'home_feed_card_title_no_night';
   }
