@@ -15,8 +15,6 @@ import { G, Path } from 'react-native-svg';
 import { importSvg, wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-export const IconSleepBrand = wrapSvgWithColor(Moon, colors.brand600);
-
 // On the home feed's tiles.
 export const IconSleepSpace450 = wrapSvgWithColor(Moon, colors.space450);
 export const IconAsleep = wrapSvgWithColor(Bed, colors.space450);
