@@ -3,6 +3,10 @@ import type { Phone } from '#native';
 // The phone lives in the page around the frame, and what it makes is no `Array`, `Error`,
 // `Promise` or `Response` to the application. So everything that comes from there is made anew.
 
+/** What isn't an object is the same in every window. */
+const bring = (value: unknown): unknown =>
+  typeof value === 'object' ? structuredClone(value) : value;
+
 function throwInFrame(error: unknown): never {
   const clone = structuredClone(error);
   if (!(clone instanceof Error) || clone instanceof DOMException) throw clone;
@@ -13,7 +17,7 @@ function throwInFrame(error: unknown): never {
 }
 
 function bringAnswer(answer: unknown): Promise<unknown> {
-  const brought = Promise.resolve(answer).then((value) => structuredClone(value), throwInFrame);
+  const brought = Promise.resolve(answer).then(bring, throwInFrame);
   // Nobody awaits a function that answers nothing: its refusal must not count as unhandled.
   brought.catch(() => {});
   return brought;
@@ -25,7 +29,7 @@ function bringModule(module: object): object {
     {
       get(_target, name) {
         const member: unknown = Reflect.get(module, name);
-        if (typeof member !== 'function') return structuredClone(member);
+        if (typeof member !== 'function') return bring(member);
 
         return (...args: unknown[]) => bringAnswer(member(...args));
       },
@@ -42,7 +46,7 @@ export function bringIntoFrame(phone: Phone): Phone {
     },
 
     listen: (moduleName, eventName, listener) =>
-      phone.listen(moduleName, eventName, (payload) => listener(structuredClone(payload))),
+      phone.listen(moduleName, eventName, (payload) => listener(bring(payload))),
 
     async fetch(url, init) {
       const response = await phone.fetch(url, init).catch(throwInFrame);
