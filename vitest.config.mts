@@ -82,8 +82,8 @@ export default defineConfig({
           pool: 'forks',
           setupFiles: ['simulator/testing/setUp.ts'],
           // A start of the application loads all of its modules, on a machine that others use too.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           expect: { poll: { timeout: 10_000 } },
           server: { deps: { inline: ['lucide-react-native'] } },
           deps: {
