@@ -36,6 +36,9 @@ import { useFeedRows } from './useFeedRows';
 import { useFeedScroll } from './useFeedScroll';
 import { useUpdatesPill } from './useUpdatesPill';
 
+/** How far below the screen cards are drawn. */
+const DRAW_DISTANCE = 250;
+
 interface HomePageProps {
   /** The application's, or a developer page's own. */
   manager: PresentableDataManager;
@@ -93,7 +96,7 @@ function FeedList({ manager }: HomePageProps) {
           onViewableItemsChanged,
           onScroll,
           // Cards below the screen, and their pictures, come after the first figures.
-          drawDistance: hasFigures ? undefined : 0,
+          drawDistance: hasFigures ? DRAW_DISTANCE : 0,
           maintainVisibleContentPosition: { disabled: !isAnchored },
         }}
       />
