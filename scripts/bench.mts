@@ -20,7 +20,10 @@ function print({ name, value, goal }: Figure) {
   console.log(`${name.padEnd(56)}${value.padEnd(26)}${goal ?? ''}`.trimEnd());
 }
 
-const browser = await launchChromium();
+/** Else it stores what it has compiled in the middle of some starts, which no phone does. */
+const KEEP_NO_COMPILED_SCRIPTS = '--blink-settings=v8CacheOptions=1';
+
+const browser = await launchChromium([KEEP_NO_COMPILED_SCRIPTS]);
 try {
   await withPreview({}, async (preview) => {
     print({ name: '', value: 'measured', goal: 'goal' });

@@ -28,7 +28,7 @@ export function findChromium({ CHROMIUM, PATH = '' } = process.env): string {
   );
 }
 
-export function launchChromium(): Promise<Browser> {
+export function launchChromium(furtherArgs: readonly string[] = []): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),
     args: [
@@ -37,6 +37,7 @@ export function launchChromium(): Promise<Browser> {
       '--disable-lcd-text',
       // Nothing leaves this machine.
       '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
+      ...furtherArgs,
     ],
   });
 }
