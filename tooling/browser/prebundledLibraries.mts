@@ -5,6 +5,7 @@ export const FOR_THE_PHONE_ALONE = [
   '@babel/runtime',
   '@dr.pogodin/react-native-fs',
   '@react-native-async-storage/async-storage',
+  '@react-native-camera-roll/camera-roll',
   '@react-native-community/datetimepicker',
   '@react-native-community/netinfo',
   'react-native-get-random-values',
