@@ -10,6 +10,7 @@ export * from './modules/audioSession';
 export * from './modules/authentication';
 export * from './modules/bandDataUpload';
 export * from './modules/bandStates';
+export * from './modules/bivo';
 export * from './modules/buildConfiguration';
 export * from './modules/buildInfo';
 export * from './modules/clock';
