@@ -1,0 +1,58 @@
+import { useEffect, useImperativeHandle, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { NativeLiveRecorder, onLiveRecordingStarted, onLiveRecordingStopped } from '#native';
+
+import type { LiveSentimentViewProps } from './LiveSentimentViewProps';
+
+const TOGGLE_HEIGHT = 64;
+
+function useIsRecording(): boolean {
+  const [isRecording, setIsRecording] = useState(() => NativeLiveRecorder.isRecording);
+  useEffect(() => {
+    const stops = [
+      onLiveRecordingStarted(() => setIsRecording(true)),
+      onLiveRecordingStopped(() => setIsRecording(false)),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+  return isRecording;
+}
+
+/** The simulated phone records. This is only its face. */
+export function LiveSentimentView(props: LiveSentimentViewProps) {
+  const { ref, showEmojis, accountForLivePageToggle, style } = props;
+  const isRecording = useIsRecording();
+  useImperativeHandle(ref, () => ({
+    stopRecording: () => void NativeLiveRecorder.stopRecording(),
+  }));
+
+  function toggle() {
+    if (isRecording) void NativeLiveRecorder.stopRecording();
+    else void NativeLiveRecorder.startRecording();
+  }
+
+  return (
+    <View style={[styles.view, accountForLivePageToggle && styles.belowToggle, style]}>
+      <Text style={styles.emoji}>{isRecording && showEmojis ? '🙂' : ' '}</Text>
+      <Text style={styles.text}>{isRecording ? 'Listening…' : 'Ready to listen'}</Text>
+      <Pressable accessibilityRole="button" onPress={toggle} style={styles.button}>
+        <Text style={styles.text}>{isRecording ? 'Stop recording' : 'Start recording'}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  belowToggle: { paddingTop: TOGGLE_HEIGHT },
+  emoji: { fontSize: 72 },
+  text: { color: 'white', fontSize: 16 },
+  button: {
+    paddingHorizontal: 24,
+    paddingVertical: 14,
+    borderWidth: 1,
+    borderColor: 'white',
+    borderRadius: 24,
+  },
+});

@@ -1,0 +1,15 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface LiveSentimentHandle {
+  /** Ends the recording, if there is one. The events tell what comes of it. */
+  stopRecording(): void;
+}
+
+export interface LiveSentimentViewProps {
+  ref?: Ref<LiveSentimentHandle>;
+  showEmojis?: boolean;
+  /** Leaves room for the switch between the pages of the live tab. */
+  accountForLivePageToggle?: boolean;
+  style?: StyleProp<ViewStyle>;
+}

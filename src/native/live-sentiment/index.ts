@@ -1,0 +1,2 @@
+export { LiveSentimentView } from './LiveSentimentView';
+export type { LiveSentimentHandle } from './LiveSentimentViewProps';
