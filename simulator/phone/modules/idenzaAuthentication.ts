@@ -4,24 +4,35 @@ import { simulatedState } from '#simulator/state';
 
 import { nativeError } from '../bridge/nativeError';
 import { simulateModule } from '../bridge/simulateModule';
-import { tokenOf } from './authentication';
+import { authentication, tokenOf } from './authentication';
 import { network } from './network';
 
 const comingFailures = simulatedState<readonly string[]>('phone.identityPool.failures', () => []);
 
+/** Takes up one of the failures that were asked for. */
+function reachPool() {
+  const [code, ...later] = comingFailures.get();
+  if (code !== undefined) {
+    comingFailures.set(later);
+    throw nativeError(code);
+  }
+  if (!network.isOnline()) throw nativeError('NETWORK_ERROR');
+}
+
 simulateModule<IdenzaAuthenticationModule>('IdenzaAuthentication', {
   async getQsnIdenzaCredentials(poolId) {
-    const [code, ...later] = comingFailures.get();
-    if (code !== undefined) {
-      comingFailures.set(later);
-      throw nativeError(code);
-    }
-    if (!network.isOnline()) throw nativeError('NETWORK_ERROR');
+    reachPool();
     return poolCredentialsFor(poolId, tokenOf('account'));
+  },
+  async getEphemeralIdenzaId(poolId, region) {
+    reachPool();
+    const account = authentication.signedInAccount();
+    if (!account) throw nativeError('NOT_SIGNED_IN');
+    return `${region}:${poolId}-${account.id}`;
   },
 });
 
 export const identityPool = {
-  /** The next requests for credentials fail with these codes, one each. */
+  /** The next requests for credentials or an identity fail with these codes, one each. */
   failNextWith: (...codes: string[]) => comingFailures.set(codes),
 };

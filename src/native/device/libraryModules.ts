@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { CameraRoll } from '@react-native-camera-roll/camera-roll';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import {
   AppState,
@@ -15,6 +16,7 @@ import type { KeyValueStoreModule } from '../modules/keyValueStore';
 import type { LinksModule } from '../modules/links';
 import type { NetworkModule, NetworkStatus } from '../modules/network';
 import type { PermissionsModule } from '../modules/permissions';
+import type { PhotoLibraryModule } from '../modules/photoLibrary';
 import type { PlatformModule } from '../modules/platform';
 import type { SafeAreaModule } from '../modules/safeArea';
 import type { SystemSettingsModule } from '../modules/systemSettings';
@@ -127,6 +129,14 @@ const files: LibraryModule = {
   },
 };
 
+const photoLibrary: LibraryModule = {
+  module: {
+    async save(path) {
+      await CameraRoll.saveAsset(`file://${path}`, { type: 'photo' });
+    },
+  } satisfies PhotoLibraryModule,
+};
+
 /** The modules that a library or the toolkit provides, fitted to their contracts. */
 export const libraryModules = new Map([
   ['AppState', appState],
@@ -136,6 +146,7 @@ export const libraryModules = new Map([
   ['Links', links],
   ['Network', network],
   ['Permissions', permissions],
+  ['PhotoLibrary', photoLibrary],
   ['Platform', platform],
   ['SystemSettings', systemSettings],
   ['SafeArea', safeArea],

@@ -10,6 +10,8 @@ export interface IdenzaCredentials {
 export interface IdenzaAuthenticationModule {
   /** For the signed-in account. Rejects with an error that has a `code`. */
   getQsnIdenzaCredentials(poolId: string, region: string): Promise<IdenzaCredentials>;
+  /** The account's identity in that pool. Rejects as the credentials do. */
+  getEphemeralIdenzaId(poolId: string, region: string): Promise<string>;
 }
 
 export const IdenzaAuthentication =

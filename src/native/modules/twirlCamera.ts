@@ -1,0 +1,127 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+import { nativeModule } from '../nativeModule';
+
+// What the camera of `#native/twirl-view` tells, and how the drawn form of that view reaches it.
+
+export const twirlFeedbacks = [
+  'searching',
+  'poseFound',
+  /** The phone stands so that head or feet are cut off. */
+  'phonePlacement',
+  /** Something covers the lens. */
+  'cameraOcclusion',
+] as const;
+
+export type TwirlFeedback = (typeof twirlFeedbacks)[number];
+
+/**
+ * The first two begin the search for somebody in the starting pose, in the whole picture or from head
+ * to knee, and the film "preTwirl". Given again, they begin the search anew and film on. The others end
+ * what is being filmed.
+ */
+export type TwirlCommand =
+  | 'startFullBodyDetection'
+  | 'startHeadToKneeDetection'
+  | 'stopPreTwirl'
+  | 'stopTwirl';
+
+/** "twirl" ends the first film and begins the turn. */
+export type TwirlPhase = 'preTwirl' | 'twirl';
+
+const Vector = v.tuple([v.number(), v.number(), v.number()]);
+
+const CameraMetadata = v.object({
+  iso: v.number(),
+  aperture: v.number(),
+  exposureDurationSeconds: v.number(),
+  lowLightMode: v.boolean(),
+  capture: v.object({
+    avgRaw: v.object({ gamma: v.number(), beta: v.number(), alpha: v.number() }),
+    orientationMetadata: v.object({
+      rotationMatrix: v.tuple([Vector, Vector, Vector]),
+      eulerDegrees: Vector,
+      gravity: Vector,
+      quaternions: v.tuple([v.number(), v.number(), v.number(), v.number()]),
+    }),
+    avgCalcDurationMs: v.number(),
+  }),
+});
+
+const Frame = v.object({
+  /** "frontImage", "leftImage", "rightImage" or "backImage". Another one comes with a file, too. */
+  orientation: v.string(),
+  uri: v.string(),
+  /** In milliseconds, as all times here. */
+  timestamp: v.number(),
+  metadata: CameraMetadata,
+});
+
+const Results = v.record(v.string(), v.unknown());
+
+const Video = v.object({
+  type: v.picklist(['preTwirl', 'twirl']),
+  /** Absent when the film couldn't be written. */
+  uri: v.optional(v.string()),
+  timestamp: v.number(),
+  cameraMetadata: CameraMetadata,
+  sessionMetadata: v.object({
+    schemaVersion: v.string(),
+    processingMetadata: v.object({ frameCount: v.number(), processedFrames: v.array(v.unknown()) }),
+    algorithmMetadata: Results,
+    captureResultParams: Results,
+  }),
+});
+
+const ExposureAdjustment = v.object({
+  adjusted: v.boolean(),
+  /** In fractions of the picture. */
+  adjustmentPoint: v.object({ x: v.number(), y: v.number() }),
+  exposureAdjustmentTimes: v.array(v.number()),
+});
+
+/** The code is "NO_PERMISSION", "IN_USE", "CLOSED" by the phone, "STORAGE" or the shell's own. */
+const Failure = v.object({ code: v.string(), message: v.string() });
+
+export const TwirlReport = v.variant('kind', [
+  v.object({ kind: v.literal('feedback'), feedback: v.picklist(twirlFeedbacks) }),
+  v.object({ kind: v.literal('frame'), frame: Frame }),
+  v.object({ kind: v.literal('exposure'), adjustment: ExposureAdjustment }),
+  v.object({ kind: v.literal('video'), video: Video }),
+  v.object({ kind: v.literal('turnEnd') }),
+  v.object({ kind: v.literal('error'), error: Failure }),
+]);
+
+export type TwirlReport = v.InferOutput<typeof TwirlReport>;
+export type TwirlCameraMetadata = v.InferOutput<typeof CameraMetadata>;
+export type TwirlFrame = v.InferOutput<typeof Frame>;
+export type TwirlVideo = v.InferOutput<typeof Video>;
+export type TwirlExposureAdjustment = v.InferOutput<typeof ExposureAdjustment>;
+export type TwirlError = v.InferOutput<typeof Failure>;
+
+export interface TwirlSettings {
+  /** Where frames and films go. It has to exist. */
+  directory: string;
+  phase: TwirlPhase;
+}
+
+export interface TwirlCameraModule {
+  open(viewId: string, settings: TwirlSettings): void;
+  adjust(viewId: string, settings: TwirlSettings): void;
+  command(viewId: string, command: TwirlCommand): void;
+  /** What is being filmed is lost, with its file. */
+  close(viewId: string): void;
+}
+
+export interface TwirlCameraEvents {
+  report: { viewId: string; report: TwirlReport };
+}
+
+export const TwirlCamera = nativeModule<TwirlCameraModule>('TwirlCamera');
+
+export const onTwirlReport = nativeEvent<TwirlCameraEvents['report']>(
+  'TwirlCamera',
+  'report',
+  v.object({ viewId: v.string(), report: TwirlReport }),
+);

@@ -1,0 +1,1 @@
+export { RemindersView } from './RemindersView';

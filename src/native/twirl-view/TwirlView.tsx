@@ -1,0 +1,53 @@
+import { type ComponentRef, type ComponentType, useImperativeHandle, useRef } from 'react';
+import { codegenNativeCommands, requireNativeComponent, type ViewProps } from 'react-native';
+import * as v from 'valibot';
+
+import { type TwirlCommand, TwirlReport, type TwirlSettings } from '#native';
+
+import { handOnReport, type TwirlViewProps } from './TwirlViewProps';
+
+interface ShellViewProps extends ViewProps, TwirlSettings {
+  onReport: (event: { nativeEvent: unknown }) => void;
+}
+
+const ShellTwirlView = requireNativeComponent<ShellViewProps>('TwirlView');
+
+type ShellView = ComponentRef<typeof ShellTwirlView>;
+
+const commands = codegenNativeCommands<Record<TwirlCommand, (view: ShellView) => void>>({
+  supportedCommands: [
+    'startFullBodyDetection',
+    'startHeadToKneeDetection',
+    'stopPreTwirl',
+    'stopTwirl',
+  ],
+});
+
+function FilmingView(props: TwirlViewProps) {
+  const { ref, directory, phase, style, testID } = props;
+  const view = useRef<ShellView>(null);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      dispatch(command) {
+        if (view.current) commands[command](view.current);
+      },
+    }),
+    [],
+  );
+
+  return (
+    <ShellTwirlView
+      ref={view}
+      directory={directory}
+      phase={phase}
+      style={style}
+      testID={testID}
+      onReport={({ nativeEvent }) => handOnReport(v.parse(TwirlReport, nativeEvent), props)}
+    />
+  );
+}
+
+/** The phone's camera, which looks for a body and films it while it turns. */
+export const TwirlView: ComponentType<TwirlViewProps> = FilmingView;

@@ -1,0 +1,1 @@
+export { DrawnTwirlView as TwirlView } from './DrawnTwirlView';

@@ -1,0 +1,2 @@
+export { TwirlView } from './TwirlView';
+export type { TwirlViewHandle } from './TwirlViewProps';
