@@ -1,6 +1,7 @@
 // One line for each module. What it exports are its controls: `simulatedPhone.network`.
 export { band, bandWithScreen } from './band/bands';
 export { bluetooth } from './band/bluetooth';
+export { liveWorkouts } from './band/workouts/liveWorkouts';
 export { activityChannels } from './modules/activityChannels';
 export { alerts } from './modules/alerts';
 export { analytics } from './modules/analytics';

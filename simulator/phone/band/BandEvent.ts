@@ -1,6 +1,6 @@
 import type { BatteryStatus, ConnectivityEvent, LiveFitnessCategory } from '#native';
 
-import type { BandState, NamedStates } from './BandState';
+import type { BandState, BandWorkout, NamedStates } from './BandState';
 import type { BandIdentity } from './models';
 
 export type Write = { record: string } | { states: Partial<NamedStates> };
@@ -55,6 +55,10 @@ export interface BandEvents extends Record<TimedEventType, object> {
   settingChanged: { record: string };
   statesChanged: { states: Partial<NamedStates> };
   liveDataEnded: object;
+  workoutStarted: { requestId: string; activityType: string };
+  workoutChanged: { to: BandWorkout['state'] };
+  /** What the phone made of the band's request. Null is a refusal. */
+  workoutAnswered: { requestId: string; accepted: { id: string; sequence: number } | null };
   /** What changes without any consequence. */
   adjusted: { to: Partial<Pick<BandState, 'heartRate' | 'firmware' | 'failsNextTransfer'>> };
   /** The band begins paired and connected, without the events that lead there. */

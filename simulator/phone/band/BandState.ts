@@ -15,6 +15,22 @@ import { NEWEST_FIRMWARE, type BandIdentity } from './models';
 
 export type NamedStates = Record<BooleanStateName, boolean> & Record<IntegerStateName, number>;
 
+export interface BandWorkout {
+  /** The request that told the phone of it. */
+  requestId: string;
+  /** The band's own until the phone has answered. */
+  sessionId: string;
+  activityType: string;
+  state: 'Active' | 'Paused' | 'Idle';
+  /** One more with each pause, resume and stop. */
+  sequence: number;
+  startedAt: number;
+  /** When it was last started, paused, resumed or stopped. */
+  changedAt: number;
+  /** Up to the latest change. */
+  activeMs: number;
+}
+
 /** A band, and what the phone knows of it. Plain JSON: it survives a reload of the preview. */
 export interface BandState {
   isInReach: boolean;
@@ -52,6 +68,9 @@ export interface BandState {
   waitingWrites: Write[];
 
   live: { categories: LiveFitnessCategory[]; secondsLeft: number; secondsRun: number } | null;
+
+  /** The latest workout that was begun on the band itself. */
+  workout: BandWorkout | null;
 
   /** What happens by itself next. Whatever is taken from here no longer happens. */
   upcoming: Partial<Record<Track, Upcoming>>;
@@ -98,6 +117,7 @@ export const NEW_BAND: BandState = {
   states: FACTORY_STATES,
   waitingWrites: [],
   live: null,
+  workout: null,
   upcoming: {},
 };
 

@@ -27,6 +27,7 @@ import {
   type SettingValue,
 } from './settingsRecord';
 import { storeBand } from './storeBand';
+import { createWorkoutControls } from './workouts/createWorkoutControls';
 
 /** All that a test or the panel can see of one band, and do to it. */
 export function createBandControls(identity: BandIdentity) {
@@ -64,6 +65,7 @@ export function createBandControls(identity: BandIdentity) {
 
     ...createStepControls(identity),
     ...createRecordControls(identity),
+    ...createWorkoutControls(identity),
     /** Its latest syncs, the oldest first. */
     traces: () => listTraces(identity),
 

@@ -7,6 +7,7 @@ import { contentRules } from './contentRules';
 import { firmwareRules } from './firmwareRules';
 import { liveDataRules } from './liveDataRules';
 import { pairingRules } from './pairingRules';
+import { workoutRules } from './workoutRules';
 
 /** The band's table: one rule for each event. No rule reads a clock or does anything. */
 const RULES: Rules = {
@@ -14,6 +15,7 @@ const RULES: Rules = {
   ...pairingRules,
   ...firmwareRules,
   ...liveDataRules,
+  ...workoutRules,
   ...contentRules,
 };
 

@@ -68,6 +68,11 @@ export const contentRules = {
   statesChanged: (band, { states }, { identity }) => ({
     set: { states: { ...band.states, ...states } },
     report: ifConnected(band, reportStates(identity, states)),
+    // The phone has ended the workout.
+    next:
+      states.ExerciseProfile === 0 && band.states.ExerciseProfile !== 0
+        ? [{ type: 'workoutChanged', to: 'Idle' }]
+        : [],
   }),
 
   factoryReset(band) {
@@ -77,6 +82,7 @@ export const contentRules = {
         settings: {},
         states: { ...FACTORY_STATES, AudioCapturePossible: band.isWorn ? 0 : OFF_WRIST_BIT },
         live: null,
+        workout: null,
       },
       schedule: { live: undefined },
       next: band.isBonded ? [losingKeys] : [],
