@@ -1,5 +1,9 @@
 export { poolCredentialsFor } from './poolCredentials';
 export { simulatedAppUpdate } from './services/appUpdate';
+export { bodyBackupOf } from './services/bodyScan/bodyBackup';
+export { simulatedBodyScan } from './services/bodyScan/bodyScan';
+export { bodyScanConfiguration } from './services/bodyScan/configuration';
+export { scanFeedbackForms } from './services/bodyScan/scanFeedback';
 export { feedbackReports } from './services/feedback';
 export { simulatedDataDelivery } from './services/dataDelivery';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
@@ -10,6 +14,7 @@ export { findClip } from './services/mediaHost/findClip';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
 export { pushEndpoints } from './services/notificationPreferences';
+export { storedObjects } from './services/objectStorage/objectStore';
 export { simulatedPartners } from './services/partnerAuthorization';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';

@@ -1,5 +1,8 @@
 import { appUpdate } from './appUpdate';
 import { artifacts } from './artifacts';
+import { bodyBackup } from './bodyScan/bodyBackup';
+import { bodyScan } from './bodyScan/bodyScan';
+import { scanFeedback } from './bodyScan/scanFeedback';
 import { dataDelivery } from './dataDelivery';
 import { deepLinks } from './deepLinks';
 import { deviceReview } from './deviceReview';
@@ -12,6 +15,7 @@ import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
 import { notificationPreferences } from './notificationPreferences';
+import { objectStorage } from './objectStorage/objectStorage';
 import { partnerAuthorization } from './partnerAuthorization';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
@@ -23,6 +27,8 @@ import { survey } from './survey';
 export const services = {
   appUpdate,
   artifacts,
+  bodyBackup,
+  bodyScan,
   dataDelivery,
   deepLinks,
   deviceReview,
@@ -35,11 +41,13 @@ export const services = {
   mediaHost,
   mediaMetadata,
   notificationPreferences,
+  objectStorage,
   partnerAuthorization,
   persons,
   presentation,
   samplePages,
   sayra,
+  scanFeedback,
   survey,
 };
 

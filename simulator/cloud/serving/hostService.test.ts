@@ -15,6 +15,7 @@ const { controls, handle } = hostService('doorbell', {
       rings.update((count) => count + 1);
       return json({ door, visitor: await request.text() });
     },
+    'GET /rooms/:path*': (_, parameters) => json(parameters),
     'GET /broken': () => {
       throw new Error('a loose wire');
     },
@@ -34,6 +35,13 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 describe('routes', () => {
+  it('may take the rest of a path as one parameter', async () => {
+    expect(await (await send('/rooms/attic/left%20wall')).json()).toEqual({
+      path: 'attic/left wall',
+    });
+    expect((await send('/rooms')).status).toBe(404);
+  });
+
   it('get the parameters of their path, and the body', async () => {
     const response = await send('/doors/back%20door/ring?loud', { method: 'POST', body: 'Maya' });
     expect(await response.json()).toEqual({ door: 'back door', visitor: 'Maya' });
@@ -80,6 +88,12 @@ describe('a service in trouble', () => {
     controls.loseAnswer(1);
     await expect(ring()).rejects.toThrow(TypeError);
     expect(rings.get()).toBe(1);
+  });
+
+  it('does nothing when the connection breaks halfway', async () => {
+    controls.breakOff(1);
+    await expect(ring()).rejects.toThrow(TypeError);
+    expect(rings.get()).toBe(0);
   });
 
   it('is slow, beside any fault', async () => {

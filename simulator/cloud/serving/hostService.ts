@@ -21,6 +21,8 @@ export interface ServiceControls {
   answerNonsense(times?: number): void;
   /** Does its work, and then the connection breaks. */
   loseAnswer(times?: number): void;
+  /** The connection breaks before the whole request has come, so nothing is done. */
+  breakOff(times?: number): void;
   /** Waits before it does anything, beside any fault. */
   delay(milliseconds: number): void;
   /** Ends fault and delay for the requests to come. */
@@ -53,6 +55,7 @@ export function hostService(name: string, { host, routes }: Service) {
     silence: () => setFault({ kind: 'silence' }),
     answerNonsense: (times) => setFault({ kind: 'answerNonsense', times }),
     loseAnswer: (times) => setFault({ kind: 'loseAnswer', times }),
+    breakOff: (times) => setFault({ kind: 'breakOff', times }),
     delay: (delayMs) => trouble.update((before) => ({ ...before, delayMs })),
     recover: () => trouble.set({}),
     trouble: () => trouble.get(),

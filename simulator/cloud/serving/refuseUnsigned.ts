@@ -45,6 +45,14 @@ function readSignedHeaders({ headers, url }: Request): Record<string, string> {
   return { ...Object.fromEntries(signed), host: new URL(url).host };
 }
 
+/** How the signatures of a receiver differ from those of the REST services. */
+interface SignatureKind {
+  service: string;
+  region: string;
+  /** Whether the path is escaped once more than it is sent. */
+  uriEscapePath: boolean;
+}
+
 /**
  * Signs the request a second time, as the holder of this pool's credentials would have. Answers
  * the refusal if the signatures differ or the time is off, and nothing if all is well.
@@ -52,6 +60,7 @@ function readSignedHeaders({ headers, url }: Request): Record<string, string> {
 export async function refuseUnsigned(
   request: Request,
   poolId: string,
+  kind?: SignatureKind,
 ): Promise<Response | undefined> {
   const headers = readSignedHeaders(request);
   const valueOf = (ending: string) =>
@@ -73,6 +82,7 @@ export async function refuseUnsigned(
   const expected = await new SignatureV4({
     service: 'execute-api',
     region: poolId.split(':')[0] ?? '',
+    ...kind,
     credentials: poolCredentialsFor(poolId, sessionToken),
     sha256: Hash,
     applyChecksum: false,

@@ -16,15 +16,18 @@ export async function route(routes: Service['routes'], request: Request): Promis
   }
 }
 
+/** The last parameter may take the rest of the path: "GET /files/:path*". */
 function match(pattern: string, asked: string): Record<string, string> | undefined {
   const wanted = pattern.split('/');
   const given = asked.split('/');
+  if (pattern.endsWith('*')) given.push(given.splice(wanted.length - 1).join('/'));
   if (wanted.length !== given.length) return undefined;
 
   const parameters: Record<string, string> = {};
   for (const [index, segment] of wanted.entries()) {
     const value = given[index];
-    if (segment.startsWith(':') && value) parameters[segment.slice(1)] = decodeURIComponent(value);
+    if (segment.startsWith(':') && value)
+      parameters[segment.replaceAll(/^:|\*$/g, '')] = decodeURIComponent(value);
     else if (segment !== value) return undefined;
   }
   return parameters;

@@ -6,6 +6,7 @@ export type Fault = { times?: number } & (
   | { kind: 'silence' }
   | { kind: 'answerNonsense' }
   | { kind: 'loseAnswer' }
+  | { kind: 'breakOff' }
 );
 
 /** What is wrong with a service. It can be slow and have a fault at once. */
@@ -42,6 +43,8 @@ export async function answerInTrouble(
     case 'loseAnswer':
       await work();
       throw new TypeError('Network request failed: the connection broke.');
+    case 'breakOff':
+      throw new TypeError('Network request failed: the connection broke halfway.');
   }
 }
 

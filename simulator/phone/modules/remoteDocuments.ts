@@ -1,3 +1,5 @@
+import { bodyScanConfiguration } from '#simulator/cloud';
+
 /** What the configuration service has published at first. A domain adds the keys that it reads. */
 export const PUBLISHED_DOCUMENTS: Record<string, object> = {
   'RivuzeHomePage-1.0': {
@@ -17,7 +19,7 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
     incompatibleIOSDevicesForOOBEPairing: [],
   },
   'RivuzeVbm-1.0': {},
-  'RivuzeVbc-1.0': {},
+  'RivuzeVbc-1.0': bodyScanConfiguration,
   'RivuzeBrask-1.0': {},
   'RivuzeAiw-1.0': {},
 };

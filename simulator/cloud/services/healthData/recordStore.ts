@@ -18,6 +18,8 @@ export interface NewRecord {
   /** As ISO 8601 text, as the end is. */
   startTime: string;
   endTime: string;
+  /** Tells it from others of its source and type, in place of the instant of its start. */
+  key?: string;
   [field: string]: unknown;
 }
 
@@ -28,8 +30,8 @@ export interface StoredRecord extends NewRecord {
 }
 
 /** A record is known by its source, its type and the instant of its start. */
-function idOf({ dataSource, type, startTime }: NewRecord): string {
-  return [dataSource.type, dataSource.identifier, type, Date.parse(startTime)].join('/');
+function idOf({ dataSource, type, startTime, key }: NewRecord): string {
+  return [dataSource.type, dataSource.identifier, type, key ?? Date.parse(startTime)].join('/');
 }
 
 /** As somebody entered them at set-up, long ago. */

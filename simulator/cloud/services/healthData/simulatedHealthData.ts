@@ -1,4 +1,5 @@
 import { setSummaryTrouble, summaryTroubleOf, summaryTroubles } from './activity/troubles';
+import { addBodyScans, bodyScansOf } from './bodyScans';
 import { answerNextWith } from './cannedAnswers';
 import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
@@ -19,6 +20,8 @@ export const simulatedHealthData = {
   putRecords,
   sessionsOf,
   putSession,
+  bodyScansOf,
+  addBodyScans,
   hideHistory,
   showHistory,
   weeklyGoalOf,

@@ -11,12 +11,18 @@ const conditions: Record<string, (service: ServiceControls) => void> = {
   Nonsense: (service) => service.answerNonsense(),
   Silent: (service) => service.silence(),
   'Losing answers': (service) => service.loseAnswer(),
+  'Breaking off': (service) => service.breakOff(),
 };
 
 function nameCondition({ fault, delayMs }: Trouble): string {
   if (!fault) return delayMs ? 'Slow' : 'Healthy';
   if (fault.kind === 'refuse') return `Refusing (${fault.status})`;
-  const names = { answerNonsense: 'Nonsense', silence: 'Silent', loseAnswer: 'Losing answers' };
+  const names = {
+    answerNonsense: 'Nonsense',
+    silence: 'Silent',
+    loseAnswer: 'Losing answers',
+    breakOff: 'Breaking off',
+  };
   return names[fault.kind];
 }
 

@@ -3,6 +3,7 @@ import { activityGoal } from './activityGoal';
 import { activitySessions } from './activitySessions';
 import { activitySummary } from './activitySummary';
 import { bandRecords } from './bandRecords';
+import { bodyScans } from './bodyScans';
 import { common } from './common';
 import { dataDeletion } from './dataDeletion';
 import { deviceAlgorithmInput } from './deviceAlgorithmInput';
@@ -21,6 +22,7 @@ export const slices: readonly Slice[] = [
   activitySessions,
   activitySummary,
   bandRecords,
+  bodyScans,
   dataDeletion,
   deviceAlgorithmInput,
   privacySettings,
