@@ -4,6 +4,7 @@ import * as v from 'valibot';
 import { json, Refusal } from '../serving/answers';
 import { requirePerson } from '../serving/credentials';
 import type { Service } from '../serving/Service';
+import { createJointMatrices, createTriangles } from './bodyScan/bodyModel';
 
 const HOST = 'artifacts.simulated.test';
 const SIGNATURE = 'simulated-signature';
@@ -27,7 +28,12 @@ const ArtifactFilter = v.pipe(
   }),
 );
 
-/** Tells where the models that run on the phone can be downloaded. Its files hold no model. */
+const bodyModelFiles: Partial<Record<string, () => Uint8Array<ArrayBuffer>>> = {
+  joint_matrices_low_res: createJointMatrices,
+  'sm4-2_tris_basisV': createTriangles,
+};
+
+/** Tells where the models that run on the phone can be downloaded. Those of voices hold no model. */
 export const artifacts = {
   host: HOST,
   settings: { artifactsEndpoint: `https://${HOST}` },
@@ -48,11 +54,12 @@ export const artifacts = {
       return json({ downloadUrl: `https://${HOST}/files/${file}?signature=${SIGNATURE}` });
     },
 
-    'GET /files/:file': (request, { file }) => {
+    'GET /files/:file': (request, { file = '' }) => {
       if (new URL(request.url).searchParams.get('signature') !== SIGNATURE) {
         throw new Refusal(403, 'The address is not signed.');
       }
-      return new Response(`The simulated artifact ${file}`);
+      const createFile = bodyModelFiles[file];
+      return new Response(createFile ? createFile() : `The simulated artifact ${file}`);
     },
   },
 } satisfies Service;

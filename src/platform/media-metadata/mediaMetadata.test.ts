@@ -33,13 +33,13 @@ beforeEach(() => {
   setClient();
 });
 
-test('finds the tutorials, each with its clip and poster', async () => {
+test('finds the films that are published, each with its clip and poster', async () => {
   const ids = Object.keys(simulatedSettings)
     .filter((name) => name.startsWith('mediaMetadataAsset'))
     .map((name) => buildSettings.get(name));
   const videos = await client.getVideoMetadataMapForAssetIds(new Set(ids));
 
-  expect(videos.size).toBe(11);
+  expect(videos.size).toBe(27);
   for (const { location, metadata } of videos.values()) {
     expect((await nativeFetch(location)).headers.get('content-type')).toMatch(/^video/);
     expect((await nativeFetch(metadata?.imageLink ?? '')).ok).toBe(true);

@@ -68,13 +68,14 @@ function girthAt([y, x]: Ring, { sex, heightMeters, weightKg }: Build): number {
   return isShoulder && sex === 'Male' ? girth * 1.1 : girth;
 }
 
-const toBytes = (numbers: Float32Array | Uint16Array) => new Uint8Array(numbers.buffer);
+const toBytes = (numbers: Float32Array<ArrayBuffer> | Uint16Array<ArrayBuffer>) =>
+  new Uint8Array(numbers.buffer);
 
 /**
  * The scan's own file: x, y and z of each vertex in metres, as 32-bit floats, low byte first. The feet
  * stand at 0.
  */
-export function createVertices(build: Build): Uint8Array {
+export function createVertices(build: Build): Uint8Array<ArrayBuffer> {
   const places = PARTS.flat().flatMap((ring) => {
     const [y, x, halfWidth, halfDepth] = ring;
     const girth = girthAt(ring, build);
@@ -91,12 +92,12 @@ export function createVertices(build: Build): Uint8Array {
 }
 
 /** The scan's colours from head to foot: the arms' in the right half, all others' in the left. */
-export function drawTextureMap(): Uint8Array {
+export function drawTextureMap(): Uint8Array<ArrayBuffer> {
   return drawBitmap(8, 128, (x, y) => colorOf(x < 4 ? TRUNK : ARM, 1 - y / 128));
 }
 
 /** A photo from the front, as the camera would take one of the model. */
-export function drawPhoto(build: Build): Uint8Array {
+export function drawPhoto(build: Build): Uint8Array<ArrayBuffer> {
   const [width, height] = [72, 128];
   return drawBitmap(width, height, (column, row) => {
     const y = 1.05 - (1.1 * row) / height;
@@ -124,7 +125,7 @@ function isWithin(part: Ring[], build: Build, [x, y]: [number, number]): boolean
  * Then three 16-bit places in the list of vertices for each triangle, and for each vertex its place
  * in the texture map: two 16-bit fractions of 65,535, from the left and from the top.
  */
-export function createTriangles(): Uint8Array {
+export function createTriangles(): Uint8Array<ArrayBuffer> {
   const triangles: number[] = [];
   const textures: number[] = [];
   let first = 0;
@@ -145,7 +146,7 @@ export function createTriangles(): Uint8Array {
 }
 
 /** Where the joints are in the model: a 4 by 4 matrix of 32-bit floats for each, column by column. */
-export function createJointMatrices(): Uint8Array {
+export function createJointMatrices(): Uint8Array<ArrayBuffer> {
   const joints = PARTS.flatMap((part) => [part[1], part.at(-2)]);
   return toBytes(
     Float32Array.from(

@@ -5,7 +5,7 @@ export function drawBitmap(
   width: number,
   height: number,
   colorAt: (x: number, y: number) => number,
-): Uint8Array {
+): Uint8Array<ArrayBuffer> {
   const rowBytes = Math.ceil((width * 3) / 4) * 4;
   const view = new DataView(new ArrayBuffer(HEADER_BYTES + rowBytes * height));
   view.setUint16(0, 0x42_4d);

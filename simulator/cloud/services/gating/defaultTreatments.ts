@@ -21,6 +21,14 @@ export function defaultTreatments(accountId: string): Record<string, string> {
     PCAPinMigrationPhase1: 'C',
     ShouldShowSleepEducationCards: 'T1',
     UISyncAccessoryNotConnected: 'C',
+    VerrinDomainHubCards: 'T1',
+    VerrinHomeFeedCards: 'T1',
+    VerrinNotableMoments: 'T1',
+
+    // Only the band without a screen can capture tone.
+    VerrinAccessoryEnrollment: band === 'T1' ? 'T1' : 'C',
+    VerrinRetrospectiveMode: band === 'T1' ? 'T1' : 'C',
+    VerrinSummaryPageWithToneCapableAccessory: band === 'T1' ? 'T1' : 'C',
 
     BandSpecificOOBEWorkflows: band ? 'T1' : 'C',
     OOBEOTADeviceSpecificContent: band ?? 'C',

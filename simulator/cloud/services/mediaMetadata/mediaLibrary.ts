@@ -34,9 +34,40 @@ const SET_UP_FILMS = [
   'OrvelDevice3FirstRun',
 ];
 
+const BODY_SCAN_FILMS = [
+  'VbcFirstTimeUser',
+  'VbcTutorialClothingFemale',
+  'VbcTutorialClothingMale',
+  'VbcTutorialHairFemale',
+  'VbcTutorialHairMale',
+  'VbcTutorialLightingFemale',
+  'VbcTutorialLightingMale',
+  'VbcTutorialPlacementFemale',
+  'VbcTutorialPlacementMale',
+  'VbcTutorialPositionFemale',
+  'VbcTutorialPositionMale',
+  'VbcVolumeCheck',
+];
+
+const VOICE_TONE_FILMS = [
+  'VbmFirstRun',
+  'VbmEnrollmentMicLeft',
+  'VbmEnrollmentMicRight',
+  'VbmEnrollmentSuccessTick',
+];
+
+/** One clip for the left or the woman, and another for the right or the man. */
+const withClip = (name: string, index: number): Video => ({
+  name,
+  clip: index % 2 ? 'moonrise' : 'sunrise',
+});
+
+// New ones come last: their places are in the ids.
 const VIDEOS: readonly Video[] = [
-  ...TUTORIALS.map((name, index): Video => ({ name, clip: index % 2 ? 'moonrise' : 'sunrise' })),
+  ...TUTORIALS.map(withClip),
   ...SET_UP_FILMS.map((name) => ({ name })),
+  ...BODY_SCAN_FILMS.map(withClip),
+  ...VOICE_TONE_FILMS.map(withClip),
 ];
 
 const idAt = (index: number) =>
