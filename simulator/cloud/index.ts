@@ -8,6 +8,7 @@ export { feedbackReports } from './services/feedback';
 export { simulatedDataDelivery } from './services/dataDelivery';
 export { gatesOf, onGatingPush } from './services/gating/gatesOf';
 export { simulatedHealthData } from './services/healthData/simulatedHealthData';
+export { describeBin, toneDescriptors } from './services/healthData/tone/descriptors';
 export { simulatedInsights } from './services/insights/insights';
 export { uploadedLogs } from './services/logUpload';
 export { findClip } from './services/mediaHost/findClip';

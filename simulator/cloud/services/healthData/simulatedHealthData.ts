@@ -11,6 +11,8 @@ import { setWeeklyGoal, weeklyGoalOf } from './slices/activityGoal';
 import { addDeletion, deletionsOf, setDeletionDelay } from './slices/dataDeletion';
 import { privacySettingsOf, setPrivacySettings } from './slices/privacySettings';
 import { profileOf, setProfile } from './slices/profile';
+import { addToneDay } from './tone/addToneDay';
+import { putToneSession, toneSessionsOf } from './tone/toneStore';
 
 /** What the health data service holds of each person, for tests and the panel to see and to set. */
 export const simulatedHealthData = {
@@ -36,6 +38,9 @@ export const simulatedHealthData = {
   sleepTroubles,
   sleepTroubleOf,
   setSleepTrouble,
+  toneSessionsOf,
+  putToneSession,
+  addToneDay,
   privacySettingsOf,
   setPrivacySettings,
   deletionsOf,

@@ -39,7 +39,11 @@ const executions = simulatedState<Record<string, readonly Execution[]>>(
   'cloud.healthData.deletions',
   () => ({}),
 );
-const delay = simulatedState('cloud.healthData.deletionDelay', () => 0);
+const delay = simulatedState<number | null>('cloud.healthData.deletionDelay', () => null);
+
+/** Until `setDeletionDelay` says otherwise. What isn't here goes at once. */
+const USUAL_DELAYS_MS: Partial<Record<Scope, number>> = { VBM_SESSIONS: 3000 };
+
 const removals = new Map<Scope, Removal[]>();
 
 /**
@@ -101,14 +105,15 @@ export function addDeletion(personId: string, deletionScope: Scope, fixedStatus:
   add(personId, { deletionScope, initiationTime, fixedStatus, dueAt: null });
 }
 
-/** From now on, what is deleted goes only after that time. At first it goes at once. */
+/** From now on, what is deleted goes only after that time, whatever its scope. */
 export function setDeletionDelay(ms: number): void {
   delay.set(ms);
 }
 
 /** Even if the data goes at once, the execution takes a minute to say so. */
 function startDeletion(personId: string, input: v.InferOutput<typeof StartInput>) {
-  add(personId, { ...input, dueAt: Date.now() + delay.get() });
+  const delayMs = delay.get() ?? USUAL_DELAYS_MS[input.deletionScope] ?? 0;
+  add(personId, { ...input, dueAt: Date.now() + delayMs });
   return deletionsOf(personId).at(-1);
 }
 

@@ -4,6 +4,8 @@ import { describeSession } from '../describeSession';
 import { daysOf, PeriodInput } from '../periods';
 import { findSession, sessionsOn } from '../sessionStore';
 import { resolver, type Slice } from '../Slice';
+import { findToneSession } from '../tone/toneStore';
+import { describeToneSession } from './toneSessions';
 
 const ofPeriod = resolver(v.object({ input: PeriodInput }), ({ input }, { personId }) => ({
   edges: daysOf(input)
@@ -58,7 +60,9 @@ export const sessionQueries: Slice = {
   resolvers: {
     session: resolver(v.object({ id: v.string() }), ({ id }, { personId }) => {
       const session = findSession(personId, id);
-      return session && describeSession(personId, session);
+      if (session) return describeSession(personId, session);
+      const conversation = findToneSession(personId, id);
+      return conversation && describeToneSession(conversation);
     }),
     workouts: ofPeriod,
     sessionsByRelativePeriod: ofPeriod,

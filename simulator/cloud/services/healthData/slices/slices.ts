@@ -13,6 +13,7 @@ import { records } from './records';
 import { sessionQueries } from './sessionQueries';
 import { sleepSessions } from './sleepSessions';
 import { sleepSummary } from './sleepSummary';
+import { toneSessions } from './toneSessions';
 import { workoutMovements } from './workoutMovements';
 
 /** The whole schema. One line each. */
@@ -31,5 +32,6 @@ export const slices: readonly Slice[] = [
   sessionQueries,
   sleepSessions,
   sleepSummary,
+  toneSessions,
   workoutMovements,
 ];

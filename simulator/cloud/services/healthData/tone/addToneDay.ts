@@ -1,0 +1,100 @@
+import { DateTime } from 'luxon';
+
+import { createDice } from '#simulator/people';
+
+import { describeBin } from './descriptors';
+import { putToneSession, type NewToneSession, type Utterance } from './toneStore';
+
+/** Positivity and energy around which a bin's utterances lie. */
+const CENTERS = [
+  [75, 72],
+  [72, 28],
+  [50, 50],
+  [26, 28],
+  [24, 76],
+] as const;
+
+interface ToneDay {
+  /** How many conversations there were, from nine o'clock on, and how many utterances in each. */
+  count?: number;
+  utterances?: number;
+  sessionSubtype?: NewToneSession['session']['sessionSubtype'];
+}
+
+const meanOf = (numbers: number[]) =>
+  numbers.reduce((sum, number) => sum + number, 0) / Math.max(1, numbers.length);
+
+const scalar = (amount: number) => ({ amount, unit: 'Scalar' });
+const vector = (numbers: number[]) => ({ vector: numbers, unit: 'Scalar' });
+
+/** As if the person had talked that day, such as "2025-06-12". */
+export function addToneDay(
+  personId: string,
+  dayString: string,
+  { count = 4, utterances = 12, sessionSubtype = 'VbmAutoDutyCycle' }: ToneDay = {},
+): void {
+  const day = DateTime.fromISO(dayString);
+  const roll = createDice('tone', personId, day);
+  const minutesApart = (12 * 60) / count;
+
+  for (let place = 0; place < count; place += 1) {
+    const start = day.set({ hour: 9 }).plus({ minutes: place * minutesApart });
+    const id = `tone/${personId}/${dayString}/${place}`;
+    const mood = Math.floor(roll(0, 5));
+
+    const spoken = Array.from({ length: utterances }, (_, index): Utterance => {
+      const bin = roll(0, 1) < 0.6 ? mood : Math.floor(roll(0, 5));
+      const [positivity, energy] = CENTERS[bin] ?? CENTERS[2];
+      return {
+        id: `${id}/${index}`,
+        startTime:
+          start
+            .plus({ seconds: 9 * index })
+            .toUTC()
+            .toISO() ?? '',
+        durationMillis: Math.round(roll(800, 8000)),
+        positivity: Math.round(positivity + roll(-15, 15)),
+        energy: Math.round(energy + roll(-15, 15)),
+        descriptorVector: describeBin(bin, roll),
+        confidence: roll(0.6, 1),
+        peBin: bin,
+        activationNotability: roll(0, 0.75),
+        valenceNotability: roll(0, 0.75),
+        notabilityVersion: '0.0',
+      };
+    });
+    const end = start.plus({ seconds: 9 * Math.max(1, utterances) });
+    const bins = CENTERS.map((_, bin) => spoken.filter(({ peBin }) => peBin === bin).length);
+    const positivity = scalar(meanOf(spoken.map((one) => one.positivity)));
+    const energy = scalar(meanOf(spoken.map((one) => one.energy)));
+
+    putToneSession(personId, {
+      session: {
+        id,
+        startTime: start.toUTC().toISO() ?? '',
+        endTime: end.toUTC().toISO() ?? '',
+        dayString,
+        localTimeOffset: start.offset / 60,
+        sessionSubtype,
+        dataSource: { type: 'Rossel', identifier: 'VBM_RIVUZE' },
+      },
+      summary: {
+        activation: energy,
+        valence: positivity,
+        positivity,
+        energy,
+        activationConfidence: scalar(1),
+        valenceConfidence: scalar(1),
+        amountOfSpeech: scalar(end.diff(start).toMillis()),
+        sessionConfidence: scalar(1),
+        numberOfUtterances: scalar(utterances),
+        clusterVector: vector([]),
+        descriptorVector: vector(describeBin(mood, roll)),
+        vbm2DBin: vector([bins.indexOf(Math.max(...bins))]),
+        vbm2DBinDist: vector(bins),
+        descriptorOrder: vector([]),
+        utterances: spoken,
+      },
+    });
+  }
+}
