@@ -1,0 +1,103 @@
+import type { ActivitySessionOrigin, StoredSession } from '#biometrics/requests';
+import type { SessionSubtype } from '#platform/health-data';
+
+/** ISO 8601 in UTC, with milliseconds and "Z". */
+export type LiveWorkoutTime = string;
+
+export interface LiveWorkoutPause {
+  pauseStartTime: LiveWorkoutTime;
+  pauseEndTime: LiveWorkoutTime;
+}
+
+export const LiveWorkoutSessionType = {
+  /** The service doesn't know it yet: the next update creates it. */
+  LOCAL_SESSION: 'localSession',
+  TELVO_SESSION: 'telvoSession',
+} as const;
+
+interface CommonFields {
+  /** The phone makes it, and the service's record has the same. */
+  sessionID: string;
+  activityType: SessionSubtype;
+  startTime: LiveWorkoutTime;
+  endTime?: LiveWorkoutTime;
+  /** "inactive" is paused or stopped. "autoStopped" has reached the longest time. */
+  sessionState: 'active' | 'inactive' | 'autoStopped';
+  /** Those that have ended. */
+  pauseTimes: readonly LiveWorkoutPause[];
+  /** Of the pause that goes on. */
+  pauseStartTime?: LiveWorkoutTime;
+  /** The program's workout that is followed. */
+  contentID?: string;
+  activitySessionOrigin: ActivitySessionOrigin;
+  /** A decimal text that rises with each pause, resume and stop. */
+  versionSequenceNumber: string;
+  /** In seconds, as the band counts it. */
+  sessionActiveDuration?: number;
+  lastEventTimestamp?: LiveWorkoutTime;
+}
+
+interface LocalSession extends CommonFields {
+  type: typeof LiveWorkoutSessionType.LOCAL_SESSION;
+}
+
+interface TelvoSession extends CommonFields {
+  type: typeof LiveWorkoutSessionType.TELVO_SESSION;
+  chronelSessionID: string;
+  /** The service refuses an update with any other than its latest. */
+  activityVersion: string;
+  /** "None" earns no points. */
+  scoreType?: string;
+}
+
+/** A change makes a new record, so that whoever holds one can compare. */
+export type LiveWorkoutSession = LocalSession | TelvoSession;
+
+export interface LiveWorkoutError {
+  type:
+    | 'WorkoutAlreadyExistsError'
+    | 'WorkoutNotExistsError'
+    | 'WorkoutVersionError'
+    | 'WorkoutOperationFailedError';
+  currentLiveWorkout?: LiveWorkoutSession;
+}
+
+export interface LiveWorkoutFailure {
+  type: 'Failure';
+  error: LiveWorkoutError;
+}
+
+export type LiveWorkoutOperationResult =
+  | LiveWorkoutFailure
+  /** `data` is the service's record as the last update that succeeded has left it. */
+  | { type: 'Success'; currentLiveWorkout: LiveWorkoutSession; data?: StoredSession }
+  /** The final summary will be told once the last update has ended. */
+  | { type: 'Pending'; currentLiveWorkout: LiveWorkoutSession };
+
+type UpdateState = 'Success' | 'Failure';
+
+export type LiveWorkoutUpdate =
+  | {
+      updateType: 'sessionScoreUpdate';
+      /** Null after a failed update. */
+      parsedScore: number | null;
+      parsedType?: string;
+    }
+  | {
+      updateType: 'sessionStateUpdate';
+      sessionState: LiveWorkoutSession['sessionState'];
+      workoutSessionID: string;
+      lastUpdateState: UpdateState;
+    }
+  | {
+      updateType: 'sessionLastUpdateCallState';
+      sessionId: string | null;
+      lastUpdateState: UpdateState;
+      latestSummary: StoredSession['sessionSummary'];
+    };
+
+/** Hears of each update. A session's last one comes exactly once, however it has ended. */
+export type LiveWorkoutUpdateListener = (
+  isLastUpdate: boolean,
+  updates: readonly LiveWorkoutUpdate[],
+) => void;

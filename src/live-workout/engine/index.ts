@@ -1,0 +1,35 @@
+export type {
+  LiveWorkoutOperationResult,
+  LiveWorkoutPause,
+  LiveWorkoutSession,
+  LiveWorkoutTime,
+  LiveWorkoutUpdate,
+  LiveWorkoutUpdateListener,
+} from './LiveWorkout';
+
+// Running a workout.
+export type { LiveWorkoutDataUpdate, LiveWorkoutStateUpdate } from './LiveWorkoutApiManager';
+export { singletonLiveWorkoutApiManager } from './singletonLiveWorkoutApiManager';
+export { singletonLiveWorkoutUpdater } from './singletonLiveWorkoutUpdater';
+export { useLiveWorkoutSession } from './heldSession';
+export { liveWorkoutDurations } from './durations';
+
+// What storage holds.
+export { LIVE_WORKOUT_WORKFLOW_KEY } from './stored/keys';
+export { getOngoingLiveWorkoutScore, getOngoingLiveWorkoutType } from './stored/readOngoing';
+export {
+  liveWorkoutTimerDurationFormatter,
+  type LiveWorkoutTimerText,
+} from './stored/liveWorkoutTimerDurationFormatter';
+
+// Workouts that wait for the service.
+export { endWaitingRecord } from './service/endWaitingRecord';
+export { retryUnsavedLiveWorkouts } from './service/retryUnsavedLiveWorkouts';
+export { whenWorkoutStored } from './whenWorkoutStored';
+
+// For the manifest.
+export {
+  deleteLiveWorkouts,
+  initializeLiveWorkoutOnMainExperience,
+  leaveLiveWorkout,
+} from './lifecycle';

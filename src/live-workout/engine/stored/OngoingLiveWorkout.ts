@@ -1,0 +1,37 @@
+import type { ActivitySessionOrigin } from '#biometrics/requests';
+import type { SessionSubtype } from '#platform/health-data';
+
+import type { LiveWorkoutPause, LiveWorkoutTime } from '../LiveWorkout';
+
+interface StoredLiveWorkout {
+  sessionID: string;
+  startTime: LiveWorkoutTime;
+  /** "Other" if the stored one can't be read. */
+  activityType: SessionSubtype;
+  /** Empty if the stored list can't be read. */
+  pauseTimes: readonly LiveWorkoutPause[];
+  /** Null until the service has it. */
+  chronelSessionID: string | null;
+  version: string | null;
+  contentId: string | null;
+  activitySessionOrigin: ActivitySessionOrigin | null;
+  versionSequenceNumber: string;
+  sessionActiveDuration: number | null;
+  lastEventTimestamp: LiveWorkoutTime | null;
+  /** Null for one of an older version: it's the present person's. */
+  personId: string | null;
+}
+
+/** What storage holds of the ongoing workout. Without a readable id and start there is none. */
+export interface OngoingLiveWorkout extends StoredLiveWorkout {
+  /** When it was stopped. */
+  endTime: LiveWorkoutTime | null;
+  pauseStartTime: LiveWorkoutTime | null;
+  requestID: string | null;
+  workflowId: string | null;
+}
+
+/** A workout that waits for the service: stopped, and not confirmed. */
+export interface UnsavedLiveWorkout extends StoredLiveWorkout {
+  endTime: LiveWorkoutTime;
+}

@@ -1,0 +1,1 @@
+export { singletonLiveWorkoutApiManager, whenWorkoutStored } from '#live-workout/engine';
