@@ -1,3 +1,5 @@
 export { isPfpUser, isWobEnabledInAppSettings, isWobEnabledInOobe } from './enrolment';
+export { getAdherenceRecordsForCurrentWeek } from './getAdherenceRecordsForCurrentWeek';
 export { pfpInjectedFromVbc, type WeightPickerModalProps } from './pfpInjectedFromVbc';
-export type { PfpFitnessProgram, PfpLatestPlan } from './store';
+export { isPfpEnabled, isPfpVersionAtLeast } from './planPhase';
+export type { PfpAdherenceRecord, PfpFitnessProgram, PfpLatestPlan } from './store';

@@ -17,8 +17,18 @@ export interface PfpFitnessProgram {
   status: { isActive: boolean; endState: PlanStatus };
 }
 
+/** A workout of the plan, as far as other domains read it. */
+export interface PfpAdherenceRecord {
+  /** The local calendar date. */
+  day: string;
+  /** The session that fulfilled it. */
+  activitySessionId?: string;
+}
+
 /** What other rooms read of the slice. Nothing fills it until this domain is built. */
 export interface PfpDomainState {
   latestPlan?: PfpLatestPlan;
   fitnessProgram?: PfpFitnessProgram;
+  /** Since the plan's start. Absent until it's loaded. */
+  adherence?: readonly PfpAdherenceRecord[];
 }

@@ -4,3 +4,8 @@ export {
 } from './fetchHealthSessionInstances';
 export { RelatedLabsWidget } from './RelatedLabsWidget';
 export { updateLabsForManualSession } from './updateLabsForManualSession';
+export {
+  setWorkoutClient,
+  WorkoutClient,
+  type ActivitySessionDetailComponents,
+} from './WorkoutClient';

@@ -62,6 +62,7 @@ function summaryOf(personId: string, session: StoredSession) {
     lightActivityScore: score(pointsAt('light')),
     moderateActivityScore: score(pointsAt('moderate')),
     intenseActivityScore: score(pointsAt('intense')),
+    scoreType: 'Activity',
     sessionScore: score(pointsAt('light') + pointsAt('moderate') + pointsAt('intense')),
   };
 }

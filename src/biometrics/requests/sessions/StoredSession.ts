@@ -44,6 +44,7 @@ export const storedSessionFields = `
       ... on ActivitySessionSummary {
         activitySessionOrigin
         labsHealthContentId
+        scoreType
         ${QUANTITIES.map((name) => `${name} { amount unit }`).join('\n')}
         activityPause { pauseStartTime pauseEndTime }
         heartRateGraph {
@@ -73,6 +74,8 @@ const Summary = v.object({
   __typename: v.literal('ActivitySessionSummary'),
   activitySessionOrigin: orNull(v.enum(ActivitySessionOrigin)),
   labsHealthContentId: orNull(v.string()),
+  /** Which points the session earns: "None" earns none. */
+  scoreType: orNull(v.string()),
   ...v.entriesFromList(QUANTITIES, orNull(Quantity)),
   activityPause: orNull(v.array(Pause)),
   heartRateGraph: orNull(

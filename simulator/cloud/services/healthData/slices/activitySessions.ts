@@ -123,6 +123,8 @@ export const activitySessions: Slice = {
     type ActivitySessionSummary {
       activitySessionOrigin: ActivitySessionOrigin
       labsHealthContentId: String
+      "None, for a session that earns no points."
+      scoreType: String
       sessionScore: Quantity
       lightActivityScore: Quantity
       moderateActivityScore: Quantity
