@@ -7,6 +7,11 @@ import { graphsStrings } from './graphs';
 import { heartRateStrings } from './heartRate';
 import { joinStrings } from './joinStrings';
 import { landingStrings } from './landing';
+import { detailsStrings } from './live-workout/details';
+import { engineStrings } from './live-workout/engine';
+import { postWorkoutStrings } from './live-workout/postWorkout';
+import { screensStrings } from './live-workout/screens';
+import { sectionsStrings } from './live-workout/sections';
 import { sessionsStrings } from './sessions';
 import { sharedStrings } from './shared';
 
@@ -18,7 +23,12 @@ const defaultStrings = joinStrings(sharedStrings)
   .and(graphsStrings)
   .and(heartRateStrings)
   .and(landingStrings)
-  .and(sessionsStrings).table;
+  .and(sessionsStrings)
+  .and(detailsStrings)
+  .and(engineStrings)
+  .and(postWorkoutStrings)
+  .and(screensStrings)
+  .and(sectionsStrings).table;
 
 export type ActivityStringKey = keyof typeof defaultStrings;
 
