@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 
 import { bandFiguresOf } from './activity/bandFiguresOf';
 import { describeCheckIn } from './activity/describeCheckIn';
+import { measuredPart } from './activity/measuredPart';
 import { pointsFor, type Intensity } from './activityPoints';
 import type { StoredSession } from './sessionStore';
 import { readMovements } from './slices/workoutMovements';
@@ -12,6 +13,9 @@ const SHARES: Record<'gentle' | 'usual' | 'hard', Record<Intensity, number>> = {
   usual: { light: 0.2, moderate: 0.6, intense: 0.2 },
   hard: { light: 0.1, moderate: 0.4, intense: 0.5 },
 };
+
+const WITHOUT_POINTS = ['Diving', 'Meditation', 'Sailing'];
+const earnsPoints = (subtype: string) => !WITHOUT_POINTS.includes(subtype);
 
 function sharesOf(subtype: string) {
   if (['Golf', 'Housework', 'Stretching', 'Walking', 'Yoga'].includes(subtype))
@@ -39,12 +43,16 @@ export function effortOf(session: StoredSession) {
   const { active } = timesOf(session);
   const shares = sharesOf(session.sessionSubtype);
   const timeAt = (intensity: Intensity) => Math.round(active * shares[intensity]);
-  return { timeAt, pointsAt: (intensity: Intensity) => pointsFor(intensity, timeAt(intensity)) };
+  const pointsAt = (intensity: Intensity) =>
+    earnsPoints(session.sessionSubtype) ? pointsFor(intensity, timeAt(intensity)) : 0;
+  return { timeAt, pointsAt };
 }
 
 function summaryOf(personId: string, session: StoredSession) {
   const { total, active } = timesOf(session);
-  const { timeAt, pointsAt } = effortOf(session);
+  const measured = measuredPart(personId, session);
+  const { timeAt, pointsAt } = effortOf(measured);
+  const hasPoints = earnsPoints(session.sessionSubtype);
 
   return {
     __typename: 'ActivitySessionSummary',
@@ -53,7 +61,7 @@ function summaryOf(personId: string, session: StoredSession) {
     activityPause: session.activityPause,
     workoutsAIMovementsV2: readMovements(session.workoutsAIMovementsV2),
     checkInWorkout: () => describeCheckIn(personId, session),
-    ...bandFiguresOf(session, timeAt),
+    ...bandFiguresOf(measured, timeAt),
     totalDuration: duration(total),
     activeTime: duration(active),
     lightActivityDuration: duration(timeAt('light')),
@@ -62,8 +70,10 @@ function summaryOf(personId: string, session: StoredSession) {
     lightActivityScore: score(pointsAt('light')),
     moderateActivityScore: score(pointsAt('moderate')),
     intenseActivityScore: score(pointsAt('intense')),
-    scoreType: 'Activity',
-    sessionScore: score(pointsAt('light') + pointsAt('moderate') + pointsAt('intense')),
+    scoreType: hasPoints ? 'Activity' : 'None',
+    sessionScore: hasPoints
+      ? score(pointsAt('light') + pointsAt('moderate') + pointsAt('intense'))
+      : null,
   };
 }
 

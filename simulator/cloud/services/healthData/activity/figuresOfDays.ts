@@ -8,6 +8,7 @@ import { effortOf } from '../describeSession';
 import { hiddenIn } from '../history';
 import { sessionsOn, type StoredSession } from '../sessionStore';
 import { bandFiguresOf } from './bandFiguresOf';
+import { measuredPart } from './measuredPart';
 import { readingsOf, type DayReadings } from './readingsOf';
 
 export type DayFigures = ReturnType<typeof figuresOf>;
@@ -109,7 +110,8 @@ function figuresOf(
 
 export function figuresOfDays(personId: string, days: DateTime<true>[]): DayFigures[] {
   const readingsOn = readingsOf(personId);
-  return days.map((day) =>
-    figuresOf(day, readingsOn(day), sessionsOn(personId, day), foundOn(personId, day)),
-  );
+  return days.map((day) => {
+    const sessions = sessionsOn(personId, day).map((session) => measuredPart(personId, session));
+    return figuresOf(day, readingsOn(day), sessions, foundOn(personId, day));
+  });
 }

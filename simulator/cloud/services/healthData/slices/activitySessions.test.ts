@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 
 import { askAs } from '../askAs';
+import { putRecords } from '../recordStore';
 import { sessionsOf } from '../sessionStore';
 
 const RUN = {
@@ -34,13 +35,14 @@ it('answers a known id with the stored session, on its own day', async () => {
   });
 });
 
-it.each([{ endTime: '2025-06-12T22:00:00Z' }, { workoutsAIMovementsV2: { status: 'Available' } }])(
-  'stores no session with %j',
-  async (changes) => {
-    expect(await create(changes)).toHaveProperty('errors');
-    expect(sessionsOf('person-maya')).toEqual([]);
-  },
-);
+it.each([
+  { endTime: '2025-06-12T22:00:00Z' },
+  { endTime: RUN.startTime },
+  { workoutsAIMovementsV2: { status: 'Available' } },
+])('stores no session with %j', async (changes) => {
+  expect(await create(changes)).toHaveProperty('errors');
+  expect(sessionsOf('person-maya')).toEqual([]);
+});
 
 it("keeps a person's sessions from others", async () => {
   await create();
@@ -65,3 +67,33 @@ it.each([
   );
   expect(sessionsOf('person-maya')).toHaveLength(count);
 });
+
+it.each([
+  ['Running', 0, { scoreType: 'Activity', sessionScore: { amount: 0 }, heartRateGraph: null }],
+  ['Running', 10, { sessionScore: { amount: 14 }, heartRateGraph: { dataPoints: { length: 20 } } }],
+  ['Running', 99, { sessionScore: { amount: 42 }, heartRateGraph: { dataPoints: { length: 60 } } }],
+  ['Meditation', 99, { scoreType: 'None', sessionScore: null }],
+])(
+  'judges a live %s by the %i minutes that the band has told of',
+  async (kind, minutes, figures) => {
+    const record = {
+      __typename: 'ConcreteQuantityRecord',
+      type: 'ActivityIntensityDuration',
+      dataSource: { type: 'Rossel', identifier: 'band' },
+      startTime: RUN.startTime,
+      endTime: RUN.startTime,
+      amount: minutes * 60_000,
+    };
+    if (minutes > 0) putRecords('person-maya', [record]);
+    const live = { creationType: 'LiveWorkout', activitySessionOrigin: 'ActivityDomain' };
+    await create({ ...live, sessionSubtype: kind });
+
+    const answer = await askAs(
+      'maya',
+      `{ session(id: "run") { sessionSummary { ... on ActivitySessionSummary {
+      scoreType sessionScore { amount } heartRateGraph { dataPoints { value } }
+    } } } }`,
+    );
+    expect(answer).toMatchObject({ data: { session: { sessionSummary: figures } } });
+  },
+);

@@ -35,8 +35,8 @@ function requireCurrent(personId: string, { id, version }: v.InferOutput<typeof 
 }
 
 function store(personId: string, session: NewSession) {
-  if (Date.parse(session.endTime) < Date.parse(session.startTime)) {
-    throw new InvalidInputError('A session cannot end before it starts.');
+  if (Date.parse(session.endTime) <= Date.parse(session.startTime)) {
+    throw new InvalidInputError('A session must end after it starts.');
   }
   // What could not be read again is refused before it is stored.
   readMovements(session.workoutsAIMovementsV2);
