@@ -115,6 +115,17 @@ export function putSession(personId: string, session: NewSession): StoredSession
   return stored;
 }
 
+/** As another phone of the person does it, so that this phone's version is an old one. */
+export function changeSession(
+  personId: string,
+  id: string,
+  changes: Partial<Omit<NewSession, 'id'>>,
+): StoredSession {
+  const known = findSession(personId, id);
+  if (!known) throw new Error(`There is no session "${id}".`);
+  return putSession(personId, { ...known, ...changes });
+}
+
 export function deleteSession(personId: string, id: string): void {
   takeFromHistory(id);
   deleteSessions(personId, (session) => session.id === id);

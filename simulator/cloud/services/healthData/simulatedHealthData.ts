@@ -3,7 +3,8 @@ import { addBodyScans, bodyScansOf } from './bodyScans';
 import { answerNextWith } from './cannedAnswers';
 import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
-import { putSession, sessionsOf } from './sessionStore';
+import { changeSession, deleteSession, putSession, sessionsOf } from './sessionStore';
+import { sessionWritesOf } from './sessionWrites';
 import { setSleepComputing, sleepComputing } from './sleep/computing';
 import { listNights, sendNight } from './sleep/nights';
 import { setSleepTrouble, sleepTroubleOf, sleepTroubles } from './sleep/troubles';
@@ -22,6 +23,9 @@ export const simulatedHealthData = {
   putRecords,
   sessionsOf,
   putSession,
+  changeSession,
+  deleteSession,
+  sessionWritesOf,
   bodyScansOf,
   addBodyScans,
   hideHistory,

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 
 import { describeSession } from '../describeSession';
 import { deleteSession, findSession, putSession, type NewSession } from '../sessionStore';
+import { noteSessionWrite } from '../sessionWrites';
 import { InvalidInputError, requireVersion, resolver, type Slice } from '../Slice';
 import { readMovements } from './workoutMovements';
 
@@ -34,13 +35,16 @@ function requireCurrent(personId: string, { id, version }: v.InferOutput<typeof 
   return session;
 }
 
-function store(personId: string, session: NewSession) {
+function store(personId: string, operation: 'create' | 'update', session: NewSession) {
   if (Date.parse(session.endTime) <= Date.parse(session.startTime)) {
     throw new InvalidInputError('A session must end after it starts.');
   }
   // What could not be read again is refused before it is stored.
   readMovements(session.workoutsAIMovementsV2);
-  return putSession(personId, session);
+  const stored = putSession(personId, session);
+  const { id, version, endTime } = stored;
+  noteSessionWrite({ operation, personId, id, version, endTime });
+  return stored;
 }
 
 const CHANGEABLE_FIELDS = `
@@ -161,7 +165,10 @@ export const activitySessions: Slice = {
     manualCreateActivitySession: resolver(
       v.object({ input: CreateInput }),
       ({ input }, { personId }) =>
-        describeSession(personId, findSession(personId, input.id) ?? store(personId, input)),
+        describeSession(
+          personId,
+          findSession(personId, input.id) ?? store(personId, 'create', input),
+        ),
     ),
 
     manualUpdateActivitySession: resolver(
@@ -170,7 +177,8 @@ export const activitySessions: Slice = {
         const known = requireCurrent(personId, input);
         const wasFound = known.creationType === 'Automatic';
         const creationType = wasFound ? 'EditedAutomatic' : known.creationType;
-        return describeSession(personId, store(personId, { ...known, ...input, creationType }));
+        const changed = { ...known, ...input, creationType };
+        return describeSession(personId, store(personId, 'update', changed));
       },
     ),
 
@@ -178,7 +186,9 @@ export const activitySessions: Slice = {
       v.object({ input: DeleteInput }),
       ({ input }, { personId }) => {
         const session = requireCurrent(personId, input);
-        deleteSession(personId, session.id);
+        const { id, version, endTime } = session;
+        deleteSession(personId, id);
+        noteSessionWrite({ operation: 'delete', personId, id, version, endTime });
         return describeSession(personId, session);
       },
     ),
