@@ -1,9 +1,98 @@
-import { placeholderManifest } from '#core/manifest';
+import { afterFirstScreen } from '#core/lifecycle';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { lazyListener } from '#home/contract';
+import type { WebViewPageParams } from '#ui/pages';
 
-export const rivuzeVbcManifest = placeholderManifest('RivuzeVbc', 'vbcDomain');
+import { vbcDomainActionCreators } from './actions';
+import { shouldHandleAction, vbcDomainReducer } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    vbcDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    /** The way to the camera, and the capture itself. */
+    TwirlCaptureNavigationWrapper: {
+      /** Without it the history decides. */
+      isFirstTimeUser?: boolean;
+      /** Takes the place of what follows a capture: the landing page, or a step back. */
+      onCaptureEnd?: (outcome: 'completed' | 'canceled') => void;
+    };
+    StartupFlowNavigationWrapper: undefined;
+    VBCResultPageNavigationWrapper: {
+      /** The session of a scan that has just been taken. */
+      latestTwirlSessionId?: string;
+    };
+    BodyFatScoreDetailPageNavigationWrapper: { initialChartTypeOption?: 'BODY FAT' | 'WEIGHT' };
+    /** Without a type it shows the waist-to-hip ratio. */
+    MetricDetailPageNavigationWrapper: { chartType?: 'BMI' | 'WAIST AND HIP' | 'FFMI' | 'MMP' };
+    ClinicalValidation: undefined;
+    RivuzeVbcCorvaneWebView: WebViewPageParams;
+    VbcFeedbackPage: { vbcSessionId: string };
+    VbcRemindersPage: undefined;
+    VbcDebugPage: undefined;
+    WIPDebugPage: undefined;
   }
 }
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const rivuzeVbcManifest = {
+  name: 'RivuzeVbc',
+  pages: {
+    // The first-time page is replaced by the capture, so both cover the tabs.
+    TwirlCaptureNavigationWrapper: {
+      screen: loadWhenShown(() => import('./onboarding/TwirlCaptureNavigationWrapper')),
+      coversTabs: true,
+    },
+    StartupFlowNavigationWrapper: {
+      screen: loadWhenShown(() => import('./onboarding/StartupFlowNavigationWrapper')),
+      coversTabs: true,
+    },
+    VBCResultPageNavigationWrapper: {
+      screen: loadWhenShown(() => import('./results/landing/VBCResultPageNavigationWrapper')),
+    },
+    BodyFatScoreDetailPageNavigationWrapper: {
+      screen: loadWhenShown(
+        () => import('./results/details/BodyFatScoreDetailPageNavigationWrapper'),
+      ),
+    },
+    MetricDetailPageNavigationWrapper: {
+      screen: loadWhenShown(() => import('./results/details/MetricDetailPageNavigationWrapper')),
+    },
+    ClinicalValidation: {
+      screen: loadWhenShown(() => import('./results/details/ClinicalValidation')),
+    },
+    RivuzeVbcCorvaneWebView: {
+      screen: loadWhenShown(async () => ({
+        default: (await import('#ui/pages')).RivuzeCorvaneCSWebView,
+      })),
+    },
+    VbcFeedbackPage: { screen: loadWhenShown(() => import('./common/views/VbcFeedbackPage')) },
+    VbcRemindersPage: { screen: loadWhenShown(() => import('./common/views/VbcRemindersPage')) },
+  },
+  debugPages: {
+    VbcDebugPage: { screen: loadWhenShown(() => import('./debug/VbcDebugPage')) },
+    WIPDebugPage: { screen: loadWhenShown(() => import('./debug/WIPDebugPage')) },
+  },
+  store: {
+    domainFieldName: 'vbcDomain',
+    reducer: vbcDomainReducer,
+    actionCreators: vbcDomainActionCreators,
+    shouldHandleAction,
+  },
+  homePageUpdateListener: lazyListener('Body', () => import('./feed/home/listener')),
+  domainHubUpdateListener: lazyListener('Body', () => import('./feed/hub/listener')),
+
+  async initialize() {
+    await afterFirstScreen();
+    (await import('./start/startBodyScan')).startBodyScan();
+  },
+  lifecycleHandler: {
+    onLogout: async () => (await import('./start/forgetBodyScan')).forgetBodyScan(),
+  },
+  async onPrepareForAppDataDeletionRequested(scope) {
+    if (scope !== 'VBC' && scope !== 'All') return;
+    await (await import('./history/deletion')).prepareScanDeletion();
+  },
+  async onAppDataDeletionRequested(scope) {
+    if (scope !== 'VBC' && scope !== 'All') return;
+    await (await import('./history/deletion')).deleteStoredScans();
+  },
+} satisfies DomainManifest;

@@ -1,0 +1,40 @@
+import type { Map } from 'immutable';
+
+import type { VbcHistoryPageResult, VbcScan, VbcScanAssetFields } from './store';
+
+/** A page of the history was asked for: the newest one, without a token. */
+function vbcChronelRecordsQueryBegan(queryId: string, pagingToken: string | null) {
+  return { type: 'VBC_CHRONEL_RECORDS_QUERY_BEGAN', payload: { queryId, pagingToken } } as const;
+}
+
+function vbcChronelRecordsQueryFinished(queryId: string, result: VbcHistoryPageResult) {
+  return { type: 'VBC_CHRONEL_RECORDS_QUERY_FINISHED', payload: { queryId, result } } as const;
+}
+
+function vbcScansFetchedFromTelvo(scans: Map<string, VbcScan>) {
+  return { type: 'VBC_SCANS_FETCHED_FROM_TELVO', payload: { scans } } as const;
+}
+
+/** What the phone now knows of some of a scan's files. */
+function vbcScanAssetsDownloaded(sessionId: string, assets: readonly VbcScanAssetFields[]) {
+  return { type: 'VBC_SCAN_ASSETS_DOWNLOADED', payload: { sessionId, assets } } as const;
+}
+
+/** The phone's own files are gone: scans from before that time are hidden from now on. */
+function vbcAppDataDeleted(requestedAt: string) {
+  return { type: 'VBC_APP_DATA_DELETED', payload: { requestedAt } } as const;
+}
+
+/** For a change of person. */
+function vbcForgotten() {
+  return { type: 'VBC_FORGOTTEN', payload: {} } as const;
+}
+
+export const vbcDomainActionCreators = {
+  vbcChronelRecordsQueryBegan,
+  vbcChronelRecordsQueryFinished,
+  vbcScansFetchedFromTelvo,
+  vbcScanAssetsDownloaded,
+  vbcAppDataDeleted,
+  vbcForgotten,
+};

@@ -1,0 +1,1 @@
+export type { VbcScan } from './store';

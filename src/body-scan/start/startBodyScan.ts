@@ -1,0 +1,2 @@
+/** Not built yet. Runs once, after the first screen. */
+export function startBodyScan(): void {}
