@@ -1,6 +1,7 @@
 import { simulatedState } from '#simulator/state';
 
 import type { SimulatedSlot, SimulatedWidget } from './SimulatedSlot';
+import { postWorkoutControls } from './slots/postWorkoutSummary';
 import { slots } from './slots/slots';
 
 type PlacedSlot = Omit<SimulatedSlot, 'widgets'> & { widgets: readonly SimulatedWidget[] };
@@ -22,4 +23,6 @@ export const simulatedPresentation = {
     const asSent: SimulatedWidget[] = JSON.parse(JSON.stringify(widgets));
     placed.update((earlier) => [...earlier, { ...slot, widgets: asSent }]);
   },
+
+  ...postWorkoutControls,
 };
