@@ -56,6 +56,32 @@ const VOICE_TONE_FILMS = [
   'VbmEnrollmentSuccessTick',
 ];
 
+/** The movements of camera workouts whose form is judged, as `WorkoutsAIExercise` names them. */
+const EXERCISES = [
+  'GoodMorning',
+  'InchwormWithPushup',
+  'JumpSquat',
+  'KneelingPushup',
+  'LateralLeftLunge',
+  'LateralRightLunge',
+  'PlankSawOnForearm',
+  'PlankToAnkleTap',
+  'PlankToDowndog',
+  'Pushup',
+  'PushupWithForwardReach',
+  'ReverseLeftLungeWithRotation',
+  'ReverseLunge',
+  'ReverseRightLungeWithRotation',
+  'SingleLeftLegDeadlift',
+  'SingleRightLegDeadlift',
+  'Squat',
+  'SquatThrust',
+  'TPushup',
+];
+
+/** It was never published. */
+const EXERCISE_WITHOUT_VIDEO = 'VUpAlternatingToeTouch';
+
 /** One clip for the left or the woman, and another for the right or the man. */
 const withClip = (name: string, index: number): Video => ({
   name,
@@ -68,6 +94,8 @@ const VIDEOS: readonly Video[] = [
   ...SET_UP_FILMS.map((name) => ({ name })),
   ...BODY_SCAN_FILMS.map(withClip),
   ...VOICE_TONE_FILMS.map(withClip),
+  ...EXERCISES.map((name) => `Exercise${name}`).map(withClip),
+  { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },
 ];
 
 const idAt = (index: number) =>
