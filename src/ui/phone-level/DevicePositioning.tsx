@@ -1,0 +1,189 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { createAnalyticsPixel } from '#platform/analytics';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeBulletPointList } from '#ui/lists';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { startAngleStreaming } from './angleStreaming';
+import { HelpButton } from './HelpButton';
+import { isPitchWithinThreshold } from './isPitchWithinThreshold';
+import { PhoneLevel } from './PhoneLevel';
+import { ScrimDark } from './pictures';
+import { getString } from './strings';
+
+/** The phone has to stand still before it counts as level. */
+const STEADY_MS = 3000;
+const CHECKMARK_MS = 2000;
+
+const TrackingPixel = createAnalyticsPixel();
+
+interface Band {
+  /** Magnitudes, in degrees. */
+  minimumAngle: number;
+  maximumAngle: number;
+}
+
+interface DevicePositioningProps extends Band {
+  /** The phone has stood level for a while. */
+  onAlignmentComplete: () => void;
+  /** Called in its place: the person goes on with the phone as it stands. */
+  onSkip: () => void;
+}
+
+type Advice = 'toward' | 'away' | 'keep';
+
+function adviseOn(pitch: number, { minimumAngle, maximumAngle }: Band): Advice {
+  if (isPitchWithinThreshold(pitch, minimumAngle, maximumAngle)) return 'keep';
+  return pitch < -maximumAngle ? 'toward' : 'away';
+}
+
+interface LiveLevelProps extends Band {
+  isAligned: boolean;
+  onAdvice: (advice: Advice) => void;
+}
+
+/** The only part that is drawn anew with each reading. */
+function LiveLevel({ onAdvice, isAligned, ...band }: LiveLevelProps) {
+  const [pitch, setPitch] = useState<number>();
+  const hear = useEffectEvent((next: number) => {
+    setPitch(next);
+    onAdvice(adviseOn(next, band));
+  });
+  useEffect(() => startAngleStreaming((next) => hear(next)), []);
+
+  return <PhoneLevel {...band} pitch={pitch} isAligned={isAligned} />;
+}
+
+/** Lies over the camera's picture until the phone leans as it should. */
+export function DevicePositioning({
+  onAlignmentComplete,
+  onSkip,
+  ...band
+}: DevicePositioningProps) {
+  const [advice, setAdvice] = useState<Advice>();
+  const [stage, setStage] = useState<'levelling' | 'aligned' | 'skipping'>('levelling');
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+
+  const complete = useEffectEvent(() => onAlignmentComplete());
+  // Who reads the help holds the phone: level or not, it doesn't stand yet.
+  const isSteady = advice === 'keep' && !isHelpOpen;
+
+  useEffect(() => {
+    if (!isSteady || stage === 'skipping') return undefined;
+    const timer =
+      stage === 'levelling'
+        ? setTimeout(() => setStage('aligned'), STEADY_MS)
+        : setTimeout(() => complete(), CHECKMARK_MS);
+    return () => clearTimeout(timer);
+  }, [isSteady, stage]);
+
+  function follow(next: Advice) {
+    setAdvice(next);
+    if (next !== 'keep') setStage('levelling');
+  }
+
+  function skip() {
+    setIsHelpOpen(false);
+    setStage('skipping');
+  }
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={StyleSheet.absoluteFill} pointerEvents="none">
+        <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      {stage === 'skipping' ? (
+        <SkipScreen onDone={onSkip} />
+      ) : (
+        <>
+          <TrackingPixel trackName="device_positioning" />
+          <LiveLevel {...band} isAligned={stage === 'aligned'} onAdvice={follow} />
+          <Statement text={advice && stage === 'levelling' ? getString(`alignment_${advice}`) : ''}>
+            {stage === 'levelling' && <HelpButton onPress={() => setIsHelpOpen(true)} />}
+          </Statement>
+        </>
+      )}
+      <HelpSheet isOpen={isHelpOpen} onClose={() => setIsHelpOpen(false)} onSkip={skip} />
+    </View>
+  );
+}
+
+/** Above the level, with what can be pressed at the bottom. */
+function Statement({ text, children }: { text: string; children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.column]} pointerEvents="box-none">
+      <View style={styles.statement} pointerEvents="none" aria-live="polite">
+        <RivuzeText style={styles.text}>{text}</RivuzeText>
+      </View>
+      <View style={[styles.actions, { marginBottom: bottom }]} pointerEvents="box-none">
+        {children}
+      </View>
+    </View>
+  );
+}
+
+function SkipScreen({ onDone }: { onDone: () => void }) {
+  return (
+    <Statement text={getString('skip_screen_text')}>
+      <TrackingPixel trackName="device_positioning_skip" />
+      <RivuzeButtonTextStandard title={getString('skip_screen_confirmation')} onPress={onDone} />
+    </Statement>
+  );
+}
+
+interface HelpSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  onSkip: () => void;
+}
+
+function HelpSheet({ isOpen, onClose, onSkip }: HelpSheetProps) {
+  return (
+    <RivuzeBottomSheetContent
+      visible={isOpen}
+      onCloseTouch={onClose}
+      headline={getString('alignment_help_title')}
+      ctaButtonText={getString('ok')}
+      ctaButtonOnPress={onClose}
+      linkButtonText={getString('skip')}
+      linkButtonOnPress={onSkip}
+    >
+      <TrackingPixel trackName="device_positioning_help" />
+      <RivuzeBulletPointList
+        texts={[
+          getString('alignment_help_body_1'),
+          getString('alignment_help_body_2'),
+          getString('alignment_help_body_3'),
+        ]}
+      />
+    </RivuzeBottomSheetContent>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { justifyContent: 'flex-end' },
+  statement: {
+    flex: 1,
+    justifyContent: 'center',
+    marginHorizontal: rivuzeSpacing.huge,
+    marginTop: -rivuzeSpacing.huge,
+  },
+  text: {
+    ...rivuzeFontsV2.h2,
+    color: rivuzeColorsV2.coreWhite,
+    textAlign: 'center',
+  },
+  actions: {
+    justifyContent: 'flex-end',
+    minHeight: rivuzeSpacing.huge * 2,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.large,
+  },
+});
