@@ -6,7 +6,7 @@ export {
   isBedsideOnline,
   setBedsideOnline,
 } from './bedside';
-export { createDice } from './createDice';
+export { createDice, type Dice } from './createDice';
 export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
 export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';

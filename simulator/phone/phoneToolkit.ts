@@ -1,5 +1,6 @@
 import { showAlert } from './modules/alerts';
 import { appState } from './modules/appState';
+import { screenReaderToolkit } from './modules/screenReader';
 import { share } from './modules/sharing';
 import { addBackHandler } from './modules/systemBack';
 
@@ -11,6 +12,7 @@ export const phoneToolkit = {
   showAlert,
   addBackHandler,
   share,
+  ...screenReaderToolkit,
   exitApp: () => appState.set('background'),
 };
 

@@ -5,7 +5,7 @@
 // must live on `globalThis`.
 
 import { createElement, useEffect, useRef } from 'react';
-import { Modal as BrowserModal } from 'react-native-web';
+import { AccessibilityInfo as BrowserAccessibility, Modal as BrowserModal } from 'react-native-web';
 
 export * from 'react-native-web';
 
@@ -30,6 +30,21 @@ export const BackHandler = {
   /** @type {(eventName: 'hardwareBackPress', handler: () => unknown) => { remove(): void }} */
   addEventListener: (_eventName, handler) => simulatedToolkit().addBackHandler(handler),
   exitApp: () => simulatedToolkit().exitApp(),
+};
+
+/** A browser can't tell whether a screen reader is on, and announces nothing. */
+export const AccessibilityInfo = {
+  ...BrowserAccessibility,
+  isScreenReaderEnabled: async () => simulatedToolkit().isScreenReaderOn(),
+  /** @type {(text: string) => void} */
+  announceForAccessibility: (text) => simulatedToolkit().announce(text),
+  /** @type {(text: string) => void} */
+  announceForAccessibilityWithOptions: (text) => simulatedToolkit().announce(text),
+  /** @type {(eventName: 'reduceMotionChanged' | 'screenReaderChanged', handler: (isOn: boolean) => void) => { remove(): void }} */
+  addEventListener: (eventName, handler) =>
+    eventName === 'screenReaderChanged'
+      ? simulatedToolkit().addScreenReaderListener(handler)
+      : BrowserAccessibility.addEventListener(eventName, handler),
 };
 
 /**

@@ -81,6 +81,8 @@ export const FULL_BATTERY = 100;
 /** Bits of the state "AudioCapturePossible". */
 export const MUTED_BIT = 1;
 export const OFF_WRIST_BIT = 8;
+export const ASLEEP_BIT = 16;
+export const DELETING_BIT = 32;
 
 export const FACTORY_STATES: NamedStates = {
   AudioCaptureIntended: false,

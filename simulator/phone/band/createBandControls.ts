@@ -14,6 +14,8 @@ import {
   type NamedStates,
 } from './BandState';
 import { createStepControls } from './bandSteps';
+import { createEarControls } from './ear/createEarControls';
+import { clearEar, setReason } from './ear/ear';
 import { describeFirmware, type BandIdentity } from './models';
 import { listTraces } from './pipeline/traces';
 import { createRecordControls } from './records/createRecordControls';
@@ -66,6 +68,7 @@ export function createBandControls(identity: BandIdentity) {
     ...createStepControls(identity),
     ...createRecordControls(identity),
     ...createWorkoutControls(identity),
+    ...createEarControls(identity),
     /** Its latest syncs, the oldest first. */
     traces: () => listTraces(identity),
 
@@ -92,7 +95,10 @@ export function createBandControls(identity: BandIdentity) {
     loseKeys: () => send({ type: 'troubled', trouble: 'KeysMissing' }),
     needAttention: () => send({ type: 'troubled', trouble: 'AttentionRequired' }),
     turnUnhealthy: (trouble: UnhealthyReason) => send({ type: 'troubled', trouble }),
-    factoryReset: () => send({ type: 'factoryReset' }),
+    factoryReset() {
+      clearEar(identity);
+      send({ type: 'factoryReset' });
+    },
 
     setFirmware: (firmware: number) => send({ type: 'adjusted', to: { firmware } }),
     /** It breaks off half way, and the connection stays. */
@@ -103,10 +109,7 @@ export function createBandControls(identity: BandIdentity) {
     /** Such as `{ MessageAccessProfileConnected: true }` or `{ BleHeartRatePairedDevices: 1 }`. */
     setStates,
     isMuted: () => (state().states.AudioCapturePossible & MUTED_BIT) !== 0,
-    mute(isMuted: boolean) {
-      const otherReasons = state().states.AudioCapturePossible & ~MUTED_BIT;
-      setStates({ AudioCapturePossible: otherReasons | (isMuted ? MUTED_BIT : 0) });
-    },
+    mute: (isMuted: boolean) => setReason(identity, MUTED_BIT, isMuted),
 
     /** Sends any connectivity event about this band, also one that breaks the contract. */
     report: (payloadType: string, payloadValue: unknown) =>

@@ -111,6 +111,15 @@ function apply(identity: BandIdentity, before: BandState, event: BandEvent) {
     void bringAbout(identity, track, upcoming);
   }
   tellInOrder(identity, announcements);
+  for (const listener of changeListeners) listener(identity, before, band);
+}
+
+type ChangeListener = (identity: BandIdentity, before: BandState, after: BandState) => void;
+const changeListeners = new Set<ChangeListener>();
+
+/** For a module that keeps something of its own on a band. */
+export function onBandChange(listener: ChangeListener): void {
+  changeListeners.add(listener);
 }
 
 /** The one way to change a band. */

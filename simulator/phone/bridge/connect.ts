@@ -2,7 +2,7 @@ import type { Phone } from '#native';
 import { takeStep } from '#simulator/steps';
 
 import { copy } from './copy';
-import { openConnection, watchRun } from './runningApplication';
+import { openConnection, subscribe, watchRun } from './runningApplication';
 import { sendRequest, type Send } from './sendRequest';
 import { findSimulatedModule, type SimulatedModule } from './simulateModule';
 
@@ -47,7 +47,7 @@ export function connect(send: Send): Phone {
 
     listen(moduleName, eventName, listener) {
       const subscription = { moduleName, eventName, listener };
-      connection.subscriptions.add(subscription);
+      subscribe(connection, subscription);
       return () => void connection.subscriptions.delete(subscription);
     },
 

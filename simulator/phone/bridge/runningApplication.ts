@@ -16,6 +16,7 @@ let latest: Connection | undefined;
 let run: { connection: Connection } | undefined;
 const killListeners = new Set<() => void>();
 const startListeners = new Set<() => void>();
+const subscribeListeners = new Map<string, () => void>();
 
 /** A phone runs one copy of the application: a new one ends the one before. */
 export function openConnection(): Connection {
@@ -29,6 +30,17 @@ export function openConnection(): Connection {
 /** For a module that has something to do when the application starts, before that listens. */
 export function onStart(listener: () => void): void {
   startListeners.add(listener);
+}
+
+/** For a module with something to tell as soon as the application listens to that event of it. */
+export function onSubscribe(moduleName: string, eventName: string, listener: () => void): void {
+  subscribeListeners.set(`${moduleName}.${eventName}`, listener);
+}
+
+export function subscribe(connection: Connection, subscription: Subscription): void {
+  connection.subscriptions.add(subscription);
+  const tell = subscribeListeners.get(`${subscription.moduleName}.${subscription.eventName}`);
+  if (tell) queueMicrotask(tell);
 }
 
 /** Cuts the application off: no call of it reaches the phone, and nothing reaches it. */

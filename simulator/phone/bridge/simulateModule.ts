@@ -6,6 +6,8 @@ interface ModuleOptions {
   subjectOf?: (firstArgument: unknown) => string | undefined;
   /** For a module that only takes notes, as of metrics: its calls would drown the real steps. */
   takesNoSteps?: boolean;
+  /** For a module that only some phones have. */
+  isPresent?: () => boolean;
 }
 
 export interface SimulatedModule extends ModuleOptions {
@@ -35,7 +37,8 @@ export function simulateModule<Contract extends object, Events = object>(
 }
 
 export function findSimulatedModule(name: string): SimulatedModule | undefined {
-  return modules.get(name);
+  const module = modules.get(name);
+  return module?.isPresent?.() === false ? undefined : module;
 }
 
 /** With no application running, the event is lost. */

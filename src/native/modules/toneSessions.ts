@@ -36,7 +36,7 @@ export interface NativeToneSession {
   peBinDistribution: number[];
   mode: OpenText<'Manual' | 'Live' | 'Auto' | 'Unknown'>;
   isEmpty: boolean;
-  /** "Pending" while the analysis runs. The figures are zero until then. */
+  /** "Pending" while the analysis runs: its segments are counted, but their figures aren't known. */
   status: OpenText<'Normal' | 'Pending'>;
   mlisUploadState: OpenText<'NotUploaded' | 'Uploaded' | 'Rejected'>;
 }

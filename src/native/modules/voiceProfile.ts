@@ -17,6 +17,8 @@ export type VoiceErrorCode =
   /** There are too few readings for a profile, or no profile for what was asked. */
   | 'NO_PROFILE'
   | 'UNKNOWN_SESSION'
+  /** The band's firmware is too old. */
+  | 'UNSUPPORTED'
   | 'INVALID_VALUE';
 
 /**

@@ -1,6 +1,8 @@
 import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 
 import { network } from '../../modules/network';
+import { collectConversations } from '../../voice/sessions';
+import { readEar } from '../ear/ear';
 import type { BandIdentity } from '../models';
 import type { OpenConnection } from '../reachBand';
 import { forgetBatches } from '../records/bandMemory';
@@ -64,12 +66,13 @@ function createRun(identity: BandIdentity, trace: Trace) {
 
 type Run = ReturnType<typeof createRun>;
 
-async function read({ trace, step }: Run, connection: OpenConnection, hasWork: boolean) {
+async function read({ identity, trace, step }: Run, connection: OpenConnection, hasWork: boolean) {
   // An empty band has to be asked too.
   for (let left = Math.max(trace.batches.length, 1); left > 0; left -= 1) {
     await step('read', async () => {
       await wait(READ_MS);
       connection.read();
+      collectConversations(identity);
     });
     report(trace.traceId, hasWork ? 'InProgress' : 'NoData');
   }
@@ -165,7 +168,8 @@ export async function runTrace(
   const run = createRun(identity, trace);
   try {
     if (connection) {
-      await read(run, connection, trace.batches.length > 0 || run.earlier.length > 0);
+      const hasWork = trace.batches.length > 0 || run.earlier.length > 0;
+      await read(run, connection, hasWork || readEar(identity).heard.length > 0);
       if (!run.isAlive()) return;
       changeTrace(trace.traceId, { phase: 'uploading' });
     }

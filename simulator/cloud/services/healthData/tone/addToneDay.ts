@@ -2,17 +2,9 @@ import { DateTime } from 'luxon';
 
 import { createDice } from '#simulator/people';
 
+import { countBins, createUtterance } from './createUtterance';
 import { describeBin } from './descriptors';
-import { putToneSession, type NewToneSession, type Utterance } from './toneStore';
-
-/** Positivity and energy around which a bin's utterances lie. */
-const CENTERS = [
-  [75, 72],
-  [72, 28],
-  [50, 50],
-  [26, 28],
-  [24, 76],
-] as const;
+import { putToneSession, type NewToneSession } from './toneStore';
 
 interface ToneDay {
   /** How many conversations there were, from nine o'clock on, and how many utterances in each. */
@@ -42,29 +34,12 @@ export function addToneDay(
     const id = `tone/${personId}/${dayString}/${place}`;
     const mood = Math.floor(roll(0, 5));
 
-    const spoken = Array.from({ length: utterances }, (_, index): Utterance => {
+    const spoken = Array.from({ length: utterances }, (_, index) => {
       const bin = roll(0, 1) < 0.6 ? mood : Math.floor(roll(0, 5));
-      const [positivity, energy] = CENTERS[bin] ?? CENTERS[2];
-      return {
-        id: `${id}/${index}`,
-        startTime:
-          start
-            .plus({ seconds: 9 * index })
-            .toUTC()
-            .toISO() ?? '',
-        durationMillis: Math.round(roll(800, 8000)),
-        positivity: Math.round(positivity + roll(-15, 15)),
-        energy: Math.round(energy + roll(-15, 15)),
-        descriptorVector: describeBin(bin, roll),
-        confidence: roll(0.6, 1),
-        peBin: bin,
-        activationNotability: roll(0, 0.75),
-        valenceNotability: roll(0, 0.75),
-        notabilityVersion: '0.0',
-      };
+      return createUtterance(`${id}/${index}`, start.toMillis() + 9000 * index, bin, roll);
     });
     const end = start.plus({ seconds: 9 * Math.max(1, utterances) });
-    const bins = CENTERS.map((_, bin) => spoken.filter(({ peBin }) => peBin === bin).length);
+    const bins = countBins(spoken);
     const positivity = scalar(meanOf(spoken.map((one) => one.positivity)));
     const energy = scalar(meanOf(spoken.map((one) => one.energy)));
 

@@ -1,0 +1,90 @@
+import type { TelvoUploadQueueContract, TelvoUploadQueueEvents } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { wait } from '../band/wait';
+import { onSubscribe, runningConnection } from '../bridge/runningApplication';
+import { simulateModule } from '../bridge/simulateModule';
+import { toQueuedSession } from './conversations';
+import { changeConversation, findConversation } from './conversationStore';
+
+const REPEAT_MS = 60_000;
+const MODULE = 'TelvoUploadQueueManager';
+const EVENT = 'VbmTelvoUploadEvent';
+
+interface Item {
+  queueItemId: string;
+  sessionId: string;
+  personId: string;
+  /** In place of the conversation's own record. */
+  broken?: unknown;
+}
+
+const items = simulatedState<readonly Item[]>('phone.toneUploads', () => []);
+const itemCount = simulatedState('phone.toneUploads.count', () => 0);
+/** When an item was last handed over: its 60 seconds begin anew each time. */
+const latest = simulatedState('phone.toneUploads.latest', () => new Map<string, object>(), {
+  fleeting: true,
+});
+
+const { emit } = simulateModule<TelvoUploadQueueContract, TelvoUploadQueueEvents>(
+  MODULE,
+  {
+    async setUploadResult({ queueItemId, status }) {
+      const item = items.get().find((one) => one.queueItemId === queueItemId);
+      if (!item || (status !== 'SUCCESS' && status !== 'REJECT')) return;
+      items.update((all) => all.filter((one) => one !== item));
+      const uploadState = status === 'SUCCESS' ? 'Uploaded' : 'Rejected';
+      changeConversation(item.sessionId, { uploadState });
+    },
+  },
+  { subjectOf: (result) => String(Reflect.get(Object(result), 'status')) },
+);
+
+function tell({ queueItemId, sessionId, personId, broken }: Item) {
+  const conversation = findConversation(sessionId);
+  const session = broken ?? (conversation && toQueuedSession(conversation));
+  emit(EVENT, { queueItemId, personId, session });
+}
+
+/** Without an application there is nobody to hand it to. The next one hears of it as it listens. */
+function handOver(item: Item): void {
+  if (!runningConnection() || !items.get().includes(item)) return;
+
+  const turn = {};
+  latest.get().set(item.queueItemId, turn);
+  tell(item);
+  void wait(REPEAT_MS).then(() => {
+    if (latest.get().get(item.queueItemId) === turn) handOver(item);
+  });
+}
+
+const handOverAll = () => items.get().forEach(handOver);
+
+onSubscribe(MODULE, EVENT, handOverAll);
+
+function add(item: Omit<Item, 'queueItemId'>) {
+  itemCount.update((count) => count + 1);
+  const added = { ...item, queueItemId: `upload-${itemCount.get()}` };
+  items.update((all) => [...all, added]);
+  handOver(added);
+}
+
+export function queueConversation({ id, personId }: { id: string; personId: string }): void {
+  if (!items.get().some(({ sessionId }) => sessionId === id)) add({ sessionId: id, personId });
+}
+
+/** Takes out what belongs to those conversations. */
+export function unqueue(sessionIds: readonly string[]): void {
+  items.update((all) => all.filter(({ sessionId }) => !sessionIds.includes(sessionId)));
+}
+
+/** The conversations that wait for the application to upload them. */
+export const toneUploads = {
+  /** The oldest first, whosever they are. */
+  items: () => items.get(),
+  /** Hands all of them over once more, as the queue does by itself after a minute. */
+  repeat: handOverAll,
+  /** An item whose session the application can't read. */
+  addBroken: (personId: string, session: unknown = { sessionId: 'broken' }) =>
+    add({ personId, sessionId: 'broken', broken: session }),
+};
