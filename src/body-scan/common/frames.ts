@@ -1,0 +1,45 @@
+import type { TwirlFrame } from '#native';
+
+export type FrameOrientation = 'frontImage' | 'leftImage' | 'rightImage' | 'backImage';
+
+/** A picture of one of the four sides. The camera's other reports have their types in `#native`. */
+export interface ExtractedFrame extends TwirlFrame {
+  orientation: FrameOrientation;
+}
+
+/** What the service calls the files of a scan. */
+export const DataPlatformAssetDescriptors = {
+  front: 'front',
+  left: 'left',
+  back: 'back',
+  right: 'right',
+  textureMap: 'textureMap',
+  vertices: 'vertices',
+} as const;
+
+export type AssetDescriptor = keyof typeof DataPlatformAssetDescriptors;
+
+/** The side of a photo, as the service names it. */
+export type PhotoView = 'front' | 'left' | 'back' | 'right';
+
+export const ImageOrientationMapping = {
+  frontImage: 'front',
+  backImage: 'back',
+  leftImage: 'left',
+  rightImage: 'right',
+} as const satisfies Record<FrameOrientation, PhotoView>;
+
+const PHOTO_ORDER: readonly string[] = ['front', 'left', 'back', 'right'] satisfies PhotoView[];
+
+export const isFrameImageAsset = ({ descriptor }: { descriptor: string }): boolean =>
+  PHOTO_ORDER.includes(descriptor);
+
+function rankOf(descriptor: string): number {
+  const place = PHOTO_ORDER.indexOf(descriptor);
+  return place < 0 ? PHOTO_ORDER.length : place;
+}
+
+/** Sorts the photos to the front, in the order front, left, back and right. */
+export function compareFrameAssets(a: { descriptor: string }, b: { descriptor: string }): number {
+  return rankOf(a.descriptor) - rankOf(b.descriptor) || a.descriptor.localeCompare(b.descriptor);
+}

@@ -1,0 +1,27 @@
+import { OrderedMap } from 'immutable';
+
+import { getState, useStoreSelector } from '#core/store';
+
+import type { VbcScan } from '../store';
+
+/** By their session ids. */
+export type VbcScans = OrderedMap<string, VbcScan>;
+
+const NONE: VbcScans = OrderedMap();
+
+/** The scans that the phone knows so far. */
+export const getVbcScans = (): VbcScans => getState().vbcDomain?.vbcScans ?? NONE;
+
+export const useVbcScans = (): VbcScans =>
+  useStoreSelector(({ vbcDomain }) => vbcDomain?.vbcScans ?? NONE);
+
+export const isManualWeightRecord = ({ recordType }: VbcScan): boolean =>
+  recordType === 'VbcManualWeightEntryRecord';
+
+const newestOf = (scans: VbcScans) => scans.maxBy(({ scanStartTime }) => scanStartTime.toMillis());
+
+/** The session id of the latest one, whether by the camera or by hand. */
+export const findNewest = (scans: VbcScans): string | undefined => newestOf(scans)?.sessionId;
+
+export const findNewestWithVbf = (scans: VbcScans): VbcScan | undefined =>
+  newestOf(scans.filter(({ vbf }) => vbf !== undefined));

@@ -1,0 +1,44 @@
+export {
+  checkLastScanWithin24Hours,
+  daySinceLastScan,
+  daysSinceDateTime,
+  RECENT_SCAN_TIME_KEY,
+} from './dates';
+export {
+  deleteScanAssets,
+  getImageAssets,
+  getRenderingAssets,
+  resolveScanAssets,
+  saveAssetsToCameraRoll,
+  type RenderingAssets,
+} from './files';
+export {
+  findNewest,
+  findNewestWithVbf,
+  getVbcScans,
+  isManualWeightRecord,
+  useVbcScans,
+  type VbcScans,
+} from './heldScans';
+export {
+  storeManualWeightEntry,
+  storeVisualBodyComposition,
+  type NewBodyScan,
+  type NewManualWeightEntry,
+} from './newRecords';
+export {
+  fetchMostRecentScans,
+  fetchVbcHistoryRecords,
+  forceRefreshStoreFromTelvo,
+  populateAllSessions,
+} from './pages';
+export {
+  bodyFatScales,
+  fetchScale,
+  vbfRangeIndex1,
+  vbfRangeIndex2,
+  vbfRangeIndex3,
+  vbfRangeIndex4,
+  type BodyFatRange,
+} from './scales';
+export { VbcAssetService } from './VbcAssetService';

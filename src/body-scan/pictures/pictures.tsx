@@ -1,0 +1,73 @@
+import { Circle } from 'react-native-svg';
+
+import { importSvg, pictureTones } from '#ui/icons';
+
+/** Not drawn yet: a disc of the right size. */
+function undrawn(width: number, height = width) {
+  const draw = () => (
+    <Circle
+      cx={width / 2}
+      cy={height / 2}
+      r={Math.min(width, height) / 2}
+      fill={pictureTones.body.light}
+    />
+  );
+  return importSvg({ width, height, draw });
+}
+
+// Of `common/views`: it lies across the top of a page, behind its title.
+export const VbcHeaderGradient = undrawn(360, 160);
+
+// Of `onboarding`.
+export const VbcFtuPercentage = undrawn(120);
+export const VbcFtuAccurateF = undrawn(120, 200);
+export const VbcFtuAccurateM = undrawn(120, 200);
+export const VbcWelcomeBackFemale = undrawn(350, 250);
+export const VbcWelcomeBackMale = undrawn(350, 250);
+export const VbcPrivacyCameraF = undrawn(320, 360);
+export const VbcPrivacyCameraM = undrawn(320, 360);
+
+// Of `results/body`: figures and silhouettes without a face.
+export const VbcSilhouetteF = undrawn(180, 360);
+export const VbcSilhouetteM = undrawn(180, 360);
+export const VbcFiguresEmptyF = undrawn(180, 360);
+export const VbcFiguresEmptyM = undrawn(180, 360);
+export const VbcEmptyPhotoF = undrawn(180, 360);
+export const VbcEmptyPhotoM = undrawn(180, 360);
+export const VbcFiguresEmptyMessage = undrawn(145, 80);
+export const VbcFiguresEmptyMessagePressed = undrawn(145, 80);
+export const bodyModelBackground = undrawn(360, 480);
+
+// Of `results/details`.
+export const VbcSlowChanges = undrawn(120);
+export const VbcScoreDpFigureF = undrawn(120, 200);
+export const VbcScoreDpFigureM = undrawn(120, 200);
+export const WHRPearFemale = undrawn(120, 160);
+export const WHRPearMale = undrawn(120, 160);
+export const WHRAppleFemale = undrawn(120, 160);
+export const WHRAppleMale = undrawn(120, 160);
+export const VbcEmptyChart = undrawn(360, 250);
+
+// Of `results/landing`.
+export const ClinicalAccuracy = undrawn(247, 130);
+export const VbcEduCardAccuracy = undrawn(240, 180);
+export const VbcEduCardPrivacy = undrawn(240, 180);
+export const VbcEduCardPercentage = undrawn(240, 180);
+export const VbcEduCardBmi = undrawn(240, 180);
+
+// Of `feed`.
+export const FirstScanCongratulationsPlant = undrawn(120, 160);
+export const FtueCardFemale = undrawn(360, 190);
+export const FtueCardMale = undrawn(360, 190);
+export const GettingStartedAccuracy = undrawn(320, 180);
+export const GettingStartedPrivacy = undrawn(320, 180);
+export const GettingStartedImportance = undrawn(320, 180);
+export const GettingStartedBmi = undrawn(320, 180);
+export const FeedAccuracy = undrawn(320, 180);
+export const VBCBodyUpdatesNewRanges = undrawn(320);
+export const VBCBodyUpdatesWHR = undrawn(320);
+export const VBCBodyUpdatesBMI = undrawn(320);
+export const ScanReminderFemale = undrawn(120, 160);
+export const ScanReminderMale = undrawn(120, 160);
+export const ScanReminderDayOfFemale = undrawn(240, 160);
+export const ScanReminderDayOfMale = undrawn(240, 160);
