@@ -13,6 +13,7 @@ import { InboxSection } from './InboxSection';
 import { InsightsSection } from './InsightsSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
+import { LiveWorkoutSection } from './live-workout/LiveWorkoutSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
 import { PersonsSection } from './PersonsSection';
@@ -24,6 +25,7 @@ import { SleepSection } from './SleepSection';
 import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
 import { UpdateSection } from './UpdateSection';
+import { VoiceSection } from './VoiceSection';
 
 /** The panel, in its order. A section reads the simulator as it draws, and needs no hook. */
 export const sections = {
@@ -39,7 +41,9 @@ export const sections = {
   BandSections,
   FeedSection,
   ActivitySection,
+  LiveWorkoutSection,
   SleepSection,
+  VoiceSection,
   InsightsSection,
   ClockSection,
   LinksSection,
