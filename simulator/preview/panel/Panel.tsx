@@ -1,7 +1,6 @@
 import { useRedraw } from '../useRedraw';
 import { sections } from './sections/sections';
 
-/** The application shares its thread with this page, and changes the simulator all the time. */
 const PAUSE_MS = 250;
 
 export function Panel() {

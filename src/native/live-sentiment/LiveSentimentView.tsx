@@ -1,9 +1,8 @@
 import { useImperativeHandle, useRef, type ComponentRef } from 'react';
 import {
-  findNodeHandle,
+  codegenNativeCommands,
   Platform,
   requireNativeComponent,
-  UIManager,
   type ViewProps,
 } from 'react-native';
 
@@ -11,25 +10,25 @@ import { Sentiment } from '#native';
 
 import type { LiveSentimentViewProps } from './LiveSentimentViewProps';
 
-type ShellViewProps = ViewProps & Omit<LiveSentimentViewProps, 'ref'>;
-
 const IS_IOS = Platform.OS === 'ios';
-const ShellView = requireNativeComponent<ShellViewProps>(
+
+const ShellView = requireNativeComponent<ViewProps & Omit<LiveSentimentViewProps, 'ref'>>(
   IS_IOS ? 'LiveSentimentView' : 'LiveSentimentViewManager',
 );
+type ShellElement = ComponentRef<typeof ShellView>;
+
+const commands = codegenNativeCommands<{ stopRecording: (view: ShellElement) => void }>({
+  supportedCommands: ['stopRecording'],
+});
 
 /** Records a conversation with the phone's microphone. It has the controls for that itself. */
 export function LiveSentimentView({ ref, ...props }: LiveSentimentViewProps) {
-  const view = useRef<ComponentRef<typeof ShellView>>(null);
+  const view = useRef<ShellElement>(null);
 
   useImperativeHandle(ref, () => ({
     stopRecording() {
-      if (IS_IOS) {
-        void Sentiment.stopRecording();
-        return;
-      }
-      const handle = findNodeHandle(view.current);
-      if (handle !== null) UIManager.dispatchViewManagerCommand(handle, 'stopRecording', []);
+      if (IS_IOS) void Sentiment.stopRecording();
+      else if (view.current) commands.stopRecording(view.current);
     },
   }));
 

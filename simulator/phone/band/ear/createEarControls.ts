@@ -52,6 +52,7 @@ export function createEarControls(identity: BandIdentity) {
       setStates(identity, { AudioCaptureOngoing: false });
       return true;
     },
+    isAsleep: () => (readBand(identity).states.AudioCapturePossible & ASLEEP_BIT) !== 0,
     fallAsleep: () => setReason(identity, ASLEEP_BIT, true),
     wakeUp: () => setReason(identity, ASLEEP_BIT, false),
   };
