@@ -1,0 +1,62 @@
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
+
+/** What the phone remembers of the person until they sign out. None of it rejects. */
+function createFlag<Value>(name: string, schema: v.GenericSchema<unknown, Value>) {
+  const record = createPersonRecord(`voiceTone.${name}`, v.nullable(schema));
+  return { read: record.read, write: record.write, remove: () => record.write(null) };
+}
+
+const isSet = (flag: { read: () => Promise<boolean | null> }) => async () =>
+  (await flag.read()) === true;
+
+const lastKnownMicStatus = createFlag('lastKnownMicStatus', v.boolean());
+/** Whether the band's microphone was on when it was last seen. */
+export const getIsLastKnownMicStatusEnabled = isSet(lastKnownMicStatus);
+export const setIsLastKnownMicStatusEnabled = lastKnownMicStatus.write;
+
+const enrollmentStatus = createFlag('enrollmentStatus', v.boolean());
+const hasEverEnrolled = createFlag('hasEverEnrolled', v.boolean());
+/** Null while the phone doesn't remember: ask the voice profile store. */
+export const getEnrollmentStatusFromStorage = enrollmentStatus.read;
+export const getHasEverEnrolledFromStorage = isSet(hasEverEnrolled);
+export async function setEnrollmentStatusToStorage(isEnrolled: boolean): Promise<void> {
+  await enrollmentStatus.write(isEnrolled);
+  if (isEnrolled) await hasEverEnrolled.write(true);
+}
+/** One task for each flag, all under way. */
+export const clearEnrollmentFromStorage = (): Promise<void>[] => [
+  enrollmentStatus.remove(),
+  hasEverEnrolled.remove(),
+];
+
+const scheduleBanner = createFlag('shouldDismissScheduleBanner', v.boolean());
+export const getShouldDismissScheduleBannerFromStorage = isSet(scheduleBanner);
+export const setShouldDismissScheduleBannerInStorage = () => scheduleBanner.write(true);
+export const removeShouldDismissScheduleBannerFromStorage = scheduleBanner.remove;
+
+const liveBanner = createFlag('shouldDismissLiveBanner', v.boolean());
+export const getShouldDismissLiveBannerFromStorage = isSet(liveBanner);
+export const setShouldDismissLiveBannerInStorage = () => liveBanner.write(true);
+export const removeShouldDismissLiveBannerFromStorage = liveBanner.remove;
+
+const hasSessionHistory = createFlag('hasSessionHistory', v.boolean());
+/** Null while nobody has answered. */
+export const getHasVbmSessionHistoryFromCache = hasSessionHistory.read;
+export const setHasVbmSessionHistoryInCache = hasSessionHistory.write;
+
+// Times are ISO 8601 texts.
+const latestSession = createFlag('latestSessionDateTime', v.string());
+export const getLatestVbmSessionDateTimeFromStorage = latestSession.read;
+export const setLatestVbmSessionDateTimeToStorage = latestSession.write;
+export const removeLatestVbmSessionDateTimeFromStorage = latestSession.remove;
+
+const lastVisit = createFlag('lastVisitedToneIngress', v.string());
+export const getLastVisitedToneIngressTimestamp = lastVisit.read;
+export const setLastVisitedToneIngressTimestamp = lastVisit.write;
+
+const batteryCard = createFlag('batteryCardFirstShown', v.string());
+/** When the feed first drew the battery card. */
+export const getDOUCardFirstShownTimestamp = batteryCard.read;
+export const setDOUCardFirstShownTimestamp = batteryCard.write;

@@ -1,0 +1,16 @@
+// The band's part in tone, and what the phone remembers of the person.
+
+export {
+  accessoryHasFailedUserChecks,
+  getAudioCaptureNotPossibleReason,
+  isAccessoryConnected,
+  isAccessoryInEnrolledState,
+  isStoredDeviceToneCapable,
+  microphoneEventListener,
+  type AudioCapturePossibleReason,
+} from './bandState';
+export { isValidFirmware, SCHEDULE_FIRMWARE_VERSION } from './isValidFirmware';
+export { useAccessoryState } from './useAccessoryState';
+
+export * from './flags';
+export * from './UserSettings';

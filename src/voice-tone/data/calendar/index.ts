@@ -1,0 +1,2 @@
+export { calendarPermission } from './calendarPermission';
+export { getAllCalendars, getCalendarEvents } from './calendars';

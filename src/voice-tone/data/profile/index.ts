@@ -1,0 +1,19 @@
+// The person's voice profile, and what an enrolment needs. "Accessory" is the band.
+
+export {
+  recordEnrollmentCounter,
+  recordEnrollmentFailureMetric,
+  recordEnrollmentSuccessMetric,
+} from './enrollmentMetrics';
+export {
+  deleteVoiceProfileFromStorage,
+  ensureEnrollmentStatusInStatum,
+  isAccessoryEnrollmentAvailable,
+} from './enrollmentStatus';
+export {
+  hasPhoneMicrophonePermission,
+  hasPhoneMicrophonePermissionDetermined,
+  phoneMicrophonePermission,
+  requestPhoneMicrophonePermission,
+} from './phoneMicrophone';
+export * from './voiceProfileStore';

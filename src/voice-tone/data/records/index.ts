@@ -1,0 +1,69 @@
+// What the folders of tone tell each other. Nothing here asks the phone's store or the service.
+
+export type { AdcTimeWindow } from '#native';
+
+export { serializeTimeWindow } from './dayKeys';
+export { NetworkNotReachableError, TimeoutGuardRejectionError, VbmError } from './errors';
+export {
+  EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION,
+  getDarkPEBinColor,
+  getMediumDarkPEBinColor,
+  getMediumPEBinColor,
+  getPEBinEmoji,
+  getPEBinFeedEmoji,
+  getPEBinName,
+  neutralPEBin,
+  nonNeutralPEBins,
+  PEBinCounts,
+  UNDEFINED_PE_BIN_VALUE,
+  type PEBin,
+  type PEBinPercentageDistribution,
+} from './PEBins';
+export type { Phrase } from './Phrase';
+export {
+  EXTREMES,
+  type ExtremeDataPoint,
+  type SessionAggregationMetadata,
+  type VbmCalendarEvent,
+  type VbmDailyAggregation,
+  type VbmDailySummary,
+  type VbmDeletionResult,
+  type VbmNotableMoment,
+  type VbmSessionHistory,
+  type VbmSummaryStatistics,
+} from './VbmDailySummary';
+export {
+  MAX_PE_VALUE,
+  MIN_PE_VALUE,
+  SessionMode,
+  type VbmSegment,
+  type VbmSession,
+} from './VbmSession';
+
+// Times and days.
+export {
+  calculateDateFormatTypeForDescriptorSentence,
+  generateDateTimeSessionDisplayDate,
+  generateLocalDayStringFromUTCDate,
+  getTimeValueUnitPair,
+  isToday,
+  parseIsoTimePointWithOffset,
+  type DateFormatType,
+} from './toneTimes';
+
+// A day of several conversations.
+export {
+  getSessionAggregationMetadata,
+  shouldShowDailyAggregation,
+  updateAggregation,
+  updateExtremeValues,
+} from './aggregation';
+export {
+  convertDurationToString,
+  convertHourToPeriodString,
+  enrichNotableMomentsWithCalendarEvents,
+  filterNotableMoments,
+  filterNotableMomentsWithSessionIds,
+} from './notableMoments';
+
+export { DataTransforms } from './DataTransforms';

@@ -1,0 +1,86 @@
+import {
+  createContext,
+  useEffect,
+  useMemo,
+  useState,
+  type Dispatch,
+  type PropsWithChildren,
+  type SetStateAction,
+} from 'react';
+
+import { subscribeToPersonChange } from '#platform/authentication';
+
+import type { VbmDailySummary } from '../records';
+
+/** By `serializeTimeWindow`. */
+type ByDay<Value> = Readonly<Partial<Record<string, Value>>>;
+
+interface DailySummaryData {
+  dataMap: ByDay<VbmDailySummary>;
+  loadingMap: ByDay<boolean>;
+  /** Of the day's last load, if that has failed. */
+  errorMap: ByDay<Error>;
+
+  // These replace a whole map,
+  setDataMap: (map: ByDay<VbmDailySummary>) => void;
+  setLoadingMap: (map: ByDay<boolean>) => void;
+  setErrorMap: (map: ByDay<Error>) => void;
+
+  // and these a single day.
+  addData: (entry: readonly [day: string, summary: VbmDailySummary]) => void;
+  addLoading: (entry: readonly [day: string, isLoading: boolean]) => void;
+  addError: (entry: readonly [day: string, error: Error | undefined]) => void;
+}
+
+const doNothing = () => {};
+
+export const DailySummaryDataContext = createContext<DailySummaryData>({
+  dataMap: {},
+  loadingMap: {},
+  errorMap: {},
+  setDataMap: doNothing,
+  setLoadingMap: doNothing,
+  setErrorMap: doNothing,
+  addData: doNothing,
+  addLoading: doNothing,
+  addError: doNothing,
+});
+
+function addTo<Value>(setMap: Dispatch<SetStateAction<ByDay<Value>>>) {
+  return ([day, value]: readonly [string, Value | undefined]) =>
+    setMap((map) => ({ ...map, [day]: value }));
+}
+
+/** What the landing page and the tile know of each day. It runs at every start: keep it small. */
+export function DailySummaryDataProvider({ children }: PropsWithChildren) {
+  const [dataMap, setDataMap] = useState<ByDay<VbmDailySummary>>({});
+  const [loadingMap, setLoadingMap] = useState<ByDay<boolean>>({});
+  const [errorMap, setErrorMap] = useState<ByDay<Error>>({});
+
+  useEffect(
+    () =>
+      subscribeToPersonChange(() => {
+        setDataMap({});
+        setLoadingMap({});
+        setErrorMap({});
+      }),
+    [],
+  );
+
+  const value = useMemo(
+    () => ({
+      dataMap,
+      loadingMap,
+      errorMap,
+      setDataMap,
+      setLoadingMap,
+      setErrorMap,
+      addData: addTo(setDataMap),
+      addLoading: addTo(setLoadingMap),
+      addError: addTo(setErrorMap),
+    }),
+    [dataMap, loadingMap, errorMap],
+  );
+
+  return <DailySummaryDataContext value={value}>{children}</DailySummaryDataContext>;
+}

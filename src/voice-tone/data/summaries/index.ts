@@ -1,0 +1,12 @@
+// The days, as home and the tone pages show them.
+
+export { DailySummaryDataContext } from './DailySummaryDataProvider';
+export {
+  getDailySummaryFromCache,
+  getTodaysSessions,
+  useToneDomainHubData,
+} from './homeAndFeedApi';
+export { toneDataChanged } from './toneDataChanged';
+export { registerUIUpdateListener } from './uiUpdates';
+export { useDailySummaryData } from './useDailySummaryData';
+export { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';

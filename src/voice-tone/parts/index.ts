@@ -1,0 +1,2 @@
+export { calculateColumns, type ColumnGrid } from './calculateColumns';
+export { UnreachableCaseError } from './UnreachableCaseError';

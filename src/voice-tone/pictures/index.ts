@@ -1,0 +1,2 @@
+// One file for each share. These files hold pictures and nothing else.
+export * from './emojis';

@@ -1,0 +1,6 @@
+import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+
+/** Not built yet: brings no card. */
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+
+export async function* loadPresentableData(): CardBatches<LoadedCard> {}

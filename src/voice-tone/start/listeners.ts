@@ -1,0 +1,22 @@
+import { addConnectivityEventListener, onTelvoUpload } from '#native';
+import { describeError, Log } from '#platform/utilities';
+
+const logFailure = (error: unknown) => Log.error('VoiceTone', describeError(error));
+
+// For the life of the application. Each handler is loaded with its first event.
+
+export function initTelvoUploadModule(): void {
+  onTelvoUpload((event) => {
+    void import('../data/keeping').then((data) => data.handleTelvoUpload(event)).catch(logFailure);
+  });
+}
+
+export function listenToBandMicrophone(): void {
+  addConnectivityEventListener((event) => {
+    // Asked first, or every live sample would load the handler.
+    if (!event.payloadType.startsWith('MicrophoneAudioCapture')) return;
+    void import('../data/band')
+      .then((data) => data.microphoneEventListener(event))
+      .catch(logFailure);
+  });
+}

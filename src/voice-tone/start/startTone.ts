@@ -1,0 +1,71 @@
+import { afterFirstFigures } from '#core/lifecycle';
+import { dispatch } from '#core/store';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { describeError, Log } from '#platform/utilities';
+
+import {
+  getHasVbmSessionHistoryFromCache,
+  getLatestVbmSessionDateTimeFromStorage,
+  removeLatestVbmSessionDateTimeFromStorage,
+  setHasVbmSessionHistoryInCache,
+  setLatestVbmSessionDateTimeToStorage,
+} from '../data/band';
+import { settleUnfinishedDeletion } from '../data/keeping';
+import { deleteAudioArtifactsFromStorage, ensureEnrollmentStatusInStatum } from '../data/profile';
+import { getVbmSessionHistory } from '../data/sessions';
+import { verrinDomainActionCreators as actions } from '../store';
+
+const logFailure = (error: unknown) => Log.error('VoiceTone', describeError(error));
+
+let latestRound = 0;
+let hasStarted = false;
+
+/** First what the phone remembers of the person, then what the service says. */
+async function fillStore(): Promise<void> {
+  latestRound += 1;
+  const round = latestRound;
+  // An answer for the person before must not reach the one after.
+  const isOver = () => round !== latestRound;
+
+  function show(hasSessions: boolean | null, latestDate: string | null) {
+    dispatch(actions.setHasHistoricalData(hasSessions));
+    dispatch(actions.setLatestVbmSessionDate(latestDate));
+  }
+
+  const [hadSessions, lastDate] = await Promise.all([
+    getHasVbmSessionHistoryFromCache(),
+    getLatestVbmSessionDateTimeFromStorage(),
+    ensureEnrollmentStatusInStatum(),
+  ]);
+  if (isOver()) return;
+  if (hadSessions !== null) show(hadSessions, lastDate);
+
+  await afterFirstFigures();
+  if (isOver()) return;
+  const { hasVbmSessions, latestVbmSessionStartDateTime: latestDate } =
+    await getVbmSessionHistory();
+  if (isOver() || hasVbmSessions === null) return;
+
+  show(hasVbmSessions, latestDate);
+  await setHasVbmSessionHistoryInCache(hasVbmSessions);
+  if (latestDate) await setLatestVbmSessionDateTimeToStorage(latestDate);
+  else await removeLatestVbmSessionDateTimeFromStorage();
+}
+
+async function tidyUp(): Promise<void> {
+  await afterFirstFigures();
+  // An enrolment that the end of the application has cut off leaves its sound behind.
+  await deleteAudioArtifactsFromStorage();
+  await settleUnfinishedDeletion();
+}
+
+/** When the main experience appears, which it may do again after a sign-in. */
+export function startTone(): void {
+  if (hasStarted) return;
+  hasStarted = true;
+
+  const fill = () => void fillStore().catch(logFailure);
+  subscribeToPersonChange(fill);
+  fill();
+  tidyUp().catch(logFailure);
+}
