@@ -30,4 +30,5 @@ export const pageParameters: Readonly<Record<string, object>> = {
   ThirdPartyLinkPage: {
     partnerLinkStatus: { isLinked: false, partner: { id: 'partner', name: 'Partner' } },
   },
+  VbcFeedbackPage: { vbcSessionId: 'scan/2025-05-14' },
 };

@@ -4,6 +4,10 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   RIVUZE_APP_PLATFORM_272742: 'T1',
   RIVUZE_APP_PLATFORM_438638: 'T1',
   RIVUZE_APP_PLATFORM_438646: 'T1',
+  // Body scan: a weight by hand, muscle mass, and the fat-free mass index.
+  BODY_RIVUZE_512840: 'T1',
+  BODY_RIVUZE_538117: 'T1',
+  BODY_RIVUZE_538126: 'T1',
   // What the bedside device measures of the room, and correcting its nights.
   SLEEP_RIVUZE_427733: 'T1',
   SLEEP_RIVUZE_577423: 'T1',
