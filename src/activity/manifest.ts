@@ -27,7 +27,7 @@ declare module '#core/navigation' {
       timeZone: string;
     };
 
-    // The screens of these three are the live workout's.
+    // The screens of these are the live workout's.
     ActivitySessionDetailsPage: {
       sessionId: string;
       /** Empty if the caller doesn't know it. */
@@ -42,11 +42,14 @@ declare module '#core/navigation' {
       onActivitySessionUpdated?: () => void;
       debugPostWorkoutSummary?: boolean;
     };
+    /** Shows the workout that is held, else begins one of this type. */
     LiveWorkoutOngoingSessionPage: { sessionSubtype?: SessionSubtype };
+    LiveWorkoutLivePage: undefined;
+    LiveHeartRateLivePage: { ingressIdentifier?: string };
     InteractiveExerciseInformationPage: {
       exerciseDescriptiveName: string;
-      videoAssetId: string;
-      videoAssetLocation: string;
+      videoAssetId?: string;
+      videoAssetLocation?: string;
       frameMediaId?: string;
       errorSupport: boolean;
       isPerfectExercise: boolean;

@@ -1,10 +1,10 @@
-import { activityPresentationManifest } from '#presentation-manifest/activity';
 import { insightsPresentationManifest } from '#presentation-manifest/biometrics/insights';
 import {
   fitnessPresentationManifest,
   pfpPresentationManifest,
 } from '#presentation-manifest/fitness-plan';
 import { homePageDomainPresentationManifest } from '#presentation-manifest/home';
+import { activityPresentationManifest } from '#presentation-manifest/live-workout';
 import { nutritionPresentationManifest } from '#presentation-manifest/nutrition';
 import { discoverPresentationManifest } from '#presentation-manifest/programs/discover';
 import { sleepPresentationManifest } from '#presentation-manifest/sleep';

@@ -27,7 +27,7 @@ import { privateManifest, queloManifest } from '#manifest/identity/assistant';
 import { saffoManifest } from '#manifest/identity/partners';
 import { rivuzeIdentityManifest } from '#manifest/identity/pin';
 import { privacyManifest } from '#manifest/identity/privacy';
-import { gryphManifest } from '#manifest/live-workout';
+import { gryphManifest, liveWorkoutContribution } from '#manifest/live-workout';
 import { braskManifest } from '#manifest/movement';
 import { nutritionManifest } from '#manifest/nutrition';
 import { rivuzeOnboardingShellManifest } from '#manifest/onboarding';
@@ -38,6 +38,7 @@ import { verrinManifest } from '#manifest/voice-tone';
 
 import { mediaMetadataClientManifest } from './developer/mediaMetadataClientManifest';
 import { navigationManifest } from './developer/navigationManifest';
+import { joinContribution } from './joinContribution';
 import { rivuzeAppManifest } from './shell/rivuzeAppManifest';
 
 /** Every domain of the application. Hooks run, and pages are merged, in this order. */
@@ -57,7 +58,7 @@ export const allManifests = {
   queloManifest,
   notificationsManifest,
   nutritionManifest,
-  activityManifest,
+  activityManifest: joinContribution(activityManifest, liveWorkoutContribution),
   nocturoManifest,
   accessoryFeedCardsManifest,
   homePageDomainManifest,

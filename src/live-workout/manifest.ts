@@ -1,9 +1,90 @@
-import { placeholderManifest } from '#core/manifest';
+import { defer, from, Observable, shareReplay, switchMap } from 'rxjs';
 
-export const gryphManifest = placeholderManifest('Gryph', 'gryphDomain');
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    gryphDomain: undefined;
-  }
-}
+import { gryphActionCreators } from './survey/actions';
+import { gryphReducer, shouldHandleAction } from './survey/store';
+
+/** One for both live pages, since the gate never lets a follower go. */
+const isLiveHeartRateOff = defer(() => import('#live-workout/heart-rate')).pipe(
+  switchMap(
+    ({ isLiveHeartRateDisabled }) =>
+      new Observable<boolean>((subscriber) => {
+        const answer = isLiveHeartRateDisabled((isDisabled) => subscriber.next(isDisabled));
+        from(answer).subscribe({
+          next: (isDisabled) => subscriber.next(isDisabled),
+          error: (error) => subscriber.error(error),
+        });
+      }),
+  ),
+  shareReplay(1),
+);
+
+const loadEngine = () => import('#live-workout/engine');
+
+/**
+ * What stands here of activity's manifest: its stacks are built from that, and its room can't import
+ * this one. The registry joins the two.
+ */
+export const liveWorkoutContribution = {
+  pages: {
+    ActivitySessionDetailsPage: {
+      screen: loadWhenShown(() => import('./details/page/ActivitySessionDetailsPage')),
+    },
+    InteractiveExerciseInformationPage: {
+      screen: loadWhenShown(() => import('./details/exercise/InteractiveExerciseInformationPage')),
+    },
+    LiveWorkoutOngoingSessionPage: {
+      screen: loadWhenShown(() => import('./screens/workout/LiveWorkoutOngoingSessionPage')),
+      coversTabs: true,
+      options: { gestureEnabled: false },
+    },
+  },
+  debugPages: {
+    ActivitySessionDetailsDebugPage: {
+      screen: loadWhenShown(() => import('./details/developer/ActivitySessionDetailsDebugPage')),
+    },
+    LiveHeartRateDebugPage: {
+      screen: loadWhenShown(() => import('./screens/heart-rate/LiveHeartRateDebugPage')),
+    },
+  },
+  livePages: [
+    {
+      name: 'LiveWorkoutLivePage',
+      screen: loadWhenShown(() => import('./screens/workout/LiveWorkoutTabPage')),
+      isDisabled: isLiveHeartRateOff,
+    },
+    {
+      name: 'LiveHeartRateLivePage',
+      screen: loadWhenShown(() => import('./screens/heart-rate/LiveHeartRateLivePage')),
+      isDisabled: isLiveHeartRateOff,
+    },
+  ],
+  lifecycleHandler: {
+    onMainExperience: async () => (await loadEngine()).initializeLiveWorkoutOnMainExperience(),
+    onLogout: async () => (await loadEngine()).leaveLiveWorkout(),
+  },
+  async onAppDataDeletionRequested(scope) {
+    if (scope === 'All') await (await loadEngine()).deleteLiveWorkouts();
+  },
+} satisfies Partial<DomainManifest>;
+
+/** The survey after a workout. */
+export const gryphManifest = {
+  name: 'Gryph',
+  pages: {},
+  debugPages: {
+    GryphUserFeedbackDebugPage: {
+      screen: loadWhenShown(() => import('./survey/GryphUserFeedbackDebugPage')),
+    },
+    GryphInterventionsDebugPage: {
+      screen: loadWhenShown(() => import('./survey/GryphInterventionsDebugPage')),
+    },
+  },
+  store: {
+    domainFieldName: 'gryphDomain',
+    reducer: gryphReducer,
+    actionCreators: gryphActionCreators,
+    shouldHandleAction,
+  },
+} satisfies DomainManifest;

@@ -47,7 +47,10 @@ export {
   ActivityWorkoutDataSilo,
   refreshWorkoutDataSilo,
 } from './sessions/ActivityWorkoutDataSilo';
-export type { ActivityWorkoutSession } from './sessions/ActivityWorkoutSession';
+export type {
+  ActivityWorkoutSchemaData,
+  ActivityWorkoutSession,
+} from './sessions/ActivityWorkoutSession';
 export {
   createWorkoutTimeOfDayText,
   mapSessionSubtypeToActivityName,

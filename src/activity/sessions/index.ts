@@ -1,4 +1,5 @@
-export { createDefaultActivityValues } from './ActivityValues';
+export { createDefaultActivityValues, type ActivityValues } from './ActivityValues';
 export { CreateOrUpdateActivityModal } from './CreateOrUpdateActivityModal';
+export { updateSession } from './form/saveSession';
 export { ActivityTypePicker } from './pickers/ActivityTypePicker';
 export { useManualActivityModal } from './useManualActivityModal';

@@ -58,7 +58,7 @@ test.each([
 ] as const)('without a page to use, a %s build says "coming soon": %s', async (type, saysSo) => {
   simulatedPhone.build.setType(type);
   const workout = livePage(WORKOUT);
-  await startWith({ gryphManifest: { livePages: [workout] } });
+  await startWith({ activityManifest: { livePages: [workout] } });
   await press('Live', 'tab');
   await waitForLivePage();
 
@@ -69,7 +69,7 @@ test.each([
 
 test('a live page that is asked for by name shows when all have reported, and then stays', async () => {
   const [workout, heart] = [livePage(WORKOUT), livePage(HEART)];
-  await startWith({ gryphManifest: { livePages: [workout, heart] } });
+  await startWith({ activityManifest: { livePages: [workout, heart] } });
   await openPage(HEART);
   await findTabInFront('Live');
   await waitForLivePage();

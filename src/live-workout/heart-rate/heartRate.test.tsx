@@ -46,14 +46,12 @@ test('every follower of the gate hears each change of the capability, once', asy
 test.each([
   [null, ['paused', 'ended']],
   ['Playback', ['paused', 'pausedPlayback', 'ended', 'endedPlayback']],
-  ['DataSync', ['paused', 'ended']],
+  ['DataSync', ['paused', 'pausedDataSync', 'ended', 'endedDataSync']],
 ] as const)('with the origin %s, a count goes to %j', (origin, names) => {
   recordMetricWithActivityOrigin(origin, ['paused', 'ended'], 'Count', 3);
 
   expect(recordedNames()).toEqual(names);
   expect(simulatedPhone.metrics.values('ended', 'Count')).toEqual([3]);
-  const log = JSON.stringify(simulatedPhone.log.lines());
-  expect(log.includes('Not recognized activitySessionOrigin')).toBe(origin === 'DataSync');
 });
 
 test('a timer runs under both names, and one that was cleared records nothing', () => {

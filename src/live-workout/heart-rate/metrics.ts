@@ -1,26 +1,15 @@
 import type { ActivitySessionOrigin } from '#biometrics/requests';
 import { createMetrics } from '#platform/metrics';
-import { Log } from '#platform/utilities';
 
 type Origin = ActivitySessionOrigin | null | undefined;
 
 /** It declares no names: most are joined with an origin at run time. */
 export const liveWorkoutMetrics = createMetrics({ serviceName: 'LiveWorkout' });
 
-/** Where a live workout can be started. */
-const validActivitySessionOriginForMetric: readonly ActivitySessionOrigin[] = [
-  'ActivityDomain',
-  'Playback',
-];
-
 /** Records under the plain name, and once more under the name followed by the origin. */
 function splitByOrigin(origin: Origin, name: string, record: (name: string) => unknown): void {
   record(name);
-  if (!origin) return;
-
-  const joined = `${name}${origin}`;
-  if (validActivitySessionOriginForMetric.includes(origin)) record(joined);
-  else Log.error(`recording ${joined}`, `Not recognized activitySessionOrigin ${origin}`);
+  if (origin) record(`${name}${origin}`);
 }
 
 export function recordMetricWithActivityOrigin(

@@ -1,0 +1,4 @@
+export {
+  ActivitySessionDetailsPageFc,
+  type ErrorBannerContent,
+} from './page/ActivitySessionDetailsPageFc';

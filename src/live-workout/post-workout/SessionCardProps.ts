@@ -1,0 +1,4 @@
+/** Of a card that shows the page's workout. */
+export interface SessionCardProps {
+  sessionId: string;
+}
