@@ -14,6 +14,7 @@ export * from './modules/bivo';
 export * from './modules/buildConfiguration';
 export * from './modules/buildInfo';
 export * from './modules/calendarStore';
+export * from './modules/cameraPicture';
 export * from './modules/clock';
 export * from './modules/cohortix';
 export * from './modules/connectivity';

@@ -30,7 +30,7 @@ export function currentPersonId(): string | null {
   return current.status === 'signedIn' ? current.personId : null;
 }
 
-function requireAccount(): Account {
+export function requireAccount(): Account {
   const account = signedInAccount();
   if (account) return account;
   throw failure(session.get().status === 'ended' ? 'USER_HAS_LOGGED_OUT' : 'NOT_LOGGED_IN');

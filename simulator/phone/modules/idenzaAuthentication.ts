@@ -4,7 +4,7 @@ import { simulatedState } from '#simulator/state';
 
 import { nativeError } from '../bridge/nativeError';
 import { simulateModule } from '../bridge/simulateModule';
-import { authentication, tokenOf } from './authentication';
+import { requireAccount, tokenOf } from './authentication';
 import { network } from './network';
 
 const comingFailures = simulatedState<readonly string[]>('phone.identityPool.failures', () => []);
@@ -26,9 +26,7 @@ simulateModule<IdenzaAuthenticationModule>('IdenzaAuthentication', {
   },
   async getEphemeralIdenzaId(poolId, region) {
     reachPool();
-    const account = authentication.signedInAccount();
-    if (!account) throw nativeError('NOT_SIGNED_IN');
-    return `${region}:${poolId}-${account.id}`;
+    return `${region}:${poolId}-${requireAccount().id}`;
   },
 });
 

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onTwirlReport, TwirlCamera } from '#native';
+import { onTwirlReport, TwirlCamera, type TwirlReport } from '#native';
+import { CameraPicture } from '#native/camera-picture';
 
 import { handOnReport, type TwirlViewProps } from './TwirlViewProps';
 
@@ -12,9 +13,7 @@ export function DrawnTwirlView(props: TwirlViewProps) {
   const { ref, directory, phase, style, testID } = props;
   const [viewId] = useState(() => `twirl view ${(viewsOpened += 1)}`);
   const open = useEffectEvent(() => TwirlCamera.open(viewId, { directory, phase }));
-  const handOn = useEffectEvent((report: Parameters<typeof handOnReport>[0]) =>
-    handOnReport(report, props),
-  );
+  const handOn = useEffectEvent((report: TwirlReport) => handOnReport(report, props));
 
   useEffect(() => {
     const stopListening = onTwirlReport((event) => {
@@ -37,7 +36,11 @@ export function DrawnTwirlView(props: TwirlViewProps) {
     [viewId],
   );
 
-  return <View style={[styles.view, style]} testID={testID} />;
+  return (
+    <View style={[styles.frame, style]} testID={testID}>
+      <CameraPicture />
+    </View>
+  );
 }
 
-const styles = StyleSheet.create({ view: { overflow: 'hidden', backgroundColor: 'black' } });
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,0 +1,66 @@
+// Draws what the simulated camera stores of a turning body, in Chromium.
+// Run it after changing them here: `npx tsx scripts/drawBodyFrames.mts`.
+
+import { writeFile } from 'node:fs/promises';
+
+import { type BodyPointName, type Place, placeBody } from '../simulator/phone/camera/body.ts';
+import { launchChromium } from '../tooling/browser/findChromium.mts';
+
+const FILE = new URL('../simulator/phone/camera/bodyFrames.json', import.meta.url);
+
+/** How far the person has turned to show that side, and the body's tone. */
+const sides = {
+  frontImage: { turned: 0, tone: '#9C6CA6' },
+  leftImage: { turned: 78, tone: '#814D8B' },
+  backImage: { turned: 180, tone: '#715882' },
+  rightImage: { turned: 282, tone: '#814D8B' },
+};
+
+interface Figure {
+  body: Record<BodyPointName, Place>;
+  tone: string;
+}
+
+/** Runs in the page. Answers a JPEG in Base64. */
+function draw({ body, tone }: Figure): string {
+  const [width, height] = [180, 320];
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const pen = canvas.getContext('2d');
+  if (!pen) throw new Error('This browser has no canvas.');
+
+  pen.fillStyle = '#EDF2F2';
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#D3DEDB';
+  pen.fillRect(0, 0.86 * height, width, height);
+
+  Object.assign(pen, { strokeStyle: tone, lineCap: 'round', lineJoin: 'round' });
+  const lines: [thickness: number, ...names: BodyPointName[]][] = [
+    [32, 'top', 'top'],
+    [12, 'top', 'neck'],
+    [20, 'rightShoulder', 'leftShoulder', 'leftHip', 'rightHip', 'rightShoulder', 'leftHip'],
+    [12, 'rightShoulder', 'rightElbow', 'rightWrist'],
+    [12, 'leftShoulder', 'leftElbow', 'leftWrist'],
+    [18, 'rightHip', 'rightKnee', 'rightAnkle'],
+    [18, 'leftHip', 'leftKnee', 'leftAnkle'],
+  ];
+  for (const [thickness, ...names] of lines) {
+    pen.lineWidth = thickness;
+    pen.beginPath();
+    for (const name of names) pen.lineTo(body[name][0] * width, body[name][1] * height);
+    pen.stroke();
+  }
+  return canvas.toDataURL('image/jpeg', 0.6).replace(/^.*,/, '');
+}
+
+const browser = await launchChromium();
+const page = await browser.newPage();
+// The compiler names functions with a helper that the page lacks.
+await page.evaluate('globalThis.__name = (value) => value');
+
+const frames: Record<string, string> = {};
+for (const [name, { turned, tone }] of Object.entries(sides)) {
+  const body = placeBody({ pose: 'ready', turned, bent: 0 });
+  frames[name] = await page.evaluate(draw, { body, tone });
+}
+await browser.close();
+await writeFile(FILE, `${JSON.stringify(frames, null, 2)}\n`);

@@ -1,0 +1,144 @@
+import type { CameraPictureEvents } from '#native';
+import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
+import { takeStep } from '#simulator/steps';
+
+import { onKill } from '../bridge/runningApplication';
+import { simulateModule } from '../bridge/simulateModule';
+import { appState } from '../modules/appState';
+import { permissions } from '../modules/permissions';
+import { dismissPerson } from './person';
+import { changePlay, type Scene, sceneAt } from './scene';
+
+export type CameraLoss = 'NO_PERMISSION' | 'IN_USE' | 'CLOSED';
+
+/** The feature that has the camera. There is one at a time. */
+export interface CameraOwner {
+  name: string;
+  /** Ten times a second, while the camera is on. */
+  see(scene: Scene, now: number): void;
+  lose(reason: CameraLoss): void;
+}
+
+interface Camera {
+  status: 'off' | 'opening' | 'on' | 'recording';
+  owner: CameraOwner | null;
+}
+
+const OPENING_MS = 300;
+const PICTURE_MS = 100;
+const OFF: Camera = { status: 'off', owner: null };
+
+const camera = simulatedState<Camera>('phone.camera', () => OFF, { fleeting: true });
+const isUsedElsewhere = simulatedState('phone.camera.elsewhere', () => false, { fleeting: true });
+
+const { emit } = simulateModule<object, CameraPictureEvents>('CameraPicture', {});
+
+export const hasCamera = (owner: CameraOwner) => camera.get().owner === owner;
+
+function turnOff() {
+  camera.set(OFF);
+  emit('picture', { points: [], light: 0 });
+  dismissPerson();
+}
+
+function findObstacle(): CameraLoss | undefined {
+  if (permissions.statusOf('camera') !== 'granted') return 'NO_PERMISSION';
+  if (appState.current() === 'background') return 'CLOSED';
+  return isUsedElsewhere.get() ? 'IN_USE' : undefined;
+}
+
+function lose(reason: CameraLoss) {
+  const { owner } = camera.get();
+  if (!owner) return;
+  turnOff();
+  owner.lose(reason);
+}
+
+function film(owner: CameraOwner) {
+  const timer = setInterval(() => {
+    if (!hasCamera(owner)) {
+      clearInterval(timer);
+      return;
+    }
+    const now = Date.now();
+    const scene = sceneAt(now);
+    const points = scene.points.map(({ place: [x, y], confidence }) => ({ x, y, confidence }));
+    emit('picture', { points, light: scene.light });
+    owner.see(scene, now);
+  }, PICTURE_MS);
+}
+
+/** It refuses through `lose`, too. */
+export async function openCamera(owner: CameraOwner): Promise<void> {
+  if (camera.get().owner) {
+    owner.lose('IN_USE');
+    return;
+  }
+  camera.set({ status: 'opening', owner });
+  try {
+    await takeStep(`Camera.open ${owner.name}`, async () => {
+      await new Promise((resolve) => setTimeout(resolve, OPENING_MS));
+    });
+  } catch {
+    if (hasCamera(owner)) lose('IN_USE');
+    return;
+  }
+  if (!hasCamera(owner)) return;
+
+  const obstacle = findObstacle();
+  if (obstacle) {
+    lose(obstacle);
+    return;
+  }
+  camera.set({ status: 'on', owner });
+  film(owner);
+}
+
+export function closeCamera(owner: CameraOwner): void {
+  if (hasCamera(owner)) turnOff();
+}
+
+export function setRecording(owner: CameraOwner, isRecording: boolean): void {
+  if (hasCamera(owner)) camera.set({ status: isRecording ? 'recording' : 'on', owner });
+}
+
+onKill(() => {
+  if (camera.get().owner) turnOff();
+});
+
+// A phone lets nobody film unseen.
+subscribeToSimulatedState(() => {
+  const { status } = camera.get();
+  const obstacle = status === 'on' || status === 'recording' ? findObstacle() : undefined;
+  if (obstacle) lose(obstacle);
+});
+
+/** What fate has in store for the next body scan. */
+const fate = simulatedState(
+  'phone.camera.fate',
+  () => ({ exposureDelayMs: 0, skippedSides: [] as readonly string[], endsTurnEarly: false }),
+  { fleeting: true },
+);
+
+type Fate = ReturnType<typeof fate.get>;
+
+export const fateOfCamera = fate.get;
+export const changeFate = (change: Partial<Fate>) =>
+  fate.update((before) => ({ ...before, ...change }));
+
+export const cameraControls = {
+  status: () => camera.get().status,
+  /** The feature that has it. */
+  owner: () => camera.get().owner?.name ?? null,
+
+  /** A hand lies on the lens for so long. */
+  cover: (ms: number) => changePlay({ coveredUntil: Date.now() + ms }),
+  /** The exposure is adjusted that much later than usual. Infinity: never. */
+  delayExposure: (ms: number) => changeFate({ exposureDelayMs: ms }),
+  /** The next frame of that side ("leftImage") doesn't come. */
+  skipFrame: (side: string) => changeFate({ skippedSides: [...fate.get().skippedSides, side] }),
+  /** The turn ends after the frame that has come, or after the first. */
+  endTurnEarly: () => changeFate({ endsTurnEarly: true }),
+  /** Another application takes the camera, or gives it back. */
+  inUseElsewhere: (isUsed = true) => isUsedElsewhere.set(isUsed),
+};

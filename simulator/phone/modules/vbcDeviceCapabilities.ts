@@ -1,0 +1,18 @@
+import type { VbcDeviceCapabilitiesModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { simulateModule } from '../bridge/simulateModule';
+
+const drawsBodyModels = simulatedState('phone.drawsBodyModels', () => true);
+
+simulateModule<VbcDeviceCapabilitiesModule>('VbcDeviceCapabilities', {
+  get BODY_MODEL_RENDERING() {
+    return drawsBodyModels.get();
+  },
+});
+
+export const capabilities = {
+  drawsBodyModels: () => drawsBodyModels.get(),
+  /** Counts on Android. */
+  setDrawsBodyModels: drawsBodyModels.set,
+};

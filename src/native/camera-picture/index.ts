@@ -1,0 +1,1 @@
+export { CameraPicture } from './CameraPicture';
