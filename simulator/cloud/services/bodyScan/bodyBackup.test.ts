@@ -2,7 +2,7 @@ import { encode } from 'js-base64';
 import { expect, it } from 'vitest';
 
 import { bodyBackupOf, issueToken, simulatedCloud, simulatedHealthData } from '../../index';
-import { askAs } from '../healthData/askAs';
+import { startDeletionAs } from '../healthData/askAs';
 import { bodyScanConfiguration } from './configuration';
 
 function ask(path: string, { hasAgreed = true, accountId = 'maya', body = '' } = {}) {
@@ -34,19 +34,7 @@ it('keeps the files of a scan for who has agreed, and shows them to nobody else'
 
 it('loses them with the scans', async () => {
   await ask('one/front', { body: 'a picture' });
-  await askAs(
-    'maya',
-    `mutation ($input: StartDataDeletionExecutionInput!) {
-      startDataDeletionExecution(input: $input) { status }
-    }`,
-    {
-      input: {
-        deletionScope: 'VBC_SCANS',
-        dataSource: 'Rivuze',
-        initiationTime: new Date().toISOString(),
-      },
-    },
-  );
+  await startDeletionAs('maya', 'VBC_SCANS');
   expect(bodyBackupOf('person-maya')).toEqual([]);
 });
 

@@ -18,3 +18,14 @@ export async function askAs(accountId: string, query: string, variables?: object
   const response = await route(healthData.routes, request);
   return v.parse(v.record(v.string(), v.unknown()), await response.json());
 }
+
+/** The account's first person wants their data of that scope deleted. */
+export function startDeletionAs(accountId: string, deletionScope: string) {
+  return askAs(
+    accountId,
+    `mutation ($input: StartDataDeletionExecutionInput!) {
+      startDataDeletionExecution(input: $input) { status }
+    }`,
+    { input: { deletionScope, dataSource: 'Rivuze', initiationTime: new Date().toISOString() } },
+  );
+}

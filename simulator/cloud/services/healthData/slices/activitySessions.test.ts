@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 
-import { askAs } from '../askAs';
+import { askAs, startDeletionAs } from '../askAs';
 import { putRecords } from '../recordStore';
 import { sessionsOf } from '../sessionStore';
 
@@ -59,12 +59,7 @@ it.each([
   ['VBC_SCANS', 1],
 ])('after deleting %s has %i sessions', async (scope, count) => {
   await create();
-  await askAs(
-    'maya',
-    `mutation { startDataDeletionExecution(input: {
-      deletionScope: ${scope}, dataSource: "Rivuze", initiationTime: "2025-06-13T13:00:00Z"
-    }) { status } }`,
-  );
+  await startDeletionAs('maya', scope);
   expect(sessionsOf('person-maya')).toHaveLength(count);
 });
 

@@ -87,6 +87,16 @@ const USER_METADATA = `
   weightKg: Float!
 `;
 
+const BETAS = `
+  descriptor: VbcBetasDescriptor!
+  betaParameters: [Float!]!
+`;
+
+const ASSET = `
+  assetId: ID!
+  descriptor: VbcAssetDescriptor!
+`;
+
 const MEASURES = ['waistHipRatio', 'bmi', 'ffmi', 'mmp'];
 const measuresAs = (type: string) => MEASURES.map((name) => `${name}: ${type}`).join('\n');
 
@@ -145,14 +155,8 @@ export const bodyScans: Slice = {
     }
     type VbcUserMetadata { ${USER_METADATA} }
     type VbcCircumferenceData { ${measuresAs('Quantity')} }
-    type VbcBodyModelBetas {
-      descriptor: VbcBetasDescriptor!
-      betaParameters: [Float!]!
-    }
-    type VbcAsset {
-      assetId: ID!
-      descriptor: VbcAssetDescriptor!
-    }
+    type VbcBodyModelBetas { ${BETAS} }
+    type VbcAsset { ${ASSET} }
 
     enum VbcBetasDescriptor { measured predicted }
     enum VbcAssetDescriptor { ${assetDescriptors.join(' ')} }
@@ -171,14 +175,8 @@ export const bodyScans: Slice = {
     }
     input VbcUserMetadataInput { ${USER_METADATA} }
     input VbcCircumferenceDataInput { ${measuresAs('QuantityInput')} }
-    input VbcBodyModelBetasInput {
-      descriptor: VbcBetasDescriptor!
-      betaParameters: [Float!]!
-    }
-    input VbcAssetInput {
-      assetId: ID!
-      descriptor: VbcAssetDescriptor!
-    }
+    input VbcBodyModelBetasInput { ${BETAS} }
+    input VbcAssetInput { ${ASSET} }
 
     extend input SoftwareMetadataInput {
       algorithmVersion: [AlgorithmVersionInput!]

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { askAs } from '../askAs';
+import { askAs, startDeletionAs } from '../askAs';
 import { simulatedHealthData } from '../simulatedHealthData';
 
 const { deletionsOf, profileOf, putRecords, recordsOf, setDeletionDelay } = simulatedHealthData;
@@ -38,21 +38,11 @@ it('stores exactly the profile that it is sent', async () => {
   expect(profileOf('person-maya')).toEqual({ sex: 'Male' });
 });
 
-function startDeletion(deletionScope: string) {
-  return askAs(
-    'maya',
-    `mutation ($input: StartDataDeletionExecutionInput!) {
-      startDataDeletionExecution(input: $input) { status }
-    }`,
-    { input: { deletionScope, dataSource: 'Rivuze', initiationTime: new Date().toISOString() } },
-  );
-}
-
 it.each([
   ['ALL_DATA', true],
   ['ALL_DATA_AND_PROFILE', false],
 ])('after deleting %s, profile and measurements are there: %s', async (deletionScope, areThere) => {
-  await startDeletion(deletionScope);
+  await startDeletionAs('maya', deletionScope);
 
   expect(profileOf('person-maya') !== undefined).toBe(areThere);
   expect(recordsOf('person-maya').length > 0).toBe(areThere);
@@ -75,7 +65,7 @@ it('deletes after the time that was set, and only what is older than the request
   }
   setDeletionDelay(600_000);
   scan();
-  await startDeletion('VBC_SCANS');
+  await startDeletionAs('maya', 'VBC_SCANS');
   clock.jump(300_000);
   scan();
   expect(scans()).toHaveLength(2);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { askAs } from '../askAs';
+import { askAs, startDeletionAs } from '../askAs';
 import { simulatedHealthData } from '../simulatedHealthData';
 
 const { addToneDay, putToneSession, toneSessionsOf } = simulatedHealthData;
@@ -150,19 +150,7 @@ it('stores a session once, and deletes only the version that the caller knows', 
 
 it('loses the sessions three seconds after their deletion was asked for', async () => {
   addToneDay('person-maya', '2025-06-12');
-  await askAs(
-    'maya',
-    `mutation ($input: StartDataDeletionExecutionInput!) {
-      startDataDeletionExecution(input: $input) { status }
-    }`,
-    {
-      input: {
-        deletionScope: 'VBM_SESSIONS',
-        dataSource: 'Rivuze',
-        initiationTime: new Date().toISOString(),
-      },
-    },
-  );
+  await startDeletionAs('maya', 'VBM_SESSIONS');
   expect(toneSessionsOf('person-maya')).toHaveLength(4);
   simulatedPhone.clock.jump(3000);
   expect(toneSessionsOf('person-maya')).toEqual([]);
