@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { bandSteps, type BandStep, type SimulatedBand } from '#simulator/phone';
 
 import { Action, Actions, Choice, Section } from '../../controls';
+import { StopRow } from '../../StopRow';
 
 /** The band's own steps, and those calls that people see the outcome of. */
 const STEPS: BandStep[] = [
@@ -57,15 +58,7 @@ export function BandTroubleSection({ band }: { band: SimulatedBand }) {
         <Action label="Recover" onPress={() => band.recover(step)} />
       </Actions>
       {band.stops().map((stop, index) => (
-        <div key={index} className="row">
-          <p>
-            {stop.isReached ? 'Waits before' : 'Will stop before'} {stop.step.split(/[ .]/).at(-1)}
-          </p>
-          <Actions>
-            <Action label="Go on" onPress={() => stop.goOn()} />
-            <Action label="Fail" onPress={() => stop.fail()} />
-          </Actions>
-        </div>
+        <StopRow key={index} stop={stop} name={stop.step.split(/[ .]/).at(-1) ?? ''} />
       ))}
     </Section>
   );

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { simulatedPhone } from '#simulator/phone';
 
 import { Action, Actions, Choice } from '../../controls';
+import { StopRow } from '../../StopRow';
 
 const KEYS = 'ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION';
 
@@ -44,15 +45,7 @@ export function WorkoutStops() {
         <Action label="Stop after it" onPress={() => steps.stopAfter(step)} />
       </Actions>
       {stops.map(({ label, stop }, index) => (
-        <div key={index} className="row">
-          <p>
-            {stop.isReached ? 'Waits' : 'Will stop'} {stop.moment}: {label}
-          </p>
-          <Actions>
-            <Action label="Go on" onPress={() => stop.goOn()} />
-            <Action label="Fail" onPress={() => stop.fail()} />
-          </Actions>
-        </div>
+        <StopRow key={index} stop={stop} name={label.toLowerCase()} />
       ))}
     </>
   );

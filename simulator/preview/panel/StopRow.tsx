@@ -1,0 +1,24 @@
+import type { simulatedPhone } from '#simulator/phone';
+
+import { Action, Actions } from './controls';
+
+interface StopRowProps {
+  stop: ReturnType<typeof simulatedPhone.steps.stops>[number];
+  /** What the step is called here. */
+  name: string;
+}
+
+/** A stop that is set or has a step waiting, and the two ways to leave it. */
+export function StopRow({ stop, name }: StopRowProps) {
+  return (
+    <div className="row">
+      <p>
+        {stop.isReached ? 'Waits' : 'Will stop'} {stop.moment} {name}
+      </p>
+      <Actions>
+        <Action label="Go on" onPress={() => stop.goOn()} />
+        <Action label="Fail" onPress={() => stop.fail()} />
+      </Actions>
+    </div>
+  );
+}
