@@ -10,6 +10,7 @@ import {
   learnVoice,
   readEar,
   setEnrolling,
+  type Ear,
 } from '../band/ear/ear';
 import { ALL_BANDS, type BandIdentity } from '../band/models';
 import { awaitAnswer, requireConnection } from '../band/reachBand';
@@ -20,7 +21,7 @@ import { simulateModule } from '../bridge/simulateModule';
 import { currentPersonId } from '../modules/authentication';
 import { permissions } from '../modules/permissions';
 import { failure, requirePerson } from './person';
-import { voiceMemory } from './voiceMemory';
+import { toneSettings, voiceMemory } from './voiceMemory';
 
 const ENTER_MS = 500;
 const READING_MS = 3000;
@@ -197,10 +198,17 @@ export const voiceEnrolment = {
   setDistinct: (isOn: boolean) => isDistinct.set(isOn),
   isDistinct: () => isDistinct.get(),
 
-  /** A profile at once, on the phone and on the paired band, as from an earlier run. */
-  enrol(personId = requirePerson()) {
+  /**
+   * The current person has a profile at once, on the phone and on the paired band, as from an
+   * earlier run. Without windows and all-day capture, that doesn't listen.
+   */
+  enrol({ windows = [], isAllDay = false }: Partial<Pick<Ear, 'windows' | 'isAllDay'>> = {}) {
+    const personId = requirePerson();
     voiceMemory.change(personId, { hasProfile: true });
+    toneSettings.change(personId, { windows });
     const band = findPairedEar();
-    if (band) learnVoice(band, personId);
+    if (!band) return;
+    learnVoice(band, personId);
+    changeEar(band, { windows, isAllDay });
   },
 };

@@ -39,10 +39,7 @@ async function sync() {
   await pass(200);
 }
 
-async function listenInTheAfternoon() {
-  voice.enrol();
-  await outcomeOf(UserSettingsModule.setAdcTimeWindows([MORNING, AFTERNOON]));
-}
+const listenInTheAfternoon = () => voice.enrol({ windows: [MORNING, AFTERNOON] });
 
 /** Answers as an uploader does. */
 function upload(status: TelvoUploadResult['status'] | 'never') {
@@ -72,7 +69,7 @@ describe('the band', () => {
       () => VoiceProfileModule.deleteVoiceProfileFromStorageForAccessory(),
     ],
   ])('%s: %s', async (_, reason, change) => {
-    await listenInTheAfternoon();
+    listenInTheAfternoon();
     await outcomeOf(Promise.resolve(change()));
 
     expect(band.deafBecause()).toBe(reason);
@@ -89,14 +86,14 @@ describe('the band', () => {
   });
 
   test('settings reach the band or stay as they were', async () => {
-    await listenInTheAfternoon();
+    listenInTheAfternoon();
     band.leaveReach();
     expect(await outcomeOf(UserSettingsModule.setAdcTimeWindows([]))).toBe('NOT_CONNECTED');
     expect(await UserSettingsModule.getAdcTimeWindows()).toEqual([MORNING, AFTERNOON]);
   });
 
   test('away, it forgets the voice and what it heard at its next connection', async () => {
-    await listenInTheAfternoon();
+    listenInTheAfternoon();
     band.hear();
     band.leaveReach();
     expect(await VoiceProfileModule.deleteVoiceProfileFromStorageForAccessory()).toBe(true);
@@ -115,7 +112,7 @@ describe('the band', () => {
 
 test('a sync brings the conversation: pending at first, then analysed and queued', async () => {
   const { events } = upload('SUCCESS');
-  await listenInTheAfternoon();
+  listenInTheAfternoon();
   band.hear({ minutes: 2, moods: ['happy', 'angry'] });
   await sync();
   const day = ['2025-06-13T00:00:00Z', '2025-06-14T00:00:00Z'] as const;
@@ -126,6 +123,7 @@ test('a sync brings the conversation: pending at first, then analysed and queued
 
   await pass(2000);
   const [session] = await ToneSessionStore.getSessions(...day);
+  expect(band.traces().at(-1)?.latestEvent?.overallStatus).toBe('Succeeded');
   expect(session).toMatchObject({
     status: 'Normal',
     durationMillis: 120_000,
@@ -141,7 +139,7 @@ test('a sync brings the conversation: pending at first, then analysed and queued
 
 describe('the upload queue', () => {
   async function hearAndSync() {
-    await listenInTheAfternoon();
+    listenInTheAfternoon();
     band.hear();
     await sync();
     await pass(2000);
@@ -174,7 +172,7 @@ describe('the upload queue', () => {
 });
 
 test('nobody else is told of a voice, its conversations and its settings', async () => {
-  await listenInTheAfternoon();
+  listenInTheAfternoon();
   band.hear();
   await sync();
   const ask = () =>

@@ -19,7 +19,7 @@ import { wait } from '../wait';
 
 const DELETION_MS = 3000;
 
-interface Ear {
+export interface Ear {
   /** The person whose voice it knows. */
   profileOf: string | null;
   /** The phone tells it to at the next connection. */

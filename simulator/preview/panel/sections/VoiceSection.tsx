@@ -12,6 +12,11 @@ const SILENCE = 'nothing';
 const MINUTES = ['1', '5', '60'];
 const ANALYSIS_SECONDS = ['1', '10', '60'];
 
+const START_FAILURES = {
+  'voice not ready': 'SPEAKER_EMBEDDING_GENERATION_IN_PROGRESS',
+  'phone still busy': 'UNRELEASED_LIVE_MODE_RESOURCES',
+} as const;
+
 const clock = (time: number | string) => DateTime.fromJSDate(new Date(time)).toFormat('ccc HH:mm');
 const count = (number: number, word: string) => `${number} ${word}${number === 1 ? '' : 's'}`;
 const hour = (seconds: number) =>
@@ -115,7 +120,11 @@ export function VoiceSection() {
       </Picker>
       <BandHearing />
       <Actions>
-        <Action label="Enrol at once" disabled={!current} onPress={() => voice.enrol()} />
+        <Action
+          label="Enrol, and listen all day"
+          disabled={!current}
+          onPress={() => voice.enrol({ isAllDay: true })}
+        />
         <Action label="Mumble the next prompt" onPress={() => voice.mumble()} />
         <Action label="Repeat the uploads" onPress={toneUploads.repeat} />
       </Actions>
@@ -133,12 +142,10 @@ export function VoiceSection() {
         onChange={(seconds) => voiceRecording.setAnalysisTime(Number(seconds) * 1000)}
       />
       <Actions>
-        {(
-          ['SPEAKER_EMBEDDING_GENERATION_IN_PROGRESS', 'UNRELEASED_LIVE_MODE_RESOURCES'] as const
-        ).map((code) => (
+        {Object.entries(START_FAILURES).map(([reason, code]) => (
           <Action
             key={code}
-            label={`Next recording: ${code}`}
+            label={`Next recording: ${reason}`}
             onPress={() => voiceRecording.failNextStart(code)}
           />
         ))}

@@ -3,6 +3,7 @@ import { ActivitySection } from './ActivitySection';
 import { ApplicationSection } from './ApplicationSection';
 import { BandSections } from './band/BandSections';
 import { BluetoothSection } from './BluetoothSection';
+import { CameraSection } from './CameraSection';
 import { ClockSection } from './ClockSection';
 import { DataDeliverySection } from './DataDeliverySection';
 import { DeviceSection } from './DeviceSection';
@@ -19,6 +20,7 @@ import { NotificationsSection } from './NotificationsSection';
 import { PersonsSection } from './PersonsSection';
 import { RecordsSection } from './RecordsSection';
 import { RemoteDocumentsSection } from './RemoteDocumentsSection';
+import { ScanServicesSection } from './ScanServicesSection';
 import { ScreenSection } from './ScreenSection';
 import { ServicesSection } from './ServicesSection';
 import { SleepSection } from './SleepSection';
@@ -37,12 +39,14 @@ export const sections = {
   PersonsSection,
   NetworkSection,
   ScreenSection,
+  CameraSection,
   BluetoothSection,
   BandSections,
   FeedSection,
   ActivitySection,
   LiveWorkoutSection,
   SleepSection,
+  ScanServicesSection,
   VoiceSection,
   InsightsSection,
   ClockSection,
