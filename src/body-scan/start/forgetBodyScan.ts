@@ -1,5 +1,21 @@
+import { RivuzePersistentStorage } from '#platform/utilities';
+
+import { RECENT_SCAN_TIME_KEY } from '../history';
+import {
+  AVATAR_VISIBILITY_KEY,
+  IMAGES_VISIBILITY_KEY,
+  MEASUREMENTS_VISIBILITY_KEY,
+} from '../results/body/visibilityKeys';
+
 /**
- * Not built yet. For a sign-out and a change of person: the time of the last capture and the choices
- * of what to show. Photos of stored scans stay for their owner: without a backup nobody else has them.
+ * For a sign-out and a change of person. The photos of stored scans stay for their owner: without a
+ * backup they are the only copy.
  */
-export async function forgetBodyScan(): Promise<void> {}
+export async function forgetBodyScan(): Promise<void> {
+  await RivuzePersistentStorage.multiRemove([
+    RECENT_SCAN_TIME_KEY,
+    MEASUREMENTS_VISIBILITY_KEY,
+    IMAGES_VISIBILITY_KEY,
+    AVATAR_VISIBILITY_KEY,
+  ]);
+}
