@@ -29,15 +29,14 @@ const CREATION_MS = 2000;
 
 /** The application's process keeps it: it ends with that. */
 interface Enrolment {
+  /** Who has read the prompts. */
+  personId: string | null;
   embeddings: number;
   isCreated: boolean;
 }
 
-const enrolment = simulatedState<Enrolment>(
-  'phone.enrolment',
-  () => ({ embeddings: 0, isCreated: false }),
-  { fleeting: true },
-);
+const NOTHING_READ: Enrolment = { personId: null, embeddings: 0, isCreated: false };
+const enrolment = simulatedState('phone.enrolment', () => NOTHING_READ, { fleeting: true });
 /** Ends the reading under way. */
 const reading = simulatedState<(() => void) | null>('phone.enrolment.reading', () => null, {
   fleeting: true,
@@ -45,7 +44,7 @@ const reading = simulatedState<(() => void) | null>('phone.enrolment.reading', (
 const readingsUnheard = simulatedState('phone.enrolment.unheard', () => 0);
 const isDistinct = simulatedState('phone.enrolment.isDistinct', () => true);
 
-export function requireEar(): BandIdentity {
+function requireEar(): BandIdentity {
   const identity = findPairedEar();
   if (!identity) throw failure('NO_BAND');
   return identity;
@@ -68,13 +67,20 @@ function findProfileOnBand(): BandIdentity | undefined {
   });
 }
 
+/** Answers whose it is. One of somebody who has signed out meanwhile counts for nothing. */
+function requireCreatedProfile(): string {
+  const { personId, isCreated } = enrolment.get();
+  if (!isCreated || personId !== requirePerson()) throw failure('NO_PROFILE');
+  return personId;
+}
+
 function endReading() {
   reading.get()?.();
 }
 
 function reset() {
   endReading();
-  enrolment.set({ embeddings: 0, isCreated: false });
+  enrolment.set(NOTHING_READ);
 }
 
 function end() {
@@ -130,7 +136,8 @@ simulateModule<VoiceProfileContract>('VoiceProfileModule', {
     const { promptSounds } = voiceMemory.of(personId);
     voiceMemory.change(personId, { promptSounds: promptSounds + 1 });
     if (!(await listen())) throw failure('NO_VOICE_HEARD');
-    enrolment.update((all) => ({ ...all, embeddings: all.embeddings + requiredNumEmbeddings }));
+    const { embeddings } = enrolment.get().personId === personId ? enrolment.get() : NOTHING_READ;
+    enrolment.set({ ...NOTHING_READ, personId, embeddings: embeddings + requiredNumEmbeddings });
   },
 
   stopEnrollingVoice: async () => endReading(),
@@ -140,20 +147,19 @@ simulateModule<VoiceProfileContract>('VoiceProfileModule', {
 
   async createVoiceProfile() {
     const readings = enrolment.get();
-    if (readings.embeddings === 0) throw failure('NO_PROFILE');
+    if (readings.personId !== requirePerson()) throw failure('NO_PROFILE');
     await wait(CREATION_MS);
     if (enrolment.get() !== readings) throw failure('STOPPED');
     enrolment.set({ ...readings, isCreated: true });
   },
 
   async validateVoiceProfile() {
-    if (!enrolment.get().isCreated) throw failure('NO_PROFILE');
+    requireCreatedProfile();
     return isDistinct.get();
   },
 
   async storeVoiceProfile() {
-    if (!enrolment.get().isCreated) throw failure('NO_PROFILE');
-    voiceMemory.change(requirePerson(), { hasProfile: true });
+    voiceMemory.change(requireCreatedProfile(), { hasProfile: true });
   },
 
   async storeVoiceProfileForAccessory() {

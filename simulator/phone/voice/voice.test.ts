@@ -211,6 +211,14 @@ describe('an enrolment', () => {
     expect(band.ear().isEnrolling).toBe(false);
   });
 
+  test("is nobody else's after a change of person", async () => {
+    await readPrompts();
+    await outcomeOf(VoiceProfileModule.createVoiceProfile(), 2000);
+    authentication.signIn('jonas');
+    expect(await outcomeOf(VoiceProfileModule.storeVoiceProfile())).toBe('NO_PROFILE');
+    expect(voice.of('person-jonas').hasProfile).toBe(false);
+  });
+
   test.each([
     ['the application dies', () => simulatedPhone.kill()],
     ['the band leaves', () => band.leaveReach()],
