@@ -141,4 +141,5 @@ export const cameraControls = {
   endTurnEarly: () => changeFate({ endsTurnEarly: true }),
   /** Another application takes the camera, or gives it back. */
   inUseElsewhere: (isUsed = true) => isUsedElsewhere.set(isUsed),
+  isUsedElsewhere: () => isUsedElsewhere.get(),
 };

@@ -163,7 +163,7 @@ export function createTwirlCapture(first: TwirlSettings, send: (report: TwirlRep
   }
 
   function turn(scene: Scene, now: number) {
-    const side = scene.light > 0 && scene.points[0]?.confidence ? scene.facing : null;
+    const side = scene.light > 0 && scene.standing === 'inFrame' ? scene.facing : null;
     if (side !== steady?.side) steady = side && { side, since: now };
     if (steady && isNext(steady.side, seenSides) && now - steady.since >= STEADY_MS) {
       seenSides = [...seenSides, steady.side];

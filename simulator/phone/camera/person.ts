@@ -17,11 +17,9 @@ const mood = simulatedState('phone.person', () => ({ obeys: true, isWanted: fals
 const changeMood = (change: Partial<ReturnType<typeof mood.get>>) =>
   mood.update((before) => ({ ...before, ...change }));
 
-const isThere = (now: number) => sceneAt(now).points.some(({ confidence }) => confidence > 0);
-
 function stepIn() {
   const now = Date.now();
-  if (isThere(now)) {
+  if (sceneAt(now).standing !== 'gone') {
     changePlay({ poses: [{ at: now, value: 'ready' }] });
     return;
   }

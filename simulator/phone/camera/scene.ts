@@ -16,6 +16,7 @@ export interface ScenePoint {
 }
 
 export interface Scene {
+  standing: Standing;
   points: readonly ScenePoint[];
   pose: Pose;
   /** To the person's right, in degrees since they came. */
@@ -116,7 +117,14 @@ export function sceneAt(now: number): Scene {
     return { name, place, confidence: isSeen ? CERTAIN : 0 };
   });
 
-  const { severities } = bends;
-  const facing = sideAt(turned);
-  return { points, pose, turned, facing, light, bendsDone: Math.floor(bending), severities };
+  return {
+    standing,
+    points,
+    pose,
+    turned,
+    facing: sideAt(turned),
+    light,
+    bendsDone: Math.floor(bending),
+    severities: bends.severities,
+  };
 }

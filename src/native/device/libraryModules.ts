@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { CameraRoll } from '@react-native-camera-roll/camera-roll';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import {
   AppState,
@@ -16,11 +15,11 @@ import type { KeyValueStoreModule } from '../modules/keyValueStore';
 import type { LinksModule } from '../modules/links';
 import type { NetworkModule, NetworkStatus } from '../modules/network';
 import type { PermissionsModule } from '../modules/permissions';
-import type { PhotoLibraryModule } from '../modules/photoLibrary';
 import type { PlatformModule } from '../modules/platform';
 import type { SafeAreaModule } from '../modules/safeArea';
 import type { SystemSettingsModule } from '../modules/systemSettings';
 import { deviceFiles } from './deviceFiles';
+import { devicePhotoLibrary } from './devicePhotoLibrary';
 import { iosPermissions } from './iosPermissions';
 import { tellChanges } from './tellChanges';
 
@@ -130,11 +129,10 @@ const files: LibraryModule = {
 };
 
 const photoLibrary: LibraryModule = {
-  module: {
-    async save(path) {
-      await CameraRoll.saveAsset(`file://${path}`, { type: 'photo' });
-    },
-  } satisfies PhotoLibraryModule,
+  /** As above. */
+  get module() {
+    return devicePhotoLibrary;
+  },
 };
 
 /** The modules that a library or the toolkit provides, fitted to their contracts. */

@@ -2,7 +2,7 @@ import { type ComponentRef, type ComponentType, useImperativeHandle, useRef } fr
 import { codegenNativeCommands, requireNativeComponent, type ViewProps } from 'react-native';
 import * as v from 'valibot';
 
-import { type TwirlCommand, TwirlReport, type TwirlSettings } from '#native';
+import { hasNativeModule, type TwirlCommand, TwirlReport, type TwirlSettings } from '#native';
 
 import { handOnReport, type TwirlViewProps } from './TwirlViewProps';
 
@@ -49,5 +49,14 @@ function FilmingView(props: TwirlViewProps) {
   );
 }
 
+/** A development build runs on the simulated phone's camera. A release holds nothing of that. */
+function chooseView(): ComponentType<TwirlViewProps> {
+  if (__DEV__ && hasNativeModule('TwirlCamera')) {
+    const drawn: typeof import('./DrawnTwirlView') = require('./DrawnTwirlView');
+    return drawn.DrawnTwirlView;
+  }
+  return FilmingView;
+}
+
 /** The phone's camera, which looks for a body and films it while it turns. */
-export const TwirlView: ComponentType<TwirlViewProps> = FilmingView;
+export const TwirlView = chooseView();

@@ -7,6 +7,8 @@ import { OtherApplicationPage } from './OtherApplicationPage';
 import { PermissionPage } from './PermissionPage';
 import { PinPage } from './PinPage';
 import { SignInPage } from './SignInPage';
+import { Speaker } from './Speaker';
+import { VideoPlayerPage } from './VideoPlayerPage';
 
 /**
  * The phone's own pages, which lie over the application: a later one over an earlier one. Each
@@ -14,6 +16,8 @@ import { SignInPage } from './SignInPage';
  */
 export const systemPages = {
   AlertPage,
+  Speaker,
+  VideoPlayerPage,
   InAppBrowserPage,
   SignInPage,
   PinPage,
