@@ -1,6 +1,14 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 
-import type { Ethnicity, Gender } from '#platform/health-data';
+import { birthDateOf } from '#identity/profile';
+import {
+  type Ethnicity,
+  Gender,
+  meshLineClient,
+  QueryProfileInfoForSettings,
+  translateToGraphQlEthnicity,
+} from '#platform/health-data';
+import type { UserProfile } from '#platform/persons';
 
 /** What body scan knows of the person. Whatever they haven't entered is absent. */
 export interface RivuzeProfile {
@@ -21,7 +29,36 @@ export interface ScanUserMetadata {
   heightInCm: number;
 }
 
-/** Not built yet: it knows nothing. Rejects when the service can't be asked. */
+/** The completed years. Nobody is younger than one: such a birth date is a slip. */
+function ageOf(profile: UserProfile): number | undefined {
+  const birthDate = birthDateOf(profile);
+  if (!birthDate) return undefined;
+  // The birth date stands in UTC. What counts is the day on the person's own calendar.
+  const today = DateTime.now().setZone('utc', { keepLocalTime: true });
+  const age = Math.floor(today.diff(birthDate, 'years').years);
+  return age > 0 ? age : undefined;
+}
+
+/** Asks the service each time, as a result builds on the latest weight. Rejects when it can't. */
 export async function getRivuzeProfile(): Promise<RivuzeProfile> {
-  return {};
+  const { data } = await meshLineClient.query({
+    query: QueryProfileInfoForSettings,
+    fetchPolicy: 'network-only',
+  });
+  const { sex, ethnicity, birthYear, birthMonth, birthDay } = data.userProfile ?? {};
+  const [weight] = data.weight.edges;
+
+  return {
+    ageInYears: ageOf({
+      birthYear: birthYear ?? undefined,
+      birthMonth: birthMonth ?? undefined,
+      birthDay: birthDay ?? undefined,
+    }),
+    gender: sex ? Gender[sex] : undefined,
+    // Zero is how "not entered" is stored.
+    heightMeters: data.height.edges[0]?.amount || undefined,
+    weightKilograms: weight?.amount || undefined,
+    weightLastUpdated: weight?.amount ? DateTime.fromISO(weight.startTime) : undefined,
+    ethnicity: translateToGraphQlEthnicity(ethnicity) ?? undefined,
+  };
 }

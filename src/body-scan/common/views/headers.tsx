@@ -1,18 +1,86 @@
-import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import {
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
-interface VbcCloseButtonProps {
-  containerStyle?: StyleProp<ViewStyle>;
+import { back as goBack } from '#core/navigation';
+import { extendsBaseProps } from '#ui/base';
+import { IcoCancelBrand } from '#ui/icons';
+import { usePageInsets } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { VbcHeaderGradient } from '../../pictures';
+import { vbcLocalization } from '../../strings';
+
+interface CloseButtonProps {
   imageStyle?: StyleProp<ImageStyle>;
   /** Without it the page goes back. */
   back?: () => void;
 }
 
-/** Not built yet. */
-export function VbcCloseButton(_props: VbcCloseButtonProps) {
-  return null;
+function CloseButton({ imageStyle, back = goBack }: CloseButtonProps) {
+  return (
+    <Pressable
+      {...extendsBaseProps({
+        accessibilityRole: 'button',
+        accessibilityLabel: vbcLocalization('vbc_get_started_close_btn_accessibility'),
+      })}
+      onPress={() => back()}
+      hitSlop={rivuzeSpacing.small}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <IcoCancelBrand testID="cancelButton" style={[styles.cross, imageStyle]} />
+    </Pressable>
+  );
 }
 
-/** Not built yet. */
-export function VbcTitleHeader(_props: { title: string }) {
-  return null;
+interface VbcCloseButtonProps extends CloseButtonProps {
+  containerStyle?: StyleProp<ViewStyle>;
 }
+
+/** Keeps clear of the status bar by itself. */
+export function VbcCloseButton({ containerStyle, ...button }: VbcCloseButtonProps) {
+  const { top } = usePageInsets();
+  return (
+    <View style={[{ paddingTop: top }, containerStyle]}>
+      <CloseButton {...button} />
+    </View>
+  );
+}
+
+/** The top of a page that has no other header. */
+export function VbcTitleHeader({ title }: { title: string }) {
+  const { top } = usePageInsets();
+
+  return (
+    <View style={{ paddingTop: top }}>
+      <View style={styles.gradient}>
+        <VbcHeaderGradient width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      <View style={styles.row}>
+        <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
+          {title}
+        </RivuzeText>
+        <CloseButton />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cross: { margin: 6 },
+  pressed: { opacity: disabledOpacity },
+  gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: rivuzeSpacing.medium,
+    margin: rivuzeSpacing.medium,
+  },
+  title: { ...rivuzeFontsV2.extraLarge, flex: 1, color: rivuzeColorsV2.brandText },
+});
