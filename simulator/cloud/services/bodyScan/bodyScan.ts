@@ -39,6 +39,7 @@ const computing = simulatedState<Computing>('cloud.bodyScan.computing', () => ({
 export const simulatedBodyScan = {
   /** Those that weren't deleted, the oldest first. */
   sessionsOf: (personId: string) => sessions.get().filter((one) => one.personId === personId),
+  computing: () => computing.get(),
   /** What becomes of the results that are asked for from now on. */
   setComputing: (change: Partial<Computing>) =>
     computing.update((before) => ({ ...before, ...change })),

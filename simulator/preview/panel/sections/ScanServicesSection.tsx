@@ -16,6 +16,15 @@ const { authentication } = simulatedPhone;
 
 const fileOf = (key: string) => key.split('/').slice(2).join('/');
 
+/** The newest first. */
+function listHistory(personId: string): string[] {
+  const scans = simulatedHealthData.bodyScansOf(personId).toReversed();
+  return scans.map(({ startTime, __typename }) => {
+    const kind = __typename === 'VbcRecord' ? 'scan' : 'weight by hand';
+    return `${DateTime.fromISO(startTime).toFormat('d MMM yyyy')}: ${kind}`;
+  });
+}
+
 /** What the cloud holds of the current person's body. */
 export function ScanServicesSection() {
   const personId = authentication.currentPersonId();
@@ -23,28 +32,22 @@ export function ScanServicesSection() {
   if (!personId || !accountId) return null;
 
   const { takesMs, fails } = simulatedBodyScan.computing();
-  const scans = simulatedHealthData
-    .bodyScansOf(personId)
-    .map(({ startTime, __typename }) =>
-      [
-        DateTime.fromISO(startTime).toFormat('d MMM yyyy'),
-        __typename === 'VbcRecord' ? 'scan' : 'weight by hand',
-      ].join(': '),
-    );
+  const places = {
+    'Scan history': listHistory(personId),
+    'Temporary storage': storedObjects(`${accountId}/`).map(
+      ({ key, timesWritten }) => fileOf(key) + (timesWritten > 1 ? ` (${timesWritten}×)` : ''),
+    ),
+    'Scan backup': bodyBackupOf(personId).map(({ assetId }) => assetId),
+  };
 
   return (
     <Section title="Body scan services">
-      <p>History:</p>
-      <Lines lines={scans.toReversed().slice(0, 12)} whenEmpty="No scans." />
-      <p>Temporary storage:</p>
-      <Lines
-        lines={storedObjects(`${accountId}/`).map(
-          ({ key, timesWritten }) => fileOf(key) + (timesWritten > 1 ? ` (${timesWritten}×)` : ''),
-        )}
-        whenEmpty="Nothing."
-      />
-      <p>Backup:</p>
-      <Lines lines={bodyBackupOf(personId).map(({ assetId }) => assetId)} whenEmpty="Nothing." />
+      {Object.entries(places).map(([place, lines]) => (
+        <div key={place} role="group" aria-label={place}>
+          <p>{place}:</p>
+          <Lines lines={lines} whenEmpty="Nothing." />
+        </div>
+      ))}
       <Actions>
         <Action
           label="Add a year of scans"
