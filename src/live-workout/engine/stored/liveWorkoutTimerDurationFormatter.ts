@@ -1,3 +1,5 @@
+import { appLocalization } from '#activity/strings';
+
 export interface LiveWorkoutTimerText {
   /** "mm:ss", or "hh:mm:ss" from an hour on. */
   text: string;
@@ -5,7 +7,23 @@ export interface LiveWorkoutTimerText {
   type: 'above-an-hour' | 'below-an-hour';
 }
 
-/** Not built yet: the timer stands at zero. */
-export function liveWorkoutTimerDurationFormatter(_seconds: number): LiveWorkoutTimerText {
-  return { text: '00:00', accessibilityText: '', type: 'below-an-hour' };
+/** Takes whole seconds. */
+export function liveWorkoutTimerDurationFormatter(seconds: number): LiveWorkoutTimerText {
+  const parts = [
+    { unit: 'hour', amount: Math.floor(seconds / 3600) },
+    { unit: 'minute', amount: Math.floor((seconds % 3600) / 60) },
+    { unit: 'second', amount: seconds % 60 },
+  ] as const;
+  const isAboveAnHour = seconds >= 3600;
+  const shown = isAboveAnHour ? parts : parts.slice(1);
+
+  const speak = ({ unit, amount }: (typeof parts)[number]) => {
+    const form = amount > 1 ? 'plural' : 'singular';
+    return `${amount} ${appLocalization.getString(`live_workoit_${unit}_unit_${form}`)}`;
+  };
+  return {
+    text: shown.map(({ amount }) => String(amount).padStart(2, '0')).join(':'),
+    accessibilityText: shown.map(speak).join(' '),
+    type: isAboveAnHour ? 'above-an-hour' : 'below-an-hour',
+  };
 }

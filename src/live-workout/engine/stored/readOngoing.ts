@@ -1,18 +1,48 @@
-// Not built yet: nothing is stored.
+import * as v from 'valibot';
 
-import type { SessionSubtype } from '#platform/health-data';
+import { orNull, SessionSubtype } from '#platform/health-data';
+import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
 
+import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import type { OngoingLiveWorkout } from './OngoingLiveWorkout';
+import { storedFields } from './storedFields';
+import { LiveWorkoutTimeSchema } from './times';
+
+const StoredOngoing = v.object({
+  ...storedFields,
+  stopTime: orNull(LiveWorkoutTimeSchema),
+  pauseStartTime: orNull(LiveWorkoutTimeSchema),
+  requestID: orNull(v.string()),
+  workflowId: orNull(v.string()),
+});
+
+/** Who reads sees all that was written before. */
+export const inOngoingTurn = createSerialQueue();
 
 export function getOngoingLiveWorkout(): Promise<OngoingLiveWorkout | null> {
-  return Promise.resolve(null);
+  return inOngoingTurn(async () => {
+    const keys = { ...ONGOING_KEYS, workflowId: LIVE_WORKOUT_WORKFLOW_KEY };
+    const texts = await RivuzePersistentStorage.multiGet(Object.values(keys));
+    const named = Object.entries(keys).map(([name, key]) => [name, texts[key]]);
+
+    const parsed = v.safeParse(StoredOngoing, Object.fromEntries(named));
+    if (!parsed.success) return null;
+    const { stopTime, ...workout } = parsed.output;
+    return { ...workout, endTime: stopTime };
+  });
 }
 
-export function getOngoingLiveWorkoutType(): Promise<SessionSubtype | null> {
-  return Promise.resolve(null);
+export async function getOngoingLiveWorkoutType(): Promise<SessionSubtype | null> {
+  const text = await RivuzePersistentStorage.getItem(ONGOING_KEYS.activityType);
+  return text ? v.parse(storedFields.activityType, text) : null;
 }
 
 /** The points that the last update gave. */
-export function getOngoingLiveWorkoutScore(): Promise<string | null> {
-  return Promise.resolve(null);
+export async function getOngoingLiveWorkoutScore(): Promise<string | null> {
+  return (await RivuzePersistentStorage.getItem(ONGOING_KEYS.score)) || null;
+}
+
+export async function isLiveWorkoutOngoing(): Promise<boolean> {
+  const workout = await getOngoingLiveWorkout();
+  return workout !== null && workout.endTime === null;
 }

@@ -1,0 +1,35 @@
+import * as v from 'valibot';
+
+import { ActivitySessionOrigin } from '#biometrics/requests';
+import { orNull, readableItemsOf, SessionSubtype } from '#platform/health-data';
+
+import { LiveWorkoutTimeSchema } from './times';
+
+const Text = v.pipe(v.string(), v.nonEmpty());
+
+const Pauses = v.pipe(
+  v.string(),
+  v.parseJson(),
+  readableItemsOf(
+    v.object({ pauseStartTime: LiveWorkoutTimeSchema, pauseEndTime: LiveWorkoutTimeSchema }),
+  ),
+);
+
+/**
+ * What the keys of the ongoing workout and a waiting record have in common. Only the id and the
+ * start have to be readable: all else can be done without, better than the workout.
+ */
+export const storedFields = {
+  sessionID: Text,
+  startTime: LiveWorkoutTimeSchema,
+  activityType: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
+  pauseTimes: v.fallback(Pauses, []),
+  chronelSessionID: orNull(Text),
+  version: orNull(Text),
+  contentId: orNull(Text),
+  activitySessionOrigin: orNull(v.enum(ActivitySessionOrigin)),
+  versionSequenceNumber: v.fallback(v.pipe(v.string(), v.digits()), '0'),
+  sessionActiveDuration: orNull(v.pipe(Text, v.transform(Number), v.number(), v.minValue(0))),
+  lastEventTimestamp: orNull(LiveWorkoutTimeSchema),
+  personId: orNull(Text),
+};

@@ -1,0 +1,48 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { ONE_MINUTE_MS } from '#platform/utilities';
+
+import { liveWorkoutDurations } from '../durations';
+import type { LiveWorkoutPause, LiveWorkoutTime } from '../LiveWorkout';
+
+export const toLiveWorkoutTime = (milliseconds: number): LiveWorkoutTime =>
+  new Date(milliseconds).toISOString();
+
+export const convertNowToLiveWorkoutTimeString = () => toLiveWorkoutTime(Date.now());
+
+/** Any ISO 8601 text, brought to the one form. */
+export const LiveWorkoutTimeSchema = v.pipe(
+  v.string(),
+  v.transform((text) => DateTime.fromISO(text)),
+  v.check((time) => time.isValid),
+  v.transform((time) => toLiveWorkoutTime(time.toMillis())),
+);
+
+/** A clock that was set back makes a span negative. */
+export function isWorkoutDurationValid(startTime: LiveWorkoutTime, endTime: LiveWorkoutTime) {
+  const duration = Date.parse(endTime) - Date.parse(startTime);
+  return duration > 0 && duration <= liveWorkoutDurations.longestWorkout;
+}
+
+export function startTimeWasMoreThanOneMinuteAgo(startTime: LiveWorkoutTime): boolean {
+  return Date.now() - Date.parse(startTime) > ONE_MINUTE_MS;
+}
+
+/** The pauses that the service takes. */
+export function sanitizePauseTimes(pauses: readonly LiveWorkoutPause[]): LiveWorkoutPause[] {
+  return pauses.filter((pause) => isWorkoutDurationValid(pause.pauseStartTime, pause.pauseEndTime));
+}
+
+/** The pauses of a session that ends then: the last one may reach beyond it. */
+export function filterOutIllegalPauseTimes(
+  pauses: readonly LiveWorkoutPause[],
+  endTime: LiveWorkoutTime,
+): LiveWorkoutPause[] {
+  return sanitizePauseTimes(
+    pauses.map((pause) => ({
+      ...pause,
+      pauseEndTime: pause.pauseEndTime < endTime ? pause.pauseEndTime : endTime,
+    })),
+  );
+}

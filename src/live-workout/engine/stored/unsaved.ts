@@ -1,0 +1,91 @@
+// Workouts that wait for the service: one text each, and a list of where they are.
+
+import * as v from 'valibot';
+
+import { createSerialQueue, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+
+import type { LiveWorkoutTime } from '../LiveWorkout';
+import { UNSAVED_IDS_KEY } from './keys';
+import type { OngoingLiveWorkout, UnsavedLiveWorkout } from './OngoingLiveWorkout';
+import { storedFields } from './storedFields';
+import { filterOutIllegalPauseTimes, LiveWorkoutTimeSchema } from './times';
+
+const Ids = v.pipe(
+  v.array(v.unknown()),
+  v.transform((ids) => ids.filter((id) => typeof id === 'string')),
+);
+
+const OLDER_LAYOUT = [
+  'startTime',
+  'endTime',
+  'activityType',
+  'chronelSessionID',
+  'version',
+  'sessionID',
+  'pauseTimes',
+];
+
+const OlderRecord = v.pipe(
+  v.array(v.unknown()),
+  v.transform((values) =>
+    Object.fromEntries(OLDER_LAYOUT.map((name, index) => [name, values[index]])),
+  ),
+);
+
+const StoredRecord = v.pipe(
+  v.union([OlderRecord, v.record(v.string(), v.unknown())]),
+  v.transform((fields) => ({ ...fields, sessionID: fields.sessionID || fields.chronelSessionID })),
+  v.object({ ...storedFields, endTime: LiveWorkoutTimeSchema }),
+);
+
+const inTurn = createSerialQueue();
+
+/** The same for the same workout, so that one which is saved twice waits once. */
+export function generateLocalIDForUnsavedLiveWorkoutUpdates(
+  startTime: LiveWorkoutTime,
+  sessionID: string,
+): string {
+  return `ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_${startTime}_${sessionID}`;
+}
+
+export async function getUnsavedLiveWorkoutIDs(): Promise<string[]> {
+  return (await readStoredJson(UNSAVED_IDS_KEY, Ids)) ?? [];
+}
+
+function changeIds(change: (ids: string[]) => string[]): Promise<void> {
+  return inTurn(async () => {
+    const ids = change(await getUnsavedLiveWorkoutIDs());
+    if (ids.length === 0) await RivuzePersistentStorage.removeItem(UNSAVED_IDS_KEY);
+    else await RivuzePersistentStorage.setItem(UNSAVED_IDS_KEY, JSON.stringify(ids));
+  });
+}
+
+/** Null for one that is gone, or can't be read. */
+export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveWorkout | null> {
+  return readStoredJson(localID, StoredRecord);
+}
+
+/** Once it resolves, the workout reaches the service whatever dies. */
+export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Promise<void> {
+  const { startTime, sessionID, pauseTimes } = workout;
+  const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID);
+  const text = JSON.stringify({ ...workout, pauseTimes: JSON.stringify(pauseTimes) });
+
+  await RivuzePersistentStorage.setItem(localID, text);
+  await changeIds((ids) => [...new Set([...ids, localID])]);
+}
+
+export async function removeUnsavedLiveWorkout(localID: string): Promise<void> {
+  await RivuzePersistentStorage.removeItem(localID);
+  await changeIds((ids) => ids.filter((id) => id !== localID));
+}
+
+/** What is to wait of a workout that ends then. */
+export function endOngoingLiveWorkout(
+  { pauseStartTime, ...workout }: OngoingLiveWorkout,
+  endTime: LiveWorkoutTime,
+): UnsavedLiveWorkout {
+  const openPause = pauseStartTime ? [{ pauseStartTime, pauseEndTime: endTime }] : [];
+  const pauseTimes = filterOutIllegalPauseTimes([...workout.pauseTimes, ...openPause], endTime);
+  return { ...workout, endTime, pauseTimes };
+}

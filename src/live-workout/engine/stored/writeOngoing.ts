@@ -1,0 +1,114 @@
+// The keys of the ongoing workout. A change is one write, so that a kill leaves no half of it, and
+// an empty text stands for nothing.
+
+import type { StoredSession } from '#biometrics/requests';
+import { Authentication } from '#platform/authentication';
+import { RivuzePersistentStorage } from '#platform/utilities';
+
+import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
+import { ONGOING_KEYS } from './keys';
+import { inOngoingTurn } from './readOngoing';
+
+const { multiRemove, multiSet, setItem } = RivuzePersistentStorage;
+
+const NOTHING = Object.fromEntries(Object.values(ONGOING_KEYS).map((key) => [key, '']));
+
+/** Only while the keys hold that session: what comes late may be about the one before. */
+function whileHeld(sessionID: string, change: () => Promise<void>): Promise<void> {
+  return inOngoingTurn(async () => {
+    const held = await RivuzePersistentStorage.getItem(ONGOING_KEYS.sessionID);
+    if (held === sessionID) await change();
+  });
+}
+
+const set = (sessionID: string, name: keyof typeof ONGOING_KEYS, text: string) =>
+  whileHeld(sessionID, () => setItem(ONGOING_KEYS[name], text));
+
+type NewOngoingLiveWorkout = Pick<
+  LiveWorkoutSession,
+  | 'sessionID'
+  | 'startTime'
+  | 'activityType'
+  | 'activitySessionOrigin'
+  | 'pauseTimes'
+  | 'pauseStartTime'
+  | 'contentID'
+>;
+
+/** Takes the place of whatever was there. The workout belongs to who is current at the call. */
+export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promise<void> {
+  const person = Authentication.getCurrentPersonId().catch(() => null);
+
+  return inOngoingTurn(async () => {
+    await multiSet({
+      ...NOTHING,
+      [ONGOING_KEYS.startTime]: workout.startTime,
+      [ONGOING_KEYS.activityType]: workout.activityType,
+      [ONGOING_KEYS.sessionID]: workout.sessionID,
+      [ONGOING_KEYS.activitySessionOrigin]: workout.activitySessionOrigin,
+      [ONGOING_KEYS.pauseTimes]: JSON.stringify(workout.pauseTimes),
+      [ONGOING_KEYS.pauseStartTime]: workout.pauseStartTime ?? '',
+      [ONGOING_KEYS.contentId]: workout.contentID ?? '',
+      [ONGOING_KEYS.versionSequenceNumber]: '0',
+      [ONGOING_KEYS.personId]: (await person) ?? '',
+    });
+  });
+}
+
+export const setOngoingLiveWorkoutStopTime = (sessionID: string, stopTime: LiveWorkoutTime) =>
+  set(sessionID, 'stopTime', stopTime);
+
+export const setOngoingLiveWorkoutPauseStartTime = (sessionID: string, start: LiveWorkoutTime) =>
+  set(sessionID, 'pauseStartTime', start);
+
+/** All that have ended. None is open any more. */
+export function setOngoingLiveWorkoutPauseTimes(
+  sessionID: string,
+  pauses: readonly LiveWorkoutPause[],
+): Promise<void> {
+  return whileHeld(sessionID, () =>
+    multiSet({
+      [ONGOING_KEYS.pauseTimes]: JSON.stringify(pauses),
+      [ONGOING_KEYS.pauseStartTime]: '',
+    }),
+  );
+}
+
+export const setOngoingLiveWorkoutVersionSequenceNumber = (sessionID: string, number: string) =>
+  set(sessionID, 'versionSequenceNumber', number);
+
+/** After each answer of the service: from then on, the workout is updated and not created. */
+export function setOngoingLiveWorkoutVersion(
+  sessionID: string,
+  { id, version }: Pick<StoredSession, 'id' | 'version'>,
+): Promise<void> {
+  return whileHeld(sessionID, () =>
+    multiSet({ [ONGOING_KEYS.chronelSessionID]: id, [ONGOING_KEYS.version]: version }),
+  );
+}
+
+export function setOngoingLiveWorkoutScore(
+  sessionID: string,
+  { parsedScore, parsedType }: { parsedScore: number; parsedType?: string },
+): Promise<void> {
+  return whileHeld(sessionID, () =>
+    multiSet({
+      [ONGOING_KEYS.score]: String(parsedScore),
+      [ONGOING_KEYS.scoreType]: parsedType ?? '',
+    }),
+  );
+}
+
+/** Where a workout ends that is found running after the longest time. */
+export const setOngoingLiveWorkoutLastEventTimestamp = (sessionID: string, time: LiveWorkoutTime) =>
+  set(sessionID, 'lastEventTimestamp', time);
+
+/** In seconds, as the band counts it. */
+export const setOngoingLiveWorkoutActiveDuration = (sessionID: string, seconds: number) =>
+  set(sessionID, 'sessionActiveDuration', String(seconds));
+
+/** Without an id, whatever is there: for a sign-out and a deletion. */
+export function resetLiveWorkout(sessionID?: string): Promise<void> {
+  const remove = () => multiRemove(Object.values(ONGOING_KEYS));
+  return sessionID === undefined ? inOngoingTurn(remove) : whileHeld(sessionID, remove);
+}
