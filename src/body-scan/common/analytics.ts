@@ -1,5 +1,8 @@
 import { createEventLogger } from '#platform/analytics';
-import { createLatencyHelpers } from '#platform/metrics';
+import { createLatencyHelpers, createMetrics } from '#platform/metrics';
+import { createLogger } from '#platform/utilities';
+
+const log = createLogger('VBCAnalyticsEvent');
 
 export const vbcLogEvent = createEventLogger();
 
@@ -18,26 +21,54 @@ export const vbcMetricsRecorder = createLatencyHelpers({
   },
 });
 
-export type VbcUserInteraction =
-  | 'vbc_result_learn_more'
-  | 'vbc_progress_toggle_25days_5days'
-  | 'vbc_accuracy_education_carousel'
-  | 'vbc_score_detail_education_carousel'
-  | 'vbc_whr_detail_education_carousel'
-  | 'vbc_body_model_fat'
-  | 'vbc_body_model_weight'
-  | 'vbc_progress_trends_chart_change_weight_fat'
-  | 'vbc_whr_section_loaded';
+/** A page's recorder. Its service is "PageMetrics" and the page's name. */
+export const createVbcPageMetrics = (pageName: string) =>
+  createMetrics({
+    serviceName: `PageMetrics.${pageName}`,
+    metrics: {
+      pageView: ['Count'],
+      bodySliderAssets: ['SuccessRate', 'ExecutionTime'],
+      vbcFetchProfile: ['SuccessRate', 'ExecutionTime'],
+      vbcRecordHelpers: ['SuccessRate', 'ExecutionTime'],
+    },
+  });
 
-/** Not built yet. Any other name is refused, with a line in the log. */
-export function sendVbcUserInteractionEvent(_name: string): void {}
+const USER_INTERACTIONS = [
+  'vbc_result_learn_more',
+  'vbc_progress_toggle_25days_5days',
+  'vbc_accuracy_education_carousel',
+  'vbc_score_detail_education_carousel',
+  'vbc_whr_detail_education_carousel',
+  'vbc_body_model_fat',
+  'vbc_body_model_weight',
+  'vbc_progress_trends_chart_change_weight_fat',
+  'vbc_whr_section_loaded',
+] as const;
 
-/** Not built yet. The same text for a capture's session as long as the application runs. */
-export function getTrackingId(_sessionId: string): string {
-  return '0';
+export type VbcUserInteraction = (typeof USER_INTERACTIONS)[number];
+
+/** Any other name is refused, with a line in the log. */
+export function sendVbcUserInteractionEvent(name: string): void {
+  if (USER_INTERACTIONS.some((known) => known === name)) {
+    void vbcLogEvent({ name: 'UserInteraction', attributes: { name }, metrics: {} });
+  } else {
+    log.debug(`Wrong VBCUIEvent : ${name}`);
+  }
 }
 
-/** Not built yet. The one that `getTrackingId` drew last. */
-export function getLatestTrackingId(): string | undefined {
-  return undefined;
+const TRACKING_IDS = 90_000;
+const trackingIds = new Map<string, string>();
+let latestTrackingId: string | undefined;
+
+/** Ties the events of a capture's session together: the same text as long as the application runs. */
+export function getTrackingId(sessionId: string): string {
+  const known = trackingIds.get(sessionId);
+  if (known !== undefined) return known;
+
+  latestTrackingId = String(Math.floor(Math.random() * TRACKING_IDS));
+  trackingIds.set(sessionId, latestTrackingId);
+  return latestTrackingId;
 }
+
+/** The one that `getTrackingId` drew last. */
+export const getLatestTrackingId = (): string | undefined => latestTrackingId;

@@ -1,5 +1,6 @@
 // Nothing here draws, and nothing asks the fitness plan: its own code reads the scans.
 export {
+  createVbcPageMetrics,
   getLatestTrackingId,
   getTrackingId,
   sendVbcUserInteractionEvent,
@@ -20,6 +21,7 @@ export {
   type PhotoView,
 } from './frames';
 export { gridIncrements } from './gridIncrements';
+export { mockSimulatorCameraMetadata } from './mockSimulatorCameraMetadata';
 export {
   goToSettingsPage,
   hasPermission,

@@ -1,4 +1,5 @@
-import { Circle } from 'react-native-svg';
+import { useId } from 'react';
+import { Circle, Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
 import { importSvg, pictureTones } from '#ui/icons';
 
@@ -15,8 +16,25 @@ function undrawn(width: number, height = width) {
   return importSvg({ width, height, draw });
 }
 
+function HeaderGradient() {
+  // In a browser all drawings share their ids, and one that a hidden page defines colours nothing.
+  const id = `vbc-header-${useId().replace(/\W/g, '')}`;
+
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
+          <Stop offset="0%" stopColor={pictureTones.body.disc} />
+          <Stop offset="100%" stopColor={pictureTones.body.disc} stopOpacity={0} />
+        </LinearGradient>
+      </Defs>
+      <Rect width={360} height={160} fill={`url(#${id})`} />
+    </>
+  );
+}
+
 // Of `common/views`: it lies across the top of a page, behind its title.
-export const VbcHeaderGradient = undrawn(360, 160);
+export const VbcHeaderGradient = importSvg({ width: 360, height: 160, draw: HeaderGradient });
 
 // Of `onboarding`.
 export const VbcFtuPercentage = undrawn(120);

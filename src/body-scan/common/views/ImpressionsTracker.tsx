@@ -1,11 +1,62 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
+
+import { useSafeWindowDimensions } from '#ui/base';
+
+import { vbcLogEvent } from '../analytics';
+
+const POLL_MS = 500;
 
 interface ImpressionsTrackerProps extends ViewProps {
   /** The name that the impression is reported with. */
   componentName: string;
 }
 
-/** Not built yet: it reports nothing. */
+interface ImpressionsTrackerCoreProps extends ImpressionsTrackerProps {
+  windowWidth: number;
+  windowHeight: number;
+}
+
+/** The tracker for a window of that size. */
+export function ImpressionsTrackerCore({
+  componentName,
+  windowWidth,
+  windowHeight,
+  ...viewProps
+}: ImpressionsTrackerCoreProps) {
+  const view = useRef<View>(null);
+  const poll = useRef<ReturnType<typeof setInterval>>(undefined);
+
+  function stop() {
+    clearInterval(poll.current);
+    poll.current = undefined;
+  }
+
+  const look = useEffectEvent(() =>
+    view.current?.measureInWindow((x, y, width, height) => {
+      // Content that is higher than the window is seen once its end is.
+      const isSeen = y + height <= windowHeight && x >= 0 && x + width <= windowWidth;
+      if (!isSeen || poll.current === undefined) return;
+      stop();
+      void vbcLogEvent({
+        name: 'page_impression',
+        attributes: { name: componentName },
+        metrics: {},
+      });
+    }),
+  );
+
+  // After each update: new content is a new impression.
+  useEffect(() => {
+    poll.current ??= setInterval(() => look(), POLL_MS);
+  });
+  useEffect(() => stop, []);
+
+  return <View {...viewProps} ref={view} collapsable={false} />;
+}
+
+/** Reports an impression once all of its content has been on the screen. */
 export function ImpressionsTracker(props: ImpressionsTrackerProps) {
-  return <View {...props} />;
+  const { width, height } = useSafeWindowDimensions();
+  return <ImpressionsTrackerCore {...props} windowWidth={width} windowHeight={height} />;
 }

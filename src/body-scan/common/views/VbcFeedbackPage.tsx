@@ -1,6 +1,24 @@
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { usePageParams } from '#core/navigation';
+import { buildSettings } from '#platform/utilities';
+import { createOriginSafelistValidator, RivuzeBaseWebView } from '#ui/pages';
 
-/** Not built yet. */
-export default function VbcFeedbackPage() {
-  return <RivuzeNavigationScrollingChildPage />;
+import { vbcLocalization } from '../../strings';
+import { vbcTrackAnalytics } from './tracking';
+
+/** Where testers say how well a scan went. */
+function VbcFeedbackPage() {
+  const { vbcSessionId } = usePageParams<'VbcFeedbackPage'>();
+  const origin = `https://${buildSettings.get('scanFeedbackHost')}`;
+  const query = new URLSearchParams({ session_id: vbcSessionId }).toString();
+
+  return (
+    <RivuzeBaseWebView
+      title={vbcLocalization('vbc_feedback_form_title')}
+      source={{ uri: `${origin}/api/feedbacks/RivuzePallik/VBC?${query}` }}
+      locationValidator={createOriginSafelistValidator([origin])}
+      metricName="VbcFeedbackForm"
+    />
+  );
 }
+
+export default vbcTrackAnalytics('vbc_feedback_form')(VbcFeedbackPage);

@@ -18,6 +18,7 @@ import { VbcHeaderGradient } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 
 interface CloseButtonProps {
+  /** Its `tintColor` colours the cross. */
   imageStyle?: StyleProp<ImageStyle>;
   /** Without it the page goes back. */
   back?: () => void;
@@ -34,7 +35,11 @@ function CloseButton({ imageStyle, back = goBack }: CloseButtonProps) {
       hitSlop={rivuzeSpacing.small}
       style={({ pressed }) => pressed && styles.pressed}
     >
-      <IcoCancelBrand testID="cancelButton" style={[styles.cross, imageStyle]} />
+      <IcoCancelBrand
+        testID="cancelButton"
+        color={StyleSheet.flatten(imageStyle)?.tintColor}
+        style={[styles.cross, imageStyle]}
+      />
     </Pressable>
   );
 }

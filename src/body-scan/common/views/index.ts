@@ -1,6 +1,8 @@
-export { EmptyCard, MedicalDisclaimer, Privacy, VbcSecondaryMetric } from './cards';
+export { EmptyCard } from './EmptyCard';
 export { VbcCloseButton, VbcTitleHeader } from './headers';
 export { ImpressionsTracker } from './ImpressionsTracker';
+export { MedicalDisclaimer } from './MedicalDisclaimer';
+export { openPrivacyQuestions, Privacy } from './Privacy';
 export { ProfileRestrictionModal, ScanOrManualModal, type ProfileRestrictionType } from './sheets';
 export { StandardLoadingPage } from './StandardLoadingPage';
 export {
@@ -12,3 +14,4 @@ export {
 } from './switches';
 export { VbcAnalyticsPixel, vbcTrackAnalytics } from './tracking';
 export { VbcProfileLoader } from './VbcProfileLoader';
+export { VbcSecondaryMetric } from './VbcSecondaryMetric';

@@ -1,3 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeBottomSheet, RivuzeBottomSheetContent } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { vbcLocalization } from '../../strings';
+import { VbcAnalyticsPixel } from './tracking';
+
 interface ScanOrManualModalProps {
   visible: boolean;
   onCloseTouch: () => void;
@@ -5,9 +15,35 @@ interface ScanOrManualModalProps {
   onPressManual: () => void;
 }
 
-/** Not built yet. */
-export function ScanOrManualModal(_props: ScanOrManualModalProps) {
-  return null;
+/** A new scan, or a weight by hand? Neither button closes it. */
+export function ScanOrManualModal(props: ScanOrManualModalProps) {
+  const title = vbcLocalization('vbc_scan_manual_modal_title');
+
+  return (
+    <RivuzeBottomSheet
+      visible={props.visible}
+      onCloseTouch={props.onCloseTouch}
+      accessibilityLabel={title}
+    >
+      <View style={styles.choice}>
+        <RivuzeText role="heading" style={styles.title}>
+          {title}
+        </RivuzeText>
+        <View>
+          <RivuzeButtonTextStandard
+            title={vbcLocalization('vbc_body_scan_new')}
+            testID="vbcTakeNewBodyScan"
+            onPress={props.onPressScan}
+          />
+          <RivuzeButtonTextTransparent
+            title={vbcLocalization('vbc_manual_entry_new')}
+            testID="vbcEnterWeight"
+            onPress={props.onPressManual}
+          />
+        </View>
+      </View>
+    </RivuzeBottomSheet>
+  );
 }
 
 export type ProfileRestrictionType = 'age' | 'weight' | 'height';
@@ -16,9 +52,40 @@ interface ProfileRestrictionModalProps {
   visible: boolean;
   onDismiss: () => void;
   profileRestrictionType: ProfileRestrictionType;
+  /** With it the sheet has a link to the profile. */
+  onOpenProfile?: () => void;
 }
 
-/** Not built yet. */
-export function ProfileRestrictionModal(_props: ProfileRestrictionModalProps) {
-  return null;
+/** Tells which value of the profile a scan can't do without. */
+export function ProfileRestrictionModal({
+  visible,
+  onDismiss,
+  profileRestrictionType: type,
+  onOpenProfile,
+}: ProfileRestrictionModalProps) {
+  return (
+    <RivuzeBottomSheetContent
+      visible={visible}
+      onCloseTouch={onDismiss}
+      headline={vbcLocalization(`vbc_invalid_${type}_title`)}
+      ctaButtonText={vbcLocalization('vbc_generic_close')}
+      ctaButtonOnPress={onDismiss}
+      ctaButtonTestId="GenericDismiss"
+      linkButtonText={onOpenProfile && vbcLocalization('vbc_invalid_open_profile')}
+      linkButtonOnPress={onOpenProfile}
+    >
+      {visible && (
+        <VbcAnalyticsPixel
+          trackName="vbc_profile_restriction"
+          attributes={{ restrictionType: type }}
+        />
+      )}
+      <RivuzeText>{vbcLocalization(`vbc_invalid_${type}_body`)}</RivuzeText>
+    </RivuzeBottomSheetContent>
+  );
 }
+
+const styles = StyleSheet.create({
+  choice: { gap: rivuzeSpacing.medium },
+  title: { ...rivuzeFontsV2.large, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+});

@@ -1,3 +1,45 @@
+import { useEffect, useState } from 'react';
+
+import {
+  BetaFeatureGatingClient,
+  type FeatureDefinition,
+  isFeatureUnlocked,
+  isForAlphaUsers,
+} from '#platform/configuration';
+import { createLogger, describeError, isStoreBuild } from '#platform/utilities';
+
+import { fatFreeMassIndex, manualWeightEntry, muscleMassPercentage } from '../../features';
+import { fetchRemoteConfig, type RivuzeVbcConfiguration } from '../configuration';
+
+const log = createLogger('VbcSwitches');
+
+/** Asks once, when the screen first shows. Undefined until the answer comes, and after a failure. */
+function useAnswer<Answer extends object | boolean>(
+  ask: () => Promise<Answer>,
+): Answer | undefined {
+  const [answer, setAnswer] = useState<Answer>();
+
+  useEffect(() => {
+    let isAwaited = true;
+    ask().then(
+      (given) => isAwaited && setAnswer(given),
+      (error: unknown) => log.warn(`A screen's question failed: ${describeError(error)}`),
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [ask]);
+
+  return answer;
+}
+
+/** Undefined until the document has been read. */
+export function useRemoteConfigValue<Key extends keyof RivuzeVbcConfiguration>(
+  key: Key,
+): RivuzeVbcConfiguration[Key] | undefined {
+  return useAnswer(fetchRemoteConfig)?.[key];
+}
+
 export interface VbcSwitches {
   isFfmiEnabled: boolean;
   /** Whether a weight can be entered by hand. */
@@ -5,24 +47,45 @@ export interface VbcSwitches {
   isMmpEnabled: boolean;
 }
 
-const NONE: VbcSwitches = { isFfmiEnabled: false, mweFeatureEnabled: false, isMmpEnabled: false };
-
-/** Not built yet: all no. Undefined while it isn't known. */
-export function useVbcSwitches(): VbcSwitches | undefined {
-  return NONE;
+/** What nobody can tell stays hidden, and doesn't keep the page from its other figures. */
+async function isShown(name: string, ask: () => Promise<boolean>): Promise<boolean> {
+  try {
+    return await ask();
+  } catch (error) {
+    log.warn(`${name} stays hidden: ${describeError(error)}`);
+    return false;
+  }
 }
 
-/** Not built yet. Undefined until the address is known. */
-export function useRemoteConfigValue(_key: 'privacyFaqUrl'): string | undefined {
-  return undefined;
+const isUnlocked = (feature: FeatureDefinition) =>
+  isShown(feature.featureName, () => isFeatureUnlocked(feature));
+
+async function fetchSwitches(): Promise<VbcSwitches> {
+  const [hasPlan, hasManualEntry, hasMuscleMass, isFfmiEnabled] = await Promise.all([
+    isShown("The fitness plan's share", async () => (await import('#fitness-plan')).isPfpUser()),
+    isUnlocked(manualWeightEntry),
+    isUnlocked(muscleMassPercentage),
+    isUnlocked(fatFreeMassIndex),
+  ]);
+  return {
+    isFfmiEnabled,
+    mweFeatureEnabled: hasPlan || hasManualEntry,
+    isMmpEnabled: hasPlan || hasMuscleMass,
+  };
 }
 
-/** Not built yet. Undefined until it is known. */
-export function useShouldShowPrivacy(): boolean | undefined {
-  return undefined;
+/** Undefined while it isn't known. */
+export const useVbcSwitches = (): VbcSwitches | undefined => useAnswer(fetchSwitches);
+
+/** Everybody may see it in a store build, and else those who have the beta feature. */
+export async function canShowPrivacyMessaging(): Promise<boolean> {
+  return isStoreBuild() || BetaFeatureGatingClient.hasAccessToFeature('Corsa', 'FAIL_ERROR');
 }
 
-/** Not built yet. */
+/** Undefined until it is known. */
+export const useShouldShowPrivacy = (): boolean | undefined => useAnswer(canShowPrivacyMessaging);
+
+/** Alpha testers have to accept the disclaimer. Rejects when nobody can tell who they are. */
 export async function canSkipTwirlDisclaimer(): Promise<boolean> {
-  return true;
+  return !(await isForAlphaUsers('FAIL_ERROR'));
 }
