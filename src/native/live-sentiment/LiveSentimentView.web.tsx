@@ -44,10 +44,16 @@ export function LiveSentimentView(props: LiveSentimentViewProps) {
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  view: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    backgroundColor: '#00363c',
+  },
   belowToggle: { paddingTop: TOGGLE_HEIGHT },
   emoji: { fontSize: 72 },
-  text: { color: 'white', fontSize: 16 },
+  text: { color: 'white', fontSize: 16, fontFamily: 'sans-serif' },
   button: {
     paddingHorizontal: 24,
     paddingVertical: 14,
