@@ -49,6 +49,8 @@ export default defineConfig(({ command }) => ({
     chunkSizeWarningLimit: Infinity,
     reportCompressedSize: false,
     modulePreload: false,
+    // The simulated phone knows a sound by its file's name.
+    assetsInlineLimit: (file) => (file.endsWith('.mp3') ? false : undefined),
     rolldownOptions: {
       input: pages.map((page) => path.join(root, page)),
       output: phoneScripts(),

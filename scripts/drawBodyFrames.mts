@@ -33,11 +33,10 @@ function draw({ body, tone }: Figure): string {
   pen.fillStyle = '#D3DEDB';
   pen.fillRect(0, 0.86 * height, width, height);
 
-  Object.assign(pen, { strokeStyle: tone, lineCap: 'round', lineJoin: 'round' });
+  Object.assign(pen, { fillStyle: tone, strokeStyle: tone, lineCap: 'round', lineJoin: 'round' });
   const lines: [thickness: number, ...names: BodyPointName[]][] = [
-    [32, 'top', 'top'],
     [12, 'top', 'neck'],
-    [20, 'rightShoulder', 'leftShoulder', 'leftHip', 'rightHip', 'rightShoulder', 'leftHip'],
+    [20, 'rightShoulder', 'leftShoulder', 'leftHip', 'rightHip', 'rightShoulder'],
     [12, 'rightShoulder', 'rightElbow', 'rightWrist'],
     [12, 'leftShoulder', 'leftElbow', 'leftWrist'],
     [18, 'rightHip', 'rightKnee', 'rightAnkle'],
@@ -48,7 +47,12 @@ function draw({ body, tone }: Figure): string {
     pen.beginPath();
     for (const name of names) pen.lineTo(body[name][0] * width, body[name][1] * height);
     pen.stroke();
+    if (names[0] === names.at(-1)) pen.fill();
   }
+  const [x, y] = body.top;
+  pen.beginPath();
+  pen.arc(x * width, y * height, 16, 0, 2 * Math.PI);
+  pen.fill();
   return canvas.toDataURL('image/jpeg', 0.6).replace(/^.*,/, '');
 }
 

@@ -25,6 +25,7 @@ export function answerForPerson(): void {
   authentication.answerAutomatically({ accountId: 'maya' });
   simulatedPhone.permissions.prompt.answerAutomatically('granted');
   simulatedPhone.pinDialog.answerAutomatically('right');
+  simulatedPhone.videoPlayer.answerAutomatically('close');
   bluetooth.choice.answerAutomatically(band.accessory);
 
   let isReturning = false;

@@ -10,7 +10,7 @@ const HEAD_RADIUS = 16;
 /** By the points' places in their list, and how thick each line is. */
 const LINES: [thickness: number, ...points: number[]][] = [
   [12, 0, 1],
-  [20, 2, 5, 11, 8, 2, 11],
+  [20, 2, 5, 11, 8, 2],
   [12, 2, 3, 4],
   [12, 5, 6, 7],
   [18, 8, 9, 10],
@@ -55,7 +55,7 @@ export function CameraPicture() {
               <Polyline
                 key={points.join()}
                 points={points.map(at).join(' ')}
-                fill="none"
+                fill={points[0] === points.at(-1) ? BODY : 'none'}
                 stroke={BODY}
                 strokeWidth={thickness}
                 strokeLinecap="round"

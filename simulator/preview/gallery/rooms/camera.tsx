@@ -91,6 +91,6 @@ function BodyScan() {
 }
 
 const styles = StyleSheet.create({
-  view: { height: 420 },
+  view: { alignSelf: 'center', width: 240, height: 426 },
   frame: { width: 72, height: 128 },
 });

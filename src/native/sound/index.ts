@@ -1,0 +1,1 @@
+export { getSoundAddress } from './getSoundAddress';
