@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeBulletPointList } from '#ui/lists';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { vbcLocalization, type VbcStringKey } from '../../strings';
+import { CaptureErrorPixel } from './CaptureErrorPixel';
+
+interface TryAgainProps {
+  tryAgain: () => void;
+}
+
+interface ErrorSheetProps extends TryAgainProps {
+  errorType: string;
+  title: VbcStringKey;
+  description: VbcStringKey;
+  children?: ReactNode;
+}
+
+/** It never hides itself: the capture takes it away when it moves on. */
+function ErrorSheet({ tryAgain, errorType, title, description, children }: ErrorSheetProps) {
+  return (
+    <RivuzeBottomSheetContent
+      visible
+      onCloseTouch={tryAgain}
+      headline={vbcLocalization(title)}
+      ctaButtonText={vbcLocalization('vbc_twirl_try_again')}
+      ctaButtonOnPress={tryAgain}
+    >
+      <CaptureErrorPixel errorType={errorType} />
+      <RivuzeText>{vbcLocalization(description)}</RivuzeText>
+      {children}
+    </RivuzeBottomSheetContent>
+  );
+}
+
+/** The pictures were taken, but gave no result. */
+export function ComputationFailureError({ tryAgain }: TryAgainProps) {
+  return (
+    <ErrorSheet
+      tryAgain={tryAgain}
+      errorType="cloud_computation"
+      title="vbc_computation_failure_title"
+      description="vbc_computation_failure_description"
+    />
+  );
+}
+
+export function OcclusionError({ tryAgain }: TryAgainProps) {
+  return (
+    <ErrorSheet
+      tryAgain={tryAgain}
+      // Counted with the other troubles of placing the phone.
+      errorType="phone_placement"
+      title="vbc_camera_occlusion_title"
+      description="vbc_camera_occlusion_description"
+    />
+  );
+}
+
+export function PhonePlacementError({ tryAgain }: TryAgainProps) {
+  return (
+    <ErrorSheet
+      tryAgain={tryAgain}
+      errorType="phone_placement"
+      title="vbc_bad_phone_placement_title"
+      description="vbc_bad_phone_placement_description"
+    >
+      <View style={styles.bullets}>
+        <RivuzeBulletPointList
+          size="base"
+          texts={[
+            vbcLocalization('vbc_bad_phone_placement_description_bullet_1'),
+            vbcLocalization('vbc_bad_phone_placement_description_bullet_2'),
+            vbcLocalization('vbc_bad_phone_placement_description_bullet_3'),
+          ]}
+        />
+      </View>
+    </ErrorSheet>
+  );
+}
+
+const styles = StyleSheet.create({ bullets: { marginTop: rivuzeSpacing.base / 2 } });
