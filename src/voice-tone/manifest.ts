@@ -167,7 +167,6 @@ export const verrinManifest = {
     shouldHandleAction,
   },
   contextProviders: [DailySummaryDataProvider],
-  homePageTile: { view: loadWhenShown(() => import('./screens/home/tile/VerrinHomePageTile')) },
   uiUpdateListener: manifestUiUpdateListener,
   homePageUpdateListener: lazyListener('Tone', () => import('./screens/home/feed/listener')),
   domainHubUpdateListener: lazyListener('Tone', () => import('./screens/home/hub/listener')),

@@ -58,7 +58,10 @@ test.each([
 ] as const)('without a page to use, a %s build says "coming soon": %s', async (type, saysSo) => {
   simulatedPhone.build.setType(type);
   const workout = livePage(WORKOUT);
-  await startWith({ activityManifest: { livePages: [workout] } });
+  await startWith({
+    activityManifest: { livePages: [workout] },
+    verrinManifest: { livePages: [] },
+  });
   await press('Live', 'tab');
   await waitForLivePage();
 

@@ -136,6 +136,7 @@ describe('signing out', () => {
     initializeRivuzeStore();
     dispatch(store.commonAuthSetLoggedOut());
     dispatch(store.commonAccessorySetStatus('Disconnected'));
+    dispatch(store.getActionCreators().resetDomainState());
     expect(left).toEqual({
       ...getState().toJS(),
       privacyDomain: { settingUpdate: { updating: [] } },

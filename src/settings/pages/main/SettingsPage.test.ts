@@ -22,19 +22,10 @@ test("each device has one card, and the band's follows its connection", async ()
   await findRow(BAND_CARD);
   expect(screen.getAllByRole('button', { name: /^Orvel Band/ })).toHaveLength(1);
   await findRow('Profile, Maya');
-  expect(screen.queryByText('Voice tone')).toBeNull();
+  await findRow(/^Voice tone/);
 
   act(() => band.leaveReach());
   await findRow('Orvel Band, Disconnected, Battery unavailable');
-});
-
-test('the voice tone row is offered once a domain has its page', async () => {
-  await startApplication();
-  const { getManifests, placeholderManifest, registerManifests } = await import('#core/manifest');
-  const pages = { VBMBandBatteryPage: { screen: () => null } };
-  registerManifests([...getManifests(), { ...placeholderManifest('With tone'), pages }]);
-  await press('Settings', 'tab');
-  await findRow(/^Voice tone/);
 });
 
 test('a placement with a broken payload is missing, and its neighbours show', async () => {

@@ -1,4 +1,0 @@
-/** Not built yet: draws nothing. */
-export default function VerrinHomePageTile() {
-  return null;
-}
