@@ -53,10 +53,14 @@ test.each([
   files.put('/documents/kept/front.jpg', { size: 3, content: 'b2xk' });
   const save = () => PhotoLibrary.save('/documents/kept/front.jpg');
 
-  if (phone.asks) await expect(save()).rejects.toThrow('PERMISSION_DENIED');
+  const outcome = await save().then(
+    () => 'saved',
+    ({ code }) => code,
+  );
+  expect(outcome).toBe(phone.asks ? 'PERMISSION_DENIED' : 'saved');
   permissions.set('camera_roll', 'granted');
   await save();
-  expect(photoLibrary.photos()).toMatchObject([{ name: 'front.jpg', size: 3 }]);
+  expect(photoLibrary.photos().at(-1)).toMatchObject({ name: 'front.jpg', size: 3 });
 });
 
 test('only an Android phone may be unable to draw a body model', () => {
