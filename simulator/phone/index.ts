@@ -6,7 +6,7 @@ export { installSimulatedPhone } from './installSimulatedPhone';
 export type { PermissionGroup } from './modules/permissions';
 export { simulatedPhone } from './simulatedPhone';
 export type { OnboardingStep } from './startOnboardingAt';
-export { moods, type Mood } from './voice/conversations';
+export { moods } from './voice/conversations';
 
 // For the tests' set-up.
 export { saveConnection } from './bridge/runningApplication';
