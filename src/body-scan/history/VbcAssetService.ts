@@ -1,40 +1,64 @@
-/** Not built yet: it has no files. The current person's scan files on this phone. */
+import { deleteFile, getFileSize } from '#native/files';
+import { createLogger, describeError } from '#platform/utilities';
+
+import {
+  deletePendingAssets,
+  getPendingPath,
+  keepPendingAssets,
+  moveAssetToCache,
+} from './captures';
+import { openPlaces, toFileName } from './places';
+
+const log = createLogger('VbcAssetService');
+
+/** Where that file of a stored scan belongs. */
+export async function openCache(): Promise<(assetId: string) => string> {
+  const { kept } = await openPlaces();
+  return (assetId) => `${kept}/${toFileName(assetId)}`;
+}
+
+/** The current person's scan files on this phone. */
 export const VbcAssetService = {
   /** In the order of the ids: each file's path, or null. */
   async getCachedAssets(assetIds: readonly string[]): Promise<(string | null)[]> {
-    return assetIds.map(() => null);
+    const pathOf = await openCache();
+    return Promise.all(
+      assetIds.map(async (assetId) => {
+        const path = pathOf(assetId);
+        return (await getFileSize(path)) === null ? null : path;
+      }),
+    );
   },
 
   /** Rejects when there is none. */
-  async getCachedAsset(_assetId: string): Promise<string> {
-    throw new Error('Not built yet');
+  async getCachedAsset(assetId: string): Promise<string> {
+    const [path] = await VbcAssetService.getCachedAssets([assetId]);
+    if (!path) throw new Error(`The file ${assetId} isn't on this phone.`);
+    return path;
   },
 
-  /** Moves a capture's file to the pending ones, which last only if their scan is stored. */
-  async moveAssetToCache(_fileUri: string, _assetId: string): Promise<void> {
-    throw new Error('Not built yet');
-  },
-
+  /** Moves a capture's photo to the pending files, which last only if their scan is stored. */
+  moveAssetToCache,
   /** Where a pending file of that id belongs, for a download. */
-  async getPendingPath(_assetId: string): Promise<string> {
-    throw new Error('Not built yet');
-  },
-
+  getPendingPath,
   /** The result is stored, so its scan's files stay. */
-  async keepPendingAssets(_sessionId: string): Promise<void> {
-    throw new Error('Not built yet');
-  },
-
-  /** The capture has ended without a result. */
-  async deletePendingAssets(_sessionId: string): Promise<void> {},
+  keepPendingAssets,
+  /** The capture has ended without a result. What comes late is deleted too. */
+  deletePendingAssets,
 
   /** Whether the file was deleted. */
-  async deleteFile(_path: string): Promise<boolean> {
-    return false;
+  async deleteFile(path: string): Promise<boolean> {
+    try {
+      await deleteFile(path);
+      return true;
+    } catch (error) {
+      log.error(`A file was not deleted: ${describeError(error)}`);
+      return false;
+    }
   },
 
   /** In bytes. */
   async getConsumedStorageSize(): Promise<number> {
-    return 0;
+    return (await getFileSize((await openPlaces()).kept)) ?? 0;
   },
 };

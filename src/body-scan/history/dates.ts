@@ -1,21 +1,27 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 
-import type { VbcScans } from './heldScans';
+import { ONE_DAY_MS, RivuzePersistentStorage } from '#platform/utilities';
+
+import { findNewest, type VbcScans } from './heldScans';
 
 /** When the person took their latest capture, as a date text. */
 export const RECENT_SCAN_TIME_KEY = 'VBCRecentScanTimeKey';
 
-/** Not built yet. In whole calendar days: 0 for today. */
-export function daysSinceDateTime(_time: DateTime): number {
-  return 0;
+/** In whole calendar days of the phone's zone: 0 for today. */
+export function daysSinceDateTime(time: DateTime): number {
+  const day = time.toLocal().startOf('day');
+  // Rounded, as a day is 23 or 25 hours long when the clock is changed.
+  return Math.round(DateTime.now().startOf('day').diff(day, 'days').days);
 }
 
-/** Not built yet. Nothing without a scan. */
-export function daySinceLastScan(_scans: VbcScans): number | undefined {
-  return undefined;
+/** Nothing without a scan. */
+export function daySinceLastScan(scans: VbcScans): number | undefined {
+  const newest = scans.get(findNewest(scans) ?? '');
+  return newest && daysSinceDateTime(newest.scanStartTime);
 }
 
-/** Not built yet. */
 export async function checkLastScanWithin24Hours(): Promise<boolean> {
-  return false;
+  const stored = await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY);
+  const time = Date.parse(stored ?? '');
+  return Math.abs(Date.now() - time) < ONE_DAY_MS;
 }

@@ -1,5 +1,32 @@
-/** Not built yet. Notes when the person asked, so that the cloud's older scans can be hidden. */
-export async function prepareScanDeletion(): Promise<void> {}
+import { dispatch, getActionCreators } from '#core/store';
+import { createPersonMemory } from '#platform/authentication';
+import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
 
-/** Not built yet. Deletes all scans that the phone holds of the person, with their files. */
-export async function deleteStoredScans(): Promise<void> {}
+import { RECENT_SCAN_TIME_KEY } from './dates';
+import { fetchMostRecentScans } from './pages';
+import { lastDeletion, personHistory } from './personHistory';
+import { deletePlaces } from './places';
+
+const log = createLogger('VbcScanStore');
+
+const request = createPersonMemory<{ at?: string }>(() => ({}));
+
+/** Notes when the person asked. Nothing is hidden yet, as the cloud may refuse. */
+export async function prepareScanDeletion(): Promise<void> {
+  request.set({ at: new Date().toISOString() });
+}
+
+/** Deletes all scans that the phone holds of the person, with their files. */
+export async function deleteStoredScans(): Promise<void> {
+  const requestedAt = request.get().at ?? new Date().toISOString();
+  await deletePlaces();
+  await RivuzePersistentStorage.removeItem(RECENT_SCAN_TIME_KEY);
+  await lastDeletion.write({ requestedAt });
+  // Pages under way are dropped too.
+  personHistory.clear();
+  dispatch(getActionCreators().vbcAppDataDeleted(requestedAt));
+  // So that "no scans" is known, and not only that there are none here.
+  fetchMostRecentScans().catch((error: unknown) => {
+    log.error(`The history was not asked for anew: ${describeError(error)}`);
+  });
+}

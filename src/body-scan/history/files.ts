@@ -1,19 +1,119 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { PhotoLibrary } from '#native';
+import { createMetrics } from '#platform/metrics';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { downloadSessionAssets, newPrivacyContextToken } from '../cloud';
+import {
+  compareFrameAssets,
+  DataPlatformAssetDescriptors,
+  getCloudStorageOptInSetting,
+  isFrameImageAsset,
+} from '../common';
 import type { VbcScan, VbcScanAsset } from '../store';
+import { getVbcScans } from './heldScans';
+import { openCache, VbcAssetService } from './VbcAssetService';
 
-/** Not built yet. Marks the scan's files as found or not, also from the backup. */
-export async function resolveScanAssets(_scan: VbcScan, _retryFailed: boolean): Promise<void> {}
+const log = createLogger('VbcScanStore');
+const metrics = createMetrics({ serviceName: 'RivuzeAppVbc' });
 
-/** Not built yet. From this phone. */
-export async function deleteScanAssets(_scan: VbcScan): Promise<void> {}
-
-/** Not built yet. The caller has asked for the permission. Rejects unless all photos are saved. */
-export async function saveAssetsToCameraRoll(_scan: VbcScan): Promise<void> {
-  throw new Error('Not built yet');
+function mark({ sessionId }: VbcScan, asset: VbcScanAsset, path: string | null): void {
+  const found = path
+    ? ({ state: 'RESOLVED', fileUri: `file://${path}` } as const)
+    : ({ state: 'FAILED' } as const);
+  const marked = { ...asset.toObject(), ...found };
+  dispatch(getActionCreators().vbcScanAssetsDownloaded(sessionId, [marked]));
 }
 
-/** Not built yet. The scan's photos: front, left, back and right. */
-export function getImageAssets(_scan: VbcScan): VbcScanAsset[] {
-  return [];
+/** Answers whether all of them are on the phone. */
+async function findOnPhone(scan: VbcScan, assets: readonly VbcScanAsset[]): Promise<boolean> {
+  const paths = await VbcAssetService.getCachedAssets(assets.map(({ assetId }) => assetId));
+  assets.forEach((asset, place) => {
+    const path = paths[place];
+    if (path) mark(scan, asset, path);
+  });
+  return !paths.includes(null);
+}
+
+async function bringBack(sessionId: string, privacyContextToken: string): Promise<void> {
+  const pathOf = await openCache();
+  const paths: string[] = [];
+  try {
+    await downloadSessionAssets(sessionId, privacyContextToken, (assetId) => {
+      const path = pathOf(assetId);
+      paths.push(path);
+      return path;
+    });
+  } finally {
+    // Deleted meanwhile, it must not leave pictures behind.
+    if (!getVbcScans().has(sessionId)) await Promise.all(paths.map(VbcAssetService.deleteFile));
+  }
+}
+
+async function findInBackup(scan: VbcScan, assets: readonly VbcScanAsset[]): Promise<boolean> {
+  const { sessionId } = scan;
+  try {
+    const bodyBackupsEnabled = await getCloudStorageOptInSetting();
+    if (!bodyBackupsEnabled) return false;
+    await bringBack(sessionId, newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } }));
+    return await findOnPhone(scan, assets);
+  } catch (error) {
+    log.error(
+      `exception while resolving assets from cloud storage session ${sessionId}. error ${describeError(error)}`,
+    );
+    return false;
+  }
+}
+
+/** Marks the scan's files as found or not, also from the backup. */
+export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Promise<void> {
+  const { sessionId } = scan;
+  const assets = [...scan.assets.values()].filter(
+    ({ state }) => !state || (retryFailed && state === 'FAILED'),
+  );
+  if (assets.length === 0) return;
+
+  log.debug(`Resolving scan ${sessionId} from local storage`);
+  let isFound = await findOnPhone(scan, assets);
+  if (!isFound) {
+    log.info(`Resolving scan ${sessionId} from cloud storage`);
+    isFound = await findInBackup(scan, assets);
+  }
+  log.info(`Assets found ${isFound} for session ${sessionId}`);
+  if (isFound) return;
+
+  const held = getVbcScans().get(sessionId)?.assets;
+  held?.filter(({ state }) => state !== 'RESOLVED').forEach((asset) => mark(scan, asset, null));
+}
+
+/** From this phone. What couldn't be deleted only shows in the metrics. */
+export async function deleteScanAssets({ assets }: VbcScan): Promise<void> {
+  if (assets.isEmpty()) return;
+  const outcomes = await Promise.all(
+    [...assets.keys()].map((assetId) =>
+      VbcAssetService.getCachedAsset(assetId).then(VbcAssetService.deleteFile, () => false),
+    ),
+  );
+  const successRate = outcomes.every(Boolean) ? 1 : 0;
+  metrics.recordCounter('vbc_delete_session_assets', 'SuccessRate', successRate);
+}
+
+/** The scan's photos: front, left, back and right. */
+export const getImageAssets = ({ assets }: VbcScan): VbcScanAsset[] =>
+  [...assets.values()].filter(isFrameImageAsset).toSorted(compareFrameAssets);
+
+/** The caller has asked for the permission. Rejects unless all photos are saved. */
+export async function saveAssetsToCameraRoll(scan: VbcScan): Promise<void> {
+  const photos = getImageAssets(scan);
+  const paths = await VbcAssetService.getCachedAssets(photos.map(({ assetId }) => assetId));
+  const saves = await Promise.allSettled(
+    paths.map(async (path) => {
+      if (!path) throw new Error("The photo isn't on this phone.");
+      await PhotoLibrary.save(path);
+    }),
+  );
+  const failed = saves.find(({ status }) => status === 'rejected');
+  if (failed?.status === 'rejected') throw failed.reason;
 }
 
 export interface RenderingAssets {
@@ -21,7 +121,10 @@ export interface RenderingAssets {
   verticesAsset: VbcScanAsset;
 }
 
-/** Not built yet. The files of the body model, or nothing without both. */
-export function getRenderingAssets(_scan: VbcScan): RenderingAssets | undefined {
-  return undefined;
+/** The files of the body model, or nothing without both. */
+export function getRenderingAssets({ assets }: VbcScan): RenderingAssets | undefined {
+  const find = (wanted: string) => assets.find(({ descriptor }) => descriptor === wanted);
+  const textureMapAsset = find(DataPlatformAssetDescriptors.textureMap);
+  const verticesAsset = find(DataPlatformAssetDescriptors.vertices);
+  return textureMapAsset && verticesAsset && { textureMapAsset, verticesAsset };
 }

@@ -1,8 +1,11 @@
 import { OrderedMap } from 'immutable';
 
 import { getState, useStoreSelector } from '#core/store';
+import { createLogger } from '#platform/utilities';
 
 import type { VbcScan } from '../store';
+
+const log = createLogger('VbcScanStore');
 
 /** By their session ids. */
 export type VbcScans = OrderedMap<string, VbcScan>;
@@ -25,3 +28,12 @@ export const findNewest = (scans: VbcScans): string | undefined => newestOf(scan
 
 export const findNewestWithVbf = (scans: VbcScans): VbcScan | undefined =>
   newestOf(scans.filter(({ vbf }) => vbf !== undefined));
+
+/** Tells the log of scans whose pages will lack something. */
+export function verifyVbcScans(scans: VbcScans): void {
+  const incomplete = scans.filter(
+    (scan) => !isManualWeightRecord(scan) && (!scan.circumferenceData || scan.assets.isEmpty()),
+  );
+  if (incomplete.isEmpty()) return;
+  log.warn(`Scans without measurements or files: ${incomplete.size} of ${scans.size}`);
+}

@@ -18,6 +18,7 @@ export {
   getVbcScans,
   isManualWeightRecord,
   useVbcScans,
+  verifyVbcScans,
   type VbcScans,
 } from './heldScans';
 export {

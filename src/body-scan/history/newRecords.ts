@@ -1,36 +1,110 @@
-import type { BodyModelBetas, BodyScanResult, Quantity } from '../cloud';
-import type { AssetDescriptor, VbcDataSource } from '../common';
+import { OrderedMap } from 'immutable';
+import * as v from 'valibot';
 
-interface NewRecord {
-  vbcSessionId: string;
-  dataSource: VbcDataSource;
+import { dispatch, getActionCreators } from '#core/store';
+import { DataSourceType, defineMutation, meshLineClient, Unit } from '#platform/health-data';
+import { createLogger } from '#platform/utilities';
+
+import { DataPlatformAssetDescriptors } from '../common';
+import { personHistory, restoreLastDeletion } from './personHistory';
+import { HistoryManualEntry, MANUAL_ENTRY_FIELDS } from './records';
+
+const log = createLogger('VbcScanStore');
+
+const Figure = v.pipe(v.number(), v.finite());
+const quantityEntries = { amount: Figure, unit: v.enum(Unit) };
+const OptionalQuantity = v.optional(v.object(quantityEntries));
+
+const recordEntries = {
+  vbcSessionId: v.pipe(v.string(), v.nonEmpty()),
+  dataSource: v.object({
+    identifier: v.string(),
+    type: v.enum(DataSourceType),
+    softwareMetadata: v.optional(
+      v.object({
+        version: v.string(),
+        platform: v.string(),
+        platformVersion: v.string(),
+        algorithmVersion: v.array(v.object({ algorithm: v.string(), version: v.string() })),
+      }),
+    ),
+  }),
   /** ISO 8601 with an offset, as the end is. */
-  startTime: string;
-  endTime: string;
-  userMetadata: {
-    sex: 'Female' | 'Male';
-    ageInYears: number;
-    heightMeters: number;
-    weightKg: number;
-  };
+  startTime: v.string(),
+  endTime: v.string(),
+  userMetadata: v.object({
+    sex: v.picklist(['Female', 'Male']),
+    ageInYears: v.pipe(v.number(), v.integer()),
+    heightMeters: Figure,
+    weightKg: Figure,
+  }),
+};
+
+const NewBodyScan = v.object({
+  ...recordEntries,
+  ...quantityEntries,
+  circumferenceData: v.object({
+    waistHipRatio: OptionalQuantity,
+    bmi: OptionalQuantity,
+    ffmi: OptionalQuantity,
+    mmp: OptionalQuantity,
+  }),
+  bodyModelBetas: v.array(
+    v.object({
+      descriptor: v.picklist(['measured', 'predicted']),
+      betaParameters: v.array(Figure),
+    }),
+  ),
+  assets: v.array(
+    v.object({ assetId: v.string(), descriptor: v.enum(DataPlatformAssetDescriptors) }),
+  ),
+});
+export type NewBodyScan = v.InferInput<typeof NewBodyScan>;
+
+const NewManualWeightEntry = v.object({ ...recordEntries, bmi: v.object(quantityEntries) });
+export type NewManualWeightEntry = v.InferInput<typeof NewManualWeightEntry>;
+
+const PutVisualBodyComposition = defineMutation({
+  document: /* GraphQL */ `
+    mutation PutVisualBodyComposition($input: PutVisualBodyCompositionInput!) {
+      putVisualBodyComposition(input: $input) {
+        vbcSessionId
+      }
+    }
+  `,
+  variables: v.object({ input: NewBodyScan }),
+  answer: v.object({ putVisualBodyComposition: v.object({}) }),
+});
+
+const PutVbcManualWeightEntry = defineMutation({
+  document: /* GraphQL */ `
+    mutation PutVbcManualWeightEntry($input: PutVbcManualWeightEntryInput!) {
+      putVbcManualWeightEntry(input: $input) { ${MANUAL_ENTRY_FIELDS} }
+    }
+  `,
+  variables: v.object({ input: NewManualWeightEntry }),
+  answer: v.object({ putVbcManualWeightEntry: v.unknown() }),
+});
+
+/** The same session again changes nothing. The next page of the history brings it into the store. */
+export async function storeVisualBodyComposition(scan: NewBodyScan): Promise<void> {
+  await meshLineClient.mutate({ mutation: PutVisualBodyComposition, variables: { input: scan } });
 }
 
-export interface NewBodyScan extends NewRecord, Quantity {
-  circumferenceData: BodyScanResult['circumferenceData'];
-  bodyModelBetas: BodyModelBetas[];
-  assets: { assetId: string; descriptor: AssetDescriptor }[];
-}
-
-export interface NewManualWeightEntry extends NewRecord {
-  bmi: Quantity;
-}
-
-/** Not built yet. The same session again changes nothing. */
-export async function storeVisualBodyComposition(_scan: NewBodyScan): Promise<void> {
-  throw new Error('Not built yet');
-}
-
-/** Not built yet. Also brings the entry into the store. */
-export async function storeManualWeightEntry(_entry: NewManualWeightEntry): Promise<void> {
-  throw new Error('Not built yet');
+/** Also brings the entry into the store. */
+export async function storeManualWeightEntry(entry: NewManualWeightEntry): Promise<void> {
+  await restoreLastDeletion();
+  await personHistory.load(
+    () => meshLineClient.mutate({ mutation: PutVbcManualWeightEntry, variables: { input: entry } }),
+    ({ data }, value) => {
+      const { success, output } = v.safeParse(HistoryManualEntry, data.putVbcManualWeightEntry);
+      // It is stored all the same, and a page of the history will bring it.
+      if (!success) log.error("The stored entry can't be read");
+      else {
+        const scans = OrderedMap([[output.sessionId, output]]);
+        dispatch(getActionCreators().vbcScansFetchedFromTelvo(scans));
+      }
+      return value;
+    },
+  );
 }

@@ -1,25 +1,199 @@
-import type { FetchPolicy } from '#platform/health-data';
+import { OrderedMap } from 'immutable';
+import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
+import * as v from 'valibot';
+
+import { dispatch, getActionCreators, getState, subscribe } from '#core/store';
+import { AnswerDroppedError } from '#platform/authentication';
+import { defineQuery, meshLineClient, type DataOf, type FetchPolicy } from '#platform/health-data';
+import { createMetrics } from '#platform/metrics';
+import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbcScan } from '../store';
+import { judgeLeftCaptures } from './captures';
+import { getVbcScans } from './heldScans';
+import { personHistory, restoreLastDeletion } from './personHistory';
+import { openPlaces, type Places } from './places';
+import { HistoryManualEntry, HistoryScan, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
 
-/** Not built yet. Brings a page of the history into the store, and answers whether there are more. */
-export async function fetchVbcHistoryRecords(
-  _fetchPolicy: FetchPolicy,
-  _pagingToken: string | null,
-  _pageSize?: number,
-): Promise<boolean> {
-  return false;
+const log = createLogger('VbcScanStore');
+const metrics = createMetrics({ serviceName: 'RivuzeAppVbc' });
+const METHOD = 'vbcRecordHelpers';
+
+const PAGE_SIZE = 10;
+const BACKWARD_PAGE_SIZE = 25;
+
+const VbcRecordHistory = defineQuery({
+  document: /* GraphQL */ `
+    query VbcRecordHistory($input: VbcRecordHistoryInput!) {
+      vbcRecordHistory(input: $input) {
+        vbcResult {
+          ... on VbcRecord { ${SCAN_FIELDS} }
+          ... on VbcManualWeightEntry { ${MANUAL_ENTRY_FIELDS} }
+        }
+        paginationToken { nextToken }
+      }
+    }
+  `,
+  variables: v.object({
+    input: v.object({ pagingToken: v.optional(v.string()), limit: v.number() }),
+  }),
+  answer: v.object({
+    vbcRecordHistory: v.object({
+      // Each record is read by itself, so that one that is broken doesn't hide the others.
+      vbcResult: v.nullish(
+        v.array(v.nullable(v.looseObject({ __typename: v.string(), vbcSessionId: v.unknown() }))),
+      ),
+      paginationToken: v.nullish(v.object({ nextToken: v.nullish(v.string()) })),
+    }),
+  }),
+});
+
+type History = DataOf<typeof VbcRecordHistory>['vbcRecordHistory'];
+
+function readScans({ vbcResult }: History): OrderedMap<string, VbcScan> {
+  const scans = (vbcResult ?? []).flatMap((record) => {
+    const schema = record?.__typename === 'VbcRecord' ? HistoryScan : HistoryManualEntry;
+    const { success, output, issues } = v.safeParse(schema, record);
+    if (success) return [output];
+    // Without the value, which is health data.
+    const place = v.getDotPath(issues[0]) ?? 'its root';
+    log.error(`A record of the history can't be read at ${place}, and is left out`);
+    return [];
+  });
+  return OrderedMap(scans.map((scan) => [scan.sessionId, scan]));
 }
+
+/** The cloud may still hold what the person has deleted. */
+function withoutDeleted(scans: OrderedMap<string, VbcScan>): OrderedMap<string, VbcScan> {
+  const deletion = getState().vbcDomain?.vbcAppDataDeletionState;
+  if (!deletion) return scans;
+  const requestedAt = DateTime.fromISO(deletion.requestedAt);
+  return scans.filter(({ scanStartTime }) => scanStartTime > requestedAt);
+}
+
+/** Before the page enters the store, or its pages would look for files that aren't kept yet. */
+async function judgeOnce(places: Places | undefined, { vbcResult }: History): Promise<void> {
+  const held = personHistory.get();
+  if (!places || !vbcResult || held.hasJudged) return;
+  const stored = vbcResult.map((record) => String(record?.vbcSessionId));
+  try {
+    await judgeLeftCaptures(places, new Set(stored));
+    held.hasJudged = true;
+  } catch (error) {
+    log.error(`What a capture has left is still to be judged: ${describeError(error)}`);
+  }
+}
+
+async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, limit: number) {
+  // Asked for at once: after the answer they might be another person's.
+  const places = openPlaces().catch((error: unknown) => {
+    log.error(`The scans' files are out of reach: ${describeError(error)}`);
+    return undefined;
+  });
+  const { data, errors } = await meshLineClient.query({
+    query: VbcRecordHistory,
+    variables: { input: { pagingToken: pagingToken || undefined, limit } },
+    fetchPolicy,
+    errorPolicy: 'all',
+  });
+  const history = data?.vbcRecordHistory;
+  // "None" and "not to be had" look alike but for the errors.
+  if (!history || (!history.vbcResult && errors.length > 0)) {
+    throw new Error(errors[0]?.message ?? 'The answer has no scan history.');
+  }
+  // An old page may lack the scan that was stored last.
+  if (!pagingToken && fetchPolicy !== 'cache-first') await judgeOnce(await places, history);
+  return history;
+}
+
+/** Brings a page of the history into the store, and answers whether there are more. */
+export async function fetchVbcHistoryRecords(
+  fetchPolicy: FetchPolicy,
+  pagingToken: string | null,
+  pageSize?: number,
+): Promise<boolean> {
+  const startedAt = Date.now();
+  const count = (value: number) => {
+    metrics.recordDuration(METHOD, 'Latency', Date.now() - startedAt);
+    metrics.recordCounter(METHOD, 'Count', value);
+  };
+  await restoreLastDeletion();
+
+  const queryId = uuid();
+  const actions = getActionCreators();
+  dispatch(actions.vbcChronelRecordsQueryBegan(queryId, pagingToken || null));
+  try {
+    const { paginationToken } = await personHistory.load(
+      () => askForPage(fetchPolicy, pagingToken, pageSize || PAGE_SIZE),
+      (history, value) => {
+        const scans = withoutDeleted(readScans(history));
+        log.info(`Valid Vbc record size from chronel :  ${scans.size}`);
+        // First, or the person would look like one without scans for a moment.
+        dispatch(actions.vbcScansFetchedFromTelvo(scans));
+        const nextToken = history.paginationToken?.nextToken || null;
+        const result = { state: 'RESOLVED', pagingToken: nextToken } as const;
+        dispatch(actions.vbcChronelRecordsQueryFinished(queryId, result));
+        return value;
+      },
+    );
+    count(1);
+    return !!paginationToken?.nextToken;
+  } catch (error) {
+    log.debug('Error when fetching scans from chronel and saving to statum');
+    count(0);
+    dispatch(actions.vbcChronelRecordsQueryFinished(queryId, { state: 'FAILED' }));
+    throw error;
+  }
+}
+
+const fetchVbcHistoryRecordsNoCaching = (pagingToken: string | null, pageSize?: number) =>
+  fetchVbcHistoryRecords('no-cache', pagingToken, pageSize);
 
 /** The newest page. */
 export async function fetchMostRecentScans(): Promise<boolean> {
   return fetchVbcHistoryRecords('network-only', null);
 }
 
-/** Not built yet. */
-export async function forceRefreshStoreFromTelvo(): Promise<void> {}
+export async function forceRefreshStoreFromTelvo(): Promise<void> {
+  await fetchVbcHistoryRecordsNoCaching(null);
+}
 
-/** Not built yet. All scans, once the last page of the history has come. */
+const latestQuery = () => getState().vbcDomain?.chronelRecordsQueryHistory.backwardsPagingHandle;
+
+function untilQueryHasEnded(): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = subscribe(() => {
+      const query = latestQuery();
+      if (query && !query.result) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
+/** Answers whether there is more to come. */
+async function pageBackwards(): Promise<boolean> {
+  const query = latestQuery();
+  if (!query) return fetchMostRecentScans();
+  if (!query.result) {
+    await untilQueryHasEnded();
+    return true;
+  }
+  if (query.result.state === 'FAILED') {
+    return fetchVbcHistoryRecordsNoCaching(null, BACKWARD_PAGE_SIZE);
+  }
+  const { pagingToken } = query.result;
+  return pagingToken !== null && fetchVbcHistoryRecordsNoCaching(pagingToken, BACKWARD_PAGE_SIZE);
+}
+
+/** All scans, once the last page of the history has come. */
 export async function populateAllSessions(): Promise<VbcScan[]> {
-  return [];
+  const askedFor = personHistory.get();
+  while (await pageBackwards()) {
+    if (personHistory.get() !== askedFor) {
+      throw new AnswerDroppedError('The history that was paged in is gone.');
+    }
+  }
+  return [...getVbcScans().values()];
 }

@@ -1,0 +1,119 @@
+import { deleteFile, listFiles, moveFile, openDirectory } from '#native/files';
+import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
+
+import { deleteVbcSession } from '../cloud';
+import { fromFileName, isPart, openPlaces, toFileName, type Places } from './places';
+
+const log = createLogger('VbcAssetService');
+
+type Ending = (sessionId: string, places: Places) => Promise<void>;
+
+interface Capture {
+  /** Those of the person who is filmed, whoever is current when it ends. */
+  places?: Places;
+  end?: Ending;
+}
+
+/** This run's, by their sessions. */
+const captures = new Map<string, Capture>();
+
+/** A photo that comes late must not slip between two steps of an ending. */
+const inTurn = createSerialQueue();
+
+function captureOf(sessionId: string): Capture {
+  const capture = captures.get(sessionId) ?? {};
+  captures.set(sessionId, capture);
+  return capture;
+}
+
+/**
+ * A capture names its photos after its session. The service names the other files, and they come when
+ * there are photos.
+ */
+function sessionOf(assetId: string): string {
+  const begun = [...captures.keys()];
+  const sessionId =
+    /^(.+)-(?:front|left|back|right)Image\.jpg$/.exec(assetId)?.[1] ??
+    begun.find((id) => assetId.startsWith(`${id}-`)) ??
+    begun.at(-1);
+  if (sessionId === undefined) throw new Error(`The file ${assetId} belongs to no capture.`);
+  return sessionId;
+}
+
+const directoryOf = (sessionId: string, { pending }: Places) =>
+  `${pending}/${toFileName(sessionId)}`;
+
+const discard: Ending = (sessionId, places) => deleteFile(directoryOf(sessionId, places));
+
+const keep: Ending = async (sessionId, places) => {
+  const directory = directoryOf(sessionId, places);
+  const files = (await listFiles(directory)).filter((file) => !isPart(file));
+  await Promise.all(
+    files.map(({ name }) => moveFile(`${directory}/${name}`, `${places.kept}/${name}`)),
+  );
+  await deleteFile(directory);
+};
+
+async function openPendingPath(assetId: string, sessionId: string): Promise<string> {
+  const capture = captureOf(sessionId);
+  capture.places ??= await openPlaces();
+  const directory = `${capture.places.name}/pending/${toFileName(sessionId)}`;
+  return `${await openDirectory(directory)}/${toFileName(assetId)}`;
+}
+
+export async function getPendingPath(assetId: string): Promise<string> {
+  return openPendingPath(assetId, sessionOf(assetId));
+}
+
+async function finish(sessionId: string): Promise<void> {
+  const { places, end } = captureOf(sessionId);
+  if (places) await end?.(sessionId, places);
+}
+
+export async function moveAssetToCache(fileUri: string, assetId: string): Promise<void> {
+  const sessionId = sessionOf(assetId);
+  await inTurn(async () => {
+    await moveFile(fileUri, await openPendingPath(assetId, sessionId));
+    // The capture may have ended before.
+    await finish(sessionId);
+  });
+}
+
+function endCapture(sessionId: string, end: Ending): Promise<void> {
+  captureOf(sessionId).end = end;
+  return inTurn(() => finish(sessionId));
+}
+
+export const keepPendingAssets = (sessionId: string): Promise<void> => endCapture(sessionId, keep);
+export const deletePendingAssets = (sessionId: string): Promise<void> =>
+  endCapture(sessionId, discard);
+
+async function deleteLeftSession(sessionId: string, places: Places): Promise<void> {
+  try {
+    await deleteVbcSession(sessionId);
+    // Its empty directory has reminded of it until now.
+    await discard(sessionId, places);
+  } catch (error) {
+    log.error(`The session ${sessionId} is still to be deleted: ${describeError(error)}`);
+  }
+}
+
+/**
+ * Judges what a kill has left of earlier captures: the files of a stored scan are kept, and all others
+ * deleted. It doesn't wait until their sessions are deleted too.
+ */
+export function judgeLeftCaptures(places: Places, stored: ReadonlySet<string>): Promise<void> {
+  return inTurn(async () => {
+    const sessions = (await listFiles(places.pending)).map(({ name }) => fromFileName(name));
+    for (const sessionId of sessions.filter((id) => !captures.has(id))) {
+      if (stored.has(sessionId)) {
+        await keep(sessionId, places);
+        continue;
+      }
+      const directory = directoryOf(sessionId, places);
+      const files = await listFiles(directory);
+      await Promise.all(files.map(({ name }) => deleteFile(`${directory}/${name}`)));
+      void deleteLeftSession(sessionId, places);
+    }
+  });
+}

@@ -1,0 +1,28 @@
+import { DateTime } from 'luxon';
+import { expect, test, vi } from 'vitest';
+
+import { RivuzePersistentStorage } from '#platform/utilities';
+
+import { checkLastScanWithin24Hours, daysSinceDateTime, RECENT_SCAN_TIME_KEY } from './index';
+
+test.each([
+  ['2025-06-13T00:01', '2025-06-12T23:59', 1],
+  ['2025-06-13T23:59', '2025-06-13T00:00', 0],
+  ['2025-06-13T12:00', '2025-06-14T01:00', -1],
+  // The clock is changed in between.
+  ['2025-03-31T12:00', '2025-03-30T01:00', 1],
+])('at %s, %s is %i days ago', (now, time, days) => {
+  vi.useFakeTimers({ now: new Date(now) });
+  expect(daysSinceDateTime(DateTime.fromISO(time))).toBe(days);
+});
+
+test.each([
+  [null, false],
+  ['soon', false],
+  ['2025-06-12T15:00:01', true],
+  ['2025-06-12T14:59:59', false],
+])('a latest capture at "%s" is of the last 24 hours: %s', async (stored, isRecent) => {
+  vi.useFakeTimers({ now: new Date('2025-06-13T15:00:00') });
+  if (stored) await RivuzePersistentStorage.setItem(RECENT_SCAN_TIME_KEY, stored);
+  expect(await checkLastScanWithin24Hours()).toBe(isRecent);
+});

@@ -1,0 +1,50 @@
+import { initializeStatumFromManifests } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { rivuzeVbcManifest } from '../manifest';
+import type { NewBodyScan, NewManualWeightEntry } from './index';
+
+export const MAYA = 'person-maya';
+export const THEO = 'person-theo';
+
+/** A new phone with a store. Maya is current, and Theo is the second person of her account. */
+export async function startHistory(): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  // What the last test has left in memory goes with its person.
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+}
+
+const startTime = '2025-06-13T15:00:00+02:00';
+const record = {
+  dataSource: { identifier: 'Rivuze', type: 'Rivuze' },
+  startTime,
+  endTime: startTime,
+  userMetadata: { sex: 'Female', ageInYears: 34, heightMeters: 1.68, weightKg: 61.5 },
+} as const;
+
+export const newScan = (vbcSessionId: string): NewBodyScan => ({
+  ...record,
+  vbcSessionId,
+  amount: 23.456,
+  unit: 'Percentage',
+  circumferenceData: { bmi: { amount: 21.8, unit: 'Scalar' } },
+  bodyModelBetas: [
+    { descriptor: 'predicted', betaParameters: [9] },
+    { descriptor: 'measured', betaParameters: [1, 2] },
+  ],
+  assets: (['front', 'back'] as const).map((descriptor) => ({
+    assetId: `${vbcSessionId}-${descriptor}Image.jpg`,
+    descriptor,
+  })),
+});
+
+export const newEntry = (vbcSessionId: string): NewManualWeightEntry => ({
+  ...record,
+  vbcSessionId,
+  bmi: { amount: 21.8, unit: 'Scalar' },
+});
