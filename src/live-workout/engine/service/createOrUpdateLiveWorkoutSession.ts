@@ -1,42 +1,169 @@
-import type { StoredSession } from '#biometrics/requests';
+import {
+  getDeviceDataSource,
+  type SessionDataSource,
+  type StoredSession,
+} from '#biometrics/requests';
+import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
+import { createPersonMemory } from '#platform/authentication';
+import { isRefusedForGood } from '#platform/health-data';
+import { createLogger, createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
-import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
-
-/** What the service is told of a workout. A waiting record fits. */
-export type LiveWorkoutToStore = Pick<
-  UnsavedLiveWorkout,
-  | 'sessionID'
-  | 'startTime'
-  | 'endTime'
-  | 'activityType'
-  | 'pauseTimes'
-  | 'contentId'
-  | 'activitySessionOrigin'
-  | 'chronelSessionID'
-  | 'version'
->;
+import { isWorkoutDurationValid } from '../stored/times';
+import {
+  createLiveWorkoutSession,
+  updateLiveWorkoutSession,
+  type LiveWorkoutToStore,
+} from './liveWorkoutCalls';
+import { racedGetActivitySessionBasicInfo } from './sessionRequests';
 
 export type StoringOutcome =
-  /** The service has just what was sent. */
+  /** The service has the workout up to the end that was sent. */
   | { type: 'Stored'; session: StoredSession }
-  /** It may go well another time: no network, no band, a service that is ill, another person. */
+  /** It may go well another time: no network, no band, a service that is ill. */
   | { type: 'Failed' }
-  /** `read` has called it off. */
+  /** `read` has called it off, or the person has changed. */
   | { type: 'Dropped' }
   /** The service had it, and knows it no longer. It must not come back. */
   | { type: 'Deleted' }
-  /** The service would never take it. */
+  /** The service would never take it, or the clock was set back. What it has stays. */
   | { type: 'Refused' };
 
+type Read = () => LiveWorkoutToStore | null | Promise<LiveWorkoutToStore | null>;
+
+const log = createLogger('LiveWorkoutTELVOOperation');
+
+/** Enough for a create that meets the session after all, and then for a conflict. */
+const MOST_CALLS = 6;
+
+const turns = new Map<string, ReturnType<typeof createSerialQueue>>();
+
+function turnOf(sessionID: string) {
+  const turn = turns.get(sessionID) ?? createSerialQueue();
+  turns.set(sessionID, turn);
+  return turn;
+}
+
+/** Another object for each person. */
+const currentPerson = createPersonMemory(() => ({}));
+
+async function ask({ sessionID, activitySessionOrigin }: LiveWorkoutToStore) {
+  try {
+    return await racedGetActivitySessionBasicInfo(sessionID);
+  } catch (error) {
+    log.error(`resetCurrentSessionVersion failed: ${describeError(error)}`);
+    recordMetricWithActivityOrigin(
+      activitySessionOrigin,
+      ['resetCurrentSessionVersionError'],
+      'Count',
+      1,
+    );
+    return undefined;
+  }
+}
+
+/** To the second, as services round. */
+const reachesEndOf = (workout: LiveWorkoutToStore, stored: StoredSession) =>
+  Math.abs(Date.parse(stored.endTime) - Date.parse(workout.endTime)) < ONE_SECOND_MS;
+
+/** What is known of the service's record between two calls. */
+interface Progress {
+  type: 'GoOn';
+  /** Null if the service has no such session; undefined while it has to be asked. */
+  version: string | null | undefined;
+  wasStored: boolean;
+  wasRefused: boolean;
+}
+
+const beginWith = ({ chronelSessionID, version }: LiveWorkoutToStore): Progress => ({
+  type: 'GoOn',
+  version: (chronelSessionID && version) || undefined,
+  wasStored: chronelSessionID !== null,
+  wasRefused: false,
+});
+
+/** Before the first change too: a create whose answer was lost must not be repeated blindly. */
+async function findOut(
+  workout: LiveWorkoutToStore,
+  progress: Progress,
+): Promise<StoringOutcome | Progress> {
+  const found = await ask(workout);
+  if (found === undefined) return { type: 'Failed' };
+  if (found === null) {
+    return progress.wasStored ? { type: 'Deleted' } : { ...progress, version: null };
+  }
+  if (reachesEndOf(workout, found)) return { type: 'Stored', session: found };
+  return { ...progress, version: found.version, wasStored: true };
+}
+
+async function change(
+  workout: LiveWorkoutToStore,
+  dataSource: SessionDataSource | null,
+  progress: Progress,
+): Promise<StoringOutcome | Progress> {
+  const { version } = progress;
+  const call = version
+    ? updateLiveWorkoutSession(workout, version)
+    : dataSource && createLiveWorkoutSession(workout, dataSource);
+  // The service takes no new workout without the band that measured it.
+  if (!call) return { type: 'Failed' };
+
+  const answer = await call;
+
+  if (answer.type === 'Success') {
+    const { session } = answer;
+    if (reachesEndOf(workout, session)) return { type: 'Stored', session };
+    return { ...progress, version: session.version, wasStored: true };
+  }
+  if (answer.type === 'VersionIdError') return { ...progress, version: undefined };
+  if (!isRefusedForGood(answer.lastError)) return { type: 'Failed' };
+  // It may be refused because it is gone, which the service tells who asks.
+  return progress.wasRefused
+    ? { type: 'Refused' }
+    : { ...progress, version: undefined, wasRefused: true };
+}
+
+function refuse({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): StoringOutcome {
+  log.error(`The length of live workout ${sessionID} is impossible.`);
+  const name = 'incorrectLiveWorkoutDuration';
+  recordMetricWithActivityOrigin(activitySessionOrigin, [name], 'Count', 1);
+  return { type: 'Refused' };
+}
+
+async function store(read: Read, isSamePerson: () => boolean): Promise<StoringOutcome> {
+  const dataSource = await getDeviceDataSource();
+  let progress: Progress | undefined;
+
+  for (let call = 1; call <= MOST_CALLS; call += 1) {
+    const workout = await read();
+    if (!workout || !isSamePerson()) return { type: 'Dropped' };
+    if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return refuse(workout);
+
+    progress ??= beginWith(workout);
+    const next = await (progress.version === undefined
+      ? findOut(workout, progress)
+      : change(workout, dataSource, progress));
+    if (next.type !== 'GoOn') return next;
+    progress = next;
+  }
+  return { type: 'Failed' };
+}
+
 /**
- * Brings the service's record of a workout to what the phone has: once, for at most a few calls.
- * One runs at a time for each session, those of the waiting records included.
+ * Brings the service's record of a workout to what the phone has. One runs at a time for each
+ * session, those of the waiting records included. It never rejects, and doesn't try again.
  *
- * `read` is asked before each call, so that it takes the workout as it is then; null calls it off.
+ * `read` is asked before each call, so that the workout goes out as it is then. Null calls it off.
  */
 export function createOrUpdateLiveWorkoutSession(
-  _sessionID: string,
-  _read: () => LiveWorkoutToStore | null | Promise<LiveWorkoutToStore | null>,
+  sessionID: string,
+  read: Read,
 ): Promise<StoringOutcome> {
-  return Promise.resolve({ type: 'Failed' });
+  const askedFor = currentPerson.get();
+
+  return turnOf(sessionID)(() => store(read, () => currentPerson.get() === askedFor)).catch(
+    (error: unknown) => {
+      log.error(`created or update workout session failed: ${describeError(error)}`);
+      return { type: 'Failed' };
+    },
+  );
 }

@@ -1,12 +1,109 @@
-import type { getNetworkStatus } from '#platform/utilities';
+import { DateTime } from 'luxon';
+
+import { ActivityWorkoutDataSilo, updateDataSiloPostSessionMutation } from '#activity/data';
+import { getDeviceDataSource } from '#biometrics/requests';
+import { Authentication } from '#platform/authentication';
+import {
+  createLogger,
+  createSerialQueue,
+  describeError,
+  type getNetworkStatus,
+} from '#platform/utilities';
+
+import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
+import {
+  findUnsavedLiveWorkoutIDs,
+  getUnsavedLiveWorkoutByID,
+  getUnsavedLiveWorkoutIDs,
+  removeUnsavedLiveWorkout,
+} from '../stored/unsaved';
+import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 
 type NetworkStatus = Pick<Awaited<ReturnType<typeof getNetworkStatus>>, 'isInternetReachable'>;
 
+const log = createLogger('LiveWorkoutStoreUtils');
+
+const inTurn = createSerialQueue();
+const kept = new Set<string>();
+
 /**
- * Sends the workouts that wait, if the service can be reached. A pass that is under way is joined.
- *
- * Not built yet: none waits.
+ * From now until the returned function is called, no pass touches that session: its last update is
+ * under way. Call it before the record is written.
  */
-export function retryUnsavedLiveWorkouts(_network: NetworkStatus): Promise<void> {
-  return Promise.resolve();
+export function keepFromPass(sessionID: string): () => void {
+  kept.add(sessionID);
+  return () => kept.delete(sessionID);
+}
+
+/** Records of an older version have no person: they are the present one's. */
+const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout) =>
+  workout.personId === null || workout.personId === personId;
+
+async function sendRecord(localID: string, personId: string): Promise<void> {
+  const workout = await getUnsavedLiveWorkoutByID(localID);
+  if (!workout) {
+    log.error(`Dropping ${localID}, which can't be read.`);
+    return removeUnsavedLiveWorkout(localID);
+  }
+  const { sessionID, startTime } = workout;
+  if (kept.has(sessionID) || !belongsTo(personId, workout)) return;
+
+  const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () => {
+    // Before each call: it would go out with the token of whoever is current by then.
+    if ((await Authentication.getCurrentPersonId()) !== personId) return null;
+    // The person may have changed the session on its page, which ends the record.
+    return getUnsavedLiveWorkoutByID(localID);
+  });
+  log.info(`The waiting workout ${sessionID}: ${outcome.type}`);
+  if (outcome.type === 'Failed' || outcome.type === 'Dropped') return;
+
+  await removeUnsavedLiveWorkout(localID);
+  if (outcome.type !== 'Stored') return;
+  updateDataSiloPostSessionMutation(DateTime.fromISO(startTime));
+  await ActivityWorkoutDataSilo.invalidate({ sessionId: sessionID });
+}
+
+async function sendRecords(): Promise<void> {
+  const ids = await getUnsavedLiveWorkoutIDs();
+  if (ids.length === 0) return;
+
+  const [personId, band] = await Promise.all([
+    Authentication.getCurrentPersonId(),
+    getDeviceDataSource(),
+  ]);
+  if (!personId || !band) return;
+
+  await Promise.all(
+    ids.map((id) =>
+      sendRecord(id, personId).catch((error: unknown) =>
+        log.error(`fails to retry save live workout, with ${id}: ${describeError(error)}`),
+      ),
+    ),
+  );
+}
+
+let next: Promise<void> | null = null;
+
+/**
+ * Sends the workouts that wait, if the service can be reached. Only one pass runs at a time; who
+ * asks meanwhile shares the one after it, since by then things may go better. It never rejects.
+ */
+export function retryUnsavedLiveWorkouts({ isInternetReachable }: NetworkStatus): Promise<void> {
+  if (!isInternetReachable) return Promise.resolve();
+
+  next ??= inTurn(() => {
+    next = null;
+    return sendRecords();
+  }).catch((error: unknown) => log.error(`The waiting workouts stay: ${describeError(error)}`));
+  return next;
+}
+
+/** For a deletion of all data: the current person's. Resolves when none is being sent either. */
+export async function deleteWaitingRecords(): Promise<void> {
+  const personId = await Authentication.getCurrentPersonId();
+  const ids = await findUnsavedLiveWorkoutIDs(
+    (workout) => !workout || belongsTo(personId, workout),
+  );
+  await Promise.all(ids.map(removeUnsavedLiveWorkout));
+  await inTurn(() => Promise.resolve());
 }

@@ -1,5 +1,6 @@
 // Workouts that wait for the service: one text each, and a list of where they are.
 
+import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
 import { createSerialQueue, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
@@ -40,6 +41,9 @@ const StoredRecord = v.pipe(
 
 const inTurn = createSerialQueue();
 
+/** After each. */
+export const unsavedLiveWorkoutRemovals = new Subject<void>();
+
 /** The same for the same workout, so that one which is saved twice waits once. */
 export function generateLocalIDForUnsavedLiveWorkoutUpdates(
   startTime: LiveWorkoutTime,
@@ -65,19 +69,29 @@ export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveW
   return readStoredJson(localID, StoredRecord);
 }
 
-/** Once it resolves, the workout reaches the service whatever dies. */
-export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Promise<void> {
+/** Once it has answered where, the workout reaches the service whatever dies. */
+export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Promise<string> {
   const { startTime, sessionID, pauseTimes } = workout;
   const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID);
   const text = JSON.stringify({ ...workout, pauseTimes: JSON.stringify(pauseTimes) });
 
   await RivuzePersistentStorage.setItem(localID, text);
   await changeIds((ids) => [...new Set([...ids, localID])]);
+  return localID;
 }
 
 export async function removeUnsavedLiveWorkout(localID: string): Promise<void> {
   await RivuzePersistentStorage.removeItem(localID);
   await changeIds((ids) => ids.filter((id) => id !== localID));
+  unsavedLiveWorkoutRemovals.next();
+}
+
+export async function findUnsavedLiveWorkoutIDs(
+  isMeant: (workout: UnsavedLiveWorkout | null) => boolean,
+): Promise<string[]> {
+  const ids = await getUnsavedLiveWorkoutIDs();
+  const workouts = await Promise.all(ids.map(getUnsavedLiveWorkoutByID));
+  return ids.filter((_, index) => isMeant(workouts[index] ?? null));
 }
 
 /** What is to wait of a workout that ends then. */

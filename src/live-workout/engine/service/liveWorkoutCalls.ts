@@ -1,0 +1,110 @@
+// A workout as the service takes it, with the counters of each call.
+
+import { DateTime } from 'luxon';
+
+import type { ActivitySessionOrigin, SessionDataSource } from '#biometrics/requests';
+import {
+  clearLatencyTimerWithActivityOrigin,
+  recordMetricWithActivityOrigin,
+  recordStartLatencyTimerWithActivityOrigin,
+  recordStopLatencyTimerWithActivityOrigin,
+} from '#live-workout/heart-rate';
+import { CreationType } from '#platform/health-data';
+import { createLogger, MINUTES_IN_HOUR } from '#platform/utilities';
+
+import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
+import { sanitizePauseTimes } from '../stored/times';
+import {
+  manualCreateActivitySession,
+  manualUpdateActivitySession,
+  type SessionAnswer,
+} from './sessionRequests';
+
+/** What the service is told of a workout. A waiting record fits. */
+export type LiveWorkoutToStore = Pick<
+  UnsavedLiveWorkout,
+  | 'sessionID'
+  | 'startTime'
+  | 'endTime'
+  | 'activityType'
+  | 'pauseTimes'
+  | 'contentId'
+  | 'activitySessionOrigin'
+  | 'chronelSessionID'
+  | 'version'
+>;
+
+const log = createLogger('LiveWorkoutTELVOOperation');
+
+const fieldsOf = ({ sessionID, ...workout }: LiveWorkoutToStore) => ({
+  id: sessionID,
+  startTime: workout.startTime,
+  endTime: workout.endTime,
+  sessionSubtype: workout.activityType,
+  localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
+  activityPause: sanitizePauseTimes(workout.pauseTimes),
+});
+
+export async function createLiveWorkoutSession(
+  workout: LiveWorkoutToStore,
+  dataSource: SessionDataSource,
+): Promise<SessionAnswer> {
+  const answer = await manualCreateActivitySession({
+    ...fieldsOf(workout),
+    dataSource,
+    creationType: CreationType.LiveWorkout,
+    activitySessionOrigin: workout.activitySessionOrigin,
+    labsHealthContentId: workout.contentId,
+  });
+  log.info(`creating live workout ${workout.sessionID}: ${answer.type}`);
+  return answer;
+}
+
+const UPDATE = 'updateLiveWorkoutScore';
+const UPDATE_FAILURES = [
+  `${UPDATE}Error`,
+  `${UPDATE}VersionIncorrectError`,
+  `${UPDATE}TimeoutError`,
+  `${UPDATE}InternetError`,
+  `${UPDATE}BackgroundError`,
+  `${UPDATE}ErrorWithExcludedErrors`,
+];
+
+function recordUpdate(answer: SessionAnswer, origin: ActivitySessionOrigin | null) {
+  const count = (names: string[], value = 1) =>
+    recordMetricWithActivityOrigin(origin, names, 'Count', value);
+  const rate = (names: string[], value: number) =>
+    recordMetricWithActivityOrigin(origin, names, 'SuccessRate', value);
+
+  if (answer.type === 'Success') {
+    recordStopLatencyTimerWithActivityOrigin(origin, UPDATE);
+    rate([UPDATE, `${UPDATE}WithExcludedErrors`], 1);
+    count([UPDATE, `${UPDATE}WithExcludedErrors`]);
+    return count(UPDATE_FAILURES, 0);
+  }
+
+  rate([UPDATE], 0);
+  count([`${UPDATE}Error`]);
+  if (answer.type === 'VersionIdError') return count([`${UPDATE}VersionIncorrectError`]);
+
+  if (answer.subtype === 'Timeout') count([`${UPDATE}TimeoutError`]);
+  if (!answer.isInForeground) return count([`${UPDATE}BackgroundError`]);
+  if (!answer.isInternetReachable) return count([`${UPDATE}InternetError`]);
+  rate([`${UPDATE}WithExcludedErrors`], 0);
+  return count([`${UPDATE}ErrorWithExcludedErrors`]);
+}
+
+/** `version` is the last that the service gave. */
+export async function updateLiveWorkoutSession(
+  workout: LiveWorkoutToStore,
+  version: string,
+): Promise<SessionAnswer> {
+  const { sessionID, activitySessionOrigin: origin } = workout;
+  clearLatencyTimerWithActivityOrigin(origin, UPDATE);
+  recordStartLatencyTimerWithActivityOrigin(origin, UPDATE);
+
+  const answer = await manualUpdateActivitySession({ ...fieldsOf(workout), version });
+  recordUpdate(answer, origin);
+  log.info(`updating live workout ${sessionID}: ${answer.type}`);
+  return answer;
+}

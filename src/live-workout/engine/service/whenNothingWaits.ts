@@ -1,0 +1,12 @@
+import { concatMap, filter, firstValueFrom, startWith } from 'rxjs';
+
+import { findUnsavedLiveWorkoutIDs, unsavedLiveWorkoutRemovals } from '../stored/unsaved';
+
+/** Resolves once no record of that session waits: at once, if there is none. */
+export async function whenNothingWaits(sessionID: string): Promise<void> {
+  const waiting = unsavedLiveWorkoutRemovals.pipe(
+    startWith(undefined),
+    concatMap(() => findUnsavedLiveWorkoutIDs((workout) => workout?.sessionID === sessionID)),
+  );
+  await firstValueFrom(waiting.pipe(filter((ids) => ids.length === 0)));
+}
