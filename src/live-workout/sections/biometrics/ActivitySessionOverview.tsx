@@ -1,5 +1,19 @@
-import type { ActivityWorkoutSession } from '#activity/data';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { mapSessionSubtypeToActivityName, type ActivityWorkoutSession } from '#activity/data';
+import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
+import { ActivityTypePicker } from '#activity/sessions';
+import { appLocalization } from '#activity/strings';
 import type { SessionSubtype } from '#platform/health-data';
+import { createNumberLockupFormatPropsPoints, RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { isoToFormattedDate } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+const { getString } = appLocalization;
 
 export interface ActivitySessionOverviewProps {
   session: ActivityWorkoutSession;
@@ -7,7 +21,88 @@ export interface ActivitySessionOverviewProps {
   onActivityTypeUpdate?: (subtype: SessionSubtype) => void;
 }
 
-/** Type and times of a workout. Not drawn yet. */
-export function ActivitySessionOverview(_props: ActivitySessionOverviewProps) {
-  return null;
+const CLOCK = 'h:mm a';
+
+function describeTime({ startTime, endTime }: ActivityWorkoutSession): string | null {
+  if (!startTime) return null;
+  const start = startTime.toFormat(CLOCK);
+  const clock = endTime
+    ? getString('activity_details_time_span', { start, end: endTime.toFormat(CLOCK) })
+    : start;
+  return `${isoToFormattedDate(startTime.toISO() ?? '', 'd')}\n${clock}`;
 }
+
+function getName({ sessionSubtype, labsHealthContentId }: ActivityWorkoutSession): string {
+  return labsHealthContentId && sessionSubtype === 'Other'
+    ? getString('activity_domain_exercise_type_labsworkout')
+    : mapSessionSubtypeToActivityName(sessionSubtype);
+}
+
+/** Type, times and points of a workout. */
+export function ActivitySessionOverview(props: ActivitySessionOverviewProps) {
+  const { session, onActivityTypeUpdate } = props;
+  const [isChoosing, setIsChoosing] = useState(false);
+  const thumbnail = {
+    Picture: mapSessionSubtypeToThumbnail(session.sessionSubtype, session.creationType),
+  };
+  const type = getName(session);
+  const time = describeTime(session);
+  const { sessionScore } = session;
+
+  return (
+    <View style={styles.overview}>
+      <thumbnail.Picture width={rivuzeSpacing.huge} />
+      <View style={styles.texts}>
+        <RivuzeText role="heading" aria-level={2} style={styles.type}>
+          {type}
+        </RivuzeText>
+        {!!time && <RivuzeText style={styles.time}>{time}</RivuzeText>}
+        {onActivityTypeUpdate && (
+          <RivuzeLinkButton
+            size="small"
+            text={getString('activity_details_change_type')}
+            accessibilityLabel={getString('activity_details_change_type_accessibility_label', {
+              type,
+            })}
+            onPress={() => setIsChoosing(true)}
+            containerStyle={styles.change}
+          />
+        )}
+      </View>
+      {sessionScore.featureStatus === 'Available' && (
+        <RivuzeNumberLockup
+          size="large"
+          {...createNumberLockupFormatPropsPoints(sessionScore.value)}
+        />
+      )}
+      <RivuzeBottomSheet
+        visible={isChoosing}
+        title={getString('new_activity_type')}
+        onCloseTouch={() => setIsChoosing(false)}
+        contentContainerStyleOverride={styles.list}
+      >
+        <ActivityTypePicker
+          activitySelected={session.sessionSubtype ?? undefined}
+          onItemSelected={(subtype) => {
+            setIsChoosing(false);
+            onActivityTypeUpdate?.(subtype);
+          }}
+        />
+      </RivuzeBottomSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overview: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.outsideGutter,
+  },
+  texts: { flex: 1 },
+  type: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brand700 },
+  time: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
+  change: { alignSelf: 'flex-start', marginTop: rivuzeSpacing.small },
+  list: { paddingTop: 0 },
+});

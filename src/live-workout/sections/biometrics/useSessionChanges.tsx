@@ -1,8 +1,17 @@
-import type { ReactElement } from 'react';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
 
 import type { ActivityWorkoutSession } from '#activity/data';
+import { appLocalization } from '#activity/strings';
 import type { StoredSession } from '#biometrics/requests';
+import { useOptionalPageHandle } from '#core/navigation';
 import type { SessionSubtype } from '#platform/health-data';
+import { createSerialQueue } from '#platform/utilities';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+
+import { afterwards, changeType, deleteSession } from './changeSession';
+import { reportFailure, reportSuccess } from './reportChange';
+
+const { getString } = appLocalization;
 
 export interface SessionChangesOptions {
   onActivityUpdated?: (session: StoredSession) => void;
@@ -23,15 +32,72 @@ export interface SessionChanges {
   renderDeleteActivityBottomSheet: () => ReactElement | null;
 }
 
-/** Changes and deletes a workout. Not built yet: nothing happens. */
+/** Changes and deletes a workout. */
 export function useSessionChanges(
-  _session: ActivityWorkoutSession | null,
-  _options: SessionChangesOptions = {},
+  session: ActivityWorkoutSession | null,
+  options: SessionChangesOptions = {},
 ): SessionChanges {
+  const page = useOptionalPageHandle();
+  const [runInTurn] = useState(createSerialQueue);
+  const [changesUnderWay, setChangesUnderWay] = useState(0);
+  const [isAsking, setIsAsking] = useState(false);
+  const toggleQuestion = () => setIsAsking((was) => !was);
+
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  async function run(kind: 'Update' | 'Delete', change: () => Promise<void>) {
+    setChangesUnderWay((count) => count + 1);
+    try {
+      await runInTurn(change);
+    } catch (error) {
+      reportFailure(kind, error);
+    } finally {
+      setChangesUnderWay((count) => count - 1);
+    }
+  }
+
+  async function saveType(shown: ActivityWorkoutSession, subtype: SessionSubtype) {
+    const stored = await changeType(shown, subtype);
+    if (!stored) return;
+    reportSuccess('Update');
+    await afterwards('its owner', () => options.onActivityUpdated?.(stored));
+  }
+
+  async function deleteAndLeave(shown: ActivityWorkoutSession) {
+    if (!(await deleteSession(shown))) return;
+    await afterwards('its owner', () => options.onActivitySessionUpdated?.());
+    // The person may have left by themselves.
+    if (isShown.current) (options.onBackButtonPressOverride ?? page?.goBack)?.();
+    reportSuccess('Delete');
+  }
+
   return {
-    isSavingToTELVO: false,
-    onActivityTypeUpdate() {},
-    toggleDeleteActivityModalVisible() {},
-    renderDeleteActivityBottomSheet: () => null,
+    isSavingToTELVO: changesUnderWay > 0,
+    onActivityTypeUpdate(subtype) {
+      if (session) void run('Update', () => saveType(session, subtype));
+    },
+    toggleDeleteActivityModalVisible: toggleQuestion,
+    renderDeleteActivityBottomSheet: () => (
+      <RivuzeBottomSheetContent
+        visible={isAsking}
+        headline={getString('activity_details_delete_activity_modal_heading')}
+        ctaButtonText={getString('activity_details_delete_activity_confirm_button')}
+        ctaButtonOnPress={() => {
+          toggleQuestion();
+          if (session) void run('Delete', () => deleteAndLeave(session));
+        }}
+        linkButtonText={getString('activity_details_delete_activity_cancel_button')}
+        linkButtonOnPress={toggleQuestion}
+        onCloseTouch={toggleQuestion}
+      >
+        {getString('activity_details_delete_activity_modal_message')}
+      </RivuzeBottomSheetContent>
+    ),
   };
 }

@@ -1,0 +1,96 @@
+// What a change of a workout does besides changing it. Each rejects only if the service has refused.
+
+import { DateTime } from 'luxon';
+
+import {
+  activitySessionDomain,
+  activitySessionModificationDelete,
+  ActivityWorkoutDataSilo,
+  refreshActivitySummaryDataSilo,
+  refreshWorkoutDataSilo,
+  type ActivityWorkoutSession,
+} from '#activity/data';
+import { updateSession } from '#activity/sessions';
+import { manualDeleteActivitySession, type StoredSession } from '#biometrics/requests';
+import { endWaitingRecord } from '#live-workout/engine';
+import type { SessionSubtype } from '#platform/health-data';
+import { createLogger, describeError, MINUTES_IN_HOUR } from '#platform/utilities';
+import { updateLabsForManualSession } from '#programs';
+
+const log = createLogger('ActivitySessionDetailsPage');
+
+/** For what follows a change. Its failure isn't the change's. */
+export async function afterwards(name: string, step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    log.error(`After a change, ${name} failed: ${describeError(error)}`);
+  }
+}
+
+const dropWaitingRecord = (sessionId: string) =>
+  afterwards('dropping what waited', () => endWaitingRecord(sessionId));
+
+/** With the version that the last change has made. A page that was opened by an id knows none. */
+async function loadNewest(shown: ActivityWorkoutSession): Promise<ActivityWorkoutSession> {
+  const { sessionId } = shown;
+  const readLoaded = () => ActivityWorkoutDataSilo.getCachedData({ sessionId })?.data?.session;
+  if (!readLoaded() && !shown.version) await refreshWorkoutDataSilo(sessionId);
+  return readLoaded() ?? shown;
+}
+
+/** Null if there is nothing to change. */
+export async function changeType(
+  shown: ActivityWorkoutSession,
+  sessionSubtype: SessionSubtype,
+): Promise<StoredSession | null> {
+  const session = await loadNewest(shown);
+  const { sessionId, version, startTime, durationMilliseconds } = session;
+  if (!startTime || durationMilliseconds === null || session.sessionSubtype === sessionSubtype) {
+    return null;
+  }
+
+  try {
+    const stored = await updateSession(
+      {
+        id: sessionId,
+        version,
+        startTime: startTime.toJSDate().toISOString(),
+        endTime: startTime.plus(durationMilliseconds).toJSDate().toISOString(),
+        sessionSubtype,
+        localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
+      },
+      { startBefore: startTime, isRetry: false },
+    );
+    await dropWaitingRecord(sessionId);
+    return stored;
+  } finally {
+    // After a failure too: the service may have changed it, and its answer was lost.
+    await refreshWorkoutDataSilo(sessionId);
+  }
+}
+
+/** False if there is nothing to delete. */
+export async function deleteSession(shown: ActivityWorkoutSession): Promise<boolean> {
+  const { sessionId: id, version, startTime } = await loadNewest(shown);
+  if (!startTime) return false;
+
+  try {
+    await manualDeleteActivitySession({ id, version });
+  } catch (error) {
+    // An earlier try may have deleted it, or another phone.
+    const state = await ActivityWorkoutDataSilo.refresh({ sessionId: id });
+    if (state.type === 'Error' || state.data.data) throw error;
+  }
+  await dropWaitingRecord(id);
+
+  refreshActivitySummaryDataSilo(startTime);
+  void afterwards('telling the programs', () =>
+    updateLabsForManualSession(
+      startTime.toUTC(),
+      activitySessionDomain,
+      activitySessionModificationDelete,
+    ),
+  );
+  return true;
+}

@@ -1,0 +1,63 @@
+import { appLocalization } from '#activity/strings';
+import { sendAppDomainLogEvent } from '#platform/analytics';
+import { AnswerDroppedError } from '#platform/authentication';
+import { MeshLineError } from '#platform/health-data';
+import { describeError } from '#platform/utilities';
+import { IcoDoneWhite } from '#ui/icons';
+import { toastApi } from '#ui/toasts';
+
+type Change = 'Update' | 'Delete';
+
+const REPORTS = {
+  Update: {
+    success: 'manual_activity_edit_success',
+    failure: 'manual_activity_edit_failure',
+    toastID: 'update_activity_error_toast',
+    networkText: 'activity_network_error_toast_update_activity',
+    text: 'activity_error_update_activity',
+  },
+  Delete: {
+    success: 'manual_activity_delete_success',
+    failure: 'manual_activity_delete_failure',
+    toastID: 'delete_activity_error_toast',
+    networkText: 'activity_network_error_toast_delete_activity',
+    text: 'activity_error_delete_activity',
+  },
+} as const;
+
+const isNetworkFailure = (error: unknown) =>
+  (error instanceof MeshLineError && !!error.networkError) ||
+  describeError(error).includes('Network error');
+
+export function reportSuccess(change: Change): void {
+  sendAppDomainLogEvent(REPORTS[change].success);
+  if (change === 'Update') return;
+  toastApi.showToast({
+    toastID: 'delete_activity_success_toast',
+    toastCategory: 'activity',
+    toastType: 'success',
+    icon: IcoDoneWhite,
+    text: appLocalization.getString('activity_details_activity_deleted'),
+  });
+}
+
+export function reportFailure(change: Change, error: unknown): void {
+  // Somebody else is signed in by now.
+  if (error instanceof AnswerDroppedError) return;
+
+  const { failure, toastID, networkText, text } = REPORTS[change];
+  sendAppDomainLogEvent(failure, { error: describeError(error) });
+  toastApi.showToast(
+    {
+      toastID,
+      toastCategory: 'activity',
+      toastType: 'error',
+      text: appLocalization.getString(isNetworkFailure(error) ? networkText : text),
+    },
+    {
+      notificationCategory: 'activity',
+      notificationContentId: toastID,
+      notificationDomain: 'Activity',
+    },
+  );
+}
