@@ -18,8 +18,8 @@ export type TwirlFeedback = (typeof twirlFeedbacks)[number];
 
 /**
  * The first two begin the search for somebody in the starting pose, in the whole picture or from head
- * to knee, and the film "preTwirl". Given again, they begin the search anew and film on. The others end
- * what is being filmed.
+ * to knee, and the film "preTwirl". Given again, they begin the search anew and film on. The others turn
+ * the camera off, and what has been filmed comes a little later.
  */
 export type TwirlCommand =
   | 'startFullBodyDetection'
@@ -110,7 +110,7 @@ export interface TwirlCameraModule {
   open(viewId: string, settings: TwirlSettings): void;
   adjust(viewId: string, settings: TwirlSettings): void;
   command(viewId: string, command: TwirlCommand): void;
-  /** What is being filmed is lost, with its file. */
+  /** What is being filmed stays behind, cut off and unreported. */
   close(viewId: string): void;
 }
 

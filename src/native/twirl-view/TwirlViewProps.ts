@@ -16,7 +16,10 @@ export interface TwirlViewHandle {
   dispatch(command: TwirlCommand): void;
 }
 
-/** The camera is on while the view is shown. */
+/**
+ * The camera is on from when the view is shown until a command or an error turns it off. Another `key`
+ * starts anew. What isn't reported when the view goes never is: its files lie in the directory.
+ */
 export interface TwirlViewProps extends TwirlSettings {
   ref?: Ref<TwirlViewHandle>;
   /** On every change. */
@@ -28,7 +31,7 @@ export interface TwirlViewProps extends TwirlSettings {
   onVideo?: (video: TwirlVideo) => void;
   /** Before the film of the turn. */
   onTurnEnd?: () => void;
-  /** The camera is off from then on. Another `key` starts anew. */
+  /** The camera is off from then on. */
   onError?: (error: TwirlError) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
