@@ -33,6 +33,7 @@ type NewOngoingLiveWorkout = Pick<
   | 'pauseTimes'
   | 'pauseStartTime'
   | 'contentID'
+  | 'requestID'
 >;
 
 /** Takes the place of whatever was there. The workout belongs to who is current at the call. */
@@ -49,6 +50,7 @@ export function setInitializedLiveWorkout(workout: NewOngoingLiveWorkout): Promi
       [ONGOING_KEYS.pauseTimes]: JSON.stringify(workout.pauseTimes),
       [ONGOING_KEYS.pauseStartTime]: workout.pauseStartTime ?? '',
       [ONGOING_KEYS.contentId]: workout.contentID ?? '',
+      [ONGOING_KEYS.requestID]: workout.requestID ?? '',
       [ONGOING_KEYS.versionSequenceNumber]: '0',
       [ONGOING_KEYS.personId]: (await person) ?? '',
     });
