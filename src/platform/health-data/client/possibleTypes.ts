@@ -5,6 +5,7 @@ const REASONS = ['GenericGatedFeature', 'GenericOmittedFeature'];
 export const TELVO_POSSIBLE_TYPES = {
   Record: [
     'VbcRecord',
+    'VbcManualWeightEntry',
     'ConcreteQuantityRecord',
     'ConcreteQuantitySessionRecord',
     'SessionTimeSeriesRecord',
@@ -13,6 +14,7 @@ export const TELVO_POSSIBLE_TYPES = {
     'SleepMovementSummary',
     'AggregateQuantityRecord',
   ],
+  VbcHistoryRecord: ['VbcRecord', 'VbcManualWeightEntry'],
   Page: ['RecordsPage', 'SessionsPage'],
   TimeSeries: [
     'VbcRecord',
