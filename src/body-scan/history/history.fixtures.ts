@@ -9,10 +9,12 @@ import type { NewBodyScan, NewManualWeightEntry } from './index';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
+export const openStore = () => initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
+
 /** A new phone with a store. Maya is current, and Theo is the second person of her account. */
 export async function startHistory(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
-  initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
+  openStore();
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   // What the last test has left in memory goes with its person.
   await Authentication.setCurrentPersonId(THEO);

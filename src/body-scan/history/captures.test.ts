@@ -1,0 +1,79 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { Authentication } from '#platform/authentication';
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
+
+import { MAYA, newScan, startHistory, THEO } from './history.fixtures';
+import { VbcAssetService } from './index';
+
+const { files } = simulatedPhone;
+const FRONT = 'scan-frontImage.jpg';
+const BACK = 'scan-backImage.jpg';
+
+const film = (name: string) => files.put(`/documents/${name}`, { size: 3 });
+const filesOfScans = () => files.paths().filter((path) => path.includes('/bodyScans/'));
+
+beforeEach(startHistory);
+
+test("a capture's files can be found once its result is stored, by their owner alone", async () => {
+  film('a.jpg');
+  film('b.jpg');
+  await VbcAssetService.moveAssetToCache('file:///documents/a.jpg', FRONT);
+  files.put(await VbcAssetService.getPendingPath('model/1'), { size: 5 });
+  expect(await VbcAssetService.getCachedAssets([FRONT])).toEqual([null]);
+
+  await VbcAssetService.keepPendingAssets('scan');
+  await VbcAssetService.moveAssetToCache('/documents/b.jpg', BACK);
+  const ids = ['model/1', 'gone', FRONT, BACK];
+  const found = await VbcAssetService.getCachedAssets(ids);
+  expect(found).toEqual([expect.any(String), null, expect.any(String), expect.any(String)]);
+  expect(new Set(filesOfScans())).toEqual(new Set(found.filter(Boolean)));
+  expect(await VbcAssetService.getConsumedStorageSize()).toBe(11);
+  await expect(VbcAssetService.getCachedAsset('gone')).rejects.toThrow('gone');
+
+  await Authentication.setCurrentPersonId(THEO);
+  expect(await VbcAssetService.getCachedAssets([FRONT])).toEqual([null]);
+  await Authentication.setCurrentPersonId(MAYA);
+  expect(await VbcAssetService.getCachedAssets(ids)).toEqual(found);
+});
+
+test('a capture without a result leaves no file, whoever is current, and however late one comes', async () => {
+  film('a.jpg');
+  film('b.jpg');
+  await VbcAssetService.moveAssetToCache('/documents/a.jpg', 'lost-frontImage.jpg');
+  await Authentication.setCurrentPersonId(THEO);
+  await VbcAssetService.deletePendingAssets('lost');
+  await VbcAssetService.moveAssetToCache('/documents/b.jpg', 'lost-backImage.jpg');
+  expect(files.paths()).toEqual([]);
+});
+
+test('after a kill the phone keeps the files of a stored scan, and no others', async () => {
+  await killAtEveryStep({
+    prepare() {
+      simulatedPhone.reset({ signedIn: true });
+      film('a.jpg');
+      film('b.jpg');
+    },
+    start: () =>
+      launch(async () => {
+        const { openStore } = await import('./history.fixtures');
+        openStore();
+        return import('./index');
+      }),
+    async run(history) {
+      await history.VbcAssetService.moveAssetToCache('/documents/a.jpg', FRONT);
+      await history.VbcAssetService.moveAssetToCache('/documents/b.jpg', BACK);
+      await history.storeVisualBodyComposition(newScan('scan'));
+      await history.VbcAssetService.keepPendingAssets('scan');
+    },
+    async check(history) {
+      await history.fetchMostRecentScans();
+      const isStored = simulatedHealthData.bodyScansOf(MAYA).length > 0;
+      const found = await history.VbcAssetService.getCachedAssets([FRONT, BACK]);
+      expect(found.map(Boolean)).toEqual([isStored, isStored]);
+      expect(filesOfScans()).toHaveLength(isStored ? 2 : 0);
+    },
+  });
+}, 60_000);

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+import { rivuzeVbcManifest } from '../manifest';
+import { MAYA, newScan, startHistory } from './history.fixtures';
+import { getVbcScans, populateAllSessions, VbcAssetService } from './index';
+
+const { files } = simulatedPhone;
+
+test('deleted scans are gone at once, also after a restart, though the cloud needs a while', async () => {
+  await startHistory();
+  simulatedHealthData.addBodyScans(MAYA, 12);
+  files.put('/documents/photo.jpg', { size: 3 });
+  await VbcAssetService.moveAssetToCache('/documents/photo.jpg', 'scan-frontImage.jpg');
+  await VbcAssetService.keepPendingAssets('scan');
+
+  await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+  // The cloud has yet to agree.
+  expect(await populateAllSessions()).toHaveLength(11);
+  await rivuzeVbcManifest.onAppDataDeletionRequested('Verrin');
+  expect(files.paths()).toHaveLength(1);
+
+  await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
+  expect([getVbcScans().size, files.paths()]).toEqual([0, []]);
+  expect(await populateAllSessions()).toEqual([]);
+
+  const restarted = await launch(async () => {
+    const { openStore } = await import('./history.fixtures');
+    openStore();
+    return import('./index');
+  });
+  await restarted.storeVisualBodyComposition({
+    ...newScan('new'),
+    startTime: new Date().toISOString(),
+  });
+  expect(await restarted.populateAllSessions()).toMatchObject([{ sessionId: 'new' }]);
+});
