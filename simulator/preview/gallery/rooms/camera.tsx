@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { SoundPlayer, type TwirlPhase, VideoPlayer } from '#native';
 import { listFiles, openDirectory } from '#native/files';
