@@ -34,6 +34,8 @@ const defaultStrings = {
   vbc_range_very_high: 'Very high',
   vbc_chart_last_scans: 'Last {count}',
   vbc_chart_accessibility_label: '{metric} from {first} to {last}',
+  vbc_chart_accessibility_single: '{metric}: {value}',
+  vbc_chart_percentage: '{value}%',
   vbc_chart_empty: 'Your results will show here.',
 
   // On the way to the camera: what may stand in it.
