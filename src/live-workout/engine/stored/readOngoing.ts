@@ -41,8 +41,3 @@ export async function getOngoingLiveWorkoutType(): Promise<SessionSubtype | null
 export async function getOngoingLiveWorkoutScore(): Promise<string | null> {
   return (await RivuzePersistentStorage.getItem(ONGOING_KEYS.score)) || null;
 }
-
-export async function isLiveWorkoutOngoing(): Promise<boolean> {
-  const workout = await getOngoingLiveWorkout();
-  return workout !== null && workout.endTime === null;
-}

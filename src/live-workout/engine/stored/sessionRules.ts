@@ -3,7 +3,7 @@ import type { ActivitySessionSummary } from '#biometrics/requests';
 import type { LiveWorkoutError, LiveWorkoutSession } from '../LiveWorkout';
 
 /** One that is neither running nor paused. */
-export function isLiveWorkoutStopped({ sessionState, pauseStartTime }: LiveWorkoutSession) {
+function isLiveWorkoutStopped({ sessionState, pauseStartTime }: LiveWorkoutSession) {
   return sessionState === 'autoStopped' || (sessionState === 'inactive' && !pauseStartTime);
 }
 
@@ -49,6 +49,3 @@ export function parseSessionSummary(summary: ActivitySessionSummary | null): {
     parsedType: summary?.scoreType ?? undefined,
   };
 }
-
-/** The stored points. */
-export const parseScoreToInt = (score: string | null) => Number.parseInt(score ?? '', 10) || 0;

@@ -17,6 +17,7 @@ import {
 import {
   resetLiveWorkout,
   setInitializedLiveWorkout,
+  setOngoingLiveWorkoutActiveDuration,
   setOngoingLiveWorkoutPauseStartTime,
   setOngoingLiveWorkoutPauseTimes,
   setOngoingLiveWorkoutScore,
@@ -124,6 +125,7 @@ test('without a readable start there is no workout', async () => {
 
 test('a workout that ends in a pause waits with that pause, once however often it is saved', async () => {
   await setInitializedLiveWorkout({ ...run, pauseStartTime: at('10:40') });
+  await setOngoingLiveWorkoutActiveDuration('run', 2400);
   const ongoing = await getOngoingLiveWorkout();
   const ended = ongoing && endOngoingLiveWorkout(ongoing, at('11:00'));
   if (!ended) throw new Error('Nothing is stored.');
@@ -137,6 +139,7 @@ test('a workout that ends in a pause waits with that pause, once however often i
   expect(await getUnsavedLiveWorkoutByID(localID)).toMatchObject({
     sessionID: 'run',
     endTime: at('11:00'),
+    sessionActiveDuration: 2400,
     personId: 'person-maya',
     pauseTimes: [pause('10:40', '11:00')],
   });

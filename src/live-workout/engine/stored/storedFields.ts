@@ -7,6 +7,9 @@ import { LiveWorkoutTimeSchema } from './times';
 
 const Text = v.pipe(v.string(), v.nonEmpty());
 
+/** A text in the keys, a number in a record. */
+const Seconds = v.pipe(v.union([Text, v.number()]), v.transform(Number), v.number(), v.minValue(0));
+
 const Pauses = v.pipe(
   v.string(),
   v.parseJson(),
@@ -29,7 +32,7 @@ export const storedFields = {
   contentId: orNull(Text),
   activitySessionOrigin: orNull(v.enum(ActivitySessionOrigin)),
   versionSequenceNumber: v.fallback(v.pipe(v.string(), v.digits()), '0'),
-  sessionActiveDuration: orNull(v.pipe(Text, v.transform(Number), v.number(), v.minValue(0))),
+  sessionActiveDuration: orNull(Seconds),
   lastEventTimestamp: orNull(LiveWorkoutTimeSchema),
   personId: orNull(Text),
 };

@@ -1,8 +1,6 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import { ONE_MINUTE_MS } from '#platform/utilities';
-
 import { liveWorkoutDurations } from '../durations';
 import type { LiveWorkoutPause, LiveWorkoutTime } from '../LiveWorkout';
 
@@ -23,10 +21,6 @@ export const LiveWorkoutTimeSchema = v.pipe(
 export function isWorkoutDurationValid(startTime: LiveWorkoutTime, endTime: LiveWorkoutTime) {
   const duration = Date.parse(endTime) - Date.parse(startTime);
   return duration > 0 && duration <= liveWorkoutDurations.longestWorkout;
-}
-
-export function startTimeWasMoreThanOneMinuteAgo(startTime: LiveWorkoutTime): boolean {
-  return Date.now() - Date.parse(startTime) > ONE_MINUTE_MS;
 }
 
 /** The pauses that the service takes. */
