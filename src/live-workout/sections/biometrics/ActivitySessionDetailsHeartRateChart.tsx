@@ -44,7 +44,7 @@ function Lines({ data, birthYear }: { data: NonNullable<HeartRates>; birthYear?:
   const span = [0, Math.max(convertedTotalTime, graphData.domain.xAxis.upper)];
   const timeAxis = createCustomTimeSpanAxisWithInfo({ type: 'oneSecond', oneSecond: span });
   const verticalAxis = createVerticalAxisWithInfo(ticks, 'raw', {
-    baseHorizontalMargin: rivuzeSpacing.small,
+    baseHorizontalMargin: rivuzeSpacing.outsideGutter,
   });
 
   return (
