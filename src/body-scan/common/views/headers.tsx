@@ -77,8 +77,10 @@ export function VbcTitleHeader({ title }: { title: string }) {
   );
 }
 
+const CROSS_MARGIN = 6;
+
 const styles = StyleSheet.create({
-  cross: { margin: 6 },
+  cross: { margin: CROSS_MARGIN },
   pressed: { opacity: disabledOpacity },
   gradient: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   row: {
@@ -86,6 +88,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: rivuzeSpacing.medium,
     margin: rivuzeSpacing.medium,
+    // The cross itself ends where the page's content does.
+    marginRight: rivuzeSpacing.medium - CROSS_MARGIN,
   },
   title: { ...rivuzeFontsV2.extraLarge, flex: 1, color: rivuzeColorsV2.brandText },
 });

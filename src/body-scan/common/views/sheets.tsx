@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeBottomSheet, RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { vbcLocalization } from '../../strings';
 import { VbcAnalyticsPixel } from './tracking';
@@ -86,6 +86,11 @@ export function ProfileRestrictionModal({
 }
 
 const styles = StyleSheet.create({
-  choice: { gap: rivuzeSpacing.medium },
-  title: { ...rivuzeFontsV2.large, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  choice: { gap: rivuzeSpacing.medium, margin: rivuzeSpacing.small, marginTop: 0 },
+  title: {
+    ...rivuzeFontsV2.large,
+    fontFamily: fontsV2.orlen.bold,
+    color: rivuzeColorsV2.brandText,
+    textAlign: 'center',
+  },
 });
