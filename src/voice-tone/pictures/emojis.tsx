@@ -8,7 +8,7 @@ const MOUTHS = {
   calm: 'M8 14.5q4 3 8 0',
   neutral: 'M8 15.5h8',
   sad: 'M8 16.5q4-3.5 8 0',
-  angry: 'M8 16.5q4-3.5 8 0M6.5 7.5l3 1.5M17.5 7.5l-3 1.5',
+  angry: 'M8 16.5q4-3.5 8 0M6.3 6.3l3.4 1.4M17.7 6.3l-3.4 1.4',
 };
 
 /** A mood is a disc with two dots and a line. */
@@ -43,5 +43,5 @@ export const VbmAngryEmoji = createEmoji('angry', colors.tropical400, colors.cor
 // On the feed's cards they are light, so that the words beside them come first.
 export const VbmFeedHappyEmoji = createEmoji('happy', colors.desert200, colors.desert800);
 export const VbmFeedCalmEmoji = createEmoji('calm', colors.brand100, colors.brand700);
-export const VbmFeedSadEmoji = createEmoji('sad', colors.space500, colors.space400);
+export const VbmFeedSadEmoji = createEmoji('sad', colors.space100, colors.space400);
 export const VbmFeedAngryEmoji = createEmoji('angry', colors.tropical100, colors.tropical400);
