@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useReducer, useSyncExternalStore } from 'react';
 
 import { subscribeToSimulatedState } from '#simulator/state';
 
@@ -7,33 +7,49 @@ const CLOCK_TICK_MS = 1000;
 /** A control shows at once what it has been set to. */
 const AT_ONCE = ['click', 'input', 'resize'];
 
+/** Changes that come in one burst are drawn once. */
+const GATHERING_MS = 50;
+
 /**
  * Draws the caller again when the simulator changes, the clock moves on or the window is resized.
  * Called for the phone and for the panel: all below them simply reads the simulator as it draws.
  *
- * The simulator's changes gather for `pauseMs`. Without it each is drawn.
+ * The application shares its thread with this page, and changes the simulator all the time. So this
+ * waits until it rests, for `patienceMs` at most.
  */
-export function useRedraw({ pauseMs }: { pauseMs?: number } = {}): void {
+export function useRedraw({ patienceMs }: { patienceMs: number }): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
-    let waiting: ReturnType<typeof setTimeout> | undefined;
+    let gathering: ReturnType<typeof setTimeout> | undefined;
+    let resting: number | undefined;
 
     function redrawSoon() {
-      waiting ??= setTimeout(() => {
-        waiting = undefined;
-        redraw();
-      }, pauseMs);
+      gathering ??= setTimeout(() => {
+        resting = requestIdleCallback(
+          () => {
+            gathering = undefined;
+            redraw();
+          },
+          { timeout: patienceMs },
+        );
+      }, GATHERING_MS);
     }
 
-    const unsubscribe = subscribeToSimulatedState(pauseMs === undefined ? redraw : redrawSoon);
-    const ticking = setInterval(redraw, CLOCK_TICK_MS);
+    const unsubscribe = subscribeToSimulatedState(redrawSoon);
+    const ticking = setInterval(redrawSoon, CLOCK_TICK_MS);
     for (const event of AT_ONCE) addEventListener(event, redraw);
     return () => {
       unsubscribe();
-      clearTimeout(waiting);
+      clearTimeout(gathering);
+      if (resting !== undefined) cancelIdleCallback(resting);
       clearInterval(ticking);
       for (const event of AT_ONCE) removeEventListener(event, redraw);
     };
-  }, [pauseMs]);
+  }, [patienceMs]);
+}
+
+/** What can't wait: the caller is drawn again as soon as this answers something else. */
+export function useAtOnce<Value extends string | number | boolean>(read: () => Value): Value {
+  return useSyncExternalStore(subscribeToSimulatedState, read);
 }

@@ -1,10 +1,11 @@
 import { useRedraw } from '../useRedraw';
 import { sections } from './sections/sections';
 
-const PAUSE_MS = 250;
+/** Longer than a start takes. */
+const PATIENCE_MS = 2000;
 
 export function Panel() {
-  useRedraw({ pauseMs: PAUSE_MS });
+  useRedraw({ patienceMs: PATIENCE_MS });
 
   return (
     <aside className="panel" aria-label="Panel">
