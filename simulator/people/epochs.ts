@@ -1,4 +1,4 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 
 import { MINUTE } from './calendar';
 import { createDice } from './createDice';
@@ -31,7 +31,7 @@ export function splitIntoEpochs({ start, end, steps }: StepSlot): StepSlot[] {
 const whenOver = (day: DateTime) => Math.max(Date.now(), day.endOf('day').toMillis() + 1);
 
 /** Of the whole day, be it over or not. Somebody without a history sits still. */
-function epochsOn(personId: string, day: DateTime): Epoch[] {
+function workOutEpochs(personId: string, day: DateTime): Epoch[] {
   const nextDay = day.plus({ days: 1 });
   const whole = { start: day.toMillis(), end: nextDay.toMillis(), steps: 0 };
   const slots = stepsOn(personId, day, whenOver(day));
@@ -46,6 +46,22 @@ function epochsOn(personId: string, day: DateTime): Epoch[] {
     const heartRate = Math.round(PULSE[stage ?? 'awake'] + pace * BEATS_PER_PACE + roll(-3, 3));
     return { ...epoch, stage, heartRate };
   });
+}
+
+/** A history ends some weeks back from today, so it's worked out anew each day. */
+const worked = { today: '', epochs: new Map<string, Epoch[]>() };
+
+function epochsOn(personId: string, day: DateTime): readonly Epoch[] {
+  const today = `${DateTime.now().setZone(day.zone).toISODate()} ${day.zoneName}`;
+  if (worked.today !== today) {
+    worked.today = today;
+    worked.epochs.clear();
+  }
+
+  const key = `${personId} ${day.toMillis()}`;
+  const epochs = worked.epochs.get(key) ?? workOutEpochs(personId, day);
+  worked.epochs.set(key, epochs);
+  return epochs;
 }
 
 /** Those that lie wholly between the two times. Days are counted in the zone of the first. */

@@ -1,5 +1,14 @@
 // Not loaded lazily: a test that runs its clock ahead would time out while the library loads.
-import { buildSchema, graphql, type ExecutionResult, type GraphQLSchema } from 'graphql';
+import {
+  buildSchema,
+  execute,
+  GraphQLError,
+  parse,
+  validate,
+  type DocumentNode,
+  type ExecutionResult,
+  type GraphQLSchema,
+} from 'graphql';
 
 import type { Caller } from './Slice';
 import { slices } from './slices/slices';
@@ -12,11 +21,36 @@ interface Operation {
 
 let schema: GraphQLSchema | undefined;
 
-export function executeOperation(operation: Operation, caller: Caller): Promise<ExecutionResult> {
+/** By their text. The phone shares a thread with its services in the preview, and asks the same each day. */
+const validDocuments = new Map<string, DocumentNode>();
+
+function readDocument(typesAndFields: GraphQLSchema, query: string): DocumentNode | GraphQLError[] {
+  const known = validDocuments.get(query);
+  if (known) return known;
+
+  try {
+    const document = parse(query);
+    const errors = validate(typesAndFields, document);
+    if (errors.length > 0) return [...errors];
+    validDocuments.set(query, document);
+    return document;
+  } catch (error) {
+    if (error instanceof GraphQLError) return [error];
+    throw error;
+  }
+}
+
+export async function executeOperation(
+  operation: Operation,
+  caller: Caller,
+): Promise<ExecutionResult> {
   schema ??= buildSchema(slices.map((slice) => slice.types).join('\n'));
-  return graphql({
+  const document = readDocument(schema, operation.query);
+  if (Array.isArray(document)) return { errors: document };
+
+  return execute({
     schema,
-    source: operation.query,
+    document,
     variableValues: operation.variables,
     operationName: operation.operationName,
     rootValue: Object.fromEntries(slices.flatMap((slice) => Object.entries(slice.resolvers))),
