@@ -15,10 +15,18 @@ export class StepFailedError extends Error {
   }
 }
 
+/** Added to in place, as a start takes a thousand: nobody gets the list itself. */
 const taken = simulatedState<string[]>('steps.taken', () => [], { fleeting: true });
 
+function note(step: string) {
+  const steps = taken.get();
+  steps.push(step);
+  if (steps.length > 2 * MAX_LISTED_STEPS) steps.splice(0, MAX_LISTED_STEPS);
+  taken.set(steps);
+}
+
 export function listSteps(): readonly string[] {
-  return taken.get();
+  return taken.get().slice(-MAX_LISTED_STEPS);
 }
 
 /** For who counts the steps from now on. */
@@ -38,7 +46,7 @@ export async function takeStep<Result>(
   step: string,
   work: () => Result | Promise<Result>,
 ): Promise<Result> {
-  taken.update((steps) => [...steps.slice(1 - MAX_LISTED_STEPS), step]);
+  note(step);
   const stops = claimStops(step);
   const fault = claimFault(step);
 

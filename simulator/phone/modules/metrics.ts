@@ -15,14 +15,16 @@ export interface RecordedMetric {
   pivots: MetricPivots;
 }
 
+/** Added to in place, as a start records hundreds: nobody gets the list itself. */
 const recorded = simulatedState<RecordedMetric[]>('phone.metrics', () => [], { fleeting: true });
 
 function keepAs(type: RecordedMetric['type']): MetricsModule['recordCounter'] {
-  return (serviceName, methodName, metric, value, pivots) =>
-    recorded.update((earlier) => [
-      ...earlier.slice(1 - METRICS_KEPT),
-      { type, serviceName, methodName, metric, value, pivots },
-    ]);
+  return (serviceName, methodName, metric, value, pivots) => {
+    const all = recorded.get();
+    all.push({ type, serviceName, methodName, metric, value, pivots });
+    if (all.length > 2 * METRICS_KEPT) all.splice(0, METRICS_KEPT);
+    recorded.set(all);
+  };
 }
 
 /** Also for the modules that record on their own. */
@@ -36,7 +38,8 @@ simulateModule<MetricsModule>(
 
 /** Oldest first: all, or those of one method. */
 function list(methodName?: string): RecordedMetric[] {
-  return recorded.get().filter((one) => methodName === undefined || one.methodName === methodName);
+  const latest = recorded.get().slice(-METRICS_KEPT);
+  return latest.filter((one) => methodName === undefined || one.methodName === methodName);
 }
 
 export const metrics = {
