@@ -10,6 +10,7 @@ export {
 export { isLiveHeartRateDisabled } from './isLiveHeartRateDisabled';
 export {
   clearLatencyTimerWithActivityOrigin,
+  liveHeartRateMetrics,
   liveWorkoutMetrics,
   recordMetricWithActivityOrigin,
   recordStartLatencyTimerWithActivityOrigin,

@@ -6,6 +6,9 @@ type Origin = ActivitySessionOrigin | null | undefined;
 /** It declares no names: most are joined with an origin at run time. */
 export const liveWorkoutMetrics = createMetrics({ serviceName: 'LiveWorkout' });
 
+/** Of the live heart-rate page. Activity's button starts what that page records. */
+export const liveHeartRateMetrics = createMetrics({ serviceName: 'LiveHeartRate' });
+
 /** Records under the plain name, and once more under the name followed by the origin. */
 function splitByOrigin(origin: Origin, name: string, record: (name: string) => unknown): void {
   record(name);

@@ -1,6 +1,29 @@
-import { PageWithoutProps } from '#ui/pages';
+import { ScrollView } from 'react-native';
 
-/** Live heart rate with made-up and with real readings. Not built yet. */
+import { MultiTabDebugPage } from '#activity/debug';
+
+import { LiveHeartRateDataDebugPage } from './LiveHeartRateDataDebugPage';
+import { LiveHeartRatePage } from './LiveHeartRatePage';
+import { PureLiveHeartRateDebugPage } from './PureLiveHeartRateDebugPage';
+
+/** Live heart rate with made-up readings, the readings themselves, and the real page. */
 export default function LiveHeartRateDebugPage() {
-  return <PageWithoutProps />;
+  return (
+    <MultiTabDebugPage
+      title="Live heart rate"
+      pageDefinitions={[
+        { title: 'UI', key: 'UI', content: <PureLiveHeartRateDebugPage /> },
+        { title: 'Data', key: 'Data', content: <LiveHeartRateDataDebugPage /> },
+        {
+          title: 'Actual',
+          key: 'Actual',
+          content: (
+            <ScrollView>
+              <LiveHeartRatePage fullpage={false} />
+            </ScrollView>
+          ),
+        },
+      ]}
+    />
+  );
 }

@@ -1,6 +1,22 @@
-import { PageWithoutProps } from '#ui/pages';
+import { useState } from 'react';
 
-/** The live tab's heart rate. Not built yet. */
-export default function LiveHeartRateLivePage() {
-  return <PageWithoutProps />;
+import { appLocalization } from '#activity/strings';
+import { useIsPageFocused, usePageParams } from '#core/navigation';
+import { withLiveTabNavigation } from '#ui/pages';
+
+import { LiveHeartRatePage } from './LiveHeartRatePage';
+
+/** The live tab's bar mounts each of its pages at once, for their titles. */
+function LiveHeartRateTab() {
+  const { ingressIdentifier } = usePageParams<'LiveHeartRateLivePage'>();
+  const isFocused = useIsPageFocused();
+  const [wasShown, setWasShown] = useState(isFocused);
+  if (isFocused && !wasShown) setWasShown(true);
+
+  return wasShown ? <LiveHeartRatePage fullpage ingressIdentifier={ingressIdentifier} /> : null;
 }
+
+export default withLiveTabNavigation(
+  LiveHeartRateTab,
+  appLocalization.getString('live_heart_rate_tab_title'),
+);

@@ -1,0 +1,27 @@
+import { useIntensityResolverFromAge } from '#live-workout/heart-rate';
+
+import { PureLiveHeartRatePage } from './PureLiveHeartRatePage';
+import { useNonStaleLiveHeartRate } from './readers';
+import { useBandState } from './useBandState';
+
+interface LiveHeartRatePageProps {
+  /** False where it stands in another page. */
+  fullpage: boolean;
+  ingressIdentifier?: string;
+}
+
+export function LiveHeartRatePage(props: LiveHeartRatePageProps) {
+  const band = useBandState();
+  const { bandState, liveHeartRate } = useNonStaleLiveHeartRate(band.bandState);
+  const intensityResolver = useIntensityResolverFromAge();
+
+  return (
+    <PureLiveHeartRatePage
+      {...props}
+      {...band}
+      bandState={bandState}
+      bpm={liveHeartRate?.bpm}
+      intensityResolver={intensityResolver}
+    />
+  );
+}
