@@ -20,6 +20,7 @@ interface CommonFields {
   sessionID: string;
   activityType: SessionSubtype;
   startTime: LiveWorkoutTime;
+  /** Of a stopped one. */
   endTime?: LiveWorkoutTime;
   /** "inactive" is paused or stopped. "autoStopped" has reached the longest time. */
   sessionState: 'active' | 'inactive' | 'autoStopped';
@@ -30,10 +31,13 @@ interface CommonFields {
   /** The program's workout that is followed. */
   contentID?: string;
   activitySessionOrigin: ActivitySessionOrigin;
-  /** A decimal text that rises with each pause, resume and stop. */
+  /** Of the band or player that began it: the same request may come again. */
+  requestID?: string;
+  /** A decimal text that rises with each pause, resume and stop. A band counts only its own. */
   versionSequenceNumber: string;
   /** In seconds, as the band counts it. */
   sessionActiveDuration?: number;
+  /** When it was last seen to go on, by an update or by the band. */
   lastEventTimestamp?: LiveWorkoutTime;
 }
 
@@ -96,7 +100,10 @@ export type LiveWorkoutUpdate =
       latestSummary: StoredSession['sessionSummary'];
     };
 
-/** Hears of each update. A session's last one comes exactly once, however it has ended. */
+/**
+ * Hears of each update. A session's last one comes exactly once, however it has ended. It may come
+ * after the next workout has begun: `workoutSessionID` tells which is meant.
+ */
 export type LiveWorkoutUpdateListener = (
   isLastUpdate: boolean,
   updates: readonly LiveWorkoutUpdate[],

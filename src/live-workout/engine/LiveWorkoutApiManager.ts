@@ -42,6 +42,4 @@ export interface LiveWorkoutApiManager {
   // Both return what removes the listener.
   registerStateUpdateListener: (listener: (update: LiveWorkoutStateUpdate) => void) => () => void;
   registerDataUpdateListener: (listener: (update: LiveWorkoutDataUpdate) => void) => () => void;
-
-  unsubscribeFitnessDataAndLiveWorkoutUpdater: () => void;
 }

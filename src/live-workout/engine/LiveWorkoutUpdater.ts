@@ -47,6 +47,6 @@ export interface LiveWorkoutUpdater {
   /** Returns what removes it. */
   addListener: (listener: LiveWorkoutUpdateListener) => () => void;
 
-  /** Takes over what the band has made of its workout meanwhile. */
-  rebase: (options: { onStop: () => void }) => Promise<void>;
+  /** Takes over what the band has made of its own workout meanwhile. It never rejects. */
+  rebase: () => Promise<void>;
 }

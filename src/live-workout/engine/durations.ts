@@ -6,10 +6,11 @@ export const liveWorkoutDurations = {
   countdown: 3 * SECOND_MS,
   longestWorkout: 24 * 60 * MINUTE_MS,
 
-  // The updates. The band syncs at the first, and then at each `updatesPerSync`.
+  // The updates. The band syncs at every third, once the service has the workout.
   updatePeriod: MINUTE_MS,
   waitForSync: 10 * SECOND_MS,
   waitForServiceCall: 10 * SECOND_MS,
+  waitForBand: 3 * SECOND_MS,
 
   // The screens.
   warningDelay: 2 * SECOND_MS,

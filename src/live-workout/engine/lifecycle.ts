@@ -1,19 +1,133 @@
-// What the application's start and end ask of live workouts. Not built yet: each does nothing.
+// What the application's start and end ask of live workouts.
+
+import { addAccessoryStorageObserver, addConnectivityEventListener } from '#connectivity/accessory';
+import { addBivoEventListener, onAppStateChange } from '#native';
+import { Authentication, subscribeToPersonChange } from '#platform/authentication';
+import {
+  createLogger,
+  describeError,
+  isAppActive,
+  isKnownToBeOffline,
+  onInternetReachable,
+} from '#platform/utilities';
+
+import { advance, goOn } from './advance';
+import {
+  checkLiveWorkoutStateAndRedirectOnAppStart,
+  setAsideForeignWorkout,
+} from './checkLiveWorkoutStateAndRedirectOnAppStart';
+import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
+import { rebase } from './rebase';
+import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
+import { deleteWaitingRecords, retryUnsavedLiveWorkouts } from './service/retryUnsavedLiveWorkouts';
+import { stopAt } from './sessionChanges';
+import { convertNowToLiveWorkoutTimeString } from './stored/times';
+import { resetLiveWorkout } from './stored/writeOngoing';
+import { getHeldWorkout, holdWorkout, unfinishedWorkouts, type Workout } from './workouts';
+
+const log = createLogger('LiveWorkoutUpdater');
+
+const sendWaiting = async () =>
+  retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
+
+/** The phone may have slept, and the band was busy meanwhile. */
+async function catchUp(): Promise<void> {
+  await rebase();
+  const workout = getHeldWorkout();
+  if (workout) goOn(workout);
+}
+
+/** Ends them now, without a last update. */
+async function end(workouts: readonly Workout[], event: 'personLeft' | 'deleted'): Promise<void> {
+  const now = convertNowToLiveWorkoutTimeString();
+  await Promise.all(
+    workouts.map((workout) => {
+      workout.didLastUpdateFail = true;
+      return advance(workout, event, (session) =>
+        session.endTime ? session : stopAt(session, now),
+      );
+    }),
+  );
+}
+
+async function isOf(workout: Workout, currentPersonId: string | null): Promise<boolean> {
+  const personId = await workout.personId;
+  return currentPersonId !== null && (personId === null || personId === currentPersonId);
+}
+
+/**
+ * After a sign-out, or when another person is current: the running workout waits for its own one, and
+ * storage keeps nothing else of it.
+ */
+export async function leaveLiveWorkout(): Promise<void> {
+  const personId = await Authentication.getCurrentPersonId().catch(() => null);
+  const held = getHeldWorkout();
+  if (held && !(await isOf(held, personId)) && held === getHeldWorkout()) holdWorkout(null);
+
+  const unfinished = unfinishedWorkouts.getValue();
+  const areTheirs = await Promise.all(unfinished.map((workout) => isOf(workout, personId)));
+  await end(
+    unfinished.filter((_, index) => !areTheirs[index]),
+    'personLeft',
+  );
+  await setAsideForeignWorkout(personId);
+}
+
+/** For a deletion of all data: the running workout, and those that wait. */
+export async function deleteLiveWorkouts(): Promise<void> {
+  const workouts = unfinishedWorkouts.getValue();
+  holdWorkout(null);
+  await end(workouts, 'deleted');
+
+  // A call that is still under way could bring some of it back.
+  await Promise.all(
+    workouts.map(({ session }) => createOrUpdateLiveWorkoutSession(session.sessionID, () => null)),
+  );
+  await deleteWaitingRecords();
+  await resetLiveWorkout();
+}
+
+const logFailureOf = (name: string, step: () => Promise<void>) => () =>
+  void step().catch((error: unknown) => log.error(`${name} failed: ${describeError(error)}`));
+
+/** For the life of the application. */
+function followPhone(): void {
+  const send = logFailureOf('Sending the waiting workouts', sendWaiting);
+  onInternetReachable(send);
+  addAccessoryStorageObserver({ onAccessoryStored: send, onAccessoryRemoved() {} });
+
+  const catchUpSafely = logFailureOf('Catching up', catchUp);
+  onAppStateChange(() => isAppActive() && catchUpSafely());
+  addConnectivityEventListener(({ payloadType, payloadValue }) => {
+    if (payloadType === 'SessionEvent' && payloadValue === 'Connected') void rebase();
+  });
+
+  subscribeToPersonChange(
+    logFailureOf('Leaving the workout', async () => {
+      await leaveLiveWorkout();
+      await sendWaiting();
+    }),
+  );
+}
+
+async function beginRun(): Promise<void> {
+  followPhone();
+  try {
+    await checkLiveWorkoutStateAndRedirectOnAppStart();
+  } catch (error) {
+    log.error(`The stored workout can't be taken up: ${describeError(error)}`);
+  }
+  addBivoEventListener((event) => void liveWorkoutEventHandler(event));
+}
+
+let beginning: Promise<void> | undefined;
 
 /**
  * Once a run: brings back the workout that storage holds, redirects to it, and only then hears the
  * band's requests. At each start of the main experience the waiting workouts are sent.
  */
-export function initializeLiveWorkoutOnMainExperience(): Promise<void> {
-  return Promise.resolve();
-}
-
-/** After a sign-out: the running workout waits for its person, and storage keeps nothing else. */
-export function leaveLiveWorkout(): Promise<void> {
-  return Promise.resolve();
-}
-
-/** For a deletion of all data: the running workout, and those that wait. */
-export function deleteLiveWorkouts(): Promise<void> {
-  return Promise.resolve();
+export async function initializeLiveWorkoutOnMainExperience(): Promise<void> {
+  beginning ??= beginRun();
+  await beginning;
+  await sendWaiting();
 }

@@ -1,32 +1,35 @@
 import { expect, test } from 'vitest';
 
-import { takeLiveWorkoutStep, type LiveWorkoutEvent } from './steps';
+import { takeLiveWorkoutStep, type LiveWorkoutEvent, type LiveWorkoutPhase } from './steps';
 
 function follow(...events: LiveWorkoutEvent[]) {
-  let phase: Parameters<typeof takeLiveWorkoutStep>[0] = 'none';
+  let phase: LiveWorkoutPhase = 'none';
   const actions = events.flatMap((event) => {
     const step = takeLiveWorkoutStep(phase, event);
-    phase = step.to;
-    return step.actions;
+    phase = step?.to ?? phase;
+    return step?.actions ?? [];
   });
   return { phase, actions };
 }
 
-test.each<LiveWorkoutEvent[][]>([
-  [['started', 'stopped', 'lastUpdateSaved']],
-  [['started', 'stopped', 'lastUpdateFailed', 'recordSettled']],
-  [['started', 'paused', 'personLeft', 'recordSettled']],
-  [['foundRunning', 'personLeft', 'recordSettled']],
-  [['foundPaused', 'stopped', 'personLeft', 'recordSettled']],
-  [['foundStopped', 'recordSettled']],
-])('%j: the record is there before the keys go, and leaves nothing behind', (events) => {
+test.each<[LiveWorkoutPhase, LiveWorkoutEvent[]]>([
+  ['ended', ['started', 'stopped', 'lastUpdateSaved']],
+  ['waiting', ['started', 'stopped', 'lastUpdateFailed']],
+  ['waiting', ['started', 'paused', 'personLeft']],
+  ['waiting', ['foundPaused', 'stopped', 'personLeft', 'lastUpdateFailed']],
+  ['waiting', ['foundStopped']],
+])('%s after %j: the record is there before the keys go', (end, events) => {
   const { phase, actions } = follow(...events);
 
-  expect(phase).toBe('ended');
+  expect(phase).toBe(end);
+  expect(actions).toContain('writeRecord');
   expect(actions.indexOf('writeRecord')).toBeLessThan(actions.indexOf('removeKeys'));
-  for (const last of ['removeRecord', 'removeKeys', 'resetExerciseProfile'] as const) {
-    expect(actions.filter((action) => action === last)).toHaveLength(1);
+  for (const once of ['removeKeys', 'resetExerciseProfile'] as const) {
+    expect(actions.filter((action) => action === once)).toHaveLength(1);
   }
+  const reports = actions.filter((action) => action === 'reportEnd');
+  expect(reports).toHaveLength(events.includes('foundStopped') ? 0 : 1);
+  expect(actions.includes('removeRecord')).toBe(end === 'ended');
 });
 
 test('a second pause, resume or stop does nothing', () => {

@@ -5,26 +5,29 @@ export type LiveWorkoutPhase =
   | 'paused'
   /** Its last update is under way. */
   | 'stopped'
-  /** Only its waiting record is left, for the next pass. */
+  /** Only its record is left. The next pass over the waiting ones sends it. */
   | 'waiting'
   | 'ended';
 
 export type LiveWorkoutEvent =
   | 'started'
+  /** The band knows better when it began, or which pauses it had. */
+  | 'corrected'
   | 'paused'
   | 'resumed'
   /** By the person, the band, or after the longest time. */
   | 'stopped'
-  // A restart has found it in storage. A stop time makes it a stopped one.
+  // A restart has found it in storage.
   | 'foundRunning'
   | 'foundPaused'
   | 'foundStopped'
+  /** Or the service will never want it. */
   | 'lastUpdateSaved'
   | 'lastUpdateFailed'
-  /** A pass has brought the record to the service, or found that it is no longer wanted. */
-  | 'recordSettled'
   /** A sign-out, or another person. */
-  | 'personLeft';
+  | 'personLeft'
+  /** The person deletes all data. */
+  | 'deleted';
 
 /** Each is waited for before the next begins, but for the updates, which go on by themselves. */
 export type LiveWorkoutAction =
@@ -32,8 +35,12 @@ export type LiveWorkoutAction =
   | 'writePauseStart'
   | 'writePause'
   | 'writeStop'
+  /** The last update sends the record itself. */
+  | 'keepFromPass'
   | 'writeRecord'
   | 'removeRecord'
+  /** To the listeners and to who waits for the final summary. */
+  | 'reportEnd'
   | 'removeKeys'
   | 'setExerciseProfile'
   | 'resetExerciseProfile'
@@ -41,7 +48,7 @@ export type LiveWorkoutAction =
   | 'stopUpdates'
   | 'sendLastUpdate';
 
-export interface LiveWorkoutStep {
+interface LiveWorkoutStep {
   to: LiveWorkoutPhase;
   actions: readonly LiveWorkoutAction[];
 }
@@ -51,48 +58,59 @@ const step = (to: LiveWorkoutPhase, ...actions: LiveWorkoutAction[]): LiveWorkou
   actions,
 });
 
+const LEAVE_KEYS = ['resetExerciseProfile', 'removeKeys'] as const;
+
+const stop = step(
+  'stopped',
+  'stopUpdates',
+  'writeStop',
+  'keepFromPass',
+  'writeRecord',
+  'sendLastUpdate',
+);
+const leave = step(
+  'waiting',
+  'stopUpdates',
+  'writeStop',
+  'writeRecord',
+  'reportEnd',
+  ...LEAVE_KEYS,
+);
+const forget = step('ended', 'stopUpdates', 'removeRecord', 'reportEnd', ...LEAVE_KEYS);
+
 // Killed between any two actions, a workout is in the keys, in a record, or in the service.
-export const LIVE_WORKOUT_STEPS: Readonly<
+const LIVE_WORKOUT_STEPS: Readonly<
   Record<LiveWorkoutPhase, Partial<Record<LiveWorkoutEvent, LiveWorkoutStep>>>
 > = {
   none: {
-    started: step('running', 'writeStart', 'setExerciseProfile', 'startUpdates'),
+    started: step('running', 'writeStart', 'startUpdates', 'setExerciseProfile'),
     foundRunning: step('running', 'startUpdates'),
-    foundPaused: step('paused'),
-    foundStopped: step('waiting', 'writeRecord', 'removeKeys', 'resetExerciseProfile'),
+    foundPaused: step('paused', 'startUpdates'),
+    foundStopped: step('waiting', 'writeRecord', ...LEAVE_KEYS),
   },
   running: {
-    paused: step('paused', 'stopUpdates', 'writePauseStart'),
-    stopped: step('stopped', 'stopUpdates', 'writeStop', 'writeRecord', 'sendLastUpdate'),
-    personLeft: step(
-      'waiting',
-      'stopUpdates',
-      'writeStop',
-      'writeRecord',
-      'removeKeys',
-      'resetExerciseProfile',
-    ),
+    corrected: step('running', 'writeStart'),
+    paused: step('paused', 'writePauseStart'),
+    stopped: stop,
+    personLeft: leave,
+    deleted: forget,
   },
   paused: {
+    corrected: step('paused', 'writeStart'),
     resumed: step('running', 'writePause', 'startUpdates'),
-    stopped: step('stopped', 'writePause', 'writeStop', 'writeRecord', 'sendLastUpdate'),
-    personLeft: step(
-      'waiting',
-      'writePause',
-      'writeStop',
-      'writeRecord',
-      'removeKeys',
-      'resetExerciseProfile',
-    ),
+    // The stop ends the pause too, in one write.
+    stopped: stop,
+    personLeft: leave,
+    deleted: forget,
   },
   stopped: {
-    lastUpdateSaved: step('ended', 'removeRecord', 'removeKeys', 'resetExerciseProfile'),
-    lastUpdateFailed: step('waiting', 'removeKeys', 'resetExerciseProfile'),
-    personLeft: step('waiting', 'removeKeys', 'resetExerciseProfile'),
+    lastUpdateSaved: step('ended', 'reportEnd', 'removeRecord', ...LEAVE_KEYS),
+    // The record may have been refused at first.
+    lastUpdateFailed: step('waiting', 'reportEnd', 'writeRecord', ...LEAVE_KEYS),
+    personLeft: step('waiting', 'reportEnd', 'writeRecord', ...LEAVE_KEYS),
+    deleted: forget,
   },
-  waiting: {
-    recordSettled: step('ended', 'removeRecord'),
-  },
+  waiting: {},
   ended: {},
 };
 
@@ -100,6 +118,6 @@ export const LIVE_WORKOUT_STEPS: Readonly<
 export function takeLiveWorkoutStep(
   phase: LiveWorkoutPhase,
   event: LiveWorkoutEvent,
-): LiveWorkoutStep {
-  return LIVE_WORKOUT_STEPS[phase][event] ?? step(phase);
+): LiveWorkoutStep | undefined {
+  return LIVE_WORKOUT_STEPS[phase][event];
 }

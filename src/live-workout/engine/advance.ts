@@ -1,0 +1,200 @@
+// Moves a workout through its steps, and does what each asks for.
+
+import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
+import { createLogger, createSerialQueue, describeError, timeout } from '#platform/utilities';
+
+import { liveWorkoutDurations } from './durations';
+import { tellListeners } from './listeners';
+import type { LiveWorkoutSession } from './LiveWorkout';
+import {
+  resetAccessoryExerciseProfile,
+  setAccessoryExerciseProfile,
+} from './service/exerciseProfile';
+import { keepFromPass } from './service/retryUnsavedLiveWorkouts';
+import { endOfOverlong, lastSeenOf, stopAt, toRecord, toSession } from './sessionChanges';
+import { takeLiveWorkoutStep, type LiveWorkoutAction, type LiveWorkoutEvent } from './steps';
+import { getOngoingLiveWorkout } from './stored/readOngoing';
+import {
+  endOngoingLiveWorkout,
+  removeUnsavedLiveWorkout,
+  saveLiveWorkoutsToRetry,
+} from './stored/unsaved';
+import {
+  resetLiveWorkout,
+  setInitializedLiveWorkout,
+  setOngoingLiveWorkoutPauseStartTime,
+  setOngoingLiveWorkoutPauseTimes,
+  setOngoingLiveWorkoutStopTime,
+  setOngoingLiveWorkoutVersion,
+  setOngoingLiveWorkoutVersionSequenceNumber,
+} from './stored/writeOngoing';
+import { sendLastUpdate, sendUpdate } from './updates';
+import {
+  getHeldWorkout,
+  isInTraining,
+  setSession,
+  unfinishedWorkouts,
+  type Workout,
+} from './workouts';
+
+const log = createLogger('LiveWorkoutUpdater');
+
+/** One for all: a start writes over the keys, so what was there before must be in a record by then. */
+const inTurn = createSerialQueue();
+
+const writeNumber = ({ sessionID, versionSequenceNumber }: LiveWorkoutSession) =>
+  setOngoingLiveWorkoutVersionSequenceNumber(sessionID, versionSequenceNumber);
+
+/** An earlier run has left it, and this one hasn't taken it up. */
+async function keepAbandoned(sessionID: string): Promise<void> {
+  const ongoing = await getOngoingLiveWorkout();
+  if (!ongoing || ongoing.sessionID === sessionID) return;
+  const isKnown = unfinishedWorkouts
+    .getValue()
+    .some(({ session }) => session.sessionID === ongoing.sessionID);
+  if (isKnown) return;
+
+  const endTime = ongoing.endTime ?? lastSeenOf(toSession(ongoing));
+  await saveLiveWorkoutsToRetry(endOngoingLiveWorkout(ongoing, endTime));
+}
+
+/** Each gets the session as the event has left it. */
+const PERFORM: Record<
+  LiveWorkoutAction,
+  (workout: Workout, session: LiveWorkoutSession) => unknown
+> = {
+  async writeStart(_, session) {
+    await keepAbandoned(session.sessionID);
+    await setInitializedLiveWorkout(session);
+    if (session.versionSequenceNumber !== '0') await writeNumber(session);
+    if (session.type !== 'telvoSession') return;
+    const { sessionID, chronelSessionID: id, activityVersion: version } = session;
+    await setOngoingLiveWorkoutVersion(sessionID, { id, version });
+  },
+  async writePauseStart(_, session) {
+    const { sessionID, pauseStartTime } = session;
+    if (pauseStartTime) await setOngoingLiveWorkoutPauseStartTime(sessionID, pauseStartTime);
+    await writeNumber(session);
+  },
+  async writePause(_, session) {
+    await setOngoingLiveWorkoutPauseTimes(session.sessionID, session.pauseTimes);
+    await writeNumber(session);
+  },
+  writeStop: (_, { sessionID, endTime }) =>
+    endTime && setOngoingLiveWorkoutStopTime(sessionID, endTime),
+
+  keepFromPass(workout, { sessionID }) {
+    workout.letPassSendIt = keepFromPass(sessionID);
+  },
+  async writeRecord(workout, session) {
+    const { recordId, personId } = workout;
+    // Once written, it may have been ended by a change on the session's page.
+    if (recordId || !session.endTime) return;
+    const record = toRecord(session, session.endTime, await personId);
+    workout.recordId = await saveLiveWorkoutsToRetry(record);
+  },
+  removeRecord: ({ recordId }) => recordId && removeUnsavedLiveWorkout(recordId),
+  removeKeys: (_, { sessionID }) => resetLiveWorkout(sessionID),
+
+  setExerciseProfile: (_, { activityType }) =>
+    timeout(setAccessoryExerciseProfile(activityType), liveWorkoutDurations.waitForBand),
+  resetExerciseProfile(workout, { activitySessionOrigin }) {
+    // It would end the next workout, if that was begun on the band.
+    const next = getHeldWorkout();
+    if (next && next !== workout && isInTraining(next)) return undefined;
+    const reset = resetAccessoryExerciseProfile(activitySessionOrigin);
+    return timeout(reset, liveWorkoutDurations.waitForBand);
+  },
+
+  startUpdates(workout) {
+    clearInterval(workout.timer);
+    workout.timer = setInterval(() => goOn(workout), liveWorkoutDurations.updatePeriod);
+    goOn(workout);
+  },
+  stopUpdates: ({ timer }) => clearInterval(timer),
+  sendLastUpdate: (workout) => void finish(workout),
+  reportEnd(workout) {
+    tellListeners(workout, true);
+    workout.noteEnd();
+  },
+};
+
+async function perform(
+  actions: readonly LiveWorkoutAction[],
+  workout: Workout,
+  session: LiveWorkoutSession,
+): Promise<void> {
+  let isRecordMissing = false;
+  for (const action of actions) {
+    // They are all that is left of it then.
+    if (action === 'removeKeys' && isRecordMissing) continue;
+    try {
+      await PERFORM[action](workout, session);
+    } catch (error) {
+      log.error(`${action} failed for ${session.sessionID}: ${describeError(error)}`);
+      isRecordMissing ||= action === 'writeRecord';
+    }
+  }
+}
+
+const COUNTERS: Partial<Record<LiveWorkoutEvent, string>> = {
+  paused: 'sessionPausedByUser',
+  resumed: 'sessionResumed',
+  stopped: 'sessionEnded',
+  lastUpdateSaved: 'saveAndCleanWorkout',
+  lastUpdateFailed: 'saveAndCleanWorkout',
+};
+
+function count(event: LiveWorkoutEvent, session: LiveWorkoutSession): void {
+  const { activitySessionOrigin: origin, pauseTimes } = session;
+  const counter = COUNTERS[event];
+  if (counter) recordMetricWithActivityOrigin(origin, [counter], 'Count', 1);
+  if (event !== 'stopped') return;
+  recordMetricWithActivityOrigin(origin, ['sessionPausedCount'], 'Count', pauseTimes.length);
+}
+
+function noteIfUnfinished(workout: Workout): void {
+  const others = unfinishedWorkouts.getValue().filter((other) => other !== workout);
+  const isUnfinished = isInTraining(workout) || workout.phase === 'stopped';
+  unfinishedWorkouts.next(isUnfinished ? [...others, workout] : others);
+}
+
+/**
+ * The workout has changed when this returns, if the event has a place in its phase. Resolves once all
+ * is written down that was to be: it never rejects.
+ */
+export function advance(
+  workout: Workout,
+  event: LiveWorkoutEvent,
+  change: (session: LiveWorkoutSession) => LiveWorkoutSession = (session) => session,
+): Promise<void> {
+  const step = takeLiveWorkoutStep(workout.phase, event);
+  // What the same event has begun before may still be under way.
+  if (!step) return inTurn(() => Promise.resolve());
+
+  const session = change(workout.session);
+  workout.phase = step.to;
+  setSession(workout, session);
+  count(event, session);
+  if (workout.phase !== 'waiting' && workout.phase !== 'ended') noteIfUnfinished(workout);
+
+  return inTurn(async () => {
+    await perform(step.actions, workout, session);
+    noteIfUnfinished(workout);
+  });
+}
+
+async function finish(workout: Workout): Promise<void> {
+  const isSaved = await sendLastUpdate(workout);
+  await advance(workout, isSaved ? 'lastUpdateSaved' : 'lastUpdateFailed');
+  workout.letPassSendIt?.();
+}
+
+/** At each period, and when the phone has slept. */
+export function goOn(workout: Workout): void {
+  if (!isInTraining(workout)) return;
+
+  const end = endOfOverlong(workout.session);
+  if (end) void advance(workout, 'stopped', (session) => stopAt(session, end, 'autoStopped'));
+  else if (workout.phase === 'running') void sendUpdate(workout);
+}

@@ -1,0 +1,81 @@
+import { ActivitySessionOrigin } from '#biometrics/requests';
+import { navigate } from '#core/navigation';
+import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
+import { Authentication } from '#platform/authentication';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { advance } from './advance';
+import type { LiveWorkoutSession, LiveWorkoutTime } from './LiveWorkout';
+import { rebase } from './rebase';
+import { endOfOverlong, lastSeenOf, stopAt, toSession } from './sessionChanges';
+import type { OngoingLiveWorkout } from './stored/OngoingLiveWorkout';
+import { getOngoingLiveWorkout } from './stored/readOngoing';
+import { toLiveWorkoutTime } from './stored/times';
+import { createWorkout, getHeldWorkout, holdWorkout } from './workouts';
+
+const log = createLogger('LiveWorkoutStoreUtils');
+
+/** Where the player stopped. Without its note, the latest update tells best. */
+async function endOfPlayback(session: LiveWorkoutSession): Promise<LiveWorkoutTime> {
+  try {
+    const player = await import('#ui/media-player');
+    const time = await player.getLastKnownEndTimeForLiveWorkoutPlaybackSession(session.sessionID);
+    if (time !== null) return toLiveWorkoutTime(time);
+  } catch (error) {
+    log.warn(`The player's last time is unknown: ${describeError(error)}`);
+  }
+  return lastSeenOf(session);
+}
+
+/** Null if it goes on. */
+async function findEnd(session: LiveWorkoutSession): Promise<LiveWorkoutTime | null> {
+  // Its video has ended with the application.
+  const isPlayback = session.activitySessionOrigin === ActivitySessionOrigin.Playback;
+  return isPlayback ? endOfPlayback(session) : endOfOverlong(session);
+}
+
+/** It waits in a record from now on, for its own person. */
+function setAside(ongoing: OngoingLiveWorkout, personId: string | null, end: LiveWorkoutTime) {
+  const workout = createWorkout(toSession(ongoing), Promise.resolve(personId));
+  return advance(workout, 'foundStopped', (session) => stopAt(session, end));
+}
+
+/** Somebody else's, which nobody has taken up. */
+export async function setAsideForeignWorkout(currentPersonId: string | null): Promise<void> {
+  const ongoing = await getOngoingLiveWorkout();
+  if (!ongoing || ongoing.personId === currentPersonId) return;
+  await setAside(ongoing, ongoing.personId, ongoing.endTime ?? lastSeenOf(toSession(ongoing)));
+}
+
+async function customRedirectBasedOnOrigin(session: LiveWorkoutSession): Promise<void> {
+  const { activitySessionOrigin: origin, activityType: sessionSubtype } = session;
+  recordMetricWithActivityOrigin(origin, ['customRedirectBasedOnOrigin'], 'Count', 1);
+  // On the band it goes on without a page.
+  if (origin === ActivitySessionOrigin.DataSync) await rebase();
+  else navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
+}
+
+/** Takes up the workout that an earlier run has left. It does nothing while one is held already. */
+export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void> {
+  const ongoing = await getOngoingLiveWorkout();
+  if (!ongoing || getHeldWorkout()) return;
+
+  const currentPersonId = await Authentication.getCurrentPersonId();
+  const personId = ongoing.personId ?? currentPersonId;
+  const session = toSession(ongoing);
+  const end =
+    ongoing.endTime ??
+    (personId === currentPersonId ? await findEnd(session) : lastSeenOf(session));
+  // A person who has begun the next meanwhile finds this one among those that wait.
+  if (getHeldWorkout()) return;
+
+  log.info(
+    `Found live workout ${session.sessionID}, which ${end ? `ended at ${end}` : 'goes on'}.`,
+  );
+  if (end) return setAside(ongoing, personId, end);
+
+  const workout = createWorkout(session, Promise.resolve(personId));
+  holdWorkout(workout);
+  await advance(workout, session.pauseStartTime ? 'foundPaused' : 'foundRunning');
+  await customRedirectBasedOnOrigin(session);
+}

@@ -1,0 +1,140 @@
+// What each event makes of a workout. Times are texts of one form, so they compare as they are.
+
+import { ActivitySessionOrigin } from '#biometrics/requests';
+
+import { liveWorkoutDurations } from './durations';
+import {
+  LiveWorkoutSessionType,
+  type LiveWorkoutPause,
+  type LiveWorkoutSession,
+  type LiveWorkoutTime,
+} from './LiveWorkout';
+import type { OngoingLiveWorkout, UnsavedLiveWorkout } from './stored/OngoingLiveWorkout';
+import { incrementLiveWorkoutVersionId } from './stored/sessionRules';
+import { filterOutIllegalPauseTimes, toLiveWorkoutTime } from './stored/times';
+
+/** The band isn't told what the phone does, and refers to its own count. */
+function countChange({ activitySessionOrigin, versionSequenceNumber }: LiveWorkoutSession): string {
+  return activitySessionOrigin === ActivitySessionOrigin.DataSync
+    ? versionSequenceNumber
+    : incrementLiveWorkoutVersionId(versionSequenceNumber);
+}
+
+function pausesUntil(
+  { pauseTimes, pauseStartTime }: Pick<LiveWorkoutSession, 'pauseTimes' | 'pauseStartTime'>,
+  pauseEndTime: LiveWorkoutTime,
+): readonly LiveWorkoutPause[] {
+  return pauseStartTime ? [...pauseTimes, { pauseStartTime, pauseEndTime }] : pauseTimes;
+}
+
+export function pauseAt(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutSession {
+  return {
+    ...session,
+    sessionState: 'inactive',
+    pauseStartTime: time,
+    versionSequenceNumber: countChange(session),
+  };
+}
+
+export function resumeAt(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutSession {
+  return {
+    ...session,
+    sessionState: 'active',
+    pauseTimes: pausesUntil(session, time),
+    pauseStartTime: undefined,
+    versionSequenceNumber: countChange(session),
+  };
+}
+
+export function stopAt(
+  session: LiveWorkoutSession,
+  time: LiveWorkoutTime,
+  sessionState: 'inactive' | 'autoStopped' = 'inactive',
+): LiveWorkoutSession {
+  return {
+    ...session,
+    sessionState,
+    endTime: time,
+    pauseTimes: filterOutIllegalPauseTimes(pausesUntil(session, time), time),
+    pauseStartTime: undefined,
+    versionSequenceNumber: countChange(session),
+  };
+}
+
+/** When it began, or was last paused or resumed. */
+export function lastChangeOf(session: LiveWorkoutSession): LiveWorkoutTime {
+  return session.pauseStartTime ?? session.pauseTimes.at(-1)?.pauseEndTime ?? session.startTime;
+}
+
+/** The latest moment at which it is known to have gone on. */
+export function lastSeenOf(session: LiveWorkoutSession): LiveWorkoutTime {
+  const change = lastChangeOf(session);
+  const event = session.lastEventTimestamp ?? change;
+  return event > change ? event : change;
+}
+
+/**
+ * Where a workout ends that has gone on for longer than any may. If nobody has seen it for long, it
+ * was forgotten, or the phone was off: it ends where it was last seen.
+ */
+export function endOfOverlong(session: LiveWorkoutSession): LiveWorkoutTime | null {
+  const { longestWorkout, updatePeriod } = liveWorkoutDurations;
+  const limit = Date.parse(session.startTime) + longestWorkout;
+  if (Date.now() < limit) return null;
+
+  const lastSeen = lastSeenOf(session);
+  const wasWatched = limit - Date.parse(lastSeen) <= 2 * updatePeriod;
+  return wasWatched ? toLiveWorkoutTime(limit) : lastSeen;
+}
+
+/** As a restart finds it. */
+export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
+  const common = {
+    sessionID: ongoing.sessionID,
+    activityType: ongoing.activityType,
+    startTime: ongoing.startTime,
+    sessionState: ongoing.pauseStartTime ? ('inactive' as const) : ('active' as const),
+    pauseTimes: ongoing.pauseTimes,
+    pauseStartTime: ongoing.pauseStartTime ?? undefined,
+    contentID: ongoing.contentId ?? undefined,
+    requestID: ongoing.requestID ?? undefined,
+    // The person can then end it on its page.
+    activitySessionOrigin: ongoing.activitySessionOrigin ?? ActivitySessionOrigin.ActivityDomain,
+    versionSequenceNumber: ongoing.versionSequenceNumber,
+    sessionActiveDuration: ongoing.sessionActiveDuration ?? undefined,
+    lastEventTimestamp: ongoing.lastEventTimestamp ?? undefined,
+  };
+  const { chronelSessionID, version } = ongoing;
+  return chronelSessionID && version
+    ? {
+        ...common,
+        type: LiveWorkoutSessionType.TELVO_SESSION,
+        chronelSessionID,
+        activityVersion: version,
+      }
+    : { ...common, type: LiveWorkoutSessionType.LOCAL_SESSION };
+}
+
+/** What the service is told of it, and what waits if the service can't be told. */
+export function toRecord(
+  session: LiveWorkoutSession,
+  endTime: LiveWorkoutTime,
+  personId: string | null,
+): UnsavedLiveWorkout {
+  const isStored = session.type === LiveWorkoutSessionType.TELVO_SESSION;
+  return {
+    sessionID: session.sessionID,
+    startTime: session.startTime,
+    endTime,
+    activityType: session.activityType,
+    pauseTimes: session.pauseTimes,
+    chronelSessionID: isStored ? session.chronelSessionID : null,
+    version: isStored ? session.activityVersion : null,
+    contentId: session.contentID ?? null,
+    activitySessionOrigin: session.activitySessionOrigin,
+    versionSequenceNumber: session.versionSequenceNumber,
+    sessionActiveDuration: session.sessionActiveDuration ?? null,
+    lastEventTimestamp: session.lastEventTimestamp ?? null,
+    personId,
+  };
+}

@@ -1,0 +1,203 @@
+// How a workout reaches the health data service: each minute while it runs, and once it has ended.
+
+import { DateTime } from 'luxon';
+
+import { refreshWorkoutDataSilo, updateDataSiloPostSessionMutation } from '#activity/data';
+import type { StoredSession } from '#biometrics/requests';
+import {
+  liveWorkoutOngoingMessage,
+  registerForSyncManager,
+  UISyncManagerRef,
+  waitForNotSyncing,
+} from '#connectivity/sync-state';
+import {
+  clearLatencyTimerWithActivityOrigin,
+  recordMetricWithActivityOrigin,
+  recordStartLatencyTimerWithActivityOrigin,
+  recordStopLatencyTimerWithActivityOrigin,
+} from '#live-workout/heart-rate';
+import { Authentication } from '#platform/authentication';
+import {
+  createLogger,
+  describeError,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+} from '#platform/utilities';
+
+import { liveWorkoutDurations, UPDATES_PER_SYNC } from './durations';
+import { tellListeners } from './listeners';
+import { LiveWorkoutSessionType, type LiveWorkoutSession } from './LiveWorkout';
+import {
+  createOrUpdateLiveWorkoutSession,
+  type StoringOutcome,
+} from './service/createOrUpdateLiveWorkoutSession';
+import type { LiveWorkoutToStore } from './service/liveWorkoutCalls';
+import { toRecord } from './sessionChanges';
+import { isLiveWorkoutNoScoreSession, parseSessionSummary } from './stored/sessionRules';
+import { convertNowToLiveWorkoutTimeString, toLiveWorkoutTime } from './stored/times';
+import { getUnsavedLiveWorkoutByID } from './stored/unsaved';
+import {
+  setOngoingLiveWorkoutLastEventTimestamp,
+  setOngoingLiveWorkoutScore,
+  setOngoingLiveWorkoutVersion,
+} from './stored/writeOngoing';
+import { setSession, type Workout } from './workouts';
+
+const MOST_RETRIES = 3;
+
+const log = createLogger('LiveWorkoutUpdater');
+
+/** So that the band's latest records have arrived before the service is asked for the points. */
+async function syncBand({ activitySessionOrigin: origin }: LiveWorkoutSession): Promise<void> {
+  if (!UISyncManagerRef.initialized()) return;
+
+  clearLatencyTimerWithActivityOrigin(origin, 'sync');
+  recordStartLatencyTimerWithActivityOrigin(origin, 'sync');
+  registerForSyncManager(({ send }) => send(liveWorkoutOngoingMessage(Date.now())));
+  const ending = await waitForNotSyncing(liveWorkoutDurations.waitForSync, 'LiveWorkout');
+  recordStopLatencyTimerWithActivityOrigin(origin, 'sync');
+  log.info(`finish sync with current sync state ${ending}`);
+}
+
+/** A call would go out with the token of whoever is current by then. */
+async function isStillTheirs(workout: Workout): Promise<boolean> {
+  const personId = await workout.personId;
+  return personId === null || (await Authentication.getCurrentPersonId()) === personId;
+}
+
+async function store(
+  workout: Workout,
+  read: () => Promise<LiveWorkoutToStore | null>,
+): Promise<StoringOutcome> {
+  const { sessionID, activitySessionOrigin: origin, type } = workout.session;
+  const kind = type === LiveWorkoutSessionType.LOCAL_SESSION ? 'create' : 'update';
+
+  for (let retry = 0; ; retry += 1) {
+    const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () =>
+      (await isStillTheirs(workout)) ? read() : null,
+    );
+    if (outcome.type !== 'Failed' || retry === MOST_RETRIES) return outcome;
+    if (await isKnownToBeOffline()) return outcome;
+    recordMetricWithActivityOrigin(origin, [`${kind}LiveWorkoutScoreRetries`], 'Count', 1);
+  }
+}
+
+function noteStoredSession(workout: Workout, stored: StoredSession): Promise<unknown> {
+  const { session } = workout;
+  if (session.type === LiveWorkoutSessionType.LOCAL_SESSION) {
+    const { activitySessionOrigin: origin } = session;
+    recordMetricWithActivityOrigin(origin, ['createdTELVOSession'], 'Count', 1);
+  }
+  const { parsedScore, parsedType: scoreType } = parseSessionSummary(stored.sessionSummary);
+  setSession(workout, {
+    ...session,
+    type: LiveWorkoutSessionType.TELVO_SESSION,
+    chronelSessionID: stored.id,
+    activityVersion: stored.version,
+    scoreType,
+  });
+  workout.latestSummary = stored;
+
+  void refreshWorkoutDataSilo(stored.id);
+  updateDataSiloPostSessionMutation(DateTime.fromISO(session.startTime));
+  return Promise.all([
+    setOngoingLiveWorkoutVersion(session.sessionID, stored),
+    parsedScore !== null &&
+      setOngoingLiveWorkoutScore(session.sessionID, { parsedScore, parsedType: scoreType }),
+  ]);
+}
+
+async function noteOutcome(workout: Workout, outcome: StoringOutcome): Promise<void> {
+  workout.didLastUpdateFail = outcome.type !== 'Stored';
+  if (outcome.type !== 'Stored') return;
+  await noteStoredSession(workout, outcome.session).catch((error: unknown) =>
+    log.error(`The service's answer was not written down: ${describeError(error)}`),
+  );
+}
+
+/** Begun a moment ago, it has no length yet, and the service takes no such workout. */
+function endForNow({ startTime }: LiveWorkoutSession) {
+  const earliest = Date.parse(startTime) + ONE_SECOND_MS;
+  const isNew = Date.now() >= Date.parse(startTime) && Date.now() < earliest;
+  return isNew ? toLiveWorkoutTime(earliest) : convertNowToLiveWorkoutTimeString();
+}
+
+async function updateNow(workout: Workout): Promise<void> {
+  const { session, updateCount } = workout;
+  const now = convertNowToLiveWorkoutTimeString();
+  setSession(workout, { ...session, lastEventTimestamp: now });
+  await setOngoingLiveWorkoutLastEventTimestamp(session.sessionID, now).catch((error: unknown) =>
+    log.error(`The time of the update was not written down: ${describeError(error)}`),
+  );
+  if (isLiveWorkoutNoScoreSession(session)) return;
+
+  const isInService = session.type === LiveWorkoutSessionType.TELVO_SESSION;
+  if (isInService && updateCount % UPDATES_PER_SYNC === 0) await syncBand(session);
+
+  const outcome = await store(workout, async () =>
+    workout.phase === 'running'
+      ? toRecord(workout.session, endForNow(workout.session), await workout.personId)
+      : null,
+  );
+  if (outcome.type === 'Dropped') return;
+  await noteOutcome(workout, outcome);
+  // While the workout stopped, the last update has taken over.
+  if (workout.phase === 'running' || workout.phase === 'paused') tellListeners(workout, false);
+}
+
+/** A clock that was set back makes none too early. */
+function isTooEarly({ lastUpdateTime }: Workout): boolean {
+  if (lastUpdateTime === undefined) return false;
+  const span = Date.now() - lastUpdateTime;
+  return span >= 0 && span < liveWorkoutDurations.updatePeriod / 2;
+}
+
+/** The periodic one. It never rejects. */
+export async function sendUpdate(workout: Workout): Promise<void> {
+  if (workout.isUpdating || isTooEarly(workout)) return;
+
+  workout.isUpdating = true;
+  try {
+    await updateNow(workout);
+  } catch (error) {
+    log.error(`updateScore failed: ${describeError(error)}`);
+  } finally {
+    workout.isUpdating = false;
+    workout.updateCount += 1;
+    workout.lastUpdateTime = Date.now();
+  }
+}
+
+/** With the version that an update may have brought since it was written. */
+async function readRecord({ recordId, session, personId }: Workout) {
+  const newest = toRecord(session, session.endTime ?? session.startTime, await personId);
+  if (!recordId) return newest;
+
+  const record = await getUnsavedLiveWorkoutByID(recordId);
+  const { chronelSessionID, version } = newest;
+  return record && { ...record, chronelSessionID, version };
+}
+
+/**
+ * Of a stopped workout, after the band's last records. Whether nothing of it has to wait any more.
+ * It never rejects.
+ */
+export async function sendLastUpdate(workout: Workout): Promise<boolean> {
+  try {
+    await syncBand(workout.session);
+    // Its person may have left, or deletes all data.
+    const outcome = await store(workout, async () =>
+      workout.phase === 'stopped' ? readRecord(workout) : null,
+    );
+    // The person may have changed the session on its page, which ends the record.
+    const wasTakenOver = outcome.type === 'Dropped' && (await readRecord(workout)) === null;
+    if (wasTakenOver) workout.didLastUpdateFail = false;
+    else await noteOutcome(workout, outcome);
+
+    return wasTakenOver || (outcome.type !== 'Failed' && outcome.type !== 'Dropped');
+  } catch (error) {
+    log.error(`The last update failed: ${describeError(error)}`);
+    workout.didLastUpdateFail = true;
+    return false;
+  }
+}

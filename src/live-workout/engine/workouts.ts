@@ -1,0 +1,71 @@
+// The workouts that this run of the application knows, and which of them the phone holds.
+
+import { BehaviorSubject } from 'rxjs';
+
+import type { StoredSession } from '#biometrics/requests';
+import { Authentication } from '#platform/authentication';
+
+import { heldSession } from './heldSession';
+import type { LiveWorkoutSession } from './LiveWorkout';
+import type { LiveWorkoutPhase } from './steps';
+
+export interface Workout {
+  session: LiveWorkoutSession;
+  phase: LiveWorkoutPhase;
+  /** Whose it is. Null if the phone couldn't tell. */
+  readonly personId: Promise<string | null>;
+
+  timer?: ReturnType<typeof setInterval>;
+  isUpdating: boolean;
+  updateCount: number;
+  lastUpdateTime?: number;
+  /** The service's record, as the last update that succeeded has left it. */
+  latestSummary: StoredSession | null;
+  didLastUpdateFail: boolean;
+
+  /** Where its record is stored, once it is. */
+  recordId?: string;
+  /** While its last update is under way. */
+  letPassSendIt?: () => void;
+  /** Its last update has ended, or there will be none. */
+  readonly end: Promise<void>;
+  noteEnd: () => void;
+}
+
+let held: Workout | null = null;
+
+/** All but those that have ended, or that only wait. One that is being saved may precede the held. */
+export const unfinishedWorkouts = new BehaviorSubject<readonly Workout[]>([]);
+
+export const getHeldWorkout = () => held;
+
+export const isInTraining = ({ phase }: Workout) => phase === 'running' || phase === 'paused';
+
+export function createWorkout(
+  session: LiveWorkoutSession,
+  personId = Authentication.getCurrentPersonId().catch(() => null),
+): Workout {
+  let noteEnd = () => {};
+  const end = new Promise<void>((resolve) => (noteEnd = resolve));
+  return {
+    session,
+    phase: 'none',
+    personId,
+    isUpdating: false,
+    updateCount: 0,
+    latestSummary: null,
+    didLastUpdateFail: false,
+    end,
+    noteEnd,
+  };
+}
+
+export function holdWorkout(workout: Workout | null): void {
+  held = workout;
+  heldSession.next(workout?.session ?? null);
+}
+
+export function setSession(workout: Workout, session: LiveWorkoutSession): void {
+  workout.session = session;
+  if (workout === held) heldSession.next(session);
+}
