@@ -7,7 +7,13 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing, selectForMireoLite } fr
 
 const COLOR = selectForMireoLite(rivuzeColorsV2.patchText1, rivuzeColorsV2.brand600);
 
-export function RivuzeHeaderBackButton({ onPress }: { onPress?: () => void }) {
+interface RivuzeHeaderBackButtonProps {
+  onPress?: () => void;
+  /** For a header that lies on a picture. */
+  color?: string;
+}
+
+export function RivuzeHeaderBackButton({ onPress, color = COLOR }: RivuzeHeaderBackButtonProps) {
   return (
     <Pressable
       {...extendsBaseProps({
@@ -19,7 +25,7 @@ export function RivuzeHeaderBackButton({ onPress }: { onPress?: () => void }) {
       hitSlop={rivuzeSpacing.tiny}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <IcoBackNav color={COLOR} />
+      <IcoBackNav color={color} />
     </Pressable>
   );
 }
