@@ -18,7 +18,7 @@ interface ImpressionsTrackerCoreProps extends ImpressionsTrackerProps {
 }
 
 /** The tracker for a window of that size. */
-export function ImpressionsTrackerCore({
+function ImpressionsTrackerCore({
   componentName,
   windowWidth,
   windowHeight,

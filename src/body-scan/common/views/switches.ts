@@ -78,7 +78,7 @@ async function fetchSwitches(): Promise<VbcSwitches> {
 export const useVbcSwitches = (): VbcSwitches | undefined => useAnswer(fetchSwitches);
 
 /** Everybody may see it in a store build, and else those who have the beta feature. */
-export async function canShowPrivacyMessaging(): Promise<boolean> {
+async function canShowPrivacyMessaging(): Promise<boolean> {
   return isStoreBuild() || BetaFeatureGatingClient.hasAccessToFeature('Corsa', 'FAIL_ERROR');
 }
 
