@@ -1,0 +1,120 @@
+import Square from 'lucide-react-native/icons/square';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { type Icon, IcoPause, IcoPlay, wrapSvgWithColor } from '#ui/icons';
+import { rivuzeColorsV2 as colors, rivuzeSpacing } from '#ui/tokens';
+
+const { getString } = appLocalization;
+const IcoStop = wrapSvgWithColor(Square, colors.coreWhite, { solid: true });
+
+interface RoundButtonProps {
+  icon: Icon;
+  look: keyof typeof looks;
+  accessibilityLabel: string;
+  testID: string;
+  onPress: () => void;
+}
+
+function RoundButton({ icon: ButtonIcon, look, ...button }: RoundButtonProps) {
+  const { base, face } = looks[look];
+  return (
+    <Pressable
+      {...button}
+      role="button"
+      style={({ pressed }) => [styles.button, base, pressed && styles.pressed]}
+    >
+      <View style={[styles.face, face]}>
+        <ButtonIcon />
+      </View>
+    </Pressable>
+  );
+}
+
+interface PauseButtonProps {
+  onPausePress: () => void;
+}
+
+function PauseButton({ onPausePress }: PauseButtonProps) {
+  return (
+    <RoundButton
+      testID="pauseButton"
+      icon={IcoPause}
+      look="go"
+      accessibilityLabel={getString('live_workout_pause_accessibilitylabel')}
+      onPress={onPausePress}
+    />
+  );
+}
+
+interface StopAndPlayButtonProps {
+  onStopPress: () => void;
+  onPlayPress: () => void;
+}
+
+function StopAndPlayButton({ onStopPress, onPlayPress }: StopAndPlayButtonProps) {
+  return (
+    <View testID="stopAndPlayButton" style={styles.pair}>
+      <RoundButton
+        testID="stopButton"
+        icon={IcoStop}
+        look="stop"
+        accessibilityLabel={getString('live_workout_stop_accessibilitylabel')}
+        onPress={onStopPress}
+      />
+      <RoundButton
+        testID="playButton"
+        icon={IcoPlay}
+        look="go"
+        accessibilityLabel={getString('live_workout_resume_accessibilitylabel')}
+        onPress={onPlayPress}
+      />
+    </View>
+  );
+}
+
+interface LiveWorkoutButtonGroupProps extends PauseButtonProps, StopAndPlayButtonProps {
+  isActive: boolean;
+}
+
+/** Lies over the lower part of the view that holds it. */
+export function LiveWorkoutButtonGroup({ isActive, ...presses }: LiveWorkoutButtonGroupProps) {
+  return (
+    <View testID="buttonGroup" style={styles.group}>
+      {isActive ? (
+        <PauseButton onPausePress={presses.onPausePress} />
+      ) : (
+        <StopAndPlayButton onStopPress={presses.onStopPress} onPlayPress={presses.onPlayPress} />
+      )}
+    </View>
+  );
+}
+
+const SIZE = 70;
+const RIM = 4;
+
+const styles = StyleSheet.create({
+  group: {
+    position: 'absolute',
+    bottom: '12%',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  pair: { flexDirection: 'row', gap: rivuzeSpacing.huge },
+  button: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, paddingBottom: RIM },
+  pressed: { paddingTop: RIM, paddingBottom: 0 },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: SIZE / 2 },
+});
+
+const looks = {
+  go: StyleSheet.create({
+    base: { backgroundColor: colors.brand700 },
+    face: { backgroundColor: colors.brand600 },
+  }),
+  stop: StyleSheet.create({
+    base: { backgroundColor: '#69384E' },
+    face: { backgroundColor: colors.tropical500 },
+  }),
+};

@@ -1,0 +1,52 @@
+import { useEffect, useReducer } from 'react';
+
+import { appLocalization } from '#activity/strings';
+import { liveWorkoutTimerDurationFormatter, type LiveWorkoutTime } from '#live-workout/engine';
+import { ONE_SECOND_MS } from '#platform/utilities';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+export interface LiveWorkoutTimerProps {
+  isTimerActive: boolean;
+  startTime: LiveWorkoutTime;
+  /** Of the pause that goes on: there the timer stands still. */
+  pauseStartTime?: LiveWorkoutTime;
+  /** Of the pauses that have ended. */
+  pausedSeconds: number;
+}
+
+function getActiveMilliseconds(props: LiveWorkoutTimerProps): number {
+  const { isTimerActive, startTime, pauseStartTime, pausedSeconds } = props;
+  const until = !isTimerActive && pauseStartTime ? Date.parse(pauseStartTime) : Date.now();
+  // A clock that was set back makes no workout shorter than none.
+  return Math.max(0, until - Date.parse(startTime) - pausedSeconds * ONE_SECOND_MS);
+}
+
+/** The time spent training. It's reckoned anew each time, so that a phone that slept shows it right. */
+export function LiveWorkoutTimer(props: LiveWorkoutTimerProps) {
+  const { isTimerActive } = props;
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const milliseconds = getActiveMilliseconds(props);
+
+  // Each drawing waits for the end of the second that it shows.
+  useEffect(() => {
+    if (!isTimerActive) return undefined;
+    const timer = setTimeout(redraw, ONE_SECOND_MS - (milliseconds % ONE_SECOND_MS));
+    return () => clearTimeout(timer);
+  });
+
+  const { text, accessibilityText } = liveWorkoutTimerDurationFormatter(
+    Math.floor(milliseconds / ONE_SECOND_MS),
+  );
+  return (
+    <RivuzeText
+      role="timer"
+      accessibilityLabel={appLocalization.getString('live_workout_timer_accessibility_label', {
+        time: accessibilityText,
+      })}
+      style={[rivuzeFontsV2.numberLarge, { color: rivuzeColorsV2.coreWhite }]}
+    >
+      {text}
+    </RivuzeText>
+  );
+}

@@ -1,0 +1,28 @@
+import { ActivityTypePicker } from '#activity/sessions';
+import { appLocalization } from '#activity/strings';
+import type { SessionSubtype } from '#platform/health-data';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+interface LiveWorkoutTypeSelectButtomSheetProps {
+  isVisible: boolean;
+  onCloseTouch: () => void;
+  onItemSelected: (type: SessionSubtype) => void;
+  selectedActivityType: SessionSubtype;
+}
+
+export function LiveWorkoutTypeSelectButtomSheet(props: LiveWorkoutTypeSelectButtomSheetProps) {
+  return (
+    <RivuzeBottomSheet
+      visible={props.isVisible}
+      onCloseTouch={props.onCloseTouch}
+      title={appLocalization.getString('live_workout_type_sheet_title')}
+    >
+      <ActivityTypePicker
+        testID="liveWorkoutTypeSelectButtomSheet"
+        inErrorState={false}
+        activitySelected={props.selectedActivityType}
+        onItemSelected={props.onItemSelected}
+      />
+    </RivuzeBottomSheet>
+  );
+}

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { mapSessionSubtypeToCarouselActivityName } from '#activity/data';
+import type { SessionSubtype } from '#platform/health-data';
+import { RivuzeSelectableButton } from '#ui/second-generation';
+import { rivuzeColorsV2 as colors, selectNumberForMireoLite } from '#ui/tokens';
+
+interface LiveWorkoutTypeSelectListProps {
+  activityList: readonly SessionSubtype[];
+  selectedActivityType: SessionSubtype;
+  /** Gets the position too, as a text from "1" on. */
+  onSelectedActivityType: (type: SessionSubtype, position: string) => void;
+  isSmallerScreen: boolean;
+}
+
+const ROW_HEIGHT = selectNumberForMireoLite(50, 42);
+
+/** As many activities as fit two or three rows. The rest is left to the sheet with all of them. */
+export function LiveWorkoutTypeSelectList(props: LiveWorkoutTypeSelectListProps) {
+  const height = ROW_HEIGHT * (props.isSmallerScreen ? 2 : 3);
+
+  return (
+    <View style={[styles.block, { height }]}>
+      {props.activityList.map((type, index) => {
+        const name = mapSessionSubtypeToCarouselActivityName(type);
+        return (
+          <RivuzeSelectableButton
+            key={type}
+            testID="selectable"
+            size="medium"
+            title={name}
+            accessibilityLabel={name}
+            selected={type === props.selectedActivityType}
+            onPress={() => props.onSelectedActivityType(type, String(index + 1))}
+            containerStyle={styles.button}
+            buttonBackgroundStyle={styles.background}
+            buttonForegroundStyle={styles.foreground}
+            selectedButtonBackgroundStyle={styles.selectedBackground}
+            selectedButtonForegroundStyle={styles.selectedForeground}
+            textStyle={styles.text}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const FAINT_WHITE = 'rgba(255, 255, 255, 0.16)';
+
+const styles = StyleSheet.create({
+  block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', overflow: 'hidden' },
+  button: { marginRight: 10, marginBottom: 10 },
+  background: { backgroundColor: FAINT_WHITE, boxShadow: 'none' },
+  foreground: { borderColor: FAINT_WHITE, backgroundColor: colors.coreNull },
+  selectedBackground: { backgroundColor: colors.brand650 },
+  selectedForeground: { borderColor: colors.brand650, backgroundColor: colors.brand600 },
+  text: { color: colors.coreWhite },
+});
