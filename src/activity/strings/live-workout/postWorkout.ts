@@ -5,8 +5,9 @@ export const postWorkoutStrings = {
   post_workout_summary_error_message: 'Your workout is safe. Please try again in a moment.',
   post_workout_summary_error_no_internet_message:
     'Your workout is safe. Check your connection and try again.',
-  post_workout_summary_empty: 'There is nothing to show for this workout yet.',
-  post_workout_summary_try_again: 'Try again',
+  post_workout_summary_empty_title: 'Nothing to show yet',
+  post_workout_summary_empty_message:
+    'Your figures will be here as soon as your workout has reached us.',
 
   // The plan. The ordinal takes the token's place.
   post_workout_summary_adherence_text_workout_text_format:

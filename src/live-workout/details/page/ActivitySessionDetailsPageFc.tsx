@@ -1,4 +1,5 @@
 import type { PageParams } from '#core/navigation';
+import { PostWorkoutSummaryPage } from '#live-workout/post-workout';
 
 export interface ErrorBannerContent {
   header: string;
@@ -16,7 +17,7 @@ export type ActivitySessionDetailsPageFcProps = PageParams['ActivitySessionDetai
   onBackButtonPressOverride?: () => void;
 };
 
-/** A workout's page, or its summary. Not drawn yet. */
-export function ActivitySessionDetailsPageFc(_props: ActivitySessionDetailsPageFcProps) {
-  return null;
+/** A workout's page, or its summary. Only the summary is drawn yet. */
+export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsPageFcProps) {
+  return props.debugPostWorkoutSummary && <PostWorkoutSummaryPage sessionId={props.sessionId} />;
 }

@@ -1,4 +1,66 @@
-/** The cards that the presentation service chooses for a workout. Not drawn yet. */
-export default function PostWorkoutSummaryPage(_props: { sessionId: string }) {
-  return null;
+import { StatusBar, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { useIsPageFocused, useOptionalPageHandle } from '#core/navigation';
+import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
+import { RivuzeAccessoryRefreshControl, RivuzeScrollingPageList } from '#ui/pages';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { PostWorkoutSummaryBackgroundImage } from './PostWorkoutSummaryBackgroundImage';
+import { PostWorkoutSummaryWithoutCards } from './PostWorkoutSummaryWithoutCards';
+import { usePostWorkoutSummaryPageData } from './usePostWorkoutSummaryPageData';
+
+function Summary({ sessionId }: { sessionId: string }) {
+  const page = useOptionalPageHandle();
+  const isFocused = useIsPageFocused();
+  const { scrollingPageItems, ...data } = usePostWorkoutSummaryPageData(sessionId);
+
+  return (
+    <View style={styles.page}>
+      {isFocused && <StatusBar barStyle="light-content" />}
+      <PostWorkoutSummaryBackgroundImage sessionId={sessionId} />
+      <RivuzeScrollingPageList
+        testID="page-scrolling-list"
+        containerStyle={styles.transparent}
+        shouldRenderSyncSpinner={false}
+        listData={scrollingPageItems}
+        overrideListProps={{
+          style: styles.transparent,
+          ListEmptyComponent: <PostWorkoutSummaryWithoutCards {...data} />,
+        }}
+        header={
+          <RivuzeHeaderChild
+            testID="header"
+            title={appLocalization.getString('post_workout_summary_title')}
+            titleStyleOverride={styles.title}
+            upperCaseTitle={false}
+            headerLeft={
+              <RivuzeHeaderBackButton color={rivuzeColorsV2.coreWhite} onPress={page?.goBack} />
+            }
+          />
+        }
+        refreshControl={
+          <RivuzeAccessoryRefreshControl
+            testID="refresh-control"
+            useRefreshing
+            refreshing={data.state === 'Loading'}
+            useRefreshCallback
+            onRefresh={() => void data.onRefresh()}
+          />
+        }
+      />
+    </View>
+  );
 }
+
+/** The cards that the presentation service chooses for a workout. */
+export default function PostWorkoutSummaryPage({ sessionId }: { sessionId: string }) {
+  // The cards are told their workout when they are loaded.
+  return <Summary key={sessionId} sessionId={sessionId} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: rivuzeColorsV2.coreWhite },
+  transparent: { backgroundColor: 'transparent' },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
+});

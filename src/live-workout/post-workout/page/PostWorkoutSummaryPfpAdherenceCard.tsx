@@ -1,6 +1,64 @@
-import type { SessionCardProps } from '../SessionCardProps';
+import { Fragment, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-/** Which of the week's plan workouts it was. Not drawn yet. */
-export default function PostWorkoutSummaryPfpAdherenceCard(_props: SessionCardProps) {
-  return null;
+import { appLocalization } from '#activity/strings';
+import { getState, subscribe } from '#core/store';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { SessionCardProps } from '../SessionCardProps';
+import { findPlanWorkout } from './findPlanWorkout';
+
+const { getString } = appLocalization;
+
+const ORDINALS = [1, 2, 3, 4, 5, 6] as const;
+
+/** -1 until the store changes, as the plan is loaded anew after a workout. */
+function useGetAdherenceWorkoutIndexThisWeek(sessionId: string): number {
+  const [index, setIndex] = useState(-1);
+  useEffect(
+    () => subscribe(() => setIndex(findPlanWorkout(getState().pfpDomain?.adherence, sessionId))),
+    [sessionId],
+  );
+  return index;
 }
+
+/** The sentence's pieces, with the ordinal between them. */
+function useAdherenceTextComponent(index: number) {
+  const ordinal = ORDINALS[index];
+  const pieces = getString('post_workout_summary_adherence_text_workout_text_format').split(
+    '{replaceToken}',
+  );
+  if (!ordinal || pieces.length < 2) {
+    return getString('post_workout_summary_adherence_text_workout_text_other');
+  }
+
+  const name = getString(
+    `post_workout_summary_adherence_text_workout_text_format_token_workout_${ordinal}`,
+  );
+  return pieces.map((piece, position) => (
+    <Fragment key={position}>
+      {position > 0 && <RivuzeText style={styles.ordinal}>{name}</RivuzeText>}
+      {piece}
+    </Fragment>
+  ));
+}
+
+/** Which of the week's plan workouts it was. Nothing for any other workout. */
+export default function PostWorkoutSummaryPfpAdherenceCard({ sessionId }: SessionCardProps) {
+  const index = useGetAdherenceWorkoutIndexThisWeek(sessionId);
+  const sentence = useAdherenceTextComponent(index);
+  if (index === -1) return null;
+
+  return (
+    <View style={styles.card}>
+      <RivuzeText style={styles.sentence}>{sentence}</RivuzeText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: rivuzeSpacing.outsideGutter, backgroundColor: rivuzeColorsV2.coreWhite },
+  sentence: { ...rivuzeFontsV2.medium, textAlign: 'center', color: rivuzeColorsV2.baseText },
+  ordinal: { fontFamily: fontsV2.orlen.bold, color: rivuzeColorsV2.brand600 },
+});

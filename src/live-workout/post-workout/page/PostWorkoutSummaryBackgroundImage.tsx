@@ -1,0 +1,60 @@
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
+
+import { NativePicture } from '#native/picture';
+import { usePageInsets } from '#ui/pages';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { useProgramContent } from '../useProgramContent';
+import { useWorkout } from '../useWorkout';
+import { outOfAppWorkoutsBanner as OutOfAppWorkoutsBanner } from './outOfAppWorkoutsBanner';
+
+/** Below the status bar. */
+export const PICTURE_HEIGHT = 220;
+
+const FILLING = { width: '100%', height: '100%' } as const;
+
+function Scrim() {
+  // In a browser all drawings share their ids.
+  const id = `scrim-${useId().replace(/\W/g, '')}`;
+
+  return (
+    <Svg {...FILLING} style={StyleSheet.absoluteFill}>
+      <Defs>
+        <LinearGradient id={id} x1="0%" y1="0%" x2="0%" y2="100%">
+          <Stop offset="0%" stopColor={rivuzeColorsV2.coreDark} stopOpacity={0} />
+          <Stop offset="100%" stopColor={rivuzeColorsV2.coreDark} stopOpacity={0.6} />
+        </LinearGradient>
+      </Defs>
+      <Rect {...FILLING} fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+/** Behind the header: the picture of the program's workout that was followed, else the built-in one. */
+export function PostWorkoutSummaryBackgroundImage({ sessionId }: { sessionId: string }) {
+  const height = usePageInsets().top + PICTURE_HEIGHT;
+  const contentId = useWorkout(sessionId).session?.labsHealthContentId;
+  const address = useProgramContent(contentId)?.contentImage;
+
+  return (
+    <View aria-hidden style={[styles.picture, { height }]}>
+      {!contentId && <OutOfAppWorkoutsBanner {...FILLING} preserveAspectRatio="xMidYMid slice" />}
+      {!!address && <NativePicture uri={address} style={StyleSheet.absoluteFill} />}
+      <Scrim />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    // The texts on it are white, whether or not a picture comes.
+    backgroundColor: rivuzeColorsV2.coreDark,
+  },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { defaultHeaderHeight } from '#ui/headers';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { ErrorMessage } from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { PICTURE_HEIGHT } from './PostWorkoutSummaryBackgroundImage';
+import type { SummaryState } from './usePostWorkoutSummaryPageData';
+
+const { getString } = appLocalization;
+
+interface PostWorkoutSummaryWithoutCardsProps {
+  state: SummaryState;
+  isOffline: boolean;
+  hasBrokenCards: boolean;
+  onRefresh: () => Promise<void>;
+}
+
+const PROBLEMS = {
+  Empty: {
+    title: getString('post_workout_summary_empty_title'),
+    message: getString('post_workout_summary_empty_message'),
+  },
+  Offline: {
+    title: getString('post_workout_summary_error_title'),
+    message: getString('post_workout_summary_error_no_internet_message'),
+  },
+  Failed: {
+    title: getString('post_workout_summary_error_title'),
+    message: getString('post_workout_summary_error_message'),
+  },
+};
+
+function findProblem(props: PostWorkoutSummaryWithoutCardsProps) {
+  if (props.isOffline) return PROBLEMS.Offline;
+  return props.state === 'Error' || props.hasBrokenCards ? PROBLEMS.Failed : PROBLEMS.Empty;
+}
+
+function Bars() {
+  const bars = { loading: true, showImmediately: true, width: '100%' } as const;
+  return (
+    <View style={styles.bars}>
+      <RivuzeFixedSkeletonLoading {...bars} height={rivuzeSpacing.huge} />
+      <RivuzeFixedSkeletonLoading
+        {...bars}
+        height={rivuzeSpacing.base}
+        lines={4}
+        accessible={false}
+      />
+    </View>
+  );
+}
+
+/** What stands below the header's picture until there are cards. */
+export function PostWorkoutSummaryWithoutCards(props: PostWorkoutSummaryWithoutCardsProps) {
+  return (
+    <View style={styles.belowPicture}>
+      {props.state === 'Loading' ? (
+        <Bars />
+      ) : (
+        <ErrorMessage {...findProblem(props)} onTryAgain={() => void props.onRefresh()} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  belowPicture: { paddingTop: PICTURE_HEIGHT - defaultHeaderHeight },
+  bars: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
+});

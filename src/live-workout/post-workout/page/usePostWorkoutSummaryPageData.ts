@@ -1,0 +1,82 @@
+import { useEffect } from 'react';
+
+import {
+  ActivityWorkoutDataSilo,
+  refreshWorkoutDataSilo,
+  type ActivityWorkoutSession,
+} from '#activity/data';
+import { useStoreSelector } from '#core/store';
+import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
+import { ClientNetworkError, type WidgetRequest } from '#presentation/client';
+
+import { useWorkout } from '../useWorkout';
+import { findPlanWorkout } from './findPlanWorkout';
+
+const SLOT = { pageId: 'PostWorkoutSummary', slotName: 'PageContent' };
+
+export type SummaryState = 'Loading' | 'Error' | 'Success';
+
+function getPlanType(session: ActivityWorkoutSession | null): string {
+  if (session?.checkInWorkout.featureStatus === 'Available') return 'checkIn';
+  return session?.workoutsAIMovementsV2?.status === 'Available' ? 'interactive' : '';
+}
+
+/** The service chooses the cards by these four texts. */
+function createRequest(session: ActivityWorkoutSession | null, isPfp: boolean): WidgetRequest {
+  return {
+    getPlacementsRequest: {
+      pageSlotMappings: { [SLOT.pageId]: [SLOT.slotName] },
+      requestContext: {
+        customMetadata: {
+          activityType: session?.sessionSubtype ?? '',
+          isComputerVision: String(!!session?.workoutsAIMovementsV2),
+          isPfp: String(isPfp),
+          planType: getPlanType(session),
+        },
+      },
+    },
+  };
+}
+
+export function usePostWorkoutSummaryPageData(sessionId: string) {
+  const { state: sessionState, session } = useWorkout(sessionId);
+  const isPfp = useStoreSelector(
+    ({ pfpDomain }) => findPlanWorkout(pfpDomain?.adherence, sessionId) !== -1,
+  );
+
+  // Without the workout the service would choose other cards, which would go again a moment later.
+  const canAsk = session !== null || sessionState === 'Error';
+  const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
+    canAsk ? createRequest(session, isPfp) : undefined,
+    { reloadOnRequestChange: true, pageContext: { biometricPage: { dataSessionId: sessionId } } },
+  );
+  const scrollingPageItems = (slotWidgets?.asScrollingPageListItems().get(SLOT)?.widgets ?? []).map(
+    ({ data }) => data,
+  );
+  const hasBrokenCards = !!slotWidgets?.asElements().get(SLOT)?.failedWidgets.length;
+  const hasFailed = loadingState === LoadingState.Failed;
+
+  // A workout in memory never grows old, and its points may have come since.
+  useEffect(() => {
+    if (ActivityWorkoutDataSilo.getCachedData({ sessionId }))
+      void refreshWorkoutDataSilo(sessionId);
+  }, [sessionId]);
+
+  function getState(): SummaryState {
+    if (loadingState === LoadingState.Loading || sessionState === 'Loading') return 'Loading';
+    return hasFailed || sessionState === 'Error' ? 'Error' : 'Success';
+  }
+
+  return {
+    state: getState(),
+    /** In the service's order. */
+    scrollingPageItems,
+    /** The cards didn't come because the phone is offline. */
+    isOffline: error instanceof ClientNetworkError,
+    hasBrokenCards,
+    async onRefresh() {
+      if (hasFailed || hasBrokenCards || scrollingPageItems.length === 0) reload();
+      await refreshWorkoutDataSilo(sessionId);
+    },
+  };
+}
