@@ -23,6 +23,7 @@ export {
 export {
   getInteractiveWorkoutFrameAssets,
   getInteractiveWorkoutVideos,
+  useExerciseMedia,
   type ExerciseFrames,
   type ExerciseVideos,
 } from './camera-workout/exerciseMedia';

@@ -9,9 +9,11 @@ interface Pose {
   head: Place;
   shoulders: Place;
   hips: Place;
-  /** Arm and leg away from the viewer, as paths. */
+  /** Arm and leg away from the viewer, as a path. */
   far: string;
   near: string;
+  /** An arm before the body, which would be lost in its colour. */
+  arm?: string;
   /** What the person moves on or with. */
   drawThing?: (tones: PictureTones) => ReactNode;
   shadow?: number;
@@ -60,6 +62,7 @@ function drawPose(pose: Pose, build: keyof typeof BUILDS) {
         />
         <Circle cx={pose.head[0]} cy={pose.head[1]} r={11} fill={tones.main} />
         <Path {...LIMB} d={pose.near} stroke={tones.main} />
+        {pose.arm && <Path {...LIMB} d={pose.arm} stroke={tones.light} />}
       </>
     ),
     { shadow: pose.shadow },
@@ -71,7 +74,8 @@ const WALK: Pose = {
   shoulders: [120, 58],
   hips: [118, 92],
   far: 'M121 57l14 19 13 9M119 94l-9 26-17 25',
-  near: 'M119 57l-14 20 3 16M118 94l13 24 8 28h8',
+  near: 'M118 94l13 24 8 28h8',
+  arm: 'M118 60l-11 18 3 17',
   shadow: 84,
 };
 
@@ -80,7 +84,8 @@ const RUN: Pose = {
   shoulders: [128, 57],
   hips: [113, 88],
   far: 'M129 56l17 17 17-10M113 90l-8 27-33 5',
-  near: 'M127 56l-24 8 1 21M114 90l28 11-3 35 11 5',
+  near: 'M114 90l28 11-3 35 11 5',
+  arm: 'M125 60l-21 6 0 20',
   shadow: 84,
 };
 
@@ -89,7 +94,8 @@ const CYCLE: Pose = {
   shoulders: [132, 58],
   hips: [97, 76],
   far: 'M132 58l14 20 14 1M98 78l21 12-10 30',
-  near: 'M131 58l16 22 14 1M98 78l28 17-9 33 9 2',
+  near: 'M98 78l28 17-9 33 9 2',
+  arm: 'M131 60l15 20 15 1',
   drawThing: ({ dark, light }) => (
     <>
       <Circle cx={77} cy={126} r={23} fill="none" stroke={dark} strokeWidth={6} />

@@ -1,7 +1,101 @@
-/** Leads back to the program's workout that was followed. Not drawn yet. */
-export function ActivitySessionLabWorkout(_props: {
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { hasPage } from '#core/manifest';
+import { navigateByName } from '#core/navigation';
+import { describeError, Log } from '#platform/utilities';
+import { WorkoutClient, type ActivitySessionDetailComponents } from '#programs';
+import { extendsBaseProps } from '#ui/base';
+import { RivuzeAsset } from '#ui/loading';
+import { RivuzeText } from '#ui/text';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+const { getString } = appLocalization;
+
+const PICTURE = 80;
+
+function getPageName(contentType: string | undefined): string {
+  if (contentType === 'AI_WORKOUT') return 'MyLabsInteractiveWorkoutDetailPage';
+  if (contentType === 'CHECK_IN_WORKOUT') return 'MyLabsCheckInWorkoutDetailPage';
+  return 'MyLabsWorkoutDetailPage';
+}
+
+function LabWorkout({ contentId }: { contentId: string }) {
+  const [components, setComponents] = useState<ActivitySessionDetailComponents>();
+
+  useEffect(() => {
+    WorkoutClient.getActivitySessionDetailComponents(contentId).then(
+      setComponents,
+      (error: unknown) =>
+        Log.warn('ActivitySessionLabWorkout', `The workout isn't known: ${describeError(error)}`),
+    );
+  }, [contentId]);
+
+  const page = getPageName(components?.contentType);
+  const title =
+    components?.contentTitle ?? getString('activity_detail_lab_workout_default_content_title');
+  const providerName = components?.provider?.name;
+  const provider =
+    providerName &&
+    getString('activity_detail_lab_workout_provider_name', { provider: providerName });
+
+  return (
+    <Pressable
+      {...extendsBaseProps({
+        accessibilityRole: 'button',
+        accessibilityLabel: provider ? `${title}, ${provider}` : title,
+      })}
+      disabled={!hasPage(page)}
+      onPress={() => navigateByName(page, { contentId })}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.texts}>
+        <RivuzeText numberOfLines={2} style={styles.title}>
+          {title}
+        </RivuzeText>
+        {!!provider && (
+          <RivuzeText numberOfLines={1} style={styles.provider}>
+            {provider}
+          </RivuzeText>
+        )}
+      </View>
+      {!!components?.contentImage && (
+        <RivuzeAsset
+          type="image"
+          src={components.contentImage}
+          width={PICTURE}
+          height={PICTURE}
+          testID="activity-session-lab-image"
+          containerStyle={styles.picture}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+/** Leads back to the program's workout that was followed. */
+export function ActivitySessionLabWorkout({
+  contentId,
+}: {
   /** Empty for a workout of no program. */
   contentId: string;
 }) {
-  return null;
+  // With the key, a late answer can't reach the next workout's row.
+  return contentId ? <LabWorkout key={contentId} contentId={contentId} /> : null;
 }
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    height: 96,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  pressed: { backgroundColor: rivuzeColorsV2.core100 },
+  texts: { flex: 1 },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 },
+  provider: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
+  picture: { overflow: 'hidden', borderRadius: cornerRadius },
+});

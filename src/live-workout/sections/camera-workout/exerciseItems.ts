@@ -1,5 +1,18 @@
-import type { WorkoutsAIExercise, WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import { appLocalization } from '#activity/strings';
+import type {
+  WorkoutsAIExercise,
+  WorkoutsAIMovementsV2,
+  WorkoutsAIMovementV2,
+} from '#biometrics/requests';
+import {
+  ERROR_TO_DISPLAY_NAME,
+  EXERCISE_TO_ERROR_INPUT,
+  MOVEMENT_TYPE_TO_DISPLAY_NAME,
+} from '#camera-workouts/vocabulary';
+import { navigate } from '#core/navigation';
 import type { VideoMetadata } from '#platform/media-metadata';
+
+import { logTap } from './logTap';
 
 /** One exercise of a camera workout, over all its rounds. */
 export interface ExerciseItem {
@@ -16,9 +29,69 @@ export interface ExerciseItem {
   results: Readonly<Record<string, number>>;
 }
 
-/** Sorted by name. Not built yet: there are none. */
-export function createExerciseItems(_movements: WorkoutsAIMovementsV2): ExerciseItem[] {
-  return [];
+/** Milder errors leave a repetition in good form. */
+const LEAST_SEVERITY = 2;
+
+const getUnknownName = () => appLocalization.getString('activity_details_unknown_type');
+
+/** Null if nobody has judged the form. */
+function findFormErrors({ exercise, errors }: WorkoutsAIMovementV2) {
+  const field = EXERCISE_TO_ERROR_INPUT.get(exercise);
+  const found = field && errors.workoutsAIMovementErrorsInput?.[field];
+  return found?.filter(({ severity }) => severity >= LEAST_SEVERITY) ?? null;
+}
+
+function countPerfectReps(entry: WorkoutsAIMovementV2): number {
+  const errors = findFormErrors(entry);
+  if (!errors) return 0;
+
+  const { completedReps } = entry;
+  const faulty = errors.map(({ repIndex }) => repIndex).filter((rep) => rep >= 1);
+  return completedReps - new Set(faulty.filter((rep) => rep <= completedReps)).size;
+}
+
+function countFormErrors(entries: readonly WorkoutsAIMovementV2[]): Record<string, number> {
+  const counts = new Map<string, number>();
+  for (const entry of entries) {
+    for (const { error } of findFormErrors(entry) ?? []) {
+      const name = ERROR_TO_DISPLAY_NAME.get(entry.exercise)?.get(error) ?? getUnknownName();
+      counts.set(name, (counts.get(name) ?? 0) + 1);
+    }
+  }
+  return Object.fromEntries(counts);
+}
+
+const sum = (counts: readonly number[]) => counts.reduce((total, count) => total + count, 0);
+
+function createItem(
+  key: WorkoutsAIExercise,
+  entries: readonly WorkoutsAIMovementV2[],
+): ExerciseItem {
+  const errorSupport = entries.at(-1)?.errors.status === 'Available';
+  const completedReps = sum(entries.map((entry) => entry.completedReps));
+  const perfectReps = sum(entries.map(countPerfectReps));
+  return {
+    key,
+    exerciseName: MOVEMENT_TYPE_TO_DISPLAY_NAME.get(key) ?? getUnknownName(),
+    errorSupport,
+    completedReps,
+    perfectReps,
+    goodFormPercentage: completedReps > 0 ? Math.round((perfectReps * 100) / completedReps) : 0,
+    results: errorSupport ? countFormErrors(entries) : {},
+  };
+}
+
+/** Sorted by name. */
+export function createExerciseItems({ rounds }: WorkoutsAIMovementsV2): ExerciseItem[] {
+  const entriesByExercise = new Map<WorkoutsAIExercise, WorkoutsAIMovementV2[]>();
+  for (const entry of rounds.flatMap(({ exercises }) => exercises)) {
+    const entries = entriesByExercise.get(entry.exercise);
+    if (entries) entries.push(entry);
+    else entriesByExercise.set(entry.exercise, [entry]);
+  }
+  return Array.from(entriesByExercise, ([key, entries]) => createItem(key, entries)).sort((a, b) =>
+    a.exerciseName.localeCompare(b.exerciseName),
+  );
 }
 
 interface ExerciseMedia {
@@ -27,5 +100,21 @@ interface ExerciseMedia {
   frame?: string | null;
 }
 
-/** Logs the press, and opens the exercise's page. Not built yet: nothing opens. */
-export function openExercise(_item: ExerciseItem, _media: ExerciseMedia): void {}
+/** Logs the press, and opens the exercise's page. */
+export function openExercise(item: ExerciseItem, { video, frame }: ExerciseMedia): void {
+  const { exerciseName, errorSupport, completedReps, perfectReps, results } = item;
+  logTap({
+    eventId: 'interactive_workout_exercise_click',
+    objectName: 'exercise',
+    objectValue: exerciseName,
+  });
+  navigate('InteractiveExerciseInformationPage', {
+    exerciseDescriptiveName: exerciseName,
+    frameMediaId: frame ?? undefined,
+    videoAssetLocation: video?.location,
+    videoAssetId: video?.id,
+    errorSupport,
+    isPerfectExercise: completedReps > 0 && perfectReps === completedReps,
+    results,
+  });
+}

@@ -1,5 +1,12 @@
-import type { WorkoutsAIExercise } from '#biometrics/requests';
-import type { VideoMetadata } from '#platform/media-metadata';
+import { useEffect, useState } from 'react';
+
+import type { WorkoutsAIExercise, WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import { EXERCISE_TO_ERROR_INPUT } from '#camera-workouts/vocabulary';
+import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
+import { createMetrics } from '#platform/metrics';
+import { buildSettings, describeError, Log, monotonicNow } from '#platform/utilities';
+
+import { logActivitySessionDetailsPageLatency } from './logActivitySessionDetailsPageLatency';
 
 export type ExerciseVideos = ReadonlyMap<WorkoutsAIExercise, VideoMetadata | null>;
 
@@ -9,14 +16,89 @@ export interface ExerciseFrames {
   videoFirstFrame: string | null;
 }
 
-/** Empty after a failure. Not built yet: there are none. */
-export function getInteractiveWorkoutVideos(): Promise<ExerciseVideos> {
-  return Promise.resolve(new Map());
+const METRICS = {
+  getInteractiveWorkoutVideos: ['Latency', 'SuccessRate'],
+  getInteractiveWorkoutFrameAssets: ['Latency', 'SuccessRate'],
+} as const;
+
+const metrics = createMetrics({
+  serviceName: 'InteractiveWorkoutMediaMetadataClient',
+  metrics: METRICS,
+});
+
+/** One asset holds an exercise's clip and the picture that stands for it. */
+const getAssetId = (exercise: WorkoutsAIExercise) =>
+  buildSettings.get(`mediaMetadataAssetExercise${exercise}`);
+
+/** For the exercises that are demonstrated: those whose form is judged. Empty after a failure. */
+async function lookUp<Media, Found>(
+  name: keyof typeof METRICS,
+  subject: string,
+  resolve: (assetIds: string[]) => Promise<ReadonlyMap<string, Found>>,
+  toMedia: (found: Found | null) => Media,
+): Promise<ReadonlyMap<WorkoutsAIExercise, Media>> {
+  metrics.startLatencyTimer(name);
+  let media: ReadonlyMap<WorkoutsAIExercise, Media> = new Map();
+  try {
+    const assetIds = Array.from(
+      EXERCISE_TO_ERROR_INPUT.keys(),
+      (exercise) => [exercise, getAssetId(exercise)] as const,
+    );
+    const found = await resolve(assetIds.map(([, assetId]) => assetId));
+    media = new Map(
+      assetIds.map(([exercise, assetId]) => [exercise, toMedia(found.get(assetId) ?? null)]),
+    );
+  } catch (error) {
+    Log.error('InteractiveWorkout', `Unable to fetch ${subject}, error: ${describeError(error)}`);
+  }
+  metrics.recordCounter(name, 'SuccessRate', media.size > 0 ? 1 : 0);
+  metrics.stopTimerAndRecordForegroundOnlyLatency(name);
+  return media;
 }
 
-/** Empty after a failure. Not built yet: there are none. */
+export function getInteractiveWorkoutVideos(): Promise<ExerciseVideos> {
+  return lookUp(
+    'getInteractiveWorkoutVideos',
+    'interactive workout videos',
+    (assetIds) => MediaMetadataClient.getVideoMetadataMapForAssetIds(assetIds),
+    (video) => video,
+  );
+}
+
 export function getInteractiveWorkoutFrameAssets(): Promise<
   ReadonlyMap<WorkoutsAIExercise, ExerciseFrames>
 > {
-  return Promise.resolve(new Map());
+  return lookUp(
+    'getInteractiveWorkoutFrameAssets',
+    'interactive workout video frames',
+    (assetIds) => MediaMetadataClient.getImageSrcMapForAssetIds(assetIds),
+    (address) => ({ videoPlaceholder: address, videoFirstFrame: address }),
+  );
+}
+
+/**
+ * Videos and pictures for a camera workout's exercises. What failed is asked for again when the
+ * workout changes. Once all is there, it logs how long that took.
+ */
+export function useExerciseMedia(movements: WorkoutsAIMovementsV2) {
+  const [shownAt] = useState(monotonicNow);
+  const [videos, setVideos] = useState<ExerciseVideos>(() => new Map());
+  const [frames, setFrames] = useState<ReadonlyMap<WorkoutsAIExercise, ExerciseFrames>>(
+    () => new Map(),
+  );
+  const [hasVideos, hasFrames] = [videos.size > 0, frames.size > 0];
+
+  useEffect(() => {
+    if (!hasVideos) void getInteractiveWorkoutVideos().then(setVideos);
+  }, [movements, hasVideos]);
+  useEffect(() => {
+    if (!hasFrames) void getInteractiveWorkoutFrameAssets().then(setFrames);
+  }, [movements, hasFrames]);
+
+  useEffect(() => {
+    if (!hasVideos || !hasFrames) return;
+    logActivitySessionDetailsPageLatency('WorkoutsAI', monotonicNow() - shownAt);
+  }, [hasVideos, hasFrames, shownAt]);
+
+  return { videos, frames };
 }

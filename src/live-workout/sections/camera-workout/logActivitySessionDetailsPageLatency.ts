@@ -1,7 +1,22 @@
+import { sendAppDomainLogEvent } from '#platform/analytics';
 import type { CreationType } from '#platform/health-data';
 
-/** How long a session's page took to show all. Not built yet: it logs nothing. */
+/** How long a session's page took to show all. */
 export function logActivitySessionDetailsPageLatency(
-  _creationType: CreationType,
-  _latencyMs: number,
-): void {}
+  creationType: CreationType,
+  latencyMs: number,
+): void {
+  sendAppDomainLogEvent(
+    'IMPRESSION',
+    {
+      eventId: 'activity_session_view_display_latency_event',
+      pageId: 'ActivitySessionDetailsPage',
+      domainName: 'Activity',
+      objectType: 'PAGE',
+      action: 'VIEW',
+      objectName: 'creation_type',
+      objectValue: creationType,
+    },
+    { latency: latencyMs },
+  );
+}

@@ -1,0 +1,57 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { extendsBaseProps } from '#ui/base';
+import { IcoPlay } from '#ui/icons';
+import { RivuzeAsset } from '#ui/loading';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+const ICON = 50;
+const DISC = 150;
+
+interface PlaceholderImageProps {
+  /** The address of a still picture. */
+  imageSource: string;
+  smallMode?: boolean;
+  onPlay: () => void;
+  onError: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands for a video until it plays. */
+export function PlaceholderImage(props: PlaceholderImageProps) {
+  const { imageSource, smallMode = false, onPlay, onError, style } = props;
+
+  return (
+    <Pressable
+      {...extendsBaseProps({
+        accessibilityRole: 'button',
+        accessibilityLabel: appLocalization.getString('live_workout_play_accessibilitylabel'),
+        testID: 'activity-video-player-placeholder-image',
+      })}
+      onPress={onPlay}
+      style={[styles.area, style]}
+    >
+      <RivuzeAsset
+        type="image"
+        src={imageSource}
+        onError={onError}
+        containerStyle={StyleSheet.absoluteFill}
+      />
+      <View style={!smallMode && styles.disc} />
+      <IcoPlay width={ICON} height={ICON} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    position: 'absolute',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    backgroundColor: rivuzeColorsV2.coreDark,
+    opacity: 0.4,
+  },
+});

@@ -1,0 +1,23 @@
+import { sendAppDomainLogEvent } from '#platform/analytics';
+
+interface Tap {
+  eventId: string;
+  objectName: string;
+  objectValue: string;
+  videoName?: string;
+}
+
+/** A button on a session's page. */
+export function logTap(tap: Tap): void {
+  sendAppDomainLogEvent(
+    'INTERACTION',
+    {
+      pageId: 'ActivitySessionDetailsPage',
+      domainName: 'Activity',
+      objectType: 'BUTTON',
+      action: 'TAP',
+      ...tap,
+    },
+    {},
+  );
+}
