@@ -1,6 +1,10 @@
-import { PageWithoutProps } from '#ui/pages';
+import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
 
-/** Says its name. Not built yet. */
 export default function GryphInterventionsDebugPage() {
-  return <PageWithoutProps />;
+  return (
+    <RivuzeDeveloperPage title="Interventions">
+      <RivuzeText>Interventions Debug Page</RivuzeText>
+    </RivuzeDeveloperPage>
+  );
 }
