@@ -1,10 +1,22 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import type { Gender } from '#platform/health-data';
+import { createLinearScale } from '#platform/utilities';
+import { RivuzeScrollTabs } from '#ui/buttons';
+import { getSpacedVerticalTickValuesForDataRange } from '#ui/charts';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { VbcScans } from '../history';
-import type { MetricType } from './MetricType';
-import type { RecordCountOption } from './records';
+import { vbcLocalization } from '../strings';
+import { MetricType } from './MetricType';
+import {
+  convertScansToDataRecords,
+  convertVbcScansToVbcScanArray,
+  type ChartRecord,
+  type RecordCountOption,
+} from './records';
+import { nameOf, ScanChart } from './ScanChart';
+import { fetchStats, getAllPixels, type PopulationStatistics } from './statistics';
 
 interface MetricChartProps {
   scans: VbcScans;
@@ -15,14 +27,91 @@ interface MetricChartProps {
   chartWidth: number;
 }
 
-/** Not built yet. For body mass index and waist-to-hip ratio. */
-export function MetricChart(_props: MetricChartProps) {
-  return null;
+/** Half of what the value axis covers at least, so that noise doesn't look like a change. */
+const SMALLEST_STEPS: Record<MetricType, number> = {
+  [MetricType.BodyFat]: 2,
+  [MetricType.Weight]: 5,
+  [MetricType.WaistAndHip]: 0.05,
+  [MetricType.BMI]: 1,
+  [MetricType.FFMI]: 1,
+  [MetricType.MMP]: 2,
+};
+
+const latestRecords = (scans: VbcScans, metric: MetricType, { count }: RecordCountOption) =>
+  convertScansToDataRecords(scans, metric).slice(-count);
+
+const recommendedRange = ({ cutoffMin: min, cutoffMax: max }: PopulationStatistics) => ({
+  color: rivuzeColorsV2.brand250,
+  min,
+  max,
+});
+
+const valuesOf = (records: readonly ChartRecord[]) => records.map(({ value }) => value);
+
+/** Ticks around the values, and around what else has to be seen. */
+const chooseTicks = (
+  metric: MetricType,
+  records: readonly ChartRecord[],
+  others: readonly number[],
+) =>
+  getSpacedVerticalTickValuesForDataRange(
+    [...valuesOf(records), ...others],
+    SMALLEST_STEPS[metric],
+    false,
+  );
+
+/** For body mass index and waist-to-hip ratio: it marks the recommended range. */
+export function MetricChart(props: MetricChartProps) {
+  const { scans, gender, ageInYears, metricType, recordCount, chartWidth } = props;
+  const records = latestRecords(scans, metricType, recordCount);
+  const statistics = fetchStats(ageInYears, gender, metricType);
+  // A ratio can't be too low.
+  const bounds = statistics
+    ? [statistics.cutoffMin, statistics.cutoffMax].filter((bound) => bound > 0)
+    : [];
+  const ticks = chooseTicks(metricType, records, bounds);
+
+  return (
+    <ScanChart
+      metric={metricType}
+      records={records}
+      width={chartWidth}
+      domain={[ticks[0], ticks[2]]}
+      ticks={ticks}
+      marks={bounds}
+      ranges={statistics ? [recommendedRange(statistics)] : []}
+      legend={vbcLocalization('vbc_body_score_detail_page_recommended')}
+    />
+  );
 }
 
-/** Not built yet. For fat-free mass index and muscle mass. */
-export function RedRangesChart(_props: MetricChartProps) {
-  return null;
+/**
+ * For fat-free mass index and muscle mass: it shows the values among those of nearly all people of that
+ * age and sex, and marks what is too little.
+ */
+export function RedRangesChart(props: MetricChartProps) {
+  const { scans, gender, ageInYears, metricType, recordCount, chartWidth } = props;
+  const records = latestRecords(scans, metricType, recordCount);
+  const statistics = fetchStats(ageInYears, gender, metricType);
+  const places = getAllPixels(metricType, gender, ageInYears, 1);
+  if (!statistics || !places) return <MetricChart {...props} />;
+
+  const { p01, p99, p01Pix, p99Pix } = places;
+  const valueAt = createLinearScale([p01Pix, p99Pix], [p01, p99]);
+  const covered = [valueAt(0), valueAt(1), ...valuesOf(records)];
+  const { cutoffMin } = statistics;
+  return (
+    <ScanChart
+      metric={metricType}
+      records={records}
+      width={chartWidth}
+      domain={[Math.min(...covered), Math.max(...covered)]}
+      ticks={[p01, p99]}
+      marks={[cutoffMin]}
+      ranges={[{ color: rivuzeColorsV2.tropical200, min: -Infinity, max: cutoffMin }]}
+      legend={vbcLocalization('vbc_body_score_detail_page_too_low')}
+    />
+  );
 }
 
 interface VbcProgressChartProps {
@@ -33,12 +122,59 @@ interface VbcProgressChartProps {
   recordCountToDisplayOption: RecordCountOption;
   containerStyle?: StyleProp<ViewStyle>;
   windowWidth: number;
+  /** Only a scan by the camera gives a waist-to-hip ratio. */
   hasVbfScan: boolean;
   showWhrBmiChart?: boolean;
+  /** Its axis follows the values. Otherwise it always shows the recommended range too. */
   isProgressChart?: boolean;
 }
 
-/** Not built yet. One metric over time, and the choice between them. */
-export function VbcProgressChart(_props: VbcProgressChartProps) {
-  return null;
+/** By the age and the sex of the latest scan. What else the chart shows has no such range for all. */
+function findBodyFatStatistics(scans: VbcScans, metric: MetricType) {
+  if (metric !== MetricType.BodyFat) return undefined;
+  const latest = convertVbcScansToVbcScanArray(scans, metric).at(-1);
+  return latest && fetchStats(latest.ageInYears, latest.gender, metric);
 }
+
+/** One metric over time, and the choice between them. */
+export function VbcProgressChart({
+  vbcScans,
+  chartTypeOption: metric,
+  onChartTypePress,
+  recordCountToDisplayOption,
+  containerStyle,
+  windowWidth,
+  hasVbfScan,
+  showWhrBmiChart = false,
+  isProgressChart = false,
+}: VbcProgressChartProps) {
+  const metrics: MetricType[] = [MetricType.BodyFat, MetricType.Weight];
+  if (showWhrBmiChart) metrics.push(MetricType.BMI);
+  if (showWhrBmiChart && hasVbfScan) metrics.push(MetricType.WaistAndHip);
+
+  const records = latestRecords(vbcScans, metric, recordCountToDisplayOption);
+  const statistics = findBodyFatStatistics(vbcScans, metric);
+  const bounds = statistics && !isProgressChart ? [statistics.cutoffMin, statistics.cutoffMax] : [];
+  const ticks = chooseTicks(metric, records, bounds);
+
+  return (
+    <View style={[styles.progress, containerStyle]}>
+      <RivuzeScrollTabs
+        tabs={metrics.map((id) => ({ id, tabTitle: nameOf(id) }))}
+        selectedTabIndex={metrics.indexOf(metric)}
+        onTabPressCallback={(_, { id }) => onChartTypePress(id)}
+      />
+      <ScanChart
+        metric={metric}
+        records={records}
+        width={windowWidth}
+        domain={[ticks[0], ticks[2]]}
+        ticks={ticks}
+        ranges={statistics ? [recommendedRange(statistics)] : []}
+        legend={vbcLocalization('vbc_body_score_detail_page_recommended')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ progress: { gap: rivuzeSpacing.base } });

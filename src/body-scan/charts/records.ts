@@ -1,9 +1,11 @@
 import type { DateTime } from 'luxon';
 
+import { kilogramsToPounds } from '#ui/strings';
+
 import type { VbcScans } from '../history';
 import type { VbcScan } from '../store';
 import { vbcLocalization } from '../strings';
-import type { MetricType } from './MetricType';
+import { MetricType } from './MetricType';
 
 export interface ChartRecord {
   date: DateTime;
@@ -19,12 +21,29 @@ const lastScans = (count: number) => ({
 export const recordCountToDisplayOptions = [lastScans(5), lastScans(25)] as const;
 export type RecordCountOption = (typeof recordCountToDisplayOptions)[number];
 
-/** Not built yet. Those that have the metric, the oldest first. */
-export function convertVbcScansToVbcScanArray(_scans: VbcScans, _metric: MetricType): VbcScan[] {
-  return [];
+const METRICS: Record<MetricType, (scan: VbcScan) => number | undefined> = {
+  [MetricType.BodyFat]: ({ vbf }) => vbf,
+  [MetricType.Weight]: ({ weightInKg }) => weightInKg,
+  [MetricType.WaistAndHip]: ({ circumferenceData }) => circumferenceData?.waistHipRatio,
+  [MetricType.BMI]: ({ circumferenceData }) => circumferenceData?.bmi,
+  [MetricType.FFMI]: ({ circumferenceData }) => circumferenceData?.ffmi,
+  [MetricType.MMP]: ({ circumferenceData }) => circumferenceData?.mmp,
+};
+
+/** Those that have the metric, the oldest first. */
+export function convertVbcScansToVbcScanArray(scans: VbcScans, metric: MetricType): VbcScan[] {
+  return [...scans.values()]
+    .filter((scan) => METRICS[metric](scan) !== undefined)
+    .toSorted((a, b) => a.scanStartTime.toMillis() - b.scanStartTime.toMillis());
 }
 
-/** Not built yet. The same as points of a chart. */
-export function convertScansToDataRecords(_scans: VbcScans, _metric: MetricType): ChartRecord[] {
-  return [];
+/** The same as points of a chart. Weights are in whole pounds. */
+export function convertScansToDataRecords(scans: VbcScans, metric: MetricType): ChartRecord[] {
+  return convertVbcScansToVbcScanArray(scans, metric).map((scan) => {
+    const value = METRICS[metric](scan) ?? 0;
+    return {
+      date: scan.scanStartTime,
+      value: metric === MetricType.Weight ? Math.round(kilogramsToPounds(value)) : value,
+    };
+  });
 }
