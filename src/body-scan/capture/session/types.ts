@@ -1,0 +1,24 @@
+import type { TwirlExposureAdjustment, TwirlVideo } from '#native';
+
+import type { EasLocation } from '../../cloud';
+import type { ExtractedFrame, FrameOrientation } from '../../common';
+
+/** Where a file of the capture goes: into the session's storage, and under its id into the cache. */
+export interface ReservedLocation {
+  assetId: string;
+  easLocation: EasLocation;
+}
+
+export type FrameUploadData = Readonly<Record<FrameOrientation, Promise<ReservedLocation>>>;
+
+export type FramesByOrientation = ReadonlyMap<FrameOrientation, ExtractedFrame>;
+
+/** A film that could be written, with what the camera told of its exposure. */
+export type RecordedVideo = TwirlVideo & {
+  uri: string;
+  sessionMetadata: {
+    exposureAdjustmentSuccess?: boolean;
+    exposureAdjustmentPoint?: TwirlExposureAdjustment['adjustmentPoint'];
+    exposureAdjustmentTimes?: number[];
+  };
+};
