@@ -11,6 +11,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { ActivityEventEmpty } from './ActivityEventEmpty';
 import { aggregateBySubtype, getFilteredWorkouts, type SubtypeSelection } from './aggregates';
 import { FilterActivitySubtypeBottomSheet } from './FilterActivitySubtypeBottomSheet';
+import { LiveHeartRateLink } from './LiveHeartRateLink';
 import { SessionEducationBottomSheet } from './SessionEducationBottomSheet';
 import { formatPoints, formatStart, getLocalizedSubtypeSelection } from './texts';
 import { AddTile, AggregateTile, SessionTile } from './tiles';
@@ -77,6 +78,7 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
         <View>
           <View style={styles.header}>
             <RivuzeCarouselTitle title={title} count={shown.length} />
+            <LiveHeartRateLink />
             {isYear && (
               <RivuzeLinkButton
                 size="small"

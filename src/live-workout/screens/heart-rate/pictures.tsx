@@ -3,7 +3,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 import { importSvg } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-const LIT_SIDE = 'M70 122C32 92 14 70 14 46A31 31 0 0 1 45 16C56 16 64 22 70 31Z';
+const LIT_SIDE = 'M70 122C32 92 14 70 14 46A31 31 0 0 1 45 16C56 16 64 22 70 31';
 const HEART = `${LIT_SIDE}C76 22 84 16 95 16A31 31 0 0 1 126 46C126 70 108 92 70 122Z`;
 
 function drawHeart(color: string) {
@@ -13,7 +13,7 @@ function drawHeart(color: string) {
     draw: () => (
       <>
         <Path d={HEART} fill={color} />
-        <Path d={LIT_SIDE} fill={colors.coreWhite} fillOpacity={0.16} />
+        <Path d={`${LIT_SIDE}Z`} fill={colors.coreWhite} fillOpacity={0.16} />
       </>
     ),
   });
