@@ -1,4 +1,9 @@
-import { simulatedCloud, simulatedDataDelivery, simulatedHealthData } from '#simulator/cloud';
+import {
+  simulatedCloud,
+  simulatedDataDelivery,
+  simulatedHealthData,
+  simulatedPresentation,
+} from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { simulatedApplication } from './simulatedApplication';
@@ -12,6 +17,7 @@ export const simulator = {
   simulatedFeed,
   simulatedHealthData,
   simulatedPhone,
+  simulatedPresentation,
 };
 
 export type Simulator = typeof simulator;
