@@ -1,0 +1,2 @@
+export { createTwirlAudioEngine } from './createTwirlAudioEngine';
+export { stopPlayingSound } from './sounds';
