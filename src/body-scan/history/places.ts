@@ -24,14 +24,12 @@ export const fromFileName = (name: string): string => decodeURIComponent(name.re
 /** What an interrupted download has left. */
 export const isPart = ({ name }: { name: string }): boolean => name.endsWith('.part');
 
-async function nameForPerson(): Promise<string> {
-  const personId = await Authentication.getCurrentPersonId();
-  if (!personId) throw new Error('Nobody is signed in who could have scans.');
-  return `bodyScans/${toFileName(personId)}`;
-}
+const nameFor = (personId: string) => `bodyScans/${toFileName(personId)}`;
 
 async function open(): Promise<Places> {
-  const name = await nameForPerson();
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId) throw new Error('Nobody is signed in who could have scans.');
+  const name = nameFor(personId);
   const kept = await openDirectory(`${name}/kept`);
   const pending = await openDirectory(`${name}/pending`);
   const parts = (await listFiles(kept)).filter(isPart);
@@ -53,6 +51,7 @@ export function openPlaces(): Promise<Places> {
 
 /** With all files of the current person. */
 export async function deletePlaces(): Promise<void> {
-  await deleteFile(await openDirectory(await nameForPerson()));
+  const personId = await Authentication.getCurrentPersonId();
+  if (personId) await deleteFile(await openDirectory(nameFor(personId)));
   opened.clear();
 }
