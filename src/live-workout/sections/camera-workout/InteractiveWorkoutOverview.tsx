@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     paddingBottom: rivuzeSpacing.medium,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
-  remark: { gap: rivuzeSpacing.tiny },
+  remark: { gap: rivuzeSpacing.small },
   label: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
   exercise: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 },
   small: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },

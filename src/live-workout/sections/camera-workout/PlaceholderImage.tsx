@@ -8,6 +8,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 const ICON = 50;
 const DISC = 150;
+const SMALL_DISC = 80;
 
 interface PlaceholderImageProps {
   /** The address of a still picture. */
@@ -21,6 +22,7 @@ interface PlaceholderImageProps {
 /** Stands for a video until it plays. */
 export function PlaceholderImage(props: PlaceholderImageProps) {
   const { imageSource, smallMode = false, onPlay, onError, style } = props;
+  const disc = smallMode ? SMALL_DISC : DISC;
 
   return (
     <Pressable
@@ -38,20 +40,15 @@ export function PlaceholderImage(props: PlaceholderImageProps) {
         onError={onError}
         containerStyle={StyleSheet.absoluteFill}
       />
-      <View style={!smallMode && styles.disc} />
-      <IcoPlay width={ICON} height={ICON} />
+      <View style={[styles.disc, { width: disc, height: disc, borderRadius: disc / 2 }]} />
+      <View>
+        <IcoPlay width={ICON} height={ICON} />
+      </View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  disc: {
-    position: 'absolute',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
-    backgroundColor: rivuzeColorsV2.coreDark,
-    opacity: 0.4,
-  },
+  disc: { position: 'absolute', backgroundColor: rivuzeColorsV2.coreDark, opacity: 0.4 },
 });
