@@ -7,17 +7,14 @@ const CLOCK_TICK_MS = 1000;
 /** A control shows at once what it has been set to. */
 const AT_ONCE = ['click', 'input', 'resize'];
 
-/** Changes that come in one burst are drawn once. */
-const GATHERING_MS = 50;
-
 /**
  * Draws the caller again when the simulator changes, the clock moves on or the window is resized.
  * Called for the phone and for the panel: all below them simply reads the simulator as it draws.
  *
- * The application shares its thread with this page, and changes the simulator all the time. So this
- * waits until it rests, for `patienceMs` at most.
+ * The application shares its thread with this page, and changes the simulator all the time. So changes
+ * gather for `pauseMs`, and then wait until it rests, for as long again at most.
  */
-export function useRedraw({ patienceMs }: { patienceMs: number }): void {
+export function useRedraw({ pauseMs }: { pauseMs: number }): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
@@ -31,9 +28,9 @@ export function useRedraw({ patienceMs }: { patienceMs: number }): void {
             gathering = undefined;
             redraw();
           },
-          { timeout: patienceMs },
+          { timeout: pauseMs },
         );
-      }, GATHERING_MS);
+      }, pauseMs);
     }
 
     const unsubscribe = subscribeToSimulatedState(redrawSoon);
@@ -46,7 +43,7 @@ export function useRedraw({ patienceMs }: { patienceMs: number }): void {
       clearInterval(ticking);
       for (const event of AT_ONCE) removeEventListener(event, redraw);
     };
-  }, [patienceMs]);
+  }, [pauseMs]);
 }
 
 /** What can't wait: the caller is drawn again as soon as this answers something else. */

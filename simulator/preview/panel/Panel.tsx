@@ -1,11 +1,11 @@
 import { useRedraw } from '../useRedraw';
 import { sections } from './sections/sections';
 
-/** Longer than a start takes. */
-const PATIENCE_MS = 2000;
+/** Drawing all of it takes as long as a part of a start. */
+const PAUSE_MS = 1000;
 
 export function Panel() {
-  useRedraw({ patienceMs: PATIENCE_MS });
+  useRedraw({ pauseMs: PAUSE_MS });
 
   return (
     <aside className="panel" aria-label="Panel">

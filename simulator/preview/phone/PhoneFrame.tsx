@@ -7,14 +7,14 @@ import { getPhoneSize } from './phoneSize';
 import { StatusBar } from './StatusBar';
 import { systemPages } from './systemPages/systemPages';
 
-const PATIENCE_MS = 200;
+const PAUSE_MS = 100;
 
 const BEZEL = 10;
 const MARGIN = 24;
 
 /** The phone's body and the layers of its screen, from the lowest to the topmost. */
 export function PhoneFrame() {
-  useRedraw({ patienceMs: PATIENCE_MS });
+  useRedraw({ pauseMs: PAUSE_MS });
   const upright = getPhoneSize();
   const isTurned = simulatedPhone.screen.isLandscape();
   const screen = isTurned ? { width: upright.height, height: upright.width } : upright;
