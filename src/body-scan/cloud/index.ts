@@ -10,6 +10,7 @@ export {
   create,
   deleteVbcSession,
   processWithBodyModelTexture,
+  toUserMetadata,
 } from './sessions';
 export {
   downloadEphemeralColdraObject,
@@ -17,11 +18,9 @@ export {
   putEphemeralColdraObjectContent,
 } from './storage';
 export type {
-  BodyModelBetas,
   BodyScanResult,
   EasLocation,
   EphemeralAssetStorage,
-  Quantity,
   SessionAsset,
   SessionAssets,
   SessionExperiments,

@@ -1,29 +1,62 @@
+import { IdenzaAuthentication, nativeFetch } from '#native';
+import { signRequest } from '#platform/signed-requests';
+import {
+  buildSettings,
+  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
+  monotonicNow,
+  timeout,
+} from '#platform/utilities';
+
+import { reach, requireSuccess } from './failures';
+import { fetchEasIdenzaPool } from './identityPool';
+import { fetchFile, sendFile, throughputOf, type Transfer } from './transfers';
 import type { EasLocation } from './types';
 
-interface Transfer {
-  networkThroughput: number;
+const contentTypes: Partial<Record<string, string>> = {
+  jpg: 'image/jpeg',
+  json: 'application/json',
+  mp4: 'video/mp4',
+};
+
+/** Signs with fresh credentials, since they expire. */
+async function prepare(method: 'GET' | 'PUT', { bucket, key, region }: EasLocation) {
+  const { idenzaPoolId, idenzaPoolRegion } = await fetchEasIdenzaPool();
+  const credentials = await IdenzaAuthentication.getQsnIdenzaCredentials(
+    idenzaPoolId,
+    idenzaPoolRegion,
+  );
+  const host = buildSettings.get('objectStorageHost');
+  const service = buildSettings.get('objectStorageSigningName');
+  const path = `/${[bucket, ...key.split('/')].map(encodeURIComponent).join('/')}`;
+  const type = contentTypes[key.split('.').at(-1) ?? ''] ?? 'application/octet-stream';
+  const signed = await signRequest(
+    { method, host, path, headers: { 'content-type': type } },
+    { credentials, region, service, isBodyUnread: true },
+  );
+  return { url: `https://${host}${path}`, headers: { ...signed, 'content-type': type } };
 }
 
-/** Not built yet. Sends a file of the phone into a session's storage. */
-export async function putEphemeralColdraObject(
-  _location: EasLocation,
-  _fileUri: string,
+/** Sends a file of the phone into a session's storage, unless the owner gives up. */
+export function putEphemeralColdraObject(
+  location: EasLocation,
+  fileUri: string,
+  owner?: AbortSignal,
 ): Promise<Transfer> {
-  throw new Error('Not built yet');
+  return sendFile(fileUri, () => prepare('PUT', location), owner);
 }
 
-/** Not built yet. */
 export async function putEphemeralColdraObjectContent(
-  _location: EasLocation,
-  _text: string,
+  location: EasLocation,
+  text: string,
 ): Promise<Transfer> {
-  throw new Error('Not built yet');
+  const { url, headers } = await reach(() => prepare('PUT', location));
+  const startedAt = monotonicNow();
+  const send = () => nativeFetch(url, { method: 'PUT', headers, body: text });
+  requireSuccess(await reach(() => timeout(send(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS)));
+  return { networkThroughput: throughputOf(text.length, startedAt) };
 }
 
-/** Not built yet. Brings a file of a session's storage to that path. */
-export async function downloadEphemeralColdraObject(
-  _location: EasLocation,
-  _path: string,
-): Promise<void> {
-  throw new Error('Not built yet');
+/** Brings a file of a session's storage to that path. */
+export function downloadEphemeralColdraObject(location: EasLocation, path: string): Promise<void> {
+  return fetchFile(path, () => prepare('GET', location));
 }

@@ -1,19 +1,18 @@
-import type { TwirlVideo } from '#native';
-import type { Unit } from '#platform/health-data';
+import * as v from 'valibot';
+
+import { Unit } from '#platform/health-data';
 
 /** The temporary storage of a session. */
-export interface EphemeralAssetStorage {
-  bucket: string;
-  path: string;
-  region: string;
-}
+export const EphemeralAssetStorage = v.object({
+  bucket: v.string(),
+  path: v.string(),
+  region: v.string(),
+});
+export type EphemeralAssetStorage = v.InferOutput<typeof EphemeralAssetStorage>;
 
 /** One file there. */
-export interface EasLocation {
-  bucket: string;
-  region: string;
-  key: string;
-}
+const EasLocation = v.object({ bucket: v.string(), region: v.string(), key: v.string() });
+export type EasLocation = v.InferOutput<typeof EasLocation>;
 
 /** What is told to the session of a file that lies in its storage. */
 export interface SessionAsset {
@@ -21,7 +20,7 @@ export interface SessionAsset {
   timestamp?: number;
   assetMetadata?: object;
   /** Of a video. */
-  sessionMetadata?: Partial<TwirlVideo['sessionMetadata']['processingMetadata']> & object;
+  sessionMetadata?: object;
 }
 
 /** By their keys, such as "front" or "twirlVideo". */
@@ -37,25 +36,25 @@ export interface SessionExperiments {
   sourceFeatures: string[];
 }
 
-export interface Quantity {
-  amount: number;
-  unit: Unit;
-}
-
-export interface BodyModelBetas {
-  descriptor: 'measured' | 'predicted';
-  betaParameters: number[];
-}
-
-interface BodyModelFile {
-  assetId: string;
-  coldraObject: EasLocation;
-}
+const Quantity = v.object({ amount: v.pipe(v.number(), v.finite()), unit: v.enum(Unit) });
+const OptionalQuantity = v.optional(Quantity);
+const BodyModelFile = v.object({ assetId: v.string(), coldraObject: EasLocation });
 
 /** What the service has worked out from the photos. */
-export interface BodyScanResult {
-  bodyFat: Quantity;
-  circumferenceData: Partial<Record<'waistHipRatio' | 'bmi' | 'ffmi' | 'mmp', Quantity>>;
-  bodyModelBetas: BodyModelBetas[];
-  bodyModel: { textureMap: BodyModelFile; vertices: BodyModelFile };
-}
+export const BodyScanResult = v.object({
+  bodyFat: Quantity,
+  circumferenceData: v.object({
+    waistHipRatio: OptionalQuantity,
+    bmi: OptionalQuantity,
+    ffmi: OptionalQuantity,
+    mmp: OptionalQuantity,
+  }),
+  bodyModelBetas: v.array(
+    v.object({
+      descriptor: v.picklist(['measured', 'predicted']),
+      betaParameters: v.array(v.number()),
+    }),
+  ),
+  bodyModel: v.object({ textureMap: BodyModelFile, vertices: BodyModelFile }),
+});
+export type BodyScanResult = v.InferOutput<typeof BodyScanResult>;

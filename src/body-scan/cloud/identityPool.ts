@@ -1,0 +1,7 @@
+import { fetchRemoteConfig } from '../common';
+
+/** The pool whose credentials open the sessions' temporary storage. */
+export async function fetchEasIdenzaPool() {
+  const { EASIdenzaPoolId, EASIdenzaPoolRegion } = await fetchRemoteConfig();
+  return { idenzaPoolId: EASIdenzaPoolId, idenzaPoolRegion: EASIdenzaPoolRegion };
+}

@@ -1,0 +1,73 @@
+import { downloadFile, FileTransferError, getFileSize, uploadFile } from '#native/files';
+import { HttpStatusCode, monotonicNow, ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
+
+import { reach, retryable } from './failures';
+
+const DOWNLOAD_LIMIT_MS = ONE_MINUTE_MS;
+const BASE_UPLOAD_LIMIT_MS = 30 * ONE_SECOND_MS;
+/** A slower network is as good as none. */
+const SLOWEST_BYTES_PER_SECOND = 50_000;
+
+/** Where a file goes or comes from, with whatever opens that place for a while. */
+interface Place {
+  url: string;
+  headers: Record<string, string> & { 'content-type': string };
+}
+
+export interface Transfer {
+  /** In bytes a second. */
+  networkThroughput: number;
+}
+
+const isRefusal = (error: unknown) =>
+  error instanceof FileTransferError &&
+  error.status >= HttpStatusCode.BAD_REQUEST &&
+  error.status < HttpStatusCode.INTERNAL_SERVER_ERROR;
+
+/** Only a refusal, and an owner who has given up, rule out another attempt. */
+async function attempt(
+  transfer: (signal: AbortSignal) => Promise<void>,
+  limitMs: number,
+  owner?: AbortSignal,
+): Promise<void> {
+  const controller = new AbortController();
+  const giveUp = () => controller.abort();
+  const timer = setTimeout(giveUp, limitMs);
+  owner?.addEventListener('abort', giveUp);
+  if (owner?.aborted) giveUp();
+  try {
+    await transfer(controller.signal);
+  } catch (error) {
+    throw isRefusal(error) || owner?.aborted ? error : retryable(error);
+  } finally {
+    clearTimeout(timer);
+    owner?.removeEventListener('abort', giveUp);
+  }
+}
+
+export async function sendFile(
+  path: string,
+  prepare: () => Promise<Place>,
+  owner?: AbortSignal,
+): Promise<Transfer> {
+  const size = await getFileSize(path);
+  if (size === null) throw new Error("The file isn't on this phone.");
+
+  const { url, headers } = await reach(prepare);
+  const limitMs = BASE_UPLOAD_LIMIT_MS + (size / SLOWEST_BYTES_PER_SECOND) * ONE_SECOND_MS;
+  const startedAt = monotonicNow();
+  await attempt(
+    (signal) => uploadFile(path, url, { method: 'PUT', headers, signal }),
+    limitMs,
+    owner,
+  );
+  return { networkThroughput: throughputOf(size, startedAt) };
+}
+
+export const throughputOf = (size: number, startedAt: number): number =>
+  (size * ONE_SECOND_MS) / Math.max(1, monotonicNow() - startedAt);
+
+export async function fetchFile(path: string, prepare: () => Promise<Place>): Promise<void> {
+  const { url, headers } = await reach(prepare);
+  await attempt((signal) => downloadFile(url, path, { headers, signal }), DOWNLOAD_LIMIT_MS);
+}
