@@ -26,8 +26,13 @@ function mark({ sessionId }: VbcScan, asset: VbcScanAsset, path: string | null):
 }
 
 /** Answers whether all of them are on the phone. */
-async function findOnPhone(scan: VbcScan, assets: readonly VbcScanAsset[]): Promise<boolean> {
+async function findOnPhone(
+  scan: VbcScan,
+  assets: readonly VbcScanAsset[],
+  retryFailed: boolean,
+): Promise<boolean> {
   const paths = await VbcAssetService.getCachedAssets(assets.map(({ assetId }) => assetId));
+  if (retryFailed) log.debug(`Number or assets in cached path: ${paths.length}`);
   assets.forEach((asset, place) => {
     const path = paths[place];
     if (path) mark(scan, asset, path);
@@ -50,19 +55,12 @@ async function bringBack(sessionId: string, privacyContextToken: string): Promis
   }
 }
 
-async function findInBackup(scan: VbcScan, assets: readonly VbcScanAsset[]): Promise<boolean> {
-  const { sessionId } = scan;
-  try {
-    const bodyBackupsEnabled = await getCloudStorageOptInSetting();
-    if (!bodyBackupsEnabled) return false;
-    await bringBack(sessionId, newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } }));
-    return await findOnPhone(scan, assets);
-  } catch (error) {
-    log.error(
-      `exception while resolving assets from cloud storage session ${sessionId}. error ${describeError(error)}`,
-    );
-    return false;
-  }
+/** Answers whether there is a backup that the files have come from. */
+async function restoreFromBackup(sessionId: string): Promise<boolean> {
+  const bodyBackupsEnabled = await getCloudStorageOptInSetting();
+  if (!bodyBackupsEnabled) return false;
+  await bringBack(sessionId, newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } }));
+  return true;
 }
 
 /** Marks the scan's files as found or not, also from the backup. */
@@ -74,10 +72,17 @@ export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Pr
   if (assets.length === 0) return;
 
   log.debug(`Resolving scan ${sessionId} from local storage`);
-  let isFound = await findOnPhone(scan, assets);
+  let isFound = await findOnPhone(scan, assets, retryFailed);
   if (!isFound) {
     log.info(`Resolving scan ${sessionId} from cloud storage`);
-    isFound = await findInBackup(scan, assets);
+    try {
+      isFound =
+        (await restoreFromBackup(sessionId)) && (await findOnPhone(scan, assets, retryFailed));
+    } catch (error) {
+      log.error(
+        `exception while resolving assets from cloud storage session ${sessionId}. error ${describeError(error)}`,
+      );
+    }
   }
   log.info(`Assets found ${isFound} for session ${sessionId}`);
   if (isFound) return;
