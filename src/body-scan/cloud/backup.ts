@@ -13,7 +13,7 @@ import {
 
 import { fetchRemoteConfig } from '../common';
 import { reach, requireSuccess } from './failures';
-import { fetchFile, sendFile } from './transfers';
+import { fetchFile, sendFile, type Place } from './transfers';
 
 interface PrivacyContext {
   privacyPref: { bodyBackupsEnabled?: boolean };
@@ -38,18 +38,28 @@ export interface SessionFile {
   path: string;
 }
 
-async function prepare(privacyContextToken: string, ...place: string[]) {
+/**
+ * Where a session's files are, and each of them. The token is held for all of them: a change of person
+ * meanwhile must not send pictures into the next one's backup.
+ */
+async function open(sessionId: string, privacyContextToken: string) {
   const { backupEndpoint } = await fetchRemoteConfig();
   if (!backupEndpoint) throw new Error('There is no backup service.');
-  return {
-    url: [backupEndpoint, ...place.map(encodeURIComponent)].join('/'),
-    headers: {
-      Map: await Authentication.getAccessToken(),
-      'x-privacy-context': privacyContextToken,
-      'content-type': 'application/octet-stream',
-    },
+  const headers = {
+    Map: await Authentication.getAccessToken(),
+    'x-privacy-context': privacyContextToken,
+    'content-type': 'application/octet-stream',
   };
+  return (...assetId: string[]): Place => ({
+    url: [backupEndpoint, ...[sessionId, ...assetId].map(encodeURIComponent)].join('/'),
+    headers,
+  });
 }
+
+const openBackup = retryableAsync(
+  (...session: Parameters<typeof open>) => reach(() => open(...session)),
+  'VbcBackup.Open',
+);
 
 /** Tries to move each of them, and only then rejects if one has failed. */
 async function moveAll<File>(
@@ -67,16 +77,16 @@ export async function saveSessionAssets(
   files: readonly SessionFile[],
   privacyContextToken: string,
 ): Promise<void> {
+  const placeOf = await openBackup(sessionId, privacyContextToken);
   await moveAll(files, 'VbcBackup.Upload', async ({ assetId, path }) => {
-    await sendFile(path, () => prepare(privacyContextToken, sessionId, assetId));
+    await sendFile(path, placeOf(assetId));
   });
 }
 
 const Contents = v.object({ assets: v.array(v.object({ assetId: v.string() })) });
 
-async function listAssets(sessionId: string, privacyContextToken: string): Promise<string[]> {
+const listAssets = retryableAsync(async ({ url, headers }: Place): Promise<string[]> => {
   const ask = async () => {
-    const { url, headers } = await prepare(privacyContextToken, sessionId);
     const response = await nativeFetch(url, { headers });
     return { response, text: await response.text() };
   };
@@ -85,7 +95,7 @@ async function listAssets(sessionId: string, privacyContextToken: string): Promi
   const contents = parseJson(text, Contents);
   if (!contents) throw new Error("The backup's answer can't be read.");
   return contents.assets.map(({ assetId }) => assetId);
-}
+}, 'VbcBackup.List');
 
 /** Brings back all files of a session, each to the path that it's given. */
 export async function downloadSessionAssets(
@@ -93,9 +103,8 @@ export async function downloadSessionAssets(
   privacyContextToken: string,
   pathOf: (assetId: string) => string,
 ): Promise<void> {
-  const list = retryableAsync(listAssets, 'VbcBackup.List');
-  const files = await list(sessionId, privacyContextToken);
-  await moveAll(files, 'VbcBackup.Download', (assetId) =>
-    fetchFile(pathOf(assetId), () => prepare(privacyContextToken, sessionId, assetId)),
+  const placeOf = await openBackup(sessionId, privacyContextToken);
+  await moveAll(await listAssets(placeOf()), 'VbcBackup.Download', (assetId) =>
+    fetchFile(pathOf(assetId), placeOf(assetId)),
   );
 }

@@ -9,7 +9,7 @@ import {
 
 import { reach, requireSuccess } from './failures';
 import { fetchEasIdenzaPool } from './identityPool';
-import { fetchFile, sendFile, throughputOf, type Transfer } from './transfers';
+import { fetchFile, sendFile, throughputOf, type Place, type Transfer } from './transfers';
 import type { EasLocation } from './types';
 
 const contentTypes: Partial<Record<string, string>> = {
@@ -19,7 +19,7 @@ const contentTypes: Partial<Record<string, string>> = {
 };
 
 /** Signs with fresh credentials, since they expire. */
-async function prepare(method: 'GET' | 'PUT', { bucket, key, region }: EasLocation) {
+async function sign(method: 'GET' | 'PUT', { bucket, key, region }: EasLocation): Promise<Place> {
   const { idenzaPoolId, idenzaPoolRegion } = await fetchEasIdenzaPool();
   const credentials = await IdenzaAuthentication.getQsnIdenzaCredentials(
     idenzaPoolId,
@@ -36,20 +36,22 @@ async function prepare(method: 'GET' | 'PUT', { bucket, key, region }: EasLocati
   return { url: `https://${host}${path}`, headers: { ...signed, 'content-type': type } };
 }
 
+const prepare = (...request: Parameters<typeof sign>) => reach(() => sign(...request));
+
 /** Sends a file of the phone into a session's storage, unless the owner gives up. */
-export function putEphemeralColdraObject(
+export async function putEphemeralColdraObject(
   location: EasLocation,
   fileUri: string,
   owner?: AbortSignal,
 ): Promise<Transfer> {
-  return sendFile(fileUri, () => prepare('PUT', location), owner);
+  return sendFile(fileUri, await prepare('PUT', location), owner);
 }
 
 export async function putEphemeralColdraObjectContent(
   location: EasLocation,
   text: string,
 ): Promise<Transfer> {
-  const { url, headers } = await reach(() => prepare('PUT', location));
+  const { url, headers } = await prepare('PUT', location);
   const startedAt = monotonicNow();
   const send = () => nativeFetch(url, { method: 'PUT', headers, body: text });
   requireSuccess(await reach(() => timeout(send(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS)));
@@ -57,6 +59,9 @@ export async function putEphemeralColdraObjectContent(
 }
 
 /** Brings a file of a session's storage to that path. */
-export function downloadEphemeralColdraObject(location: EasLocation, path: string): Promise<void> {
-  return fetchFile(path, () => prepare('GET', location));
+export async function downloadEphemeralColdraObject(
+  location: EasLocation,
+  path: string,
+): Promise<void> {
+  await fetchFile(path, await prepare('GET', location));
 }

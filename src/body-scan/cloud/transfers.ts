@@ -1,7 +1,7 @@
 import { downloadFile, FileTransferError, getFileSize, uploadFile } from '#native/files';
 import { HttpStatusCode, monotonicNow, ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
-import { reach, retryable } from './failures';
+import { retryable } from './failures';
 
 const DOWNLOAD_LIMIT_MS = ONE_MINUTE_MS;
 const BASE_UPLOAD_LIMIT_MS = 30 * ONE_SECOND_MS;
@@ -9,7 +9,7 @@ const BASE_UPLOAD_LIMIT_MS = 30 * ONE_SECOND_MS;
 const SLOWEST_BYTES_PER_SECOND = 50_000;
 
 /** Where a file goes or comes from, with whatever opens that place for a while. */
-interface Place {
+export interface Place {
   url: string;
   headers: Record<string, string> & { 'content-type': string };
 }
@@ -47,13 +47,12 @@ async function attempt(
 
 export async function sendFile(
   path: string,
-  prepare: () => Promise<Place>,
+  { url, headers }: Place,
   owner?: AbortSignal,
 ): Promise<Transfer> {
   const size = await getFileSize(path);
   if (size === null) throw new Error("The file isn't on this phone.");
 
-  const { url, headers } = await reach(prepare);
   const limitMs = BASE_UPLOAD_LIMIT_MS + (size / SLOWEST_BYTES_PER_SECOND) * ONE_SECOND_MS;
   const startedAt = monotonicNow();
   await attempt(
@@ -67,7 +66,6 @@ export async function sendFile(
 export const throughputOf = (size: number, startedAt: number): number =>
   (size * ONE_SECOND_MS) / Math.max(1, monotonicNow() - startedAt);
 
-export async function fetchFile(path: string, prepare: () => Promise<Place>): Promise<void> {
-  const { url, headers } = await reach(prepare);
-  await attempt((signal) => downloadFile(url, path, { headers, signal }), DOWNLOAD_LIMIT_MS);
+export function fetchFile(path: string, { url, headers }: Place): Promise<void> {
+  return attempt((signal) => downloadFile(url, path, { headers, signal }), DOWNLOAD_LIMIT_MS);
 }

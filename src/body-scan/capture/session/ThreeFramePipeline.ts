@@ -1,32 +1,140 @@
-import type { ExtractedFrame } from '../../common';
+import type { TwirlFrame } from '#native';
+import { describeError, isStoreBuild } from '#platform/utilities';
+
+import { Eventable, type ExtractedFrame, type FrameOrientation } from '../../common';
 import type { FramesByOrientation, FrameUploadData, ReservedLocation } from './types';
 
-/** Sends the frame, unless it shouldn't be, and moves its file into the cache. */
-export type FrameUploader = (
+/** Sends the frame, if it is to be sent, and then moves its file into the cache. */
+type FrameUploader = (
   frame: ExtractedFrame,
   location: ReservedLocation,
   isUploaded: boolean,
 ) => Promise<void>;
 
-export interface ThreeFramePipeline {
-  /** Throws "Unknown frame orientation" for a picture of none of the four sides. */
-  collectFrame(frame: { orientation: string } & Omit<ExtractedFrame, 'orientation'>): void;
-  extractedAllFrames(): boolean;
-  /** Front, first side and back: enough for a result. */
-  waitForRequiredFramesUpload(): Promise<FramesByOrientation>;
-  /** Never settles while a side is missing, as it is after a turn that has ended early. */
-  waitForAllFramesUpload(): Promise<FramesByOrientation>;
-  /**
-   * For the end of the turn, when no more frames come: those whose files lie in the cache. The scan's
-   * record has to list them all. Rejects without the required ones.
-   */
-  waitForCachedFrames(): Promise<FramesByOrientation>;
+const ORIENTATIONS = ['frontImage', 'leftImage', 'rightImage', 'backImage'] as const;
+
+const byOrientation = (frames: readonly ExtractedFrame[]): FramesByOrientation =>
+  new Map(frames.map((frame) => [frame.orientation, frame]));
+
+/** A failure then begins with the stage that it has reached. */
+async function inStage<Result>(stage: string, work: Promise<Result>): Promise<Result> {
+  try {
+    return await work;
+  } catch (error) {
+    throw new Error(`${stage} failed ${describeError(error)}`, { cause: error });
+  }
 }
 
-/** Not built yet. */
-export function ThreeFramePipelineConstructor(
-  _frameUploadData: FrameUploadData,
-  _upload: FrameUploader,
-): ThreeFramePipeline {
-  throw new Error('Not built yet');
+/**
+ * Sends each frame as soon as it has come. Front, back and whichever side comes first are enough for a
+ * result, and the other side follows on its own.
+ */
+export class ThreeFramePipeline {
+  readonly #extractEvents: Record<FrameOrientation, Eventable<ExtractedFrame>> = {
+    frontImage: new Eventable(),
+    leftImage: new Eventable(),
+    rightImage: new Eventable(),
+    backImage: new Eventable(),
+  };
+  readonly #cached = new Map<FrameOrientation, ExtractedFrame>();
+  readonly #computeReady: Promise<FramesByOrientation>;
+  readonly #allImagesUploaded: Promise<FramesByOrientation>;
+
+  constructor(
+    private readonly frameUploadData: FrameUploadData,
+    private readonly uploader: FrameUploader,
+  ) {
+    const left = this.#extract('leftImage');
+    const right = this.#extract('rightImage');
+    const firstSide = Promise.race([left, right]);
+    const required = [this.#extract('frontImage'), firstSide, this.#extract('backImage')];
+    const uploads = Promise.all(required.map(async (pair) => this.#send(await pair, true)));
+    this.#computeReady = inStage(
+      'Frame extraction',
+      inStage('Asset upload', uploads.then(byOrientation)),
+    );
+
+    const sendLast = async () => {
+      await this.#computeReady;
+      const { frame } = await firstSide;
+      await this.#sendLast(await (frame.orientation === 'leftImage' ? right : left));
+      return this.#listCached();
+    };
+    this.#allImagesUploaded = inStage(
+      'Last frame extraction',
+      inStage('Last frame upload', sendLast()),
+    );
+
+    // A capture that ends early waits for neither of them.
+    for (const work of [left, right, this.#computeReady, this.#allImagesUploaded]) {
+      work.catch(() => {});
+    }
+  }
+
+  /** Throws for a picture of none of the four sides. */
+  collectFrame(frame: TwirlFrame): void {
+    const orientation = ORIENTATIONS.find((known) => known === frame.orientation);
+    if (!orientation) throw new Error('Unknown frame orientation');
+    this.#extractEvents[orientation].resolve({ ...frame, orientation });
+  }
+
+  extractedAllFrames(): boolean {
+    return ORIENTATIONS.every((orientation) => this.#extractEvents[orientation].isResolved);
+  }
+
+  /** Front, first side and back. */
+  waitForRequiredFramesUpload(): Promise<FramesByOrientation> {
+    return this.#computeReady;
+  }
+
+  /** Never settles without the fourth frame, as after a turn that has ended early. */
+  waitForAllFramesUpload(): Promise<FramesByOrientation> {
+    return this.#allImagesUploaded;
+  }
+
+  /**
+   * For the scan's record, when the turn has ended and no more frames come: all whose files lie in the
+   * cache. Rejects without the required ones.
+   */
+  async waitForCachedFrames(): Promise<FramesByOrientation> {
+    await this.#computeReady;
+    if (this.extractedAllFrames()) await this.#allImagesUploaded.catch(() => {});
+    return this.#listCached();
+  }
+
+  #listCached(): FramesByOrientation {
+    const frames = ORIENTATIONS.map((orientation) => this.#cached.get(orientation));
+    return byOrientation(frames.filter((frame) => frame !== undefined));
+  }
+
+  async #extract(orientation: FrameOrientation) {
+    const [frame, location] = await Promise.all([
+      this.#extractEvents[orientation].promise,
+      this.frameUploadData[orientation],
+    ]);
+    return { frame, location };
+  }
+
+  async #send(
+    { frame, location }: { frame: ExtractedFrame; location: ReservedLocation },
+    isUploaded: boolean,
+  ): Promise<ExtractedFrame> {
+    await this.uploader(frame, location, isUploaded);
+    this.#cached.set(frame.orientation, frame);
+    return frame;
+  }
+
+  /** The result doesn't need it in the cloud. The scan has it in any case. */
+  async #sendLast(pair: { frame: ExtractedFrame; location: ReservedLocation }): Promise<void> {
+    try {
+      await this.#send(pair, !isStoreBuild());
+    } catch (error) {
+      await this.#send(pair, false);
+      throw error;
+    }
+  }
 }
+
+export const ThreeFramePipelineConstructor = (
+  ...parts: ConstructorParameters<typeof ThreeFramePipeline>
+): ThreeFramePipeline => new ThreeFramePipeline(...parts);

@@ -1,15 +1,49 @@
 import type { DateTime } from 'luxon';
 
-import type {
-  BodyScanResult,
-  EphemeralAssetStorage,
-  SessionAsset,
-  SessionAssets,
-  SessionExperiments,
-  SessionStatus,
+import { isPfpUser } from '#fitness-plan';
+import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createDETUploadUrl, DETDeviceType } from '#platform/device-logs';
+import { MeshLineError } from '#platform/health-data';
+import { createTimer, StandardMetricNames } from '#platform/metrics';
+import {
+  BuildInfo,
+  createLogger,
+  describeError,
+  retryableAsync,
+  RetryableError,
+} from '#platform/utilities';
+
+import {
+  amend,
+  create,
+  downloadEphemeralColdraObject,
+  processWithBodyModelTexture,
+  putEphemeralColdraObject,
+  putEphemeralColdraObjectContent,
+  saveSessionAssets,
+  type BodyScanResult,
+  type EphemeralAssetStorage,
+  type SessionAsset,
+  type SessionAssets,
+  type SessionExperiments,
+  type SessionStatus,
 } from '../../cloud';
-import type { ExtractedFrame, ScanUserMetadata } from '../../common';
-import type { NewBodyScan } from '../../history';
+import { promiseWithTimeout, type ExtractedFrame, type ScanUserMetadata } from '../../common';
+import { storeVisualBodyComposition, VbcAssetService, type NewBodyScan } from '../../history';
+import { sendCaptureLog } from './captureLog';
+import {
+  applyNetworkCallDecorators,
+  getNetworkMetricSuffix,
+  recordThroughput,
+  SERVICE_NAME,
+} from './measuring';
+import {
+  buildExperimentsShape,
+  buildImageAssetsShape,
+  describeVideo,
+  mapImagesToTelvoAssets,
+  mapOrchestratorShapeToDataPlatformWithBodyModelTexture,
+} from './shapes';
 import type {
   FramesByOrientation,
   FrameUploadData,
@@ -17,98 +51,267 @@ import type {
   ReservedLocation,
 } from './types';
 
-/** Not built yet: one capture's session in the cloud, which begins with the client. */
+const RESULT_LIMIT_MS = 60_000;
+
+const log = createLogger('VbcClient');
+
+/** One object for each person who becomes the current one. */
+const currentPerson = createPersonMemory(() => ({}));
+
+interface CaptureMetadata {
+  preTwirlAlgorithmMetadata: object;
+  /** Absent when the turn never began. */
+  twirlAlgorithmMetadata?: object;
+}
+
+async function storeScan(scan: NewBodyScan): Promise<void> {
+  try {
+    await storeVisualBodyComposition(scan);
+  } catch (error) {
+    if (error instanceof MeshLineError && error.networkError) {
+      throw new RetryableError(error.message);
+    }
+    throw error;
+  }
+}
+
+async function bringToPhone(
+  descriptor: 'textureMap' | 'vertices',
+  { assetId, coldraObject }: BodyScanResult['bodyModel']['vertices'],
+): Promise<NewBodyScan['assets']> {
+  try {
+    const path = await VbcAssetService.getPendingPath(assetId);
+    const download = retryableAsync(
+      downloadEphemeralColdraObject,
+      `${SERVICE_NAME}.ModelDownloading`,
+      { retries: 1 },
+    );
+    await download(coldraObject, path);
+    return [{ assetId, descriptor }];
+  } catch (error) {
+    // The scan counts without it.
+    log.error(`The body model's ${descriptor} didn't come: ${describeError(error)}`);
+    return [];
+  }
+}
+
+/** One capture's session in the cloud, which begins with the client. */
 export class VbcClient {
+  readonly createSessionPromise: Promise<EphemeralAssetStorage>;
+  readonly detUploadUrl = createDETUploadUrl(BuildInfo.getDeviceSerialNumber(), DETDeviceType);
+  readonly #owner = currentPerson.get();
+  readonly #frameUploads = new AbortController();
+  #storing?: Promise<NewBodyScan>;
+
   constructor(
     readonly sessionId: string,
     readonly userProfile: ScanUserMetadata,
-    _hasTorsoExposure: Promise<boolean>,
-  ) {}
+    hasTorsoExposure: Promise<boolean>,
+  ) {
+    this.createSessionPromise = this.createVBC(buildExperimentsShape(hasTorsoExposure));
+    // Whoever needs the session hears of its failure.
+    this.createSessionPromise.catch(() => {});
+  }
 
-  async getEphemeralAssetStorageLocation(): Promise<EphemeralAssetStorage> {
-    throw new Error('Not built yet');
+  /** Tries again where that may help, but never in the name of another person. */
+  #retry<Result>(
+    metricName: string,
+    operation: () => Promise<Result>,
+    options?: { retries: number },
+  ): Promise<Result> {
+    const attempt = async () => {
+      if (currentPerson.get() === this.#owner) return operation();
+      throw new AnswerDroppedError('The person who was filmed is no longer the current one.');
+    };
+    return retryableAsync(attempt, `${SERVICE_NAME}.${metricName}`, options)();
+  }
+
+  getEphemeralAssetStorageLocation(): Promise<EphemeralAssetStorage> {
+    return this.createSessionPromise;
   }
 
   /** The same name again gives the same location. */
-  async reserveEASLocation(_fileName: string): Promise<ReservedLocation> {
-    throw new Error('Not built yet');
+  async reserveEASLocation(fileName: string): Promise<ReservedLocation> {
+    const { bucket, path, region } = await this.getEphemeralAssetStorageLocation();
+    const assetId = `${this.sessionId}-${fileName}`;
+    return { assetId, easLocation: { bucket, region, key: `${path}/${assetId}` } };
   }
 
-  /** Moves the frame's file into the cache, too. */
-  async uploadEASAsset(
-    _frame: ExtractedFrame,
-    _location: ReservedLocation,
-    _isUploaded: boolean,
+  readonly createVBC = applyNetworkCallDecorators('createVBC')(
+    (experiments: Promise<SessionExperiments>) => {
+      log.info('Creating vbc session...');
+      return this.#retry('TwirlCreating', () =>
+        create(this.sessionId, this.userProfile, experiments),
+      );
+    },
+  );
+
+  readonly patchVBC = applyNetworkCallDecorators('patchVBC')(
+    async (assets: SessionAssets, status?: SessionStatus) => {
+      log.info(`Patching assets(${JSON.stringify(Object.keys(assets))}) into session...`);
+      await this.createSessionPromise;
+      await this.#retry('TwirlPatching', () => amend(this.sessionId, assets, status));
+    },
+  );
+
+  /** Moves the frame's file into the cache, too. It stays where it is when the upload fails. */
+  readonly uploadEASAsset = applyNetworkCallDecorators('uploadEASAsset')(
+    async (frame: ExtractedFrame, location: ReservedLocation, isUploaded: boolean) => {
+      if (isUploaded) await this.#uploadFrame(frame, location);
+      await VbcAssetService.moveAssetToCache(frame.uri, location.assetId);
+    },
+  );
+
+  async #uploadFrame(
+    { orientation, uri }: ExtractedFrame,
+    { assetId, easLocation }: ReservedLocation,
   ): Promise<void> {
-    throw new Error('Not built yet');
+    log.info(`Uploading assetId(${assetId}) to EAS...`);
+    const timer = createTimer(`uploadEASAsset.${orientation}`, StandardMetricNames.ExecutionTime);
+    timer.start();
+    const { networkThroughput } = await this.#retry(
+      `AssetUploadingEAS.${getNetworkMetricSuffix()}`,
+      () => putEphemeralColdraObject(easLocation, uri, this.#frameUploads.signal),
+    );
+    recordThroughput('AssetUploadingEAS', networkThroughput);
+    timer.stop();
   }
 
-  async createVideoAsset(_fileName: string, _video: RecordedVideo): Promise<SessionAsset> {
-    throw new Error('Not built yet');
-  }
+  readonly createVideoAsset = applyNetworkCallDecorators('createVideoAsset')(
+    async (fileName: string, video: RecordedVideo): Promise<SessionAsset> => {
+      const { easLocation } = await this.reserveEASLocation(fileName);
+      log.info(`Uploading video ${fileName}...`);
+      const { networkThroughput } = await this.#retry('AssetUploading', () =>
+        putEphemeralColdraObject(easLocation, video.uri),
+      );
+      recordThroughput('VideoUpload', networkThroughput);
+      return { coldraObject: easLocation, ...describeVideo(video) };
+    },
+  );
+
+  readonly createCaptureMetadataAsset = applyNetworkCallDecorators('createCaptureMetadataAsset')(
+    async (fileName: string, content: object): Promise<SessionAsset> => {
+      const { easLocation } = await this.reserveEASLocation(fileName);
+      log.info(`Uploading CaptureMetadata to ${fileName}`);
+      const { networkThroughput } = await this.#retry('CaptureMetadataAssetUploading', () =>
+        putEphemeralColdraObjectContent(easLocation, JSON.stringify(content)),
+      );
+      recordThroughput('CaptureMetadataUpload', networkThroughput);
+      return { coldraObject: easLocation };
+    },
+  );
 
   /** For `patchVBC`. */
-  async createCaptureMetadataAssets(_metadata: {
-    preTwirlAlgorithmMetadata: object;
-    twirlAlgorithmMetadata?: object;
-  }): Promise<{ preTwirlCaptureMetadata: SessionAsset; twirlCaptureMetadata?: SessionAsset }> {
-    throw new Error('Not built yet');
-  }
-
-  async patchVBC(_assets: SessionAssets, _status?: SessionStatus): Promise<void> {
-    throw new Error('Not built yet');
+  async createCaptureMetadataAssets({
+    preTwirlAlgorithmMetadata: preTwirl,
+    twirlAlgorithmMetadata: twirl,
+  }: CaptureMetadata) {
+    return {
+      preTwirlCaptureMetadata: await this.createCaptureMetadataAsset(
+        'preTwirlCaptureMetadata.json',
+        preTwirl,
+      ),
+      twirlCaptureMetadata:
+        twirl && (await this.createCaptureMetadataAsset('twirlCaptureMetadata.json', twirl)),
+    };
   }
 
   /** After 60 s it fails with the text "Timed out". */
-  async requestVBCWithBodyModelTexture(
-    _frameUploadData: FrameUploadData,
-    _frames: FramesByOrientation,
-    _detectionType: 'H2K' | 'Full',
-  ): Promise<BodyScanResult> {
-    throw new Error('Not built yet');
-  }
+  readonly requestVBCWithBodyModelTexture = applyNetworkCallDecorators(
+    'requestVBCWithBodyModelTexture',
+  )(
+    async (
+      frameUploadData: FrameUploadData,
+      frames: FramesByOrientation,
+      detectionType: 'H2K' | 'Full',
+    ): Promise<BodyScanResult> => {
+      log.info('Requesting vbc score');
+      await this.createSessionPromise;
+      const photos = await buildImageAssetsShape(frameUploadData, frames);
+      const ask = () =>
+        processWithBodyModelTexture(this.sessionId, photos, this.userProfile, detectionType);
+      return promiseWithTimeout(
+        this.#retry('TwirlProcessing', ask, { retries: 3 }),
+        RESULT_LIMIT_MS,
+      );
+    },
+  );
 
   /**
    * Also brings the body model to the phone, and makes the capture's pending files those of a stored
-   * scan. The photos are those of `buildImageAssetsShape`, for every frame that has come.
+   * scan. The photos are those of every frame that has come.
    */
-  async storeVBCWithBodyModelTexture(
-    _photos: SessionAssets,
-    _takenAt: DateTime,
-    _result: BodyScanResult,
+  storeVBCWithBodyModelTexture(
+    photos: SessionAssets,
+    takenAt: DateTime,
+    result: BodyScanResult,
   ): Promise<NewBodyScan> {
-    throw new Error('Not built yet');
+    this.#storing = this.#store(photos, takenAt, result);
+    return this.#storing;
   }
 
-  /** For who has opted in. The files are those of the stored scan. */
+  async #store(
+    photos: SessionAssets,
+    takenAt: DateTime,
+    result: BodyScanResult,
+  ): Promise<NewBodyScan> {
+    log.info('Storing Vbc score in TELVO...');
+    const { textureMap, vertices } = result.bodyModel;
+    const [hasFitnessPlan, ...model] = await Promise.all([
+      isPfpUser().catch(() => false),
+      bringToPhone('textureMap', textureMap),
+      bringToPhone('vertices', vertices),
+    ]);
+    const scan = mapOrchestratorShapeToDataPlatformWithBodyModelTexture({
+      sessionId: this.sessionId,
+      result,
+      files: [...mapImagesToTelvoAssets(photos), ...model.flat()],
+      person: this.userProfile,
+      takenAt,
+      hasFitnessPlan,
+    });
+    await this.#retry('TwirlStoring', () => storeScan(scan));
+    await VbcAssetService.keepPendingAssets(this.sessionId).catch((error: unknown) => {
+      // The next start sees that their scan is stored.
+      log.error(`The scan's files are still pending: ${describeError(error)}`);
+    });
+    return scan;
+  }
+
+  /** For who has opted in, with the files of the stored scan. */
   async storeVBCAssetsInCloud(
-    _files: NewBodyScan['assets'],
-    _privacyContextToken: string,
+    files: NewBodyScan['assets'],
+    privacyContextToken: string,
   ): Promise<void> {
-    throw new Error('Not built yet');
+    const ids = files.map(({ assetId }) => assetId);
+    const paths = await VbcAssetService.getCachedAssets(ids);
+    const found = ids.flatMap((assetId, place) => {
+      const path = paths[place];
+      return path ? [{ assetId, path }] : [];
+    });
+    await saveSessionAssets(this.sessionId, found, privacyContextToken);
   }
 
-  /** For a capture that ends without a result: no frame is sent any more, and none stays on the phone. */
+  /**
+   * For a capture that ends without a result: no further frame is sent, and none stays in the cache. It
+   * comes too late for a scan that is being stored, unless that fails.
+   */
   async discardFrames(): Promise<void> {
-    throw new Error('Not built yet');
+    this.#frameUploads.abort();
+    const isStored = await this.#storing?.then(
+      () => true,
+      () => false,
+    );
+    if (!isStored) await VbcAssetService.deletePendingAssets(this.sessionId);
   }
 
-  async uploadCaptureLogs(_log: string, _algorithmMetadata: string): Promise<void> {
-    throw new Error('Not built yet');
-  }
-}
-
-/** Not built yet. */
-export async function buildExperimentsShape(
-  _hasTorsoExposure: Promise<boolean>,
-): Promise<SessionExperiments> {
-  throw new Error('Not built yet');
-}
-
-/** Not built yet. By "front", "back", "left" and "right". */
-export async function buildImageAssetsShape(
-  _frameUploadData: FrameUploadData,
-  _frames: FramesByOrientation,
-): Promise<SessionAssets> {
-  throw new Error('Not built yet');
+  readonly uploadCaptureLogs = applyNetworkCallDecorators('uploadCaptureLogs')(
+    async (captureLog: string, algorithmMetadata: string): Promise<void> => {
+      log.info('Uploading capture Logs to DET');
+      const { sessionId } = this;
+      await this.#retry('DETSessionUploading', () =>
+        sendCaptureLog(this.detUploadUrl, { sessionId, log: captureLog, algorithmMetadata }),
+      );
+    },
+  );
 }

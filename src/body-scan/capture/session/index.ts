@@ -1,9 +1,10 @@
+export { buildImageAssetsShape } from './shapes';
 export { chainExecute, conditionalExecute, noStatusUpdate, singleExecute } from './steps';
-export { ThreeFramePipelineConstructor, type ThreeFramePipeline } from './ThreeFramePipeline';
+export { type ThreeFramePipeline, ThreeFramePipelineConstructor } from './ThreeFramePipeline';
 export type {
   FramesByOrientation,
   FrameUploadData,
   RecordedVideo,
   ReservedLocation,
 } from './types';
-export { buildImageAssetsShape, VbcClient } from './VbcClient';
+export { VbcClient } from './VbcClient';
