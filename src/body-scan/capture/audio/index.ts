@@ -1,2 +1,2 @@
-export { createTwirlAudioEngine } from './createTwirlAudioEngine';
+export { type AudioEvent, createTwirlAudioEngine } from './createTwirlAudioEngine';
 export { stopPlayingSound } from './sounds';

@@ -58,8 +58,12 @@ export function VbcCloseButton({ containerStyle, ...button }: VbcCloseButtonProp
   );
 }
 
+interface VbcTitleHeaderProps extends Pick<CloseButtonProps, 'back'> {
+  title: string;
+}
+
 /** The top of a page that has no other header. */
-export function VbcTitleHeader({ title }: { title: string }) {
+export function VbcTitleHeader({ title, back }: VbcTitleHeaderProps) {
   const { top } = usePageInsets();
 
   return (
@@ -71,7 +75,7 @@ export function VbcTitleHeader({ title }: { title: string }) {
         <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
           {title}
         </RivuzeText>
-        <CloseButton />
+        <CloseButton back={back} />
       </View>
     </View>
   );

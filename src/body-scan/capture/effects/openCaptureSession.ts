@@ -1,0 +1,161 @@
+import { DateTime } from 'luxon';
+
+import { FeatureDiscovery } from '#feature-discovery';
+import { requestFeedReload } from '#home/feed';
+import type { TwirlVideo } from '#native';
+import { deleteFile } from '#native/files';
+import { BetaFeatureGatingClient, isFeatureUnlocked } from '#platform/configuration';
+import { createTimer, StandardMetricNames } from '#platform/metrics';
+import { executeWithTimeout, isStoreBuild, RivuzePersistentStorage } from '#platform/utilities';
+
+import {
+  deleteVbcSession,
+  newPrivacyContextToken,
+  type BodyScanResult,
+  type SessionStatus,
+} from '../../cloud';
+import {
+  getCloudStorageOptInSetting,
+  type ExtractedFrame,
+  type FrameOrientation,
+  type ScanUserMetadata,
+} from '../../common';
+import { HEAD_TO_KNEE, manualExposure } from '../../features';
+import { forceRefreshStoreFromTelvo, RECENT_SCAN_TIME_KEY, type NewBodyScan } from '../../history';
+import { openCaptureDirectory } from '../directories';
+import type { CaptureSetup, CaptureState, DetectionType } from '../machine/CaptureState';
+import { buildImageAssetsShape, ThreeFramePipelineConstructor, VbcClient } from '../session';
+import type { CaptureLog } from './captureLog';
+import { createFilmReports } from './createFilmReports';
+import { isIosSimulator } from './isIosSimulator';
+
+const SWITCH_LIMIT_MS = 5000;
+
+/** What a capture does beside its camera: its session in the cloud, its pictures and its result. */
+export function openCaptureSession(
+  sessionId: string,
+  person: ScanUserMetadata,
+  captureLog: CaptureLog,
+) {
+  const { info, logFailure } = captureLog;
+
+  /** Without an answer the capture goes on as usual. */
+  const askSwitch = (name: string, ask: () => Promise<boolean>) =>
+    executeWithTimeout(ask, SWITCH_LIMIT_MS).catch((error: unknown) => {
+      logFailure(`Asking for ${name}`)(error);
+      return false;
+    });
+  const isManualExposureEnabled = askSwitch('manual exposure', () =>
+    isFeatureUnlocked(manualExposure),
+  );
+
+  const client = new VbcClient(sessionId, person, isManualExposureEnabled);
+  const reserve = (side: FrameOrientation) => client.reserveEASLocation(`${side}.jpg`);
+  const frameUploadData = {
+    frontImage: reserve('frontImage'),
+    backImage: reserve('backImage'),
+    leftImage: reserve('leftImage'),
+    rightImage: reserve('rightImage'),
+  };
+  const pipeline = ThreeFramePipelineConstructor(frameUploadData, (...upload) =>
+    client.uploadEASAsset(...upload),
+  );
+
+  let directory: string | undefined;
+  let takenAt: DateTime | undefined;
+  let hasGivenUp = false;
+  let filmsSaved: Promise<unknown> = Promise.resolve();
+  const films = createFilmReports(client, captureLog, () => hasGivenUp);
+
+  async function backUp(files: NewBodyScan['assets']) {
+    if (!(await getCloudStorageOptInSetting())) return;
+    const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
+    await client.storeVBCAssetsInCloud(files, token);
+  }
+
+  async function saveVideo(film: TwirlVideo, state: CaptureState) {
+    // The result needs the frames first.
+    const isTurnOver = state.phase === 'computing' || state.phase === 'storing';
+    if (isTurnOver) await pipeline.waitForRequiredFramesUpload();
+    await films.saveVideo(film, state);
+  }
+
+  return {
+    async prepare(): Promise<CaptureSetup> {
+      directory = await openCaptureDirectory(sessionId);
+      const hasAccessToH2K = await askSwitch(HEAD_TO_KNEE, () =>
+        BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE, 'FAIL_ERROR'),
+      );
+      return {
+        directory,
+        detectionType: hasAccessToH2K ? 'H2K' : 'Full',
+        waitsForExposure: await isManualExposureEnabled,
+      };
+    },
+
+    collect(frame: ExtractedFrame): void {
+      info(`Extracted frame(${frame.orientation})`);
+      takenAt ??= DateTime.now();
+      pipeline.collectFrame(frame);
+    },
+
+    /** Begins before there are frames, and so hears of a session that is refused. */
+    async doVbcComputation(detectionType: DetectionType): Promise<BodyScanResult | undefined> {
+      const frames = await pipeline.waitForRequiredFramesUpload();
+      if (hasGivenUp) return undefined;
+      return client.requestVBCWithBodyModelTexture(frameUploadData, frames, detectionType);
+    },
+
+    async patchNecessaryFrames(): Promise<void> {
+      const timer = createTimer('vbc.twirl.frameUploads', StandardMetricNames.ExecutionTime);
+      timer.start();
+      const required = await pipeline.waitForRequiredFramesUpload();
+      timer.stop();
+      const areAllSent = !isStoreBuild() && pipeline.extractedAllFrames();
+      const frames = areAllSent ? await pipeline.waitForAllFramesUpload() : required;
+      info('Patching images into session');
+      await client.patchVBC(await buildImageAssetsShape(frameUploadData, frames));
+    },
+
+    /** The turn is over, so that the record lists every frame that has come. */
+    async store(result: BodyScanResult): Promise<void> {
+      const frames = await pipeline.waitForCachedFrames();
+      const photos = await buildImageAssetsShape(frameUploadData, frames);
+      const time = takenAt ?? DateTime.now();
+      const { assets } = await client.storeVBCWithBodyModelTexture(photos, time, result);
+
+      // The scan is stored: nothing that follows may let it look like a failure.
+      backUp(assets).catch(logFailure('The backup'));
+      await RivuzePersistentStorage.setItem(RECENT_SCAN_TIME_KEY, time.toISO() ?? '').catch(
+        logFailure('Noting the time'),
+      );
+      void FeatureDiscovery.deleteNotificationOnVbcScanOrReminder();
+      await executeWithTimeout(forceRefreshStoreFromTelvo).catch(logFailure('Showing the scan'));
+      requestFeedReload({ domain: 'Body' });
+    },
+
+    saveVideo(film: TwirlVideo, state: CaptureState): Promise<void> {
+      const saving = saveVideo(film, state);
+      filmsSaved = Promise.allSettled([filmsSaved, saving]);
+      return saving;
+    },
+
+    /** Tells the session why there will be no result, and leaves no picture of the turn anywhere. */
+    async giveUp(status: SessionStatus, { hasTurnBegun }: CaptureState): Promise<void> {
+      hasGivenUp = true;
+      const discarded = client.discardFrames().catch(logFailure('Discarding the frames'));
+      await client.patchVBC({}, status);
+      if (!hasTurnBegun) return;
+      await Promise.all([discarded, filmsSaved]);
+      await deleteVbcSession(sessionId);
+    },
+
+    /** The camera is off. What it has left goes, once the session has what it needs. */
+    async tidy(): Promise<void> {
+      if (!hasGivenUp) await filmsSaved;
+      if (directory && !isIosSimulator()) await deleteFile(directory);
+    },
+  };
+}
+
+export type CaptureSession = ReturnType<typeof openCaptureSession>;

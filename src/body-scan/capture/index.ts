@@ -1,0 +1,1 @@
+export { deleteLeftCaptures } from './directories';

@@ -1,0 +1,182 @@
+import type { TwirlFrame } from '#native';
+
+import { ImageOrientationMapping, type ExtractedFrame } from '../../common';
+import { type CaptureState, type Phase, twirlCountdownSeconds } from './CaptureState';
+import {
+  abandon,
+  all,
+  cancel,
+  cancelAtOnce,
+  close,
+  enter,
+  fail,
+  leave,
+  NOTHING,
+  report,
+  run,
+  search,
+  timeOut,
+} from './steps';
+import type { CaptureEvent, Change, Effect, EventType, Rules } from './vocabulary';
+
+/** For the events that a phase has no rule of its own for. */
+const EVERYWHERE: Rules = {
+  closed: abandon,
+  personChanged: cancelAtOnce,
+  exposureAdjusted: (_, { adjustment }) => ({ set: { exposureAdjustment: adjustment } }),
+  frameTaken: (_, { frame }) => run({ type: 'drop', frame }),
+  filmTaken: (_, { film }) =>
+    all({ set: { isFilming: film.type === 'preTwirl' } }, run({ type: 'saveVideo', film })),
+};
+
+/** Nobody is filmed who doesn't see it. */
+const onCamera = {
+  cancelPressed: cancel,
+  covered: cancel,
+  appLeft: cancelAtOnce,
+  cameraFailed: (state, { code }) =>
+    code === 'CLOSED'
+      ? cancelAtOnce(state)
+      : fail({ ...state, isFilming: false }, 'computationFailure'),
+  computationFailed: (state) => fail(state, 'computationFailure'),
+} satisfies Rules;
+
+const beforeTurn = {
+  ...onCamera,
+  tilted: ({ ignoreAngleEvents }) =>
+    ignoreAngleEvents ? NOTHING : all(enter('aligning'), run({ type: 'say', event: 'detecting' })),
+  poseLimitPassed: timeOut,
+} satisfies Rules;
+
+const beginTurn = () =>
+  all({ set: { phase: 'extracting', hasTurnBegun: true } }, report('poseHeld'));
+
+const isOfOneSide = (frame: TwirlFrame): frame is ExtractedFrame =>
+  Object.hasOwn(ImageOrientationMapping, frame.orientation);
+
+/** The result needs front, back and one side. */
+const givesResult = ({ sides }: CaptureState) =>
+  sides.length >= 3 && sides.includes('frontImage') && sides.includes('backImage');
+
+/** Its failure has been told already. */
+const onceEnded = {
+  cancelPressed: leave,
+  personChanged: leave,
+  closed: close,
+  cameraFailed: () => run({ type: 'tidy' }),
+  filmTaken: (_, { film }) => run({ type: 'saveVideo', film }, { type: 'tidy' }),
+} satisfies Rules;
+
+const TABLE: Record<Phase, Rules> = {
+  initializing: {
+    ...onCamera,
+    started: () => all(report('started'), run({ type: 'prepare' })),
+    prepared: (_, { setup }) =>
+      all(
+        { set: { phase: 'aligning', setup } },
+        run({ type: 'compute', detectionType: setup.detectionType }),
+      ),
+  },
+  aligning: {
+    ...onCamera,
+    aligned: (state) =>
+      all(
+        state.hasAligned ? NOTHING : report('aligned'),
+        { set: { hasAligned: true } },
+        search(state),
+      ),
+    alignmentSkipped: (state) => all({ set: { ignoreAngleEvents: true } }, search(state)),
+  },
+  detecting: {
+    ...beforeTurn,
+    feedbackChanged(state, { feedback }) {
+      if (feedback === 'phonePlacement') return all(report('badlyPlaced'), fail(state, feedback));
+      if (feedback !== 'poseFound') return { set: { isOccluded: feedback === 'cameraOcclusion' } };
+      return all(
+        { set: { phase: 'countdown', countdownSeconds: twirlCountdownSeconds } },
+        run({ type: 'say', event: 'countdown' }),
+      );
+    },
+    occlusionLimitPassed: (state) => all(report('occluded'), fail(state, 'cameraOcclusion')),
+  },
+  countdown: {
+    ...beforeTurn,
+    feedbackChanged: (state, { feedback }) => (feedback === 'poseFound' ? NOTHING : search(state)),
+    secondPassed({ setup, exposureAdjustment }, { secondsRemaining }) {
+      const isReady = exposureAdjustment || !setup?.waitsForExposure;
+      return secondsRemaining === 0 && isReady
+        ? beginTurn()
+        : { set: { countdownSeconds: secondsRemaining } };
+    },
+    exposureAdjusted: ({ countdownSeconds }, { adjustment }) =>
+      all(
+        { set: { exposureAdjustment: adjustment } },
+        countdownSeconds === 0 ? beginTurn() : NOTHING,
+      ),
+  },
+  extracting: {
+    ...onCamera,
+    frameTaken({ sides }, { frame }) {
+      if (!isOfOneSide(frame) || sides.includes(frame.orientation)) {
+        return run({ type: 'drop', frame });
+      }
+      const seen = [...sides, frame.orientation];
+      return all(
+        { set: { sides: seen } },
+        run({ type: 'say', event: frame.orientation }, { type: 'collect', frame }),
+        seen.length === 4 ? run({ type: 'command', command: 'stopTwirl' }) : NOTHING,
+      );
+    },
+    turnLimitPassed: timeOut,
+    computed: (_, { result }) => ({ set: { result } }),
+    turnEnded(state) {
+      if (!givesResult(state)) return fail(state, 'computationFailure');
+      const { result } = state;
+      return all(
+        enter(result ? 'storing' : 'computing'),
+        report('turnComplete'),
+        run({ type: 'patchFrames' }),
+        result ? run({ type: 'store', result }) : NOTHING,
+      );
+    },
+  },
+  computing: {
+    cancelPressed: cancel,
+    computed: (_, { result }) => all(enter('storing'), run({ type: 'store', result })),
+    computationFailed: (state) => fail(state, 'computationFailure'),
+  },
+  storing: {
+    closed: () => NOTHING,
+    stored: () =>
+      all(enter('success'), run({ type: 'tidy' }, { type: 'leave', outcome: 'completed' })),
+    computationFailed: (state) => fail(state, 'computationFailure'),
+  },
+  success: { closed: () => NOTHING, personChanged: () => NOTHING },
+  timeout: onceEnded,
+  failed: onceEnded,
+  canceled: {
+    ...onceEnded,
+    cancelPressed: () => NOTHING,
+    cameraFailed: leave,
+    filmLimitPassed: leave,
+    filmTaken: (_, { film }) => all(run({ type: 'saveVideo', film }), leave()),
+  },
+  closed: { closed: () => NOTHING, personChanged: () => NOTHING },
+};
+
+function findChange<Type extends EventType>(
+  state: CaptureState,
+  event: CaptureEvent<Type>,
+): Change {
+  const rule: Rules[Type] = TABLE[state.phase][event.type] ?? EVERYWHERE[event.type];
+  return rule?.(state, event) ?? NOTHING;
+}
+
+/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
+export function advance(
+  before: CaptureState,
+  event: CaptureEvent,
+): { state: CaptureState; effects: readonly Effect[] } {
+  const { set, effects = [] } = findChange(before, event);
+  return { state: set ? { ...before, ...set } : before, effects };
+}

@@ -1,0 +1,80 @@
+// The changes that several rows of the table share.
+
+import type { SessionStatus } from '../../cloud';
+import type { CaptureState, FailureReason, Phase } from './CaptureState';
+import type { Change, Effect, Milestone } from './vocabulary';
+
+export const NOTHING: Change = {};
+
+export const run = (...effects: Effect[]): Change => ({ effects });
+export const report = (milestone: Milestone) => run({ type: 'report', milestone });
+export const enter = (phase: Phase): Change => ({ set: { phase } });
+
+/** One after the other. */
+export function all(...changes: Change[]): Change {
+  return {
+    set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
+    effects: changes.flatMap((change) => change.effects ?? []),
+  };
+}
+
+/** The same command again begins the search anew, and the camera films on. */
+export function search({ setup }: CaptureState): Change {
+  const isFullBody = setup?.detectionType === 'Full';
+  return all(
+    { set: { phase: 'detecting', isOccluded: false, isFilming: true } },
+    report('searchStarted'),
+    run(
+      {
+        type: 'command',
+        command: isFullBody ? 'startFullBodyDetection' : 'startHeadToKneeDetection',
+      },
+      { type: 'say', event: 'detecting' },
+    ),
+  );
+}
+
+/** No result will come: the camera goes off, and the session hears why. */
+function giveUp({ hasTurnBegun }: CaptureState, status: SessionStatus): Change {
+  return run(
+    { type: 'command', command: hasTurnBegun ? 'stopTwirl' : 'stopPreTwirl' },
+    { type: 'silence' },
+    { type: 'giveUp', status },
+  );
+}
+
+const end = (state: CaptureState, stateDetails: string) =>
+  all(
+    giveUp(state, { state: 'errored', stateDetails }),
+    // Otherwise the film that is still to come is the last file.
+    state.isFilming ? NOTHING : run({ type: 'tidy' }),
+  );
+
+export const timeOut = (state: CaptureState) =>
+  all(
+    enter('timeout'),
+    report(state.hasTurnBegun ? 'turnTimedOut' : 'poseTimedOut'),
+    end(state, state.hasTurnBegun ? 'twirlTimeout' : 'aPoseTimeout'),
+  );
+
+export const fail = (state: CaptureState, failureReason: FailureReason) =>
+  all({ set: { phase: 'failed', failureReason } }, end(state, failureReason));
+
+const callOff = (state: CaptureState) =>
+  all(
+    report(state.hasTurnBegun ? 'canceledInTurn' : 'canceledBeforeTurn'),
+    giveUp(state, { state: 'cancelled', stateDetails: 'userCancelled' }),
+  );
+
+export const close = () => all(enter('closed'), run({ type: 'tidy' }));
+
+export const leave = () => all(close(), run({ type: 'leave', outcome: 'canceled' }));
+
+export const cancel = (state: CaptureState) =>
+  all(callOff(state), state.isFilming ? enter('canceled') : leave());
+
+/** Without a film: the phone has closed the camera. */
+export const cancelAtOnce = (state: CaptureState) => all(callOff(state), leave());
+
+/** The page has gone by itself. */
+export const abandon = (state: CaptureState) => all(callOff(state), close());

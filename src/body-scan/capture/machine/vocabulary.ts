@@ -1,0 +1,101 @@
+import type {
+  TwirlCommand,
+  TwirlExposureAdjustment,
+  TwirlFeedback,
+  TwirlFrame,
+  TwirlVideo,
+} from '#native';
+
+import type { BodyScanResult, SessionStatus } from '../../cloud';
+import type { ExtractedFrame } from '../../common';
+import type { AudioEvent } from '../audio';
+import type { CaptureSetup, CaptureState, DetectionType } from './CaptureState';
+
+/** Each event with what it carries. */
+export interface EventData {
+  // The page, the application and the person.
+  started: unknown;
+  covered: unknown;
+  appLeft: unknown;
+  cancelPressed: unknown;
+  personChanged: unknown;
+  closed: unknown;
+
+  // The phone's angle.
+  aligned: unknown;
+  alignmentSkipped: unknown;
+  tilted: unknown;
+
+  // The camera.
+  feedbackChanged: { feedback: TwirlFeedback };
+  exposureAdjusted: { adjustment: TwirlExposureAdjustment };
+  frameTaken: { frame: TwirlFrame };
+  turnEnded: unknown;
+  filmTaken: { film: TwirlVideo };
+  cameraFailed: { code: string };
+
+  // The timers.
+  secondPassed: { secondsRemaining: number };
+  poseLimitPassed: unknown;
+  occlusionLimitPassed: unknown;
+  turnLimitPassed: unknown;
+  filmLimitPassed: unknown;
+
+  // What comes of the effects.
+  prepared: { setup: CaptureSetup };
+  computed: { result: BodyScanResult };
+  stored: unknown;
+  computationFailed: unknown;
+}
+
+export type EventType = keyof EventData;
+
+export type CaptureEvent<Type extends EventType = EventType> = {
+  [Each in Type]: { type: Each } & EventData[Each];
+}[Type];
+
+/** What is worth a metric or an analytics event. */
+export type Milestone =
+  | 'started'
+  | 'aligned'
+  | 'searchStarted'
+  | 'poseHeld'
+  | 'turnComplete'
+  | 'badlyPlaced'
+  | 'occluded'
+  | 'poseTimedOut'
+  | 'turnTimedOut'
+  | 'canceledBeforeTurn'
+  | 'canceledInTurn';
+
+export type Effect =
+  | { type: 'prepare' }
+  | { type: 'command'; command: TwirlCommand }
+  | { type: 'say'; event: AudioEvent }
+  | { type: 'silence' }
+  | { type: 'collect'; frame: ExtractedFrame }
+  /** A picture that nobody waits for. */
+  | { type: 'drop'; frame: TwirlFrame }
+  | { type: 'saveVideo'; film: TwirlVideo }
+  | { type: 'compute'; detectionType: DetectionType }
+  | { type: 'store'; result: BodyScanResult }
+  | { type: 'patchFrames' }
+  /** The capture ends without a result: its session is told why, and no picture stays. */
+  | { type: 'giveUp'; status: SessionStatus }
+  /** Deletes what the camera has left. */
+  | { type: 'tidy' }
+  | { type: 'leave'; outcome: 'completed' | 'canceled' }
+  | { type: 'report'; milestone: Milestone };
+
+/** Both are optional: an event may change nothing. */
+export interface Change {
+  set?: Partial<CaptureState>;
+  effects?: readonly Effect[];
+}
+
+export type Rule<Type extends EventType> = (
+  state: CaptureState,
+  event: CaptureEvent<Type>,
+) => Change;
+
+export type Rules = { [Type in EventType]?: Rule<Type> };

@@ -1,0 +1,76 @@
+import { useIsPageFocused } from '#core/navigation';
+import { DevicePositioning } from '#ui/phone-level';
+
+import { StandardLoadingPage } from '../../common/views';
+import { vbcLocalization } from '../../strings';
+import { MAXIMUM_ALIGNMENT_ANGLE, MINIMUM_ALIGNMENT_ANGLE } from '../effects/createCapture';
+import type { CaptureState, FailureReason } from '../machine/CaptureState';
+import type { CaptureEvent } from '../machine/vocabulary';
+import {
+  ComputationFailureError,
+  CountdownView,
+  OcclusionError,
+  PhonePlacementError,
+  TimeoutError,
+} from '../views';
+import { Guidance } from './Guidance';
+
+const ERROR_SHEETS = {
+  phonePlacement: PhonePlacementError,
+  cameraOcclusion: OcclusionError,
+  computationFailure: ComputationFailureError,
+} satisfies Record<FailureReason, unknown>;
+
+interface CaptureOverlayProps {
+  state: CaptureState;
+  dispatch: (event: CaptureEvent) => void;
+  cancel: () => void;
+  tryAgain: () => void;
+  reviewSetup: () => void;
+}
+
+/** What lies over the camera's picture. */
+export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOverlayProps) {
+  const isFocused = useIsPageFocused();
+
+  switch (state.phase) {
+    case 'aligning':
+      return (
+        <DevicePositioning
+          minimumAngle={MINIMUM_ALIGNMENT_ANGLE}
+          maximumAngle={MAXIMUM_ALIGNMENT_ANGLE}
+          onAlignmentComplete={() => dispatch({ type: 'aligned' })}
+          onSkip={() => dispatch({ type: 'alignmentSkipped' })}
+        />
+      );
+    case 'detecting': {
+      const texts = [
+        vbcLocalization('vbc_capture_step_back'),
+        vbcLocalization('vbc_capture_take_pose'),
+      ];
+      return <Guidance showsPose text={texts.join('\n')} />;
+    }
+    case 'countdown':
+      return <CountdownView countdownSeconds={state.countdownSeconds} />;
+    case 'extracting':
+      return <Guidance text={vbcLocalization('vbc_capture_turn')} />;
+    case 'computing':
+    case 'storing':
+    case 'success':
+      return (
+        <StandardLoadingPage
+          title={vbcLocalization('vbc_capture_computing_title')}
+          description={vbcLocalization('vbc_capture_computing_description')}
+        />
+      );
+    case 'timeout':
+      return <TimeoutError {...next} cancel={cancel} />;
+    case 'failed': {
+      const ErrorSheet = ERROR_SHEETS[state.failureReason ?? 'computationFailure'];
+      // A sheet lies over all pages.
+      return isFocused && <ErrorSheet tryAgain={next.tryAgain} />;
+    }
+    default:
+      return null;
+  }
+}

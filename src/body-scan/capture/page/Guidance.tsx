@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { usePageInsets } from '#ui/pages';
+import { ScrimDark } from '#ui/phone-level';
+
+import { renderLayeredGuidance } from '../views';
+import { PoseOutline } from './PoseOutline';
+
+interface GuidanceProps {
+  text: string;
+  showsPose?: boolean;
+}
+
+/** Tells whoever stands before the camera what to do, over its picture. */
+export function Guidance({ text, showsPose = false }: GuidanceProps) {
+  const { top, bottom } = usePageInsets();
+
+  return (
+    <View style={StyleSheet.absoluteFill} aria-live="polite">
+      <View style={StyleSheet.absoluteFill}>
+        <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      <View style={[StyleSheet.absoluteFill, { paddingTop: top, paddingBottom: bottom }]}>
+        {renderLayeredGuidance(text, showsPose ? [<PoseOutline key="pose" />] : [])}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TwirlView, type TwirlViewHandle } from '#native/twirl-view';
+import { KeepScreenAliveView } from '#ui/pages';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { VbcCloseButton, vbcTrackAnalytics } from '../../common/views';
+import type { Phase } from '../machine/CaptureState';
+import { CaptureOverlay } from './CaptureOverlay';
+import { type CaptureProps, useCapture } from './useCapture';
+
+/** Until the result is being stored. The page after a time-out has a cross of its own. */
+const CANCELABLE: readonly Phase[] = [
+  'initializing',
+  'aligning',
+  'detecting',
+  'countdown',
+  'extracting',
+  'computing',
+  'failed',
+];
+/** The person decides what comes next, and may have gone away. */
+const RESTING: readonly Phase[] = ['timeout', 'failed'];
+
+interface PivotCapturePageProps extends CaptureProps {
+  /** Leads back to the instructions. */
+  reviewSetup: () => void;
+}
+
+interface CaptureViewProps extends PivotCapturePageProps {
+  tryAgain: () => void;
+}
+
+function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
+  const view = useRef<TwirlViewHandle>(null);
+  const { state, dispatch, cancel } = useCapture(props, view);
+  const { phase, setup, hasTurnBegun } = state;
+
+  return (
+    <View style={styles.container}>
+      {!RESTING.includes(phase) && <KeepScreenAliveView />}
+      {setup && (
+        <TwirlView
+          ref={view}
+          directory={setup.directory}
+          phase={hasTurnBegun ? 'twirl' : 'preTwirl'}
+          style={StyleSheet.absoluteFill}
+          onFeedback={(feedback) => dispatch({ type: 'feedbackChanged', feedback })}
+          onExposureAdjustment={(adjustment) => dispatch({ type: 'exposureAdjusted', adjustment })}
+          onFrame={(frame) => dispatch({ type: 'frameTaken', frame })}
+          onVideo={(film) => dispatch({ type: 'filmTaken', film })}
+          onTurnEnd={() => dispatch({ type: 'turnEnded' })}
+          onError={({ code }) => dispatch({ type: 'cameraFailed', code })}
+        />
+      )}
+      <View style={StyleSheet.absoluteFill}>
+        <CaptureOverlay {...{ state, dispatch, cancel, tryAgain, reviewSetup }} />
+        {CANCELABLE.includes(phase) && (
+          <VbcCloseButton
+            back={cancel}
+            containerStyle={styles.cross}
+            imageStyle={phase !== 'computing' && styles.onPicture}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Each try is a capture of its own, with a new session. */
+function Captures(props: PivotCapturePageProps) {
+  const [tries, setTries] = useState(0);
+  return <Capture key={tries} {...props} tryAgain={() => setTries(tries + 1)} />;
+}
+
+/** Films a person while they turn, and waits until their scan is in the history. */
+export const PivotCapturePage = vbcTrackAnalytics('vbc_capture')(Captures);
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
+  cross: { position: 'absolute', top: 0, right: 0 },
+  onPicture: { tintColor: rivuzeColorsV2.coreWhite },
+});

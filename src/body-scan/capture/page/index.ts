@@ -1,0 +1,1 @@
+export { PivotCapturePage } from './PivotCapturePage';
