@@ -50,6 +50,7 @@ export function LiveWorkoutBandStateIndicator({ testID }: { testID?: string }) {
       )}
       <DeviceStatusIcon
         color="white"
+        height={rivuzeSpacing.large}
         deviceType={mapDeviceType(band?.deviceType)}
         deviceIsConnected={!isDisconnected}
       />

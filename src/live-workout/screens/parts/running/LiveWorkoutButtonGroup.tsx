@@ -19,14 +19,15 @@ interface RoundButtonProps {
 function RoundButton({ icon: ButtonIcon, look, ...button }: RoundButtonProps) {
   const { base, face } = looks[look];
   return (
-    <Pressable
-      {...button}
-      role="button"
-      style={({ pressed }) => [styles.button, base, pressed && styles.pressed]}
-    >
-      <View style={[styles.face, face]}>
-        <ButtonIcon />
-      </View>
+    <Pressable {...button} role="button" style={styles.button}>
+      {({ pressed }) => (
+        <>
+          <View style={[styles.circle, styles.base, base]} />
+          <View style={[styles.circle, face, pressed && styles.base]}>
+            <ButtonIcon />
+          </View>
+        </>
+      )}
     </Pressable>
   );
 }
@@ -91,6 +92,7 @@ export function LiveWorkoutButtonGroup({ isActive, ...presses }: LiveWorkoutButt
 }
 
 const SIZE = 70;
+/** How far the base looks out, and the face goes down under a finger. */
 const RIM = 4;
 
 const styles = StyleSheet.create({
@@ -103,9 +105,14 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   pair: { flexDirection: 'row', gap: rivuzeSpacing.huge },
-  button: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, paddingBottom: RIM },
-  pressed: { paddingTop: RIM, paddingBottom: 0 },
-  face: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: SIZE / 2 },
+  button: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
+  circle: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+  },
+  base: { transform: [{ translateY: RIM }] },
 });
 
 const looks = {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { mapSessionSubtypeToCarouselActivityName } from '#activity/data';
 import type { SessionSubtype } from '#platform/health-data';
 import { RivuzeSelectableButton } from '#ui/second-generation';
-import { rivuzeColorsV2 as colors, selectNumberForMireoLite } from '#ui/tokens';
+import { rivuzeColorsV2 as colors, selectForMireoLite, selectNumberForMireoLite } from '#ui/tokens';
 
 interface LiveWorkoutTypeSelectListProps {
   activityList: readonly SessionSubtype[];
@@ -13,7 +13,10 @@ interface LiveWorkoutTypeSelectListProps {
   isSmallerScreen: boolean;
 }
 
+const GAP = 10;
+/** A button with the gap below it. */
 const ROW_HEIGHT = selectNumberForMireoLite(50, 42);
+const BUTTON_SIZE = selectForMireoLite('medium', 'small');
 
 /** As many activities as fit two or three rows. The rest is left to the sheet with all of them. */
 export function LiveWorkoutTypeSelectList(props: LiveWorkoutTypeSelectListProps) {
@@ -27,7 +30,7 @@ export function LiveWorkoutTypeSelectList(props: LiveWorkoutTypeSelectListProps)
           <RivuzeSelectableButton
             key={type}
             testID="selectable"
-            size="medium"
+            size={BUTTON_SIZE}
             title={name}
             accessibilityLabel={name}
             selected={type === props.selectedActivityType}
@@ -49,7 +52,7 @@ const FAINT_WHITE = 'rgba(255, 255, 255, 0.16)';
 
 const styles = StyleSheet.create({
   block: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', overflow: 'hidden' },
-  button: { marginRight: 10, marginBottom: 10 },
+  button: { marginRight: GAP, marginBottom: GAP },
   background: { backgroundColor: FAINT_WHITE, boxShadow: 'none' },
   foreground: { borderColor: FAINT_WHITE, backgroundColor: colors.coreNull },
   selectedBackground: { backgroundColor: colors.brand650 },
