@@ -14,7 +14,12 @@ import { updateSession } from '#activity/sessions';
 import { manualDeleteActivitySession, type StoredSession } from '#biometrics/requests';
 import { endWaitingRecord } from '#live-workout/engine';
 import type { SessionSubtype } from '#platform/health-data';
-import { createLogger, describeError, MINUTES_IN_HOUR } from '#platform/utilities';
+import {
+  createLogger,
+  describeError,
+  isKnownToBeOffline,
+  MINUTES_IN_HOUR,
+} from '#platform/utilities';
 import { updateLabsForManualSession } from '#programs';
 
 const log = createLogger('ActivitySessionDetailsPage');
@@ -50,24 +55,20 @@ export async function changeType(
     return null;
   }
 
-  try {
-    const stored = await updateSession(
-      {
-        id: sessionId,
-        version,
-        startTime: startTime.toJSDate().toISOString(),
-        endTime: startTime.plus(durationMilliseconds).toJSDate().toISOString(),
-        sessionSubtype,
-        localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
-      },
-      { startBefore: startTime, isRetry: false },
-    );
-    await dropWaitingRecord(sessionId);
-    return stored;
-  } finally {
-    // After a failure too: the service may have changed it, and its answer was lost.
-    await refreshWorkoutDataSilo(sessionId);
-  }
+  const stored = await updateSession(
+    {
+      id: sessionId,
+      version,
+      startTime: startTime.toJSDate().toISOString(),
+      endTime: startTime.plus(durationMilliseconds).toJSDate().toISOString(),
+      sessionSubtype,
+      localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
+    },
+    { startBefore: startTime, isRetry: false },
+  );
+  await dropWaitingRecord(sessionId);
+  await refreshWorkoutDataSilo(sessionId);
+  return stored;
 }
 
 /** False if there is nothing to delete. */
@@ -79,6 +80,7 @@ export async function deleteSession(shown: ActivityWorkoutSession): Promise<bool
     await manualDeleteActivitySession({ id, version });
   } catch (error) {
     // An earlier try may have deleted it, or another phone.
+    if (await isKnownToBeOffline()) throw error;
     const state = await ActivityWorkoutDataSilo.refresh({ sessionId: id });
     if (state.type === 'Error' || state.data.data) throw error;
   }

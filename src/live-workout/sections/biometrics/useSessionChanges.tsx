@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 
-import type { ActivityWorkoutSession } from '#activity/data';
+import { refreshWorkoutDataSilo, type ActivityWorkoutSession } from '#activity/data';
 import { appLocalization } from '#activity/strings';
 import type { StoredSession } from '#biometrics/requests';
 import { useOptionalPageHandle } from '#core/navigation';
@@ -51,15 +51,22 @@ export function useSessionChanges(
     };
   }, []);
 
-  async function run(kind: 'Update' | 'Delete', change: () => Promise<void>) {
-    setChangesUnderWay((count) => count + 1);
+  async function attempt(kind: 'Update' | 'Delete', change: () => Promise<void>) {
     try {
-      await runInTurn(change);
+      await change();
+      return;
     } catch (error) {
       reportFailure(kind, error);
     } finally {
       setChangesUnderWay((count) => count - 1);
     }
+    // The service may have changed it, and its answer was lost.
+    if (session && kind === 'Update') await refreshWorkoutDataSilo(session.sessionId);
+  }
+
+  function run(kind: 'Update' | 'Delete', change: () => Promise<void>) {
+    setChangesUnderWay((count) => count + 1);
+    void runInTurn(() => attempt(kind, change));
   }
 
   async function saveType(shown: ActivityWorkoutSession, subtype: SessionSubtype) {
@@ -80,7 +87,7 @@ export function useSessionChanges(
   return {
     isSavingToTELVO: changesUnderWay > 0,
     onActivityTypeUpdate(subtype) {
-      if (session) void run('Update', () => saveType(session, subtype));
+      if (session) run('Update', () => saveType(session, subtype));
     },
     toggleDeleteActivityModalVisible: toggleQuestion,
     renderDeleteActivityBottomSheet: () => (
@@ -90,7 +97,7 @@ export function useSessionChanges(
         ctaButtonText={getString('activity_details_delete_activity_confirm_button')}
         ctaButtonOnPress={() => {
           toggleQuestion();
-          if (session) void run('Delete', () => deleteAndLeave(session));
+          if (session) run('Delete', () => deleteAndLeave(session));
         }}
         linkButtonText={getString('activity_details_delete_activity_cancel_button')}
         linkButtonOnPress={toggleQuestion}

@@ -1,0 +1,158 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+import { ActivityWorkoutDataSilo } from '#activity/data';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
+
+import { ActivitySessionOverview, useSessionChanges } from '../index';
+
+const MAYA = 'person-maya';
+const service = simulatedCloud.service('healthData');
+const stored = () => simulatedHealthData.sessionsOf(MAYA);
+const writes = () =>
+  simulatedHealthData.sessionWritesOf(MAYA, 'run').map(({ operation }) => operation);
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.click(await screen.findByRole(role, { name }));
+
+function Workout() {
+  const { data } = ActivityWorkoutDataSilo.use({ sessionId: 'run' });
+  const session = data?.data?.session ?? null;
+  const changes = useSessionChanges(session);
+  if (!session) return null;
+
+  return (
+    <>
+      <ActivitySessionOverview
+        session={session}
+        onActivityTypeUpdate={changes.onActivityTypeUpdate}
+      />
+      <button onClick={changes.toggleDeleteActivityModalVisible}>Delete workout</button>
+      {changes.isSavingToTELVO && <progress />}
+      {changes.renderDeleteActivityBottomSheet()}
+    </>
+  );
+}
+
+async function open() {
+  simulatedHealthData.putSession(MAYA, {
+    id: 'run',
+    startTime: '2025-06-13T08:00:00.000Z',
+    endTime: '2025-06-13T08:47:30.500Z',
+    sessionSubtype: 'Running',
+    creationType: 'Automatic',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+  });
+  const stack = await renderPages({ Workout: { screen: Workout } }, 'Workout', undefined, {
+    beneath: ['Carousel'],
+    providers: [RivuzeToastContextProvider],
+  });
+  await screen.findByRole('heading', { name: 'Running' });
+  return stack;
+}
+
+async function choose(type: string) {
+  await press(/Change it$/);
+  await press(type, 'radio');
+}
+
+async function deleteIt() {
+  await press('Delete workout');
+  await press('Delete');
+}
+
+const saved = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboarded: true });
+  ActivityWorkoutDataSilo.clearCache();
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
+afterEach(() => {
+  service.recover();
+  simulatedPhone.network.goOnline();
+});
+
+test('a second change waits for the first, and goes out with the new version', async () => {
+  await open();
+  service.delay(200);
+  await choose('Yoga');
+  await choose('Rowing');
+
+  await screen.findByRole('heading', { name: 'Rowing' });
+  await saved();
+  expect(stored()).toMatchObject([
+    { sessionSubtype: 'Rowing', version: '3', endTime: '2025-06-13T08:47:30.500Z' },
+  ]);
+  expect(screen.queryByText(/We couldn't/)).toBeNull();
+});
+
+test('the type that it has already sends nothing', async () => {
+  await open();
+  await choose('Running');
+  await saved();
+  expect(writes()).toEqual([]);
+});
+
+test('a change without a network says so, and works once there is one', async () => {
+  await open();
+  simulatedPhone.network.goOffline();
+  await choose('Yoga');
+  await screen.findByText("We couldn't save your changes. Check your connection and try again.");
+  await saved();
+
+  simulatedPhone.network.goOnline();
+  await choose('Yoga');
+  await screen.findByRole('heading', { name: 'Yoga' });
+});
+
+test('after another phone has changed it, the page shows that, and the next try works', async () => {
+  await open();
+  simulatedHealthData.changeSession(MAYA, 'run', { sessionSubtype: 'Hiking' });
+  await choose('Yoga');
+  await screen.findByText("We couldn't save your changes. Please try again.");
+  await screen.findByRole('heading', { name: 'Hiking' });
+
+  await choose('Yoga');
+  await screen.findByRole('heading', { name: 'Yoga' });
+});
+
+test('deletion asks first, then leaves the page and says that it is done', async () => {
+  const { pageNames } = await open();
+  await press('Delete workout');
+  await press('Keep it');
+  expect(writes()).toEqual([]);
+
+  await deleteIt();
+  await screen.findByText('The workout is deleted.');
+  expect(stored()).toEqual([]);
+  expect(pageNames()).toEqual(['Carousel']);
+});
+
+test.each([
+  ['another phone has deleted it', () => simulatedHealthData.deleteSession(MAYA, 'run')],
+  ['the answer is lost', () => service.loseAnswer()],
+])('a workout that is gone counts as deleted: %s', async (_, prepare) => {
+  const { pageNames } = await open();
+  prepare();
+  await deleteIt();
+  await waitFor(() => expect(stored()).toEqual([]));
+  service.recover();
+
+  await screen.findByText('The workout is deleted.', undefined, { timeout: 20_000 });
+  expect(pageNames()).toEqual(['Carousel']);
+});
+
+test('a failed deletion keeps the page', async () => {
+  const { pageNames } = await open();
+  simulatedHealthData.answerNextWith('ManualDeleteActivitySession', {
+    data: null,
+    errors: [{ message: 'Try later' }],
+  });
+  await deleteIt();
+  await screen.findByText("We couldn't delete your workout. Please try again.");
+  expect([stored().length, pageNames()]).toEqual([1, ['Carousel', 'Workout']]);
+});
