@@ -3,7 +3,7 @@ import type { DateTime } from 'luxon';
 import { isPfpUser } from '#fitness-plan';
 import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
 import { createDETUploadUrl, DETDeviceType } from '#platform/device-logs';
-import { MeshLineError } from '#platform/health-data';
+import { isRefusedForGood, MeshLineError } from '#platform/health-data';
 import { createTimer, StandardMetricNames } from '#platform/metrics';
 import {
   BuildInfo,
@@ -68,10 +68,8 @@ async function storeScan(scan: NewBodyScan): Promise<void> {
   try {
     await storeVisualBodyComposition(scan);
   } catch (error) {
-    if (error instanceof MeshLineError && error.networkError) {
-      throw new RetryableError(error.message);
-    }
-    throw error;
+    const isWithoutAnswer = error instanceof MeshLineError && error.networkError;
+    throw isWithoutAnswer && !isRefusedForGood(error) ? new RetryableError(error.message) : error;
   }
 }
 
