@@ -18,27 +18,53 @@ import { InteractiveWorkoutOverview } from './InteractiveWorkoutOverview';
 
 const { getString } = appLocalization;
 
-function ExerciseRow({ item, onPress }: { item: ExerciseItem; onPress: () => void }) {
-  const reps = getRepsText(item);
-  const label = item.errorSupport
-    ? `${reps} ${getString('activity_details_good_reps_label')}`
-    : reps;
+/** What differs between a session's page and its summary. */
+interface InteractiveWorkoutTexts {
+  title: string;
+  exercisesTitle: string;
+  /** Below an exercise's name. */
+  describeReps: (item: ExerciseItem) => string;
+  /** Beside it. */
+  describeForm?: (item: ExerciseItem) => string;
+}
+
+const PAGE_TEXTS: InteractiveWorkoutTexts = {
+  title: getString('activity_details_interactive_workout_insights_title'),
+  exercisesTitle: getString('activity_details_interactive_workout_exercise_title'),
+  describeReps: (item) =>
+    item.errorSupport
+      ? `${getRepsText(item)} ${getString('activity_details_good_reps_label')}`
+      : getRepsText(item),
+};
+
+interface ExerciseRowProps {
+  item: ExerciseItem;
+  texts: InteractiveWorkoutTexts;
+  onPress: () => void;
+}
+
+function ExerciseRow({ item, texts, onPress }: ExerciseRowProps) {
+  const reps = texts.describeReps(item);
+  const form = texts.describeForm?.(item);
 
   return (
     <View>
       <Pressable
         {...extendsBaseProps({
           accessibilityRole: 'button',
-          accessibilityLabel: `${item.exerciseName}, ${label}`,
+          accessibilityLabel: [item.exerciseName, reps, form].filter(Boolean).join(', '),
           accessibilityHint: getString('activity_details_button_accessibility_hint'),
         })}
         onPress={onPress}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <View style={styles.texts}>
-          <RivuzeText style={rivuzeFontsV2.medium}>{item.exerciseName}</RivuzeText>
-          <RivuzeText style={styles.reps}>{label}</RivuzeText>
+          <RivuzeText numberOfLines={2} style={rivuzeFontsV2.medium}>
+            {item.exerciseName}
+          </RivuzeText>
+          <RivuzeText style={styles.reps}>{reps}</RivuzeText>
         </View>
+        {!!form && <RivuzeText style={styles.form}>{form}</RivuzeText>}
         <CaretIcon />
       </Pressable>
       <RowLine />
@@ -46,7 +72,12 @@ function ExerciseRow({ item, onPress }: { item: ExerciseItem; onPress: () => voi
   );
 }
 
-function Insights({ movements }: { movements: WorkoutsAIMovementsV2 }) {
+interface InsightsProps {
+  movements: WorkoutsAIMovementsV2;
+  texts: InteractiveWorkoutTexts;
+}
+
+function Insights({ movements, texts }: InsightsProps) {
   const items = useMemo(() => createExerciseItems(movements), [movements]);
   const { videos, frames } = useExerciseMedia(movements);
   const highlight = movements.highlight.workoutsAIMovementsHighlight?.exercise;
@@ -54,9 +85,7 @@ function Insights({ movements }: { movements: WorkoutsAIMovementsV2 }) {
 
   return (
     <View testID="activity-interactive-workout-insights">
-      <RivuzeSectionHeaderEmphasized
-        title={getString('activity_details_interactive_workout_insights_title')}
-      />
+      <RivuzeSectionHeaderEmphasized title={texts.title} />
       <InteractiveWorkoutOverview
         workoutsAIMovements={movements}
         highlightExerciseData={items.find(({ key }) => key === highlight)}
@@ -67,13 +96,14 @@ function Insights({ movements }: { movements: WorkoutsAIMovementsV2 }) {
       <ActivitySessionDropdownCard
         cardId="InteractiveWorkoutExercises"
         defaultOpen={false}
-        label={getString('activity_details_interactive_workout_exercise_title')}
+        label={texts.exercisesTitle}
       >
         <RowList>
           {items.map((item) => (
             <ExerciseRow
               key={item.key}
               item={item}
+              texts={texts}
               onPress={() =>
                 openExercise(item, {
                   video: videos.get(item.key),
@@ -91,11 +121,14 @@ function Insights({ movements }: { movements: WorkoutsAIMovementsV2 }) {
 /** What the camera has seen of a workout. */
 export function ActivitySessionInteractiveWorkout({
   workoutsAIMovements: feature,
+  texts = PAGE_TEXTS,
 }: {
   workoutsAIMovements: WorkoutsAIMovementsFeature | null;
+  /** Those of the session's page, unless given. */
+  texts?: InteractiveWorkoutTexts;
 }) {
   const movements = feature?.status === 'Available' && feature.workoutsAIMovementsV2;
-  return movements ? <Insights movements={movements} /> : null;
+  return movements ? <Insights movements={movements} texts={texts} /> : null;
 }
 
 const styles = StyleSheet.create({
@@ -107,5 +140,6 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
   texts: { flex: 1, paddingVertical: rivuzeSpacing.small },
+  form: { ...rivuzeFontsV2.numberBase, marginRight: rivuzeSpacing.small },
   reps: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });
