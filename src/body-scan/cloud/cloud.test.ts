@@ -13,6 +13,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { mockSimulatorCameraMetadata } from '../common';
+import { mayaAsScanned } from './cloud.fixtures';
 import {
   amend,
   buildAssetMetadataShapeFromCameraMetadata,
@@ -30,19 +31,12 @@ import {
 const { files, steps } = simulatedPhone;
 const MAYA = 'person-maya';
 const SESSION = 'session:1';
-const person = {
-  age: 34,
-  sex: 'female',
-  ethnicity: 'White',
-  weightInKg: 61.5,
-  heightInCm: 168,
-} as const;
 const experiments = Promise.resolve({ whitelistedFeatures: ['Corsa'], sourceFeatures: [] });
 const AGREED = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
 
 const at = (name: string) => `/documents/scan/${name}`;
 const film = (name: string, content = 'cGljdHVyZQ==') => files.put(at(name), { size: 7, content });
-const begin = () => create(SESSION, person, experiments);
+const begin = () => create(SESSION, mayaAsScanned, experiments);
 
 async function upload(names: readonly string[]) {
   const { bucket, path, region } = await begin();
@@ -65,7 +59,7 @@ beforeEach(async () => {
 test('a session takes photos, answers with a result and its model, and goes with its files', async () => {
   const photos = await upload(['front', 'back', 'left']);
   await amend(SESSION, photos, { state: 'errored', stateDetails: 'twirlTimeout' });
-  const result = await processWithBodyModelTexture(SESSION, photos, person, 'Full');
+  const result = await processWithBodyModelTexture(SESSION, photos, mayaAsScanned, 'Full');
 
   expect(result.bodyFat.unit).toBe('Percentage');
   await downloadEphemeralColdraObject(result.bodyModel.vertices.coldraObject, at('vertices'));

@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 
 import { mockSimulatorCameraMetadata, type FrameOrientation } from '../../common';
-import { ThreeFramePipelineConstructor, type ReservedLocation } from './index';
+import { ThreeFramePipelineConstructor } from './index';
+import type { ReservedLocation } from './types';
 
 type Uploader = Parameters<typeof ThreeFramePipelineConstructor>[1];
 

@@ -13,6 +13,7 @@ import {
 import { simulatedPhone } from '#simulator/phone';
 
 import { newPrivacyContextToken } from '../../cloud';
+import { mayaAsScanned } from '../../cloud/cloud.fixtures';
 import { mockSimulatorCameraMetadata, type FrameOrientation } from '../../common';
 import { fetchMostRecentScans, getVbcScans, VbcAssetService } from '../../history';
 import { MAYA, startHistory, THEO } from '../../history/history.fixtures';
@@ -20,19 +21,16 @@ import { buildImageAssetsShape, ThreeFramePipelineConstructor, VbcClient } from 
 
 const { files, steps } = simulatedPhone;
 const SIDES = ['frontImage', 'rightImage', 'backImage', 'leftImage'] as const;
-const person = {
-  age: 34,
-  sex: 'female',
-  ethnicity: 'White',
-  weightInKg: 61.5,
-  heightInCm: 168,
-} as const;
 
 let captures = 0;
 
 function begin({ hasTorsoExposure = false } = {}) {
   captures += 1;
-  const client = new VbcClient(`capture${captures}`, person, Promise.resolve(hasTorsoExposure));
+  const client = new VbcClient(
+    `capture${captures}`,
+    mayaAsScanned,
+    Promise.resolve(hasTorsoExposure),
+  );
   const reserve = (side: FrameOrientation) => client.reserveEASLocation(`${side}.jpg`);
   const frameUploadData = {
     frontImage: reserve('frontImage'),

@@ -1,10 +1,4 @@
 export { buildImageAssetsShape } from './shapes';
-export { chainExecute, conditionalExecute, noStatusUpdate, singleExecute } from './steps';
-export { type ThreeFramePipeline, ThreeFramePipelineConstructor } from './ThreeFramePipeline';
-export type {
-  FramesByOrientation,
-  FrameUploadData,
-  RecordedVideo,
-  ReservedLocation,
-} from './types';
+export { ThreeFramePipelineConstructor } from './ThreeFramePipeline';
+export type { RecordedVideo } from './types';
 export { VbcClient } from './VbcClient';
