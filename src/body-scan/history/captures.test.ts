@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedBodyScan, simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
+import { create } from '../cloud';
 import { MAYA, newScan, startHistory, THEO } from './history.fixtures';
 import { VbcAssetService } from './index';
 
@@ -49,6 +50,36 @@ test('a capture without a result leaves no file, whoever is current, and however
   expect(files.paths()).toEqual([]);
 });
 
+const startAgain = () =>
+  launch(async () => {
+    const { openStore } = await import('./history.fixtures');
+    openStore();
+    return import('./index');
+  });
+
+test('the session of a capture that was killed goes too, at a later start if need be', async () => {
+  const sessions = () => simulatedBodyScan.sessionsOf(MAYA).map(({ id }) => id);
+  const person = {
+    age: 34,
+    sex: 'female',
+    ethnicity: 'Other',
+    weightInKg: 61,
+    heightInCm: 168,
+  } as const;
+  const experiments = { whitelistedFeatures: [], sourceFeatures: [] };
+  await create('killed', person, Promise.resolve(experiments));
+  film('a.jpg');
+  await VbcAssetService.moveAssetToCache('/documents/a.jpg', 'killed-frontImage.jpg');
+
+  const service = simulatedCloud.service('bodyScan');
+  service.refuse(400, 1);
+  await (await startAgain()).fetchMostRecentScans();
+  await expect.poll(() => service.requests().at(-1)?.method).toBe('DELETE');
+  expect([sessions(), files.paths()]).toEqual([['killed'], []]);
+  await (await startAgain()).fetchMostRecentScans();
+  await expect.poll(sessions).toEqual([]);
+});
+
 test('after a kill the phone keeps the files of a stored scan, and no others', async () => {
   await killAtEveryStep({
     prepare() {
@@ -56,12 +87,7 @@ test('after a kill the phone keeps the files of a stored scan, and no others', a
       film('a.jpg');
       film('b.jpg');
     },
-    start: () =>
-      launch(async () => {
-        const { openStore } = await import('./history.fixtures');
-        openStore();
-        return import('./index');
-      }),
+    start: startAgain,
     async run(history) {
       await history.VbcAssetService.moveAssetToCache('/documents/a.jpg', FRONT);
       await history.VbcAssetService.moveAssetToCache('/documents/b.jpg', BACK);

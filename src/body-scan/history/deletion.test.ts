@@ -1,17 +1,36 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
+import { setCloudStorageOptInSetting } from '../common';
 import { rivuzeVbcManifest } from '../manifest';
 import { MAYA, newScan, startHistory } from './history.fixtures';
-import { getVbcScans, populateAllSessions, VbcAssetService } from './index';
+import { getVbcScans, populateAllSessions, resolveScanAssets, VbcAssetService } from './index';
 
-const { files } = simulatedPhone;
+const { files, steps } = simulatedPhone;
+
+beforeEach(startHistory);
+
+test('what still comes from the backup is deleted too', async () => {
+  simulatedHealthData.addBodyScans(MAYA, 1);
+  const [scan] = await populateAllSessions();
+  if (!scan) throw new Error('There is no scan.');
+  await setCloudStorageOptInSetting(true);
+  const stop = steps.stopBefore('Files.download');
+  const late = resolveScanAssets(scan, false);
+  await stop.reached;
+
+  await rivuzeVbcManifest.onAppDataDeletionRequested('All');
+  // Which opens the directories anew.
+  await VbcAssetService.getConsumedStorageSize();
+  stop.goOn();
+  await late;
+  expect(files.paths()).toEqual([]);
+});
 
 test('deleted scans are gone at once, also after a restart, though the cloud needs a while', async () => {
-  await startHistory();
   simulatedHealthData.addBodyScans(MAYA, 12);
   files.put('/documents/photo.jpg', { size: 3 });
   await VbcAssetService.moveAssetToCache('/documents/photo.jpg', 'scan-frontImage.jpg');

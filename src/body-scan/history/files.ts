@@ -55,12 +55,16 @@ async function bringBack(sessionId: string, privacyContextToken: string): Promis
   }
 }
 
-/** Answers whether there is a backup that the files have come from. */
-async function restoreFromBackup(sessionId: string): Promise<boolean> {
-  const bodyBackupsEnabled = await getCloudStorageOptInSetting();
-  if (!bodyBackupsEnabled) return false;
-  await bringBack(sessionId, newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } }));
-  return true;
+async function restoreFromBackup(sessionId: string): Promise<void> {
+  try {
+    const bodyBackupsEnabled = await getCloudStorageOptInSetting();
+    if (!bodyBackupsEnabled) return;
+    await bringBack(sessionId, newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled } }));
+  } catch (error) {
+    log.error(
+      `exception while resolving assets from cloud storage session ${sessionId}. error ${describeError(error)}`,
+    );
+  }
 }
 
 /** Marks the scan's files as found or not, also from the backup. */
@@ -75,14 +79,9 @@ export async function resolveScanAssets(scan: VbcScan, retryFailed: boolean): Pr
   let isFound = await findOnPhone(scan, assets, retryFailed);
   if (!isFound) {
     log.info(`Resolving scan ${sessionId} from cloud storage`);
-    try {
-      isFound =
-        (await restoreFromBackup(sessionId)) && (await findOnPhone(scan, assets, retryFailed));
-    } catch (error) {
-      log.error(
-        `exception while resolving assets from cloud storage session ${sessionId}. error ${describeError(error)}`,
-      );
-    }
+    await restoreFromBackup(sessionId);
+    // Also after a failure: some of them may have come.
+    isFound = await findOnPhone(scan, assets, retryFailed);
   }
   log.info(`Assets found ${isFound} for session ${sessionId}`);
   if (isFound) return;
