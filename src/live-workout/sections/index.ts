@@ -11,6 +11,7 @@ export { useSessionChanges } from './biometrics/useSessionChanges';
 // Camera workouts and programs.
 export { ActivitySessionDropdownCard } from './camera-workout/ActivitySessionDropdownCard';
 export { ActivitySessionInteractiveWorkout } from './camera-workout/ActivitySessionInteractiveWorkout';
+export { ActivitySessionInteractiveWorkout } from './camera-workout/ActivitySessionInteractiveWorkout';
 export { ActivitySessionLabWorkout } from './camera-workout/ActivitySessionLabWorkout';
 export {
   ActivityVideoPlayer,
@@ -24,7 +25,6 @@ export {
 export {
   getInteractiveWorkoutFrameAssets,
   getInteractiveWorkoutVideos,
-  useExerciseMedia,
   type ExerciseFrames,
   type ExerciseVideos,
 } from './camera-workout/exerciseMedia';

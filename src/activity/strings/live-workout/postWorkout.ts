@@ -24,7 +24,7 @@ export const postWorkoutStrings = {
   post_workout_summary_workout_details_card_interactive_workout_title: 'Camera workout',
   post_workout_summary_workout_details_card_title: '{activityType} session',
   post_workout_summary_origin_band: 'Recorded by your band',
-  post_workout_summary_origin_phone: 'Started on your phone',
+  post_workout_summary_origin_live: 'Live workout',
   post_workout_summary_origin_camera: 'Followed by camera',
   post_workout_summary_origin_manual: 'Added by you',
   post_workout_summary_origin_external: 'From another app',

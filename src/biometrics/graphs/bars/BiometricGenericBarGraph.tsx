@@ -24,6 +24,8 @@ import { getYInterval } from './ticks';
 
 interface BiometricGenericBarGraphProps extends GenericBarGraphProps {
   graphDomain: { xAxis: AxisDomain };
+  /** Under the bars, in place of their numbers. */
+  xAxisLabels?: readonly string[];
 }
 
 const LABEL_TO_AXIS_WIDTH = 5;
@@ -41,6 +43,7 @@ export function BiometricGenericBarGraph(props: BiometricGenericBarGraphProps) {
   const window = useSafeWindowDimensions();
   const data = props.data ?? [];
   const xValues = data.map(({ x }) => x);
+  const { xAxisLabels = xValues.map(String) } = props;
 
   const values = valuesOf(data);
   const interval = chooseRoundInterval(Math.max(0, ...values), getYInterval(data));
@@ -51,7 +54,10 @@ export function BiometricGenericBarGraph(props: BiometricGenericBarGraphProps) {
   return (
     <View testID={props.testID} style={graphContainerStyle}>
       <RivuzeChartFrame
-        accessibilityLabel={describeBars(props, String)}
+        accessibilityLabel={describeBars(
+          props,
+          (x) => xAxisLabels[xValues.indexOf(x)] ?? String(x),
+        )}
         height={getChartHeight(props.chartHeight)}
         width={props.chartWidth ?? window.width}
         padding={{
@@ -65,7 +71,7 @@ export function BiometricGenericBarGraph(props: BiometricGenericBarGraphProps) {
         domainPadding={Math.max(X_INSET, barWidth / 2)}
         ignoresTouches
       >
-        <BarsAxis labels={xValues.map(String)} tickValues={xValues} fontFamily={fontFamily} />
+        <BarsAxis labels={xAxisLabels} tickValues={xValues} fontFamily={fontFamily} />
         <VerticalAxis
           tickValues={ticks}
           labelToAxisWidth={LABEL_TO_AXIS_WIDTH}

@@ -6,12 +6,10 @@ import { NativePicture } from '#native/picture';
 import { usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
+import { PICTURE_HEIGHT } from '../pictureMeasures';
 import { useProgramContent } from '../useProgramContent';
 import { useWorkout } from '../useWorkout';
 import { outOfAppWorkoutsBanner as OutOfAppWorkoutsBanner } from './outOfAppWorkoutsBanner';
-
-/** Below the status bar. */
-export const PICTURE_HEIGHT = 220;
 
 const FILLING = { width: '100%', height: '100%' } as const;
 

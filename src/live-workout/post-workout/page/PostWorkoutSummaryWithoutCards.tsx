@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { defaultHeaderHeight } from '#ui/headers';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { ErrorMessage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { PICTURE_HEIGHT } from './PostWorkoutSummaryBackgroundImage';
+import { PICTURE_BELOW_HEADER } from '../pictureMeasures';
 import type { SummaryState } from './usePostWorkoutSummaryPageData';
 
 const { getString } = appLocalization;
@@ -67,6 +66,6 @@ export function PostWorkoutSummaryWithoutCards(props: PostWorkoutSummaryWithoutC
 }
 
 const styles = StyleSheet.create({
-  belowPicture: { paddingTop: PICTURE_HEIGHT - defaultHeaderHeight },
+  belowPicture: { paddingTop: PICTURE_BELOW_HEADER },
   bars: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
 });

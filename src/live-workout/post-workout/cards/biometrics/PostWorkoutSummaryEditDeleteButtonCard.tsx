@@ -1,6 +1,61 @@
-import type { SessionCardProps } from '../../SessionCardProps';
+import { StyleSheet, View } from 'react-native';
 
-/** Leads to the form, and to the question before a deletion. Not drawn yet. */
-export default function PostWorkoutSummaryEditDeleteButtonCard(_props: SessionCardProps) {
-  return null;
+import { useManualActivityModal } from '#activity/sessions';
+import { appLocalization } from '#activity/strings';
+import { getActivityValues, useSessionChanges } from '#live-workout/sections';
+import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { SessionCardProps } from '../../SessionCardProps';
+import { useWorkout } from '../../useWorkout';
+
+const { getString } = appLocalization;
+
+/** Leads to the form, and to the question before a deletion. */
+export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: SessionCardProps) {
+  const { session } = useWorkout(sessionId);
+  const values = getActivityValues(session);
+  const form = useManualActivityModal(values);
+  const changes = useSessionChanges(session);
+
+  if (session?.creationType === 'External') {
+    return (
+      <View style={styles.card}>
+        <RivuzeText style={styles.note}>
+          {getString('post_workout_summary_edit_alternative')}
+        </RivuzeText>
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.card}>
+      <RivuzeDefaultButton
+        roundedBorders
+        title={getString('post_workout_summary_edit_button')}
+        // Without the workout's values, the form would add another one.
+        disabled={!values || changes.isSavingToTELVO}
+        onPress={form.toggleCreateOrUpdateActivityModalVisible}
+      />
+      <RivuzeLinkButton
+        text={getString('post_workout_summary_delete')}
+        disabled={!values || changes.isSavingToTELVO}
+        onPress={changes.toggleDeleteActivityModalVisible}
+        containerStyle={styles.link}
+      />
+      {form.renderCreateOrUpdateActivityModal()}
+      {changes.renderDeleteActivityBottomSheet()}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  card: {
+    gap: rivuzeSpacing.medium,
+    padding: rivuzeSpacing.outsideGutter,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  note: { ...rivuzeFontsV2.base, textAlign: 'center', color: rivuzeColorsV2.core700 },
+  link: { alignSelf: 'center' },
+});

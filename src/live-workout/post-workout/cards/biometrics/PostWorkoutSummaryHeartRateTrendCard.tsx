@@ -1,6 +1,38 @@
-import type { SessionCardProps } from '../../SessionCardProps';
+import { StyleSheet, View } from 'react-native';
 
-/** The heart rate through the workout. Not drawn yet. */
-export default function PostWorkoutSummaryHeartRateTrendCard(_props: SessionCardProps) {
-  return null;
+import { appLocalization } from '#activity/strings';
+import { ActivitySessionDetailsHeartRateChart } from '#live-workout/sections';
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { SessionCardProps } from '../../SessionCardProps';
+import { useWorkout } from '../../useWorkout';
+
+/** The heart rate through the workout. */
+export default function PostWorkoutSummaryHeartRateTrendCard({ sessionId }: SessionCardProps) {
+  const { state, workout } = useWorkout(sessionId);
+  // Nobody knows whether it was measured.
+  if (!workout && state !== 'Loading') return null;
+
+  return (
+    <View style={styles.card}>
+      {!!workout?.session.heartRateGraphData && (
+        <RivuzeSectionHeaderEmphasized
+          title={appLocalization.getString('post_workout_summary_heart_rate_trend_section_title')}
+        />
+      )}
+      <View style={styles.chart}>
+        <ActivitySessionDetailsHeartRateChart
+          heartRateGraphData={workout?.session.heartRateGraphData}
+          birthYear={workout?.birthdate?.year}
+          isTitleHidden
+        />
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: rivuzeColorsV2.coreWhite },
+  chart: { paddingTop: rivuzeSpacing.base },
+});

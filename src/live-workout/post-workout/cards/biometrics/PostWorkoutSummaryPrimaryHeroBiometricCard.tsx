@@ -1,15 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ActivityWorkoutSession } from '#activity/data';
+import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '#biometrics/data';
 import type { Activity } from '#presentation/schema';
+import {
+  createNumberLockupFormatPropsCount,
+  createNumberLockupFormatPropsDurationHrMinOrMinOrS,
+  createNumberLockupFormatPropsPercentage,
+  RivuzeNumberLockup,
+  type NumberLockupFormatProps,
+} from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { SessionCardProps } from '../../SessionCardProps';
+import { useWorkout } from '../../useWorkout';
+import { countRepetitions, extractOverallFormScore } from './cameraFigures';
+
+type Biometrics = NonNullable<
+  Activity.PostWorkoutSummaryPrimaryHeroBiometricWidgetV2['primaryHeroBiometrics']
+>;
 
 export interface PostWorkoutSummaryPrimaryHeroBiometricCardProps extends SessionCardProps {
   /** In this order. */
-  biometrics: Activity.PostWorkoutSummaryPrimaryHeroBiometricWidgetV2['primaryHeroBiometrics'];
+  biometrics?: Biometrics;
 }
 
-/** What matters most of the workout. Not drawn yet. */
-export default function PostWorkoutSummaryPrimaryHeroBiometricCard(
-  _props: PostWorkoutSummaryPrimaryHeroBiometricCardProps,
-) {
-  return null;
+interface Metric {
+  caption: ActivityStringKey;
+  read: (session: ActivityWorkoutSession) => number | null;
+  format: (value: number | null) => NumberLockupFormatProps;
 }
+
+const METRICS: Record<Biometrics[number]['stringValue'], Metric> = {
+  FormScore: {
+    caption: 'post_workout_summary_primary_hero_form_score',
+    read: extractOverallFormScore,
+    format: createNumberLockupFormatPropsPercentage,
+  },
+  TotalReps: {
+    caption: 'post_workout_summary_primary_hero_total_reps',
+    read: countRepetitions,
+    format: createNumberLockupFormatPropsCount,
+  },
+  Duration: {
+    caption: 'post_workout_summary_primary_hero_duration',
+    read: ({ durationMilliseconds }) => durationMilliseconds,
+    format: createNumberLockupFormatPropsDurationHrMinOrMinOrS,
+  },
+  ActivityPointsEarned: {
+    caption: 'post_workout_summary_primary_hero_activity_points',
+    read: ({ sessionScore }) => extractBiometrics(sessionScore),
+    format: createNumberLockupFormatPropsCount,
+  },
+};
+
+interface PrimaryHeroMetricsProps {
+  /** Null while it loads. */
+  session: ActivityWorkoutSession | null;
+  biometrics: Biometrics;
+}
+
+function PrimaryHeroMetrics({ session, biometrics }: PrimaryHeroMetricsProps) {
+  return biometrics.map(({ stringValue }) => {
+    const { caption, read, format } = METRICS[stringValue];
+    return (
+      <View key={stringValue} accessible style={styles.metric}>
+        <RivuzeNumberLockup size="huge" {...format(session && read(session))} />
+        <RivuzeText style={styles.caption}>{appLocalization.getString(caption)}</RivuzeText>
+      </View>
+    );
+  });
+}
+
+/** What matters most of the workout. */
+export default function PostWorkoutSummaryPrimaryHeroBiometricCard({
+  sessionId,
+  biometrics = [],
+}: PostWorkoutSummaryPrimaryHeroBiometricCardProps) {
+  const { session } = useWorkout(sessionId);
+
+  return (
+    <View style={styles.card}>
+      <PrimaryHeroMetrics session={session} biometrics={biometrics} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: rivuzeSpacing.medium,
+    paddingVertical: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  metric: { width: '50%', paddingRight: rivuzeSpacing.small },
+  caption: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
+});

@@ -1,6 +1,97 @@
-import type { SessionCardProps } from '../../SessionCardProps';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-/** What it was, and when. Not drawn yet. */
-export default function PostWorkoutSummaryWorkoutDetailsCard(_props: SessionCardProps) {
-  return null;
+import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
+import { appLocalization, type ActivityStringKey } from '#activity/strings';
+import type { CreationType } from '#platform/health-data';
+import {
+  createNumberLockupFormatPropsDurationHrMinOrMin,
+  createNumberLockupFormatPropsEmpty,
+  createNumberLockupFormatPropsTime,
+  type NumberLockupFormatProps,
+} from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { PICTURE_BELOW_HEADER } from '../../pictureMeasures';
+import type { SessionCardProps } from '../../SessionCardProps';
+import { useWorkout } from '../../useWorkout';
+import { WorkoutTitle } from './WorkoutTitle';
+
+const ORIGINS: Record<CreationType, ActivityStringKey> = {
+  Automatic: 'post_workout_summary_origin_band',
+  EditedAutomatic: 'post_workout_summary_origin_band',
+  External: 'post_workout_summary_origin_external',
+  LiveWorkout: 'post_workout_summary_origin_live',
+  Manual: 'post_workout_summary_origin_manual',
+  WorkoutsAI: 'post_workout_summary_origin_camera',
+};
+
+function extractSessionOriginName(workout: ActivityWorkoutSchemaData | null): string {
+  const creationType = workout?.session.creationType;
+  return creationType ? appLocalization.getString(ORIGINS[creationType]) : '';
 }
+
+/** Of an hour or more it tells only the hours. */
+const firstPartOf = ({ valueUnitPairs: [{ value, unit }] }: NumberLockupFormatProps) =>
+  unit ? `${value} ${unit}` : value;
+
+interface WorkoutDetailsRowBiometricsProps {
+  workoutSchemaData: ActivityWorkoutSchemaData | null;
+}
+
+function WorkoutDetailsRowBiometrics({ workoutSchemaData }: WorkoutDetailsRowBiometricsProps) {
+  const { startTime, durationMilliseconds, sessionSubtype } = workoutSchemaData?.session ?? {};
+  const duration = durationMilliseconds
+    ? createNumberLockupFormatPropsDurationHrMinOrMin(durationMilliseconds)
+    : createNumberLockupFormatPropsEmpty();
+  const time = createNumberLockupFormatPropsTime(startTime?.toFormat('HH:mm'));
+
+  const texts = [
+    startTime?.toFormat('EEE, MMM d'),
+    `${firstPartOf(duration)}, ${firstPartOf(time)}`,
+    sessionSubtype && mapSessionSubtypeToActivityName(sessionSubtype),
+  ].filter(Boolean);
+
+  return (
+    <View accessible style={styles.row}>
+      {texts.map((text, index) => (
+        <Fragment key={text}>
+          {index > 0 && <View style={styles.dot} />}
+          <RivuzeText style={styles.text}>{text}</RivuzeText>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+/** What it was, and when: white, on the header's picture. */
+export default function PostWorkoutSummaryWorkoutDetailsCard({ sessionId }: SessionCardProps) {
+  const { workout } = useWorkout(sessionId);
+
+  return (
+    <View style={styles.card}>
+      <RivuzeText style={styles.text}>{extractSessionOriginName(workout)}</RivuzeText>
+      <WorkoutTitle workoutSchemaData={workout} />
+      <WorkoutDetailsRowBiometrics workoutSchemaData={workout} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: PICTURE_BELOW_HEADER,
+    justifyContent: 'flex-end',
+    gap: rivuzeSpacing.tiny,
+    paddingVertical: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: rivuzeSpacing.small },
+  text: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.coreWhite },
+  dot: {
+    width: rivuzeSpacing.tiny,
+    height: rivuzeSpacing.tiny,
+    borderRadius: rivuzeSpacing.micro,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+});

@@ -1,0 +1,60 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
+import { appLocalization } from '#activity/strings';
+import { hasPage } from '#core/manifest';
+import { navigateByName } from '#core/navigation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { useProgramContent } from '../../useProgramContent';
+
+const { getString } = appLocalization;
+
+interface WorkoutTitleProps {
+  workoutSchemaData: ActivityWorkoutSchemaData | null;
+}
+
+/** A workout of a program leads back to it. */
+export function WorkoutTitle({ workoutSchemaData }: WorkoutTitleProps) {
+  const session = workoutSchemaData?.session;
+  const contentId = session?.labsHealthContentId;
+  const isFilmed = !!session?.workoutsAIMovementsV2;
+  const content = useProgramContent(isFilmed ? null : contentId);
+
+  function getTitle() {
+    if (contentId && isFilmed) {
+      return getString('post_workout_summary_workout_details_card_interactive_workout_title');
+    }
+    if (contentId) return content?.contentTitle;
+    if (!session?.sessionSubtype) return undefined;
+    return getString('post_workout_summary_workout_details_card_title', {
+      activityType: mapSessionSubtypeToActivityName(session.sessionSubtype),
+    });
+  }
+
+  const title = getTitle();
+  if (!title) return null;
+
+  const text = (
+    <RivuzeText role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
+      {title}
+    </RivuzeText>
+  );
+  const page = isFilmed ? 'MyLabsInteractiveWorkoutDetailPage' : 'MyLabsWorkoutDetailPage';
+  if (!contentId || !hasPage(page)) return text;
+
+  return (
+    <Pressable
+      role="link"
+      accessibilityLabel={title}
+      onPress={() => navigateByName(page, { contentId })}
+    >
+      {text}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.coreWhite },
+});
