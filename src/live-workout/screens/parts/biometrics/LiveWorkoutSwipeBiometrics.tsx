@@ -76,6 +76,7 @@ export function LiveWorkoutSwipeBiometrics(props: LiveWorkoutSwipeBiometricsProp
     <View style={[styles.carousel, { width }]}>
       <ScrollView
         ref={list}
+        testID="biometric-slides"
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
