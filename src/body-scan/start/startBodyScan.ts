@@ -1,14 +1,20 @@
 import { subscribeToPersonChange } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
-import { forgetBodyScan } from './forgetBodyScan';
+import { deleteLeftCaptures } from '../capture';
 
 const log = createLogger('RivuzeVbc');
 
+/** It loads the whole history. */
+const forget = async () => (await import('./forgetBodyScan')).forgetBodyScan();
+
 /** Runs once, after the first screen. */
 export function startBodyScan(): void {
+  deleteLeftCaptures().catch((error: unknown) => {
+    log.error(`What a killed capture has left is still there: ${describeError(error)}`);
+  });
   subscribeToPersonChange(() => {
-    forgetBodyScan().catch((error: unknown) => {
+    forget().catch((error: unknown) => {
       log.error(`The last person's choices were not removed: ${describeError(error)}`);
     });
   });
