@@ -1,0 +1,229 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { back, navigate } from '#core/navigation';
+import { Authentication } from '#platform/authentication';
+import { RivuzePersistentStorage } from '#platform/utilities';
+import {
+  simulatedBodyScan,
+  simulatedCloud,
+  simulatedHealthData,
+  storedObjects,
+} from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { getVbcScans, RECENT_SCAN_TIME_KEY } from '../../history';
+import {
+  NOTHING_REMAINS,
+  openCapture,
+  pass,
+  remains,
+  type Stage,
+  STAGES,
+  toldEnds,
+  until,
+  untilSaid,
+} from './capture.fixtures';
+
+const { angle, appState, build, camera, files, metrics, person, sounds, steps, systemBack } =
+  simulatedPhone;
+const { bodyScansOf } = simulatedHealthData;
+
+beforeEach(() => void vi.useFakeTimers());
+
+test('a person who turns as they are told has their scan in the history', async () => {
+  const { pageNames, pageInFront } = await openCapture();
+  for (const text of Object.values(STAGES)) await untilSaid(text);
+  await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+  await pass(1);
+
+  const [scan, ...others] = bodyScansOf('person-maya');
+  const sessionId = String(scan?.vbcSessionId);
+  expect(others).toEqual([]);
+  expect(scan).toMatchObject({ timesWritten: 1, assets: { length: 6 } });
+  expect(pageNames()).toEqual(['Hub', 'VBCResultPageNavigationWrapper']);
+  expect(pageInFront().params).toEqual({ latestTwirlSessionId: sessionId });
+  expect(getVbcScans().has(sessionId)).toBe(true);
+  expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toMatch(/^2025-06-13T15:/);
+
+  expect(remains()).toMatchObject({ camera: 'off', isAngleWatched: false });
+  expect(files.paths().filter((path) => !path.includes(`/kept/${sessionId}`))).toEqual([]);
+  expect(toldEnds()).toEqual([]);
+  expect(Object.keys(simulatedBodyScan.sessionsOf('person-maya')[0]?.assets ?? {}).sort()).toEqual([
+    'back',
+    'front',
+    'left',
+    'preTwirlCaptureMetadata',
+    'preTwirlVideo',
+    'right',
+    'twirlCaptureMetadata',
+    'twirlVideo',
+  ]);
+});
+
+const stand = (where: Parameters<typeof person.stand>[0]) => () => {
+  person.stand(where);
+  person.pose('ready');
+};
+const computing = (how: Parameters<typeof simulatedBodyScan.setComputing>[0]) => () =>
+  simulatedBodyScan.setComputing(how);
+const muteVoice = () => steps.silence('SoundPlayer.playSoundsWithDuration');
+const takeCamera = () => void setTimeout(() => camera.inUseElsewhere(), 12_000);
+
+describe('nothing remains of a capture that is called off', () => {
+  /** A finger in a hurry. */
+  function press() {
+    const cross = screen.getByRole('button', { name: 'Close' });
+    fireEvent.click(cross);
+    fireEvent.click(cross);
+  }
+
+  test.each<[Stage, string, () => void]>([
+    ['aligning', 'by the cross', press],
+    ['detecting', "by the phone's back button", systemBack.press],
+    ['countdown', 'by the cross', press],
+    ['turning', "by the phone's back button", systemBack.press],
+    ['turning', 'by a swipe back', back],
+    ['turning', 'by who leaves the application', () => appState.set('background')],
+    ['computing', 'by the cross', press],
+  ])('while %s, %s', async (stage, _, callOff) => {
+    const { pageNames } = await openCapture();
+    await untilSaid(STAGES[stage]);
+    await pass(0.5);
+    act(callOff);
+    await pass(10);
+
+    expect(pageNames()).toEqual(['Hub']);
+    expect(remains()).toEqual(NOTHING_REMAINS);
+    expect(toldEnds()).toEqual([{ state: 'cancelled', stateDetails: 'userCancelled' }]);
+  });
+});
+
+describe('who can try again after', () => {
+  const refuse = (name: 'bodyScan' | 'objectStorage') => () =>
+    simulatedCloud.service(name).refuse(400);
+
+  test.each<[string, RegExp, string | null, () => void]>([
+    ['a badly placed phone', /aren't all in the picture/, 'phonePlacement', stand('halfOut')],
+    ['a covered lens', /can't see you/, 'cameraOcclusion', () => camera.cover(20_000)],
+    ['an empty room', /took too long/, 'aPoseTimeout', stand('gone')],
+    ['a turn without prompts', /took too long/, 'twirlTimeout', muteVoice],
+    ['a turn that ends early', /didn't work/, 'computationFailure', camera.endTurnEarly],
+    ['a camera that is taken away', /didn't work/, 'computationFailure', takeCamera],
+    ['a refused session', /didn't work/, null, refuse('bodyScan')],
+    ['a refused picture', /didn't work/, 'computationFailure', refuse('objectStorage')],
+    ['a failed result', /didn't work/, 'computationFailure', computing({ fails: true })],
+    ['a late result', /didn't work/, 'computationFailure', computing({ takesMs: 61_000 })],
+  ])('%s', async (_, text, stateDetails, causeTrouble) => {
+    const { pageInFront } = await openCapture({}, causeTrouble);
+    await untilSaid(text, 130);
+    expect(camera.status()).toBe('off');
+    await pass(10);
+    expect(remains()).toEqual(NOTHING_REMAINS);
+    expect(toldEnds()).toEqual(stateDetails ? [{ state: 'errored', stateDetails }] : []);
+
+    simulatedCloud.service('bodyScan').recover();
+    simulatedCloud.service('objectStorage').recover();
+    simulatedBodyScan.setComputing({ takesMs: 1000, fails: false });
+    camera.inUseElsewhere(false);
+    steps.recover('SoundPlayer.playSoundsWithDuration');
+    person.stand('gone');
+    person.obey();
+    fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+    await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+    expect(bodyScansOf('person-maya')).toHaveLength(1);
+  });
+});
+
+describe('the capture goes on', () => {
+  test('after a hand on the lens, arms that drop and a phone that tips over', async () => {
+    const { pageInFront } = await openCapture();
+    await untilSaid(STAGES.detecting);
+    // Twice for a moment, and never for three seconds.
+    for (const _ of [1, 2]) {
+      camera.cover(2000);
+      await pass(2.5);
+    }
+    await untilSaid(/^2$/);
+    person.pose('standing');
+    await untilSaid(STAGES.detecting);
+    expect(sounds.current()).toBeNull();
+    angle.lean(60);
+    await untilSaid(/Tilt phone/);
+    angle.lean(20);
+    person.obey();
+    await untilSaid(/^3$/);
+    await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+
+    expect(bodyScansOf('person-maya')).toHaveLength(1);
+    expect(metrics.values('vbc.twirl.alignmentSuccess', 'Count')).toEqual([1]);
+  });
+
+  test("with a phone that can't be levelled", async () => {
+    const { pageInFront } = await openCapture({}, () => angle.lean(60));
+    await untilSaid(/Tilt phone/);
+    for (const name of ['Get help', "Skip, it's not working", 'Next']) {
+      fireEvent.click(screen.getByRole('button', { name }));
+    }
+    await until(() => pageInFront().name === 'VBCResultPageNavigationWrapper');
+  });
+
+  test('without the fourth picture, and lists the three that came', async () => {
+    await openCapture({}, () => camera.skipFrame('rightImage'));
+    await untilSaid(STAGES.computing);
+    await until(() => bodyScansOf('person-maya').length > 0);
+    const assets = bodyScansOf('person-maya')[0]?.assets;
+    expect(assets).toMatchObject(
+      ['front', 'left', 'back', 'textureMap', 'vertices'].map((descriptor) => ({ descriptor })),
+    );
+  });
+
+  test('in the background, once the turn is over', async () => {
+    const { pageNames } = await openCapture();
+    await untilSaid(STAGES.computing);
+    act(() => appState.set('background'));
+    await pass(10);
+    expect(pageNames()).toEqual(['Hub', 'VBCResultPageNavigationWrapper']);
+  });
+});
+
+test('nobody is filmed beneath another page, which stays where it is', async () => {
+  const { pageNames } = await openCapture();
+  await untilSaid(STAGES.turning);
+  act(() => navigate('SettingsHelpPage'));
+  await pass(5);
+  expect(pageNames()).toEqual(['Hub', 'SettingsHelpPage']);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
+test.each<Stage>(['turning', 'computing'])('a capture ends with its person: %s', async (stage) => {
+  await openCapture();
+  await untilSaid(STAGES[stage]);
+  await act(() => Authentication.clearCurrentPersonId());
+  await pass(5);
+  expect(remains()).toMatchObject({ camera: 'off', files: [], scans: [] });
+  expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toBeNull();
+});
+
+test('who has opened the capture hears how it ended, and leads on from there', async () => {
+  const onCaptureEnd = vi.fn<(outcome: string) => void>();
+  const { pageNames } = await openCapture({ onCaptureEnd });
+  await until(() => onCaptureEnd.mock.calls.length > 0);
+  expect([onCaptureEnd.mock.calls, pageNames()]).toEqual([[['completed']], ['Hub', 'Page']]);
+});
+
+test('in a store build no film and no fourth picture leave the phone', async () => {
+  await openCapture({}, () => build.setType('store'));
+  await until(() => bodyScansOf('person-maya').length > 0);
+  await pass(5);
+  expect(storedObjects().map(({ key }) => key.replace(/^.*-/, ''))).toEqual([
+    'frontImage.jpg',
+    'leftImage.jpg',
+    'backImage.jpg',
+    'preTwirlCaptureMetadata.json',
+    'twirlCaptureMetadata.json',
+    'textureMap',
+    'vertices',
+  ]);
+  expect(files.paths('/documents/bodyScanCaptures')).toEqual([]);
+});
