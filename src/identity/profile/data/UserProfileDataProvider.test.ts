@@ -67,13 +67,15 @@ describe('a save', () => {
     steps.refuse(QUERY);
     const { update } = await start();
 
-    await update([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity');
+    expect(await update([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity')).toBe(
+      false,
+    );
     expect(profileOf(MAYA)).toEqual(before);
     expect(alerts.current()?.title).toBe("We couldn't update your profile");
     expect(analytics.events('settings_profile_ethnicity_update_failure')).toHaveLength(1);
 
     steps.recover(QUERY);
-    await update([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity');
+    expect(await update([{ type: 'ethnicity', value: 'PacificIslander' }], 'Ethnicity')).toBe(true);
     expect(profileOf(MAYA)).toEqual({ ...before, ethnicity: 'PacificIslander' });
   });
 

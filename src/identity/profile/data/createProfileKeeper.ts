@@ -48,19 +48,20 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
     }
   }
 
-  async function save(changes: readonly ProfileChange[], item: ProfileItem) {
+  async function save(changes: readonly ProfileChange[], item: ProfileItem): Promise<boolean> {
     try {
       if (!matchesService && item !== 'Name') await load();
-      if (!isCurrent()) return;
+      if (!isCurrent()) return false;
       await saveToProfile(changes, userProfile, item);
     } catch {
       matchesService = false;
       if (isCurrent()) handleUpdateProfileError(item);
-      return;
+      return false;
     }
     // It is saved, and shows, even if the load fails.
     userProfile = applyChanges(userProfile, changes);
     await loadOrKeep();
+    return true;
   }
 
   const refreshUserProfile = () => inTurn(loadOrKeep);

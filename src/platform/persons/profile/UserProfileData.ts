@@ -37,6 +37,6 @@ export interface UserProfileData {
   userProfile: UserProfile;
   /** Fetches the profile again. */
   refreshUserProfile: () => Promise<void>;
-  /** Stores the changes of one item, and then refreshes. */
-  updateUserProfile: (changes: readonly ProfileChange[], item: ProfileItem) => Promise<void>;
+  /** Stores the changes of one item, and then refreshes. After a failure it answers false. */
+  updateUserProfile: (changes: readonly ProfileChange[], item: ProfileItem) => Promise<boolean>;
 }
