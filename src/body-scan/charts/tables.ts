@@ -1,5 +1,5 @@
-// How the metrics spread among people of each sex and age band. The figures are rounded from these
-// surveys; where one gives no first and 99th percentile, they follow from its mean and deviation.
+// How the metrics spread among people of each sex and age band: approximate figures, after these
+// surveys. The first and the 99th percentile mostly follow from mean and deviation.
 //
 // - Body mass index and weight: National Health and Nutrition Examination Survey (NHANES) 2015-2018.
 //   Recommended: 18.5 to 25 (World Health Organization), and the weights that this means at the mean

@@ -12,7 +12,7 @@ import { createLogger, describeError } from '#platform/utilities';
 import type { VbcScan } from '../store';
 import { judgeLeftCaptures } from './captures';
 import { getVbcScans } from './heldScans';
-import { personHistory, restoreLastDeletion } from './personHistory';
+import { personHistory, restoreLastDeletion, type PersonHistory } from './personHistory';
 import { openPlaces, type Places } from './places';
 import { HistoryManualEntry, HistoryScan, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
 
@@ -73,8 +73,11 @@ function withoutDeleted(scans: OrderedMap<string, VbcScan>): OrderedMap<string, 
 }
 
 /** Before the page enters the store, or its pages would look for files that aren't kept yet. */
-async function judgeOnce(places: Places | undefined, { vbcResult }: History): Promise<void> {
-  const held = personHistory.get();
+async function judgeOnce(
+  held: PersonHistory,
+  places: Places | undefined,
+  { vbcResult }: History,
+): Promise<void> {
   if (!places || !vbcResult || held.hasJudged) return;
   const stored = vbcResult.map((record) => String(record?.vbcSessionId));
   try {
@@ -87,6 +90,7 @@ async function judgeOnce(places: Places | undefined, { vbcResult }: History): Pr
 
 async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, limit: number) {
   // Asked for at once: after the answer they might be another person's.
+  const held = personHistory.get();
   const places = openPlaces().catch((error: unknown) => {
     log.error(`The scans' files are out of reach: ${describeError(error)}`);
     return undefined;
@@ -103,7 +107,7 @@ async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, 
     throw new Error(errors[0]?.message ?? 'The answer has no scan history.');
   }
   // An old page may lack the scan that was stored last.
-  if (!pagingToken && fetchPolicy !== 'cache-first') await judgeOnce(await places, history);
+  if (!pagingToken && fetchPolicy !== 'cache-first') await judgeOnce(held, await places, history);
   return history;
 }
 

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { createPersonMemory, createPersonRecord } from '#platform/authentication';
 
-interface PersonHistory {
+export interface PersonHistory {
   /** Set once the last deletion is known, which hides what the cloud hasn't deleted yet. */
   restoring?: Promise<unknown>;
   /** Whether this run has judged what a kill left. */
