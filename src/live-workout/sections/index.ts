@@ -11,7 +11,6 @@ export { useSessionChanges } from './biometrics/useSessionChanges';
 // Camera workouts and programs.
 export { ActivitySessionDropdownCard } from './camera-workout/ActivitySessionDropdownCard';
 export { ActivitySessionInteractiveWorkout } from './camera-workout/ActivitySessionInteractiveWorkout';
-export { ActivitySessionInteractiveWorkout } from './camera-workout/ActivitySessionInteractiveWorkout';
 export { ActivitySessionLabWorkout } from './camera-workout/ActivitySessionLabWorkout';
 export {
   ActivityVideoPlayer,

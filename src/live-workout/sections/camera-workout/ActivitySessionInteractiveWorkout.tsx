@@ -43,32 +43,10 @@ interface ExerciseRowProps {
   onPress: () => void;
 }
 
-interface InsightsTexts {
-  title: string;
-  exercisesTitle: string;
-  /** Under an exercise's name. */
-  describeReps: (item: ExerciseItem) => string;
-  /** At the end of its row. */
-  describeForm?: (item: ExerciseItem) => string;
-}
+function ExerciseRow({ item, texts, onPress }: ExerciseRowProps) {
+  const reps = texts.describeReps(item);
+  const form = texts.describeForm?.(item);
 
-const getUsualTexts = (): InsightsTexts => ({
-  title: getString('activity_details_interactive_workout_insights_title'),
-  exercisesTitle: getString('activity_details_interactive_workout_exercise_title'),
-  describeReps: (item) =>
-    item.errorSupport
-      ? `${getRepsText(item)} ${getString('activity_details_good_reps_label')}`
-      : getRepsText(item),
-});
-
-interface ExerciseRowProps {
-  name: string;
-  reps: string;
-  form?: string;
-  onPress: () => void;
-}
-
-function ExerciseRow({ name, reps, form, onPress }: ExerciseRowProps) {
   return (
     <View>
       <Pressable
@@ -124,9 +102,7 @@ function Insights({ movements, texts }: InsightsProps) {
           {items.map((item) => (
             <ExerciseRow
               key={item.key}
-              name={item.exerciseName}
-              reps={texts.describeReps(item)}
-              form={texts.describeForm?.(item)}
+              item={item}
               texts={texts}
               onPress={() =>
                 openExercise(item, {
@@ -145,11 +121,11 @@ function Insights({ movements, texts }: InsightsProps) {
 /** What the camera has seen of a workout. */
 export function ActivitySessionInteractiveWorkout({
   workoutsAIMovements: feature,
-  texts = getUsualTexts(),
+  texts = PAGE_TEXTS,
 }: {
   workoutsAIMovements: WorkoutsAIMovementsFeature | null;
-  /** For another page than the session's. */
-  texts?: InsightsTexts;
+  /** Those of the session's page, unless given. */
+  texts?: InteractiveWorkoutTexts;
 }) {
   const movements = feature?.status === 'Available' && feature.workoutsAIMovementsV2;
   return movements ? <Insights movements={movements} texts={texts} /> : null;

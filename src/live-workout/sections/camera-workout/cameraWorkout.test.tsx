@@ -16,7 +16,7 @@ import { ActivitySessionLabWorkout, createExerciseItems } from '../index';
 import { ActivitySessionInteractiveWorkout } from './ActivitySessionInteractiveWorkout';
 
 const { analytics } = simulatedPhone;
-const AVAILABLE = { status: 'Available' };
+const AVAILABLE = { status: 'Available' } as const;
 
 /** Repetitions 3 and 7 are faulty, 5 nearly so. */
 const SQUATS: WorkoutsAIMovementV2 = {
