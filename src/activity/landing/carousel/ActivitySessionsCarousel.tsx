@@ -78,13 +78,14 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
         <View>
           <View style={styles.header}>
             <RivuzeCarouselTitle title={title} count={shown.length} />
-            <LiveHeartRateLink />
-            {isYear && (
+            {isYear ? (
               <RivuzeLinkButton
                 size="small"
                 text={getString('landing_carousel_filter')}
                 onPress={() => setSheet('filter')}
               />
+            ) : (
+              <LiveHeartRateLink />
             )}
           </View>
           <View>
