@@ -17,12 +17,12 @@ export {
   putEphemeralColdraObject,
   putEphemeralColdraObjectContent,
 } from './storage';
-export type {
+export {
   BodyScanResult,
-  EasLocation,
-  EphemeralAssetStorage,
-  SessionAsset,
-  SessionAssets,
-  SessionExperiments,
-  SessionStatus,
+  type EasLocation,
+  type EphemeralAssetStorage,
+  type SessionAsset,
+  type SessionAssets,
+  type SessionExperiments,
+  type SessionStatus,
 } from './types';

@@ -2,9 +2,10 @@ import { OrderedMap } from 'immutable';
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { DataSourceType, defineMutation, meshLineClient, Unit } from '#platform/health-data';
+import { DataSourceType, defineMutation, meshLineClient } from '#platform/health-data';
 import { createLogger } from '#platform/utilities';
 
+import { BodyScanResult } from '../cloud';
 import { DataPlatformAssetDescriptors } from '../common';
 import { personHistory, restoreLastDeletion } from './personHistory';
 import { HistoryManualEntry, MANUAL_ENTRY_FIELDS } from './records';
@@ -12,8 +13,6 @@ import { HistoryManualEntry, MANUAL_ENTRY_FIELDS } from './records';
 const log = createLogger('VbcScanStore');
 
 const Figure = v.pipe(v.number(), v.finite());
-const quantityEntries = { amount: Figure, unit: v.enum(Unit) };
-const OptionalQuantity = v.optional(v.object(quantityEntries));
 
 const recordEntries = {
   vbcSessionId: v.pipe(v.string(), v.nonEmpty()),
@@ -40,28 +39,21 @@ const recordEntries = {
   }),
 };
 
+/** As the result has them. */
+const { bodyFat: Quantity, circumferenceData, bodyModelBetas } = BodyScanResult.entries;
+
 const NewBodyScan = v.object({
   ...recordEntries,
-  ...quantityEntries,
-  circumferenceData: v.object({
-    waistHipRatio: OptionalQuantity,
-    bmi: OptionalQuantity,
-    ffmi: OptionalQuantity,
-    mmp: OptionalQuantity,
-  }),
-  bodyModelBetas: v.array(
-    v.object({
-      descriptor: v.picklist(['measured', 'predicted']),
-      betaParameters: v.array(Figure),
-    }),
-  ),
+  ...Quantity.entries,
+  circumferenceData,
+  bodyModelBetas,
   assets: v.array(
     v.object({ assetId: v.string(), descriptor: v.enum(DataPlatformAssetDescriptors) }),
   ),
 });
 export type NewBodyScan = v.InferInput<typeof NewBodyScan>;
 
-const NewManualWeightEntry = v.object({ ...recordEntries, bmi: v.object(quantityEntries) });
+const NewManualWeightEntry = v.object({ ...recordEntries, bmi: Quantity });
 export type NewManualWeightEntry = v.InferInput<typeof NewManualWeightEntry>;
 
 const PutVisualBodyComposition = defineMutation({
