@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import { vi } from 'vitest';
 
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -11,7 +12,9 @@ async function loadEngine() {
   dispatch(commonInit());
 
   const engine = await import('#live-workout/engine');
+  const { Authentication } = await import('#platform/authentication');
   return {
+    Authentication,
     ...engine,
     ...engine.singletonLiveWorkoutApiManager,
     updater: engine.singletonLiveWorkoutUpdater,
@@ -23,9 +26,25 @@ export type Engine = Awaited<ReturnType<typeof loadEngine>>;
 /** Kills what runs, and starts anew up to the main experience. */
 export async function startEngine(): Promise<Engine> {
   const engine = await launch(loadEngine);
-  await engine.initializeLiveWorkoutOnMainExperience();
+  await finish(engine.initializeLiveWorkoutOnMainExperience());
   return engine;
 }
+
+export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+/** Lets time pass until it has ended: the band takes a moment to answer. */
+export async function finish<Result>(work: Promise<Result>): Promise<Result> {
+  let isOver = !vi.isFakeTimers();
+  const note = () => (isOver = true);
+  work.then(note, note);
+  while (!isOver) {
+    await vi.dynamicImportSettled();
+    await pass(10);
+  }
+  return work;
+}
+
+export const passMinutes = (minutes: number) => pass(minutes * 60_000);
 
 /** Today. */
 export const setClock = (time: string) => simulatedPhone.clock.set(`2025-06-13T${time}`);

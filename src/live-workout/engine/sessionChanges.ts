@@ -27,6 +27,35 @@ function pausesUntil(
   return pauseStartTime ? [...pauseTimes, { pauseStartTime, pauseEndTime }] : pauseTimes;
 }
 
+/** When it began, or was last paused or resumed. */
+export function lastChangeOf(session: LiveWorkoutSession): LiveWorkoutTime {
+  return session.pauseStartTime ?? session.pauseTimes.at(-1)?.pauseEndTime ?? session.startTime;
+}
+
+/** The latest moment at which it is known to have gone on. */
+export function lastSeenOf(session: LiveWorkoutSession): LiveWorkoutTime {
+  const change = lastChangeOf(session);
+  const event = session.lastEventTimestamp ?? change;
+  return event > change ? event : change;
+}
+
+/**
+ * Where a workout ends that has gone on for longer than any may. If nobody has seen it for long, it
+ * was forgotten, or the phone was off: it ends where it was last seen.
+ */
+export function endOfOverlong(
+  session: LiveWorkoutSession,
+  now = Date.now(),
+): LiveWorkoutTime | null {
+  const { longestWorkout, updatePeriod } = liveWorkoutDurations;
+  const limit = Date.parse(session.startTime) + longestWorkout;
+  if (now <= limit) return null;
+
+  const lastSeen = lastSeenOf(session);
+  const wasWatched = limit - Date.parse(lastSeen) <= 2 * updatePeriod;
+  return wasWatched ? toLiveWorkoutTime(limit) : lastSeen;
+}
+
 export function pauseAt(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutSession {
   return {
     ...session,
@@ -46,45 +75,26 @@ export function resumeAt(session: LiveWorkoutSession, time: LiveWorkoutTime): Li
   };
 }
 
+/** The service takes no other length: a clock may have been set back, or the workout forgotten. */
+function findPossibleEnd(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutTime {
+  if (time <= session.startTime) return lastSeenOf(session);
+  return endOfOverlong(session, Date.parse(time)) ?? time;
+}
+
 export function stopAt(
   session: LiveWorkoutSession,
   time: LiveWorkoutTime,
   sessionState: 'inactive' | 'autoStopped' = 'inactive',
 ): LiveWorkoutSession {
+  const endTime = findPossibleEnd(session, time);
   return {
     ...session,
     sessionState,
-    endTime: time,
-    pauseTimes: filterOutIllegalPauseTimes(pausesUntil(session, time), time),
+    endTime,
+    pauseTimes: filterOutIllegalPauseTimes(pausesUntil(session, endTime), endTime),
     pauseStartTime: undefined,
     versionSequenceNumber: countChange(session),
   };
-}
-
-/** When it began, or was last paused or resumed. */
-export function lastChangeOf(session: LiveWorkoutSession): LiveWorkoutTime {
-  return session.pauseStartTime ?? session.pauseTimes.at(-1)?.pauseEndTime ?? session.startTime;
-}
-
-/** The latest moment at which it is known to have gone on. */
-export function lastSeenOf(session: LiveWorkoutSession): LiveWorkoutTime {
-  const change = lastChangeOf(session);
-  const event = session.lastEventTimestamp ?? change;
-  return event > change ? event : change;
-}
-
-/**
- * Where a workout ends that has gone on for longer than any may. If nobody has seen it for long, it
- * was forgotten, or the phone was off: it ends where it was last seen.
- */
-export function endOfOverlong(session: LiveWorkoutSession): LiveWorkoutTime | null {
-  const { longestWorkout, updatePeriod } = liveWorkoutDurations;
-  const limit = Date.parse(session.startTime) + longestWorkout;
-  if (Date.now() < limit) return null;
-
-  const lastSeen = lastSeenOf(session);
-  const wasWatched = limit - Date.parse(lastSeen) <= 2 * updatePeriod;
-  return wasWatched ? toLiveWorkoutTime(limit) : lastSeen;
 }
 
 /** As a restart finds it. */

@@ -32,7 +32,7 @@ import {
   type StoringOutcome,
 } from './service/createOrUpdateLiveWorkoutSession';
 import type { LiveWorkoutToStore } from './service/liveWorkoutCalls';
-import { toRecord } from './sessionChanges';
+import { lastSeenOf, toRecord } from './sessionChanges';
 import { isLiveWorkoutNoScoreSession, parseSessionSummary } from './stored/sessionRules';
 import { convertNowToLiveWorkoutTimeString, toLiveWorkoutTime } from './stored/times';
 import { getUnsavedLiveWorkoutByID } from './stored/unsaved';
@@ -122,13 +122,21 @@ function endForNow({ startTime }: LiveWorkoutSession) {
   return isNew ? toLiveWorkoutTime(earliest) : convertNowToLiveWorkoutTimeString();
 }
 
-async function updateNow(workout: Workout): Promise<void> {
-  const { session, updateCount } = workout;
+/** A clock that was set back doesn't undo what was seen before. */
+async function noteSeen(workout: Workout): Promise<void> {
+  const { session } = workout;
   const now = convertNowToLiveWorkoutTimeString();
+  if (now <= lastSeenOf(session)) return;
+
   setSession(workout, { ...session, lastEventTimestamp: now });
   await setOngoingLiveWorkoutLastEventTimestamp(session.sessionID, now).catch((error: unknown) =>
     log.error(`The time of the update was not written down: ${describeError(error)}`),
   );
+}
+
+async function updateNow(workout: Workout): Promise<void> {
+  const { session, updateCount } = workout;
+  await noteSeen(workout);
   if (isLiveWorkoutNoScoreSession(session)) return;
 
   const isInService = session.type === LiveWorkoutSessionType.TELVO_SESSION;

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep } from '#simulator/testing';
+
+import { begin, keptKeys, sessionsOf, setClock, startEngine, type Engine } from './engine.fixtures';
+
+/** From wherever it is, as a person does who looks at the page. */
+async function train(engine: Engine): Promise<void> {
+  const isNew = () => engine.updater.session?.pauseTimes.length === 0;
+  if (isNew() && !engine.updater.session?.pauseStartTime) {
+    setClock('10:10');
+    engine.pauseLiveWorkout();
+  }
+  if (engine.updater.session?.pauseStartTime) {
+    setClock('10:20');
+    await engine.resumeLiveWorkout();
+  }
+  setClock('11:00');
+  await engine.stopLiveWorkout();
+}
+
+test(
+  'killed at any step, a workout is one session with its start, end and pause',
+  { timeout: 600_000 },
+  async () => {
+    let id = '';
+    let timesLost = 0;
+    const steps = await killAtEveryStep({
+      prepare() {
+        simulatedPhone.reset({ paired: true });
+        setClock('10:00');
+      },
+      start: startEngine,
+      async run(engine) {
+        id = begin(engine);
+        await vi.waitFor(() => expect(sessionsOf()).toHaveLength(1));
+        await train(engine);
+        await engine.whenWorkoutStored(id);
+      },
+      async check(engine) {
+        await train(engine);
+        const isStored = await engine.whenWorkoutStored(id);
+        if (!isStored) timesLost += 1;
+        const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
+        expect(sessionsOf()).toEqual(isStored ? [session] : []);
+        expect(keptKeys()).toEqual([]);
+      },
+    });
+    console.log(steps.map((s) => s.slice(0, 100)));
+
+    // Until its start is written, nothing has happened.
+    const start = steps.findIndex((step) => step.startsWith('KeyValueStore.setMany'));
+    expect(timesLost).toBe(2 * start + 1);
+  },
+);
