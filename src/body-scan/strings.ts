@@ -53,6 +53,8 @@ const defaultStrings = {
   vbc_invalid_height_title: 'Your height is missing',
   vbc_invalid_height_body:
     'Body scan needs your height to work out your result. Add it in your profile, or check that it is right.',
+  vbc_invalid_sex_title: 'Your sex is missing',
+  vbc_invalid_sex_body: 'Body scan needs it to work out your result. Add it in your profile.',
   vbc_invalid_open_profile: 'Open profile',
   vbc_scan_manual_modal_title: 'What would you like to do?',
   vbc_ethnicity_title: 'Your ethnicity',

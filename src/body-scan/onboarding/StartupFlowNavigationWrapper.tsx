@@ -1,6 +1,15 @@
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { usePageHandle } from '#core/navigation';
 
-/** Not built yet. */
+import { FirstTimeUserPage } from './first-time/FirstTimeUserPage';
+
+/** The way to the first scan. */
 export default function StartupFlowNavigationWrapper() {
-  return <RivuzeNavigationScrollingChildPage />;
+  const { replace } = usePageHandle();
+  return (
+    <FirstTimeUserPage
+      onNavigateToCapture={() =>
+        replace('TwirlCaptureNavigationWrapper', { isFirstTimeUser: true })
+      }
+    />
+  );
 }

@@ -25,6 +25,7 @@ interface RivuzeVideoPlayerProps extends Pick<
   | 'repeat'
   | 'muted'
   | 'playWhenInactive'
+  | 'allowsExternalPlayback'
   | 'onLoad'
   | 'onEnd'
   | 'testID'

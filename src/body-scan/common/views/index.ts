@@ -13,5 +13,6 @@ export {
   type VbcSwitches,
 } from './switches';
 export { VbcAnalyticsPixel, vbcTrackAnalytics } from './tracking';
+export { VbcLoader } from './VbcLoader';
 export { VbcProfileLoader } from './VbcProfileLoader';
 export { VbcSecondaryMetric } from './VbcSecondaryMetric';

@@ -46,7 +46,7 @@ export function ScanOrManualModal(props: ScanOrManualModalProps) {
   );
 }
 
-export type ProfileRestrictionType = 'age' | 'weight' | 'height';
+export type ProfileRestrictionType = 'age' | 'weight' | 'height' | 'sex';
 
 interface ProfileRestrictionModalProps {
   visible: boolean;

@@ -1,0 +1,63 @@
+import { type ReactNode, useEffect, useState } from 'react';
+
+import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+
+import { vbcLocalization } from '../../strings';
+import { ScanSetupScreen } from '../setup/ScanSetupScreen';
+import { DISCLAIMER_KEY } from './disclaimerKey';
+
+const log = createLogger('VbcDisclaimer');
+
+interface AcceptedDisclaimerGateProps {
+  text: string;
+  /** Where it is stored that the person has agreed. */
+  storageKey: string;
+  children: ReactNode;
+}
+
+/** Draws its children for who has agreed to the text, now or before. */
+function AcceptedDisclaimerGate({ text, storageKey, children }: AcceptedDisclaimerGateProps) {
+  const [isAccepted, setIsAccepted] = useState<boolean>();
+
+  useEffect(() => {
+    RivuzePersistentStorage.getItem(storageKey).then(
+      (stored) => setIsAccepted(stored === 'true'),
+      () => setIsAccepted(false),
+    );
+  }, [storageKey]);
+
+  function accept() {
+    setIsAccepted(true);
+    RivuzePersistentStorage.setItem(storageKey, 'true').catch((error: unknown) =>
+      log.warn(`The person will be asked again: ${describeError(error)}`),
+    );
+  }
+
+  if (isAccepted === undefined) return null;
+  if (isAccepted) return children;
+  return (
+    <ScanSetupScreen
+      title={vbcLocalization('vbc_disclaimer_title')}
+      subtitle={text}
+      footer={
+        <RivuzeButtonTextStandard
+          title={vbcLocalization('vbc_disclaimer_accept')}
+          testID="acceptDisclaimer"
+          onPress={accept}
+        />
+      }
+    />
+  );
+}
+
+const disclaimer = vbcLocalization('alpha_twirl_disclaimer');
+
+/** What alpha testers agree to before their first scan. */
+export function TwirlDisclaimer({ children }: { children: ReactNode }) {
+  return (
+    <AcceptedDisclaimerGate text={disclaimer} storageKey={DISCLAIMER_KEY}>
+      {children}
+    </AcceptedDisclaimerGate>
+  );
+}

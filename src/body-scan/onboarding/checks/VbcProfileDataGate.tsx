@@ -1,0 +1,47 @@
+import { DateTime } from 'luxon';
+import { type ReactNode, useState } from 'react';
+
+import { Gender } from '#platform/health-data';
+import { ONE_DAY_MS } from '#platform/utilities';
+
+import type { ScanUserMetadata } from '../../common';
+import type { ScannableProfile } from './ScannableProfile';
+import { VbcEthnicityPicker } from './VbcEthnicityPicker';
+import { VbcWeightPicker } from './VbcWeightPicker';
+
+const SEXES = { [Gender.Female]: 'female', [Gender.Male]: 'male' } as const;
+
+interface VbcProfileDataGateProps {
+  profile: ScannableProfile;
+  children: (person: ScanUserMetadata) => ReactNode;
+}
+
+/** Asks for the ethnicity if it's missing, and for the weight unless it's from the last 24 hours. */
+export function VbcProfileDataGate({ profile, children }: VbcProfileDataGateProps) {
+  const [known, setKnown] = useState(profile);
+  // Not compared with the present, or a weight would grow old in the middle of a scan.
+  const [openedAt] = useState(Date.now);
+  const { ethnicity, weightKilograms, weightLastUpdated } = known;
+
+  if (!ethnicity) {
+    return <VbcEthnicityPicker onDone={(picked) => setKnown({ ...known, ethnicity: picked })} />;
+  }
+  const isRecent = weightLastUpdated && openedAt - weightLastUpdated.toMillis() < ONE_DAY_MS;
+  if (!weightKilograms || !isRecent) {
+    return (
+      <VbcWeightPicker
+        initialWeightInKg={weightKilograms}
+        onDone={(picked) =>
+          setKnown({ ...known, weightKilograms: picked, weightLastUpdated: DateTime.now() })
+        }
+      />
+    );
+  }
+  return children({
+    age: known.ageInYears,
+    sex: SEXES[known.gender],
+    ethnicity,
+    weightInKg: weightKilograms,
+    heightInCm: known.heightMeters * 100,
+  });
+}

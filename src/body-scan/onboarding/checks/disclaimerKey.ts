@@ -1,0 +1,1 @@
+export const DISCLAIMER_KEY = 'twirlDisclaimerAccepted';

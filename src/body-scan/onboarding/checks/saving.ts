@@ -1,0 +1,84 @@
+import { DateTime } from 'luxon';
+
+import { isPfpUser } from '#fitness-plan';
+import { requestFeedReload } from '#home/feed';
+import { createPersonMemory } from '#platform/authentication';
+import { Unit } from '#platform/health-data';
+import {
+  type ProfileChange,
+  type ProfileItem,
+  userProfileContextValueBehaviorSubject,
+} from '#platform/persons';
+import { createLogger, describeError } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { createVbcDataSource } from '../../common';
+import { storeManualWeightEntry } from '../../history';
+import { vbcLocalization } from '../../strings';
+import type { ScannableProfile } from './ScannableProfile';
+
+const log = createLogger('VbcProfile');
+
+/** Whoever saves something may be gone before all of it is saved. */
+const savingPerson = createPersonMemory(() => null);
+
+function tellOfFailure(error: unknown): false {
+  log.error(`What was picked isn't saved: ${describeError(error)}`);
+  toastApi.showToast({
+    toastID: 'vbc_profile_save_error',
+    toastCategory: 'body',
+    toastType: 'error',
+    text: vbcLocalization('vbc_profile_save_error'),
+  });
+  return false;
+}
+
+/** Answers whether it is saved. If not, the person has been told. */
+export async function saveInProfile(change: ProfileChange, item: ProfileItem): Promise<boolean> {
+  try {
+    const { updateUserProfile } = userProfileContextValueBehaviorSubject.getValue();
+    return await updateUserProfile([change], item);
+  } catch (error) {
+    return tellOfFailure(error);
+  }
+}
+
+interface ManualWeight {
+  /** The same id again changes nothing, so that a second try makes no second entry. */
+  entryId: string;
+  profile: ScannableProfile;
+  weightInKg: number;
+}
+
+/** Goes into the profile and into the scan history. Answers as `saveInProfile` does. */
+export async function saveManualWeight(weight: ManualWeight): Promise<boolean> {
+  const { entryId, profile, weightInKg } = weight;
+  const { ageInYears, gender, heightMeters } = profile;
+  try {
+    const isInProfile = await savingPerson.load(
+      () => saveInProfile({ type: 'weight', value: weightInKg }, 'Weight'),
+      () => null,
+    );
+    if (!isInProfile) return false;
+
+    const time = DateTime.now().toISO();
+    await storeManualWeightEntry({
+      vbcSessionId: entryId,
+      dataSource: createVbcDataSource(await isPfpUser().catch(() => false)),
+      startTime: time,
+      endTime: time,
+      userMetadata: { sex: gender, ageInYears, heightMeters, weightKg: weightInKg },
+      bmi: { amount: weightInKg / heightMeters ** 2, unit: Unit.Scalar },
+    });
+  } catch (error) {
+    return tellOfFailure(error);
+  }
+  requestFeedReload({ domain: 'Body' });
+  toastApi.showToast({
+    toastID: 'vbc_weight_saved',
+    toastCategory: 'body',
+    toastType: 'success',
+    text: vbcLocalization('vbc_weight_saved'),
+  });
+  return true;
+}

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { RivuzeProfile } from '../../common';
+import { MedicalDisclaimer, Privacy, useShouldShowPrivacy } from '../../common/views';
+import { vbcLocalization } from '../../strings';
+import { useVbcVideo } from '../tutorial/useVbcVideo';
+import { showFullscreenVideo } from '../tutorial/videos';
+import { Accuracy, Important, Works } from './education';
+
+interface DetailPageContentProps {
+  profile: RivuzeProfile;
+  mweFeatureEnabled?: boolean;
+  navigateToHistory: () => void;
+  navigateToCapture: () => void;
+}
+
+/** What a body scan is good for. */
+export function DetailPageContent({
+  profile: { gender },
+  mweFeatureEnabled = false,
+  navigateToHistory,
+  navigateToCapture,
+}: DetailPageContentProps) {
+  const video = useVbcVideo('FirstTimeUser');
+  const showsPrivacy = useShouldShowPrivacy();
+
+  return (
+    <View style={styles.content}>
+      <Important />
+      <View style={styles.padded}>
+        <Works />
+        {video && (
+          <RivuzeButtonTextTransparent
+            title={vbcLocalization('vbc_first_time_watch_video')}
+            testID="watchVideo"
+            onPress={() => void showFullscreenVideo(video)}
+          />
+        )}
+      </View>
+      <Accuracy gender={gender} mweFeatureEnabled={mweFeatureEnabled} />
+      {showsPrivacy && (
+        <Privacy mweFeatureEnabled={mweFeatureEnabled} containerStyle={styles.padded} />
+      )}
+      <View style={styles.padded}>
+        <RivuzeButtonTextStandard
+          title={vbcLocalization('vbc_first_time_take_scan')}
+          testID="takeFirstScan"
+          onPress={navigateToCapture}
+        />
+        <RivuzeButtonTextTransparent
+          title={vbcLocalization('vbc_first_time_history')}
+          testID="seeHistory"
+          onPress={navigateToHistory}
+        />
+      </View>
+      <MedicalDisclaimer />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.medium },
+  padded: { marginHorizontal: rivuzeSpacing.medium },
+});

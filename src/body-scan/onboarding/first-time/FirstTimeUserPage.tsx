@@ -1,0 +1,38 @@
+import { navigate } from '#core/navigation';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { selectLocaleStringForMireoLite } from '#ui/tokens';
+
+import { VbcProfileLoader, vbcTrackAnalytics } from '../../common/views';
+import { vbcLocalization } from '../../strings';
+import { DetailPageContent } from './DetailPageContent';
+
+interface FirstTimeUserPageProps {
+  onNavigateToCapture: () => void;
+  mweFeatureEnabled?: boolean;
+}
+
+const name = vbcLocalization('vbc_first_time_user_experience_title');
+
+function ValuePropPage({ onNavigateToCapture, mweFeatureEnabled }: FirstTimeUserPageProps) {
+  return (
+    <RivuzeNavigationScrollingChildPage
+      title={selectLocaleStringForMireoLite(name, name.toLocaleUpperCase())}
+      headerMode="Scrolling"
+      shouldRenderSyncSpinner={false}
+    >
+      <VbcProfileLoader>
+        {(profile) => (
+          <DetailPageContent
+            profile={profile}
+            mweFeatureEnabled={mweFeatureEnabled}
+            navigateToHistory={() => navigate('VBCResultPageNavigationWrapper', {})}
+            navigateToCapture={onNavigateToCapture}
+          />
+        )}
+      </VbcProfileLoader>
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+/** Tells who has never taken a scan what it is good for. */
+export const FirstTimeUserPage = vbcTrackAnalytics('vbc_first_time_user_page')(ValuePropPage);

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Gender } from '#platform/health-data';
+import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeNumberedList } from '#ui/lists';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { vbcMetricsRecorder } from '../../common';
+import { VbcWelcomeBackFemale, VbcWelcomeBackMale } from '../../pictures';
+import { vbcLocalization } from '../../strings';
+import { ScanSetupScreen } from './ScanSetupScreen';
+
+const DRAWINGS = { [Gender.Female]: VbcWelcomeBackFemale, [Gender.Male]: VbcWelcomeBackMale };
+
+interface WelcomeBackScreenProps {
+  gender?: Gender;
+  onStartScan: () => void;
+  onReviewInstructions: () => void;
+}
+
+/** The checklist of who has taken a scan before. */
+export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
+  const { gender, onStartScan, onReviewInstructions } = props;
+  const Drawing = gender && DRAWINGS[gender];
+
+  useEffect(() => {
+    vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency('VBCTakeScanToCF');
+  }, []);
+
+  return (
+    <ScanSetupScreen
+      title={vbcLocalization('vbc_scan_checklist_title')}
+      footer={
+        <>
+          <RivuzeButtonTextStandard
+            title={vbcLocalization('vbc_start_scan')}
+            testID="welcomeBackStartScan"
+            onPress={onStartScan}
+          />
+          <RivuzeButtonTextTransparent
+            title={vbcLocalization('vbc_review_instructions')}
+            testID="reviewInstructions"
+            onPress={onReviewInstructions}
+          />
+        </>
+      }
+    >
+      <RivuzeNumberedList
+        texts={[
+          vbcLocalization('vbc_returning_user_instructions_1'),
+          vbcLocalization('vbc_returning_user_instructions_2'),
+          vbcLocalization('vbc_returning_user_instructions_3'),
+          vbcLocalization('vbc_returning_user_instructions_4'),
+        ]}
+        componentStyle={styles.list}
+      />
+      <View style={styles.picture}>
+        {Drawing && <Drawing width="100%" height="100%" viewBox="50 0 300 250" />}
+      </View>
+    </ScanSetupScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginHorizontal: rivuzeSpacing.base },
+  picture: { flex: 1 },
+});
