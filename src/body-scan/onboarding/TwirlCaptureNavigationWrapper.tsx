@@ -28,14 +28,15 @@ async function loadWay({ isFirstTimeUser }: WayParams) {
   const [canSkipDisclaimer, profile, isNew] = await Promise.all([
     canSkipTwirlDisclaimer(),
     getRivuzeProfile(),
-    // A link's parameters are texts.
     typeof isFirstTimeUser === 'boolean' ? isFirstTimeUser : isNewToScans(),
   ]);
   return { canSkipDisclaimer, profile, isFirstTimeUser: isNew };
 }
 
 /** Tells who has opened the page how it ended, once, and also when it's left before the camera. */
-function useCaptureEnd({ onCaptureEnd }: WayParams): WayParams['onCaptureEnd'] {
+function useCaptureEnd(params: WayParams): WayParams['onCaptureEnd'] {
+  // A link's parameters are texts.
+  const onCaptureEnd = typeof params.onCaptureEnd === 'function' ? params.onCaptureEnd : undefined;
   const untold = useRef(onCaptureEnd);
 
   function end(outcome: 'completed' | 'canceled') {

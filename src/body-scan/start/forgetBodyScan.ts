@@ -1,6 +1,7 @@
 import { RivuzePersistentStorage } from '#platform/utilities';
 
 import { RECENT_SCAN_TIME_KEY } from '../history';
+import { DISCLAIMER_KEY } from '../onboarding/checks/disclaimerKey';
 import {
   AVATAR_VISIBILITY_KEY,
   IMAGES_VISIBILITY_KEY,
@@ -17,5 +18,6 @@ export async function forgetBodyScan(): Promise<void> {
     MEASUREMENTS_VISIBILITY_KEY,
     IMAGES_VISIBILITY_KEY,
     AVATAR_VISIBILITY_KEY,
+    DISCLAIMER_KEY,
   ]);
 }

@@ -1,3 +1,5 @@
+import { loadWhenShown } from '#core/manifest';
+import { pfpInjectedFromVbc } from '#fitness-plan';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -10,6 +12,9 @@ const forget = async () => (await import('./forgetBodyScan')).forgetBodyScan();
 
 /** Runs once, after the first screen. */
 export function startBodyScan(): void {
+  pfpInjectedFromVbc.WeightPickerModal = loadWhenShown(
+    () => import('../onboarding/checks/WeightPickerModal'),
+  );
   deleteLeftCaptures().catch((error: unknown) => {
     log.error(`What a killed capture has left is still there: ${describeError(error)}`);
   });

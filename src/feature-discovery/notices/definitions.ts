@@ -51,7 +51,7 @@ export const featureDiscoveryNotificationConstants: Readonly<
     title: getString('feature_discovery_vbc_notification_title'),
     description: getString('feature_discovery_vbc_notification_description'),
     get deepLink() {
-      return opening(linkTo('main', 'Hub', 'HubPageRoute'));
+      return opening(linkTo('main', 'Hub', 'StartupFlowNavigationWrapper'));
     },
     displayTime: { timeAfterOobe: Duration.fromObject({ days: 3 }) },
     shouldShowNotification: async (tracker, time) => isAhead(time) && !tracker.vbcScanCompleted,
