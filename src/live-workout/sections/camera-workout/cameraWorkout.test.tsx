@@ -12,8 +12,8 @@ import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
-import { ActivitySessionLabWorkout, createExerciseItems } from '../index';
-import { ActivitySessionInteractiveWorkout } from './ActivitySessionInteractiveWorkout';
+import { ActivitySessionInteractiveWorkout, ActivitySessionLabWorkout } from '../index';
+import { createExerciseItems } from './exerciseItems';
 
 const { analytics } = simulatedPhone;
 const AVAILABLE = { status: 'Available' } as const;

@@ -8,9 +8,9 @@ import { buildSettings, describeError, Log, monotonicNow } from '#platform/utili
 
 import { logActivitySessionDetailsPageLatency } from './logActivitySessionDetailsPageLatency';
 
-export type ExerciseVideos = ReadonlyMap<WorkoutsAIExercise, VideoMetadata | null>;
+type ExerciseVideos = ReadonlyMap<WorkoutsAIExercise, VideoMetadata | null>;
 
-export interface ExerciseFrames {
+interface ExerciseFrames {
   /** The pictures' addresses. */
   videoPlaceholder: string | null;
   videoFirstFrame: string | null;
@@ -56,7 +56,7 @@ async function lookUp<Media, Found>(
   return media;
 }
 
-export function getInteractiveWorkoutVideos(): Promise<ExerciseVideos> {
+function getInteractiveWorkoutVideos(): Promise<ExerciseVideos> {
   return lookUp(
     'getInteractiveWorkoutVideos',
     'interactive workout videos',
@@ -65,7 +65,7 @@ export function getInteractiveWorkoutVideos(): Promise<ExerciseVideos> {
   );
 }
 
-export function getInteractiveWorkoutFrameAssets(): Promise<
+function getInteractiveWorkoutFrameAssets(): Promise<
   ReadonlyMap<WorkoutsAIExercise, ExerciseFrames>
 > {
   return lookUp(
