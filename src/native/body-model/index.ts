@@ -1,0 +1,1 @@
+export { NativeBodyModel } from './NativeBodyModel';
