@@ -31,7 +31,7 @@ export const LiveHrBackground = importSvg({
   draw: () => (
     <>
       <Rect width={390} height={740} fill={colors.space500} />
-      <Circle cx={304} cy={96} r={26} fill={colors.space300} />
+      <Circle cx={300} cy={168} r={22} fill={colors.space300} />
       <Path
         d="M0 532C58 478 132 480 196 522C254 488 326 486 390 528V740H0Z"
         fill={colors.space460}
