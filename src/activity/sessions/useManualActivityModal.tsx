@@ -21,20 +21,24 @@ interface ManualActivityModalOptions {
   /** What the screen shows: today, unless given. */
   timeWindow?: TimeWindow;
   onDismiss?: () => void;
+  /** The service has it. */
+  onSaved?: (session: StoredSession) => void;
 }
 
 /** The form for a screen that draws it itself: with values it edits that workout, else it adds one. */
 export function useManualActivityModal(
   activityValues?: ActivityValues | null,
-  { timeWindow, onDismiss }: ManualActivityModalOptions = {},
+  { timeWindow, onDismiss, onSaved }: ManualActivityModalOptions = {},
 ) {
   const [isVisible, setIsVisible] = useState(false);
   const [band, setBand] = useState<SessionDataSource | null>(null);
   const sessionId = activityValues?.activityId;
   const hide = () => setIsVisible(false);
 
-  function finish({ startTime }: StoredSession) {
+  function finish(session: StoredSession) {
+    const { startTime } = session;
     hide();
+    onSaved?.(session);
     if (!activityValues && startTime) {
       tellWhereItWent(DateTime.fromISO(startTime), timeWindow ?? createTimeWindow('D'));
     }

@@ -5,6 +5,7 @@ export { ActivitySessionDetailsHeartRateChart } from './biometrics/ActivitySessi
 export { ActivitySessionOverview } from './biometrics/ActivitySessionOverview';
 
 // Changing a workout.
+export { dropWaitingRecord } from './biometrics/changeSession';
 export { getActivityValues } from './biometrics/getActivityValues';
 export { useSessionChanges } from './biometrics/useSessionChanges';
 

@@ -33,7 +33,8 @@ export async function afterwards(name: string, step: () => unknown): Promise<voi
   }
 }
 
-const dropWaitingRecord = (sessionId: string) =>
+/** Of a live workout, once the service has what the person has changed. It never rejects. */
+export const dropWaitingRecord = (sessionId: string) =>
   afterwards('dropping what waited', () => endWaitingRecord(sessionId));
 
 /** With the version that the last change has made. A page that was opened by an id knows none. */

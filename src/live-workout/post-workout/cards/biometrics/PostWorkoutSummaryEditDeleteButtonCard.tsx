@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useManualActivityModal } from '#activity/sessions';
 import { appLocalization } from '#activity/strings';
-import { getActivityValues, useSessionChanges } from '#live-workout/sections';
+import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -16,7 +16,9 @@ const { getString } = appLocalization;
 export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: SessionCardProps) {
   const { session } = useWorkout(sessionId);
   const values = getActivityValues(session);
-  const form = useManualActivityModal(values);
+  const form = useManualActivityModal(values, {
+    onSaved: () => void dropWaitingRecord(sessionId),
+  });
   const changes = useSessionChanges(session);
 
   if (session?.creationType === 'External') {

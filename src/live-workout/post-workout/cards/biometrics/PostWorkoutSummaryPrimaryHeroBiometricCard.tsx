@@ -6,7 +6,7 @@ import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '
 import type { Activity } from '#presentation/schema';
 import {
   createNumberLockupFormatPropsCount,
-  createNumberLockupFormatPropsDurationHrMinOrMinOrS,
+  createNumberLockupFormatPropsDurationHrMinOrMin,
   createNumberLockupFormatPropsPercentage,
   RivuzeNumberLockup,
   type NumberLockupFormatProps,
@@ -47,7 +47,7 @@ const METRICS: Record<Biometrics[number]['stringValue'], Metric> = {
   Duration: {
     caption: 'post_workout_summary_primary_hero_duration',
     read: ({ durationMilliseconds }) => durationMilliseconds,
-    format: createNumberLockupFormatPropsDurationHrMinOrMinOrS,
+    format: createNumberLockupFormatPropsDurationHrMinOrMin,
   },
   ActivityPointsEarned: {
     caption: 'post_workout_summary_primary_hero_activity_points',
