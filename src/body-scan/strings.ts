@@ -168,9 +168,11 @@ const defaultStrings = {
 
   // The landing page.
   vbc_progress_header: 'Progress',
+  vbc_measurements_header: 'Measurements',
   accessibility_header_prev_btn: 'Earlier scan',
   accessibility_header_next_btn: 'Later scan',
   vbc_history_load_error: "We couldn't load your scans. Check your connection and try again.",
+  vbc_history_incomplete: "We couldn't load your older scans.",
   vbc_scan_fetch_error: "We couldn't load your scans yet.",
   vbc_scan_images_accessibility: 'Switch between photos and body model',
   vbc_photo_front: 'Photo from the front',
