@@ -1,0 +1,1 @@
+export { BodyModelSection } from './BodyModelSection';
