@@ -3,6 +3,7 @@
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
 import { createLogger, createSerialQueue, describeError, timeout } from '#platform/utilities';
 
+import { askBand } from './askBand';
 import { liveWorkoutDurations } from './durations';
 import { tellListeners } from './listeners';
 import type { LiveWorkoutSession } from './LiveWorkout';
@@ -58,6 +59,20 @@ async function keepAbandoned(sessionID: string): Promise<void> {
   await saveLiveWorkoutsToRetry(endOngoingLiveWorkout(ongoing, endTime));
 }
 
+/** The band ends its own workout when its exercise profile is reset. */
+async function hasNextBegun(workout: Workout): Promise<boolean> {
+  const isNextHeld = () => {
+    const held = getHeldWorkout();
+    return held !== null && held !== workout && isInTraining(held);
+  };
+  if (isNextHeld()) return true;
+
+  // The request for it may still be on its way.
+  const band = await askBand().catch(() => null);
+  const isOnBand = band !== null && band.state !== 'Idle';
+  return isNextHeld() || (isOnBand && band.sessionUUID !== workout.session.sessionID);
+}
+
 /** Each gets the session as the event has left it. */
 const PERFORM: Record<
   LiveWorkoutAction,
@@ -98,12 +113,10 @@ const PERFORM: Record<
 
   setExerciseProfile: (_, { activityType }) =>
     timeout(setAccessoryExerciseProfile(activityType), liveWorkoutDurations.waitForBand),
-  resetExerciseProfile(workout, { activitySessionOrigin }) {
-    // It would end the next workout, if that was begun on the band.
-    const next = getHeldWorkout();
-    if (next && next !== workout && isInTraining(next)) return undefined;
+  async resetExerciseProfile(workout, { activitySessionOrigin }) {
+    if (await hasNextBegun(workout)) return;
     const reset = resetAccessoryExerciseProfile(activitySessionOrigin);
-    return timeout(reset, liveWorkoutDurations.waitForBand);
+    await timeout(reset, liveWorkoutDurations.waitForBand);
   },
 
   startUpdates(workout) {

@@ -6,6 +6,7 @@ import { createLogger, describeError } from '#platform/utilities';
 
 import { advance } from './advance';
 import type { LiveWorkoutSession, LiveWorkoutTime } from './LiveWorkout';
+import { noteHandledRequest } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { endOfOverlong, lastSeenOf, stopAt, toSession } from './sessionChanges';
 import type { OngoingLiveWorkout } from './stored/OngoingLiveWorkout';
@@ -63,6 +64,7 @@ export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void
   const currentPersonId = await Authentication.getCurrentPersonId();
   const personId = ongoing.personId ?? currentPersonId;
   const session = toSession(ongoing);
+  if (session.requestID) noteHandledRequest(session.requestID);
   const end =
     ongoing.endTime ??
     (personId === currentPersonId ? await findEnd(session) : lastSeenOf(session));

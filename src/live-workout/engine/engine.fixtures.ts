@@ -49,8 +49,11 @@ export const passMinutes = (minutes: number) => pass(minutes * 60_000);
 /** Today. */
 export const setClock = (time: string) => simulatedPhone.clock.set(`2025-06-13T${time}`);
 
-/** To the minute, since the clock goes on. */
-const timeOf = (text: string | null) => DateTime.fromISO(text ?? '').toFormat('HH:mm');
+/** To the nearest minute, since the clock goes on. */
+const timeOf = (text: string | null) =>
+  DateTime.fromISO(text ?? '')
+    .plus({ seconds: 30 })
+    .toFormat('HH:mm');
 
 /** What the service holds of a person's workouts. */
 export const sessionsOf = (personId = 'person-maya') =>

@@ -1,24 +1,10 @@
-import * as v from 'valibot';
-
 import { ONE_SECOND_MS } from '#platform/utilities';
 
+import type { BandWorkout } from './askBand';
 import type { LiveWorkoutSession } from './LiveWorkout';
 import { lastChangeOf, lastSeenOf, pauseAt, resumeAt, stopAt } from './sessionChanges';
 import type { LiveWorkoutEvent } from './steps';
-import { LiveWorkoutTimeSchema, toLiveWorkoutTime } from './stored/times';
-
-/** The band's own view. "Idle" tells of the workout that has ended last. */
-export const BandWorkoutSchema = v.object({
-  sessionUUID: v.string(),
-  state: v.picklist(['Active', 'Paused', 'Idle']),
-  sequenceID: v.pipe(v.string(), v.digits()),
-  /** In seconds, without the pauses. */
-  sessionActiveDuration: v.number(),
-  sessionStartTimestamp: LiveWorkoutTimeSchema,
-  /** Of the latest start, pause, resume or stop. */
-  sessionEventTimestamp: LiveWorkoutTimeSchema,
-});
-export type BandWorkout = v.InferOutput<typeof BandWorkoutSchema>;
+import { toLiveWorkoutTime } from './stored/times';
 
 export interface BandNews {
   event: LiveWorkoutEvent;

@@ -15,6 +15,9 @@ const log = createLogger('LiveWorkoutApiManager');
 
 const handledRequests = new Set<string>();
 
+/** For the request that began the workout which a restart has found. */
+export const noteHandledRequest = (id: string) => void handledRequests.add(id);
+
 type Request<Type> = Extract<BivoEvent, { eventType: Type }>;
 
 async function start(request: Request<'START'>): Promise<void> {
@@ -43,8 +46,7 @@ async function stop(request: Request<'STOP'>): Promise<void> {
 /** What a band or a video player asks for. The same request may come again. */
 export async function liveWorkoutEventHandler(event: BivoEvent): Promise<void> {
   const { bridgeRequestID: id, eventType } = event;
-  // A workout that a restart has found was begun by a request, too.
-  if (handledRequests.has(id) || updater.session?.requestID === id) {
+  if (handledRequests.has(id)) {
     return log.info(`The ${eventType} request ${id} is ignored: it was handled before.`);
   }
   handledRequests.add(id);

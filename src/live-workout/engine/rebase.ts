@@ -1,32 +1,17 @@
 // A workout that was begun on the band can be paused, resumed and ended there while the phone is out
 // of reach, or the application doesn't run. So the band is asked.
 
-import * as v from 'valibot';
-
 import { ActivitySessionOrigin } from '#biometrics/requests';
-import { getStoredAccessory } from '#connectivity/accessory';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
-import { BivoModule } from '#native';
-import { createLogger, describeError, timeout } from '#platform/utilities';
+import { createLogger, describeError } from '#platform/utilities';
 
 import { advance } from './advance';
-import { liveWorkoutDurations } from './durations';
-import { BandWorkoutSchema, followBand, type BandWorkout } from './followBand';
+import { askBand } from './askBand';
+import { followBand } from './followBand';
 import { setOngoingLiveWorkoutActiveDuration } from './stored/writeOngoing';
 import { getHeldWorkout, isInTraining, setSession } from './workouts';
 
 const log = createLogger('LiveWorkoutUpdater');
-
-/** Null if the band can't be asked, or never had a workout: what runs then goes on. */
-async function askBand(): Promise<BandWorkout | null> {
-  const band = await getStoredAccessory();
-  if (!band) return null;
-
-  const question = BivoModule.getAccessoryFitnessSessionState(band);
-  const { errorCode, fitnessSession } = await timeout(question, liveWorkoutDurations.waitForBand);
-  if (errorCode !== null) log.warn(`The band doesn't tell its workout: ${errorCode}`);
-  return fitnessSession && v.parse(BandWorkoutSchema, fitnessSession);
-}
 
 function getBandWorkout() {
   const workout = getHeldWorkout();

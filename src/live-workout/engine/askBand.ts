@@ -1,0 +1,34 @@
+import * as v from 'valibot';
+
+import { getStoredAccessory } from '#connectivity/accessory';
+import { BivoModule } from '#native';
+import { createLogger, timeout } from '#platform/utilities';
+
+import { liveWorkoutDurations } from './durations';
+import { LiveWorkoutTimeSchema } from './stored/times';
+
+const log = createLogger('LiveWorkoutUpdater');
+
+/** The band's own view. "Idle" tells of the workout that has ended last. */
+const BandWorkoutSchema = v.object({
+  sessionUUID: v.string(),
+  state: v.picklist(['Active', 'Paused', 'Idle']),
+  sequenceID: v.pipe(v.string(), v.digits()),
+  /** In seconds, without the pauses. */
+  sessionActiveDuration: v.number(),
+  sessionStartTimestamp: LiveWorkoutTimeSchema,
+  /** Of the latest start, pause, resume or stop. */
+  sessionEventTimestamp: LiveWorkoutTimeSchema,
+});
+export type BandWorkout = v.InferOutput<typeof BandWorkoutSchema>;
+
+/** Which workout runs on the band. Null if it can't be asked, or never had one. */
+export async function askBand(): Promise<BandWorkout | null> {
+  const band = await getStoredAccessory();
+  if (!band) return null;
+
+  const question = BivoModule.getAccessoryFitnessSessionState(band);
+  const { errorCode, fitnessSession } = await timeout(question, liveWorkoutDurations.waitForBand);
+  if (errorCode !== null) log.warn(`The band doesn't tell its workout: ${errorCode}`);
+  return fitnessSession && v.parse(BandWorkoutSchema, fitnessSession);
+}
