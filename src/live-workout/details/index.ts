@@ -1,4 +1,2 @@
-export {
-  ActivitySessionDetailsPageFc,
-  type ErrorBannerContent,
-} from './page/ActivitySessionDetailsPageFc';
+export { ActivitySessionDetailsPageFc } from './page/ActivitySessionDetailsPageFc';
+export type { ErrorBannerContent } from './page/ActivitySessionDetailsPageBody';

@@ -1,23 +1,52 @@
-import type { PageParams } from '#core/navigation';
-import { PostWorkoutSummaryPage } from '#live-workout/post-workout';
+import { DateTime } from 'luxon';
+import { useEffect, useMemo } from 'react';
 
-export interface ErrorBannerContent {
-  header: string;
-  body: string;
+import { useBivoPageMetrics, type PageState } from '#biometrics/data';
+import { PostWorkoutSummaryPage, usePostWorkoutSummaryPage } from '#live-workout/post-workout';
+import { createTimeWindow, timeWindowContainsNow } from '#platform/relative-time';
+import { isDebugBuild } from '#platform/utilities';
+
+import {
+  ActivitySessionDetailsPageBody,
+  type ActivitySessionDetailsProps,
+} from './ActivitySessionDetailsPageBody';
+
+function getPageName(startTime: string | undefined): string {
+  const start = startTime ? DateTime.fromISO(startTime) : DateTime.now();
+  return start.isValid && timeWindowContainsNow(createTimeWindow('D', start))
+    ? 'ActivitySessionDetails.Now'
+    : 'ActivitySessionDetails';
 }
 
-/** What the page gets from its caller, and what the live workout adds for the one just ended. */
-export type ActivitySessionDetailsPageFcProps = PageParams['ActivitySessionDetailsPage'] & {
-  /** The last update is still under way. */
-  showLoadingState?: boolean;
-  errorBannerContent?: ErrorBannerContent;
-  /** The page has been pulled down. */
-  onRefresh?: () => void;
-  /** Leaves the page after a deletion. It goes back, unless given. */
-  onBackButtonPressOverride?: () => void;
-};
+function getPageState(props: ActivitySessionDetailsProps): PageState {
+  if (props.showLoadingState) return 'Loading';
+  return props.errorBannerContent ? 'Error' : 'Ready';
+}
 
-/** A workout's page, or its summary. Only the summary is drawn yet. */
-export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsPageFcProps) {
-  return props.debugPostWorkoutSummary && <PostWorkoutSummaryPage sessionId={props.sessionId} />;
+/** A workout's page, or the summary that takes its place. */
+export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsProps) {
+  const { sessionId, sessionStartTime, debugPostWorkoutSummary } = props;
+  const pageName = useMemo(() => getPageName(sessionStartTime), [sessionStartTime]);
+  const metrics = useBivoPageMetrics(pageName, sessionStartTime);
+  const { reportPageState } = metrics;
+  const pageState = getPageState(props);
+  const isSummaryUsed = usePostWorkoutSummaryPage();
+
+  useEffect(() => {
+    if (sessionStartTime) reportPageState(pageState);
+  }, [reportPageState, sessionStartTime, pageState]);
+
+  if (isSummaryUsed || (debugPostWorkoutSummary && isDebugBuild())) {
+    return <PostWorkoutSummaryPage sessionId={sessionId} />;
+  }
+  return (
+    <ActivitySessionDetailsPageBody
+      key={sessionId}
+      {...props}
+      onRefresh={() => {
+        metrics.reportPullToRefresh();
+        return props.onRefresh?.();
+      }}
+    />
+  );
 }

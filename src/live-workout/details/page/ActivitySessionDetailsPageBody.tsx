@@ -1,0 +1,158 @@
+import Pencil from 'lucide-react-native/icons/pencil';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { refreshWorkoutDataSilo, useExpectsBandBiometrics } from '#activity/data';
+import { useManualActivityModal } from '#activity/sessions';
+import { appLocalization } from '#activity/strings';
+import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import type { PageParams } from '#core/navigation';
+import { dropWaitingRecord, getActivityValues, useSessionChanges } from '#live-workout/sections';
+import { RivuzeBanner } from '#ui/banners';
+import { RivuzeSmallImageButton } from '#ui/buttons';
+import { wrapSvgWithColor } from '#ui/icons';
+import { RivuzeActivityIndicator, RivuzeLoadingSpinnerModal } from '#ui/loading';
+import {
+  RivuzeAccessoryRefreshControl,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ActivitySessionDetailsPageRenderer } from './ActivitySessionDetailsPageRenderer';
+import { useActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
+import { WithoutWorkout } from './WithoutWorkout';
+
+const { getString } = appLocalization;
+
+const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
+const BANNER = 'activity-session-detail-page-error-banner';
+
+export interface ErrorBannerContent {
+  header: string;
+  body: string;
+}
+
+/** What the page gets from its caller, and what the live workout adds for the one just ended. */
+export type ActivitySessionDetailsProps = PageParams['ActivitySessionDetailsPage'] & {
+  /** The last update is still under way. Until it ends, nothing can be changed. */
+  showLoadingState?: boolean;
+  errorBannerContent?: ErrorBannerContent;
+  /** The page has been pulled down. It loads its workout once this has resolved. */
+  onRefresh?: () => unknown;
+  /** Leaves the page, also after a deletion. It goes back, unless given. */
+  onBackButtonPressOverride?: () => void;
+};
+
+function SavingNotice() {
+  return (
+    <View aria-live="polite" style={styles.notice}>
+      <RivuzeActivityIndicator size={rivuzeSpacing.medium} style={styles.spinner} />
+      <RivuzeText style={styles.noticeText}>{getString('activity_details_saving')}</RivuzeText>
+    </View>
+  );
+}
+
+/** Shows a workout, and changes it. */
+export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProps) {
+  const { sessionId, showLoadingState = false, errorBannerContent } = props;
+  const { onBackButtonPressOverride, onActivitySessionUpdated } = props;
+  const { workoutSchemaData, isComplete, state } = useActivitySessionDetailPageData(
+    props,
+    showLoadingState,
+  );
+  const session = workoutSchemaData?.session ?? null;
+  const isLoading = state === 'Loading' || showLoadingState;
+
+  const values = getActivityValues(session);
+  const form = useManualActivityModal(values, {
+    onSaved: () => void dropWaitingRecord(sessionId),
+  });
+  const changes = useSessionChanges(session, {
+    onActivitySessionUpdated,
+    onBackButtonPressOverride,
+  });
+  // What has no version isn't known to the service yet, or not to us.
+  const canChange = !!values?.activityVersion && !showLoadingState;
+
+  const hasBand = useExpectsBandBiometrics();
+  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const [isPulled, setIsPulled] = useState(false);
+
+  async function refresh() {
+    await props.onRefresh?.();
+    await refreshWorkoutDataSilo(sessionId);
+  }
+
+  function pull() {
+    setIsPulled(true);
+    void refresh().finally(() => setIsPulled(false));
+  }
+
+  return (
+    <>
+      <RivuzeNavigationScrollingChildPage
+        testID="activity-session-details-page"
+        title={getString('activity_details_title')}
+        onBackButtonPressOverride={onBackButtonPressOverride}
+        headerRight={
+          canChange &&
+          !isSyncing && (
+            <RivuzeSmallImageButton
+              testID="editButton"
+              imageSource={IcoEdit}
+              accessibilityLabel={getString('activity_details_edit')}
+              onPress={form.toggleCreateOrUpdateActivityModalVisible}
+            />
+          )
+        }
+        refreshControl={
+          hasBand ? (
+            <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
+          ) : (
+            <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+          )
+        }
+      >
+        {errorBannerContent && (
+          <RivuzeBanner
+            bannerID={BANNER}
+            testID={BANNER}
+            headerText={errorBannerContent.header}
+            bodyText={errorBannerContent.body}
+          />
+        )}
+        {showLoadingState && <SavingNotice />}
+        {workoutSchemaData ? (
+          <ActivitySessionDetailsPageRenderer
+            workoutSchemaData={workoutSchemaData}
+            heartRateGraphData={session?.heartRateGraphData ?? (isComplete ? null : undefined)}
+            isLoading={isLoading}
+            onActivityTypeUpdate={canChange ? changes.onActivityTypeUpdate : undefined}
+            toggleDeleteActivityModalVisible={
+              showLoadingState ? undefined : changes.toggleDeleteActivityModalVisible
+            }
+          />
+        ) : (
+          <WithoutWorkout state={state} onTryAgain={pull} />
+        )}
+      </RivuzeNavigationScrollingChildPage>
+      {values && form.renderCreateOrUpdateActivityModal()}
+      {changes.renderDeleteActivityBottomSheet()}
+      <RivuzeLoadingSpinnerModal visible={changes.isSavingToTELVO} opaque />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.small,
+    marginTop: rivuzeSpacing.base,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  spinner: { alignSelf: 'auto' },
+  noticeText: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700 },
+});

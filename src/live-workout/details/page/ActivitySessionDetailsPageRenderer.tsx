@@ -1,0 +1,60 @@
+import type { ActivityWorkoutSchemaData, ActivityWorkoutSession } from '#activity/data';
+import { appLocalization } from '#activity/strings';
+import {
+  ActivitySessionDetailsBiometricList,
+  ActivitySessionDetailsHealthBenefitsCard,
+  ActivitySessionDetailsHeartRateChart,
+  ActivitySessionLabWorkout,
+  ActivitySessionOverview,
+} from '#live-workout/sections';
+import { createAnalyticsTracker } from '#platform/analytics';
+import type { SessionSubtype } from '#platform/health-data';
+import { RivuzeFooter } from '#ui/buttons';
+
+const activityDomainTrackAnalytics = createAnalyticsTracker();
+
+interface ActivitySessionDetailsPageRendererProps {
+  workoutSchemaData: ActivityWorkoutSchemaData;
+  /** Undefined while nobody knows them. */
+  heartRateGraphData: ActivityWorkoutSession['heartRateGraphData'] | undefined;
+  /** Whether they may still come. */
+  isLoading: boolean;
+  onActivityTypeUpdate?: (subtype: SessionSubtype) => void;
+  toggleDeleteActivityModalVisible?: () => void;
+}
+
+/** A workout from top to bottom. */
+export const ActivitySessionDetailsPageRenderer = activityDomainTrackAnalytics(
+  'activity_event_details',
+)(function Sections(props: ActivitySessionDetailsPageRendererProps) {
+  const { heartRateGraphData, toggleDeleteActivityModalVisible } = props;
+  const { session, birthdate, gender } = props.workoutSchemaData;
+
+  return (
+    <>
+      <ActivitySessionOverview
+        session={session}
+        onActivityTypeUpdate={props.onActivityTypeUpdate}
+      />
+      <ActivitySessionLabWorkout contentId={session.labsHealthContentId ?? ''} />
+      {(heartRateGraphData !== undefined || props.isLoading) && (
+        <ActivitySessionDetailsHeartRateChart
+          heartRateGraphData={heartRateGraphData}
+          birthYear={birthdate?.year}
+        />
+      )}
+      <ActivitySessionDetailsBiometricList session={session} />
+      <ActivitySessionDetailsHealthBenefitsCard
+        sessionSubtype={session.sessionSubtype}
+        gender={gender}
+      />
+      {toggleDeleteActivityModalVisible && (
+        <RivuzeFooter
+          title={appLocalization.getString('activity_details_delete_activity_button_title')}
+          testID="delete_activity_button"
+          onPress={toggleDeleteActivityModalVisible}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { ErrorMessage } from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { ActivitySessionDetailPageData } from './useActivitySessionDetailPageData';
+
+const { getString } = appLocalization;
+const { huge, medium, outsideGutter } = rivuzeSpacing;
+
+const BARS = { loading: true, showImmediately: true, width: '100%', lineSpacing: medium } as const;
+const CHART_HEIGHT = 240;
+
+interface WithoutWorkoutProps {
+  state: ActivitySessionDetailPageData['state'];
+  onTryAgain: () => void;
+}
+
+/** What the page shows while, or because, it knows nothing of its workout. */
+export function WithoutWorkout({ state, onTryAgain }: WithoutWorkoutProps) {
+  if (state === 'Loading') {
+    return (
+      <View style={styles.bars}>
+        <RivuzeFixedSkeletonLoading {...BARS} height={huge} />
+        <RivuzeFixedSkeletonLoading {...BARS} height={CHART_HEIGHT} accessible={false} />
+        <RivuzeFixedSkeletonLoading {...BARS} lines={4} height={huge} accessible={false} />
+      </View>
+    );
+  }
+  return state === 'Error' ? (
+    <ErrorMessage
+      title={getString('activity_details_load_error_title')}
+      message={getString('activity_details_load_error_message')}
+      onTryAgain={onTryAgain}
+    />
+  ) : (
+    <ErrorMessage
+      title={getString('activity_details_not_found_title')}
+      message={getString('activity_details_not_found_message')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ bars: { gap: medium, padding: outsideGutter } });

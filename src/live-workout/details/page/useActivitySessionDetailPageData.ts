@@ -1,0 +1,104 @@
+import { useEffect, useMemo, useRef } from 'react';
+
+import {
+  ActivityWorkoutDataSilo,
+  parseActivityWorkoutSessionVerbose,
+  refreshWorkoutDataSilo,
+  resetCurrentViewingActivityDetailsPages,
+  setCurrentViewingActivityDetailsPages,
+  type ActivityWorkoutSchemaData,
+} from '#activity/data';
+import { appLocalization } from '#activity/strings';
+import { useIsPageFocused, type PageParams } from '#core/navigation';
+import { recordError } from '#platform/metrics';
+import { toastApi } from '#ui/toasts';
+
+import { useDebugActivitySessionSchema } from './useDebugActivitySessionSchema';
+
+const TOAST_ID = 'query_activity_error_toast';
+
+type Seeds = PageParams['ActivitySessionDetailsPage'];
+
+export interface ActivitySessionDetailPageData {
+  /** What the caller knew, until the service has answered. Null if that was nothing. */
+  workoutSchemaData: ActivityWorkoutSchemaData | null;
+  /** It is the service's. */
+  isComplete: boolean;
+  /** Of the service's answer. */
+  state: 'Loading' | 'Error' | 'Success';
+}
+
+function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
+  const session = parseActivityWorkoutSessionVerbose(
+    true,
+    seeds.sessionId,
+    seeds.sessionSummary,
+    seeds.sessionStartTime,
+    seeds.sessionEndTime,
+    seeds.sessionVersion,
+    seeds.sessionSubtype,
+    seeds.sessionCreation,
+  );
+  return session && { session, birthdate: null, gender: null };
+}
+
+/**
+ * Loads it again after a sync, and whenever the page comes to the front or `isBeingSaved` ends: a
+ * workout in memory never grows old, and its points may have come since.
+ */
+function useNewest(sessionId: string, isBeingSaved: boolean) {
+  const isInFront = useIsPageFocused();
+  const hasBegun = useRef(false);
+
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    setCurrentViewingActivityDetailsPages(sessionId);
+    return resetCurrentViewingActivityDetailsPages;
+  }, [isInFront, sessionId]);
+
+  useEffect(() => {
+    // At first, the silo loads what it lacks by itself.
+    const canBeOld = hasBegun.current || !!ActivityWorkoutDataSilo.getCachedData({ sessionId });
+    hasBegun.current = true;
+    if (canBeOld && isInFront && !isBeingSaved) void refreshWorkoutDataSilo(sessionId);
+  }, [isInFront, isBeingSaved, sessionId]);
+}
+
+export function useActivitySessionDetailPageData(
+  seeds: Seeds,
+  isBeingSaved: boolean,
+): ActivitySessionDetailPageData {
+  const { sessionId, sessionVersion } = seeds;
+  const answer = ActivityWorkoutDataSilo.use({ sessionId });
+  useNewest(sessionId, isBeingSaved);
+
+  // While it loads again, and after a failure, what was there stays.
+  const loaded = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });
+  // A workout that the service has never had may still be on its way. Any other one was deleted.
+  const isGone = !!loaded && !loaded.data && !!sessionVersion;
+  const known = useMemo(() => parseSeeds(seeds), [seeds]);
+  const data = useDebugActivitySessionSchema(loaded?.data ?? (isGone ? null : known));
+  const isShown = data !== null;
+
+  useEffect(() => {
+    if (answer.type !== 'Error') return;
+    recordError('ActivitySessionDetailsPage', answer.error);
+    // An empty page says it itself.
+    if (!isShown) return;
+    toastApi.showToast(
+      {
+        toastID: TOAST_ID,
+        toastCategory: 'activity',
+        toastType: 'error',
+        text: appLocalization.getString('domain_data_fetch_error_description'),
+      },
+      {
+        notificationCategory: 'activity',
+        notificationContentId: TOAST_ID,
+        notificationDomain: 'Activity',
+      },
+    );
+  }, [answer, isShown]);
+
+  return { workoutSchemaData: data, isComplete: !!loaded?.data, state: answer.type };
+}
