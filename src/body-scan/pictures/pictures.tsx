@@ -45,17 +45,6 @@ export const VbcWelcomeBackMale = undrawn(350, 250);
 export const VbcPrivacyCameraF = undrawn(320, 360);
 export const VbcPrivacyCameraM = undrawn(320, 360);
 
-// Of `results/body`: figures and silhouettes without a face.
-export const VbcSilhouetteF = undrawn(180, 360);
-export const VbcSilhouetteM = undrawn(180, 360);
-export const VbcFiguresEmptyF = undrawn(180, 360);
-export const VbcFiguresEmptyM = undrawn(180, 360);
-export const VbcEmptyPhotoF = undrawn(180, 360);
-export const VbcEmptyPhotoM = undrawn(180, 360);
-export const VbcFiguresEmptyMessage = undrawn(145, 80);
-export const VbcFiguresEmptyMessagePressed = undrawn(145, 80);
-export const bodyModelBackground = undrawn(360, 480);
-
 // Of `results/details`.
 export const VbcSlowChanges = undrawn(120);
 export const VbcScoreDpFigureF = undrawn(120, 200);

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { VbcDeviceCapabilities } from '#native';
+import { NativeBodyModel } from '#native/body-model';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { vbcMetricsRecorder } from '../../common';
+import type { VbcScan } from '../../store';
+import { vbcLocalization } from '../../strings';
+import { figureArea } from './figureArea';
+import { dropArvexAssets, useTriangles } from './modelAssets';
+import { Backdrop, BodyModelLoadingView, CannotRenderBodyModel } from './placeholders';
+import { shouldUseGenericTexture } from './shouldUseGenericTexture';
+
+const log = createLogger('VbcBodyModel');
+
+interface BodyModelProps extends Pick<VbcScan, 'sessionId' | 'gender'> {
+  vbf: number;
+  /** Where the scan's two files lie on the phone. */
+  textureMapUrl: string;
+  verticesUrl: string;
+}
+
+const toFiles = ({ vbf, gender, textureMapUrl, verticesUrl }: BodyModelProps) => ({
+  vertices: verticesUrl,
+  texture: shouldUseGenericTexture(vbf, gender) ? undefined : textureMapUrl,
+});
+
+/** The person's body, which a swipe turns. Give it the session's id as its key. */
+export function BodyModelView(props: BodyModelProps) {
+  const { sessionId, gender } = props;
+  const triangles = useTriangles();
+  const [outcome, setOutcome] = useState<'drawn' | 'failed'>();
+
+  function finish() {
+    vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency(
+      'vbc_bodymodel_user_perceived_latency',
+      false,
+      sessionId,
+    );
+    setOutcome('drawn');
+  }
+
+  function fail(error: Error) {
+    log.error(`The body model was not drawn: ${describeError(error)}`);
+    setOutcome('failed');
+    dropArvexAssets().catch((cause: unknown) => log.warn(describeError(cause)));
+  }
+
+  if (!VbcDeviceCapabilities.BODY_MODEL_RENDERING || triangles === null || outcome === 'failed') {
+    return <CannotRenderBodyModel gender={gender} />;
+  }
+  return (
+    <View style={styles.fill}>
+      <Backdrop displayBodyModel />
+      {triangles !== undefined && (
+        <NativeBodyModel
+          {...toFiles(props)}
+          triangles={triangles}
+          accessibilityLabel={vbcLocalization('vbc_body_model_accessibility')}
+          onDrawn={finish}
+          onError={fail}
+          style={figureArea}
+          testID="body-model"
+        />
+      )}
+      {!outcome && (
+        <View style={StyleSheet.absoluteFill}>
+          <BodyModelLoadingView gender={gender} displayBodyModel />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A still picture of it. */
+export function BodyModelSnapshotView(props: BodyModelProps) {
+  const triangles = useTriangles();
+
+  return (
+    <View style={styles.fill}>
+      <Backdrop displayBodyModel />
+      {triangles && VbcDeviceCapabilities.BODY_MODEL_RENDERING && (
+        <NativeBodyModel
+          {...toFiles(props)}
+          triangles={triangles}
+          isStill
+          style={styles.fill}
+          testID="body-model-snapshot"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

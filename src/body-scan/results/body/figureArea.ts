@@ -1,0 +1,10 @@
+import type { ViewStyle } from 'react-native';
+
+/** Whatever shows the body stands on the left, so that the buttons on the right cover none of it. */
+export const figureArea: ViewStyle = {
+  position: 'absolute',
+  top: 0,
+  bottom: 0,
+  left: 0,
+  right: '25%',
+};

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+
+import { deleteFile, downloadFile, getFileSize, openDirectory } from '#native/files';
+import { ArvexKeyVersions, ArvexManagerKeys, BodyModelArtifactClient } from '#platform/artifacts';
+import { createLogger, describeError, ONE_MINUTE_MS, timeout } from '#platform/utilities';
+
+const log = createLogger('VbcBodyModel');
+
+const KEY = ArvexManagerKeys.SM_TRIS_BASISV_KEY;
+// The same on both platforms.
+const VERSION = ArvexKeyVersions.SM_TRIS_BASISV_VERSION_IOS;
+
+const openPath = async () => `${await openDirectory('bodyModels')}/${KEY}-${VERSION}`;
+
+let fetching: Promise<string> | undefined;
+
+async function fetchMissing(): Promise<string> {
+  const path = await openPath();
+  if ((await getFileSize(path)) !== null) return path;
+
+  const url = await new BodyModelArtifactClient().getUrl({
+    key: KEY,
+    metadata: { version: [VERSION] },
+  });
+  if (!url) throw new Error('The service has no triangles for body models.');
+  // A slow download goes on, for the next time.
+  await timeout(downloadFile(url, path), ONE_MINUTE_MS);
+  return path;
+}
+
+/** The path of the triangles that all body models share. It downloads them if need be. */
+export function checkAndFetchArvexAssets(): Promise<string> {
+  fetching ??= fetchMissing().finally(() => {
+    fetching = undefined;
+  });
+  return fetching;
+}
+
+/** After a model could not be drawn: the next one gets them anew, in case they are to blame. */
+export async function dropArvexAssets(): Promise<void> {
+  await deleteFile(await openPath());
+}
+
+/** Undefined while they are on their way, null when they can't be had. */
+export function useTriangles(): string | null | undefined {
+  const [triangles, setTriangles] = useState<string | null>();
+
+  useEffect(() => {
+    let isWanted = true;
+    checkAndFetchArvexAssets().then(
+      (path) => isWanted && setTriangles(path),
+      (error: unknown) => {
+        log.error(`No triangles for body models: ${describeError(error)}`);
+        if (isWanted) setTriangles(null);
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, []);
+
+  return triangles;
+}

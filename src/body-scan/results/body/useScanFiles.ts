@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { createLogger, describeError } from '#platform/utilities';
+
+import { resolveScanAssets } from '../../history';
+import type { VbcScan, VbcScanAsset } from '../../store';
+
+const log = createLogger('VbcBodyModel');
+
+/** Looks for the scan's files, also anew for those that were missing before. */
+export function useScanFiles(scan: VbcScan) {
+  const { sessionId } = scan;
+  const [unreadable, setUnreadable] = useState<string>();
+  const resolve = useEffectEvent(() => resolveScanAssets(scan, true));
+
+  useEffect(() => {
+    resolve().catch((error: unknown) => {
+      log.error(`A scan's files can't be looked for: ${describeError(error)}`);
+      setUnreadable(sessionId);
+    });
+  }, [sessionId]);
+
+  return {
+    /** Whether some of these may still be found. */
+    areAwaited: (assets: readonly VbcScanAsset[]) =>
+      unreadable !== sessionId && assets.some(({ state }) => !state),
+  };
+}
