@@ -21,7 +21,12 @@ import {
   type ScanUserMetadata,
 } from '../../common';
 import { HEAD_TO_KNEE, manualExposure } from '../../features';
-import { forceRefreshStoreFromTelvo, RECENT_SCAN_TIME_KEY, type NewBodyScan } from '../../history';
+import {
+  forceRefreshStoreFromTelvo,
+  RECENT_SCAN_TIME_KEY,
+  VbcAssetService,
+  type NewBodyScan,
+} from '../../history';
 import { openCaptureDirectory } from '../directories';
 import type { CaptureSetup, CaptureState, DetectionType } from '../machine/CaptureState';
 import { buildImageAssetsShape, ThreeFramePipelineConstructor, VbcClient } from '../session';
@@ -144,10 +149,18 @@ export function openCaptureSession(
     async giveUp(status: SessionStatus, { hasTurnBegun }: CaptureState): Promise<void> {
       hasGivenUp = true;
       const discarded = client.discardFrames().catch(logFailure('Discarding the frames'));
-      await client.patchVBC({}, status);
-      if (!hasTurnBegun) return;
-      await Promise.all([discarded, filmsSaved]);
-      await deleteVbcSession(sessionId);
+      const told = client.patchVBC({}, status);
+      if (!hasTurnBegun) return told;
+      try {
+        await told;
+        await Promise.all([discarded, filmsSaved]);
+        await deleteVbcSession(sessionId);
+      } catch (error) {
+        await discarded;
+        // Its empty directory has the next start delete the session.
+        await VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
+        throw error;
+      }
     },
 
     /** The camera is off. What it has left goes, once the session has what it needs. */

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePageInsets } from '#ui/pages';
 import { ScrimDark } from '#ui/phone-level';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { renderLayeredGuidance } from '../views';
 import { PoseOutline } from './PoseOutline';
@@ -20,9 +21,13 @@ export function Guidance({ text, showsPose = false }: GuidanceProps) {
       <View style={StyleSheet.absoluteFill}>
         <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
       </View>
-      <View style={[StyleSheet.absoluteFill, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={[styles.content, { paddingTop: top, paddingBottom: bottom }]}>
         {renderLayeredGuidance(text, showsPose ? [<PoseOutline key="pose" />] : [])}
       </View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { ...StyleSheet.absoluteFill, paddingHorizontal: rivuzeSpacing.medium },
+});

@@ -1,35 +1,38 @@
-import { Circle, G, Polyline } from 'react-native-svg';
+import { Circle, G, Polygon } from 'react-native-svg';
 
 import { importSvg } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-const LINES: [thickness: number, points: string][] = [
-  [14, '90,42 90,74'],
-  [22, '76,86 104,86 99,170 81,170 76,86'],
-  [12, '76,86 63,122 50,154'],
-  [12, '104,86 117,122 130,154'],
-  [18, '81,170 77,227 72,285'],
-  [18, '99,170 103,227 108,285'],
+const MIDDLE = 90;
+
+/** The right half in the picture, from the neck around arm and leg: how far to the side, and how far down. */
+const HALF: [aside: number, down: number][] = [
+  [7, 64],
+  [25, 72],
+  [33, 88],
+  [66, 150],
+  [57, 157],
+  [25, 104],
+  [21, 138],
+  [26, 172],
+  [38, 290],
+  [23, 290],
+  [0, 186],
 ];
 
-/** A body that faces the camera, with its arms and feet apart. */
+const OUTLINE = [
+  ...HALF.map(([aside, down]) => `${MIDDLE + aside},${down}`),
+  ...HALF.toReversed().map(([aside, down]) => `${MIDDLE - aside},${down}`),
+].join(' ');
+
+/** A body that faces the camera, with its arms and feet apart. The person stays visible in it. */
 export const PoseOutline = importSvg({
   width: 180,
   height: 320,
   draw: () => (
-    <G opacity={0.4}>
-      <Circle cx={90} cy={42} r={17} fill={rivuzeColorsV2.coreWhite} />
-      {LINES.map(([thickness, points]) => (
-        <Polyline
-          key={points}
-          points={points}
-          fill={thickness === 22 ? rivuzeColorsV2.coreWhite : 'none'}
-          stroke={rivuzeColorsV2.coreWhite}
-          strokeWidth={thickness}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-        />
-      ))}
+    <G fill="none" stroke={rivuzeColorsV2.coreWhite} strokeWidth={2.5} strokeLinejoin="round">
+      <Circle cx={MIDDLE} cy={40} r={19} />
+      <Polygon points={OUTLINE} />
     </G>
   ),
 });

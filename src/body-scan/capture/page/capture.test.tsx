@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { back, navigate } from '#core/navigation';
+import { listFiles } from '#native/files';
 import { Authentication } from '#platform/authentication';
 import { RivuzePersistentStorage } from '#platform/utilities';
 import {
@@ -25,8 +26,19 @@ import {
   untilSaid,
 } from './capture.fixtures';
 
-const { angle, appState, build, camera, files, metrics, person, sounds, steps, systemBack } =
-  simulatedPhone;
+const {
+  angle,
+  appState,
+  build,
+  camera,
+  files,
+  metrics,
+  network,
+  person,
+  sounds,
+  steps,
+  systemBack,
+} = simulatedPhone;
 const { bodyScansOf } = simulatedHealthData;
 
 beforeEach(() => void vi.useFakeTimers());
@@ -185,6 +197,33 @@ describe('the capture goes on', () => {
     await pass(10);
     expect(pageNames()).toEqual(['Hub', 'VBCResultPageNavigationWrapper']);
   });
+});
+
+test('a search that led nowhere tells the session what the camera saw, without its film', async () => {
+  await openCapture();
+  await untilSaid(STAGES.detecting);
+  await pass(0.5);
+  act(systemBack.press);
+  await pass(5);
+  expect(simulatedBodyScan.sessionsOf('person-maya')).toMatchObject([
+    { status: { state: 'cancelled' }, assets: { preTwirlCaptureMetadata: {} } },
+  ]);
+  const [log] = simulatedCloud.service('logUpload').requests();
+  expect(log?.body).toMatch(/--> state\(detecting\)[^]*\[Algorithm Metadata\]\n{"preTwirl":/);
+});
+
+test('what is left in the cloud of a turn without a connection waits for the next start', async () => {
+  await openCapture();
+  await untilSaid(STAGES.turning);
+  await pass(3);
+  network.goOffline();
+  act(systemBack.press);
+  await pass(60);
+  expect(files.paths()).toEqual([]);
+  const [session] = simulatedBodyScan.sessionsOf('person-maya');
+  expect(await listFiles('/documents/bodyScans/person-maya/pending')).toMatchObject([
+    { name: session?.id },
+  ]);
 });
 
 test('nobody is filmed beneath another page, which stays where it is', async () => {
