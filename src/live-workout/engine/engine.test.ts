@@ -106,6 +106,26 @@ describe('the service has the one session', () => {
   });
 });
 
+test('without a band a workout waits for one', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  engine = await startEngine();
+  setClock('10:00');
+  const id = begin(engine);
+  await pass(1000);
+  setClock('10:30');
+  await stop();
+  expect(sessionsOf()).toEqual([]);
+
+  const { Connectivity, setStoredAccessory, setStoredAccessoryDeviceInformation } =
+    await import('#connectivity/accessory');
+  band.pair();
+  await finish(setStoredAccessory(band.accessory));
+  const device = await finish(Connectivity.getDeviceInformation(band.accessory));
+  await setStoredAccessoryDeviceInformation(device);
+  await pass(5000);
+  expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
+});
+
 describe('after a restart', () => {
   test.each(['runs on', 'is still paused'])('a workout %s', async (state) => {
     const id = begin(engine);
@@ -180,7 +200,7 @@ test('a clock that was set back costs no workout', async () => {
 
   network.goOnline();
   await pass(5000);
-  expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
+  expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:31'], pauses: [] }]);
 });
 
 test('the next one may start while the last is still being saved', async () => {

@@ -1,6 +1,7 @@
 // What the application's start and end ask of live workouts.
 
-import { addAccessoryStorageObserver, addConnectivityEventListener } from '#connectivity/accessory';
+import { addConnectivityEventListener } from '#connectivity/accessory';
+import { getState, subscribe } from '#core/store';
 import { addBivoEventListener, onAppStateChange } from '#native';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
 import {
@@ -90,11 +91,23 @@ export async function deleteLiveWorkouts(): Promise<void> {
 const logFailureOf = (name: string, step: () => Promise<void>) => () =>
   void step().catch((error: unknown) => log.error(`${name} failed: ${describeError(error)}`));
 
+/** A band is known once it has told of itself, which is a while after it was stored. */
+function onBandKnown(callback: () => void): void {
+  const read = () => getState().common?.accessory.deviceInformation?.serialNumber;
+  let last = read();
+  subscribe(() => {
+    const serialNumber = read();
+    if (serialNumber === last) return;
+    last = serialNumber;
+    if (serialNumber) callback();
+  });
+}
+
 /** For the life of the application. */
 function followPhone(): void {
   const send = logFailureOf('Sending the waiting workouts', sendWaiting);
   onInternetReachable(send);
-  addAccessoryStorageObserver({ onAccessoryStored: send, onAccessoryRemoved() {} });
+  onBandKnown(send);
 
   const catchUpSafely = logFailureOf('Catching up', catchUp);
   onAppStateChange(() => isAppActive() && catchUpSafely());
