@@ -39,6 +39,7 @@ export function createReports(sessionId: string): Record<Milestone, () => void> 
       poseDetection.stop();
       count('aPoseSuccess');
     },
+    frameExtracted: () => count('frameExtracted'),
     turnComplete() {
       logEvent('vbc_perceived_latency_start');
       // The landing page stops them when it shows the result.

@@ -34,7 +34,7 @@ import type { CaptureLog } from './captureLog';
 import { createFilmReports } from './createFilmReports';
 import { isIosSimulator } from './isIosSimulator';
 
-const SWITCH_LIMIT_MS = 5000;
+const SWITCH_LIMIT_MS = 2000;
 
 /** What a capture does beside its camera: its session in the cloud, its pictures and its result. */
 export function openCaptureSession(

@@ -123,6 +123,7 @@ const TABLE: Record<Phase, Rules> = {
       const seen = [...sides, frame.orientation];
       return all(
         { set: { sides: seen } },
+        report('frameExtracted'),
         run({ type: 'say', event: frame.orientation }, { type: 'collect', frame }),
         seen.length === 4 ? run({ type: 'command', command: 'stopTwirl' }) : NOTHING,
       );

@@ -60,6 +60,7 @@ export type Milestone =
   | 'aligned'
   | 'searchStarted'
   | 'poseHeld'
+  | 'frameExtracted'
   | 'turnComplete'
   | 'badlyPlaced'
   | 'occluded'

@@ -20,6 +20,8 @@ const CANCELABLE: readonly Phase[] = [
   'computing',
   'failed',
 ];
+/** There is no picture behind the cross. */
+const PLAIN: readonly Phase[] = ['initializing', 'computing'];
 /** The person decides what comes next, and may have gone away. */
 const RESTING: readonly Phase[] = ['timeout', 'failed'];
 
@@ -60,7 +62,7 @@ function Capture({ tryAgain, reviewSetup, ...props }: CaptureViewProps) {
           <VbcCloseButton
             back={cancel}
             containerStyle={styles.cross}
-            imageStyle={phase !== 'computing' && styles.onPicture}
+            imageStyle={!PLAIN.includes(phase) && styles.onPicture}
           />
         )}
       </View>

@@ -68,7 +68,7 @@ export async function openCapture(props: Partial<Props> = {}, causeTrouble = () 
   causeTrouble();
   const Page = () => <PivotCapturePage userProfile={MAYA} reviewSetup={() => {}} {...props} />;
   return renderPages({ Page: { screen: Page } }, 'Page', undefined, {
-    beneath: ['Hub'],
+    beneath: ['Home', 'Hub'],
     otherPages: ['VBCResultPageNavigationWrapper', 'SettingsHelpPage'],
     slices: { vbcDomain: rivuzeVbcManifest },
   });

@@ -53,7 +53,7 @@ test('a person who turns as they are told has their scan in the history', async 
   const sessionId = String(scan?.vbcSessionId);
   expect(others).toEqual([]);
   expect(scan).toMatchObject({ timesWritten: 1, assets: { length: 6 } });
-  expect(pageNames()).toEqual(['Hub', 'VBCResultPageNavigationWrapper']);
+  expect(pageNames()).toEqual(['Home', 'Hub', 'VBCResultPageNavigationWrapper']);
   expect(pageInFront().params).toEqual({ latestTwirlSessionId: sessionId });
   expect(getVbcScans().has(sessionId)).toBe(true);
   expect(await RivuzePersistentStorage.getItem(RECENT_SCAN_TIME_KEY)).toMatch(/^2025-06-13T15:/);
@@ -105,7 +105,7 @@ describe('nothing remains of a capture that is called off', () => {
     act(callOff);
     await pass(10);
 
-    expect(pageNames()).toEqual(['Hub']);
+    expect(pageNames()).toEqual(['Home', 'Hub']);
     expect(remains()).toEqual(NOTHING_REMAINS);
     expect(toldEnds()).toEqual([{ state: 'cancelled', stateDetails: 'userCancelled' }]);
   });
@@ -195,7 +195,7 @@ describe('the capture goes on', () => {
     await untilSaid(STAGES.computing);
     act(() => appState.set('background'));
     await pass(10);
-    expect(pageNames()).toEqual(['Hub', 'VBCResultPageNavigationWrapper']);
+    expect(pageNames()).toEqual(['Home', 'Hub', 'VBCResultPageNavigationWrapper']);
   });
 });
 
@@ -231,7 +231,7 @@ test('nobody is filmed beneath another page, which stays where it is', async () 
   await untilSaid(STAGES.turning);
   act(() => navigate('SettingsHelpPage'));
   await pass(5);
-  expect(pageNames()).toEqual(['Hub', 'SettingsHelpPage']);
+  expect(pageNames()).toEqual(['Home', 'Hub', 'SettingsHelpPage']);
   expect(remains()).toEqual(NOTHING_REMAINS);
 });
 
@@ -248,7 +248,10 @@ test('who has opened the capture hears how it ended, and leads on from there', a
   const onCaptureEnd = vi.fn<(outcome: string) => void>();
   const { pageNames } = await openCapture({ onCaptureEnd });
   await until(() => onCaptureEnd.mock.calls.length > 0);
-  expect([onCaptureEnd.mock.calls, pageNames()]).toEqual([[['completed']], ['Hub', 'Page']]);
+  expect([onCaptureEnd.mock.calls, pageNames()]).toEqual([
+    [['completed']],
+    ['Home', 'Hub', 'Page'],
+  ]);
 });
 
 test('in a store build no film and no fourth picture leave the phone', async () => {
