@@ -7,6 +7,7 @@ import {
   IMAGES_VISIBILITY_KEY,
   MEASUREMENTS_VISIBILITY_KEY,
 } from '../results/body/visibilityKeys';
+import { SEEN_KEYS } from '../results/landing/seenKeys';
 
 /**
  * For a sign-out and a change of person. The photos of stored scans stay for their owner: without a
@@ -19,5 +20,6 @@ export async function forgetBodyScan(): Promise<void> {
     IMAGES_VISIBILITY_KEY,
     AVATAR_VISIBILITY_KEY,
     DISCLAIMER_KEY,
+    ...Object.values(SEEN_KEYS),
   ]);
 }

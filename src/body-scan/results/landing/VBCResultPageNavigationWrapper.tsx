@@ -1,6 +1,20 @@
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { usePageEvent, usePageParams } from '#core/navigation';
 
-/** Not built yet. */
-export default function VBCResultPageNavigationWrapper() {
-  return <RivuzeNavigationScrollingChildPage />;
+import { vbcMetricsRecorder } from '../../common';
+import { vbcTrackAnalytics } from '../../common/views';
+import { VBCHistoryPage } from './VBCHistoryPage';
+
+/** Each new scan opens it anew. */
+function VbcLandingPage() {
+  const { latestTwirlSessionId } = usePageParams<'VBCResultPageNavigationWrapper'>();
+
+  usePageEvent('didFocus', () => {
+    vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency(
+      'vbc_landing_page_focus_from_tab_navigation',
+    );
+  });
+
+  return <VBCHistoryPage key={latestTwirlSessionId} isAfterNewScan={!!latestTwirlSessionId} />;
 }
+
+export default vbcTrackAnalytics('vbc_landing_page')(VbcLandingPage);

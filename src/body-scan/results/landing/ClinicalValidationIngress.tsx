@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { extendsBaseProps } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ClinicalAccuracy } from '../../pictures';
+import { vbcLocalization } from '../../strings';
+
+/** The way to how precise a scan is. */
+export function ClinicalValidationIngress() {
+  const title = vbcLocalization('clinical_ingress_title');
+
+  return (
+    <Pressable
+      {...extendsBaseProps({ accessibilityRole: 'button', accessibilityLabel: title })}
+      onPress={() => navigate('ClinicalValidation')}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <ClinicalAccuracy width="100%" height="100%" style={styles.picture} />
+      <View style={styles.words}>
+        <RivuzeText style={styles.title}>{title}</RivuzeText>
+        <RivuzeText style={rivuzeFontsV2.small}>
+          {vbcLocalization('clinical_ingress_content')}
+        </RivuzeText>
+        <RivuzeText style={styles.link}>{vbcLocalization('clinical_ingress_cta')}</RivuzeText>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    justifyContent: 'center',
+    // Large letters make it higher.
+    minHeight: 149,
+    overflow: 'hidden',
+    backgroundColor: rivuzeColorsV2.brand000,
+  },
+  pressed: { backgroundColor: rivuzeColorsV2.core100 },
+  picture: { position: 'absolute', right: 0, bottom: 0 },
+  words: {
+    gap: rivuzeSpacing.small,
+    width: '60%',
+    paddingVertical: rivuzeSpacing.base,
+    paddingLeft: rivuzeSpacing.outsideGutter,
+  },
+  title: {
+    ...rivuzeFontsV2.large,
+    fontFamily: fontsV2.orlenDisplay.bold,
+    color: rivuzeColorsV2.brandText,
+  },
+  link: rivuzeFontsV2.linkBase,
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+
+import { navigate } from '#core/navigation';
+import { RivuzeSmallImageButton } from '#ui/buttons';
+import { IcoAdd } from '#ui/icons';
+
+import { vbcMetricsRecorder } from '../../common';
+import { ScanOrManualModal } from '../../common/views';
+import WeightPickerModal from '../../onboarding/checks/WeightPickerModal';
+import { vbcLocalization } from '../../strings';
+
+export function openScan(): void {
+  vbcMetricsRecorder.startLatencyTimer('VBCTakeScanToCF');
+  navigate('TwirlCaptureNavigationWrapper', {});
+}
+
+/** A new scan, or a weight by hand for who can enter one. */
+export function NewEntryButton({ mweFeatureEnabled }: { mweFeatureEnabled: boolean }) {
+  const [sheet, setSheet] = useState<'choice' | 'weight'>();
+  const close = () => setSheet(undefined);
+
+  return (
+    <>
+      <RivuzeSmallImageButton
+        imageSource={IcoAdd}
+        accessibilityLabel={vbcLocalization('vbc_body_scan_new')}
+        onPress={mweFeatureEnabled ? () => setSheet('choice') : openScan}
+      />
+      <ScanOrManualModal
+        visible={sheet === 'choice'}
+        onCloseTouch={close}
+        onPressScan={() => {
+          close();
+          openScan();
+        }}
+        onPressManual={() => setSheet('weight')}
+      />
+      <WeightPickerModal
+        isPfpIntegration={false}
+        visible={sheet === 'weight'}
+        onCloseTouch={close}
+        onDone={close}
+      />
+    </>
+  );
+}

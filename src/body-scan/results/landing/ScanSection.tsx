@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+
+import { navigate } from '#core/navigation';
+import { isStoreBuild } from '#platform/utilities';
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeSectionHeaderShaded } from '#ui/headers';
+
+import { vbcMetricsRecorder } from '../../common';
+import type { VbcSwitches } from '../../common/views';
+import { findNewestWithVbf, isManualWeightRecord, type VbcScans } from '../../history';
+import type { VbcScan } from '../../store';
+import { vbcLocalization } from '../../strings';
+import { BodyModelSection } from '../body';
+import { MainFigure, OtherFigures } from './ScanFigures';
+import { VbcDateSelectorHeader } from './VbcDateSelectorHeader';
+
+/** Until the person has chosen one, it is the latest. Those that come later don't change a choice. */
+function useShownScan(scans: VbcScans) {
+  const [chosenId, setChosenId] = useState<string>();
+  const inOrder = [...scans.values()].toSorted(
+    (a, b) => a.scanStartTime.toMillis() - b.scanStartTime.toMillis(),
+  );
+  const chosen = inOrder.findIndex(({ sessionId }) => sessionId === chosenId);
+  const place = chosen < 0 ? inOrder.length - 1 : chosen;
+
+  return {
+    scan: inOrder[place],
+    earlier: inOrder[place - 1],
+    later: inOrder[place + 1],
+    show: (scan: VbcScan | undefined) => scan && setChosenId(scan.sessionId),
+  };
+}
+
+const dateOf = ({ scanStartTime }: VbcScan) =>
+  scanStartTime.toLocaleString({ month: 'short', day: 'numeric', year: 'numeric' });
+
+interface ScanSectionProps {
+  /** At least one. */
+  scans: VbcScans;
+  switches: VbcSwitches | undefined;
+}
+
+/** One scan with all that it told, and the way to the others. */
+export function ScanSection({ scans, switches }: ScanSectionProps) {
+  const { scan, earlier, later, show } = useShownScan(scans);
+  const latestWithVbf = findNewestWithVbf(scans);
+  const sessionId = scan?.sessionId;
+
+  useEffect(() => {
+    vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency(
+      'vbc_vbf_user_perceived_latency',
+      false,
+      sessionId,
+    );
+  }, [sessionId]);
+
+  if (!scan) return null;
+  const isByHand = isManualWeightRecord(scan);
+
+  return (
+    <>
+      <RivuzeSectionHeaderShaded
+        title={vbcLocalization(isByHand ? 'vbc_metric_weight' : 'vbc_body_fat_title')}
+      />
+      <VbcDateSelectorHeader
+        filterButtonText={dateOf(scan)}
+        previousEnabled={!!earlier}
+        onPreviousPress={() => show(earlier)}
+        nextEnabled={!!later}
+        onNextPress={() => show(later)}
+      />
+      <BodyModelSection
+        scan={scan}
+        mainFigure={<MainFigure scan={scan} />}
+        otherFigures={<OtherFigures scan={scan} switches={switches} />}
+      />
+      {isByHand && latestWithVbf && (
+        <RivuzeButtonTextTransparent
+          title={vbcLocalization('vbc_body_score_detail_page_last_scan')}
+          testID="showLastScan"
+          onPress={() => show(latestWithVbf)}
+        />
+      )}
+      {!isByHand && !isStoreBuild() && (
+        <RivuzeButtonTextTransparent
+          title={vbcLocalization('vbc_give_feedback')}
+          testID="giveScanFeedback"
+          onPress={() => navigate('VbcFeedbackPage', { vbcSessionId: scan.sessionId })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,156 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { createLogger, describeError } from '#platform/utilities';
+import { useSafeWindowDimensions } from '#ui/base';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import {
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { createVbcPageMetrics, vbcMetricsRecorder } from '../../common';
+import { EmptyCard, useVbcSwitches } from '../../common/views';
+import { findNewestWithVbf } from '../../history';
+import { VbcEmptyChart } from '../../pictures';
+import { vbcLocalization } from '../../strings';
+import { ClinicalValidationIngress } from './ClinicalValidationIngress';
+import { NewEntryButton, openScan } from './NewEntryButton';
+import { Progress } from './Progress';
+import { reportConsumedStorageSize } from './reportConsumedStorageSize';
+import { ScanSection } from './ScanSection';
+import { useSeenContent } from './seenContent';
+import { useScanHistory } from './useScanHistory';
+import { VbcEducationCarousel } from './VbcEducationCarousel';
+import { WhatsNewDialog } from './WhatsNewDialog';
+
+const { recordCounter } = createVbcPageMetrics('VBCHistoryPage');
+const log = createLogger('VBC_HISTORY_PAGE');
+
+function usePageMetrics(isReady: boolean) {
+  useEffect(() => {
+    recordCounter('pageView', 'Count');
+    reportConsumedStorageSize().catch((error: unknown) => log.warn(describeError(error)));
+    // Or a later visit, by another way, would end this one's wait.
+    return () => vbcMetricsRecorder.clearLatencyStartEvent('vbc_landing_page_render_kpi');
+  }, []);
+
+  useEffect(() => {
+    if (!isReady) return;
+    vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency('vbc_landing_page_render_kpi');
+  }, [isReady]);
+}
+
+function Skeleton() {
+  return (
+    <View style={styles.skeleton}>
+      <RivuzeFixedSkeletonLoading
+        loading
+        showImmediately
+        width="100%"
+        lines={5}
+        height={rivuzeSpacing.huge}
+        lineSpacing={rivuzeSpacing.medium}
+      />
+    </View>
+  );
+}
+
+interface VBCHistoryPageProps {
+  /** Whether the page was opened for a scan that has just been taken. */
+  isAfterNewScan: boolean;
+}
+
+/** The person's scans: the latest result, and how it came to be. */
+export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
+  const history = useScanHistory();
+  const { scans, errorType } = history;
+  const seen = useSeenContent();
+  const switches = useVbcSwitches();
+  const { width } = useSafeWindowDimensions();
+  const hasVbfScan = findNewestWithVbf(scans) !== undefined;
+  const isReady = !!seen && (history.isComplete || !scans.isEmpty());
+  usePageMetrics(isReady);
+
+  function renderContent() {
+    if (!isReady) {
+      return errorType ? (
+        <RivuzeFullPageErrorMessage
+          networkErrorType={errorType}
+          onPressTryAgain={history.loadAgain}
+        />
+      ) : (
+        <Skeleton />
+      );
+    }
+    return (
+      <>
+        {!scans.isEmpty() && <ScanSection scans={scans} switches={switches} />}
+        {!hasVbfScan && (
+          <EmptyCard
+            image={VbcEmptyChart}
+            titleText={vbcLocalization('feed_ftue_header')}
+            bodyText={vbcLocalization('vbc_hub_first_scan')}
+            linkText={vbcLocalization('vbc_domain_page_empty_take_scan')}
+            onPressLink={openScan}
+            testId="takeFirstScan"
+          />
+        )}
+        {!seen.clinicalValidation && <ClinicalValidationIngress />}
+        {!scans.isEmpty() && (
+          <Progress
+            vbcScans={scans}
+            chartsContainerStyle={styles.charts}
+            windowWidth={width}
+            hasVbfScan={hasVbfScan}
+          />
+        )}
+        {errorType && (
+          <View role="alert" style={styles.incomplete}>
+            <RivuzeText>{vbcLocalization('vbc_history_incomplete')}</RivuzeText>
+            <RivuzeLinkButton
+              text={commonStrings.getString('try_again')}
+              onPress={history.loadAgain}
+            />
+          </View>
+        )}
+        {seen.clinicalValidation && <ClinicalValidationIngress />}
+        <VbcEducationCarousel testID="carousel" />
+        {hasVbfScan && !seen.bodyFatRanges && <WhatsNewDialog isAfterNewScan={isAfterNewScan} />}
+      </>
+    );
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID="body-scan-landing-page"
+      title={vbcLocalization('vbc_domain_page_header')}
+      shouldRenderSyncSpinner={false}
+      headerRight={<NewEntryButton mweFeatureEnabled={switches?.mweFeatureEnabled ?? false} />}
+      refreshControl={
+        <RivuzeRefreshControl
+          refreshing={history.isRefreshing}
+          onRefresh={() => void history.refresh()}
+        />
+      }
+    >
+      {renderContent()}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: { padding: rivuzeSpacing.outsideGutter },
+  charts: { paddingVertical: rivuzeSpacing.base },
+  incomplete: {
+    alignItems: 'flex-start',
+    gap: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
+  },
+});
