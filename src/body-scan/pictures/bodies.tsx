@@ -55,17 +55,21 @@ function outlineOf(build: Build): string {
 
 const OUTLINES = { Female: outlineOf(BUILDS.Female), Male: outlineOf(BUILDS.Male) };
 
-const drawBody = (gender: 'Female' | 'Male', fill = 'currentColor') =>
-  importSvg({
-    width: 180,
-    height: 360,
-    draw: () => (
-      <>
-        <Circle cx={MIDDLE} cy={33} r={20} fill={fill} />
-        <Path d={OUTLINES[gender]} fill={fill} />
-      </>
-    ),
-  });
+interface BodyProps {
+  gender: 'Female' | 'Male';
+  fill?: string;
+}
+
+/** For a picture with more in it than a body. */
+export const Body = ({ gender, fill = 'currentColor' }: BodyProps) => (
+  <>
+    <Circle cx={MIDDLE} cy={33} r={20} fill={fill} />
+    <Path d={OUTLINES[gender]} fill={fill} />
+  </>
+);
+
+const drawBody = (gender: 'Female' | 'Male', fill?: string) =>
+  importSvg({ width: 180, height: 360, draw: () => <Body gender={gender} fill={fill} /> });
 
 // They take a `color`.
 export const VbcSilhouetteF = drawBody('Female');

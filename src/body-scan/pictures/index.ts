@@ -1,2 +1,3 @@
 export * from './pictures';
 export * from './bodies';
+export * from './onboarding';

@@ -36,15 +36,6 @@ function HeaderGradient() {
 // Of `common/views`: it lies across the top of a page, behind its title.
 export const VbcHeaderGradient = importSvg({ width: 360, height: 160, draw: HeaderGradient });
 
-// Of `onboarding`.
-export const VbcFtuPercentage = undrawn(120);
-export const VbcFtuAccurateF = undrawn(120, 200);
-export const VbcFtuAccurateM = undrawn(120, 200);
-export const VbcWelcomeBackFemale = undrawn(350, 250);
-export const VbcWelcomeBackMale = undrawn(350, 250);
-export const VbcPrivacyCameraF = undrawn(320, 360);
-export const VbcPrivacyCameraM = undrawn(320, 360);
-
 // Of `results/details`.
 export const VbcSlowChanges = undrawn(120);
 export const VbcScoreDpFigureF = undrawn(120, 200);

@@ -35,5 +35,5 @@ export function PickerScreen({
 }
 
 const styles = StyleSheet.create({
-  picker: { flex: 1, justifyContent: 'center', marginHorizontal: rivuzeSpacing.medium },
+  picker: { marginHorizontal: rivuzeSpacing.medium },
 });

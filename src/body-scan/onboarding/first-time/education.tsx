@@ -23,7 +23,9 @@ export function Important({ containerStyle }: SectionProps) {
         <RivuzeText style={styles.important}>
           {vbcLocalization('vbc_first_time_user_experience_important_body')}
         </RivuzeText>
-        <VbcFtuPercentage width="33%" style={styles.percentage} />
+        <View style={[styles.drawing, styles.percentage]}>
+          <VbcFtuPercentage width="100%" height="100%" />
+        </View>
       </View>
       <View style={styles.belowImportant} />
     </View>
@@ -65,7 +67,9 @@ export function Accuracy({ containerStyle, gender, mweFeatureEnabled }: Accuracy
             {vbcLocalization('clinical_ingress_cta_inline')}
           </RivuzeText>
         </RivuzeText>
-        <Drawing width="33%" style={styles.accurate} />
+        <View style={[styles.drawing, styles.accurate]}>
+          <Drawing width="100%" height="100%" />
+        </View>
       </View>
       <View style={styles.belowAccuracy} />
     </View>
@@ -89,11 +93,8 @@ const styles = StyleSheet.create({
     marginBottom: rivuzeSpacing.xxl,
     marginHorizontal: rivuzeSpacing.medium,
   },
-  percentage: {
-    position: 'absolute',
-    right: rivuzeSpacing.small,
-    bottom: -rivuzeSpacing.xxl,
-  },
+  drawing: { position: 'absolute', width: '33%' },
+  percentage: { right: rivuzeSpacing.small, bottom: -rivuzeSpacing.xxl, aspectRatio: 120 / 84 },
   belowImportant: { minHeight: rivuzeSpacing.xxl },
   caps: {
     ...rivuzeFontsV2.capsMedium,
@@ -110,6 +111,6 @@ const styles = StyleSheet.create({
     marginRight: '33%',
   },
   link: rivuzeFontsV2.linkBase,
-  accurate: { position: 'absolute', right: 0, bottom: -rivuzeSpacing.xl },
+  accurate: { right: 0, bottom: -rivuzeSpacing.xl, aspectRatio: 120 / 200 },
   belowAccuracy: { minHeight: rivuzeSpacing.xl },
 });

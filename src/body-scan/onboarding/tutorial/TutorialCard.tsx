@@ -54,6 +54,7 @@ export function TutorialCard({
           visible={isHelpOpen}
           title={help.title}
           onCloseTouch={() => setIsHelpOpen(false)}
+          contentContainerStyleOverride={styles.help}
         >
           {children}
         </RivuzeBottomSheet>
@@ -67,4 +68,7 @@ export const tutorialCardStyles = StyleSheet.create({
   helpSubtitle: { ...rivuzeFontsV2.base, marginBottom: rivuzeSpacing.base },
 });
 
-const styles = StyleSheet.create({ card: { flex: 1 } });
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  help: { paddingHorizontal: rivuzeSpacing.medium },
+});

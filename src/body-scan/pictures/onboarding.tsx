@@ -1,0 +1,102 @@
+import { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
+
+import { importSvg, pictureTones } from '#ui/icons';
+
+import { Body } from './bodies';
+
+const { disc, light, main, dark, accent, shadow } = pictureTones.body;
+
+type BodyGender = 'Female' | 'Male';
+
+interface StandingProps {
+  gender: BodyGender;
+  /** The middle between the feet. */
+  x: number;
+  y: number;
+  height: number;
+}
+
+/** From the head to the feet, on the canvas of a body. */
+const FEET = 346;
+const BODY_MIDDLE = 90;
+
+function Standing({ gender, x, y, height }: StandingProps) {
+  const scale = height / FEET;
+  return (
+    <G transform={`translate(${x - BODY_MIDDLE * scale} ${y - height}) scale(${scale})`}>
+      <Ellipse cx={BODY_MIDDLE} cy={FEET} rx={54} ry={7} fill={shadow} />
+      <Body gender={gender} fill={main} />
+    </G>
+  );
+}
+
+/** What part of a whole is fat. */
+export const VbcFtuPercentage = importSvg({
+  width: 120,
+  height: 84,
+  draw: () => (
+    <>
+      <Circle cx={72} cy={42} r={42} fill={disc} />
+      <Circle cx={72} cy={42} r={23} fill="none" stroke={main} strokeWidth={13} />
+      <Path d="M72 19A23 23 0 0 1 95 42" fill="none" stroke={accent} strokeWidth={13} />
+    </>
+  ),
+});
+
+/** A body that is measured at its waist. */
+const measured = (gender: BodyGender) =>
+  importSvg({
+    width: 120,
+    height: 200,
+    draw: () => (
+      <>
+        <Circle cx={60} cy={96} r={60} fill={disc} />
+        <Standing gender={gender} x={60} y={194} height={188} />
+        <Line x1={12} y1={80} x2={108} y2={80} stroke={accent} strokeWidth={3} />
+        <Circle cx={12} cy={80} r={5} fill={accent} />
+        <Circle cx={108} cy={80} r={5} fill={accent} />
+      </>
+    ),
+  });
+export const VbcFtuAccurateF = measured('Female');
+export const VbcFtuAccurateM = measured('Male');
+
+/** It is shown from 50 on, so its middle lies at 200. */
+const ready = (gender: BodyGender) =>
+  importSvg({
+    width: 350,
+    height: 250,
+    draw: () => (
+      <>
+        <Circle cx={200} cy={118} r={106} fill={disc} />
+        <Standing gender={gender} x={200} y={240} height={226} />
+      </>
+    ),
+  });
+export const VbcWelcomeBackFemale = ready('Female');
+export const VbcWelcomeBackMale = ready('Male');
+
+/** A phone on a shelf sees somebody from head to foot. */
+const beforeCamera = (gender: BodyGender) =>
+  importSvg({
+    width: 320,
+    height: 360,
+    draw: () => (
+      <>
+        <Circle cx={160} cy={176} r={146} fill={disc} />
+        <Path d="M66 206L212 46L212 338Z" fill={light} />
+        <Standing gender={gender} x={212} y={332} height={274} />
+        <Rect x={14} y={246} width={92} height={10} rx={5} fill={main} />
+        <Path
+          d="M46 194L58 192L68 242L56 244Z"
+          fill={dark}
+          stroke={dark}
+          strokeWidth={6}
+          strokeLinejoin="round"
+        />
+        <Circle cx={62} cy={204} r={5} fill={accent} />
+      </>
+    ),
+  });
+export const VbcPrivacyCameraF = beforeCamera('Female');
+export const VbcPrivacyCameraM = beforeCamera('Male');
