@@ -1,6 +1,55 @@
+import { usePageParams } from '#core/navigation';
+import { Gender } from '#platform/health-data';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-/** Not built yet. */
+import { MetricType } from '../../charts';
+import { VbcProfileLoader } from '../../common/views';
+import { findNewestWithVbf } from '../../history';
+import { vbcLocalization } from '../../strings';
+import { HistoryPending } from '../landing/HistoryPending';
+import { useScanHistory } from '../landing/useScanHistory';
+import { BodyFatScoreDetailPage } from './BodyFatScoreDetailPage';
+
+/** Reads the result against the age and sex that it was made with, else against the profile's. */
+function Content() {
+  const { initialChartTypeOption } = usePageParams<'BodyFatScoreDetailPageNavigationWrapper'>();
+  const history = useScanHistory();
+  const { scans, isComplete } = history;
+  const newest = findNewestWithVbf(scans);
+  if (!newest && !isComplete) return <HistoryPending {...history} />;
+
+  const shared = {
+    scans,
+    // A link's parameters are any texts.
+    initialChartTypeOption:
+      initialChartTypeOption === MetricType.Weight ? MetricType.Weight : MetricType.BodyFat,
+  };
+  if (newest?.ageInYears) {
+    return (
+      <BodyFatScoreDetailPage
+        {...shared}
+        ageInYears={newest.ageInYears}
+        gender={newest.gender === 'Female' ? Gender.Female : Gender.Male}
+      />
+    );
+  }
+  return (
+    <VbcProfileLoader>
+      {({ ageInYears, gender }) => (
+        <BodyFatScoreDetailPage {...shared} ageInYears={ageInYears} gender={gender} />
+      )}
+    </VbcProfileLoader>
+  );
+}
+
 export default function BodyFatScoreDetailPageNavigationWrapper() {
-  return <RivuzeNavigationScrollingChildPage />;
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID="body-fat-page"
+      title={vbcLocalization('vbc_domain_page_header')}
+      shouldRenderSyncSpinner={false}
+    >
+      <Content />
+    </RivuzeNavigationScrollingChildPage>
+  );
 }

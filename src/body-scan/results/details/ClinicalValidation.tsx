@@ -1,6 +1,57 @@
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-/** Not built yet. */
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { MedicalDisclaimer } from '../../common/views';
+import { ClinicalAccuracy } from '../../pictures';
+import { vbcLocalization, type VbcStringKey } from '../../strings';
+import { markAsSeen } from '../landing/seenContent';
+
+const SECTIONS: [title: VbcStringKey, text: VbcStringKey][] = [
+  ['vbc_body_score_detail_page_accuracy', 'vbc_accuracy_claim'],
+  ['clinical_page_method_title', 'clinical_page_method_body'],
+  ['clinical_page_limits_title', 'clinical_page_limits_body'],
+];
+
+/** How precise a scan is, and how that is tested. */
 export default function ClinicalValidation() {
-  return <RivuzeNavigationScrollingChildPage />;
+  useEffect(() => void markAsSeen('clinicalValidation'), []);
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID="clinical-validation-page"
+      title={vbcLocalization('clinical_page_title')}
+      shouldRenderSyncSpinner={false}
+    >
+      <View style={styles.picture}>
+        <ClinicalAccuracy width="100%" />
+      </View>
+      {SECTIONS.map(([title, text]) => (
+        <View key={title} style={styles.section}>
+          <RivuzeText role="heading" aria-level={2} style={styles.title}>
+            {vbcLocalization(title)}
+          </RivuzeText>
+          <RivuzeText style={rivuzeFontsV2.paragraphBase}>{vbcLocalization(text)}</RivuzeText>
+        </View>
+      ))}
+      <MedicalDisclaimer />
+    </RivuzeNavigationScrollingChildPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  picture: {
+    paddingTop: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    backgroundColor: rivuzeColorsV2.brand000,
+  },
+  section: {
+    gap: rivuzeSpacing.base,
+    paddingTop: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  title: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText },
+});

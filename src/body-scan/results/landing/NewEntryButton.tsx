@@ -1,18 +1,12 @@
 import { useState } from 'react';
 
-import { navigate } from '#core/navigation';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { IcoAdd } from '#ui/icons';
 
-import { vbcMetricsRecorder } from '../../common';
 import { ScanOrManualModal } from '../../common/views';
 import WeightPickerModal from '../../onboarding/checks/WeightPickerModal';
 import { vbcLocalization } from '../../strings';
-
-export function openScan(): void {
-  vbcMetricsRecorder.startLatencyTimer('VBCTakeScanToCF');
-  navigate('TwirlCaptureNavigationWrapper', {});
-}
+import { openScan } from './openScan';
 
 /** A new scan, or a weight by hand for who can enter one. */
 export function NewEntryButton({ mweFeatureEnabled }: { mweFeatureEnabled: boolean }) {

@@ -3,12 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
-import { RivuzeFixedSkeletonLoading } from '#ui/loading';
-import {
-  RivuzeFullPageErrorMessage,
-  RivuzeNavigationScrollingChildPage,
-  RivuzeRefreshControl,
-} from '#ui/pages';
+import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
@@ -20,7 +15,9 @@ import { findNewestWithVbf } from '../../history';
 import { VbcEmptyChart } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { ClinicalValidationIngress } from './ClinicalValidationIngress';
-import { NewEntryButton, openScan } from './NewEntryButton';
+import { HistoryPending } from './HistoryPending';
+import { NewEntryButton } from './NewEntryButton';
+import { openScan } from './openScan';
 import { Progress } from './Progress';
 import { reportConsumedStorageSize } from './reportConsumedStorageSize';
 import { ScanSection } from './ScanSection';
@@ -46,21 +43,6 @@ function usePageMetrics(isReady: boolean) {
   }, [isReady]);
 }
 
-function Skeleton() {
-  return (
-    <View style={styles.skeleton}>
-      <RivuzeFixedSkeletonLoading
-        loading
-        showImmediately
-        width="100%"
-        lines={5}
-        height={rivuzeSpacing.huge}
-        lineSpacing={rivuzeSpacing.medium}
-      />
-    </View>
-  );
-}
-
 interface VBCHistoryPageProps {
   /** Whether the page was opened for a scan that has just been taken. */
   isAfterNewScan: boolean;
@@ -78,16 +60,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   usePageMetrics(isReady);
 
   function renderContent() {
-    if (!isReady) {
-      return errorType ? (
-        <RivuzeFullPageErrorMessage
-          networkErrorType={errorType}
-          onPressTryAgain={history.loadAgain}
-        />
-      ) : (
-        <Skeleton />
-      );
-    }
+    if (!isReady) return <HistoryPending {...history} />;
     return (
       <>
         {!scans.isEmpty() && <ScanSection scans={scans} switches={switches} />}
@@ -145,7 +118,6 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
 }
 
 const styles = StyleSheet.create({
-  skeleton: { padding: rivuzeSpacing.outsideGutter },
   charts: { paddingVertical: rivuzeSpacing.base },
   incomplete: {
     alignItems: 'flex-start',

@@ -15,6 +15,16 @@ const log = createLogger('VBC_HISTORY_PAGE');
 
 type Outcome = 'complete' | NetworkErrorType;
 
+let paging: Promise<unknown> | undefined;
+
+/** Two pages that need the scans bring them once. */
+function loadAll(): Promise<unknown> {
+  paging ??= populateAllSessions().finally(() => {
+    paging = undefined;
+  });
+  return paging;
+}
+
 async function outcomeOf(load: () => Promise<unknown>): Promise<Outcome> {
   try {
     await load();
@@ -37,7 +47,7 @@ export function useScanHistory() {
 
   useEffect(() => {
     let isAwaited = true;
-    void outcomeOf(populateAllSessions).then((next) => isAwaited && setOutcome(next));
+    void outcomeOf(loadAll).then((next) => isAwaited && setOutcome(next));
     return () => {
       isAwaited = false;
     };

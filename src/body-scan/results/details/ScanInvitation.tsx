@@ -1,0 +1,17 @@
+import { EmptyCard } from '../../common/views';
+import { VbcEmptyChart } from '../../pictures';
+import { vbcLocalization } from '../../strings';
+import { openScan } from '../landing/openScan';
+
+/** In place of a metric's chart, for who has no value of it. */
+export function ScanInvitation() {
+  return (
+    <EmptyCard
+      image={VbcEmptyChart}
+      titleText={vbcLocalization('vbc_metric_page_empty_title')}
+      linkText={vbcLocalization('vbc_domain_page_empty_take_scan')}
+      onPressLink={openScan}
+      testId="emptyBodyFatChart"
+    />
+  );
+}

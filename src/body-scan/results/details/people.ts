@@ -1,0 +1,5 @@
+import { Gender } from '#platform/health-data';
+
+/** For the sentences that compare a value with those of others. */
+export const nameOfPeople = (gender: Gender): string =>
+  gender === Gender.Female ? 'females' : 'males';

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { useScanHistory } from './useScanHistory';
+
+type History = ReturnType<typeof useScanHistory>;
+
+/** In place of what only the scans can tell, while they load or if they can't. */
+export function HistoryPending({ errorType, loadAgain }: Pick<History, 'errorType' | 'loadAgain'>) {
+  if (errorType) {
+    return <RivuzeFullPageErrorMessage networkErrorType={errorType} onPressTryAgain={loadAgain} />;
+  }
+  return (
+    <View style={styles.skeleton}>
+      <RivuzeFixedSkeletonLoading
+        loading
+        showImmediately
+        width="100%"
+        lines={5}
+        height={rivuzeSpacing.huge}
+        lineSpacing={rivuzeSpacing.medium}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ skeleton: { padding: rivuzeSpacing.outsideGutter } });
