@@ -24,24 +24,29 @@ export const LiveHrHeartTropical250 = drawHeart(colors.tropical250);
 export const LiveHrHeartTropical300 = drawHeart(colors.tropical300);
 export const LiveHrHeartTropical400 = drawHeart(colors.tropical400);
 
+const drawNight = ({ hasMoon }: { hasMoon: boolean }) =>
+  importSvg({
+    width: 390,
+    height: 740,
+    draw: () => (
+      <>
+        <Rect width={390} height={740} fill={colors.space500} />
+        {hasMoon && <Circle cx={300} cy={168} r={22} fill={colors.space300} />}
+        <Path
+          d="M0 532C58 478 132 480 196 522C254 488 326 486 390 528V740H0Z"
+          fill={colors.space460}
+          fillOpacity={0.6}
+        />
+        <Path
+          d="M0 590C84 540 170 558 238 594C292 566 346 570 390 588V740H0Z"
+          fill={colors.space460}
+        />
+        <Path d="M0 656C112 612 258 622 390 660V740H0Z" fill={colors.coreDark} />
+      </>
+    ),
+  });
+
 /** Hills at night, dark enough everywhere for white text. */
-export const LiveHrBackground = importSvg({
-  width: 390,
-  height: 740,
-  draw: () => (
-    <>
-      <Rect width={390} height={740} fill={colors.space500} />
-      <Circle cx={300} cy={168} r={22} fill={colors.space300} />
-      <Path
-        d="M0 532C58 478 132 480 196 522C254 488 326 486 390 528V740H0Z"
-        fill={colors.space460}
-        fillOpacity={0.6}
-      />
-      <Path
-        d="M0 590C84 540 170 558 238 594C292 566 346 570 390 588V740H0Z"
-        fill={colors.space460}
-      />
-      <Path d="M0 656C112 612 258 622 390 660V740H0Z" fill={colors.coreDark} />
-    </>
-  ),
-});
+export const LiveHrBackground = drawNight({ hasMoon: true });
+/** The same hills, with the sky left to what lies on it. */
+export const LiveWorkoutBackground = drawNight({ hasMoon: false });

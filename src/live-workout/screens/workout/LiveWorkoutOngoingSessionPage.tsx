@@ -1,6 +1,24 @@
-import { PageWithoutProps } from '#ui/pages';
+import { usePageParams } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { getBatteryPercentage } from '#ui/devices';
 
-/** A workout while it runs, and its details right after. Not built yet. */
+import { useBandState } from '../heart-rate/useBandState';
+import { PureLiveWorkoutOngoingSessionPage } from './PureLiveWorkoutOngoingSessionPage';
+
+/** A workout while it runs, and its details right after. */
 export default function LiveWorkoutOngoingSessionPage() {
-  return <PageWithoutProps />;
+  const { sessionSubtype } = usePageParams<'LiveWorkoutOngoingSessionPage'>();
+  const { bandState, accessoryStatus } = useBandState();
+  const batteryLevel = useStoreSelector(({ common }) =>
+    getBatteryPercentage(common?.accessory.deviceInformation),
+  );
+
+  return (
+    <PureLiveWorkoutOngoingSessionPage
+      sessionSubtype={sessionSubtype}
+      bandState={bandState}
+      accessoryStatus={accessoryStatus}
+      batteryLevel={batteryLevel}
+    />
+  );
 }

@@ -1,6 +1,9 @@
-import { PageWithoutProps } from '#ui/pages';
+import { appLocalization } from '#activity/strings';
+import { withLiveTabNavigation } from '#ui/pages';
 
-/** The live tab's choice of a workout. Not built yet. */
-export default function LiveWorkoutTabPage() {
-  return <PageWithoutProps />;
-}
+import { LiveWorkoutActivitySelectionView } from './LiveWorkoutActivitySelectionView';
+
+export default withLiveTabNavigation(
+  LiveWorkoutActivitySelectionView,
+  appLocalization.getString('live_workout_tab_title'),
+);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { memo, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
@@ -16,7 +16,10 @@ export interface LiveWorkoutScoreIndicatorProps {
   callbackForUpdateScoreCallFailures: (isStale: boolean) => void;
 }
 
-export function LiveWorkoutScoreIndicator(props: LiveWorkoutScoreIndicatorProps) {
+/** A new heart rate beside it leaves it alone. */
+export const LiveWorkoutScoreIndicator = memo(function LiveWorkoutScoreIndicator(
+  props: LiveWorkoutScoreIndicatorProps,
+) {
   const { lastKnownScore } = props;
   const { parsedScore, isStale } = useLiveWorkoutScore(lastKnownScore ?? 0);
   const score = formatFigure(parsedScore);
@@ -45,7 +48,7 @@ export function LiveWorkoutScoreIndicator(props: LiveWorkoutScoreIndicatorProps)
       {score}
     </RivuzeText>
   );
-}
+});
 
 const styles = StyleSheet.create({
   score: { ...rivuzeFontsV2.numberHero, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },

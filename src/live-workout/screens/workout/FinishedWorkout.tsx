@@ -1,0 +1,64 @@
+import { useEffect, useMemo, useState } from 'react';
+
+import { useLastSyncErrorStringId } from '#connectivity/sync-state';
+import { ActivitySessionDetailsPageFc } from '#live-workout/details';
+import {
+  retryUnsavedLiveWorkouts,
+  whenWorkoutStored,
+  type LiveWorkoutSession,
+} from '#live-workout/engine';
+import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { isKnownToBeOffline } from '#platform/utilities';
+
+import { getLiveWorkoutErrorBannerContent } from './getLiveWorkoutErrorBannerContent';
+import { startSummaryLatencies, type WorkoutEnd } from './useEndSessionHandler';
+
+interface FinishedWorkoutProps {
+  workout: LiveWorkoutSession;
+  /** None while the last update is under way. */
+  end?: WorkoutEnd;
+}
+
+async function sendWaiting(): Promise<void> {
+  liveWorkoutMetrics.recordCounter('sessionSummaryManualUpdates', 'Count');
+  await retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
+}
+
+/** Whether the service lacks a workout whose last update failed: that is tried again. */
+function useIsUnsaved(sessionID: string, didSaveFail: boolean): boolean {
+  const [isSettled, setIsSettled] = useState(false);
+
+  useEffect(() => {
+    if (didSaveFail) void whenWorkoutStored(sessionID).then(() => setIsSettled(true));
+  }, [sessionID, didSaveFail]);
+
+  return didSaveFail && !isSettled;
+}
+
+/** The details of the workout just ended, in its place. */
+export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
+  const { sessionID } = workout;
+  const lastSyncError = useLastSyncErrorStringId();
+  const isUnsaved = useIsUnsaved(sessionID, end?.didSaveFail ?? false);
+  // Each answer is counted, so not at every drawing.
+  const errorBannerContent = useMemo(
+    () => getLiveWorkoutErrorBannerContent(lastSyncError, isUnsaved),
+    [lastSyncError, isUnsaved],
+  );
+  useEffect(startSummaryLatencies, []);
+
+  return (
+    <ActivitySessionDetailsPageFc
+      sessionId={sessionID}
+      sessionVersion={workout.type === 'telvoSession' ? workout.activityVersion : ''}
+      sessionStartTime={workout.startTime}
+      sessionEndTime={workout.endTime}
+      sessionSubtype={workout.activityType}
+      sessionCreation="LiveWorkout"
+      sessionSummary={end?.summary ?? undefined}
+      showLoadingState={!end}
+      errorBannerContent={errorBannerContent}
+      onRefresh={sendWaiting}
+    />
+  );
+}

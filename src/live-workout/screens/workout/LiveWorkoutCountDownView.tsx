@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
+
+import { appLocalization } from '#activity/strings';
+import { ONE_SECOND_MS } from '#platform/utilities';
+import { easeTo } from '#ui/layout';
+import { RivuzeLivePageContentWrapper } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2 } from '#ui/tokens';
+
+interface LiveWorkoutCountDownViewProps {
+  maxCountDownSeconds: number;
+  /** Called once. */
+  isFinishedCallback: (isFinished: true) => void;
+}
+
+export function LiveWorkoutCountDownView(props: LiveWorkoutCountDownViewProps) {
+  const [secondsLeft, setSecondsLeft] = useState(props.maxCountDownSeconds);
+  const isOver = secondsLeft <= 0;
+  const finish = useEffectEvent(() => props.isFinishedCallback(true));
+
+  useEffect(() => {
+    if (isOver) {
+      finish();
+      return undefined;
+    }
+    const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), ONE_SECOND_MS);
+    return () => clearTimeout(timer);
+  }, [secondsLeft, isOver]);
+
+  const opacity = useAnimatedValue(0.1);
+  useEffect(() => {
+    const fade = easeTo(opacity, 1, rivuzeDurations.press);
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+
+  return (
+    <RivuzeLivePageContentWrapper fullpage>
+      <Animated.View aria-live="assertive" style={[styles.centred, { opacity }]}>
+        <RivuzeText testID="liveWorkoutCountDownNumber" style={styles.number}>
+          {isOver ? '' : secondsLeft}
+        </RivuzeText>
+        <RivuzeText style={styles.getReady}>
+          {isOver ? '' : appLocalization.getString('live_workout_get_ready')}
+        </RivuzeText>
+      </Animated.View>
+    </RivuzeLivePageContentWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center' },
+  number: { ...rivuzeFontsV2.numberLive, color: rivuzeColorsV2.coreWhite },
+  getReady: {
+    fontFamily: fontsV2.orlenDisplay.bold,
+    fontSize: 38,
+    lineHeight: 46,
+    color: rivuzeColorsV2.coreWhite,
+  },
+});

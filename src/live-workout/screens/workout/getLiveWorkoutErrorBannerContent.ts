@@ -1,0 +1,43 @@
+import { appLocalization } from '#activity/strings';
+import type { LastSyncErrorStringId } from '#connectivity/sync-state';
+import type { ErrorBannerContent } from '#live-workout/details';
+import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+
+const TROUBLES = {
+  bluetooth: 'noBluetoothErrorBanner',
+  band_disconnected: 'noBandConnectedBanner',
+  no_internet: 'noInternetBottomsheet',
+  update_failure: 'scoreNotUpdatedErrorBanner',
+};
+
+function findTrouble(
+  lastSyncError: LastSyncErrorStringId,
+  didUpdateFail: boolean,
+): keyof typeof TROUBLES | undefined {
+  switch (lastSyncError) {
+    case 'BLUETOOTH_DISABLED':
+      return 'bluetooth';
+    case 'NO_ACCESSORY_CONNECTED':
+    case 'NO_SESSION_CONNECTED':
+      return 'band_disconnected';
+    case 'NO_INTERNET':
+      return 'no_internet';
+    default:
+      return didUpdateFail ? 'update_failure' : undefined;
+  }
+}
+
+/** Why the workout just ended may lack its points. Counted each time it is asked for. */
+export function getLiveWorkoutErrorBannerContent(
+  lastSyncError: LastSyncErrorStringId,
+  didUpdateFail: boolean,
+): ErrorBannerContent | undefined {
+  const trouble = findTrouble(lastSyncError, didUpdateFail);
+  if (!trouble) return undefined;
+
+  liveWorkoutMetrics.recordCounter(TROUBLES[trouble], 'Count');
+  return {
+    header: appLocalization.getString(`activity_detail_page_error_banner_${trouble}_header`),
+    body: appLocalization.getString(`activity_detail_page_error_banner_${trouble}_body`),
+  };
+}

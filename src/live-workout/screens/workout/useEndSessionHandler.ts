@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { appLocalization } from '#activity/strings';
+import type { ActivitySessionSummary } from '#biometrics/requests';
+import { singletonLiveWorkoutUpdater, type LiveWorkoutUpdate } from '#live-workout/engine';
+import { liveWorkoutMetrics } from '#live-workout/heart-rate';
+import { isKnownToBeOffline } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
+
+import { logWorkflowEvent, resetWorkflow } from './workoutEvents';
+
+const LATENCY = 'liveWorkoutSessionSummary';
+const FOREGROUND_LATENCY = 'liveWorkoutSessionSummaryForegroundInternet';
+const TOAST_ID = 'activity_error_save_live_workout_toast';
+
+export interface WorkoutEnd {
+  /** The service's, from the last update that succeeded. */
+  summary: ActivitySessionSummary | null;
+  didSaveFail: boolean;
+}
+
+/** At a workout's end. Its last update stops them. */
+export function startSummaryLatencies(): void {
+  liveWorkoutMetrics.startLatencyTimer(LATENCY);
+  liveWorkoutMetrics.startLatencyTimer(FOREGROUND_LATENCY);
+}
+
+async function recordSummary(isThere: boolean): Promise<void> {
+  const isOffline = await isKnownToBeOffline();
+  for (const name of isOffline ? [LATENCY] : [LATENCY, FOREGROUND_LATENCY]) {
+    liveWorkoutMetrics.stopTimerAndRecordForegroundOnlyLatency(name);
+    liveWorkoutMetrics.recordCounter(name, 'SuccessRate', isThere ? 1 : 0);
+  }
+  liveWorkoutMetrics.clearLatencyStartEvent(LATENCY);
+  liveWorkoutMetrics.clearLatencyStartEvent(FOREGROUND_LATENCY);
+}
+
+function showSaveFailedToast(): void {
+  toastApi.showToast(
+    {
+      toastCategory: 'activity',
+      toastID: TOAST_ID,
+      toastType: 'error',
+      text: appLocalization.getString('activity_error_save_live_workout'),
+    },
+    {
+      notificationCategory: 'activity',
+      notificationContentId: TOAST_ID,
+      notificationDomain: 'Platform',
+    },
+  );
+}
+
+const isAbout = (sessionID: string, updates: readonly LiveWorkoutUpdate[]) =>
+  updates.some(
+    (update) => update.updateType === 'sessionStateUpdate' && update.workoutSessionID === sessionID,
+  );
+
+async function finalize(updates: readonly LiveWorkoutUpdate[]): Promise<WorkoutEnd> {
+  const last = updates.find((update) => update.updateType === 'sessionLastUpdateCallState');
+  const summary = last?.latestSummary ?? null;
+  const didSaveFail = last?.lastUpdateState === 'Failure';
+  if (didSaveFail) showSaveFailedToast();
+
+  await logWorkflowEvent('End');
+  await logWorkflowEvent('Finalize');
+  await recordSummary(summary !== null);
+  await resetWorkflow();
+  return { summary, didSaveFail };
+}
+
+/** Calls back when the last update of that workout has ended, well or not. */
+export function useEndSessionHandler(
+  sessionID: string | undefined,
+  onSessionFinalized: (end: WorkoutEnd) => void,
+): void {
+  const onFinalized = useEffectEvent(onSessionFinalized);
+
+  useEffect(() => {
+    if (!sessionID) return undefined;
+    return singletonLiveWorkoutUpdater.addListener((isLastUpdate, updates) => {
+      // After a sign-out or a deletion nothing is held, and nobody waits for this one.
+      if (!isLastUpdate || !singletonLiveWorkoutUpdater.session) return;
+      if (isAbout(sessionID, updates)) void finalize(updates).then((end) => onFinalized(end));
+    });
+  }, [sessionID]);
+}
