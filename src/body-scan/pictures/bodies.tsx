@@ -57,14 +57,16 @@ const OUTLINES = { Female: outlineOf(BUILDS.Female), Male: outlineOf(BUILDS.Male
 
 interface BodyProps {
   gender: 'Female' | 'Male';
+  /** Where this body differs from the usual one. */
+  build?: Partial<Build>;
   fill?: string;
 }
 
 /** For a picture with more in it than a body. */
-export const Body = ({ gender, fill = 'currentColor' }: BodyProps) => (
+export const Body = ({ gender, build, fill = 'currentColor' }: BodyProps) => (
   <>
     <Circle cx={MIDDLE} cy={33} r={20} fill={fill} />
-    <Path d={OUTLINES[gender]} fill={fill} />
+    <Path d={build ? outlineOf({ ...BUILDS[gender], ...build }) : OUTLINES[gender]} fill={fill} />
   </>
 );
 

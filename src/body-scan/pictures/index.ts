@@ -1,3 +1,4 @@
 export * from './pictures';
 export * from './bodies';
 export * from './onboarding';
+export * from './results';

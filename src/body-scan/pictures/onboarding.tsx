@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
 
 import { importSvg, pictureTones } from '#ui/icons';
@@ -8,7 +9,7 @@ const { disc, light, main, dark, accent, shadow } = pictureTones.body;
 
 type BodyGender = 'Female' | 'Male';
 
-interface StandingProps {
+interface StandingProps extends Pick<ComponentProps<typeof Body>, 'build'> {
   gender: BodyGender;
   /** The middle between the feet. */
   x: number;
@@ -20,12 +21,13 @@ interface StandingProps {
 const FEET = 346;
 const BODY_MIDDLE = 90;
 
-function Standing({ gender, x, y, height }: StandingProps) {
+/** A body with its shadow. */
+export function Standing({ gender, build, x, y, height }: StandingProps) {
   const scale = height / FEET;
   return (
     <G transform={`translate(${x - BODY_MIDDLE * scale} ${y - height}) scale(${scale})`}>
       <Ellipse cx={BODY_MIDDLE} cy={FEET} rx={54} ry={7} fill={shadow} />
-      <Body gender={gender} fill={main} />
+      <Body gender={gender} build={build} fill={main} />
     </G>
   );
 }

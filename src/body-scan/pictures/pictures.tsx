@@ -36,23 +36,6 @@ function HeaderGradient() {
 // Of `common/views`: it lies across the top of a page, behind its title.
 export const VbcHeaderGradient = importSvg({ width: 360, height: 160, draw: HeaderGradient });
 
-// Of `results/details`.
-export const VbcSlowChanges = undrawn(120);
-export const VbcScoreDpFigureF = undrawn(120, 200);
-export const VbcScoreDpFigureM = undrawn(120, 200);
-export const WHRPearFemale = undrawn(120, 160);
-export const WHRPearMale = undrawn(120, 160);
-export const WHRAppleFemale = undrawn(120, 160);
-export const WHRAppleMale = undrawn(120, 160);
-export const VbcEmptyChart = undrawn(360, 250);
-
-// Of `results/landing`.
-export const ClinicalAccuracy = undrawn(247, 130);
-export const VbcEduCardAccuracy = undrawn(240, 180);
-export const VbcEduCardPrivacy = undrawn(240, 180);
-export const VbcEduCardPercentage = undrawn(240, 180);
-export const VbcEduCardBmi = undrawn(240, 180);
-
 // Of `feed`.
 export const FirstScanCongratulationsPlant = undrawn(120, 160);
 export const FtueCardFemale = undrawn(360, 190);

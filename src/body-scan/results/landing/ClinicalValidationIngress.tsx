@@ -18,7 +18,9 @@ export function ClinicalValidationIngress() {
       onPress={() => navigate('ClinicalValidation')}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <ClinicalAccuracy width="100%" height="100%" style={styles.picture} />
+      <View style={StyleSheet.absoluteFill}>
+        <ClinicalAccuracy width="100%" height="100%" preserveAspectRatio="xMaxYMid meet" />
+      </View>
       <View style={styles.words}>
         <RivuzeText style={styles.title}>{title}</RivuzeText>
         <RivuzeText style={rivuzeFontsV2.small}>
@@ -39,7 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.brand000,
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
-  picture: { position: 'absolute', right: 0, bottom: 0 },
   words: {
     gap: rivuzeSpacing.small,
     width: '60%',
@@ -51,5 +52,5 @@ const styles = StyleSheet.create({
     fontFamily: fontsV2.orlenDisplay.bold,
     color: rivuzeColorsV2.brandText,
   },
-  link: rivuzeFontsV2.linkBase,
+  link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.brand650 },
 });
