@@ -126,6 +126,22 @@ test('without a band a workout waits for one', async () => {
   expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
 });
 
+test('what the person changes on its page while it is being saved stays', async () => {
+  const id = begin(engine);
+  await pass(1000);
+  setClock('10:30');
+  const update = steps.stopAfter('ManualUpdateActivitySession');
+  void engine.stopLiveWorkout();
+  await update.reached;
+  simulatedHealthData.changeSession('person-maya', id, { sessionSubtype: 'Yoga' });
+  await engine.endWaitingRecord(id);
+  update.fail();
+  await pass(30_000);
+
+  expect(simulatedHealthData.sessionsOf('person-maya')).toMatchObject([{ sessionSubtype: 'Yoga' }]);
+  expect(keptKeys()).toEqual([]);
+});
+
 describe('after a restart', () => {
   test.each(['runs on', 'is still paused'])('a workout %s', async (state) => {
     const id = begin(engine);
@@ -143,6 +159,22 @@ describe('after a restart', () => {
     await stop();
     const pauses = state === 'runs on' ? [] : [['10:10', '10:30']];
     expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:40'], pauses }]);
+  });
+
+  test("one that couldn't be taken up is kept when the next begins", async () => {
+    const first = begin(engine);
+    await pass(1000);
+    setClock('10:30');
+    await passMinutes(1);
+    steps.refuse('Authentication.getCurrentPersonId', 1);
+    await restart();
+    expect(engine.updater.session).toBeNull();
+
+    const second = begin(engine);
+    await pass(1000);
+    await restart();
+    expect(engine.updater.session?.sessionID).toBe(second);
+    expect(sessionsOf()).toMatchObject([{ id: first, time: ['10:00', '10:31'] }, { id: second }]);
   });
 
   test('a forgotten one has ended where it was last seen', async () => {

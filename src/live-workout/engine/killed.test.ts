@@ -45,9 +45,9 @@ test(
         const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
         expect(sessionsOf()).toEqual(isStored ? [session] : []);
         expect(keptKeys()).toEqual([]);
+        expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0);
       },
     });
-    console.log(steps.map((s) => s.slice(0, 100)));
 
     // Until its start is written, nothing has happened.
     const start = steps.findIndex((step) => step.startsWith('KeyValueStore.setMany'));
