@@ -23,7 +23,14 @@ export interface NativeBodyModelProps {
   testID?: string;
 }
 
-/** The files don't make a model, or the phone can't draw one. */
 export class BodyModelError extends Error {
   override name = 'BodyModelError';
+
+  constructor(
+    /** The files make no model, or the phone hasn't drawn it. */
+    readonly code: 'FILES' | 'DRAWING',
+    message: string,
+  ) {
+    super(message);
+  }
 }

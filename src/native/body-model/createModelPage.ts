@@ -37,7 +37,9 @@ const escape = (text: string) => text.replace(/[&"<]/g, (sign) => `&#${sign.char
 
 /** Joined as text, since a model has megabytes. Base64 needs no quoting. */
 export function createModelPage(files: ModelFiles, { isStill, label }: PageOptions): string {
-  if (!doFit(files)) throw new BodyModelError("The files of the body model don't fit together.");
+  if (!doFit(files)) {
+    throw new BodyModelError('FILES', "The files of the body model don't fit together.");
+  }
 
   const control = `<input type="range" min="-180" max="180" step="15" value="0" aria-label="${escape(label)}">`;
   return [
@@ -61,5 +63,5 @@ export function createModelPage(files: ModelFiles, { isStill, label }: PageOptio
 
 /** What the page tells: that it has drawn the model, or why it can't. */
 export function readReport(report: unknown): BodyModelError | typeof DRAWN {
-  return report === DRAWN ? DRAWN : new BodyModelError(String(report));
+  return report === DRAWN ? DRAWN : new BodyModelError('DRAWING', String(report));
 }

@@ -1,1 +1,2 @@
+export { BodyModelError } from './BodyModelProps';
 export { NativeBodyModel } from './NativeBodyModel';

@@ -141,7 +141,7 @@ function start(picture) {
     canvas.height = Math.round(canvas.clientHeight * sharpness);
     gl.viewport(0, 0, canvas.width, canvas.height);
     const ratio = canvas.width / canvas.height;
-    const zoom = 0.94 * Math.min(1 / half, ratio / reach);
+    const zoom = 0.86 * Math.min(1 / half, ratio / reach);
     gl.uniform2f(zoomPlace, zoom / ratio, zoom);
     gl.uniform1f(turnPlace, (turn * Math.PI) / 180);
     gl.drawElements(gl.TRIANGLES, mesh.corners.length, gl.UNSIGNED_SHORT, 0);

@@ -44,7 +44,7 @@ export function useModelPage(props: NativeBodyModelProps) {
       (error: unknown) => isWanted && fail(error),
     );
     const timer = setTimeout(
-      () => fail(new BodyModelError('The body model was not drawn in time.')),
+      () => fail(new BodyModelError('DRAWING', 'The body model was not drawn in time.')),
       TIME_LIMIT_MS,
     );
     return () => {

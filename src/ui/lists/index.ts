@@ -23,6 +23,7 @@ export {
   RivuzeHorizontalSwiperSection,
   type RivuzeHorizontalSwiperSectionProps,
 } from './swiper/RivuzeHorizontalSwiperSection';
+export { RivuzePaginationDots } from './swiper/RivuzePaginationDots';
 
 export {
   resetEducationCarouselDismissStates,

@@ -15,6 +15,7 @@ import {
   NoImagesAvailableView,
   VbcSilhouettePlaceholder,
 } from './placeholders';
+import { THUMBNAIL } from './places';
 import { ScanPhotos } from './ScanPhotos';
 import { useScanFiles } from './useScanFiles';
 import { useVisibility } from './useVisibility';
@@ -118,5 +119,5 @@ export function BodyModelSection({ scan, mainFigure, otherFigures }: BodyModelSe
 const styles = StyleSheet.create({
   stage: { aspectRatio: 3 / 4 },
   menu: { position: 'absolute', top: rivuzeSpacing.base, right: rivuzeSpacing.outsideGutter },
-  toggle: { position: 'absolute', right: rivuzeSpacing.base, bottom: rivuzeSpacing.base },
+  toggle: { position: 'absolute', right: THUMBNAIL.margin, bottom: THUMBNAIL.margin },
 });

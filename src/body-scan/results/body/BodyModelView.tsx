@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VbcDeviceCapabilities } from '#native';
-import { NativeBodyModel } from '#native/body-model';
+import { BodyModelError, NativeBodyModel } from '#native/body-model';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { vbcMetricsRecorder } from '../../common';
 import type { VbcScan } from '../../store';
 import { vbcLocalization } from '../../strings';
-import { figureArea } from './figureArea';
 import { dropArvexAssets, useTriangles } from './modelAssets';
 import { Backdrop, BodyModelLoadingView, CannotRenderBodyModel } from './placeholders';
+import { figureArea } from './places';
 import { shouldUseGenericTexture } from './shouldUseGenericTexture';
 
 const log = createLogger('VbcBodyModel');
@@ -45,7 +45,9 @@ export function BodyModelView(props: BodyModelProps) {
   function fail(error: Error) {
     log.error(`The body model was not drawn: ${describeError(error)}`);
     setOutcome('failed');
-    dropArvexAssets().catch((cause: unknown) => log.warn(describeError(cause)));
+    if (error instanceof BodyModelError && error.code === 'FILES') {
+      dropArvexAssets().catch((cause: unknown) => log.warn(describeError(cause)));
+    }
   }
 
   if (!VbcDeviceCapabilities.BODY_MODEL_RENDERING || triangles === null || outcome === 'failed') {
@@ -80,7 +82,7 @@ export function BodyModelSnapshotView(props: BodyModelProps) {
 
   return (
     <View style={styles.fill}>
-      <Backdrop displayBodyModel />
+      <Backdrop />
       {triangles && VbcDeviceCapabilities.BODY_MODEL_RENDERING && (
         <NativeBodyModel
           {...toFiles(props)}

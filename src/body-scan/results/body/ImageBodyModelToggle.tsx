@@ -7,6 +7,7 @@ import { getImageAssets, getRenderingAssets } from '../../history';
 import type { VbcScan } from '../../store';
 import { vbcLocalization } from '../../strings';
 import { BodyModelSnapshotView } from './BodyModelView';
+import { THUMBNAIL } from './places';
 import { ScanImageView } from './ScanImageView';
 
 interface ImageBodyModelToggleProps {
@@ -57,12 +58,12 @@ export function ImageBodyModelToggle(props: ImageBodyModelToggleProps) {
 
 const styles = StyleSheet.create({
   thumbnail: {
-    width: 48,
-    height: 64,
+    width: THUMBNAIL.width,
+    height: THUMBNAIL.height,
     overflow: 'hidden',
     borderWidth: 2,
     borderRadius: 4,
     borderColor: rivuzeColorsV2.coreWhite,
-    backgroundColor: rivuzeColorsV2.core300,
+    backgroundColor: rivuzeColorsV2.coreWhite,
   },
 });

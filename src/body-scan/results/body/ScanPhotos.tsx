@@ -8,9 +8,12 @@ import {
   View,
 } from 'react-native';
 
+import { RivuzePaginationDots } from '#ui/lists';
+import { rivuzeSpacing } from '#ui/tokens';
+
 import type { VbcScan, VbcScanAsset } from '../../store';
-import { figureArea } from './figureArea';
 import { Backdrop } from './placeholders';
+import { figureArea, THUMBNAIL } from './places';
 import { ScanImageView } from './ScanImageView';
 
 interface ScanPhotosProps extends Pick<VbcScan, 'gender'> {
@@ -26,10 +29,11 @@ export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhot
   const [width, setWidth] = useState(0);
   const view = useRef<ScrollView>(null);
 
-  function goToShown() {
-    const place = photos.findIndex(({ descriptor }) => descriptor === shownDescriptor);
-    view.current?.scrollTo({ x: Math.max(0, place) * width, animated: false });
-  }
+  const shown = Math.max(
+    0,
+    photos.findIndex(({ descriptor }) => descriptor === shownDescriptor),
+  );
+  const goToShown = () => view.current?.scrollTo({ x: shown * width, animated: false });
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const photo = photos[Math.round(nativeEvent.contentOffset.x / width)];
@@ -57,8 +61,22 @@ export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhot
           </View>
         ))}
       </ScrollView>
+      <View style={styles.dots}>
+        <RivuzePaginationDots dotsLength={photos.length} activeDotIndex={shown} />
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+/** They stand over the thumbnail, and need room for their own gutters. */
+const DOTS_WIDTH = 4 * rivuzeSpacing.outsideGutter;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
+  dots: {
+    position: 'absolute',
+    right: THUMBNAIL.margin + (THUMBNAIL.width - DOTS_WIDTH) / 2,
+    bottom: THUMBNAIL.margin + THUMBNAIL.height + rivuzeSpacing.small,
+    width: DOTS_WIDTH,
+  },
+});

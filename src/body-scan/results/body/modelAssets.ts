@@ -36,7 +36,7 @@ export function checkAndFetchArvexAssets(): Promise<string> {
   return fetching;
 }
 
-/** After a model could not be drawn: the next one gets them anew, in case they are to blame. */
+/** After files made no model: the next one gets the triangles anew, in case they are to blame. */
 export async function dropArvexAssets(): Promise<void> {
   await deleteFile(await openPath());
 }

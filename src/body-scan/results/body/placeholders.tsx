@@ -22,7 +22,7 @@ import {
 } from '../../pictures';
 import type { VbcScan } from '../../store';
 import { vbcLocalization, type VbcStringKey } from '../../strings';
-import { figureArea } from './figureArea';
+import { figureArea } from './places';
 
 type Gender = VbcScan['gender'];
 
@@ -167,7 +167,7 @@ export const BodyModelLoadingView = memo(function BodyModelLoadingView(props: Pl
 export const VbcSilhouettePlaceholder = ({ gender }: { gender: Gender }): ReactNode => (
   <View style={styles.fill}>
     <Backdrop />
-    <Figure picture={SILHOUETTES[gender]} color={rivuzeColorsV2.core200} />
+    <Figure picture={SILHOUETTES[gender]} color={rivuzeColorsV2.core000} />
   </View>
 );
 

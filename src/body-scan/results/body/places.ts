@@ -1,5 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
+import { rivuzeSpacing } from '#ui/tokens';
+
 /** Whatever shows the body stands on the left, so that the buttons on the right cover none of it. */
 export const figureArea: ViewStyle = {
   position: 'absolute',
@@ -8,3 +10,6 @@ export const figureArea: ViewStyle = {
   left: 0,
   right: '25%',
 };
+
+/** In the lower right corner. */
+export const THUMBNAIL = { width: 48, height: 64, margin: rivuzeSpacing.base };

@@ -1,0 +1,84 @@
+import { act, render, screen } from '@testing-library/react';
+import { fromUint8Array } from 'js-base64';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { openDirectory, writeFile } from '#native/files';
+
+import { NativeBodyModel } from './index';
+
+let directory = '';
+
+const bytes = (numbers: Float32Array<ArrayBuffer> | Uint16Array<ArrayBuffer>) =>
+  fromUint8Array(new Uint8Array(numbers.buffer));
+
+const PLACES = bytes(Float32Array.of(0, 0, 0, 1, 0, 0, 0, 1, 0));
+const TRIANGLE = bytes(Uint16Array.of(1, 3, 0, 1, 2, 0, 0, 65_535, 0, 0, 65_535));
+
+beforeEach(async () => {
+  directory = await openDirectory('models');
+  vi.useFakeTimers();
+});
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
+
+async function show(vertices: string, triangles: string) {
+  await writeFile(`${directory}/vertices`, vertices);
+  await writeFile(`${directory}/triangles`, triangles);
+  const heard: string[] = [];
+  render(
+    <NativeBodyModel
+      vertices={`file://${directory}/vertices`}
+      triangles={`file://${directory}/triangles`}
+      accessibilityLabel={'Your "body"'}
+      onDrawn={() => heard.push('drawn')}
+      onError={(error) => heard.push('code' in error ? String(error.code) : error.name)}
+    />,
+  );
+  await pass(1);
+  return heard;
+}
+
+/** The tests' browser runs no page in a frame, so they speak for it. */
+function report(data: string, source = screen.getByTitle<HTMLIFrameElement>(/body/).contentWindow) {
+  act(() => void window.dispatchEvent(new MessageEvent('message', { data, source })));
+}
+
+test('shows its files in a page that can reach nothing, and hears of its first drawing', async () => {
+  const heard = await show(PLACES, TRIANGLE);
+  const frame = screen.getByTitle<HTMLIFrameElement>('Your "body"');
+  expect(frame.getAttribute('sandbox')).toBe('allow-scripts');
+  expect(frame.srcdoc).toContain(`vertices: "${PLACES}"`);
+  expect(frame.srcdoc).toContain('aria-label="Your &#34;body&#34;"');
+  expect(frame.srcdoc).toContain("default-src 'none'");
+
+  report('drawn', window);
+  expect(heard).toEqual([]);
+  report('drawn');
+  report('drawn');
+  await pass(60);
+  expect(heard).toEqual(['drawn']);
+});
+
+test.each([
+  ['vertices that are cut off', PLACES.slice(0, -4), TRIANGLE],
+  ['triangles that are cut off', PLACES, TRIANGLE.slice(0, -4)],
+  ['triangles of another model', PLACES, bytes(Uint16Array.of(1, 2, 0, 1, 1, 0, 0, 0, 0))],
+  ['an empty file', PLACES, ''],
+])('%s are an error, once, and nothing is drawn', async (_, vertices, triangles) => {
+  const heard = await show(vertices, triangles);
+  await pass(60);
+  expect(heard).toEqual(['FILES']);
+  expect(screen.queryByTitle(/body/)).toBeNull();
+});
+
+test('a phone that cannot draw it says so', async () => {
+  const refused = await show(PLACES, TRIANGLE);
+  report('This phone has no WebGL.');
+  expect(refused).toEqual(['DRAWING']);
+});
+
+test('a page that stays silent is an error in the end', async () => {
+  const heard = await show(PLACES, TRIANGLE);
+  await pass(60);
+  expect(heard).toEqual(['DRAWING']);
+});
