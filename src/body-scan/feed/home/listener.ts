@@ -1,6 +1,94 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-/** Not built yet: it has no cards. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import {
+  checkLastScanWithin24Hours,
+  findNewestWithVbf,
+  isManualWeightRecord,
+  type VbcScans,
+} from '../../history';
+import { fetchProfileIfPossible } from '../feedData';
+import { loadScans } from '../loadScans';
+import {
+  ACCURACY_KEY,
+  CONGRATULATIONS_KEY,
+  EDUCATION_CARDS,
+  EDUCATION_KEY,
+  LAUNCH_CARDS,
+  NEW_METRICS_KEY,
+  NEW_USER_KEY,
+  REMINDER_KEY,
+  type BodyHomeFeedCardData,
+} from './cards';
+import { fetchTakeScanReminderProps } from './reminder/fetchTakeScanReminderProps';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+const component = loadWhenShown(() => import('./BodyHomeFeedCard'));
+
+type Card = LoadedCard<BodyHomeFeedCardData>;
+
+/** Of the cards about one of them, the feed has one at a time. */
+const SUBJECTS = { accuracy: 'accuracy', news: 'newMetrics' };
+
+/** The cards that say the same to everybody. */
+const LESSONS: Record<string, readonly Card[]> = {
+  [EDUCATION_KEY]: EDUCATION_CARDS.map((cardType) => ({
+    key: `${EDUCATION_KEY}/${cardType}`,
+    data: { type: 'education', cardType },
+    slotLayoutMetadata: cardType === 'Accuracy' ? { featureId: SUBJECTS.accuracy } : undefined,
+  })),
+  [ACCURACY_KEY]: [{ key: ACCURACY_KEY, data: { type: 'accuracy' } }],
+};
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield [
+    { key: CONGRATULATIONS_KEY, slotType: 'feed', priority: 500 },
+    { key: REMINDER_KEY, slotType: 'feed', priority: 600 },
+    // Below all news.
+    { key: NEW_USER_KEY, slotType: 'feed', priority: 1000 },
+    { key: NEW_METRICS_KEY, slotType: 'whatsNew', featureId: SUBJECTS.news },
+    { key: EDUCATION_KEY, slotType: 'education' },
+    { key: ACCURACY_KEY, slotType: 'tip', featureId: SUBJECTS.accuracy },
+  ].map(({ key, slotType, ...slotLayoutMetadata }) => ({
+    key,
+    slotType,
+    component,
+    slotLayoutMetadata,
+  }));
+}
+
+async function isFirstScanNew(scans: VbcScans): Promise<boolean> {
+  const isFirst = scans.filterNot(isManualWeightRecord).size === 1;
+  return isFirst && checkLastScanWithin24Hours();
+}
+
+async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[]> {
+  if (key === CONGRATULATIONS_KEY && (await isFirstScanNew(scans))) {
+    return [{ key, data: { type: 'congratulations' } }];
+  }
+  if (key === NEW_USER_KEY && scans.isEmpty()) {
+    return [{ key, data: { type: 'new-user', profile: await fetchProfileIfPossible() } }];
+  }
+  if (key === NEW_METRICS_KEY && findNewestWithVbf(scans)) {
+    return LAUNCH_CARDS.map((cardType) => ({
+      key: `${key}/${cardType}`,
+      data: { type: 'launch', cardType },
+    }));
+  }
+  if (key === REMINDER_KEY) {
+    const reminder = await fetchTakeScanReminderProps(scans, fetchProfileIfPossible);
+    if (reminder) return [{ key, data: { type: 'reminder', reminder } }];
+  }
+  return [];
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  yield LESSONS[key] ?? (await chooseCards(key, await loadScans()));
+}

@@ -1,6 +1,52 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
+import { describeError } from '#platform/utilities';
 
-/** Not built yet: it has no cards. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import type { RivuzeProfile } from '../../common';
+import { fetchProfileIfPossible, log } from '../feedData';
+import { loadScans } from '../loadScans';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+const INGRESS_KEY = 'pct://body/hubIngress';
+const CARD_KEY = 'pct://body/hubCard';
+
+/** After activity and sleep. */
+const PRIORITY = 300;
+
+export type BodyDomainHubData =
+  | { card: 'ingress'; active: boolean }
+  | { card: 'carousel-card'; type: 'LOADING' | 'ERROR' }
+  | { card: 'carousel-card'; type: 'DONE'; profile?: RivuzeProfile };
+
+const component = loadWhenShown(() => import('./BodyDomainHubComponent'));
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  const slotLayoutMetadata = { priority: PRIORITY };
+  yield [
+    { key: INGRESS_KEY, slotType: 'active', component, slotLayoutMetadata },
+    { key: CARD_KEY, slotType: 'hub', component, slotLayoutMetadata },
+  ];
+}
+
+async function loadCard(): Promise<BodyDomainHubData> {
+  try {
+    // The card reads them from the store.
+    await loadScans();
+  } catch (error) {
+    log.error(`The hub doesn't know the scans: ${describeError(error)}`);
+    return { card: 'carousel-card', type: 'ERROR' };
+  }
+  return { card: 'carousel-card', type: 'DONE', profile: await fetchProfileIfPossible() };
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard<BodyDomainHubData>> {
+  if (key === INGRESS_KEY) yield [{ key, data: { card: 'ingress', active: true } }];
+  if (key === CARD_KEY) yield [{ key, data: await loadCard() }];
+}

@@ -1,0 +1,24 @@
+import type { RivuzeProfile } from '../../common';
+import type { TakeScanReminderProps } from './reminder/fetchTakeScanReminderProps';
+
+export const REMINDER_KEY = 'pct://body/scanReminder';
+export const CONGRATULATIONS_KEY = 'pct://body/firstScanCongratulations';
+export const NEW_USER_KEY = 'pct://body/ftueCard';
+export const NEW_METRICS_KEY = 'pct://body/newMetrics';
+export const ACCURACY_KEY = 'pct://body/accuracyCard';
+export const EDUCATION_KEY = 'pct://body/educationCard';
+
+/** In the order in which they take their turns. */
+export const EDUCATION_CARDS = ['Accuracy', 'Privacy', 'Importance', 'BMI'] as const;
+export type EducationCardType = (typeof EDUCATION_CARDS)[number];
+
+export const LAUNCH_CARDS = ['BFRanges', 'WHR', 'BMI'] as const;
+export type LaunchCardType = (typeof LAUNCH_CARDS)[number];
+
+export type BodyHomeFeedCardData =
+  | { type: 'reminder'; reminder: TakeScanReminderProps }
+  | { type: 'congratulations' }
+  | { type: 'new-user'; profile?: RivuzeProfile }
+  | { type: 'launch'; cardType: LaunchCardType }
+  | { type: 'accuracy' }
+  | { type: 'education'; cardType: EducationCardType };

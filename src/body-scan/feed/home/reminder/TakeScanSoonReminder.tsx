@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Gender } from '#platform/health-data';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ScanReminderFemale, ScanReminderMale } from '../../../pictures';
+import { openScan } from '../../../results/landing/openScan';
+import { vbcLocalization } from '../../../strings';
+import { BodyFeedCard } from '../BodyFeedCard';
+import type { ActivityData, DueSoon } from './fetchTakeScanReminderProps';
+
+function describeDays(days: number): string {
+  return days === 1
+    ? vbcLocalization('feed_scan_reminder_title_singular')
+    : vbcLocalization('feed_scan_reminder_title_plural', { days: days.toLocaleString() });
+}
+
+function describeActivity({ type, averageWeeklyActivityScore: score }: ActivityData): string {
+  if (score === null) return vbcLocalization('feed_scan_reminder_text_no_activity_data');
+  const month = type === 'CURRENT_MONTH' ? 'current_month' : 'last_month';
+  // Rounded up, it would name points that nobody has earned.
+  const points = Math.floor(score).toLocaleString();
+  return vbcLocalization(`feed_scan_reminder_text_${month}`, { activity_points: points });
+}
+
+export function TakeScanSoonReminder(props: DueSoon & { cardKey?: string }) {
+  const { daysUntilNextScan, activityData, profile, cardKey } = props;
+  const isMale = profile?.gender === Gender.Male;
+  const Reminder = isMale ? ScanReminderMale : ScanReminderFemale;
+
+  return (
+    <BodyFeedCard
+      testID="TakeScanSoonReminder"
+      cardKey={cardKey}
+      title={describeDays(daysUntilNextScan)}
+      leftColumn={
+        <View style={styles.texts}>
+          <RivuzeText style={styles.note}>{describeActivity(activityData)}</RivuzeText>
+          {/* Its press is the card's. */}
+          <RivuzeText style={styles.link}>
+            {vbcLocalization('vbc_home_tile_take_a_scan').toLocaleUpperCase()}
+          </RivuzeText>
+        </View>
+      }
+      rightColumn={<Reminder />}
+      snapRightColumn
+      onPress={openScan}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: rivuzeSpacing.base },
+  note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+  link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.lightBaseLink },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { useStoreSelector } from '#core/store';
+import { IconBodyActive, IconBodyDisabled, RivuzeDomainIngress } from '#home/cards';
+
+import { useVbcScans } from '../../history';
+import { vbcLocalization } from '../../strings';
+import { navigateToVbcFromHomePage } from '../navigateToVbcFromHomePage';
+
+/** Whether the person has no record at all. Not before the history has answered once. */
+function useIsWithoutScans(): boolean {
+  const isEmpty = useVbcScans().isEmpty();
+  const hasAnswered = useStoreSelector(
+    ({ vbcDomain }) =>
+      vbcDomain?.chronelRecordsQueryHistory.backwardsPagingHandle?.result?.state === 'RESOLVED',
+  );
+  // The next question takes the answer's place in the store.
+  const [isKnown, setIsKnown] = useState(hasAnswered);
+  if (hasAnswered && !isKnown) setIsKnown(true);
+  return isEmpty && isKnown;
+}
+
+export function ConnectedIngressCard({ active }: { active: boolean }) {
+  const isWithoutScans = useIsWithoutScans();
+
+  return (
+    <RivuzeDomainIngress
+      testID="bodyDomainIngress"
+      icon={active ? IconBodyActive : IconBodyDisabled}
+      showInSection={active ? 'active' : 'inactive'}
+      ingressText={vbcLocalization('vbc_domain_page_header')}
+      ftue={active && isWithoutScans}
+      onPress={navigateToVbcFromHomePage}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { afterFirstFigures } from '#core/lifecycle';
+import { subscribe } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { createPersonMemory } from '#platform/authentication';
+import { ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
+
+import { findNewest, getVbcScans, type VbcScans } from '../history';
+import { fetchScansForFeed, forceRefreshScansForFeed } from './feedData';
+
+/** In logs, metrics and for a reload. */
+const LISTENER_NAME = 'Body';
+
+/** Every sync loads the cards anew, and none brings a scan. */
+const FRESH_MS = ONE_HOUR_MS;
+const REFRESH_LIMIT_MS = 5 * ONE_SECOND_MS;
+
+interface Loaded {
+  loading?: Promise<void>;
+  /** Absent until the history has answered once. */
+  at?: number;
+  /** What the cards were made of. */
+  scans?: VbcScans;
+}
+
+const loaded = createPersonMemory<Loaded>(() => ({}));
+let isListening = false;
+
+/** A weight entered by hand or a scan that a page has found comes without a sync. */
+function reloadOnNews(): void {
+  const held = loaded.get();
+  const scans = getVbcScans();
+  if (held.loading || !held.scans || held.scans === scans) return;
+
+  const isNews = findNewest(held.scans) !== findNewest(scans);
+  held.scans = scans;
+  if (isNews) requestFeedReload({ domain: LISTENER_NAME });
+}
+
+async function load(held: Loaded): Promise<void> {
+  // Nobody opens the application for these cards.
+  await afterFirstFigures();
+  if (held.at === undefined) await fetchScansForFeed();
+  else await forceRefreshScansForFeed(REFRESH_LIMIT_MS);
+  held.at = Date.now();
+  held.scans = getVbcScans();
+}
+
+/**
+ * The person's latest scans, asked for once for all cards. Rejects while nobody knows whether there
+ * are any. This is also what has the history judge the files that a killed capture has left.
+ */
+export async function loadScans(): Promise<VbcScans> {
+  if (!isListening) {
+    isListening = true;
+    subscribe(reloadOnNews);
+  }
+  const held = loaded.get();
+  if (held.at === undefined || Date.now() - held.at > FRESH_MS) {
+    held.loading ??= load(held).finally(() => {
+      delete held.loading;
+    });
+    await held.loading;
+  }
+  return getVbcScans();
+}
