@@ -44,7 +44,8 @@ function setAside(ongoing: OngoingLiveWorkout, personId: string | null, end: Liv
 /** Somebody else's, which nobody has taken up. */
 export async function setAsideForeignWorkout(currentPersonId: string | null): Promise<void> {
   const ongoing = await getOngoingLiveWorkout();
-  if (!ongoing || ongoing.personId === currentPersonId) return;
+  // Without a person it is the present one's.
+  if (!ongoing?.personId || ongoing.personId === currentPersonId) return;
   await setAside(ongoing, ongoing.personId, ongoing.endTime ?? lastSeenOf(toSession(ongoing)));
 }
 
