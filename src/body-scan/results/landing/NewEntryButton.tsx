@@ -8,8 +8,13 @@ import WeightPickerModal from '../../onboarding/checks/WeightPickerModal';
 import { vbcLocalization } from '../../strings';
 import { openScan } from './openScan';
 
+interface NewEntryButtonProps {
+  /** Undefined while it isn't known. */
+  mweFeatureEnabled: boolean | undefined;
+}
+
 /** A new scan, or a weight by hand for who can enter one. */
-export function NewEntryButton({ mweFeatureEnabled }: { mweFeatureEnabled: boolean }) {
+export function NewEntryButton({ mweFeatureEnabled }: NewEntryButtonProps) {
   const [sheet, setSheet] = useState<'choice' | 'weight'>();
   const close = () => setSheet(undefined);
 
@@ -18,6 +23,7 @@ export function NewEntryButton({ mweFeatureEnabled }: { mweFeatureEnabled: boole
       <RivuzeSmallImageButton
         imageSource={IcoAdd}
         accessibilityLabel={vbcLocalization('vbc_body_scan_new')}
+        disabled={mweFeatureEnabled === undefined}
         onPress={mweFeatureEnabled ? () => setSheet('choice') : openScan}
       />
       <ScanOrManualModal

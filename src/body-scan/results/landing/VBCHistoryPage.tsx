@@ -104,7 +104,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
       testID="body-scan-landing-page"
       title={vbcLocalization('vbc_domain_page_header')}
       shouldRenderSyncSpinner={false}
-      headerRight={<NewEntryButton mweFeatureEnabled={switches?.mweFeatureEnabled ?? false} />}
+      headerRight={<NewEntryButton mweFeatureEnabled={switches?.mweFeatureEnabled} />}
       refreshControl={
         <RivuzeRefreshControl
           refreshing={history.isRefreshing}

@@ -1,6 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { AnswerDroppedError, subscribeToPersonChange } from '#platform/authentication';
+import {
+  AnswerDroppedError,
+  createPersonMemory,
+  subscribeToPersonChange,
+} from '#platform/authentication';
 import {
   createLogger,
   describeError,
@@ -15,14 +19,15 @@ const log = createLogger('VBC_HISTORY_PAGE');
 
 type Outcome = 'complete' | NetworkErrorType;
 
-let paging: Promise<unknown> | undefined;
+const personPaging = createPersonMemory<{ promise?: Promise<unknown> }>(() => ({}));
 
 /** Two pages that need the scans bring them once. */
 function loadAll(): Promise<unknown> {
-  paging ??= populateAllSessions().finally(() => {
-    paging = undefined;
+  const paging = personPaging.get();
+  paging.promise ??= populateAllSessions().finally(() => {
+    paging.promise = undefined;
   });
-  return paging;
+  return paging.promise;
 }
 
 async function outcomeOf(load: () => Promise<unknown>): Promise<Outcome> {

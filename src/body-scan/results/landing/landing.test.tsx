@@ -1,0 +1,152 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { navigate } from '#core/navigation';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { manualWeightEntry } from '../../features';
+import { fetchMostRecentScans, fetchScale } from '../../history';
+import { MAYA, startHistory } from '../../history/history.fixtures';
+import { rivuzeVbcManifest } from '../../manifest';
+import { findRange } from './BodyFatScale';
+import { reportConsumedStorageSize } from './reportConsumedStorageSize';
+
+const { analytics, experiments, files, network } = simulatedPhone;
+const LANDING = 'VBCResultPageNavigationWrapper';
+const WHATS_NEW = 'Your body fat in ranges';
+
+const open = (params = {}, keepsStore = false) =>
+  renderPages(rivuzeVbcManifest.pages, LANDING, params, {
+    slices: { vbcDomain: rivuzeVbcManifest },
+    keepsStore,
+  });
+const shownDate = () => screen.getByTestId('filterButtonID').textContent;
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+beforeEach(startHistory);
+
+describe('the scans', () => {
+  test('are none, and then the page invites to the first', async () => {
+    const { pageInFront } = await open();
+    fireEvent.click(await screen.findByTestId('takeFirstScan'));
+    await waitFor(() => expect(pageInFront().name).toBe('TwirlCaptureNavigationWrapper'));
+  });
+
+  test("can't be had without a network, and come with it", async () => {
+    simulatedHealthData.addBodyScans(MAYA, 1);
+    network.goOffline();
+    await open();
+    await screen.findByText('No connection');
+    expect(screen.queryByTestId('takeFirstScan')).toBeNull();
+
+    act(() => network.goOnline());
+    await screen.findByTestId('scan-body-fat');
+  });
+
+  test("show as soon as the latest are there, and the rest can be asked for if it didn't come", async () => {
+    simulatedHealthData.addBodyScans(MAYA, 30);
+    await fetchMostRecentScans();
+    simulatedCloud.service('healthData').refuse(503, 40);
+    await open({}, true);
+    await screen.findByTestId('scan-body-fat');
+    await screen.findByText("We couldn't load your older scans.");
+
+    simulatedCloud.service('healthData').refuse(503, 0);
+    fireEvent.click(screen.getByText('Try again'));
+    await waitFor(() =>
+      expect(screen.queryByText("We couldn't load your older scans.")).toBeNull(),
+    );
+  });
+
+  test('are shown one at a time, also a weight that was entered by hand', async () => {
+    simulatedHealthData.addBodyScans(MAYA, 4, '2025-05-14T08:00:00Z');
+    await open({ latestTwirlSessionId: 'scan' });
+    await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+    expect(screen.getByRole('button', { name: 'Later scan' })).toHaveProperty('disabled', true);
+
+    press('Earlier scan');
+    press('Earlier scan');
+    expect(shownDate()).toBe('Mar 15, 2025');
+    await screen.findByTestId('scan-weight');
+
+    press('Last scan');
+    expect(shownDate()).toBe('May 14, 2025');
+  });
+});
+
+test('a new scan opens the page anew, at the latest scan', async () => {
+  simulatedHealthData.addBodyScans(MAYA, 2, '2025-05-14T08:00:00Z');
+  await open({ latestTwirlSessionId: 'first' });
+  await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+  press('Earlier scan');
+  expect(shownDate()).toBe('Apr 14, 2025');
+
+  act(() => navigate(LANDING, { latestTwirlSessionId: 'second' }));
+  await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+});
+
+test.each([
+  ['once to who knows results without ranges', {}, true],
+  ['not to who has just taken a scan', { latestTwirlSessionId: 'scan' }, false],
+])('what is new is told %s', async (_, params, isTold) => {
+  simulatedHealthData.addBodyScans(MAYA, 1);
+  const { unmount } = await open(params);
+  await screen.findByTestId('scan-body-fat');
+  expect(screen.queryByText(WHATS_NEW) !== null).toBe(isTold);
+  unmount();
+
+  await open();
+  await screen.findByTestId('scan-body-fat');
+  expect(screen.queryByText(WHATS_NEW)).toBeNull();
+});
+
+test('who may enter a weight by hand finds it on the page', async () => {
+  experiments.setTreatment(manualWeightEntry.featureName, 'T1');
+  await open();
+  await screen.findByTestId('takeFirstScan');
+  await waitFor(() => {
+    press('New body scan');
+    expect(screen.getByTestId('vbcEnterWeight')).toBeDefined();
+  });
+  fireEvent.click(screen.getByTestId('vbcEnterWeight'));
+  expect(await screen.findByTestId('vbcPickerDone')).toBeDefined();
+});
+
+test('the chart shows another metric, and fewer scans', async () => {
+  simulatedHealthData.addBodyScans(MAYA, 8);
+  await open({ latestTwirlSessionId: 'scan' });
+  const tab = await screen.findByRole('tab', { name: 'Weight' });
+  fireEvent.click(tab);
+  expect(screen.getByRole('img', { name: /^Weight from/ })).toBeDefined();
+
+  const dates = () => within(screen.getByTestId('horizontal-axis')).getAllByText(/\w/).length;
+  expect(dates()).toBe(2);
+  fireEvent.click(screen.getByRole('tab', { name: 'Last 5' }));
+  expect(dates()).toBe(5);
+});
+
+test.each([
+  [35, 'Male', 19.9, 'Healthy'],
+  [35, 'Male', 20, 'High'],
+  [72, 'Female', 0, 'Too low'],
+  [72, 'Female', 60, 'Very high'],
+] as const)('at %i, %s, %d percent are "%s"', (age, sex, vbf, name) => {
+  const scale = fetchScale(age, sex) ?? [];
+  expect(scale[findRange(scale, vbf)]?.name).toBe(name);
+});
+
+test.each([
+  [5_242_880, 5],
+  [1_000_000, 0.95],
+])('%i bytes of photos are reported as %d MB', async (size, megabytes) => {
+  files.put('/documents/bodyScans/person-maya/kept/photo', { size });
+  await reportConsumedStorageSize();
+  expect(analytics.events('PageInteraction')).toMatchObject([
+    {
+      attributes: { event_name: 'vbc_consumed_storage_mb' },
+      metrics: { vbcTotalConsumedSpace: megabytes },
+    },
+  ]);
+});
