@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { back, useIsPageFocused, usePageParams } from '#core/navigation';
+import { useIsPageFocused, usePageHandle, usePageParams } from '#core/navigation';
 import { usePostWorkoutSummaryPage } from '#live-workout/post-workout';
 import { ActivityVideoPlayer } from '#live-workout/sections';
 import { sendAppDomainLogEvent } from '#platform/analytics';
@@ -56,6 +56,7 @@ function BackButton({ onPress }: { onPress: () => void }) {
 export default function InteractiveExerciseInformationPage() {
   const exercise = usePageParams<'InteractiveExerciseInformationPage'>();
   const { exerciseDescriptiveName: name } = exercise;
+  const { goBack } = usePageHandle();
   const isSummaryUsed = usePostWorkoutSummaryPage();
   const isInFront = useIsPageFocused();
   const { top, bottom } = usePageInsets();
@@ -64,7 +65,7 @@ export default function InteractiveExerciseInformationPage() {
   function leave() {
     setIsPlayerDown(true);
     logBackClick(name);
-    back();
+    goBack();
   }
 
   return (
@@ -76,6 +77,12 @@ export default function InteractiveExerciseInformationPage() {
         contentContainerStyle={{ paddingBottom: bottom }}
       >
         <View style={[styles.top, { paddingTop: top }]}>
+          <RivuzeHeaderBarChild
+            title={isSummaryUsed ? name : getString('interactive_exercise_form_guide_title')}
+            upperCaseTitle={!isSummaryUsed}
+            titleStyleOverride={styles.title}
+            headerLeft={<BackButton onPress={leave} />}
+          />
           <View testID="interactive-exercise-video" style={styles.video}>
             {!isPlayerDown && (
               <ActivityVideoPlayer
@@ -87,13 +94,6 @@ export default function InteractiveExerciseInformationPage() {
               />
             )}
           </View>
-          <RivuzeHeaderBarChild
-            title={isSummaryUsed ? name : getString('interactive_exercise_form_guide_title')}
-            upperCaseTitle={!isSummaryUsed}
-            titleStyleOverride={styles.title}
-            headerLeft={<BackButton onPress={leave} />}
-            style={[styles.bar, { top }]}
-          />
         </View>
         <FormDetails {...exercise} isSummaryUsed={isSummaryUsed} />
       </ScrollView>
@@ -105,8 +105,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreWhite },
   top: { backgroundColor: rivuzeColorsV2.coreDark },
   video: { width: '100%', aspectRatio: 16 / 9 },
-  // Dark enough for white texts, whatever the picture below it.
-  bar: { position: 'absolute', left: 0, right: 0, backgroundColor: `${rivuzeColorsV2.coreDark}b3` },
   title: { color: rivuzeColorsV2.coreWhite },
   pressed: { opacity: disabledOpacity },
 });

@@ -1,0 +1,231 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import {
+  ActivityWorkoutDataSilo,
+  getCurrentViewingActivityDetailsPages,
+  updateActivityAfterSync,
+} from '#activity/data';
+import {
+  deviceSyncActivity,
+  initialUISyncState,
+  onChangeForSyncStateObservable,
+} from '#connectivity/sync-state';
+import { back, navigateByName } from '#core/navigation';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { RivuzeToastContextProvider } from '#ui/toasts';
+
+import { ActivitySessionDetailsPageFc } from './index';
+import ActivitySessionDetailsPage from './page/ActivitySessionDetailsPage';
+
+/** A query gives up only then. */
+const AFTER_RETRIES = { timeout: 20_000 };
+const MAYA = 'person-maya';
+const { build, metrics, network, storage } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+
+/** All that the carousel knows. */
+const KNOWN = {
+  sessionId: 'run',
+  sessionVersion: '1',
+  sessionStartTime: '2025-06-13T10:00:00.000+02:00',
+  sessionEndTime: '2025-06-13T10:45:00.000+02:00',
+  sessionSubtype: 'Running',
+  sessionCreation: 'Automatic',
+};
+/** The live workout knows of no version before the service has answered it. */
+const JUST_ENDED = { ...KNOWN, sessionVersion: '' };
+
+const putRun = () =>
+  simulatedHealthData.putSession(MAYA, {
+    id: 'run',
+    startTime: '2025-06-13T08:00:00.000Z',
+    endTime: '2025-06-13T08:45:00.000Z',
+    sessionSubtype: 'Running',
+    creationType: 'Automatic',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+  });
+
+function open(params: object, screen = ActivitySessionDetailsPage) {
+  return renderPages(
+    { ActivitySessionDetailsPage: { screen } },
+    'ActivitySessionDetailsPage',
+    params,
+    {
+      beneath: ['Carousel'],
+      otherPages: ['InteractiveExerciseInformationPage'],
+      providers: [RivuzeToastContextProvider],
+    },
+  );
+}
+
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.click(await screen.findByRole(role, { name }));
+const findType = (name: string) => screen.findByRole('heading', { name });
+const findChart = () => screen.findByRole('img', { name: /^Heart rate through/ });
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboarded: true });
+  service.recover();
+  network.goOnline();
+  ActivityWorkoutDataSilo.clearCache();
+});
+
+test('what the carousel knows shows at once, the rest once the service has answered', async () => {
+  putRun();
+  service.delay(200);
+  await open(KNOWN);
+  await findType('Running');
+  expect(screen.queryByText(/^No heart rate/)).toBeNull();
+  await findChart();
+});
+
+test('without a network it shows what the carousel knows, and a pull brings the rest', async () => {
+  putRun();
+  network.goOffline();
+  await open(KNOWN);
+  await screen.findByText(/You see what your phone knows of it/, {}, AFTER_RETRIES);
+  await findType('Running');
+  expect(metrics.values('ActivitySessionDetailsPage', 'Error')).toEqual([1]);
+
+  network.goOnline();
+  await press('Refresh');
+  await findChart();
+});
+
+test('a page that knows only an id says what is wrong, and can try again', async () => {
+  putRun();
+  service.refuse(503);
+  await open({ sessionId: 'run', sessionVersion: '' });
+  await screen.findByText("Your workout couldn't be loaded", {}, AFTER_RETRIES);
+
+  service.recover();
+  await press('Try again');
+  await findType('Running');
+});
+
+test.each([
+  ['was deleted on another phone', KNOWN, "This workout isn't here"],
+  ['is still on its way to the service', JUST_ENDED, 'Running'],
+])('a workout that %s', async (_, params, heading) => {
+  await open(params);
+  await waitFor(() =>
+    expect(ActivityWorkoutDataSilo.getCachedData({ sessionId: 'run' })?.data).toBeNull(),
+  );
+  await findType(heading);
+  expect(screen.queryByRole('button', { name: 'Edit workout' })).toBeNull();
+});
+
+test('the form changes the workout, and what waited for the service is dropped', async () => {
+  putRun();
+  const waiting = ['2025-06-13T08:00:00.000Z', '2025-06-13T08:45:00.000Z', 'Running', 'run', '1'];
+  storage.set('waiting', JSON.stringify([...waiting, 'run', '[]']));
+  storage.set('ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_ID_LIST', '["waiting"]');
+  await open(KNOWN);
+  await press('Edit workout');
+  await press(/^Type, /);
+  await press('Rowing', 'radio');
+  await press('Save changes');
+
+  await findType('Rowing');
+  expect(simulatedHealthData.sessionsOf(MAYA)).toMatchObject([{ sessionSubtype: 'Rowing' }]);
+  await waitFor(() => expect(storage.get('waiting')).toBeNull());
+});
+
+test('after a deletion its caller is told, and the page goes back', async () => {
+  putRun();
+  const onActivitySessionUpdated = vi.fn<() => void>();
+  const { pageNames } = await open({ ...KNOWN, onActivitySessionUpdated });
+  await press(/^Delete workout$/i);
+  await press('Delete');
+
+  await waitFor(() => expect(pageNames()).toEqual(['Carousel']));
+  expect(onActivitySessionUpdated).toHaveBeenCalledOnce();
+});
+
+test('a sync and the return from another page bring what has changed', async () => {
+  putRun();
+  await open(KNOWN);
+  await findChart();
+
+  simulatedHealthData.changeSession(MAYA, 'run', { sessionSubtype: 'Hiking' });
+  await act(() => updateActivityAfterSync({ traceId: 'sync', syncStartTime: 0 }));
+  await findType('Hiking');
+
+  act(() => navigateByName('InteractiveExerciseInformationPage'));
+  await waitFor(async () => expect(await getCurrentViewingActivityDetailsPages()).toBeNull());
+  simulatedHealthData.changeSession(MAYA, 'run', { sessionSubtype: 'Walking' });
+  act(back);
+  await findType('Walking');
+  expect(await getCurrentViewingActivityDetailsPages()).toBe('run');
+});
+
+test('a live workout can be changed once it is saved', async () => {
+  const store = vi.fn<() => void>();
+  function LiveWorkout() {
+    const [isSaving, setIsSaving] = useState(true);
+    return (
+      <>
+        <button
+          onClick={() => {
+            putRun();
+            setIsSaving(false);
+          }}
+        >
+          Finalize
+        </button>
+        <ActivitySessionDetailsPageFc
+          {...JUST_ENDED}
+          sessionSubtype="Running"
+          sessionCreation="LiveWorkout"
+          showLoadingState={isSaving}
+          onRefresh={store}
+        />
+      </>
+    );
+  }
+  await open({}, LiveWorkout);
+  await screen.findByText('Saving your workout…');
+  expect(screen.queryByRole('button', { name: /workout|type/i })).toBeNull();
+
+  await press('Finalize');
+  await findChart();
+  await screen.findByRole('button', { name: 'Edit workout' });
+});
+
+test('its pull waits for the workout to be stored', async () => {
+  const onRefresh = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    putRun();
+  };
+  await open({ ...JUST_ENDED, errorBannerContent: { header: 'Offline', body: '' }, onRefresh });
+  await screen.findByTestId('activity-session-detail-page-error-banner');
+  await press('Refresh');
+  await findChart();
+});
+
+test.each([
+  ['debug', 'Workout summary'],
+  ['store', 'Workout'],
+] as const)('a %s build that is asked for the summary shows "%s"', async (type, title) => {
+  putRun();
+  build.setType(type);
+  await open({ ...KNOWN, debugPostWorkoutSummary: true });
+  await findType(title);
+});
+
+test('while the band syncs, nothing can be edited', async () => {
+  putRun();
+  await open(KNOWN);
+  const findEdit = () => screen.findByRole('button', { name: 'Edit workout' });
+  await findEdit();
+  const activity = [deviceSyncActivity] as const;
+  act(() => onChangeForSyncStateObservable({ isSyncing: { type: 'Syncing', activity } }));
+  expect(screen.queryByRole('button', { name: 'Edit workout' })).toBeNull();
+  act(() => onChangeForSyncStateObservable(initialUISyncState));
+  await findEdit();
+});
