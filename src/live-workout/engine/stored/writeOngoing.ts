@@ -6,7 +6,7 @@ import { Authentication } from '#platform/authentication';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
 import type { LiveWorkoutPause, LiveWorkoutSession, LiveWorkoutTime } from '../LiveWorkout';
-import { ONGOING_KEYS } from './keys';
+import { LIVE_WORKOUT_WORKFLOW_KEY, ONGOING_KEYS } from './keys';
 import { inOngoingTurn } from './readOngoing';
 
 const { multiRemove, multiSet, setItem } = RivuzePersistentStorage;
@@ -111,6 +111,6 @@ export const setOngoingLiveWorkoutActiveDuration = (sessionID: string, seconds: 
 
 /** Without an id, whatever is there: for a sign-out and a deletion. */
 export function resetLiveWorkout(sessionID?: string): Promise<void> {
-  const remove = () => multiRemove(Object.values(ONGOING_KEYS));
+  const remove = () => multiRemove([...Object.values(ONGOING_KEYS), LIVE_WORKOUT_WORKFLOW_KEY]);
   return sessionID === undefined ? inOngoingTurn(remove) : whileHeld(sessionID, remove);
 }
