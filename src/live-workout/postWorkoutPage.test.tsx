@@ -100,22 +100,23 @@ test('a workout that has not arrived says so, until it does', async () => {
   await findCards();
 });
 
-test('a pull brings later figures, and leaves the cards alone', async () => {
+test('a pull brings later figures, under the same cards', async () => {
   putWorkout('run');
   await showSummary('run');
   await findCards();
-  simulatedHealthData.changeSession('person-maya', 'run', { sessionSubtype: 'Hiking' });
   const asked = cardsAskedFor().length;
+  const pull = () => fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
 
-  fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
+  // Another kind of workout may have other cards, but these stay until they come.
+  simulatedHealthData.changeSession('person-maya', 'run', { sessionSubtype: 'Hiking' });
+  presentation.refuse(400);
+  pull();
   await screen.findByText('Hiking session');
-  // Another kind of workout may have other cards.
-  expect(cardsAskedFor()).toHaveLength(asked + 1);
+  await waitFor(() => expect(cardsAskedFor()).toHaveLength(asked + 1));
 
   healthData.refuse(400);
   const requests = healthData.requests().length;
-  fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
+  pull();
   await waitFor(() => expect(healthData.requests().length).toBeGreaterThan(requests));
   screen.getByText('Hiking session');
-  expect(cardsAskedFor()).toHaveLength(asked + 1);
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import {
   ActivityWorkoutDataSilo,
@@ -13,6 +13,8 @@ import { useWorkout } from '../useWorkout';
 import { findPlanWorkout } from './findPlanWorkout';
 
 const SLOT = { pageId: 'PostWorkoutSummary', slotName: 'PageContent' };
+
+type SlotWidgets = NonNullable<ReturnType<typeof useSlotWidgets>['slotWidgets']>;
 
 export type SummaryState = 'Loading' | 'Error' | 'Success';
 
@@ -38,6 +40,23 @@ function createRequest(session: ActivityWorkoutSession | null, isPfp: boolean): 
   };
 }
 
+/** In the service's order. Those on screen stay until others have come for the changed workout. */
+function useCards(slotWidgets: SlotWidgets | undefined, loadingState: LoadingState) {
+  const come = useMemo(
+    () =>
+      slotWidgets
+        ?.asScrollingPageListItems()
+        .get(SLOT)
+        ?.widgets.map(({ data }) => data) ?? [],
+    [slotWidgets],
+  );
+  const [shown, setShown] = useState(come);
+
+  const isSettled = slotWidgets !== undefined || loadingState === LoadingState.Complete;
+  if (isSettled && shown !== come) setShown(come);
+  return isSettled ? come : shown;
+}
+
 export function usePostWorkoutSummaryPageData(sessionId: string) {
   const { state: sessionState, session } = useWorkout(sessionId);
   const isPfp = useStoreSelector(
@@ -50,9 +69,7 @@ export function usePostWorkoutSummaryPageData(sessionId: string) {
     canAsk ? createRequest(session, isPfp) : undefined,
     { reloadOnRequestChange: true, pageContext: { biometricPage: { dataSessionId: sessionId } } },
   );
-  const scrollingPageItems = (slotWidgets?.asScrollingPageListItems().get(SLOT)?.widgets ?? []).map(
-    ({ data }) => data,
-  );
+  const scrollingPageItems = useCards(slotWidgets, loadingState);
   const hasBrokenCards = !!slotWidgets?.asElements().get(SLOT)?.failedWidgets.length;
   const hasFailed = loadingState === LoadingState.Failed;
 
@@ -69,7 +86,6 @@ export function usePostWorkoutSummaryPageData(sessionId: string) {
 
   return {
     state: getState(),
-    /** In the service's order. */
     scrollingPageItems,
     /** The cards didn't come because the phone is offline. */
     isOffline: error instanceof ClientNetworkError,

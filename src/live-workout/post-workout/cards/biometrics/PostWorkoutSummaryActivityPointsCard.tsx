@@ -1,7 +1,5 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ActivityIntensityGraph } from '#activity/graphs';
 import { appLocalization } from '#activity/strings';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { createNumberLockupFormatPropsPoints, RivuzeNumberLockup } from '#ui/numbers';
@@ -10,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { SessionCardProps } from '../../SessionCardProps';
 import { useWorkout } from '../../useWorkout';
-import { createIntensityGraphData } from './intensityGraphData';
+import { PostWorkoutSummaryActivityPointsGraph } from './PostWorkoutSummaryActivityPointsGraph';
 
 const { getString } = appLocalization;
 
@@ -34,8 +32,6 @@ function EarnedPoints({ points }: { points: number | null }) {
 /** The points that it earned, by intensity. */
 export default function PostWorkoutSummaryActivityPointsCard({ sessionId }: SessionCardProps) {
   const { session } = useWorkout(sessionId);
-  const data = useMemo(() => createIntensityGraphData(session), [session]);
-  const hasBars = Object.values(data).some(({ featureStatus }) => featureStatus === 'Available');
   const score = session?.sessionScore;
 
   return (
@@ -44,10 +40,7 @@ export default function PostWorkoutSummaryActivityPointsCard({ sessionId }: Sess
         title={getString('post_workout_summary_primary_hero_activity_points_duration_title')}
       />
       {score?.featureStatus === 'Available' && <EarnedPoints points={score.value} />}
-      <RivuzeText style={styles.caption}>
-        {getString('post_workout_summary_activity_points_graph_title')}
-      </RivuzeText>
-      <ActivityIntensityGraph timeGranularity="D" data={data} nullDataCase={!hasBars} />
+      <PostWorkoutSummaryActivityPointsGraph session={session} />
     </View>
   );
 }
@@ -56,10 +49,4 @@ const styles = StyleSheet.create({
   card: { backgroundColor: rivuzeColorsV2.coreWhite },
   earned: { paddingTop: rivuzeSpacing.base, paddingHorizontal: rivuzeSpacing.outsideGutter },
   label: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
-  caption: {
-    ...rivuzeFontsV2.small,
-    marginVertical: rivuzeSpacing.base,
-    marginHorizontal: rivuzeSpacing.outsideGutter,
-    color: rivuzeColorsV2.core700,
-  },
 });

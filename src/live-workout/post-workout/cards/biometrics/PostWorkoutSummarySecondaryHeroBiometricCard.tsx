@@ -91,7 +91,25 @@ function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number
   );
 }
 
-/** The figures below the first ones. One that is missing leaves its place empty. */
+interface RenderSecondaryHeroMetricsProps {
+  biometric: Biometrics[number];
+  /** Null while it loads. */
+  session: ActivityWorkoutSession | null;
+}
+
+/** One that is missing leaves its place empty. */
+function RenderSecondaryHeroMetrics({ biometric, session }: RenderSecondaryHeroMetricsProps) {
+  const metric = METRICS[biometric.stringValue];
+  const value = session && metric?.read(session);
+
+  return (
+    <View style={styles.slot}>
+      {metric && !!value && <SecondaryHeroMetrics metric={metric} value={value} />}
+    </View>
+  );
+}
+
+/** The figures below the first ones. */
 export default function PostWorkoutSummarySecondaryHeroBiometricCard({
   sessionId,
   biometrics = [],
@@ -100,15 +118,13 @@ export default function PostWorkoutSummarySecondaryHeroBiometricCard({
 
   return (
     <View style={styles.card}>
-      {biometrics.map(({ stringValue }) => {
-        const metric = METRICS[stringValue];
-        const value = session && metric?.read(session);
-        return (
-          <View key={stringValue} style={styles.slot}>
-            {metric && !!value && <SecondaryHeroMetrics metric={metric} value={value} />}
-          </View>
-        );
-      })}
+      {biometrics.map((biometric) => (
+        <RenderSecondaryHeroMetrics
+          key={biometric.stringValue}
+          biometric={biometric}
+          session={session}
+        />
+      ))}
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { available, parseActivityWorkoutSessionVerbose } from '#activity/data';
@@ -6,7 +7,7 @@ import {
   DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS as UNAVAILABLE,
 } from '#biometrics/data';
 
-import { createIntensityGraphData } from './intensityGraphData';
+import { useGraphData } from './PostWorkoutSummaryActivityPointsGraph';
 
 test.each([
   [available(5), available(60_000), 'Available'],
@@ -23,9 +24,8 @@ test.each([
     'Running',
     'Manual',
   );
-  const data = createIntensityGraphData(
-    run && { ...run, lightActivityScore, lightActivityDuration },
-  );
-  expect(data.light.featureStatus).toBe(status);
-  expect(data.sedentary).toBe(OMIT);
+  const session = run && { ...run, lightActivityScore, lightActivityDuration };
+  const { light, sedentary } = renderHook(() => useGraphData(session)).result.current;
+  expect(light.featureStatus).toBe(status);
+  expect(sedentary).toBe(OMIT);
 });
