@@ -1,4 +1,9 @@
 import { NativeDataTransforms } from '#native';
+import { createMetrics } from '#platform/metrics';
 
-/** Not built yet: its calls aren't measured. */
-export const DataTransforms = NativeDataTransforms;
+const { decorateAsync } = createMetrics({ serviceName: 'VBMDataTransforms' });
+
+export const DataTransforms = {
+  convertPEToColor: decorateAsync('convertPEToColor')(NativeDataTransforms.convertPEToColor),
+  getDescriptorOrder: decorateAsync('getDescriptorOrder')(NativeDataTransforms.getDescriptorOrder),
+};

@@ -64,6 +64,7 @@ export {
   enrichNotableMomentsWithCalendarEvents,
   filterNotableMoments,
   filterNotableMomentsWithSessionIds,
+  tellMoment,
 } from './notableMoments';
 
 export { DataTransforms } from './DataTransforms';

@@ -1,33 +1,116 @@
+import { Log } from '#platform/utilities';
+
+import { vbmCounterMetricsRecorder } from '../../features';
+import { vbmL10n, type VbmStringKey } from '../../strings';
 import type { VbmCalendarEvent, VbmNotableMoment } from './VbmDailySummary';
-import type { VbmSession } from './VbmSession';
+import type { VbmSegment, VbmSession } from './VbmSession';
 
-/** Not built yet. */
-export function convertDurationToString(_milliseconds: number): string {
-  return '';
+const BRIEF_MS = 3000;
+
+export function convertDurationToString(milliseconds: number): string {
+  return vbmL10n.getString(
+    milliseconds < BRIEF_MS
+      ? 'notable_moment_duration_briefly'
+      : 'notable_moment_duration_momentarily',
+  );
 }
 
-/** Not built yet. */
-export function convertHourToPeriodString(_hour: number): string {
-  return '';
+/** By the hour at which each ends. */
+const PERIODS: readonly (readonly [endHour: number, name: VbmStringKey])[] = [
+  [5, 'notable_moment_period_overnight'],
+  [9, 'notable_moment_period_early_morning'],
+  [12, 'notable_moment_period_late_morning'],
+  [15, 'notable_moment_period_early_afternoon'],
+  [18, 'notable_moment_period_late_afternoon'],
+  [21, 'notable_moment_period_early_evening'],
+  [24, 'notable_moment_period_late_evening'],
+];
+
+export function convertHourToPeriodString(hour: number): string {
+  const period = hour >= 0 ? PERIODS.find(([endHour]) => hour < endHour) : undefined;
+  if (period) return vbmL10n.getString(period[1]);
+
+  Log.error(
+    'NotableMomentsUtils',
+    `Cannot convert out of bounds hour value ${hour} to a period string. Returning generic period string.`,
+  );
+  vbmCounterMetricsRecorder.recordCounter('VBMNotableMomentInvalidHourError', 'count');
+  return vbmL10n.getString('notable_moment_period_earlier_today');
 }
 
-/** Each moment with the events in which it began. Not built yet: none has any. */
+type MomentFigures = Omit<VbmNotableMoment, 'cardTitleDurationModifier' | 'timePeriod'>;
+
+/** Adds how it is told: by how long the person sounded so, without what was said around it. */
+export function tellMoment(moment: MomentFigures): VbmNotableMoment {
+  const duration = moment.notableUtteranceIndices.reduce(
+    (sum, place) => sum + (moment.utterances[place]?.durationMillis ?? 0),
+    0,
+  );
+  return {
+    ...moment,
+    cardTitleDurationModifier: convertDurationToString(duration),
+    timePeriod: convertHourToPeriodString(moment.startTime.hour),
+  };
+}
+
+/** Each moment with the events in which it began. */
 export function enrichNotableMomentsWithCalendarEvents(
   moments: readonly VbmNotableMoment[],
-  _events: readonly VbmCalendarEvent[],
+  events: readonly VbmCalendarEvent[],
 ): VbmNotableMoment[] {
-  return [...moments];
+  return moments.map((moment) => ({
+    ...moment,
+    calendarEvents: events.filter(
+      ({ startTime, endTime }) => startTime <= moment.startTime && endTime >= moment.startTime,
+    ),
+  }));
 }
 
-/** Not built yet: keeps them all. */
 export function filterNotableMomentsWithSessionIds(
   moments: readonly VbmNotableMoment[],
-  _sessions: readonly VbmSession[],
+  sessions: readonly VbmSession[],
 ): VbmNotableMoment[] {
-  return [...moments];
+  const ids = new Set(sessions.map(({ id }) => id));
+  return moments.filter(({ sessionId }) => ids.has(sessionId));
 }
 
-/** What stood out in these sessions. Not built yet: nothing did. */
-export function filterNotableMoments(_sessions: readonly VbmSession[]): VbmNotableMoment[] {
-  return [];
+/** How much a stretch of speech has to stand out, from 0 to 1. */
+const NOTABLE = 0.7;
+
+const notabilityOf = ({ activationNotability, valenceNotability }: VbmSegment) =>
+  Math.max(activationNotability, valenceNotability);
+
+/** The stretch that stands out most, with the one before it and the one after. */
+function momentOf({ id, telvoVersion, segments = [], peBin }: VbmSession): VbmNotableMoment[] {
+  const [peak] = segments.toSorted((a, b) => notabilityOf(b) - notabilityOf(a));
+  if (!peak || notabilityOf(peak) < NOTABLE) return [];
+
+  const place = segments.indexOf(peak);
+  const utterances = segments.slice(Math.max(0, place - 1), place + 2);
+  const [first = peak, last = peak] = [utterances[0], utterances.at(-1)];
+  const endTime = last.startTime.plus({ milliseconds: last.durationMillis });
+  return [
+    tellMoment({
+      sessionId: id,
+      telvoSessionVersion: telvoVersion,
+      baseDescriptor: peak.descriptors[0] ?? '',
+      notableDescriptors: peak.descriptors,
+      outlierDimension: {
+        name: peak.valenceNotability > peak.activationNotability ? 'Positivity' : 'Energy',
+      },
+      startTime: first.startTime,
+      endTime,
+      utterances,
+      notableUtteranceIndices: [utterances.indexOf(peak)],
+      segmentCount: segments.length,
+      sessionPEBin: peBin,
+      segmentPEBin: peak.peBin,
+      durationMillis: endTime.diff(first.startTime).toMillis(),
+    }),
+  ];
+}
+
+/** What stood out in these sessions: at most one moment of each. */
+export function filterNotableMoments(sessions: readonly VbmSession[]): VbmNotableMoment[] {
+  return sessions.flatMap(momentOf);
 }

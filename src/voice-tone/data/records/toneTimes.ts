@@ -1,33 +1,43 @@
-import { DateTime } from 'luxon';
+import { DateTime, FixedOffsetZone } from 'luxon';
+
+import { createRelativeDateTimeString } from '#platform/relative-time';
+import { MINUTES_IN_HOUR } from '#platform/utilities';
+
+import { vbmL10n } from '../../strings';
 
 /** How the sentence of an emotion's words begins: "So far today", "Today", or neither. */
 export type DateFormatType = 'current' | 'daily_summary' | 'historical';
+
+/** From seven in the evening on, today counts as told. */
+const EVENING_HOUR = 19;
 
 export function isToday(time: DateTime): boolean {
   return time.hasSame(DateTime.now(), 'day');
 }
 
-/** Not built yet: says that every day is over. */
-export function calculateDateFormatTypeForDescriptorSentence(_time: DateTime): DateFormatType {
-  return 'historical';
+export function calculateDateFormatTypeForDescriptorSentence(time: DateTime): DateFormatType {
+  if (!isToday(time)) return 'historical';
+  return DateTime.now().hour >= EVENING_HOUR ? 'daily_summary' : 'current';
 }
 
-/** Not built yet: "3/10/2024" for every day. */
+/** Such as "Today, Jun 13", "Thu, Jun 12" and "Tue, Dec 31, 2024". */
 export function generateDateTimeSessionDisplayDate(time: DateTime): string {
-  return time.toLocaleString();
+  if (isToday(time))
+    return `${vbmL10n.getString('vbm_time_utils_today')}, ${time.toFormat('MMM d')}`;
+  return time.toFormat(time.hasSame(DateTime.now(), 'year') ? 'EEE, MMM d' : 'EEE, MMM d, yyyy');
 }
 
-/** Not built yet: the text's own date. */
-export function generateLocalDayStringFromUTCDate(isoText: string, _offsetInHours: number): string {
-  return isoText.slice(0, 10);
+export function parseIsoTimePointWithOffset(isoText: string, offsetInHours: number): DateTime {
+  const zone = FixedOffsetZone.instance(offsetInHours * MINUTES_IN_HOUR);
+  return DateTime.fromISO(isoText, { zone });
+}
+
+/** The day on which somebody at that offset from UTC lived the instant, such as "2024-03-10". */
+export function generateLocalDayStringFromUTCDate(isoText: string, offsetInHours: number): string {
+  return createRelativeDateTimeString(parseIsoTimePointWithOffset(isoText, offsetInHours), 'D');
 }
 
 /** Such as "9:30" and "AM". */
 export function getTimeValueUnitPair(time: DateTime, format = 'h:mm') {
   return { time: time.toFormat(format), timeSuffix: time.toFormat('a') };
-}
-
-/** Not built yet: reads it in the phone's zone. */
-export function parseIsoTimePointWithOffset(isoText: string, _offsetInHours: number): DateTime {
-  return DateTime.fromISO(isoText);
 }
