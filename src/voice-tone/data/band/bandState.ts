@@ -1,4 +1,23 @@
-import type { Accessory, ConnectivityEvent } from '#native';
+import {
+  Connectivity,
+  getAccessoryStatusAndUpdateStatum,
+  getBooleanState,
+  getStoredAccessory,
+  getStoredAccessoryDeviceInformation,
+  isAudioCapturePossible,
+  isStoredAccessory,
+  OrvelVistelDeviceType,
+  type Accessory,
+  type ConnectivityEvent,
+} from '#connectivity/accessory';
+import { createMetrics } from '#platform/metrics';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { setIsLastKnownMicStatusEnabled } from './flags';
+
+const TAG = 'MicrophoneState';
+const log = createLogger(TAG);
+const { decorateAsync } = createMetrics({ serviceName: 'VBMDeviceCapability' });
 
 export type AudioCapturePossibleReason =
   | 'UserMuted'
@@ -8,33 +27,64 @@ export type AudioCapturePossibleReason =
   | 'UserSleeping'
   | 'AudioDeletionInProgress';
 
-/** Not built yet: no reason stands against it. */
+const REASON_BITS = new Map<string, number>([
+  ['UserMuted', 1],
+  ['BatteryCriticallyLow', 2],
+  ['StorageFull', 4],
+  ['AccessoryNotInUse', 8],
+  ['UserSleeping', 16],
+  ['AudioDeletionInProgress', 32],
+] satisfies [AudioCapturePossibleReason, number][]);
+
+/** The band reports a mask with one bit for each reason that stands against capturing audio. */
 export function getAudioCaptureNotPossibleReason(
-  _mask: number,
-  _reason: AudioCapturePossibleReason,
+  mask: number,
+  reason: AudioCapturePossibleReason,
 ): boolean {
-  return false;
+  const bit = REASON_BITS.get(reason);
+  if (!bit) throw new Error(`AudioCapturePossibleReason: ${reason} has no bit assignment.`);
+  return (mask & bit) > 0;
 }
 
-/** Whether the person could do something about it. Not built yet: they never can. */
-export function accessoryHasFailedUserChecks(_mask: number): boolean {
-  return false;
-}
+/** Whether the person could do something about it. */
+export const accessoryHasFailedUserChecks = (mask: number): boolean =>
+  getAudioCaptureNotPossibleReason(mask, 'UserMuted') ||
+  getAudioCaptureNotPossibleReason(mask, 'AccessoryNotInUse');
 
-/** Null without a band whose model is known. Not built yet: it never is. */
-export async function isStoredDeviceToneCapable(): Promise<boolean | null> {
-  return null;
-}
+/** Null without a band whose model is known. */
+export const isStoredDeviceToneCapable = decorateAsync('isStoredDeviceToneCapable')(
+  async (): Promise<boolean | null> => {
+    const information = await getStoredAccessoryDeviceInformation();
+    return information && information.deviceType !== OrvelVistelDeviceType;
+  },
+);
 
-/** Not built yet: none ever is. */
-export async function isAccessoryConnected(_band: Accessory): Promise<boolean> {
-  return false;
-}
+export const isAccessoryConnected = async (band: Accessory): Promise<boolean> =>
+  (await Connectivity.getAccessoryStatus(band)) === 'Connected';
 
-/** Whether a voice profile lies on the band. Not built yet: the band is never asked. */
+/** Whether a voice profile lies on the band. Undefined while the band can't be asked. */
 export async function isAccessoryInEnrolledState(): Promise<boolean | undefined> {
-  return undefined;
+  try {
+    const band = await getStoredAccessory();
+    if (!band || (await getAccessoryStatusAndUpdateStatum(band)) !== 'Connected') return undefined;
+    return await getBooleanState(band, 'AudioCaptureIntended');
+  } catch (error) {
+    log.error(`The band didn't tell whether it knows a voice: ${describeError(error)}`);
+    return undefined;
+  }
 }
 
-/** Keeps the last known state of the band's microphone. Not built yet: hears nothing. */
-export async function microphoneEventListener(_event: ConnectivityEvent): Promise<void> {}
+/** Keeps the last known state of the band's microphone. Only its owner turns it off. */
+export async function microphoneEventListener(event: ConnectivityEvent): Promise<void> {
+  if (!(await isStoredAccessory(event.accessory, TAG))) return;
+
+  if (event.payloadType === 'MicrophoneAudioCapturePossibleStateEvent') {
+    const mask = event.payloadValue;
+    if (isAudioCapturePossible(mask)) await setIsLastKnownMicStatusEnabled(true);
+    else if (getAudioCaptureNotPossibleReason(mask, 'UserMuted')) {
+      await setIsLastKnownMicStatusEnabled(false);
+    }
+  } else if (event.payloadType === 'MicrophoneAudioCaptureOngoingStateEvent') {
+    if (event.payloadValue) await setIsLastKnownMicStatusEnabled(true);
+  }
+}

@@ -18,12 +18,18 @@ export const setIsLastKnownMicStatusEnabled = lastKnownMicStatus.write;
 
 const enrollmentStatus = createFlag('enrollmentStatus', v.boolean());
 const hasEverEnrolled = createFlag('hasEverEnrolled', v.boolean());
+const unfinishedEnrollment = createFlag('unfinishedEnrollment', v.boolean());
+/** Whether a profile is stored, or half stored, without its enrolment having succeeded. */
+export const getIsEnrollmentUnfinished = isSet(unfinishedEnrollment);
+export const setIsEnrollmentUnfinished = unfinishedEnrollment.write;
 /** Null while the phone doesn't remember: ask the voice profile store. */
 export const getEnrollmentStatusFromStorage = enrollmentStatus.read;
 export const getHasEverEnrolledFromStorage = isSet(hasEverEnrolled);
 export async function setEnrollmentStatusToStorage(isEnrolled: boolean): Promise<void> {
   await enrollmentStatus.write(isEnrolled);
-  if (isEnrolled) await hasEverEnrolled.write(true);
+  if (!isEnrolled) return;
+  await hasEverEnrolled.write(true);
+  await unfinishedEnrollment.remove();
 }
 /** One task for each flag, all under way. */
 export const clearEnrollmentFromStorage = (): Promise<void>[] => [

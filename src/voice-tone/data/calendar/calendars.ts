@@ -1,17 +1,36 @@
-import type { PhoneCalendar } from '#native';
+import { DateTime } from 'luxon';
+
+import { CalendarStore, type PhoneCalendar } from '#native';
 import type { TimeWindow } from '#platform/relative-time';
 
+import { getCalendarIdsExcludeList, getCalendarSyncIsEnabled } from '../band';
 import type { VbmCalendarEvent } from '../records';
+import { calendarPermission } from './calendarPermission';
 
-/** Not built yet: there are none. */
-export async function getAllCalendars(): Promise<PhoneCalendar[]> {
-  return [];
-}
+/** Without the permission there are none. */
+export const getAllCalendars = (): Promise<PhoneCalendar[]> => CalendarStore.getAllCalendars();
 
 /**
  * The day's events in the calendars that the person hasn't left out: none without the setting or
- * the permission. Ask at each read, and keep them in no cache. Not built yet: there are none.
+ * the permission. Ask at each read, and keep them in no cache.
  */
-export async function getCalendarEvents(_day: TimeWindow): Promise<VbmCalendarEvent[]> {
-  return [];
+export async function getCalendarEvents({
+  startTime,
+  endTime,
+}: TimeWindow): Promise<VbmCalendarEvent[]> {
+  if (!(await getCalendarSyncIsEnabled())) return [];
+  if ((await calendarPermission.hasPermission()) !== 'authorized') return [];
+
+  const [events, excluded] = await Promise.all([
+    CalendarStore.getEvents(startTime.toUTC().toISO() ?? '', endTime.plus(1).toUTC().toISO() ?? ''),
+    getCalendarIdsExcludeList(),
+  ]);
+  return events
+    .filter(({ calendarId }) => !excluded.includes(calendarId))
+    .map(({ id, title, ...times }) => ({
+      id,
+      title,
+      startTime: DateTime.fromISO(times.startTime),
+      endTime: DateTime.fromISO(times.endTime),
+    }));
 }

@@ -1,7 +1,42 @@
-// Under a prefix for the kind of enrolment. Not built yet: records nothing.
+import { createLogger, describeError } from '#platform/utilities';
 
-export function recordEnrollmentCounter(_name: string, _kind: string, _value: number): void {}
+import { vbmCounterMetricsRecorder } from '../../features';
+import { getHasEverEnrolledFromStorage } from '../band';
+import { isAccessoryEnrollmentAvailable } from './enrollmentStatus';
 
-export function recordEnrollmentSuccessMetric(_name: string): void {}
+const log = createLogger('VbmEnrollmentMetrics');
 
-export function recordEnrollmentFailureMetric(_name: string): void {}
+const vbmEnrollmentPrefix = 'VBMEnrollment';
+const vbmReenrollmentPrefix = 'VBMReenrollment';
+const vbmAppEnrollmentPrefix = 'VBMAppEnrollment';
+const vbmAppReenrollmentPrefix = 'VBMAppReenrollment';
+
+/** By whether the person has enrolled before, and whether the band or the application listens. */
+async function choosePrefix(): Promise<string> {
+  try {
+    const [isRepeated, isByBand] = await Promise.all([
+      getHasEverEnrolledFromStorage(),
+      isAccessoryEnrollmentAvailable(),
+    ]);
+    if (isByBand) return isRepeated ? vbmReenrollmentPrefix : vbmEnrollmentPrefix;
+    return isRepeated ? vbmAppReenrollmentPrefix : vbmAppEnrollmentPrefix;
+  } catch (error) {
+    log.error(
+      `There was a error in reading data to build enrollment prefix. ${describeError(error)}`,
+    );
+    return vbmAppEnrollmentPrefix;
+  }
+}
+
+/** "VBMReenrollment.PressStart", for example. */
+export function recordEnrollmentCounter(name: string, kind: string, value: number): void {
+  void choosePrefix().then((prefix) =>
+    vbmCounterMetricsRecorder.recordCounter(`${prefix}.${name}`, kind, value),
+  );
+}
+
+export const recordEnrollmentSuccessMetric = (name: string): void =>
+  recordEnrollmentCounter(name, 'SuccessRate', 1);
+
+export const recordEnrollmentFailureMetric = (name: string): void =>
+  recordEnrollmentCounter(name, 'SuccessRate', 0);

@@ -1,15 +1,107 @@
-/** Whether the band listens to an enrolment, not the phone. Not built yet: it never does. */
-export async function isAccessoryEnrollmentAvailable(): Promise<boolean> {
-  return false;
-}
+import { dispatch, getState } from '#core/store';
+import { createPersonMemory } from '#platform/authentication';
+import { isFeatureUnlocked } from '#platform/configuration';
+import { describeError } from '#platform/utilities';
 
-/** Settles once the store holds the person's status. Not built yet: it stays unknown. */
-export async function ensureEnrollmentStatusInStatum(): Promise<void> {}
+import { AccessoryEnrollmentFeature } from '../../features';
+import { verrinDomainActionCreators } from '../../store';
+import {
+  getEnrollmentStatusFromStorage,
+  getIsEnrollmentUnfinished,
+  isStoredDeviceToneCapable,
+  removeShouldDismissLiveBannerFromStorage,
+  removeShouldDismissScheduleBannerFromStorage,
+  setEnrollmentStatusToStorage,
+  setIsEnrollmentUnfinished,
+  UserSettings,
+} from '../band';
+import {
+  deleteFromBandAndPhone,
+  hasVoiceProfileInStorage,
+  hasVoiceProfileInStorageForAccessory,
+  log,
+} from './voiceProfileStore';
+
+const { setEnrollmentStatus } = verrinDomainActionCreators;
+
+/** Another object for each person: the same before and after a wait means the same person. */
+const person = createPersonMemory(() => ({}));
+
+/** Whether the band listens to an enrolment, not the phone. */
+export const isAccessoryEnrollmentAvailable = async (): Promise<boolean> =>
+  (await isFeatureUnlocked(AccessoryEnrollmentFeature)) &&
+  (await isStoredDeviceToneCapable()) === true;
+
+async function clearSettings(): Promise<void> {
+  try {
+    await UserSettings.clearAllUserSettings();
+    log.info('Cleared the user settings after voice profile deletion.');
+  } catch (error) {
+    log.error(`The user settings outlive the voice profile: ${describeError(error)}`);
+  }
+}
 
 /**
  * Deletes the voice profile from band and phone, with what depends on it, and answers whether it is
- * gone from both. Not built yet: deletes nothing.
+ * gone from both. It never rejects.
  */
 export async function deleteVoiceProfileFromStorage(): Promise<boolean> {
-  return false;
+  log.info('Attempting voice profile deletion from native storage...');
+  const owner = person.get();
+  if (!(await deleteFromBandAndPhone())) return false;
+  // The rest would be the next person's.
+  if (person.get() !== owner) return true;
+
+  log.info('Voice Profile deletion successful - setting enrollment status to false.');
+  dispatch(setEnrollmentStatus(false));
+  await Promise.all([
+    setEnrollmentStatusToStorage(false),
+    clearSettings(),
+    setIsEnrollmentUnfinished(false),
+    removeShouldDismissScheduleBannerFromStorage(),
+    removeShouldDismissLiveBannerFromStorage(),
+  ]);
+  return true;
+}
+
+/** What is left of an enrolment or a deletion that was cut off counts for nothing, and has to go. */
+async function readEnrollmentStatus() {
+  const [isUnfinished, isOnPhone, isOnBand] = await Promise.all([
+    getIsEnrollmentUnfinished(),
+    hasVoiceProfileInStorage(),
+    hasVoiceProfileInStorageForAccessory(),
+  ]);
+  const isEnrolled = isOnPhone && !isUnfinished;
+  return { isEnrolled, isLeftOver: !isEnrolled && (isOnPhone || isOnBand) };
+}
+
+async function fillStatus(): Promise<void> {
+  const owner = person.get();
+  const isOver = () =>
+    person.get() !== owner ||
+    typeof getState().verrinDomain?.enrollment.enrollmentStatus === 'boolean';
+  if (isOver()) return;
+
+  try {
+    const { isEnrolled, isLeftOver } = await readEnrollmentStatus();
+    if (isOver()) return;
+    dispatch(setEnrollmentStatus(isEnrolled));
+    if (isLeftOver) void deleteVoiceProfileFromStorage();
+    else await setEnrollmentStatusToStorage(isEnrolled);
+  } catch (error) {
+    log.error(`Nobody knows whether the person is enrolled: ${describeError(error)}`);
+  }
+}
+
+const filling = createPersonMemory<Promise<void> | null>(() => null);
+
+/** Settles once the store holds the person's status, or the phone has failed to tell it. */
+export function ensureEnrollmentStatusInStatum(): Promise<void> {
+  const begun = filling.get();
+  if (begun) return begun;
+  const own = fillStatus().finally(() => {
+    if (filling.get() === own) filling.set(null);
+  });
+  filling.set(own);
+  return own;
 }

@@ -1,26 +1,32 @@
-/** Leave to use the phone's microphone. Not built yet: it is never given. */
-export const phoneMicrophonePermission = {
-  async hasPermission(): Promise<'authorized' | 'undetermined' | 'denied'> {
-    return 'denied';
-  },
-  /** Answers whether it is granted. */
-  async promptForPermission(): Promise<boolean> {
-    return false;
-  },
-  async goToSettingsPage(): Promise<void> {},
-};
+import { dispatch, getState } from '#core/store';
+import { isAndroid } from '#native';
 
-/** Not built yet. */
-export async function hasPhoneMicrophonePermission(): Promise<boolean> {
-  return false;
-}
+import { vbmDomainLogEvent } from '../../features';
+import { verrinDomainActionCreators } from '../../store';
+import { createPhonePermission } from '../createPhonePermission';
 
-/** Whether it is granted. Not built yet: asks nobody. */
+/** Leave to use the phone's microphone. */
+export const phoneMicrophonePermission = createPhonePermission('microphone', (answer) =>
+  dispatch(verrinDomainActionCreators.setPhoneMicPermission(answer)),
+);
+
+export const hasPhoneMicrophonePermission = async (): Promise<boolean> =>
+  (await phoneMicrophonePermission.hasPermission()) === 'authorized';
+
+/** Asks the person where that is still open, and answers whether it is granted. */
 export async function requestPhoneMicrophonePermission(): Promise<boolean> {
-  return false;
+  const isGranted = await phoneMicrophonePermission.promptForPermission();
+  vbmDomainLogEvent({
+    name: 'system_permission_microphone_allow',
+    attributes: { setting_enabled: isGranted ? '1' : '0' },
+    metrics: {},
+  });
+  return isGranted;
 }
 
-/** Whether the person has ever answered. Not built yet. */
+/** Whether the person has ever answered. Android only tells what it was told in this run. */
 export async function hasPhoneMicrophonePermissionDetermined(): Promise<boolean> {
-  return false;
+  const status = await phoneMicrophonePermission.hasPermission();
+  if (!isAndroid()) return status !== 'undetermined';
+  return (getState().verrinDomain?.phoneMicState.phoneMicPermission ?? null) !== null;
 }

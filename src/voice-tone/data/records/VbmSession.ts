@@ -52,6 +52,6 @@ export interface VbmSession {
   isEmpty: boolean;
   /** "Pending" while the analysis runs. */
   status: 'Normal' | 'Pending';
-  /** Such as "Uploaded". Only `getSession` fills it. */
+  /** Such as "Uploaded". Of those on the phone alone. */
   mlisUploadState?: string;
 }

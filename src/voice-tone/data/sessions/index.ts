@@ -1,15 +1,13 @@
-// Conversations, on the phone and in the service. The call wrappers join this face when they stand.
+// Conversations, on the phone and in the service.
 
-export {
-  getSessionDetails,
-  getVbmDailySummary,
-  getVbmSessionHistory,
-  timeoutGuard,
-} from './networkClients';
+export { getDailySummaryOfPhone, getVbmDailySummary } from './dailySummary';
+export type { PutVbmSessionInput, SessionVersion } from './documents';
+export { getSessionDetails, getTelvoVersion, getVbmSessionHistory } from './networkClients';
+export { deleteVbmSession, uploadVbmSession } from './operations';
+export { SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
 export {
   deleteSession,
   getSegmentsBySessionIdAndTime,
   getSession,
-  getSessionsOfDay,
   scheduleUploadOfAllSessions,
 } from './toneSessionStore';

@@ -1,33 +1,114 @@
-import type { FetchPolicy } from '#platform/health-data';
-import type { TimeWindow } from '#platform/relative-time';
+import * as v from 'valibot';
 
-import type { VbmDailySummary, VbmSession, VbmSessionHistory } from '../records';
+import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
 
-/**
- * The window's day, as the service tells it. Rejects with a `NetworkNotReachableError` without a
- * network. Not built yet: every day is empty.
- */
-export async function getVbmDailySummary(
-  _day: TimeWindow,
-  _fetchPolicy?: FetchPolicy,
-): Promise<VbmDailySummary> {
-  return { sessions: [], dailyAggregation: {} };
+import { vbmCounterMetricsRecorder, vbmLatencyMetricsRecorder } from '../../features';
+import { DataTransforms, type VbmSession, type VbmSessionHistory } from '../records';
+import { getHasTelvoSessionHistory, getTelvoSession } from './operations';
+import { parseVbmSessionResult } from './parsers';
+import { countTimeout, SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
+import { getSegmentsBySessionIdAndTime, getSession } from './toneSessionStore';
+
+const log = createLogger('NetworkClients');
+
+const HISTORY_TIMER = 'TelvoHasVbmSessionHistoryQueryAndParse';
+const HISTORY_TIMEOUT = 'TelvoHasVbmSessionHistoryTimeout';
+const SESSION_TIMEOUT = 'TelvoVbmSessionQueryTimeout';
+
+const countNoTimeout = (metric: string) =>
+  vbmCounterMetricsRecorder.recordCounter(metric, 'ErrorRate', 0);
+
+async function askForHistory(): Promise<VbmSessionHistory> {
+  vbmLatencyMetricsRecorder.clearLatencyStartEvent(HISTORY_TIMER);
+  vbmLatencyMetricsRecorder.startLatencyTimer(HISTORY_TIMER);
+  const { data } = await getHasTelvoSessionHistory();
+  if (!data) {
+    log.error('getHasTelvoSessionHistory returned empty payload');
+    throw new Error('getHasTelvoSessionHistory returned empty payload');
+  }
+  vbmLatencyMetricsRecorder.stopTimerAndRecordLatency(HISTORY_TIMER);
+  return data.vbmSessionHistory;
 }
 
-/** It never rejects. Not built yet: nobody answers. */
+/** It never rejects. */
 export async function getVbmSessionHistory(): Promise<VbmSessionHistory> {
-  return { hasVbmSessions: null, latestVbmSessionStartDateTime: null };
+  log.info('Retrieving hasVbmSessionHistory from TELVO');
+  const unknown = { hasVbmSessions: null, latestVbmSessionStartDateTime: null };
+  if (await isKnownToBeOffline()) {
+    log.warn('Network not reachable');
+    return unknown;
+  }
+  const history = await timeoutGuard(askForHistory(), SERVICE_LIMIT_MS).catch((error: unknown) => {
+    log.warn(`getHasTelvoSessionHistory failed. ${describeError(error)}`);
+    countTimeout(HISTORY_TIMEOUT, error);
+    return unknown;
+  });
+  countNoTimeout(HISTORY_TIMEOUT);
+  return history;
 }
 
-/** With its segments. Rejects when neither phone nor service has it. Not built yet: none has. */
+/** Of the service's record. Undefined when it has none, and rejects when it doesn't say so. */
+export async function getTelvoVersion(sessionId: string): Promise<string | undefined> {
+  const { data, errors } = await getTelvoSession(sessionId);
+  if (!data || errors.length > 0) throw new Error(errors[0]?.message ?? 'No answer.');
+  return v.parse(v.nullish(v.object({ version: v.string() })), data.session)?.version;
+}
+
+async function findOnPhone(sessionId: string): Promise<VbmSession | null> {
+  try {
+    const [session, segments] = await Promise.all([
+      getSession(sessionId),
+      getSegmentsBySessionIdAndTime(sessionId),
+    ]);
+    return { ...session, segments };
+  } catch {
+    log.warn(`Could not find session ${sessionId} in local db.`);
+    return null;
+  }
+}
+
+/** Null when the service doesn't have it, or doesn't answer. */
+async function findInService(sessionId: string): Promise<VbmSession | null> {
+  if (await isKnownToBeOffline()) {
+    log.warn(`No network access - cannot retrieve session ${sessionId} from TELVO.`);
+    return null;
+  }
+  const answers = await Promise.all([
+    DataTransforms.getDescriptorOrder(),
+    getTelvoSession(sessionId),
+  ]).catch(() => null);
+  if (!answers) {
+    log.warn('Failed to retrieve descriptorMap or TELVOSession.');
+    return null;
+  }
+  const [order, { data }] = answers;
+  const session = data?.session ? parseVbmSessionResult(data.session, order) : undefined;
+  if (!session) log.warn(`Could not find session ${sessionId} in TELVO.`);
+  return session ?? null;
+}
+
+/** With its segments. Rejects when neither phone nor service has it. */
 export async function getSessionDetails(sessionId: string): Promise<VbmSession> {
-  throw new Error(`Cannot find session ${sessionId}.`);
-}
+  const [onPhone, inService] = await Promise.all([
+    findOnPhone(sessionId),
+    timeoutGuard(findInService(sessionId), SERVICE_LIMIT_MS).catch((error: unknown) => {
+      log.error(
+        `Session retrieval for session ${sessionId} from TELVO failed. ${describeError(error)}`,
+      );
+      countTimeout(SESSION_TIMEOUT, error);
+      return null;
+    }),
+  ]);
+  countNoTimeout(SESSION_TIMEOUT);
 
-/** Settles as the operation does, or rejects in time. Not built yet: has no time limit. */
-export function timeoutGuard<Result>(
-  operation: Promise<Result>,
-  _milliseconds: number,
-): Promise<Result> {
-  return operation;
+  const session = onPhone ?? inService;
+  if (!session) {
+    log.error(`Session ${sessionId} could not be retrieved from local store and TELVO.`);
+    throw new Error(`Cannot find session ${sessionId}.`);
+  }
+  return {
+    ...session,
+    telvoVersion: inService?.telvoVersion,
+    isEmpty: session.segmentCount === 0,
+  };
 }

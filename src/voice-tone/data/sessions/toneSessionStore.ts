@@ -1,28 +1,45 @@
+import * as v from 'valibot';
+
+import { ToneSessionStore } from '#native';
 import type { TimeWindow } from '#platform/relative-time';
+import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbmDeletionResult, VbmSegment, VbmSession } from '../records';
+import { PhoneSessionSchema, readEach, SegmentSchema } from './schemas';
 
 // What the phone has by itself.
 
-/** The day's, the earliest first, with their segments. Not built yet: there are none. */
-export async function getSessionsOfDay(_day: TimeWindow): Promise<VbmSession[]> {
-  return [];
+const log = createLogger('ToneSessionStore');
+
+/** The day's, the earliest first, without segments. */
+export async function getSessionsOfDay({ startTime, endTime }: TimeWindow): Promise<VbmSession[]> {
+  const sessions = await ToneSessionStore.getSessions(
+    startTime.toUTC().toISO() ?? '',
+    endTime.plus(1).toUTC().toISO() ?? '',
+  );
+  return readEach(sessions, PhoneSessionSchema, 'A conversation on the phone');
 }
 
-/** Without segments, with its upload state. Rejects when there is none. Not built yet. */
+/** Without segments. Rejects when there is none. */
 export async function getSession(sessionId: string): Promise<VbmSession> {
-  throw new Error(`Cannot find session ${sessionId}.`);
+  return v.parse(PhoneSessionSchema, await ToneSessionStore.getSession(sessionId));
 }
 
-/** Not built yet: no session has any. */
-export async function getSegmentsBySessionIdAndTime(_sessionId: string): Promise<VbmSegment[]> {
-  return [];
+export async function getSegmentsBySessionIdAndTime(sessionId: string): Promise<VbmSegment[]> {
+  const segments = await ToneSessionStore.getSegmentsBySessionIdAndTime(sessionId);
+  return readEach(segments, SegmentSchema, 'A stretch of speech on the phone');
 }
 
-/** On the phone alone, and from the queue: see `deleteSessionById`. Not built yet: deletes nothing. */
-export async function deleteSession(_sessionId: string): Promise<VbmDeletionResult> {
-  return { deletionStatus: 'failed', failureReason: 'internal' };
+/** On the phone alone, and from the queue: see `deleteSessionById`. Also when there was none. */
+export async function deleteSession(sessionId: string): Promise<VbmDeletionResult> {
+  try {
+    await ToneSessionStore.deleteSession(sessionId);
+    return { deletionStatus: 'deleted' };
+  } catch (error) {
+    log.error(`Session ${sessionId} stays on the phone: ${describeError(error)}`);
+    return { deletionStatus: 'failed', failureReason: 'internal' };
+  }
 }
 
-/** For developers. Not built yet. */
-export async function scheduleUploadOfAllSessions(): Promise<void> {}
+/** For developers. */
+export const scheduleUploadOfAllSessions = () => ToneSessionStore.scheduleUploadOfAllSessions();

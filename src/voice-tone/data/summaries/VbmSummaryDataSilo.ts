@@ -14,7 +14,7 @@ export const VbmSummaryDataSilo = createDataSilo<{ timeWindow: TimeWindow }, Vbm
     buildKey: ({ timeWindow }) => `VbmSummary-${serializeTimeWindow(timeWindow)}`,
     loadData: async ({ timeWindow }) => ({
       type: 'Success',
-      data: await getVbmDailySummary(timeWindow, 'no-cache'),
+      data: await getVbmDailySummary(timeWindow),
       expirationDate: DateTime.now().endOf('day'),
     }),
   },

@@ -1,0 +1,117 @@
+import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import type { TimeWindow } from '#platform/relative-time';
+import { createLogger, describeError, isKnownToBeOffline, retry } from '#platform/utilities';
+
+import { vbmCounterMetricsRecorder } from '../../features';
+import {
+  NetworkNotReachableError,
+  serializeTimeWindow,
+  SessionMode,
+  type VbmDailySummary,
+  type VbmSession,
+} from '../records';
+import { foldIntoDay } from './foldIntoDay';
+import { getTelvoVbmDailySummary } from './operations';
+import { parseGetVbmDailySummaryQueryResult } from './parsers';
+import { startTimers } from './startTimers';
+import { SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
+import { getSegmentsBySessionIdAndTime, getSessionsOfDay } from './toneSessionStore';
+
+const log = createLogger('NetworkClients');
+
+const RETRIES = { retries: 2, minTimeout: 1000, maxTimeout: 2700, randomize: true };
+
+const person = createPersonMemory(() => null);
+
+/** Rejects when the person changes: half of the answer would be somebody else's. */
+const forOnePerson = <Answer>(ask: () => Promise<Answer>) => person.load(ask, () => null);
+
+async function askService(timeString: string): Promise<VbmDailySummary> {
+  const timers = startTimers('TelvoVbmDailySummaryQueryAndParse');
+  try {
+    const { data } = await getTelvoVbmDailySummary({ timeString });
+    if (!data) {
+      vbmCounterMetricsRecorder.recordCounter('TelvoVbmDailySummaryNoDataReceived', 'count');
+      log.error('getTelvoVbmDailySummary returned empty payload');
+      throw new Error('getTelvoVbmDailySummary returned empty payload');
+    }
+    const summary = parseGetVbmDailySummaryQueryResult(data);
+    timers.record();
+    return summary;
+  } finally {
+    timers.drop();
+  }
+}
+
+/** A phone that can't tell must not hide what the service knows. */
+const askPhone = (day: TimeWindow) =>
+  getSessionsOfDay(day).catch((error: unknown) => {
+    log.error(`The phone doesn't tell its conversations: ${describeError(error)}`);
+    return [];
+  });
+
+const addSegments = (sessions: readonly VbmSession[]) =>
+  Promise.all(
+    sessions.map(async (session) => ({
+      ...session,
+      segments: await getSegmentsBySessionIdAndTime(session.id),
+    })),
+  );
+
+function toShow({ sessions, dailyAggregation }: VbmDailySummary): VbmDailySummary {
+  const shown = sessions
+    .filter(({ segmentCount, mode }) => segmentCount > 0 || mode === SessionMode.Manual)
+    .toSorted((a, b) => a.startTime.toMillis() - b.startTime.toMillis());
+  log.info(`After filtering found ${shown.length} sessions to be displayed`);
+  return { sessions: shown, dailyAggregation };
+}
+
+async function join(
+  { sessions, dailyAggregation }: VbmDailySummary,
+  onPhone: readonly VbmSession[],
+): Promise<VbmDailySummary> {
+  const known = new Set(sessions.map(({ id }) => id));
+  const added = await addSegments(onPhone.filter(({ id }) => !known.has(id)));
+  return toShow({
+    sessions: [...sessions, ...added],
+    dailyAggregation: foldIntoDay(dailyAggregation, added),
+  });
+}
+
+async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
+  if (await isKnownToBeOffline()) throw new NetworkNotReachableError('The network is unreachable.');
+
+  // First, so that one that is uploaded meanwhile is in at least one of both answers.
+  const onPhone = await askPhone(day);
+  const timeString = serializeTimeWindow(day);
+  const summary = await retry(() => timeoutGuard(askService(timeString), SERVICE_LIMIT_MS), {
+    ...RETRIES,
+    shouldRetry: (error) => !(error instanceof AnswerDroppedError),
+  });
+  // What was uploaded and is no longer there was deleted on another phone.
+  return join(
+    summary,
+    onPhone.filter(({ mlisUploadState }) => mlisUploadState !== 'Uploaded'),
+  );
+}
+
+/**
+ * The window's day, as the service tells it, with what only the phone has so far. Rejects with a
+ * `NetworkNotReachableError` without a network.
+ */
+export function getVbmDailySummary(day: TimeWindow): Promise<VbmDailySummary> {
+  return forOnePerson(() =>
+    askForDay(day).catch(async (error: unknown) => {
+      if (error instanceof NetworkNotReachableError || !(await isKnownToBeOffline())) throw error;
+      throw new NetworkNotReachableError('The network went away.');
+    }),
+  );
+}
+
+/** The day as far as the phone alone has heard it. Null when it has heard nothing. */
+export async function getDailySummaryOfPhone(day: TimeWindow): Promise<VbmDailySummary | null> {
+  const summary = await forOnePerson(async () =>
+    join({ sessions: [], dailyAggregation: {} }, await askPhone(day)),
+  );
+  return summary.sessions.length > 0 ? summary : null;
+}

@@ -1,0 +1,74 @@
+// What phone and service say of a conversation, read alike.
+
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { createLogger } from '#platform/utilities';
+
+import { PEBinCounts, SessionMode } from '../records';
+
+const log = createLogger('VbmRecords');
+
+/** In the phone's zone. */
+export const Instant = v.pipe(
+  v.string(),
+  v.transform((text) => DateTime.fromMillis(Date.parse(text))),
+  v.check((time) => time.isValid),
+);
+
+export const Finite = v.pipe(v.number(), v.finite());
+export const Amount = v.pipe(Finite, v.minValue(0));
+export const Bin = v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(PEBinCounts - 1));
+export const Distribution = v.pipe(v.array(Amount), v.length(PEBinCounts));
+
+/** All of a segment but its words. */
+const segmentFigures = {
+  id: v.string(),
+  startTime: Instant,
+  durationMillis: Amount,
+  positivity: Finite,
+  energy: Finite,
+  confidence: Finite,
+  peBin: Bin,
+  activationNotability: Finite,
+  valenceNotability: Finite,
+  notabilityVersion: v.string(),
+};
+
+export const SegmentSchema = v.object({ ...segmentFigures, descriptors: v.array(v.string()) });
+
+/** With a weight for each word that the phone knows. */
+export const WeighedSegmentSchema = v.object({
+  ...segmentFigures,
+  descriptorVector: v.array(Finite),
+});
+
+export const PhoneSessionSchema = v.object({
+  id: v.string(),
+  startTime: Instant,
+  durationMillis: Amount,
+  segmentCount: Amount,
+  positivity: Finite,
+  energy: Finite,
+  descriptors: v.array(v.string()),
+  peBin: Bin,
+  peBinDistribution: Distribution,
+  mode: v.enum(SessionMode),
+  isEmpty: v.boolean(),
+  status: v.picklist(['Normal', 'Pending']),
+  mlisUploadState: v.string(),
+});
+
+/** Those that can be read. Each of the others gives a line, without the value, which is theirs. */
+export function readEach<Item>(
+  items: readonly unknown[],
+  schema: v.GenericSchema<unknown, Item>,
+  what: string,
+): Item[] {
+  return items.flatMap((item) => {
+    const { success, output, issues } = v.safeParse(schema, item);
+    if (success) return [output];
+    log.error(`${what} can't be read at ${v.getDotPath(issues[0]) ?? 'its root'}, and is left out`);
+    return [];
+  });
+}
