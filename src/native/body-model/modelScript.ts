@@ -162,7 +162,8 @@ function run(picture) {
   draw();
   tell('${DRAWN}');
 
-  window.addEventListener('resize', drawSoon);
+  // Out of sight, a page has no size until somebody scrolls to it.
+  new ResizeObserver(drawSoon).observe(canvas);
   // The phone takes the graphics memory of an application that it puts to sleep.
   canvas.addEventListener('webglcontextlost', (event) => event.preventDefault());
   canvas.addEventListener('webglcontextrestored', () => {
