@@ -18,7 +18,7 @@ interface StandingProps extends Pick<ComponentProps<typeof Body>, 'build'> {
 }
 
 /** From the head to the feet, on the canvas of a body. */
-const FEET = 346;
+export const FEET = 346;
 const BODY_MIDDLE = 90;
 
 /** A body with its shadow. */

@@ -4,7 +4,7 @@ import { Circle, G, Line, Path, Rect } from 'react-native-svg';
 
 import { createPicture, importSvg, pictureTones } from '#ui/icons';
 
-import { Standing } from './onboarding';
+import { FEET, Standing } from './onboarding';
 
 const { disc, light, main, dark, accent, shadow } = pictureTones.body;
 
@@ -96,9 +96,11 @@ interface Measures {
   hip: number;
 }
 
-const WAIST_AND_HIP = [57, 79];
+const SHAPE_HEIGHT = 150;
+/** What a line reaches over the body on each side. */
+const OVERHANG = 4;
 
-/** Lines show where waist and hips are compared. */
+/** Two lines show what is compared. */
 const shaped = (gender: BodyGender, build: Measures) =>
   importSvg({
     width: 120,
@@ -106,10 +108,24 @@ const shaped = (gender: BodyGender, build: Measures) =>
     draw: () => (
       <>
         <Circle cx={60} cy={76} r={60} fill={disc} />
-        <Standing gender={gender} build={build} x={60} y={154} height={150} />
-        {WAIST_AND_HIP.map((y) => (
-          <Line key={y} x1={44} y1={y} x2={76} y2={y} stroke={accent} strokeWidth={3} />
-        ))}
+        <Standing gender={gender} build={build} x={60} y={154} height={SHAPE_HEIGHT} />
+        {[
+          { y: 64, half: build.waist },
+          { y: 82, half: build.hip },
+        ].map(({ y, half }) => {
+          const aside = (half * SHAPE_HEIGHT) / FEET + OVERHANG;
+          return (
+            <Line
+              key={y}
+              x1={60 - aside}
+              y1={y}
+              x2={60 + aside}
+              y2={y}
+              stroke={accent}
+              strokeWidth={3}
+            />
+          );
+        })}
       </>
     ),
   });

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MedicalDisclaimer } from '../../common/views';
-import { ClinicalAccuracy } from '../../pictures';
+import { VbcEduCardAccuracy } from '../../pictures';
 import { vbcLocalization, type VbcStringKey } from '../../strings';
 import { markAsSeen } from '../landing/seenContent';
 
@@ -23,11 +23,14 @@ export default function ClinicalValidation() {
   return (
     <RivuzeNavigationScrollingChildPage
       testID="clinical-validation-page"
-      title={vbcLocalization('clinical_page_title')}
+      title={vbcLocalization('vbc_domain_page_header')}
       shouldRenderSyncSpinner={false}
     >
-      <View style={styles.picture}>
-        <ClinicalAccuracy width="100%" />
+      <View style={styles.head}>
+        <RivuzeText role="heading" aria-level={2} style={styles.statement}>
+          {vbcLocalization('clinical_page_title')}
+        </RivuzeText>
+        <VbcEduCardAccuracy />
       </View>
       {SECTIONS.map(([title, text]) => (
         <View key={title} style={styles.section}>
@@ -43,10 +46,16 @@ export default function ClinicalValidation() {
 }
 
 const styles = StyleSheet.create({
-  picture: {
-    paddingTop: rivuzeSpacing.medium,
-    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  head: {
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.outsideGutter,
     backgroundColor: rivuzeColorsV2.brand000,
+  },
+  statement: {
+    ...rivuzeFontsV2.large,
+    fontFamily: fontsV2.orlenDisplay.bold,
+    color: rivuzeColorsV2.brandText,
   },
   section: {
     gap: rivuzeSpacing.base,

@@ -6,7 +6,13 @@ import { Gender } from '#platform/health-data';
 import { RivuzeSectionHeaderUnderlined } from '#ui/headers';
 import { kilogramsToPounds } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  fontsV2,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectForMireoLite,
+} from '#ui/tokens';
 
 import { fetchStats, MetricType } from '../../charts';
 import { VbcScoreDpFigureF, VbcScoreDpFigureM, VbcSlowChanges } from '../../pictures';
@@ -169,7 +175,11 @@ const styles = StyleSheet.create({
   band: { gap: rivuzeSpacing.tiny, padding: rivuzeSpacing.base },
   warning: { backgroundColor: WARNING_COLOR },
   recommended: { backgroundColor: rivuzeColorsV2.brand250 },
-  link: rivuzeFontsV2.linkBase,
+  // It stands on a tint.
+  link: {
+    ...rivuzeFontsV2.linkBase,
+    color: selectForMireoLite(rivuzeColorsV2.lightBaseLink, rivuzeColorsV2.brand650),
+  },
   besidePicture: { marginRight: '33%' },
   corner: { position: 'absolute', right: 0, bottom: 0, width: '33%' },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -3,7 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { navigate } from '#core/navigation';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  fontsV2,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectForMireoLite,
+} from '#ui/tokens';
 
 import { ClinicalAccuracy } from '../../pictures';
 import { vbcLocalization } from '../../strings';
@@ -52,5 +58,8 @@ const styles = StyleSheet.create({
     fontFamily: fontsV2.orlenDisplay.bold,
     color: rivuzeColorsV2.brandText,
   },
-  link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.brand650 },
+  link: {
+    ...rivuzeFontsV2.capsBase,
+    color: selectForMireoLite(rivuzeColorsV2.lightBaseLink, rivuzeColorsV2.brand650),
+  },
 });
