@@ -11,6 +11,7 @@ import {
 import { subscribeToPersonChange } from '#platform/authentication';
 
 import type { VbmDailySummary } from '../records';
+import { onToneDeletion } from './uiUpdates';
 
 /** By `serializeTimeWindow`. */
 type ByDay<Value> = Readonly<Partial<Record<string, Value>>>;
@@ -57,21 +58,9 @@ export function DailySummaryDataProvider({ children }: PropsWithChildren) {
   const [loadingMap, setLoadingMap] = useState<ByDay<boolean>>({});
   const [errorMap, setErrorMap] = useState<ByDay<Error>>({});
 
-  useEffect(
-    () =>
-      subscribeToPersonChange(() => {
-        setDataMap({});
-        setLoadingMap({});
-        setErrorMap({});
-      }),
-    [],
-  );
-
-  const value = useMemo(
+  // The same for as long as it stands: screens follow their day by them.
+  const setters = useMemo(
     () => ({
-      dataMap,
-      loadingMap,
-      errorMap,
       setDataMap,
       setLoadingMap,
       setErrorMap,
@@ -79,7 +68,22 @@ export function DailySummaryDataProvider({ children }: PropsWithChildren) {
       addLoading: addTo(setLoadingMap),
       addError: addTo(setErrorMap),
     }),
-    [dataMap, loadingMap, errorMap],
+    [],
+  );
+
+  useEffect(() => {
+    function empty() {
+      setDataMap({});
+      setLoadingMap({});
+      setErrorMap({});
+    }
+    const stops = [subscribeToPersonChange(empty), onToneDeletion(empty)];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+
+  const value = useMemo(
+    () => ({ dataMap, loadingMap, errorMap, ...setters }),
+    [dataMap, loadingMap, errorMap, setters],
   );
 
   return <DailySummaryDataContext value={value}>{children}</DailySummaryDataContext>;

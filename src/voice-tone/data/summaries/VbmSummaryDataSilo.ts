@@ -1,22 +1,76 @@
 import { DateTime } from 'luxon';
 
+import { createPersonMemory } from '#platform/authentication';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createTimeWindow, type TimeWindow } from '#platform/relative-time';
-import { createDataSilo } from '#platform/silo';
+import { createDataSilo, createDataSiloMetricsListener } from '#platform/silo';
+import { createLogger } from '#platform/utilities';
 
 import { serializeTimeWindow, type VbmDailySummary } from '../records';
 import { getVbmDailySummary } from '../sessions';
 
+const NAME = 'VbmSummaryDataSiloSource';
+
+const log = createLogger(NAME);
+
+const toneDataInvalidationMetrics = createMetrics({
+  serviceName: 'ToneDataInvalidation',
+  metrics: {
+    markAsInvalidated: DECORATED_METRICS,
+    queryInvalidated: DECORATED_METRICS,
+    clearInvalidation: DECORATED_METRICS,
+  },
+});
+
+const dailySummaryDataProviderMetricsRecorder = createMetrics({
+  serviceName: 'VBMDailySummaryDataProvider',
+  metrics: { GetVbmDailySummary: DECORATED_METRICS },
+});
+
+const getMeteredSummary =
+  dailySummaryDataProviderMetricsRecorder.decorateAsync('GetVbmDailySummary')(getVbmDailySummary);
+
 export const createTimeWindowForToday = (): TimeWindow => createTimeWindow('D');
 
-/** One entry for each day, until midnight. Not built yet: nothing of it is measured. */
+/** When the service was asked for each day that it has told. */
+const askedAt = createPersonMemory(() => new Map<string, number>());
+
+/** One entry for each day, until midnight. No other cache holds a day's figures. */
 export const VbmSummaryDataSilo = createDataSilo<{ timeWindow: TimeWindow }, VbmDailySummary>(
   {
     buildKey: ({ timeWindow }) => `VbmSummary-${serializeTimeWindow(timeWindow)}`,
-    loadData: async ({ timeWindow }) => ({
-      type: 'Success',
-      data: await getVbmDailySummary(timeWindow),
-      expirationDate: DateTime.now().endOf('day'),
-    }),
+    async loadData({ timeWindow }, { fetchPolicy }) {
+      log.info(
+        `Query daily summary for ${timeWindow.startTime.toISO()}, with policy ${fetchPolicy}`,
+      );
+      const start = Date.now();
+      const data = await getMeteredSummary(timeWindow);
+      askedAt.get().set(serializeTimeWindow(timeWindow), start);
+      return { type: 'Success', data, expirationDate: DateTime.now().endOf('day') };
+    },
   },
-  'VbmSummaryDataSiloSource',
+  NAME,
+  toneDataInvalidationMetrics,
 );
+
+VbmSummaryDataSilo.addEventListener(createDataSiloMetricsListener(NAME, 'VbmDataSilo'));
+
+/** Whether the silo's figures of that day are as fresh as that. */
+export function isToldSince(timeWindow: TimeWindow, isoTime: string): boolean {
+  const time = askedAt.get().get(serializeTimeWindow(timeWindow));
+  return time !== undefined && time >= Date.parse(isoTime);
+}
+
+/** The day from the silo, or else from the service. Whoever asks meanwhile shares the answer. */
+export function loadDay(timeWindow: TimeWindow): Promise<VbmDailySummary> {
+  const request = { timeWindow };
+  return new Promise((resolve, reject) => {
+    VbmSummaryDataSilo.addDataListener(request, function listen(_, state) {
+      if (state.type === 'Loading') return;
+      // Not at once: the silo may still be adding it.
+      queueMicrotask(() => VbmSummaryDataSilo.removeDataListener(request, listen));
+      if (state.type === 'Success') resolve(state.data);
+      else reject(state.error);
+    });
+  });
+}

@@ -1,16 +1,50 @@
+import { useEffect } from 'react';
+
+import { createMetrics } from '#platform/metrics';
+import { createLogger, describeError } from '#platform/utilities';
+
 import type { VbmDailyAggregation, VbmDailySummary, VbmSession } from '../records';
+import { askForEvents, withEvents } from './calendarEvents';
+import { createTimeWindowForToday, loadDay, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
-/** A hook: today's aggregation, or an empty one. Not built yet: it is always empty. */
+const log = createLogger('HomeAndFeedApi');
+const { decorateAsync } = createMetrics({ serviceName: 'VBMHomeAndFeedApi' });
+
+const NO_SESSIONS: readonly VbmSession[] = [];
+const NO_FIGURES: VbmDailyAggregation = {};
+
+function useToday(): VbmDailySummary | null {
+  const request = { timeWindow: createTimeWindowForToday() };
+  const state = VbmSummaryDataSilo.use(request, true);
+  const error = state.type === 'Error' ? state.error : undefined;
+  useEffect(() => {
+    if (error) log.error(`There is been an error: ${describeError(error)}`);
+  }, [error]);
+  // What was known stays while a load runs, and after one that has failed.
+  return state.data ?? VbmSummaryDataSilo.getCachedData(request);
+}
+
+/** Today's aggregation, or an empty one. */
 export function useToneDomainHubData(): VbmDailyAggregation {
-  return {};
+  return useToday()?.dailyAggregation ?? NO_FIGURES;
 }
 
-/** A hook too: today's sessions, or none. Not built yet: there are none. */
-export function getTodaysSessions(): readonly VbmSession[] {
-  return [];
+function useTodaysSessions(): readonly VbmSession[] {
+  return useToday()?.sessions ?? NO_SESSIONS;
 }
+/** A hook too: today's sessions, or none. */
+export const getTodaysSessions = useTodaysSessions;
 
-/** Today, from the silo or else the service. Not built yet: it is always empty. */
-export async function getDailySummaryFromCache(): Promise<VbmDailySummary> {
-  return { sessions: [], dailyAggregation: {} };
-}
+/** Today, from the silo or else the service, with the person's meetings. */
+export const getDailySummaryFromCache = decorateAsync('getDailySummaryFromCache')(
+  async (): Promise<VbmDailySummary> => {
+    const day = createTimeWindowForToday();
+    const cached = VbmSummaryDataSilo.getCachedData({ timeWindow: day });
+    log.info(
+      cached
+        ? 'Using data from DataSilo cache to present Hub/Feed'
+        : 'DataSilo is empty, issuing GraphQL request',
+    );
+    return withEvents(cached ?? (await loadDay(day)), await askForEvents(day));
+  },
+);

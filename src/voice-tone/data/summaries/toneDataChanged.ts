@@ -1,11 +1,46 @@
 import { DateTime } from 'luxon';
 
-import { tellUIUpdateListeners } from './uiUpdates';
+import { dispatch, getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { createTimeWindow } from '#platform/relative-time';
+import { range } from '#platform/utilities';
 
-/**
- * Call it after whatever changes a person's conversations, and every screen follows. Not built yet:
- * caches and feed stay as they are.
- */
-export async function toneDataChanged(_by: 'sync' | 'upload' | 'deletion'): Promise<void> {
-  tellUIUpdateListeners(DateTime.now().toISO());
+import { verrinDomainActionCreators as actions } from '../../store';
+import { tellOfToneDeletion, tellUIUpdateListeners } from './uiUpdates';
+import { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
+
+/** What a band heard while it was away may belong to any of these. */
+const OLDER_DAYS = 7;
+
+function forgetAll(time: string) {
+  // First, since whoever shows a day loads it anew as soon as the silo is empty.
+  dispatch(actions.setLastDailySummaryRefreshTime(time));
+  dispatch(actions.setShouldAutoRefreshSessions(true));
+  tellOfToneDeletion();
+  VbmSummaryDataSilo.clearCache();
+}
+
+async function refresh() {
+  const today = DateTime.now();
+  for (const days of range(1, OLDER_DAYS + 1)) {
+    const timeWindow = createTimeWindow('D', today.minus({ days }));
+    void VbmSummaryDataSilo.invalidate({ timeWindow });
+  }
+  await VbmSummaryDataSilo.refresh({ timeWindow: createTimeWindowForToday() });
+}
+
+/** Call it after whatever changes a person's conversations, and every screen follows. */
+export async function toneDataChanged(by: 'sync' | 'upload' | 'deletion'): Promise<void> {
+  // Nobody listens to somebody without a voice profile, so no sync brings anything of theirs.
+  const { enrollmentStatus } = getState().verrinDomain?.enrollment ?? {};
+  if (by === 'sync' && enrollmentStatus === false) return;
+
+  // That of the change. Who was told since then needn't ask again.
+  const time = DateTime.utc().toISO();
+  if (by === 'deletion') forgetAll(time);
+  else await refresh();
+
+  tellUIUpdateListeners(time);
+  // After a sync, the feed does so by itself.
+  if (by !== 'sync') requestFeedReload({ domain: 'Tone' });
 }

@@ -1,7 +1,22 @@
-import type { TimeWindow } from '#platform/relative-time';
+import {
+  use,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 
-import type { VbmDailySummary } from '../records';
+import type { TimeWindow } from '#platform/relative-time';
+import { useAppState } from '#platform/utilities';
+
+import { serializeTimeWindow, type VbmCalendarEvent, type VbmDailySummary } from '../records';
+import { askForEvents, withEvents } from './calendarEvents';
 import type { DailySummaryDataContext } from './DailySummaryDataProvider';
+import { followDay } from './followDay';
+import { isToldSince, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 interface DailySummaryOfWindow {
   /** Of the current window, as are the next two. */
@@ -10,29 +25,104 @@ interface DailySummaryOfWindow {
   error: Error | undefined;
   currentTimeWindow: TimeWindow | undefined;
   setCurrentTimeWindow: (day: TimeWindow) => void;
+  /** Only where there is no current one yet. */
   setInitialTimeWindow: (day: TimeWindow) => void;
-  /** Each call replaces the list before it. */
+  /** Each call replaces the list before it. They are loaded after the current window. */
   setTimeWindowsToPreload: (days: readonly TimeWindow[]) => void;
-  /** Another text than before loads the current window again. */
+  /**
+   * Another text than before loads the current window again. Where it is an ISO time, figures that
+   * are as fresh as that will do.
+   */
   setLastRefresh: (stamp: string) => void;
   setOnLoadStart: (action: () => void) => void;
 }
 
-const doNothing = () => {};
+/** The day with its meetings, which lie in no cache: they are asked for with each news. */
+function useMeetings(day: TimeWindow | undefined, data: VbmDailySummary | undefined) {
+  const [told, setTold] = useState<{ day: TimeWindow; events: readonly VbmCalendarEvent[] }>();
+  // Who comes back may have taken back their leave in the phone's settings.
+  const isInFront = useAppState() === 'active';
 
-/** A screen's day, loaded into the context that all of them share. Not built yet: loads nothing. */
-export function useDailySummaryData(
-  _context: typeof DailySummaryDataContext,
-): DailySummaryOfWindow {
+  useEffect(() => {
+    if (!day || !data || !isInFront) return undefined;
+    let isOver = false;
+    void askForEvents(day).then((events) => {
+      if (!isOver) setTold({ day, events });
+    });
+    return () => {
+      isOver = true;
+    };
+  }, [day, data, isInFront]);
+
+  return useMemo(
+    () => data && withEvents(data, told && told.day === day ? told.events : []),
+    [data, day, told],
+  );
+}
+
+/** A screen's day, loaded into the context that all of them share. */
+export function useDailySummaryData(context: typeof DailySummaryDataContext): DailySummaryOfWindow {
+  const { dataMap, loadingMap, errorMap, addData, addLoading, addError } = use(context);
+  const [day, setDay] = useState<TimeWindow>();
+  const [daysToPreload, setTimeWindowsToPreload] = useState<readonly TimeWindow[]>([]);
+  const onLoadStart = useRef<() => void>(undefined);
+  const lastRefresh = useRef<string>(undefined);
+
+  const key = serializeTimeWindow(day) ?? '';
+  const data = dataMap[key];
+  const error = errorMap[key];
+  const loading = loadingMap[key] ?? false;
+
+  const isShown = useEffectEvent(() => data !== undefined || loading);
+  // Before the screen is drawn, so that a day that is known appears at once.
+  useLayoutEffect(() => {
+    if (!day) return undefined;
+    return followDay(day, {
+      isShown,
+      showData: (summary) => addData([key, summary]),
+      showError: (failure) => addError([key, failure]),
+      showLoading(isLoading) {
+        addLoading([key, isLoading]);
+        if (isLoading) onLoadStart.current?.();
+      },
+    });
+  }, [day, key, addData, addError, addLoading]);
+
+  const isSettled = !loading && (data ?? error) !== undefined;
+  useEffect(() => {
+    if (!isSettled) return;
+    for (const timeWindow of daysToPreload) VbmSummaryDataSilo.preload({ timeWindow });
+  }, [isSettled, daysToPreload]);
+
+  const setCurrentTimeWindow = useCallback(
+    (next: TimeWindow) => setDay((now) => (next.equals(now) ? now : next)),
+    [],
+  );
+  const setInitialTimeWindow = useCallback(
+    (first: TimeWindow) => setDay((now) => now ?? first),
+    [],
+  );
+  const setOnLoadStart = useCallback((action: () => void) => {
+    onLoadStart.current = action;
+  }, []);
+  const setLastRefresh = useCallback(
+    (stamp: string) => {
+      if (stamp === lastRefresh.current) return;
+      lastRefresh.current = stamp;
+      if (day && !isToldSince(day, stamp)) void VbmSummaryDataSilo.refresh({ timeWindow: day });
+    },
+    [day],
+  );
+
   return {
-    data: undefined,
-    loading: false,
-    error: undefined,
-    currentTimeWindow: undefined,
-    setCurrentTimeWindow: doNothing,
-    setInitialTimeWindow: doNothing,
-    setTimeWindowsToPreload: doNothing,
-    setLastRefresh: doNothing,
-    setOnLoadStart: doNothing,
+    data: useMeetings(day, data),
+    loading,
+    error,
+    currentTimeWindow: day,
+    setCurrentTimeWindow,
+    setInitialTimeWindow,
+    setTimeWindowsToPreload,
+    setLastRefresh,
+    setOnLoadStart,
   };
 }

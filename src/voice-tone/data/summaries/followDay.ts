@@ -1,0 +1,81 @@
+import { createPersonMemory } from '#platform/authentication';
+import type { TimeWindow } from '#platform/relative-time';
+import type { DataListener } from '#platform/silo';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { serializeTimeWindow, type VbmDailySummary } from '../records';
+import { getDailySummaryOfPhone } from '../sessions';
+import { onToneDeletion } from './uiUpdates';
+import { VbmSummaryDataSilo } from './VbmSummaryDataSilo';
+
+const log = createLogger('DailySummaryData');
+
+/** What the screens were last told of each day. */
+const lastTold = createPersonMemory(() => new Map<string, VbmDailySummary>());
+
+interface DayView {
+  /** Whether the screens show anything of the day: its figures, or that they are on their way. */
+  isShown: () => boolean;
+  showData: (summary: VbmDailySummary) => void;
+  showLoading: (isLoading: boolean) => void;
+  showError: (error: Error | undefined) => void;
+}
+
+/**
+ * Shows a day first as the phone knows it, then as the service tells it, and again whenever that
+ * changes, until the result is called.
+ */
+export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
+  const day = serializeTimeWindow(timeWindow);
+  const request = { timeWindow };
+  let isStarting = true;
+  let isLoading = false;
+  let isAnswered = false;
+  /** Counts loads, as the phone may answer after the load for which it was asked. */
+  let load = 0;
+
+  async function showWhatPhoneKnows() {
+    const askedFor = load;
+    try {
+      const known =
+        VbmSummaryDataSilo.getCachedData(request) ?? (await getDailySummaryOfPhone(timeWindow));
+      if (known && askedFor === load && !isAnswered) view.showData(known);
+    } catch (error) {
+      log.warn(`The phone doesn't tell ${day}: ${describeError(error)}`);
+    }
+  }
+
+  const listen: DataListener<VbmDailySummary> = (_, state) => {
+    isLoading = state.type === 'Loading';
+    if (state.type === 'Loading') {
+      load += 1;
+      view.showLoading(true);
+      if (!isAnswered) void showWhatPhoneKnows();
+      return;
+    }
+    if (state.type === 'Success') {
+      isAnswered = true;
+      // What is shown may also come from a developer's menu. Only news takes its place.
+      const isNews = lastTold.get().get(day) !== state.data;
+      if (isStarting && !isNews && view.isShown()) return;
+      lastTold.get().set(day, state.data);
+      view.showData(state.data);
+    }
+    view.showError(state.type === 'Error' ? state.error : undefined);
+    view.showLoading(false);
+  };
+
+  const stopHearing = onToneDeletion(() => {
+    isAnswered = false;
+  });
+  VbmSummaryDataSilo.addDataListener(request, listen);
+  isStarting = false;
+
+  return () => {
+    load += 1;
+    stopHearing();
+    VbmSummaryDataSilo.removeDataListener(request, listen);
+    // Nobody would hear of its end.
+    if (isLoading) view.showLoading(false);
+  };
+}

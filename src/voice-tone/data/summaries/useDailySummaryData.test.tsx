@@ -1,0 +1,182 @@
+import { act, renderHook } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import { use } from 'react';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+
+import { initializeStatumFromManifests } from '#core/store';
+import { createTimeWindow } from '#platform/relative-time';
+import { range } from '#platform/utilities';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { verrinManifest } from '../../manifest';
+import type { VbmDailySummary } from '../records';
+import { hearConversation } from '../sessions/hearConversation.fixtures';
+import { DailySummaryDataContext, DailySummaryDataProvider } from './DailySummaryDataProvider';
+import {
+  getDailySummaryFromCache,
+  getTodaysSessions,
+  registerUIUpdateListener,
+  toneDataChanged,
+  useDailySummaryData,
+  useToneDomainHubData,
+  VbmSummaryDataSilo,
+} from './index';
+
+const { network } = simulatedPhone;
+const { addToneDay } = simulatedHealthData;
+const service = simulatedCloud.service('healthData');
+
+const MAYA = 'person-maya';
+const today = DateTime.fromISO('2025-06-13T12:00');
+const dayBack = (days: number) => createTimeWindow('D', today.minus({ days }));
+const textOf = (days: number) => today.minus({ days }).toFormat('yyyy-MM-dd');
+
+const pass = (ms = 1000) => act(() => vi.advanceTimersByTimeAsync(ms));
+/** The days that the service was asked for, in their order. */
+const askedDays = () =>
+  service.requests().flatMap(({ body }) => /"timeString":"([\d-]+)"/.exec(body)?.[1] ?? []);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ paired: true });
+  initializeStatumFromManifests({ Verrin: verrinManifest });
+  VbmSummaryDataSilo.clearCache();
+});
+
+/** Two screens, as the tile and the landing page are. */
+async function openScreens() {
+  const { result, unmount } = renderHook(
+    () => ({
+      tile: useDailySummaryData(DailySummaryDataContext),
+      page: useDailySummaryData(DailySummaryDataContext),
+      context: use(DailySummaryDataContext),
+    }),
+    { wrapper: DailySummaryDataProvider },
+  );
+  onTestFinished(unmount);
+  act(() => {
+    result.current.tile.setCurrentTimeWindow(dayBack(0));
+    result.current.page.setInitialTimeWindow(dayBack(0));
+  });
+  await pass();
+  return result;
+}
+
+const countOf = ({ data }: { data: VbmDailySummary | undefined }) => data?.sessions.length;
+
+test('thirty quick steps back ask for each day once, and show the last', async () => {
+  addToneDay(MAYA, textOf(30), { count: 2 });
+  const screens = await openScreens();
+  for (const days of range(1, 31)) {
+    act(() => {
+      screens.current.page.setCurrentTimeWindow(dayBack(days));
+      screens.current.page.setTimeWindowsToPreload(range(days + 1, days + 4).map(dayBack));
+    });
+  }
+  expect(screens.current.page).toMatchObject({ data: undefined, loading: true });
+  await pass();
+
+  expect(screens.current.page).toMatchObject({ loading: false, error: undefined });
+  expect(countOf(screens.current.page)).toBe(2);
+  expect(askedDays()).toEqual(range(0, 34).map(textOf));
+
+  act(() => screens.current.page.setCurrentTimeWindow(dayBack(31)));
+  expect(countOf(screens.current.page)).toBe(0);
+});
+
+test('a day shows what the phone knows, and then what the service says', async () => {
+  await hearConversation();
+  addToneDay(MAYA, textOf(0), { count: 2 });
+  service.delay(5000);
+  const screens = await openScreens();
+  expect(screens.current.page.loading).toBe(true);
+  expect(countOf(screens.current.page)).toBe(1);
+  await pass(5000);
+  expect(countOf(screens.current.page)).toBe(3);
+});
+
+test('offline, a day that the phone has heard is there, and another tells why it is not', async () => {
+  await hearConversation();
+  network.goOffline();
+  const screens = await openScreens();
+  expect(countOf(screens.current.page)).toBe(1);
+
+  act(() => screens.current.page.setCurrentTimeWindow(dayBack(1)));
+  await pass();
+  const { error, data, loading } = screens.current.page;
+  expect([error?.name, data, loading]).toEqual(['NetworkNotReachableError', undefined, false]);
+
+  network.goOnline();
+  act(() => screens.current.page.setLastRefresh(DateTime.utc().toISO()));
+  await pass();
+  expect(screens.current.page).toMatchObject({ error: undefined, data: { sessions: [] } });
+});
+
+test('news of a band show everywhere after one request, and a pull asks again', async () => {
+  const screens = await openScreens();
+  onTestFinished(
+    registerUIUpdateListener((time) => {
+      screens.current.tile.setLastRefresh(time);
+      screens.current.page.setLastRefresh(time);
+    }),
+  );
+  addToneDay(MAYA, textOf(0), { count: 3 });
+  await pass(1);
+  await act(async () => {
+    void toneDataChanged('sync');
+    await vi.advanceTimersByTimeAsync(1000);
+  });
+  expect([countOf(screens.current.tile), countOf(screens.current.page)]).toEqual([3, 3]);
+  expect(askedDays()).toEqual([textOf(0), textOf(0)]);
+
+  act(() => screens.current.page.setLastRefresh(DateTime.utc().toISO()));
+  await pass();
+  expect(askedDays()).toHaveLength(3);
+});
+
+test('after a deletion nothing of any day is left, not even when the service is out of reach', async () => {
+  addToneDay(MAYA, textOf(0));
+  addToneDay(MAYA, textOf(1));
+  const screens = await openScreens();
+  act(() => screens.current.page.setCurrentTimeWindow(dayBack(1)));
+  await pass();
+  expect(countOf(screens.current.page)).toBe(4);
+
+  network.goOffline();
+  await act(() => toneDataChanged('deletion'));
+  await pass();
+  expect(screens.current.context.dataMap).toEqual({});
+  expect(screens.current.page.error?.name).toBe('NetworkNotReachableError');
+});
+
+test('home and hub share what the screens have asked for', async () => {
+  addToneDay(MAYA, textOf(0), { count: 2 });
+  const cards = renderHook(() => ({ day: useToneDomainHubData(), sessions: getTodaysSessions() }));
+  onTestFinished(cards.unmount);
+  expect(cards.result.current).toEqual({ day: {}, sessions: [] });
+  const summary = getDailySummaryFromCache();
+  await openScreens();
+
+  expect(cards.result.current.sessions).toHaveLength(2);
+  expect(cards.result.current.day.binMapping).toHaveLength(5);
+  expect((await summary).sessions).toHaveLength(2);
+  expect(askedDays()).toHaveLength(1);
+
+  service.refuse(503);
+  void VbmSummaryDataSilo.refresh({ timeWindow: dayBack(0) });
+  await pass(30_000);
+  expect(cards.result.current.sessions).toHaveLength(2);
+});
+
+test("a developer's figures stay on a page that opens with them", async () => {
+  const first = await openScreens();
+  const figures = { sessions: [], dailyAggregation: { binMapping: [9, 0, 0, 0, 0] } };
+  act(() => first.current.context.addData([textOf(0), figures]));
+  act(() => {
+    first.current.page.setCurrentTimeWindow(dayBack(1));
+    first.current.page.setCurrentTimeWindow(dayBack(0));
+  });
+  await pass();
+  expect(first.current.page.data).toEqual(figures);
+});
