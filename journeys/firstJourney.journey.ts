@@ -86,13 +86,6 @@ async function startAndSignIn(visit: Visit) {
 }
 
 /** From a pairing that has begun to home. */
-async function wearBand(visit: Visit) {
-  await onboarding.chooseWrist(visit);
-  await onboarding.putBandOn(visit);
-  await onboarding.readEducation(visit);
-  await onboarding.finish(visit);
-}
-
 async function setUp(visit: Visit) {
   const { screenshot } = visit;
   await onboarding.enterName(visit, 'Noor');
@@ -114,7 +107,7 @@ async function setUp(visit: Visit) {
   await seePage(visit, titles.update);
   await screenshot('firmware update');
   await letSyncGoOn(visit);
-  await wearBand(visit);
+  await onboarding.wearBand(visit);
 }
 
 async function readTheFeed(visit: Visit) {
@@ -174,7 +167,7 @@ async function loseTheConnection(visit: Visit) {
   await press(visit, 'Pair again');
   await press(visit, 'Start pairing');
   await onboarding.chooseBand(visit);
-  await wearBand(visit);
+  await onboarding.wearBand(visit);
   await seeBattery(visit, 8);
   await seeCount(stepsTile(visit), STEPS.both);
   expect(await banner.or(app.getByTestId('band-message')).count()).toBe(0);
@@ -266,7 +259,7 @@ async function comeBackAs(visit: Visit, name: string, height: string) {
   await onboarding.enterSex(visit);
   await onboarding.enterCode(visit);
   await onboarding.chooseBand(visit);
-  await wearBand(visit);
+  await onboarding.wearBand(visit);
   await seeGreeting(visit, name);
   await waitForQuietBand(visit);
 }

@@ -162,3 +162,11 @@ export async function finish(visit: Visit) {
   await readPage(visit, titles.end, 'Done');
   await seeHome(visit);
 }
+
+/** From the end of the pairing to home, with the band without a screen. */
+export async function wearBand(visit: Visit) {
+  await chooseWrist(visit);
+  await putBandOn(visit);
+  await readEducation(visit);
+  await finish(visit);
+}

@@ -1,0 +1,76 @@
+// A live workout, and what the health data service and the band have of it. For Maya.
+
+import { expect } from 'vitest';
+
+import type { Visit } from '../support/visitPreview.mts';
+import { press } from './press.mts';
+
+/** The band's last sync, and a service that is tried again. */
+const SAVING_PATIENCE_MS = 90_000;
+
+export async function openLiveWorkout(visit: Visit): Promise<void> {
+  await press(visit, 'Open live menu');
+  await press(visit, 'Start a live workout');
+  await visit.app.getByRole('button', { name: 'Start workout' }).waitFor();
+}
+
+/** Until its time runs. */
+export async function beginWorkout(visit: Visit): Promise<void> {
+  await press(visit, 'Start workout');
+  await visit.app.getByText('Get ready...').waitFor();
+  await seeRunning(visit);
+}
+
+export const seeRunning = ({ app }: Visit) =>
+  app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
+
+export const seePaused = ({ app }: Visit) =>
+  app.getByRole('button', { name: 'Resume', exact: true }).waitFor();
+
+/** In whole minutes. */
+export async function readMinutes({ app }: Visit): Promise<number> {
+  const parts = (await app.getByRole('timer').innerText()).split(':').map(Number);
+  const [minutes = 0, hours = 0] = parts.slice(0, -1).reverse();
+  return 60 * hours + minutes;
+}
+
+/** The phone lies in a pocket, while the band measures. */
+export async function trainFor(visit: Visit, minutes: number): Promise<void> {
+  await visit.simulate(({ simulatedApplication, simulatedPhone }, count) => {
+    simulatedApplication.leave();
+    simulatedPhone.clock.jump(count * 60_000);
+    simulatedPhone.band.record({ minutes: count, heartRate: 150 });
+    simulatedApplication.open();
+  }, minutes);
+}
+
+/** On the page of a workout that has just ended. */
+export const seeSaved = ({ app }: Visit) =>
+  app.getByText('Saving your workout…').waitFor({ state: 'hidden', timeout: SAVING_PATIENCE_MS });
+
+/** The minutes and pauses of all that the service was sent. */
+export const readSessions = ({ simulate }: Visit) =>
+  simulate(({ simulatedHealthData }) =>
+    simulatedHealthData
+      .sessionsOf('person-maya')
+      .map(({ sessionSubtype, startTime, endTime, activityPause }) => ({
+        type: sessionSubtype,
+        minutes: Math.floor((Date.parse(endTime) - Date.parse(startTime)) / 60_000),
+        pauses: activityPause?.length ?? 0,
+      })),
+  );
+
+/** What the phone keeps of any live workout. */
+export const readWorkoutKeys = ({ simulate }: Visit) =>
+  simulate(({ simulatedPhone }) =>
+    Object.keys(simulatedPhone.storage.entries()).filter((key) => key.includes('LIVE_WORK_OUT')),
+  );
+
+export const seeBandProfile = ({ simulate }: Visit, isTraining: boolean) =>
+  expect
+    .poll(() => simulate(({ simulatedPhone }) => simulatedPhone.band.state().states.ExerciseProfile))
+    .toSatisfy((profile: number) => profile !== 0 === isTraining);
+
+/** All that the band has measured is in the service. */
+export const seeRecordsArrive = ({ simulate }: Visit) =>
+  expect.poll(() => simulate(({ simulatedPhone }) => simulatedPhone.band.batchCount())).toBe(0);

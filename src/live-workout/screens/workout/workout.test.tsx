@@ -1,0 +1,230 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { back } from '#core/navigation';
+import {
+  commonAccessorySetDeviceInformation,
+  commonAccessorySetStatus,
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  initializeStatumFromManifests,
+} from '#core/store';
+import { singletonLiveWorkoutApiManager } from '#live-workout/engine';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { RivuzeToastContextProvider } from '#ui/toasts';
+
+import { getLiveWorkoutErrorBannerContent } from './getLiveWorkoutErrorBannerContent';
+import LiveWorkoutOngoingSessionPage from './LiveWorkoutOngoingSessionPage';
+import LiveWorkoutTabPage from './LiveWorkoutTabPage';
+
+const { analytics, appState, band, bluetooth, metrics, network, steps } = simulatedPhone;
+const service = simulatedCloud.service('healthData');
+const { startLiveWorkout, stopLiveWorkout } = singletonLiveWorkoutApiManager;
+
+const pages = {
+  LiveWorkoutOngoingSessionPage: { screen: LiveWorkoutOngoingSessionPage },
+  LiveWorkoutLivePage: { screen: LiveWorkoutTabPage },
+};
+
+/** In steps, since a page draws only after each: its next timer begins then. */
+async function pass(ms: number) {
+  for (let left = ms; left > 0; left -= 500) {
+    await act(() => vi.advanceTimersByTimeAsync(Math.min(left, 500)));
+  }
+}
+
+async function press(name: string) {
+  fireEvent.click(screen.getByRole('button', { name }));
+  await pass(500);
+}
+
+const open = (name: keyof typeof pages, params?: object) =>
+  renderPages(pages, name, params, {
+    keepsStore: true,
+    beneath: ['Before'],
+    providers: [RivuzeToastContextProvider],
+  });
+
+const sessions = () => simulatedHealthData.sessionsOf('person-maya');
+
+function setBattery(batteryLevel: number) {
+  dispatch(
+    commonAccessorySetDeviceInformation({
+      ...band.deviceInformation(),
+      batteryLevel,
+      batteryScale: 100,
+    }),
+  );
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ paired: true });
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+  dispatch(commonAccessorySetStatus('Connected'));
+  setBattery(80);
+});
+
+// The engine outlives a test.
+afterEach(async () => {
+  service.recover();
+  network.goOnline();
+  void stopLiveWorkout();
+  await pass(60_000);
+});
+
+describe('a workout', () => {
+  test('begins once after its countdown, and ends in its details', async () => {
+    await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+    for (const number of ['3', '2', '1']) {
+      screen.getByText('Get ready...');
+      expect(screen.getByTestId('liveWorkoutCountDownNumber').textContent).toBe(number);
+      await pass(1000);
+    }
+    await pass(10_000);
+    act(() => setBattery(79));
+    screen.getByLabelText('0 point');
+    expect(sessions()).toHaveLength(1);
+
+    await press('Pause');
+    await press('Resume');
+    await press('Pause');
+    fireEvent.click(screen.getByRole('button', { name: 'End workout' }));
+    screen.getByText('Saving your workout…');
+    await pass(30_000);
+    expect(screen.queryByText('Saving your workout…')).toBeNull();
+    screen.getByRole('heading', { name: 'Running' });
+    expect(sessions()).toMatchObject([{ activityPause: [{}, {}] }]);
+
+    const workflow = analytics.events('WORKFLOW').map(({ attributes }) => attributes);
+    expect(workflow.map(({ action }) => action)).toEqual(['Resume', 'End', 'End', 'Finalize']);
+    expect(new Set(workflow.map(({ workflowInstanceId }) => workflowInstanceId)).size).toBe(1);
+    expect(metrics.values('liveWorkoutSessionSummary', 'SuccessRate')).toEqual([1]);
+
+    // The next one has a page of its own.
+    act(() => void startLiveWorkout('Yoga', 'DataSync'));
+    screen.getByRole('heading', { name: 'Running' });
+  });
+
+  test('that another one forestalls says that it did not start', async () => {
+    const stop = steps.stopBefore('KeyValueStore.getItem ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION_TYPE');
+    const { pageNames } = await open('LiveWorkoutOngoingSessionPage', {});
+    await pass(3500);
+    act(() => void startLiveWorkout('Yoga', 'DataSync'));
+    stop.goOn();
+    await pass(1000);
+    screen.getByText("Your workout didn't start. Please try again.");
+    expect(pageNames()).toEqual(['Before']);
+  });
+
+  test('that could not be stored says so until it is', async () => {
+    await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+    service.refuse(503);
+    await pass(10_000);
+    screen.getByRole('progressbar', { name: 'Waiting for your first points' });
+    await press('Pause');
+    await press('End workout');
+    await pass(120_000);
+    screen.getByText("Your workout isn't saved online yet");
+    expect(sessions()).toEqual([]);
+
+    service.recover();
+    await press('Refresh');
+    await pass(10_000);
+    expect(sessions()).toHaveLength(1);
+    expect(screen.queryByText("Your workout isn't saved online yet")).toBeNull();
+  });
+});
+
+describe('a running workout', () => {
+  beforeEach(async () => {
+    startLiveWorkout('Running', 'ActivityDomain');
+    await open('LiveWorkoutOngoingSessionPage');
+    await pass(5000);
+    expect(screen.queryByText('Get ready...')).toBeNull();
+  });
+
+  const disconnect = () => dispatch(commonAccessorySetStatus('Disconnected'));
+
+  test.each([
+    ['Bluetooth is off', () => (bluetooth.turnOff(), disconnect()), 'noBluetoothErrorToast'],
+    ['Your band has run out', () => (setBattery(3), disconnect()), 'lowBatteryErrorToast'],
+    ['Band not connected', disconnect, 'noBandConnectedErrorToast'],
+    ['No internet', () => network.goOffline(), 'noInternetErrorToast'],
+  ])('warns: %s', async (text, makeTrouble, counter) => {
+    act(() => void makeTrouble());
+    await pass(1500);
+    expect(screen.queryByText(new RegExp(`^${text}`))).toBeNull();
+    await pass(1500);
+    screen.getByText(new RegExp(`^${text}`));
+    expect(metrics.values(counter, 'Count')).toEqual([1]);
+    screen.getByRole('button', { name: 'Pause' });
+  });
+
+  test('warns of points that no longer come, until they do', async () => {
+    const warning = () => screen.queryByText(/^Your points can't be updated/);
+    service.refuse(503);
+    await pass(110_000);
+    expect(warning()).not.toBeNull();
+    service.recover();
+    await pass(90_000);
+    expect(warning()).toBeNull();
+  });
+
+  test('looks anew after a time in the background', async () => {
+    act(disconnect);
+    await pass(3000);
+    act(() => appState.set('background'));
+    dispatch(commonAccessorySetStatus('Connected'));
+    await pass(60_000);
+    act(() => appState.set('active'));
+    await pass(100);
+    expect(screen.queryByText(/^Band not connected/)).toBeNull();
+    await pass(5000);
+    expect(screen.queryByText(/^Band not connected/)).toBeNull();
+  });
+});
+
+describe('the choice of a workout', () => {
+  test('needs a connected band', async () => {
+    const { pageInFront } = await open('LiveWorkoutLivePage');
+    act(() => dispatch(commonAccessorySetStatus('Disconnected')));
+    await press('Start workout');
+    screen.getByText(/^To begin a live workout, double-press/);
+    expect(pageInFront().name).toBe('LiveWorkoutLivePage');
+  });
+
+  test('opens the page for the chosen type, or for the workout that runs', async () => {
+    const { pageInFront } = await open('LiveWorkoutLivePage');
+    fireEvent.click(screen.getByRole('link', { name: 'Show more' }));
+    await pass(500);
+    fireEvent.click(screen.getByRole('radio', { name: 'Tennis' }));
+    await pass(500);
+    screen.getByLabelText('Chosen: Tennis');
+    await press('Start workout');
+    expect(pageInFront()).toEqual({
+      name: 'LiveWorkoutOngoingSessionPage',
+      params: { sessionSubtype: 'Tennis' },
+    });
+    await pass(4000);
+
+    act(() => back());
+    await pass(500);
+    await press('Back to your workout');
+    screen.getByRole('button', { name: 'Pause' });
+  });
+});
+
+test.each([
+  ['BLUETOOTH_DISABLED', false, 'Bluetooth is off'],
+  ['NO_SESSION_CONNECTED', true, "Your band isn't connected"],
+  ['NO_INTERNET', true, 'No internet'],
+  ['NotAvailable', true, "Your workout isn't saved online yet"],
+  ['NotAvailable', false, undefined],
+] as const)('after %s, with a failed update: %s, the banner says %s', (error, didFail, header) => {
+  expect(getLiveWorkoutErrorBannerContent(error, didFail)?.header).toBe(header);
+});
