@@ -89,13 +89,15 @@ async function fillStatus(): Promise<void> {
     if (isLeftOver) void deleteVoiceProfileFromStorage();
     else await setEnrollmentStatusToStorage(isEnrolled);
   } catch (error) {
-    log.error(`Nobody knows whether the person is enrolled: ${describeError(error)}`);
+    log.error(`The phone didn't tell whether it knows the voice: ${describeError(error)}`);
+    const remembered = await getEnrollmentStatusFromStorage();
+    if (remembered !== null && !isOver()) dispatch(setEnrollmentStatus(remembered));
   }
 }
 
 const filling = createPersonMemory<Promise<void> | null>(() => null);
 
-/** Settles once the store holds the person's status, or the phone has failed to tell it. */
+/** Settles once the store holds the person's status. It stays null if nobody knows it. */
 export function ensureEnrollmentStatusInStatum(): Promise<void> {
   const begun = filling.get();
   if (begun) return begun;

@@ -16,4 +16,18 @@ export {
   phoneMicrophonePermission,
   requestPhoneMicrophonePermission,
 } from './phoneMicrophone';
-export * from './voiceProfileStore';
+export {
+  createVoiceProfile,
+  deleteAudioArtifactsFromStorage,
+  hasVoiceProfileInStorage,
+  hasVoiceProfileInStorageForAccessory,
+  mockVoiceProfileInStorage,
+  resetEnrollment,
+  startEnrollingVoice,
+  startEnrollingVoiceForAccessoryWithTimeout,
+  stopEnrollingVoice,
+  stopEnrollingVoiceForAccessoryWithTimeout,
+  storeVoiceProfile,
+  storeVoiceProfileForAccessory,
+  validateVoiceProfile,
+} from './voiceProfileStore';

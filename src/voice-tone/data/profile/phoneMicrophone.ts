@@ -16,7 +16,7 @@ export const hasPhoneMicrophonePermission = async (): Promise<boolean> =>
 /** Asks the person where that is still open, and answers whether it is granted. */
 export async function requestPhoneMicrophonePermission(): Promise<boolean> {
   const isGranted = await phoneMicrophonePermission.promptForPermission();
-  vbmDomainLogEvent({
+  void vbmDomainLogEvent({
     name: 'system_permission_microphone_allow',
     attributes: { setting_enabled: isGranted ? '1' : '0' },
     metrics: {},
