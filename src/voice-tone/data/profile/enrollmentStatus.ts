@@ -27,7 +27,7 @@ const { setEnrollmentStatus } = verrinDomainActionCreators;
 /** Another object for each person: the same before and after a wait means the same person. */
 const person = createPersonMemory(() => ({}));
 
-/** Whether the band listens to an enrolment, not the phone. */
+/** Whether the band listens to an enrolment, not the phone. Rejects when nobody can tell. */
 export const isAccessoryEnrollmentAvailable = async (): Promise<boolean> =>
   (await isFeatureUnlocked(AccessoryEnrollmentFeature)) &&
   (await isStoredDeviceToneCapable()) === true;
