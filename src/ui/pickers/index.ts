@@ -12,5 +12,5 @@ export { defaultHeight, RivuzeHeightPicker } from './profile/RivuzeHeightPicker'
 export { defaultWeight, RivuzeWeightPicker } from './profile/RivuzeWeightPicker';
 
 export { RivuzeDatePicker } from './dates/RivuzeDatePicker';
-export { RivuzeTimePicker } from './dates/RivuzeTimePicker';
+export { RivuzeTimePicker, type TimeOfDay } from './dates/RivuzeTimePicker';
 export { RivuzeTextPicker } from './RivuzeTextPicker';
