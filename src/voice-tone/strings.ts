@@ -360,6 +360,7 @@ const defaultStrings = {
     "Your band won't listen by itself. You can choose hours at any time in Settings.",
 
   // Settings: calendar.
+  calendar_sync_section_title: 'Calendar',
   calendar_sync_toggle_title: 'Calendar events',
   calendar_sync_toggle_description: 'See which event a notable moment belongs to.',
   calendar_sync_toggle_description_when_enabled:
