@@ -18,15 +18,14 @@ function Content() {
   const newest = findNewestWithVbf(scans);
   if (!newest && !isComplete) return <HistoryPending {...history} />;
 
-  const shared = {
-    scans,
-    // A link's parameters are any texts.
-    initialChartTypeOption:
-      initialChartTypeOption === MetricType.Weight ? MetricType.Weight : MetricType.BodyFat,
-  };
+  // A link's parameters are any texts.
+  const chartType =
+    initialChartTypeOption === MetricType.Weight ? MetricType.Weight : MetricType.BodyFat;
+  const shared = { scans, initialChartTypeOption: chartType };
   if (newest?.ageInYears) {
     return (
       <BodyFatScoreDetailPage
+        key={chartType}
         {...shared}
         ageInYears={newest.ageInYears}
         gender={newest.gender === 'Female' ? Gender.Female : Gender.Male}
@@ -36,7 +35,12 @@ function Content() {
   return (
     <VbcProfileLoader>
       {({ ageInYears, gender }) => (
-        <BodyFatScoreDetailPage {...shared} ageInYears={ageInYears} gender={gender} />
+        <BodyFatScoreDetailPage
+          key={chartType}
+          {...shared}
+          ageInYears={ageInYears}
+          gender={gender}
+        />
       )}
     </VbcProfileLoader>
   );

@@ -1,4 +1,4 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 import { StyleSheet, View } from 'react-native';
 
 import { type NumberLockupFormatProps, RivuzeNumberLockup } from '#ui/numbers';
@@ -27,7 +27,7 @@ export function LatestValue({ title, value, testID, source }: LatestValueProps) 
         <View style={styles.source}>
           <RivuzeText style={styles.label}>{source.label}</RivuzeText>
           <RivuzeText style={rivuzeFontsV2.small}>
-            {source.date.toLocaleString({ month: 'short', day: 'numeric', year: 'numeric' })}
+            {source.date.toLocaleString(DateTime.DATE_MED)}
           </RivuzeText>
         </View>
       )}

@@ -14,7 +14,7 @@ import { kilogramsToPounds } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import type { VbcSwitches } from '../../common/views';
+import { VbcSecondaryMetric, type VbcSwitches } from '../../common/views';
 import { fetchScale, isManualWeightRecord } from '../../history';
 import type { VbcScan } from '../../store';
 import { vbcLocalization, type VbcStringKey } from '../../strings';
@@ -23,13 +23,27 @@ import { BodyFatScale, findRange, nameOfRange } from './BodyFatScale';
 const weightOf = ({ weightInKg }: VbcScan) =>
   createNumberLockupFormatPropsWeight(kilogramsToPounds(weightInKg), 'imperial');
 
+interface MainFigureProps {
+  scan: VbcScan;
+  /** Of those by the camera. */
+  latestScan: VbcScan | undefined;
+  onPressLatestScan: () => void;
+}
+
 /** The answer: body fat with its range, or the weight that was entered in place of a scan. */
-export function MainFigure({ scan }: { scan: VbcScan }) {
+export function MainFigure({ scan, latestScan, onPressLatestScan }: MainFigureProps) {
   const { vbf, ageInYears, gender } = scan;
   if (isManualWeightRecord(scan)) {
     return (
-      <View style={styles.main}>
+      <View style={[styles.main, styles.weight]}>
         <RivuzeNumberLockup {...weightOf(scan)} size="hero" testID="scan-weight" />
+        {latestScan && (
+          <VbcSecondaryMetric
+            metricLabel={vbcLocalization('vbc_body_score_detail_page_last_scan')}
+            numberLockupFormatProps={createNumberLockupFormatPropsPercentage(latestScan.vbf, 1)}
+            onPress={onPressLatestScan}
+          />
+        )}
       </View>
     );
   }
@@ -120,6 +134,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingBottom: rivuzeSpacing.base,
   },
+  weight: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   statement: { flexDirection: 'row', alignItems: 'baseline', gap: rivuzeSpacing.base },
   range: {
     ...rivuzeFontsV2.large,

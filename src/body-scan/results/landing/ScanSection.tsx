@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
 
 import { navigate } from '#core/navigation';
@@ -14,7 +15,7 @@ import { BodyModelSection } from '../body';
 import { MainFigure, OtherFigures } from './ScanFigures';
 import { VbcDateSelectorHeader } from './VbcDateSelectorHeader';
 
-/** Until the person has chosen one, it is the latest. Those that come later don't change a choice. */
+/** Until the person has chosen one, it is the latest. */
 function useShownScan(scans: VbcScans) {
   const [chosenId, setChosenId] = useState<string>();
   const inOrder = [...scans.values()].toSorted(
@@ -31,9 +32,6 @@ function useShownScan(scans: VbcScans) {
   };
 }
 
-const dateOf = ({ scanStartTime }: VbcScan) =>
-  scanStartTime.toLocaleString({ month: 'short', day: 'numeric', year: 'numeric' });
-
 interface ScanSectionProps {
   /** At least one. */
   scans: VbcScans;
@@ -43,7 +41,7 @@ interface ScanSectionProps {
 /** One scan with all that it told, and the way to the others. */
 export function ScanSection({ scans, switches }: ScanSectionProps) {
   const { scan, earlier, later, show } = useShownScan(scans);
-  const latestWithVbf = findNewestWithVbf(scans);
+  const latestScan = findNewestWithVbf(scans);
   const sessionId = scan?.sessionId;
 
   useEffect(() => {
@@ -63,7 +61,7 @@ export function ScanSection({ scans, switches }: ScanSectionProps) {
         title={vbcLocalization(isByHand ? 'vbc_metric_weight' : 'vbc_body_fat_title')}
       />
       <VbcDateSelectorHeader
-        filterButtonText={dateOf(scan)}
+        filterButtonText={scan.scanStartTime.toLocaleString(DateTime.DATE_MED)}
         previousEnabled={!!earlier}
         onPreviousPress={() => show(earlier)}
         nextEnabled={!!later}
@@ -71,16 +69,15 @@ export function ScanSection({ scans, switches }: ScanSectionProps) {
       />
       <BodyModelSection
         scan={scan}
-        mainFigure={<MainFigure scan={scan} />}
+        mainFigure={
+          <MainFigure
+            scan={scan}
+            latestScan={latestScan}
+            onPressLatestScan={() => show(latestScan)}
+          />
+        }
         otherFigures={<OtherFigures scan={scan} switches={switches} />}
       />
-      {isByHand && latestWithVbf && (
-        <RivuzeButtonTextTransparent
-          title={vbcLocalization('vbc_body_score_detail_page_last_scan')}
-          testID="showLastScan"
-          onPress={() => show(latestWithVbf)}
-        />
-      )}
       {!isByHand && !isStoreBuild() && (
         <RivuzeButtonTextTransparent
           title={vbcLocalization('vbc_give_feedback')}

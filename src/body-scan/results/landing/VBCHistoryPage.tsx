@@ -11,7 +11,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { createVbcPageMetrics, vbcMetricsRecorder } from '../../common';
 import { EmptyCard, useVbcSwitches } from '../../common/views';
-import { findNewestWithVbf } from '../../history';
+import { findNewest, findNewestWithVbf } from '../../history';
 import { VbcEmptyChart } from '../../pictures';
 import { vbcLocalization } from '../../strings';
 import { ClinicalValidationIngress } from './ClinicalValidationIngress';
@@ -55,15 +55,17 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const seen = useSeenContent();
   const switches = useVbcSwitches();
   const { width } = useSafeWindowDimensions();
+  const newestId = findNewest(scans);
   const hasVbfScan = findNewestWithVbf(scans) !== undefined;
-  const isReady = !!seen && (history.isComplete || !scans.isEmpty());
+  const isReady = !!seen && (history.isComplete || !!newestId);
   usePageMetrics(isReady);
 
   function renderContent() {
     if (!isReady) return <HistoryPending {...history} />;
     return (
       <>
-        {!scans.isEmpty() && <ScanSection scans={scans} switches={switches} />}
+        {/* A newer one, such as a weight that was just entered, is shown at once. */}
+        {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
         {!hasVbfScan && (
           <EmptyCard
             image={VbcEmptyChart}
@@ -75,7 +77,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
           />
         )}
         {!seen.clinicalValidation && <ClinicalValidationIngress />}
-        {!scans.isEmpty() && (
+        {newestId && (
           <Progress
             vbcScans={scans}
             chartsContainerStyle={styles.charts}

@@ -6,9 +6,9 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
-import { manualWeightEntry } from '../../features';
-import { fetchMostRecentScans, fetchScale } from '../../history';
-import { MAYA, startHistory } from '../../history/history.fixtures';
+import { fatFreeMassIndex, manualWeightEntry } from '../../features';
+import { fetchMostRecentScans, fetchScale, storeManualWeightEntry } from '../../history';
+import { MAYA, newEntry, startHistory } from '../../history/history.fixtures';
 import { rivuzeVbcManifest } from '../../manifest';
 import { findRange } from './BodyFatScale';
 import { reportConsumedStorageSize } from './reportConsumedStorageSize';
@@ -112,6 +112,32 @@ test('who may enter a weight by hand finds it on the page', async () => {
   });
   fireEvent.click(screen.getByTestId('vbcEnterWeight'));
   expect(await screen.findByTestId('vbcPickerDone')).toBeDefined();
+});
+
+test.each([
+  ['debug', 'T1', true],
+  ['store', 'C', false],
+] as const)('in a %s build, with treatment %s', async (build, treatment, isShown) => {
+  simulatedPhone.build.setType(build);
+  experiments.setTreatment(fatFreeMassIndex.featureName, treatment);
+  simulatedHealthData.addBodyScans(MAYA, 1);
+  await open({ latestTwirlSessionId: 'scan' });
+  await screen.findByTestId('vbc_metric_page_bmi_title');
+  await waitFor(() =>
+    expect(screen.queryByTestId('vbc_metric_page_ffmi_title') !== null).toBe(isShown),
+  );
+  // Only testers are asked for their opinion.
+  expect(screen.queryByTestId('giveScanFeedback') !== null).toBe(isShown);
+});
+
+test('a weight that is entered shows at once, also over an earlier scan', async () => {
+  simulatedHealthData.addBodyScans(MAYA, 2, '2025-05-14T08:00:00Z');
+  await open({ latestTwirlSessionId: 'scan' });
+  await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+  press('Earlier scan');
+  await act(() => storeManualWeightEntry(newEntry('entry')));
+  expect(shownDate()).toBe('Jun 13, 2025');
+  await screen.findByTestId('scan-weight');
 });
 
 test('the chart shows another metric, and fewer scans', async () => {
