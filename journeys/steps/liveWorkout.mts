@@ -68,8 +68,10 @@ export const readWorkoutKeys = ({ simulate }: Visit) =>
 
 export const seeBandProfile = ({ simulate }: Visit, isTraining: boolean) =>
   expect
-    .poll(() => simulate(({ simulatedPhone }) => simulatedPhone.band.state().states.ExerciseProfile))
-    .toSatisfy((profile: number) => profile !== 0 === isTraining);
+    .poll(() =>
+      simulate(({ simulatedPhone }) => simulatedPhone.band.state().states.ExerciseProfile),
+    )
+    .toSatisfy((profile: number) => (profile !== 0) === isTraining);
 
 /** All that the band has measured is in the service. */
 export const seeRecordsArrive = ({ simulate }: Visit) =>

@@ -125,5 +125,7 @@ export function useConnectivityWarning(conditions: WatchedConditions) {
     };
   }, [isInBackground, visits, isReachable, accessoryStatus, arePointsStale]);
 
-  return trouble && { text: describe(trouble), stopsPoints: trouble !== 'pointsStale' };
+  if (!trouble) return undefined;
+  // Centred lines begin and end without a blank.
+  return { text: describe(trouble).replace(' \n ', '\n'), stopsPoints: trouble !== 'pointsStale' };
 }

@@ -111,7 +111,9 @@ describe('a workout', () => {
   });
 
   test('that another one forestalls says that it did not start', async () => {
-    const stop = steps.stopBefore('KeyValueStore.getItem ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION_TYPE');
+    const stop = steps.stopBefore(
+      'KeyValueStore.getItem ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION_TYPE',
+    );
     const { pageNames } = await open('LiveWorkoutOngoingSessionPage', {});
     await pass(3500);
     act(() => void startLiveWorkout('Yoga', 'DataSync'));
@@ -144,8 +146,9 @@ describe('a running workout', () => {
   beforeEach(async () => {
     startLiveWorkout('Running', 'ActivityDomain');
     await open('LiveWorkoutOngoingSessionPage');
+    // Without a countdown.
+    screen.getByRole('button', { name: 'Pause' });
     await pass(5000);
-    expect(screen.queryByText('Get ready...')).toBeNull();
   });
 
   const disconnect = () => dispatch(commonAccessorySetStatus('Disconnected'));
@@ -156,7 +159,7 @@ describe('a running workout', () => {
     ['Band not connected', disconnect, 'noBandConnectedErrorToast'],
     ['No internet', () => network.goOffline(), 'noInternetErrorToast'],
   ])('warns: %s', async (text, makeTrouble, counter) => {
-    act(() => void makeTrouble());
+    act(makeTrouble);
     await pass(1500);
     expect(screen.queryByText(new RegExp(`^${text}`))).toBeNull();
     await pass(1500);

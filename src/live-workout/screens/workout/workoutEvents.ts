@@ -3,7 +3,7 @@ import { LIVE_WORKOUT_WORKFLOW_KEY } from '#live-workout/engine';
 import { appDomainLogEvent, type AnalyticsAttributes } from '#platform/analytics';
 import { createLogger, describeError } from '#platform/utilities';
 
-export const LIVE_WORKOUT_PAGE_ID = 'LiveWorkout';
+const LIVE_WORKOUT_PAGE_ID = 'LiveWorkout';
 
 const log = createLogger('LiveWorkoutPage');
 
