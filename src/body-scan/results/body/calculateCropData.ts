@@ -46,7 +46,7 @@ const BONES = { front: FACING_BONES, back: FACING_BONES, left: ASIDE_BONES, righ
 const NECK = { x: 0.4, y: 0.2 };
 const ENLARGEMENT = 1.2;
 
-export const euclideanDistance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+const euclideanDistance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 const toPixels = ({ x, y }: Point, { width, height }: Size): Point => ({
   x: x * width,

@@ -29,7 +29,7 @@ async function fetchMissing(): Promise<string> {
 }
 
 /** The path of the triangles that all body models share. It downloads them if need be. */
-export function checkAndFetchArvexAssets(): Promise<string> {
+function checkAndFetchArvexAssets(): Promise<string> {
   fetching ??= fetchMissing().finally(() => {
     fetching = undefined;
   });

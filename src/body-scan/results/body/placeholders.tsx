@@ -63,7 +63,7 @@ interface BodyModelErrorViewProps extends PlaceholderProps {
 }
 
 /** A figure that says what is missing. */
-export const BodyModelErrorView = memo(function BodyModelErrorView(props: BodyModelErrorViewProps) {
+const BodyModelErrorView = memo(function BodyModelErrorView(props: BodyModelErrorViewProps) {
   const { gender, displayBodyModel, infoButtonText, onPressInfoButton } = props;
 
   return (
@@ -174,7 +174,7 @@ export const VbcSilhouettePlaceholder = ({ gender }: { gender: Gender }): ReactN
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
   ground: { backgroundColor: rivuzeColorsV2.core300 },
-  figure: { paddingVertical: rivuzeSpacing.medium },
+  figure: { paddingVertical: rivuzeSpacing.base },
   bubblePlace: { top: '24.5%', alignItems: 'center' },
   bubble: {
     alignItems: 'center',
