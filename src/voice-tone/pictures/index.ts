@@ -1,2 +1,3 @@
 // One file for each share. These files hold pictures and nothing else.
 export * from './emojis';
+export * from './schedule';

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { vbmL10n, type VbmStringKey } from '../../strings';
+import { retrieveDayString } from './batteryLife';
+import {
+  ConnectYourBandBottomSheet,
+  forSchedules,
+  UndefinedScheduleTimeBottomSheet,
+  UpdateFirmwareBottomSheet,
+} from './blockedSheets';
+import { MAX_TIME_WINDOW_COUNT, type ScheduleFailure } from './schedule';
+import { TimeWindowRow } from './TimeWindowRow';
+import { useTimeWindowEditor, type TimeWindowEditorOptions } from './useTimeWindowEditor';
+
+const { getString } = vbmL10n;
+
+interface BatchTimeWindowPickerProps extends TimeWindowEditorOptions {
+  onCloseTouch: () => void;
+}
+
+/** What isn't set yet is said only when somebody saves it. */
+const FAILURE_TEXTS: Partial<Record<ScheduleFailure, VbmStringKey>> = {
+  maxNumberExceeded: 'schedule_maximum_windows_validation',
+  overlappingWindows: 'schedule_overlapping_validation',
+  startTimeGreaterThanEndTime: 'schedule_out_of_bounds_validation',
+  windowLengthTooShort: 'schedule_window_length_validation',
+};
+
+const SAVE_TEXTS = {
+  success: getString('schedule_picker_saved'),
+  failure: commonStrings.getString('try_again'),
+};
+
+/** A sheet for the times of day at which the band listens. It stays open until its caller hides it. */
+export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
+  const editor = useTimeWindowEditor(props);
+  const { edited, failure, saveState, daysOfUse, obstacle, dismiss } = editor;
+  const problem = failure && FAILURE_TEXTS[failure];
+  const trouble = saveState === 'failure' ? 'schedule_picker_failed' : problem;
+  const isSaving = saveState === 'inProgress';
+  const sheet = { onCloseTouch: dismiss, onPressButton: dismiss };
+
+  return (
+    <RivuzeBottomSheet
+      visible={props.visible}
+      title={getString('schedule_picker_title')}
+      onCloseTouch={props.onCloseTouch}
+      footer={
+        <RivuzeDefaultButton
+          style="primary"
+          testID="vbm-schedule-save-button"
+          title={
+            saveState === 'success' || saveState === 'failure'
+              ? SAVE_TEXTS[saveState]
+              : getString('schedule_picker_save')
+          }
+          accessibilityLabel={isSaving ? getString('schedule_picker_saving') : undefined}
+          isLoading={isSaving}
+          disabled={!!problem}
+          onPress={editor.save}
+        />
+      }
+    >
+      <View style={styles.content}>
+        <RivuzeText style={styles.text}>{getString('schedule_picker_description')}</RivuzeText>
+        {edited.map((window, place) => (
+          <TimeWindowRow
+            key={place}
+            window={window}
+            disabled={isSaving}
+            onChange={(times) => editor.set(place, times)}
+            onRemove={() => editor.remove(place)}
+          />
+        ))}
+        {edited.length < MAX_TIME_WINDOW_COUNT && (
+          <RivuzeLinkButton
+            text={getString('schedule_picker_add')}
+            disabled={isSaving}
+            onPress={editor.add}
+          />
+        )}
+        {!!trouble && (
+          <RivuzeText role="alert" style={styles.trouble}>
+            {getString(trouble)}
+          </RivuzeText>
+        )}
+        {daysOfUse !== null && (
+          <RivuzeText style={styles.estimate}>
+            {getString('schedule_picker_estimate')}{' '}
+            <RivuzeText style={styles.days}>{daysOfUse}</RivuzeText> {retrieveDayString(daysOfUse)}
+          </RivuzeText>
+        )}
+      </View>
+
+      <ConnectYourBandBottomSheet {...sheet} visible={obstacle === 'not connected'} />
+      <UpdateFirmwareBottomSheet {...sheet} visible={obstacle === 'old firmware'} />
+      <UndefinedScheduleTimeBottomSheet {...sheet} visible={editor.isIncomplete} />
+    </RivuzeBottomSheet>
+  );
+}
+
+export const FeatureAwareBatchTimeWindowPicker = forSchedules(BatchTimeWindowPicker);
+
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.base },
+  text: { ...rivuzeFontsV2.base, textAlign: 'center' },
+  trouble: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.error, textAlign: 'center' },
+  estimate: { ...rivuzeFontsV2.base, textAlign: 'center' },
+  days: { fontFamily: fontsV2.orlen.bold },
+});

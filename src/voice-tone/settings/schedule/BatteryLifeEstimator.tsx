@@ -1,0 +1,63 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeBanner } from '#ui/banners';
+import { RosselSettings } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { useAccessoryState } from '../../data/band';
+import { vbmL10n } from '../../strings';
+import { retrieveDayString } from './batteryLife';
+import { BatteryLifeEstimatorContext } from './BatteryLifeEstimatorContext';
+
+const { getString } = vbmL10n;
+
+function ConnectivityBanner({ bodyText }: { bodyText: string }) {
+  return (
+    <RivuzeBanner
+      bannerID="vbm-connectivity-banner"
+      testID="vbm-connectivity-banner"
+      actionIconType="none"
+      bodyText={bodyText}
+    />
+  );
+}
+
+/** How long the battery lasts with the schedule that the band has. */
+export function BatteryLifeEstimator() {
+  const { estimatedDaysOfUse: days } = useContext(BatteryLifeEstimatorContext);
+  const { sessionStatus } = useAccessoryState();
+  const isAway = sessionStatus !== null && sessionStatus !== 'ConnectedAndHealthy';
+
+  return (
+    <>
+      {isAway && (
+        <ConnectivityBanner bodyText={getString('scheduled_tone_settings_band_not_connected')} />
+      )}
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <RivuzeText style={styles.caption}>{getString('average_battery_life')}</RivuzeText>
+          <RivuzeText testID="battery_dou" style={styles.days}>
+            {days === null ? '--' : `${days} ${retrieveDayString(days)}`}
+          </RivuzeText>
+          <RivuzeText style={styles.note}>{getString('battery_based_on')}</RivuzeText>
+        </View>
+        <RosselSettings />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.outsideGutter,
+  },
+  texts: { flex: 1, gap: rivuzeSpacing.tiny },
+  caption: rivuzeFontsV2.capsSmall,
+  days: { ...rivuzeFontsV2.extraLarge, color: rivuzeColorsV2.brandText },
+  note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+});

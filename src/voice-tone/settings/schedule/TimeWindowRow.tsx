@@ -1,0 +1,87 @@
+import { DateTime } from 'luxon';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAndroid } from '#native';
+import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
+import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { vbmL10n } from '../../strings';
+import { DEFAULT_END_HOUR, DEFAULT_START_HOUR, type EditedWindow } from './schedule';
+
+const { getString } = vbmL10n;
+
+interface TimeWindowRowProps {
+  window: EditedWindow;
+  disabled: boolean;
+  onChange: (times: Partial<EditedWindow>) => void;
+  onRemove: () => void;
+}
+
+const ENDS = [
+  { name: 'start', title: getString('schedule_picker_start'), hour: DEFAULT_START_HOUR },
+  { name: 'end', title: getString('schedule_picker_end'), hour: DEFAULT_END_HOUR },
+] as const;
+
+export const formatTimeOfDay = (time: TimeOfDay) => DateTime.fromObject(time).toFormat('h:mm a');
+
+/** Two times, each with the system's picker: a dialog on Android, wheels under the row elsewhere. */
+export function TimeWindowRow({ window, disabled, onChange, onRemove }: TimeWindowRowProps) {
+  const [open, setOpen] = useState<(typeof ENDS)[number] | null>(null);
+
+  function press(end: (typeof ENDS)[number]) {
+    if (open === end) return setOpen(null);
+    setOpen(end);
+    // Wheels show a time from the first, and who agrees with it turns nothing.
+    if (!isAndroid() && !window[end.name]) onChange({ [end.name]: { hour: end.hour, minute: 0 } });
+  }
+
+  return (
+    <View>
+      <View style={styles.times}>
+        {ENDS.map((end) => {
+          const time = window[end.name];
+          const text = time ? formatTimeOfDay(time) : getString('schedule_picker_time_not_set');
+          return (
+            <View key={end.name} style={styles.time}>
+              <RivuzeText style={styles.title}>{end.title}</RivuzeText>
+              <RivuzeDefaultButton
+                size="medium"
+                title={text}
+                accessibilityLabel={`${end.title} ${text}`}
+                disabled={disabled}
+                onPress={() => press(end)}
+              />
+            </View>
+          );
+        })}
+      </View>
+      {open && !disabled && (
+        <RivuzeTimePicker
+          key={open.name}
+          accessibilityLabel={open.title}
+          {...(window[open.name] ?? { hour: open.hour, minute: 0 })}
+          onTimeSelected={(time) => {
+            onChange({ [open.name]: time });
+            if (isAndroid()) setOpen(null);
+          }}
+          onDismiss={() => setOpen(null)}
+        />
+      )}
+      <RivuzeLinkButton
+        size="small"
+        text={getString('schedule_picker_remove')}
+        disabled={disabled}
+        onPress={onRemove}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  times: { flexDirection: 'row', gap: rivuzeSpacing.base },
+  time: { flex: 1, gap: rivuzeSpacing.tiny },
+  title: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+});

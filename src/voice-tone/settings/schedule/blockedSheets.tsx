@@ -1,0 +1,82 @@
+import type { ComponentType } from 'react';
+
+import { BinaryFeatureAwareComponent } from '#ui/second-generation';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+
+import { RetrospectiveModeFeature } from '../../features';
+import { vbmL10n, type VbmStringKey } from '../../strings';
+
+interface BlockedSheetProps {
+  visible: boolean;
+  onCloseTouch: () => void;
+  onPressButton: () => void;
+}
+
+interface ToneGenericBottomSheetProps extends BlockedSheetProps {
+  title: string;
+  bodyText: string;
+  buttonText: string;
+}
+
+/** One thing to know, and a button. */
+export function ToneGenericBottomSheet({
+  title,
+  bodyText,
+  buttonText,
+  onPressButton,
+  ...sheet
+}: ToneGenericBottomSheetProps) {
+  return (
+    <RivuzeBottomSheetContent
+      {...sheet}
+      headline={title}
+      ctaButtonText={buttonText}
+      ctaButtonOnPress={onPressButton}
+      ctaButtonTestId="tone-generic-bottom-sheet-button"
+    >
+      {bodyText}
+    </RivuzeBottomSheetContent>
+  );
+}
+
+const createSheet = (title: VbmStringKey, body: VbmStringKey, button: VbmStringKey) =>
+  function BlockedSheet(props: BlockedSheetProps) {
+    return (
+      <ToneGenericBottomSheet
+        {...props}
+        title={vbmL10n.getString(title)}
+        bodyText={vbmL10n.getString(body)}
+        buttonText={vbmL10n.getString(button)}
+      />
+    );
+  };
+
+/** Only for whom the band can listen by hours. */
+export const forSchedules = <Props extends object>(Component: ComponentType<Props>) =>
+  function FeatureAware(props: Props) {
+    return (
+      <BinaryFeatureAwareComponent
+        {...RetrospectiveModeFeature}
+        unlockedComponent={<Component {...props} />}
+      />
+    );
+  };
+
+export const ConnectYourBandBottomSheet = createSheet(
+  'schedule_settings_connect_your_band_title',
+  'schedule_settings_connect_your_band_body',
+  'schedule_settings_connect_your_band_cta',
+);
+export const UpdateFirmwareBottomSheet = createSheet(
+  'schedule_settings_update_firmware_title',
+  'schedule_settings_update_firmware_body',
+  'schedule_settings_update_firmware_cta',
+);
+export const UndefinedScheduleTimeBottomSheet = createSheet(
+  'schedule_empty_title',
+  'schedule_empty_body',
+  'schedule_empty_cta',
+);
+
+export const FeatureAwareConnectYourBandBottomSheet = forSchedules(ConnectYourBandBottomSheet);
+export const FeatureAwareUpdateFirmwareBottomSheet = forSchedules(UpdateFirmwareBottomSheet);

@@ -1,0 +1,17 @@
+// When the band listens, and what that costs of its battery.
+
+export { FeatureAwareBatchTimeWindowPicker } from './BatchTimeWindowPicker';
+export { retrieveDayString } from './batteryLife';
+export { BatteryLifeEstimator } from './BatteryLifeEstimator';
+export {
+  BatteryLifeEstimatorContext,
+  BatteryLifeEstimatorProvider,
+} from './BatteryLifeEstimatorContext';
+export {
+  FeatureAwareConnectYourBandBottomSheet,
+  FeatureAwareUpdateFirmwareBottomSheet,
+} from './blockedSheets';
+export { DEFAULT_TIME_WINDOW } from './schedule';
+export { ToneScheduleSettings } from './ToneScheduleSettings';
+export { useScheduleGate } from './useScheduleGate';
+export { DISABLED_OPACITY, VBMBatteryUsageToggle } from './VBMBatteryUsageToggle';
