@@ -1,32 +1,116 @@
 import type { DataDeletionScope } from '#core/manifest';
+import { Sentiment } from '#native';
+import { Authentication } from '#platform/authentication';
+import type { OutboxContents } from '#platform/outbox';
+import { DeletionScope, MorvaClient } from '#platform/privacy-client';
+import {
+  createLogger,
+  createSerialQueue,
+  describeError,
+  isYoungerThan,
+  ONE_MINUTE_MS,
+} from '#platform/utilities';
 
-import type { VbmDeletionResult } from '../records';
+import { toneDataChanged } from '../summaries';
+import { finishDeletion } from './deleteSession';
+import { eraseScope } from './erasure';
+import { erasedUntil, unfinishedDeletions } from './unfinishedDeletions';
+import { untilUploadsEnd } from './uploads';
 
-/**
- * Deletes a conversation from the phone, its queue and the service. It never rejects. Not built
- * yet: deletes nothing.
- */
-export async function deleteSessionById(
-  _sessionId: string,
-  _telvoVersion?: string,
-  _onCompletion?: () => void,
-): Promise<VbmDeletionResult> {
-  return { deletionStatus: 'failed', failureReason: 'internal' };
+const log = createLogger('ToneDeletion');
+
+/** How long the service may take to accept a deletion that this run has begun. */
+const PATIENCE_MS = 2 * ONE_MINUTE_MS;
+
+type ToneScope = 'Verrin' | 'All';
+interface Note {
+  scope: ToneScope;
+  requestedAt: string;
 }
 
-/** Not built yet: erases nothing. */
-export async function eraseHistoricalLocalData(): Promise<void> {}
+const ALL_SCOPES = [DeletionScope.ALL_DATA, DeletionScope.ALL_DATA_AND_PROFILE];
+/** What the service calls a deletion that reaches the conversations. */
+const SERVICE_SCOPES: Readonly<Record<ToneScope, readonly DeletionScope[]>> = {
+  Verrin: [DeletionScope.VBM_SESSIONS, ...ALL_SCOPES],
+  All: ALL_SCOPES,
+};
 
-/** Not built yet: erases nothing. */
-export async function eraseAllLocalData(): Promise<void> {}
+const isAboutTone = (scope: DataDeletionScope): scope is ToneScope =>
+  scope === 'Verrin' || scope === 'All';
 
-// For the manifest. The scopes of other domains arrive too. Not built yet.
+const inTurn = createSerialQueue();
+/** When the deletions were asked for that this run has begun. */
+const begunHere = new Set<string>();
+
+/** Only what this run records: elsewhere, leaving the page has ended it. */
+async function endRecording(): Promise<void> {
+  try {
+    await Sentiment.stopRecording();
+  } catch (error) {
+    log.warn(`No recording was ended: ${describeError(error)}`);
+  }
+}
 
 /** Nothing is uploaded from now on, until the deletion is through or was given up. */
-export async function prepareForToneDeletion(_scope: DataDeletionScope): Promise<void> {}
+export async function prepareForToneDeletion(scope: DataDeletionScope): Promise<void> {
+  if (!isAboutTone(scope)) return;
+  const requestedAt = new Date().toISOString();
+  begunHere.add(requestedAt);
+  await unfinishedDeletions.update((contents) => ({ ...contents, notes: { scope, requestedAt } }));
+  await endRecording();
+  await untilUploadsEnd();
+}
+
+async function eraseFor(personId: string, scope: ToneScope): Promise<void> {
+  erasedUntil.set(personId, new Date().toISOString());
+  try {
+    await eraseScope(scope);
+    await unfinishedDeletions.clear(personId);
+  } finally {
+    // Last, and also after a failure: some of it is gone.
+    await toneDataChanged('deletion');
+  }
+}
 
 /** The service has deleted its part. */
-export async function deleteToneFromDevice(_scope: DataDeletionScope): Promise<void> {}
+export async function deleteToneFromDevice(scope: DataDeletionScope): Promise<void> {
+  if (!isAboutTone(scope)) return;
+  await inTurn(async () => {
+    const personId = await Authentication.getCurrentPersonId();
+    if (personId) await eraseFor(personId, scope);
+  });
+}
 
-/** At a start: what became of a deletion that an earlier run had begun. */
-export async function settleUnfinishedDeletion(): Promise<void> {}
+/** Answers whether nothing is left to wait for. */
+async function settleErasure(personId: string, { scope, requestedAt }: Note): Promise<boolean> {
+  const askedAt = Date.parse(requestedAt);
+  if (begunHere.has(requestedAt) && isYoungerThan(askedAt, PATIENCE_MS)) return false;
+
+  const { edges } = await MorvaClient.getInstance().getDataDeletionExecutions(personId);
+  const hasServiceBegun = edges.some(
+    ({ deletionScope, initiationTime }) =>
+      SERVICE_SCOPES[scope].includes(deletionScope) && Date.parse(initiationTime) >= askedAt,
+  );
+  log.info(`A deletion of ${scope} was cut off, and ${hasServiceBegun ? 'goes on' : 'is over'}`);
+  if (hasServiceBegun) await eraseFor(personId, scope);
+  else await unfinishedDeletions.update(({ items }) => ({ items }), personId);
+  return true;
+}
+
+async function settleFor(personId: string): Promise<void> {
+  const { notes }: OutboxContents<unknown, Note> = await unfinishedDeletions.read(personId);
+  if (notes && !(await settleErasure(personId, notes))) return;
+  await unfinishedDeletions.send(finishDeletion);
+}
+
+/** What became of the current person's deletions that were cut off. It never rejects. */
+export async function settleUnfinishedDeletion(): Promise<void> {
+  try {
+    await inTurn(async () => {
+      const personId = await Authentication.getCurrentPersonId();
+      if (personId) await settleFor(personId);
+    });
+  } catch (error) {
+    log.warn(`A deletion is still to be settled: ${describeError(error)}`);
+  }
+}

@@ -1,11 +1,5 @@
 // What comes of a conversation: it is stored in the service, or deleted everywhere.
 
-export {
-  deleteSessionById,
-  deleteToneFromDevice,
-  eraseAllLocalData,
-  eraseHistoricalLocalData,
-  prepareForToneDeletion,
-  settleUnfinishedDeletion,
-} from './deletion';
-export { handleTelvoUpload } from './upload';
+export { deleteSessionById } from './deleteSession';
+export { deleteToneFromDevice, prepareForToneDeletion, settleUnfinishedDeletion } from './deletion';
+export { handleTelvoUpload } from './handleTelvoUpload';

@@ -1,10 +1,10 @@
 // Conversations, on the phone and in the service.
 
 export { getDailySummaryOfPhone, getVbmDailySummary } from './dailySummary';
-export type { PutVbmSessionInput, SessionVersion } from './documents';
+export type { PutVbmSessionInput } from './documents';
 export { getSessionDetails, getTelvoVersion, getVbmSessionHistory } from './networkClients';
 export { deleteVbmSession, uploadVbmSession } from './operations';
-export { SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
+export { countTimeout, SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
 export {
   deleteSession,
   getSegmentsBySessionIdAndTime,

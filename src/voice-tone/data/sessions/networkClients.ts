@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { meshLineClient, type HealthDataClient } from '#platform/health-data';
 import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
 
 import { vbmCounterMetricsRecorder, vbmLatencyMetricsRecorder } from '../../features';
@@ -48,8 +49,11 @@ export async function getVbmSessionHistory(): Promise<VbmSessionHistory> {
 }
 
 /** Of the service's record. Undefined when it has none, and rejects when it doesn't say so. */
-export async function getTelvoVersion(sessionId: string): Promise<string | undefined> {
-  const { data, errors } = await getTelvoSession(sessionId);
+export async function getTelvoVersion(
+  sessionId: string,
+  client: HealthDataClient,
+): Promise<string | undefined> {
+  const { data, errors } = await getTelvoSession(sessionId, client);
   if (!data || errors.length > 0) throw new Error(errors[0]?.message ?? 'No answer.');
   return v.parse(v.nullish(v.object({ version: v.string() })), data.session)?.version;
 }
@@ -75,7 +79,7 @@ async function findInService(sessionId: string): Promise<VbmSession | null> {
   }
   const answers = await Promise.all([
     DataTransforms.getDescriptorOrder(),
-    getTelvoSession(sessionId),
+    getTelvoSession(sessionId, meshLineClient),
   ]).catch(() => null);
   if (!answers) {
     log.warn('Failed to retrieve descriptorMap or TELVOSession.');

@@ -1,4 +1,9 @@
-import { meshLineClient, MeshLineError, type Answer } from '#platform/health-data';
+import {
+  meshLineClient,
+  MeshLineError,
+  type Answer,
+  type HealthDataClient,
+} from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -60,14 +65,21 @@ function callService<Args extends unknown[], Data>(
 // None of it stays in the client's cache, where it would outlive a deletion.
 const options = { fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
 
+// These three take a client, as they may speak for somebody who isn't current any more.
+
 export const uploadVbmSession = callService(
   {
     method: 'uploadVbmSession',
     base: 'TelvoPutVbmSessionMutation',
     inLog: 'PutVbmSessionMutation',
   },
-  (input: PutVbmSessionInput) =>
-    meshLineClient.mutate({ mutation: PutVbmSessionMutation, variables: { input }, ...options }),
+  (input: PutVbmSessionInput, client: HealthDataClient, timeLimitMs: number) =>
+    client.mutate({
+      mutation: PutVbmSessionMutation,
+      variables: { input },
+      timeLimitMs,
+      ...options,
+    }),
 );
 
 export const deleteVbmSession = callService(
@@ -76,8 +88,18 @@ export const deleteVbmSession = callService(
     base: 'TelvoDeleteVbmSessionMutation',
     inLog: 'DeleteVbmSession',
   },
-  (input: SessionVersion) =>
-    meshLineClient.mutate({ mutation: DeleteVbmSessionMutation, variables: { input }, ...options }),
+  (input: SessionVersion, client: HealthDataClient) =>
+    client.mutate({ mutation: DeleteVbmSessionMutation, variables: { input }, ...options }),
+);
+
+export const getTelvoSession = callService(
+  {
+    method: 'getTelvoSessionSingleQuery',
+    base: 'TelvoVbmSessionQuery',
+    inLog: 'VbmSessionQuery',
+  },
+  (id: string, client: HealthDataClient) =>
+    client.query({ query: VbmSessionQuery, variables: { id }, ...options }),
 );
 
 export const getTelvoVbmDailySummary = callService(
@@ -97,13 +119,4 @@ export const getHasTelvoSessionHistory = callService(
     inLog: 'HasVbmSessionHistoryQuery',
   },
   () => meshLineClient.query({ query: GetVbmSessionHistory, ...options }),
-);
-
-export const getTelvoSession = callService(
-  {
-    method: 'getTelvoSessionSingleQuery',
-    base: 'TelvoVbmSessionQuery',
-    inLog: 'VbmSessionQuery',
-  },
-  (id: string) => meshLineClient.query({ query: VbmSessionQuery, variables: { id }, ...options }),
 );

@@ -1,0 +1,90 @@
+import { DateTime } from 'luxon';
+
+import { getPlatformName, type QueuedToneSession } from '#native';
+import { DataSourceType, SessionSubtype, Unit } from '#platform/health-data';
+import { BuildInfo, MINUTES_IN_HOUR } from '#platform/utilities';
+
+import { generateLocalDayStringFromUTCDate } from '../records';
+import type { PutVbmSessionInput } from '../sessions';
+
+const SUBTYPES = [
+  SessionSubtype.VbmAutoDutyCycle,
+  SessionSubtype.VbmLive,
+  SessionSubtype.VbmManual,
+];
+
+const unit = Unit.Scalar;
+const scalar = (amount: number) => ({ amount, unit });
+const vector = (numbers: number[]) => ({ vector: numbers, unit });
+
+const getDataSource = () => ({
+  type: DataSourceType.Rossel,
+  identifier: 'VBM_RIVUZE',
+  deviceMetadata: { model: BuildInfo.getDeviceModel() },
+  softwareMetadata: {
+    version: BuildInfo.getApplicationVersion(),
+    platform: getPlatformName(),
+    platformVersion: BuildInfo.getOSVersion(),
+  },
+});
+
+/** The day is the one on which the person was then, whatever the clocks say now. */
+function createVbmSessionInputUsingLocalTime({
+  sessionId,
+  startTime,
+  endTime,
+  sessionSubtype,
+}: QueuedToneSession): PutVbmSessionInput['session'] {
+  const offset = DateTime.fromISO(startTime).offset / MINUTES_IN_HOUR;
+  return {
+    id: sessionId,
+    startTime,
+    endTime,
+    dayString: generateLocalDayStringFromUTCDate(startTime, offset),
+    localTimeOffset: offset,
+    sessionSubtype:
+      SUBTYPES.find((subtype) => subtype === sessionSubtype) ?? SessionSubtype.VbmLive,
+    dataSource: getDataSource(),
+  };
+}
+
+function convertVbmSessionItemToPutVbmSessionSummaryInput(
+  item: QueuedToneSession,
+): PutVbmSessionInput['summary'] {
+  return {
+    activation: scalar(item.activation),
+    valence: scalar(item.valence),
+    positivity: scalar(item.positivity),
+    energy: scalar(item.energy),
+    activationConfidence: scalar(item.activationConfidence),
+    valenceConfidence: scalar(item.valenceConfidence),
+    amountOfSpeech: scalar(Date.parse(item.endTime) - Date.parse(item.startTime)),
+    sessionConfidence: scalar(1),
+    numberOfUtterances: scalar(item.utterances.length),
+    clusterVector: vector(item.clusterVector),
+    descriptorVector: vector(item.descriptorVector),
+    vbm2DBin: vector([item.pe2DBin]),
+    vbm2DBinDist: vector(item.pe2DBinDist),
+    descriptorOrder: vector([]),
+    // Their words follow from the vectors.
+    utterances: item.utterances.map((utterance) => ({
+      id: utterance.id,
+      startTime: utterance.startTime,
+      durationMillis: utterance.durationMillis,
+      positivity: utterance.positivity,
+      energy: utterance.energy,
+      descriptorVector: utterance.descriptorVector,
+      confidence: utterance.confidence,
+      peBin: utterance.peBin,
+      activationNotability: utterance.activationNotability,
+      valenceNotability: utterance.valenceNotability,
+      notabilityVersion: utterance.notabilityVersion,
+    })),
+  };
+}
+
+/** What leaves the phone of a conversation: no sound, no word, no meeting. */
+export const createPutVbmSessionInput = (item: QueuedToneSession): PutVbmSessionInput => ({
+  session: createVbmSessionInputUsingLocalTime(item),
+  summary: convertVbmSessionItemToPutVbmSessionSummaryInput(item),
+});

@@ -1,0 +1,135 @@
+import {
+  createTemporaryMeshLineClientForPersonId,
+  type HealthDataClient,
+} from '#platform/health-data';
+import type { OutboxItem } from '#platform/outbox';
+import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
+
+import { vbmCounterMetricsRecorder } from '../../features';
+import { TimeoutGuardRejectionError, type VbmDeletionResult } from '../records';
+import {
+  countTimeout,
+  deleteSession,
+  deleteVbmSession,
+  getSession,
+  getTelvoVersion,
+  SERVICE_LIMIT_MS,
+  timeoutGuard,
+} from '../sessions';
+import { toneDataChanged } from '../summaries';
+import { unfinishedDeletions } from './unfinishedDeletions';
+import { isUploading } from './uploads';
+
+const log = createLogger('NetworkClients');
+
+const TIMEOUT_METRIC = 'TelvoDeleteVbmSessionTimeout';
+const DELETED: VbmDeletionResult = { deletionStatus: 'deleted' };
+
+type Deletion = OutboxItem<{ sessionId: string }>;
+
+const strikeOff = ({ id, personId }: Deletion) =>
+  unfinishedDeletions.update(
+    (contents) => ({ ...contents, items: contents.items.filter((one) => one.id !== id) }),
+    personId,
+  );
+
+/** Whether the service doesn't have it any more. Rejects when it doesn't say. */
+async function deleteFromService(
+  sessionId: string,
+  knownVersion: string | undefined,
+  client: HealthDataClient,
+): Promise<boolean> {
+  async function tryWith(version: string): Promise<boolean> {
+    const deletion = deleteVbmSession({ id: sessionId, version }, client);
+    const { data, errors } = await timeoutGuard(deletion, SERVICE_LIMIT_MS);
+    return data !== undefined && errors.length === 0;
+  }
+
+  if (knownVersion !== undefined && (await tryWith(knownVersion))) return true;
+  // It may have changed since, or be gone.
+  const version = await timeoutGuard(getTelvoVersion(sessionId, client), SERVICE_LIMIT_MS);
+  if (version === undefined) return true;
+  if (version !== knownVersion && (await tryWith(version))) return true;
+  log.error(`DeleteVbmSession failed to delete session ${sessionId} in TELVO.`);
+  return false;
+}
+
+/** What the phone doesn't know has come from the service. */
+const isKnownToService = (sessionId: string) =>
+  getSession(sessionId).then(
+    ({ mlisUploadState }) => mlisUploadState === 'Uploaded',
+    () => true,
+  );
+
+/** Answers why the service may still have it. */
+async function findWhatFails(
+  { personId, content: { sessionId } }: Deletion,
+  telvoVersion: string | undefined,
+): Promise<'network' | 'internal' | undefined> {
+  if (await isKnownToBeOffline()) {
+    log.warn('NetworkClients.deleteSessionById failed to delete from TELVO - no internet.');
+    return 'network';
+  }
+  try {
+    const client = createTemporaryMeshLineClientForPersonId(personId);
+    return (await deleteFromService(sessionId, telvoVersion, client)) ? undefined : 'network';
+  } catch (error) {
+    log.error(`Deletion for session ${sessionId} from TELVO failed. ${describeError(error)}`);
+    countTimeout(TIMEOUT_METRIC, error);
+    const isTooLate = error instanceof TimeoutGuardRejectionError && telvoVersion !== undefined;
+    return isTooLate ? 'internal' : 'network';
+  }
+}
+
+async function deleteEverywhere(
+  deletion: Deletion,
+  telvoVersion: string | undefined,
+): Promise<VbmDeletionResult> {
+  const { sessionId } = deletion.content;
+  const isStored = telvoVersion !== undefined || (await isKnownToService(sessionId));
+  const onPhone = await deleteSession(sessionId);
+  // Whoever uploads it deletes it as soon as it has a version.
+  if (isUploading(sessionId)) return onPhone;
+
+  const failureReason = await findWhatFails(deletion, telvoVersion);
+  // It was never uploaded, unless that answer was lost. A later start asks for it.
+  if (failureReason && !isStored) return onPhone;
+
+  // Whoever hears of a failure decides anew.
+  await strikeOff(deletion);
+  if (onPhone.deletionStatus === 'failed') return onPhone;
+  return failureReason ? { deletionStatus: 'failed', failureReason } : DELETED;
+}
+
+/** Deletes a conversation from the phone, its queue and the service. It never rejects. */
+export async function deleteSessionById(
+  sessionId: string,
+  telvoVersion?: string,
+  onCompletion?: () => void,
+): Promise<VbmDeletionResult> {
+  let result: VbmDeletionResult = { deletionStatus: 'failed', failureReason: 'internal' };
+  try {
+    // Noted first, so that it is carried out whatever comes in between.
+    result = await deleteEverywhere(await unfinishedDeletions.add({ sessionId }), telvoVersion);
+    if (result.deletionStatus === 'deleted') await toneDataChanged('deletion');
+  } catch (error) {
+    log.error(`Session ${sessionId} was not deleted: ${describeError(error)}`);
+  }
+  vbmCounterMetricsRecorder.recordCounter(TIMEOUT_METRIC, 'ErrorRate', 0);
+  onCompletion?.();
+  return result;
+}
+
+/** For a deletion that was cut off, or whose conversation was on its way to the service. */
+export async function finishDeletion({
+  personId,
+  content: { sessionId },
+}: Deletion): Promise<'keep' | void> {
+  if (isUploading(sessionId)) return 'keep';
+  const client = createTemporaryMeshLineClientForPersonId(personId);
+  const { deletionStatus } = await deleteSession(sessionId);
+  const isGone = await deleteFromService(sessionId, undefined, client);
+  if (!isGone || deletionStatus === 'failed') return 'keep';
+  await toneDataChanged('deletion');
+  return undefined;
+}

@@ -1,0 +1,95 @@
+import * as v from 'valibot';
+
+import { QueuedToneSessionSchema, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
+import { Authentication } from '#platform/authentication';
+import {
+  createTemporaryMeshLineClientForPersonId,
+  isRefusedForGood,
+  MeshLineError,
+} from '#platform/health-data';
+import { createMetrics } from '#platform/metrics';
+import { createLogger, isKnownToBeOffline, ONE_SECOND_MS, toError } from '#platform/utilities';
+
+import { deleteSession, uploadVbmSession } from '../sessions';
+import { createPutVbmSessionInput } from './createPutVbmSessionInput';
+import { erasedUntil, unfinishedDeletions } from './unfinishedDeletions';
+
+const UPLOAD_LIMIT_MS = 20 * ONE_SECOND_MS;
+
+const log = createLogger('VbmTELVOUpload');
+const { decorateAsync } = createMetrics({ serviceName: 'VBMTELVOQueries' });
+
+type Outcome = Pick<TelvoUploadResult, 'status' | 'message'> & { version?: string };
+
+const SKIPPED: Outcome = { status: 'SUCCESS', message: '' };
+const later = (message: string): Outcome => ({ status: 'NO_NETWORK', message });
+
+/** Why it can't be sent now, or needn't be at all. */
+async function findObstacle(personId: string, sessionId: string, startTime: string) {
+  if ((await Authentication.getCurrentPersonId()) !== personId) {
+    return later("It waits for its person's return.");
+  }
+  const { items, notes } = await unfinishedDeletions.read(personId);
+  if (notes) return later('A deletion is under way.');
+
+  const isErased = Date.parse(startTime) <= Date.parse(erasedUntil.get(personId) ?? '');
+  if (isErased) await deleteSession(sessionId);
+  if (isErased || items.some(({ content }) => content.sessionId === sessionId)) {
+    log.info(`Session ${sessionId} was deleted meanwhile`);
+    return SKIPPED;
+  }
+  return (await isKnownToBeOffline()) ? later('There is no network.') : undefined;
+}
+
+async function send(item: v.InferOutput<typeof QueuedToneSessionSchema>, personId: string) {
+  // With this person's token, whoever is current by the time it leaves.
+  const client = createTemporaryMeshLineClientForPersonId(personId);
+  const input = createPutVbmSessionInput(item);
+  const { data, errors } = await uploadVbmSession(input, client, UPLOAD_LIMIT_MS);
+  if (data && errors.length === 0) return data.putVbmSession.sessionOutput.version;
+
+  // Its answer was lost the last time.
+  if (errors.some(({ extensions }) => extensions?.code === 'DuplicateEntryError')) return '';
+  const message = errors[0]?.message ?? 'The service gave no answer.';
+  throw new MeshLineError(message, { graphQLErrors: errors });
+}
+
+async function decide({ personId, session }: TelvoUploadEvent): Promise<Outcome> {
+  const parsed = v.safeParse(QueuedToneSessionSchema, session);
+  if (!parsed.success) {
+    const place = v.getDotPath(parsed.issues[0]) ?? 'its root';
+    return { status: 'REJECT', message: `It can't be read at ${place}.` };
+  }
+  const item = parsed.output;
+  const { sessionId, sessionSubtype, startTime, utterances } = item;
+  const obstacle = await findObstacle(personId, sessionId, startTime);
+  if (obstacle) return obstacle;
+
+  const isNothing = utterances.length === 0 && sessionSubtype !== 'VbmManual';
+  log.info(
+    `${isNothing ? 'Not creating TELVO session (will fake TELVO upload SUCCESS message)' : 'Creating TELVO session'} with data: sessionId: ${sessionId}, subType: ${sessionSubtype}, startTime: ${startTime}, utteranceCount: ${utterances.length}`,
+  );
+  if (isNothing) return SKIPPED;
+  return { status: 'SUCCESS', message: 'SUCCESS', version: await send(item, personId) };
+}
+
+async function explain(failure: unknown): Promise<Outcome> {
+  const { message } = toError(failure);
+  if (isRefusedForGood(failure)) return { status: 'REJECT', message };
+  return (await isKnownToBeOffline()) ? later(message) : { status: 'FAILURE', message };
+}
+
+const readId = (session: unknown) =>
+  v.parse(v.fallback(v.object({ sessionId: v.string() }), { sessionId: '' }), session).sessionId;
+
+/** Stores a queued conversation in its person's record, at most once. It never rejects. */
+export const uploadItem = decorateAsync('uploadItem')(async (
+  event: TelvoUploadEvent,
+): Promise<TelvoUploadResult> => {
+  const outcome = await decide(event).catch(explain);
+  if (outcome.status !== 'SUCCESS') {
+    log.warn(`Item ${event.queueItemId} is answered ${outcome.status}: ${outcome.message}`);
+  }
+  const { queueItemId, session } = event;
+  return { queueItemId, sessionId: readId(session), version: '', ...outcome };
+});

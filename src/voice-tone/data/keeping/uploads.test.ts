@@ -1,0 +1,129 @@
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+
+import { initializeStatumFromManifests } from '#core/store';
+import { onTelvoUpload } from '#native';
+import { range } from '#platform/utilities';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { verrinManifest } from '../../manifest';
+import { hearConversation } from '../sessions/hearConversation.fixtures';
+import { registerUIUpdateListener } from '../summaries';
+import { handleTelvoUpload } from './index';
+
+const { authentication, clock, network, steps, toneUploads, voice } = simulatedPhone;
+const { toneSessionsOf } = simulatedHealthData;
+const service = simulatedCloud.service('healthData');
+
+const MAYA = 'person-maya';
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const uploadRequests = () =>
+  service.requests().filter(({ body }) => body.includes('PutVbmSessionMutationResult'));
+const answers = () => steps.list().flatMap((step) => /setUploadResult (.+)/.exec(step)?.[1] ?? []);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ paired: true });
+  initializeStatumFromManifests({ Verrin: verrinManifest });
+});
+
+function listen() {
+  onTestFinished(onTelvoUpload((event) => void handleTelvoUpload(event)));
+}
+
+test('what leaves the phone is what the service stores, and nothing that was said', async () => {
+  clock.set('2025-03-30T04:00'); // The clocks have gone forward at two.
+  await hearConversation({ minutes: 210, moods: ['sad', 'angry'] });
+  listen();
+  await pass(1000);
+
+  const [own] = voice.of(MAYA).conversations;
+  expect(own?.uploadState).toBe('Uploaded');
+  expect(toneSessionsOf(MAYA)).toMatchObject([
+    {
+      session: {
+        id: own?.id,
+        startTime: '2025-03-29T22:30:00.000Z',
+        dayString: '2025-03-29',
+        localTimeOffset: 1,
+        sessionSubtype: 'VbmAutoDutyCycle',
+        dataSource: { type: 'Rossel', identifier: 'VBM_RIVUZE' },
+      },
+      summary: {
+        amountOfSpeech: { amount: 210 * 60_000, unit: 'Scalar' },
+        sessionConfidence: { amount: 1 },
+        descriptorOrder: { vector: [] },
+        vbm2DBin: { vector: [3] },
+      },
+    },
+  ]);
+  expect(uploadRequests()[0]?.body).not.toMatch(/transcript|speakerEmbedding|"descriptors"/);
+});
+
+describe('the queue is told', () => {
+  test.each<[string, string, () => void, number]>([
+    ['once it is stored', 'SUCCESS', () => {}, 1],
+    ['without a network', 'NO_NETWORK', () => network.goOffline(), 0],
+    ['with nobody signed in', 'NO_NETWORK', () => void authentication.signIn('jonas'), 0],
+    ['when the service is down', 'FAILURE', () => service.refuse(503), 0],
+    ['when the service is silent', 'FAILURE', () => service.silence(), 0],
+    ['when the content is refused', 'REJECT', () => service.refuse(400), 0],
+  ])('%s: %s', async (_, status, prepare, stored) => {
+    await hearConversation();
+    prepare();
+    listen();
+    await pass(21_000);
+    expect(answers()).toEqual([status]);
+    expect(toneSessionsOf(MAYA)).toHaveLength(stored);
+  });
+
+  test('SUCCESS unsent for a conversation without a word, and REJECT for a broken one', async () => {
+    await hearConversation({ moods: [] });
+    toneUploads.addBroken(MAYA);
+    listen();
+    await pass(1000);
+    expect(answers().toSorted()).toEqual(['REJECT', 'SUCCESS']);
+    expect(uploadRequests()).toEqual([]);
+    expect(toneUploads.items()).toEqual([]);
+  });
+});
+
+test('a lost answer leaves one record, and one that comes twice joins its upload', async () => {
+  await hearConversation();
+  service.loseAnswer(1);
+  listen();
+  toneUploads.repeat();
+  await pass(1000);
+  expect([answers(), uploadRequests().length]).toEqual([['FAILURE'], 1]);
+
+  await pass(60_000);
+  expect(answers()).toEqual(['FAILURE', 'SUCCESS']);
+  expect(toneSessionsOf(MAYA)).toHaveLength(1);
+});
+
+test('after a week offline four upload at a time, and the screens hear of it once', async () => {
+  for (const _ of range(0, 20)) await hearConversation({ minutes: 1, moods: ['calm'] });
+  const heard: string[] = [];
+  onTestFinished(registerUIUpdateListener((time) => heard.push(time)));
+  service.delay(2000);
+  listen();
+  await pass(1000);
+  expect(uploadRequests()).toHaveLength(4);
+  await pass(20_000);
+  expect(toneSessionsOf(MAYA)).toHaveLength(20);
+  expect(heard).toHaveLength(1);
+});
+
+test('each conversation reaches the record of its person, whoever is signed in meanwhile', async () => {
+  await hearConversation();
+  service.delay(1000);
+  listen();
+  await pass(500);
+  authentication.signIn('jonas');
+  await pass(70_000);
+  authentication.signIn('maya');
+  await pass(70_000);
+  expect(toneSessionsOf('person-jonas')).toEqual([]);
+  expect(toneSessionsOf(MAYA)).toHaveLength(1);
+  expect(toneUploads.items()).toEqual([]);
+});

@@ -1,0 +1,55 @@
+import { TelvoUploadQueueManager, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
+import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
+
+import { uploadItem } from './uploadItem';
+
+const log = createLogger('VbmTELVOUpload');
+
+const MOST_AT_ONCE = 4;
+const lanes = Array.from({ length: MOST_AT_ONCE }, createSerialQueue);
+let begun = 0;
+
+interface Upload {
+  event: TelvoUploadEvent;
+  result: Promise<TelvoUploadResult>;
+}
+
+/** By queue item, those that wait in their lane included. */
+const running = new Map<string, Upload>();
+
+async function uploadAndAnswer(event: TelvoUploadEvent): Promise<TelvoUploadResult> {
+  const result = await uploadItem(event);
+  try {
+    await TelvoUploadQueueManager.setUploadResult(result);
+  } catch (error) {
+    log.error(`The queue didn't take the answer, and will ask again: ${describeError(error)}`);
+  }
+  return result;
+}
+
+/** Null when an earlier call is still at it: the queue gets that one's answer. */
+export async function upload(event: TelvoUploadEvent): Promise<TelvoUploadResult | null> {
+  const { queueItemId } = event;
+  if (running.has(queueItemId)) return null;
+
+  const inTurn = lanes[begun % MOST_AT_ONCE] ?? createSerialQueue();
+  begun += 1;
+  const result = inTurn(() => uploadAndAnswer(event));
+  running.set(queueItemId, { event, result });
+  return result.finally(() => running.delete(queueItemId));
+}
+
+export const isUploading = (sessionId: string): boolean =>
+  [...running.values()].some(
+    ({ event: { session } }) =>
+      typeof session === 'object' &&
+      session !== null &&
+      'sessionId' in session &&
+      session.sessionId === sessionId,
+  );
+
+export const areUploadsRunning = (): boolean => running.size > 0;
+
+export async function untilUploadsEnd(): Promise<void> {
+  await Promise.allSettled([...running.values()].map(({ result }) => result));
+}
