@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useIsPageFocused } from '#core/navigation';
 import { RivuzeConfirmButtonBottomSheet } from '#ui/sheets';
 
 import { vbcLocalization } from '../../strings';
@@ -7,13 +8,18 @@ import { markAsSeen } from './seenContent';
 
 /** Tells once that the result has ranges now. Who has just taken a scan sees them for themselves. */
 export function WhatsNewDialog({ isAfterNewScan }: { isAfterNewScan: boolean }) {
-  const [isShown, setIsShown] = useState(!isAfterNewScan);
-  useEffect(() => void markAsSeen('bodyFatRanges'), []);
+  const [isOpen, setIsOpen] = useState(!isAfterNewScan);
+  // The scans may come when the person has gone on to another page.
+  const isInFront = useIsPageFocused();
+
+  useEffect(() => {
+    if (isInFront) void markAsSeen('bodyFatRanges');
+  }, [isInFront]);
 
   return (
     <RivuzeConfirmButtonBottomSheet
-      displayMessage={isShown}
-      dismissMessage={() => setIsShown(false)}
+      displayMessage={isOpen && isInFront}
+      dismissMessage={() => setIsOpen(false)}
       confirmMessageTitle={vbcLocalization('vbc_whats_new_title')}
       confirmMessageDescription={vbcLocalization('vbc_whats_new_body')}
       confirmButtonText={vbcLocalization('vbc_generic_continue')}
