@@ -1,3 +1,4 @@
 // One file for each share. These files hold pictures and nothing else.
 export * from './emojis';
+export * from './parts';
 export * from './schedule';

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+
+import { commonStrings } from '#ui/strings';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { vbmL10n } from '../../strings';
+import {
+  createButtonConfig,
+  ToneGenericDoubleStackBottomSheet,
+} from './ToneGenericDoubleStackBottomSheet';
+
+export const TEST_ID_DELETE_CONFIRM = 'DeleteConversationConfirm';
+export const TEST_ID_DELETE_CANCEL = 'DeleteConversationCancel';
+
+interface DeleteConversationBottomSheetProps {
+  visible: boolean;
+  onPressDelete: () => void;
+  /** Closing the sheet cancels too. */
+  onPressCancel: () => void;
+}
+
+/** Only asks: its caller deletes. */
+export function DeleteConversationBottomSheet({
+  visible,
+  onPressDelete,
+  onPressCancel,
+}: DeleteConversationBottomSheetProps) {
+  return (
+    <ToneGenericDoubleStackBottomSheet
+      visible={visible}
+      headerTitle={vbmL10n.getString('vbm_session_details_delete_conversation_headline')}
+      bodyText={vbmL10n.getString('vbm_session_details_delete_conversation_body')}
+      confirmButtonConfig={createButtonConfig(
+        commonStrings.getString('delete'),
+        onPressDelete,
+        TEST_ID_DELETE_CONFIRM,
+      )}
+      cancelButtonConfig={createButtonConfig(
+        commonStrings.getString('cancel'),
+        onPressCancel,
+        TEST_ID_DELETE_CANCEL,
+      )}
+      headerStyles={styles.header}
+      contentContainerStyleOverride={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'flex-start' },
+  content: { paddingTop: 0, paddingHorizontal: rivuzeSpacing.medium },
+});
