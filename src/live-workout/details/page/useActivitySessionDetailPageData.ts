@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import {
   ActivityWorkoutDataSilo,
@@ -43,25 +43,20 @@ function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
 }
 
 /**
- * Loads it again after a sync, and whenever the page comes to the front or `isBeingSaved` ends: a
- * workout in memory never grows old, and its points may have come since.
+ * Loads it again after a sync, and whenever the page comes to the front: a workout in memory never
+ * grows old, and its points may have come since.
  */
-function useNewest(sessionId: string, isBeingSaved: boolean) {
+function useNewest(sessionId: string) {
   const isInFront = useIsPageFocused();
-  const hasBegun = useRef(false);
 
   useEffect(() => {
     if (!isInFront) return undefined;
     setCurrentViewingActivityDetailsPages(sessionId);
+    // What it lacks, the silo loads by itself.
+    if (ActivityWorkoutDataSilo.getCachedData({ sessionId }))
+      void refreshWorkoutDataSilo(sessionId);
     return resetCurrentViewingActivityDetailsPages;
   }, [isInFront, sessionId]);
-
-  useEffect(() => {
-    // At first, the silo loads what it lacks by itself.
-    const canBeOld = hasBegun.current || !!ActivityWorkoutDataSilo.getCachedData({ sessionId });
-    hasBegun.current = true;
-    if (canBeOld && isInFront && !isBeingSaved) void refreshWorkoutDataSilo(sessionId);
-  }, [isInFront, isBeingSaved, sessionId]);
 }
 
 export function useActivitySessionDetailPageData(
@@ -69,8 +64,9 @@ export function useActivitySessionDetailPageData(
   isBeingSaved: boolean,
 ): ActivitySessionDetailPageData {
   const { sessionId, sessionVersion } = seeds;
-  const answer = ActivityWorkoutDataSilo.use({ sessionId });
-  useNewest(sessionId, isBeingSaved);
+  // Until it's saved, the service only knows how the workout began.
+  const answer = ActivityWorkoutDataSilo.use({ sessionId }, !isBeingSaved);
+  useNewest(sessionId);
 
   // While it loads again, and after a failure, what was there stays.
   const loaded = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });

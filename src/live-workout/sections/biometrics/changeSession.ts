@@ -11,7 +11,7 @@ import {
   type ActivityWorkoutSession,
 } from '#activity/data';
 import { updateSession } from '#activity/sessions';
-import { manualDeleteActivitySession, type StoredSession } from '#biometrics/requests';
+import { manualDeleteActivitySession } from '#biometrics/requests';
 import { endWaitingRecord } from '#live-workout/engine';
 import type { SessionSubtype } from '#platform/health-data';
 import {
@@ -45,18 +45,18 @@ async function loadNewest(shown: ActivityWorkoutSession): Promise<ActivityWorkou
   return readLoaded() ?? shown;
 }
 
-/** Null if there is nothing to change. */
+/** False if there is nothing to change. */
 export async function changeType(
   shown: ActivityWorkoutSession,
   sessionSubtype: SessionSubtype,
-): Promise<StoredSession | null> {
+): Promise<boolean> {
   const session = await loadNewest(shown);
   const { sessionId, version, startTime, durationMilliseconds } = session;
   if (!startTime || durationMilliseconds === null || session.sessionSubtype === sessionSubtype) {
-    return null;
+    return false;
   }
 
-  const stored = await updateSession(
+  await updateSession(
     {
       id: sessionId,
       version,
@@ -69,7 +69,7 @@ export async function changeType(
   );
   await dropWaitingRecord(sessionId);
   await refreshWorkoutDataSilo(sessionId);
-  return stored;
+  return true;
 }
 
 /** False if there is nothing to delete. */

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState, type ReactElement } from 'react';
 
 import { refreshWorkoutDataSilo, type ActivityWorkoutSession } from '#activity/data';
 import { appLocalization } from '#activity/strings';
-import type { StoredSession } from '#biometrics/requests';
 import { useOptionalPageHandle } from '#core/navigation';
 import type { SessionSubtype } from '#platform/health-data';
 import { createSerialQueue } from '#platform/utilities';
@@ -14,7 +13,6 @@ import { reportFailure, reportSuccess } from './reportChange';
 const { getString } = appLocalization;
 
 export interface SessionChangesOptions {
-  onActivityUpdated?: (session: StoredSession) => void;
   /** The session has been deleted. The page is left next. */
   onActivitySessionUpdated?: () => void;
   /** Goes back, unless given. */
@@ -70,10 +68,7 @@ export function useSessionChanges(
   }
 
   async function saveType(shown: ActivityWorkoutSession, subtype: SessionSubtype) {
-    const stored = await changeType(shown, subtype);
-    if (!stored) return;
-    reportSuccess('Update');
-    await afterwards('its owner', () => options.onActivityUpdated?.(stored));
+    if (await changeType(shown, subtype)) reportSuccess('Update');
   }
 
   async function deleteAndLeave(shown: ActivityWorkoutSession) {
