@@ -35,7 +35,11 @@ function WeightPicker({ profile, onDone }: WeightPickerProps) {
 }
 
 /** The weight picker in a sheet, for pages of others. What it saves also joins the scan history. */
-export default function WeightPickerModal({ visible, onCloseTouch, onDone }: WeightPickerModalProps) {
+export default function WeightPickerModal({
+  visible,
+  onCloseTouch,
+  onDone,
+}: WeightPickerModalProps) {
   return (
     <RivuzeBottomSheet
       visible={visible}

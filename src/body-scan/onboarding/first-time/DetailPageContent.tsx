@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { createLogger, describeError } from '#platform/utilities';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -9,6 +10,8 @@ import { vbcLocalization } from '../../strings';
 import { useVbcVideo } from '../tutorial/useVbcVideo';
 import { showFullscreenVideo } from '../tutorial/videos';
 import { Accuracy, Important, Works } from './education';
+
+const log = createLogger('VbcVideos');
 
 interface DetailPageContentProps {
   profile: RivuzeProfile;
@@ -36,7 +39,11 @@ export function DetailPageContent({
           <RivuzeButtonTextTransparent
             title={vbcLocalization('vbc_first_time_watch_video')}
             testID="watchVideo"
-            onPress={() => void showFullscreenVideo(video)}
+            onPress={() =>
+              void showFullscreenVideo(video).catch((error: unknown) =>
+                log.error(`The phone doesn't play the video: ${describeError(error)}`),
+              )
+            }
           />
         )}
       </View>

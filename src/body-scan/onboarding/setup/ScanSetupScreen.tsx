@@ -1,5 +1,5 @@
 import type { FunctionComponent, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 
 import { usePageHandle, useSystemBack } from '#core/navigation';
@@ -46,7 +46,12 @@ function Media({ svgSource: Drawing, imageSource, videoSource, children }: ScanS
       />
     );
   }
-  return children;
+  return (
+    // It scrolls only where large letters need more than the screen.
+    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.children}>
+      {children}
+    </ScrollView>
+  );
 }
 
 /** What all steps before the camera look like. */
@@ -72,5 +77,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
   subtitle: { ...rivuzeFontsV2.base, marginHorizontal: rivuzeSpacing.medium },
   rest: { flex: 1, marginTop: rivuzeSpacing.medium },
+  children: { flexGrow: 1 },
   footer: { margin: rivuzeSpacing.base },
 });

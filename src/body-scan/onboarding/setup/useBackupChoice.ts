@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -24,27 +24,33 @@ export function useBackupChoice(goOn: () => void) {
   const [isBusy, setIsBusy] = useState(false);
   const reading = useRef<Promise<BackupSettings>>(undefined);
 
-  useEffect(() => {
-    async function fetchCloudStorageSetting() {
-      try {
-        return await getCloudStorageOptInSetting();
-      } catch {
-        setShowErrorPrompt(true);
-        return undefined;
-      }
+  async function fetchCloudStorageSetting() {
+    try {
+      return await getCloudStorageOptInSetting();
+    } catch {
+      setShowErrorPrompt(true);
+      return undefined;
     }
-    async function read(): Promise<BackupSettings> {
-      try {
-        const { privacyFaqUrl } = await fetchRemoteConfig();
-        return { privacyFaqUrl, isCloudStorageEnabled: await fetchCloudStorageSetting() };
-      } catch (error) {
-        log.warn(`The backup isn't offered: ${describeError(error)}`);
-        return {};
-      }
+  }
+
+  async function read(): Promise<BackupSettings> {
+    try {
+      const { privacyFaqUrl } = await fetchRemoteConfig();
+      return { privacyFaqUrl, isCloudStorageEnabled: await fetchCloudStorageSetting() };
+    } catch (error) {
+      log.warn(`The backup isn't offered: ${describeError(error)}`);
+      return {};
     }
-    reading.current = read();
-    void reading.current.then(setSettings);
-  }, []);
+  }
+
+  /** Once. A press may come even before the screen's first effect. */
+  function untilRead(): Promise<BackupSettings> {
+    reading.current ??= read();
+    return reading.current;
+  }
+
+  const showSettings = useEffectEvent(async () => setSettings(await untilRead()));
+  useEffect(() => void showSettings(), []);
 
   return {
     privacyFaqUrl: settings.privacyFaqUrl,
@@ -52,12 +58,11 @@ export function useBackupChoice(goOn: () => void) {
     showErrorPrompt,
     isBusy,
 
-    /** A press may come before the setting is known. */
     async handleContinueButton() {
       setIsBusy(true);
-      const known = await reading.current;
+      const known = await untilRead();
       setIsBusy(false);
-      if (known?.isCloudStorageEnabled === false) setBackupPrompted(true);
+      if (known.isCloudStorageEnabled === false) setBackupPrompted(true);
       else goOn();
     },
     async enableAutomaticBackup() {

@@ -35,5 +35,6 @@ export async function findVbcVideo(video: VbcVideo): Promise<string | undefined>
 }
 
 /** Over the whole screen, in the phone's own player. It settles when that is closed. */
-export const showFullscreenVideo = (source: string): Promise<void> =>
-  VideoPlayer.showFullscreenVideo(source);
+export async function showFullscreenVideo(source: string): Promise<void> {
+  return VideoPlayer.showFullscreenVideo(source);
+}

@@ -1,0 +1,190 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const { analytics, appState, gates, permissions, systemBack, videoPlayer } = simulatedPhone;
+const { addBodyScans, bodyScansOf, privacySettingsOf, profileOf, putRecords, recordsOf } =
+  simulatedHealthData;
+
+/** The phone stands level from the start, so that is what the camera's page says first. */
+const CAMERA = 'Keep it here';
+const weights = () => recordsOf(MAYA, 'Weight').map(({ amount }) => amount);
+
+function weigh(time: string) {
+  const moment = { startTime: time, endTime: time };
+  const source = { type: 'Rivuze', identifier: 'Unknown' };
+  const quantity = { type: 'Weight', amount: 60, unit: 'Mass_Kilograms' };
+  putRecords(MAYA, [
+    { __typename: 'ConcreteQuantityRecord', dataSource: source, ...moment, ...quantity },
+  ]);
+}
+
+async function press(testID: string) {
+  await waitFor(() =>
+    expect(screen.getByTestId(testID).getAttribute('aria-disabled')).not.toBe('true'),
+  );
+  await userEvent.click(screen.getByTestId(testID));
+}
+
+async function open(params?: object, name = 'TwirlCaptureNavigationWrapper') {
+  await startApplication();
+  await openPage(name, params);
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedPhone.clock.set('2025-06-13T12:00:00Z');
+  permissions.set('camera', 'granted');
+});
+
+test('a new person is led to the camera, and what they say goes into their profile', async () => {
+  simulatedHealthData.setProfile(MAYA, { ...profileOf(MAYA), ethnicity: null });
+  await open(undefined, 'StartupFlowNavigationWrapper');
+  await press('watchVideo');
+  await waitFor(() => expect(videoPlayer.isOpen()).toBe(true));
+  videoPlayer.answer('close');
+  await press('takeFirstScan');
+
+  await press('newUserContinue');
+  await screen.findByText('Back up your scan photos?');
+  fireEvent.click(screen.getByText('Back up'));
+  for (const step of [1, 2, 3, 4, 5, 6]) {
+    await screen.findByText(`${step} of 6`);
+    await press('vbcTutorialNext');
+  }
+  await screen.findByText('Your ethnicity');
+  fireEvent.change(screen.getByTestId('vbcEthnicityPicker'), { target: { value: 'Hispanic' } });
+  await press('vbcPickerDone');
+  await screen.findByText('Your weight today');
+  fireEvent.change(screen.getByTestId('vbcWeightPicker'), { target: { value: '150' } });
+  await press('vbcPickerDone');
+  await screen.findByText(CAMERA);
+
+  expect(privacySettingsOf(MAYA)?.vbcOptInCloudStorage).toBe(true);
+  expect(profileOf(MAYA)?.ethnicity).toBe('Hispanic');
+  expect(weights()).toEqual([61.5, expect.closeTo(68, 0)]);
+  // Or they would count as known.
+  expect(bodyScansOf(MAYA)).toEqual([]);
+});
+
+describe('who has scanned before', () => {
+  beforeEach(() => addBodyScans(MAYA, 1));
+
+  test.each([
+    ['a day ago', '2025-06-12T12:00:00Z', 'Your weight today'],
+    ['a minute later', '2025-06-12T12:01:00Z', CAMERA],
+  ])('has a checklist, and is weighed when that was %s', async (_, time, next) => {
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2025-06-13T12:00:00Z') });
+    weigh(time);
+    await open();
+    await press('welcomeBackStartScan');
+    await screen.findByText(next);
+  });
+
+  test('can see the instructions again, and leaves one page at any step', async () => {
+    weigh('2025-06-13T11:00:00Z');
+    const onCaptureEnd = vi.fn<(outcome: string) => void>();
+    await open({ onCaptureEnd });
+    await press('reviewInstructions');
+    await screen.findByText('1 of 6');
+    act(() => systemBack.press());
+    await waitFor(() => expect(screen.queryByText('1 of 6')).toBeNull());
+    expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeDefined();
+    expect(onCaptureEnd.mock.calls).toEqual([['canceled']]);
+  });
+
+  test('needs the camera, and can allow it later', async () => {
+    weigh('2025-06-13T11:00:00Z');
+    permissions.set('camera', 'never_ask_again');
+    await open();
+    await press('welcomeBackStartScan');
+    await press('openSettings');
+    act(() => appState.set('background'));
+    permissions.set('camera', 'granted');
+    act(() => appState.set('active'));
+    await screen.findByText(CAMERA);
+  });
+
+  test('agrees to the disclaimer once, as an alpha tester', async () => {
+    gates.grant({ programs: ['Alpha'] });
+    await open();
+    await press('acceptDisclaimer');
+    await press('cancelButton');
+    await waitFor(() => expect(screen.queryByText('Ready to scan?')).toBeNull());
+    await openPage('TwirlCaptureNavigationWrapper');
+    await screen.findByText('Ready to scan?');
+  });
+});
+
+test('a profile without a birth date can be completed, and then the way goes on', async () => {
+  const whole = profileOf(MAYA);
+  simulatedHealthData.setProfile(MAYA, { ...whole, birthYear: null });
+  await open();
+  await screen.findByText('Your age is missing');
+  fireEvent.click(screen.getByText('Open profile'));
+  await screen.findByText('136 lb');
+  simulatedHealthData.setProfile(MAYA, whole);
+  act(() => systemBack.press());
+  await screen.findByText('Get ready');
+  expect(screen.queryByText('Your age is missing')).toBeNull();
+});
+
+describe('the backup', () => {
+  const QUESTION = 'Back up your scan photos?';
+  const FAILURE = "We couldn't reach your backup setting";
+
+  test('is offered to nobody who has it', async () => {
+    simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
+    await open();
+    await press('newUserContinue');
+    await screen.findByText('1 of 6');
+    expect(screen.queryByText(QUESTION)).toBeNull();
+  });
+
+  test('is not offered while the setting is unknown, and keeps nobody from a scan', async () => {
+    simulatedPhone.steps.refuse('GetPrivacySettings');
+    await open();
+    await screen.findByText(FAILURE);
+    await waitFor(() =>
+      expect(analytics.events('vbc_cloud_storage_setting_error')).toHaveLength(1),
+    );
+    fireEvent.click(within(screen.getByRole('dialog')).getByText('Close'));
+    await press('newUserContinue');
+    await screen.findByText('1 of 6');
+  });
+
+  test("that couldn't be turned on is offered again", async () => {
+    await open();
+    await press('newUserContinue');
+    await screen.findByText(QUESTION);
+    simulatedCloud.service('healthData').refuse(503);
+    fireEvent.click(screen.getByText('Back up'));
+    await screen.findByText(FAILURE);
+    simulatedCloud.service('healthData').recover();
+    expect(privacySettingsOf(MAYA)?.vbcOptInCloudStorage).toBeUndefined();
+    await press('newUserContinue');
+    await screen.findByText(QUESTION);
+  });
+});
+
+test('a weight by hand is entered once, also when the first try fails half way', async () => {
+  simulatedPhone.experiments.setTreatment('BODY_RIVUZE_512840', 'T1');
+  await open();
+  await press('vbcEnterWeight');
+  await screen.findByText('Your weight today');
+  simulatedPhone.steps.refuse('PutVbcManualWeightEntry');
+  await press('vbcPickerDone');
+  await screen.findByText(/couldn't save this/);
+  simulatedPhone.steps.recover('PutVbcManualWeightEntry');
+  await press('vbcPickerDone');
+  await screen.findByText('Your ethnicity');
+  await press('vbcPickerDone');
+
+  await waitFor(() => expect(screen.queryByText('Your ethnicity')).toBeNull());
+  expect(bodyScansOf(MAYA)).toMatchObject([{ bmi: { amount: expect.closeTo(21.8, 1) } }]);
+});
