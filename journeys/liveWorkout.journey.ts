@@ -70,8 +70,15 @@ journey('A workout with the band, from the menu to the carousel', PAIRED, async 
   await press(visit, 'Back');
   await app.getByRole('button', { name: 'Start workout' }).waitFor();
   await openPage('ActivityPage');
-  await app.getByLabel(/^Running, \d+ minutes, \d+ p/).waitFor();
+  const tile = app.getByRole('button', { name: /^Running, \d+ minutes, \d+ p/ });
+  await tile.waitFor();
   await screenshot('in the carousel');
+  await tile.click();
+  await app.getByRole('heading', { name: 'Running' }).waitFor();
+  await press(visit, 'Back');
+  await press(visit, 'Add a workout');
+  await press(visit, /^Start a workout now/);
+  await app.getByRole('button', { name: 'Start workout' }).waitFor();
 });
 
 journey('A workout outlasts the application, whenever that is killed', PAIRED, async (visit) => {

@@ -2,12 +2,11 @@ import { appLocalization } from '#activity/strings';
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import { getOngoingLiveWorkoutType, singletonLiveWorkoutApiManager } from '#live-workout/engine';
 import { SessionSubtype } from '#platform/health-data';
-import { toastApi } from '#ui/toasts';
 
-const TOAST_ID = 'live_workout_start_failure_error_toast';
+import { showErrorToast } from './showErrorToast';
 
 /**
- * Without a type, of the one that storage holds. Resolves to whether the workout has begun: the page
+ * Without a type, it takes the stored one. Resolves to whether the workout has begun: the page
  * follows it by itself.
  */
 export async function startLiveWorkoutFromScreen(activityType?: SessionSubtype): Promise<boolean> {
@@ -18,18 +17,10 @@ export async function startLiveWorkoutFromScreen(activityType?: SessionSubtype):
   );
   if (result.type !== 'Failure') return true;
 
-  toastApi.showToast(
-    {
-      toastCategory: 'activity',
-      toastID: TOAST_ID,
-      toastType: 'error',
-      text: appLocalization.getString('live_workout_start_failure_error_toast_text'),
-    },
-    {
-      notificationCategory: 'activity',
-      notificationContentId: TOAST_ID,
-      notificationDomain: 'Activity',
-    },
+  showErrorToast(
+    'live_workout_start_failure_error_toast',
+    appLocalization.getString('live_workout_start_failure_error_toast_text'),
+    'Activity',
   );
   return false;
 }

@@ -5,13 +5,12 @@ import type { ActivitySessionSummary } from '#biometrics/requests';
 import { singletonLiveWorkoutUpdater, type LiveWorkoutUpdate } from '#live-workout/engine';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import { isKnownToBeOffline } from '#platform/utilities';
-import { toastApi } from '#ui/toasts';
 
+import { showErrorToast } from './showErrorToast';
 import { logWorkflowEvent, resetWorkflow } from './workoutEvents';
 
 const LATENCY = 'liveWorkoutSessionSummary';
 const FOREGROUND_LATENCY = 'liveWorkoutSessionSummaryForegroundInternet';
-const TOAST_ID = 'activity_error_save_live_workout_toast';
 
 export interface WorkoutEnd {
   /** The service's, from the last update that succeeded. */
@@ -35,22 +34,6 @@ async function recordSummary(isThere: boolean): Promise<void> {
   liveWorkoutMetrics.clearLatencyStartEvent(FOREGROUND_LATENCY);
 }
 
-function showSaveFailedToast(): void {
-  toastApi.showToast(
-    {
-      toastCategory: 'activity',
-      toastID: TOAST_ID,
-      toastType: 'error',
-      text: appLocalization.getString('activity_error_save_live_workout'),
-    },
-    {
-      notificationCategory: 'activity',
-      notificationContentId: TOAST_ID,
-      notificationDomain: 'Platform',
-    },
-  );
-}
-
 const isAbout = (sessionID: string, updates: readonly LiveWorkoutUpdate[]) =>
   updates.some(
     (update) => update.updateType === 'sessionStateUpdate' && update.workoutSessionID === sessionID,
@@ -60,7 +43,13 @@ async function finalize(updates: readonly LiveWorkoutUpdate[]): Promise<WorkoutE
   const last = updates.find((update) => update.updateType === 'sessionLastUpdateCallState');
   const summary = last?.latestSummary ?? null;
   const didSaveFail = last?.lastUpdateState === 'Failure';
-  if (didSaveFail) showSaveFailedToast();
+  if (didSaveFail) {
+    showErrorToast(
+      'activity_error_save_live_workout_toast',
+      appLocalization.getString('activity_error_save_live_workout'),
+      'Platform',
+    );
+  }
 
   await logWorkflowEvent('End');
   await logWorkflowEvent('Finalize');
