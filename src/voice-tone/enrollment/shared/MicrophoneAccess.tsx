@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+
+import { OOBEPageContainer, VbmOobeHeader } from '../../parts';
+import { VbmMicrophoneSetup } from '../../pictures';
+import { vbmL10n } from '../../strings';
+import { SetUpLaterButton } from './headers';
+
+const { getString } = vbmL10n;
+
+export const TEST_ID_GO_TO_SETTINGS = 'GoToSettings';
+export const TEST_ID_MIC_SVG = 'Microphone';
+
+interface MicrophoneAccessProps {
+  goToSettings: () => void;
+  /** Where the page is the only thing to be seen, there has to be another way on. */
+  onSetUpLater?: () => void;
+}
+
+/** For who has refused the phone's microphone. */
+export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAccessProps) {
+  return (
+    <OOBEPageContainer
+      renderHeader={() => (
+        <VbmOobeHeader
+          title={getString('enrollment_mic_access_required_title')}
+          description={getString('enrollment_mic_access_required_description')}
+        />
+      )}
+      renderFooter={() => (
+        <>
+          <RivuzeButtonTextStandard
+            title={getString('enrollment_go_to_settings')}
+            testID={TEST_ID_GO_TO_SETTINGS}
+            onPress={goToSettings}
+          />
+          {onSetUpLater && (
+            <View style={styles.later}>
+              <SetUpLaterButton onPress={onSetUpLater} />
+            </View>
+          )}
+        </>
+      )}
+    >
+      <View style={styles.middle}>
+        <VbmMicrophoneSetup testID={TEST_ID_MIC_SVG} />
+      </View>
+    </OOBEPageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  later: { alignItems: 'center' },
+});

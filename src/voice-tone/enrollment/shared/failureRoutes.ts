@@ -1,0 +1,27 @@
+import { createLogger } from '#platform/utilities';
+
+const log = createLogger('EnrollmentErrorHandling');
+
+export type EnrollmentFailureStep =
+  /** The band didn't begin to listen. */
+  'Starting' | 'Processing' | 'Validating' | 'Storing' | 'AppBackgrounded';
+
+type ErrorPage = 'EnrollmentGenericError' | 'CombinedUtteranceError';
+
+const createRouting = (routes: Partial<Record<EnrollmentFailureStep, ErrorPage>>) =>
+  function getNextRoute(step: EnrollmentFailureStep): ErrorPage {
+    const route = routes[step] ?? 'EnrollmentGenericError';
+    log.info(`Routing ${step} step to ${route} page...`);
+    return route;
+  };
+
+/** Once prompts have been read. */
+export const getNextRouteFromFailureStep = createRouting({
+  Validating: 'CombinedUtteranceError',
+  AppBackgrounded: 'CombinedUtteranceError',
+});
+
+/** Before the first prompt. */
+export const getNextRouteFromFailureStepInCreateVoiceProfile = createRouting({
+  Validating: 'CombinedUtteranceError',
+});

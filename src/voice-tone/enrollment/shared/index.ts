@@ -1,0 +1,24 @@
+// What the pages of an enrolment share, and the ways into it and out of it.
+
+export { createMachine, type Rules, type Table } from './machine/createMachine';
+export { usePageMachine, type PageMoment } from './machine/usePageMachine';
+
+export { navigateToCreateVoiceProfilePage } from './navigateToCreateVoiceProfilePage';
+export { navigateToEnrollmentOrigin, navigateToOriginFromFTUE } from './origin';
+
+export { cleanUpEnrollmentResources } from './cleanUpEnrollmentResources';
+export {
+  getNextRouteFromFailureStep,
+  getNextRouteFromFailureStepInCreateVoiceProfile,
+  type EnrollmentFailureStep,
+} from './failureRoutes';
+export { count, logEvent } from './reports';
+export { useScreenReader } from './useScreenReader';
+
+export { EnrollmentAccessoryBottomSheet } from './EnrollmentAccessoryBottomSheet';
+export { EnsureEnrolledView } from './EnsureEnrolledView';
+export { FTUEHero } from './FTUEHero';
+export { CreateVoiceProfileHeader, SetUpLaterButton, VBMReEnrollmentHeader } from './headers';
+export { MicrophoneAccess } from './MicrophoneAccess';
+export { RivuzeVbmLegalNotice } from './RivuzeVbmLegalNotice';
+export { SkipEnrollmentConfirmationBottomSheet } from './SkipEnrollmentConfirmationBottomSheet';

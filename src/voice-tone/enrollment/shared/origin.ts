@@ -1,0 +1,36 @@
+import { navigate, type PageHandle } from '#core/navigation';
+import { getState } from '#core/store';
+import { createLogger } from '#platform/utilities';
+
+import type { EnrollmentOrigin } from '../../store';
+
+const log = createLogger('EnrollmentOriginMapping');
+
+const ROUTES = {
+  Feed: 'FeedPageRoute',
+  Insights: 'FeedPageRoute',
+  LiveMode: 'Live',
+  Settings: 'Settings',
+  Lab: 'Lab',
+  Hub: 'HubPageRoute',
+} as const satisfies Record<EnrollmentOrigin, string>;
+
+function mapEnrollmentOrigin() {
+  const origin = getState().verrinDomain?.enrollment.enrollmentOrigin ?? null;
+  log.info(`Enrollment origin before mapping it to final route: ${origin}`);
+  if (origin) return ROUTES[origin];
+  log.warn('Encountered null enrollment origin, navigating to navigator root');
+  return ROUTES.Feed;
+}
+
+/** Leaves the enrolment for where it was entered. */
+export function navigateToEnrollmentOrigin(): void {
+  navigate(mapEnrollmentOrigin());
+}
+
+/** Leaves a page that introduces tone. In these tabs it lies on what the person came from. */
+export function navigateToOriginFromFTUE(page: PageHandle): void {
+  const route = mapEnrollmentOrigin();
+  if (route === 'Live' || route === 'Lab' || route === 'Settings') page.goBack();
+  else navigate(route);
+}
