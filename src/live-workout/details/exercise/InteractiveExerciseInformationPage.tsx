@@ -10,7 +10,7 @@ import { extendsBaseProps } from '#ui/base';
 import { RivuzeHeaderBarChild } from '#ui/headers';
 import { IcoArrowLeft } from '#ui/icons';
 import { usePageInsets } from '#ui/pages';
-import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { FormDetails } from './FormDetails';
 import { DetailsVideoPlaceholder, SummaryVideoPlaceholder } from './videoPlaceholders';
@@ -80,7 +80,7 @@ export default function InteractiveExerciseInformationPage() {
           <RivuzeHeaderBarChild
             title={isSummaryUsed ? name : getString('interactive_exercise_form_guide_title')}
             upperCaseTitle={!isSummaryUsed}
-            titleStyleOverride={styles.title}
+            titleStyleOverride={isSummaryUsed ? styles.summaryTitle : styles.title}
             headerLeft={<BackButton onPress={leave} />}
           />
           <View testID="interactive-exercise-video" style={styles.video}>
@@ -106,5 +106,7 @@ const styles = StyleSheet.create({
   top: { backgroundColor: rivuzeColorsV2.coreDark },
   video: { width: '100%', aspectRatio: 16 / 9 },
   title: { color: rivuzeColorsV2.coreWhite },
+  // That of the summary itself.
+  summaryTitle: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
   pressed: { opacity: disabledOpacity },
 });
