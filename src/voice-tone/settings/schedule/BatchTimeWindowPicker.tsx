@@ -51,6 +51,7 @@ export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
       visible={props.visible}
       title={getString('schedule_picker_title')}
       onCloseTouch={props.onCloseTouch}
+      contentContainerStyleOverride={styles.sheet}
       footer={
         <RivuzeDefaultButton
           style="primary"
@@ -108,7 +109,8 @@ export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
 export const FeatureAwareBatchTimeWindowPicker = forSchedules(BatchTimeWindowPicker);
 
 const styles = StyleSheet.create({
-  content: { gap: rivuzeSpacing.base },
+  sheet: { paddingTop: 0 },
+  content: { gap: rivuzeSpacing.medium },
   text: { ...rivuzeFontsV2.base, textAlign: 'center' },
   trouble: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.error, textAlign: 'center' },
   estimate: { ...rivuzeFontsV2.base, textAlign: 'center' },

@@ -39,7 +39,7 @@ export function TimeWindowRow({ window, disabled, onChange, onRemove }: TimeWind
   }
 
   return (
-    <View>
+    <View style={styles.window}>
       <View style={styles.times}>
         {ENDS.map((end) => {
           const time = window[end.name];
@@ -81,6 +81,7 @@ export function TimeWindowRow({ window, disabled, onChange, onRemove }: TimeWind
 }
 
 const styles = StyleSheet.create({
+  window: { gap: rivuzeSpacing.base },
   times: { flexDirection: 'row', gap: rivuzeSpacing.base },
   time: { flex: 1, gap: rivuzeSpacing.tiny },
   title: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },

@@ -147,6 +147,7 @@ export function VBMBatteryUsageToggle({
           testID="vbm-battery-usage-learn-more"
           text={getString('battery_usage_learn_more')}
           onPress={() => navigate('VBMScoreMetricDetailPage')}
+          containerStyle={styles.link}
         />
       </View>
     </SettingSection>
@@ -156,6 +157,7 @@ export function VBMBatteryUsageToggle({
 const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.base },
   text: rivuzeFontsV2.base,
+  link: { alignSelf: 'flex-start' },
   options: { flexDirection: 'row', gap: rivuzeSpacing.base },
   option: {
     flex: 1,
