@@ -18,7 +18,6 @@ type EnrollmentPage =
   | 'MicrophoneAccessRequired'
   | 'VBMAccessibilityOnboardingPage'
   | 'CreateVoiceProfile'
-  | 'EnrollmentPromptContainer'
   | 'VBMScheduleOOBE'
   | 'EnrollmentGenericError'
   | 'CombinedUtteranceError';
@@ -40,6 +39,8 @@ declare module '#core/navigation' {
     CalendarSyncSettingPage: undefined;
     /** Without parameters it was opened from the settings, and reads the store. */
     VBMReEnrollmentPage: { enrollmentStatus: boolean; hasVbmSessions: boolean } | undefined;
+    /** The prompts, which the band hears, or the phone. */
+    EnrollmentPromptContainer: { isByBand: boolean };
     /** The enrolment. It begins with its first page, unless given another. */
     VbmOobe: { screen: EnrollmentPage } | undefined;
     VBMLiveSentiment: undefined;

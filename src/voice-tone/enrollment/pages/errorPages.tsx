@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { usePageHandle } from '#core/navigation';
+import { RivuzeButtonStacked } from '#ui/buttons';
+import { ErrorPicture } from '#ui/icons';
+import { commonStrings } from '#ui/strings';
+
+import { OOBEPageContainer, VbmOobeHeader, vbmTrackAnalytics } from '../../parts';
+import { vbmL10n, type VbmStringKey } from '../../strings';
+import { navigateToEnrollmentOrigin } from '../shared';
+
+const { getString } = vbmL10n;
+
+/** Where an enrolment ends that has failed. Nothing of it is left by then. */
+const createErrorPage = (name: string, title: VbmStringKey, description: VbmStringKey) =>
+  vbmTrackAnalytics(name)(function EnrollmentErrorPage() {
+    const page = usePageHandle();
+    return (
+      <OOBEPageContainer
+        renderHeader={() => (
+          <VbmOobeHeader title={getString(title)} description={getString(description)} />
+        )}
+        renderFooter={() => (
+          <RivuzeButtonStacked
+            actionText={commonStrings.getString('try_again')}
+            actionTestId="enrollment-error-try-again"
+            actionOnPress={() => page.popTo('CreateVoiceProfile')}
+            linkText={getString('enrollment_set_up_later')}
+            linkTestId="enrollment-error-later"
+            linkOnPress={navigateToEnrollmentOrigin}
+          />
+        )}
+      >
+        <View style={styles.middle}>
+          <ErrorPicture />
+        </View>
+      </OOBEPageContainer>
+    );
+  });
+
+export const EnrollmentGenericError = createErrorPage(
+  'vbm_enrollment_generic_error_page',
+  'enrollment_generic_error_title',
+  'enrollment_generic_error_description',
+);
+
+export const CombinedUtteranceError = createErrorPage(
+  'vbm_enrollment_combined_utterance_error_page',
+  'enrollment_combined_utterance_error_title',
+  'enrollment_combined_utterance_error_description',
+);
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

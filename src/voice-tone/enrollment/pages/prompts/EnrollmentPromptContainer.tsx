@@ -1,0 +1,110 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+import { useSystemBack } from '#core/navigation';
+import { KeepScreenAliveView } from '#ui/pages';
+import { commonStrings } from '#ui/strings';
+
+import {
+  createButtonConfig,
+  OOBEPageContainer,
+  ToneGenericDoubleStackBottomSheet,
+  VbmOobeHeader,
+  vbmTrackAnalytics,
+} from '../../../parts';
+import { vbmL10n, type VbmStringKey } from '../../../strings';
+import { EnrollmentPrompt } from './EnrollmentPrompt';
+import { EnrollmentSpinner, EnrollmentSuccess } from './outcomes';
+import type { PromptsState } from './promptsTable';
+import { usePrompts } from './usePrompts';
+
+const { getString } = vbmL10n;
+
+type View = 'prompt' | 'spinner' | 'success' | 'nothing';
+
+const VIEWS: Record<PromptsState['phase'], View> = {
+  opening: 'prompt',
+  pacing: 'prompt',
+  waiting: 'prompt',
+  listening: 'prompt',
+  heard: 'prompt',
+  unheard: 'prompt',
+  creating: 'spinner',
+  validating: 'spinner',
+  storing: 'spinner',
+  storingOnBand: 'spinner',
+  success: 'success',
+  failed: 'nothing',
+  ended: 'nothing',
+};
+
+/** Said to who can't see it. */
+const ANNOUNCEMENTS: Partial<Record<PromptsState['phase'], VbmStringKey>> = {
+  listening: 'enrollment_prompt_listening_accessibility',
+  heard: 'enrollment_prompt_heard_accessibility',
+  creating: 'enrollment_voice_analyzing',
+  success: 'enrollment_voice_id_created',
+};
+
+function useAnnouncements(phase: PromptsState['phase']) {
+  useEffect(() => {
+    const key = ANNOUNCEMENTS[phase];
+    if (key) AccessibilityInfo.announceForAccessibility(getString(key));
+  }, [phase]);
+}
+
+interface NoVoiceErrorBottomSheetProps {
+  visible: boolean;
+  onTryPromptAgain: () => void;
+  onSetUpLater: () => void;
+}
+
+function NoVoiceErrorBottomSheet(props: NoVoiceErrorBottomSheetProps) {
+  return (
+    <ToneGenericDoubleStackBottomSheet
+      visible={props.visible}
+      headerTitle={getString('enrollment_unable_to_hear_title')}
+      bodyText={getString('enrollment_unable_to_hear_description')}
+      confirmButtonConfig={createButtonConfig(
+        getString('enrollment_set_up_later'),
+        props.onSetUpLater,
+        'NoVoiceErrorBottomSheetConfirm',
+      )}
+      cancelButtonConfig={createButtonConfig(
+        commonStrings.getString('try_again'),
+        props.onTryPromptAgain,
+        'NoVoiceErrorBottomSheetCancel',
+      )}
+    />
+  );
+}
+
+/** Reads a voice from prompts, and shows what becomes of it. */
+export const EnrollmentPromptContainer = vbmTrackAnalytics('vbm_enrollment_prompts_page')(
+  function EnrollmentPromptContainer() {
+    const { state, send } = usePrompts();
+    const view = VIEWS[state.phase];
+    useAnnouncements(state.phase);
+    useSystemBack(() => {});
+
+    return (
+      <OOBEPageContainer
+        renderHeader={() =>
+          view === 'prompt' && <VbmOobeHeader title={getString('enrollment_speak_clearly')} />
+        }
+      >
+        <KeepScreenAliveView />
+        {view === 'prompt' && (
+          <EnrollmentPrompt state={state} onContinue={() => send('continuePressed')} />
+        )}
+        {view === 'spinner' && <EnrollmentSpinner />}
+        {view === 'success' && <EnrollmentSuccess />}
+        <NoVoiceErrorBottomSheet
+          visible={state.phase === 'unheard'}
+          onTryPromptAgain={() => send('retryPressed')}
+          onSetUpLater={() => send('laterPressed')}
+        />
+      </OOBEPageContainer>
+    );
+  },
+);

@@ -1,0 +1,135 @@
+import { AccessibilityInfo } from 'react-native';
+
+import { usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
+import { dispatch, getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { createLogger, describeError } from '#platform/utilities';
+
+import { setEnrollmentStatusToStorage } from '../../../data/band';
+import {
+  createVoiceProfile,
+  deleteAudioArtifactsFromStorage,
+  deleteVoiceProfileFromStorage,
+  recordEnrollmentCounter,
+  recordEnrollmentFailureMetric,
+  recordEnrollmentSuccessMetric,
+  startEnrollingVoice,
+  stopEnrollingVoiceForAccessoryWithTimeout,
+  storeVoiceProfile,
+  storeVoiceProfileForAccessory,
+  validateVoiceProfile,
+} from '../../../data/profile';
+import { verrinDomainActionCreators as actions } from '../../../store';
+import {
+  cleanUpEnrollmentResources,
+  count,
+  getNextRouteFromFailureStep,
+  logEvent,
+  navigateToEnrollmentOrigin,
+  usePageMachine,
+} from '../../shared';
+import { PROMPTS } from './prompts';
+import {
+  PROMPTS_STATE,
+  promptsTable,
+  promptsTimersOf,
+  type PromptsEffect,
+  type PromptsEvent,
+  type PromptsState,
+} from './promptsTable';
+
+const log = createLogger('EnrollmentPromptContainer');
+
+async function listen({ index }: PromptsState): Promise<PromptsEvent> {
+  log.info(`Showing enrollment prompt index ${index}`);
+  logEvent(`vbm_oobe_enrollment_phrase_${index + 1}_page`);
+  try {
+    await startEnrollingVoice(PROMPTS[index]?.requiredNumEmbeddings ?? 0);
+    log.info(`Enrollment prompt index ${index} success.`);
+    return 'heard';
+  } catch (error) {
+    log.error(`Enrollment prompt index ${index} wasn't heard: ${describeError(error)}`);
+    return 'unheard';
+  }
+}
+
+/** A step on the way from the readings to a stored profile. */
+const making = (step: () => Promise<unknown>) => async (): Promise<PromptsEvent> => {
+  try {
+    return (await step()) === false ? 'refused' : 'done';
+  } catch (error) {
+    log.error(`The voice profile isn't made: ${describeError(error)}`);
+    return 'refused';
+  }
+};
+
+async function deletePromptSound(): Promise<void> {
+  log.info('Deleting audio artifacts...');
+  try {
+    await deleteAudioArtifactsFromStorage();
+    recordEnrollmentSuccessMetric('audio_artifacts_deletion');
+  } catch (error) {
+    log.error(`Error ${describeError(error)} thrown while deleting audio artifacts.`);
+    recordEnrollmentFailureMetric('audio_artifacts_deletion');
+    logEvent('vbm_enroll_audio_artifacts_deletion_fail');
+  }
+}
+
+async function finish(): Promise<void> {
+  dispatch(actions.setEnrollmentStatus(true));
+  dispatch(actions.setShouldFlushCache(false));
+  void cleanUpEnrollmentResources();
+  await Promise.all([setEnrollmentStatusToStorage(true), deletePromptSound()]);
+  requestFeedReload({ domain: 'Tone' });
+}
+
+/** Nothing is left of an enrolment that hasn't succeeded. */
+async function discard({ hasStored }: PromptsState): Promise<void> {
+  const wasEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus === true;
+  void cleanUpEnrollmentResources();
+  await deletePromptSound();
+  // It takes the settings along, which somebody without a profile may have made.
+  if (hasStored || wasEnrolled) await deleteVoiceProfileFromStorage();
+  dispatch(actions.setEnrollmentStatus(false));
+  await setEnrollmentStatusToStorage(false);
+}
+
+const createParts = (page: PageHandle, isByBand: boolean) => ({
+  log,
+  initial: { ...PROMPTS_STATE, isByBand },
+  table: promptsTable,
+  timersOf: promptsTimersOf,
+  effects: {
+    findPace: async (): Promise<PromptsEvent> =>
+      (await AccessibilityInfo.isScreenReaderEnabled()) ? 'readerOn' : 'readerOff',
+    listen,
+    reportHeard: ({ retries }: PromptsState) =>
+      recordEnrollmentCounter('PromptRetryCountBeforeSuccess', 'count', retries),
+    reportUnheard: () => logEvent('vbm_enroll_single_utt_err_popup'),
+    // The clean-up at the end tries again.
+    stopListening: () => (isByBand ? stopEnrollingVoiceForAccessoryWithTimeout() : undefined),
+    create: making(createVoiceProfile),
+    validate: making(validateVoiceProfile),
+    store: making(storeVoiceProfile),
+    storeOnBand: making(storeVoiceProfileForAccessory),
+    finish,
+    countLeaving: () => count('AppBackgroundedWhenFinalizingEnrollment'),
+    discard,
+    showError({ failedStep }: PromptsState) {
+      if (!failedStep) return;
+      log.error(`Enrollment FAILED at step ${failedStep}...`);
+      page.replace(getNextRouteFromFailureStep(failedStep));
+    },
+    goOn: () => (isByBand ? page.replace('VBMScheduleOOBE') : navigateToEnrollmentOrigin()),
+    goBackToOrigin: navigateToEnrollmentOrigin,
+  } satisfies Record<PromptsEffect, unknown>,
+});
+
+/** Listens to one prompt after the other, and makes a voice profile of them. */
+export function usePrompts() {
+  const page = usePageHandle();
+  const { isByBand } = usePageParams<'EnrollmentPromptContainer'>();
+  return usePageMachine<PromptsState, PromptsEvent, PromptsEffect>(() =>
+    createParts(page, isByBand),
+  );
+}

@@ -1,0 +1,170 @@
+import { useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+
+import { usePageEvent, usePageHandle, useSystemBack } from '#core/navigation';
+import { describeError, Log, sleep } from '#platform/utilities';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import {
+  hasPhoneMicrophonePermission,
+  requestPhoneMicrophonePermission,
+} from '../../../data/profile';
+import { OOBEPageContainer, ToneActivityIndicator, vbmTrackAnalytics } from '../../../parts';
+import { VbmVoiceProfile } from '../../../pictures';
+import { vbmL10n } from '../../../strings';
+import {
+  count,
+  CreateVoiceProfileHeader,
+  EnrollmentAccessoryBottomSheet,
+  logEvent,
+  navigateToEnrollmentOrigin,
+  RivuzeVbmLegalNotice,
+  SkipEnrollmentConfirmationBottomSheet,
+} from '../../shared';
+import { isStarting } from './startTable';
+import { useStart } from './useStart';
+
+const { getString } = vbmL10n;
+
+/** The page is seen before the phone's question covers it. */
+const QUESTION_DELAY_MS = 100;
+
+/** Without the phone's microphone there is no way on from here. */
+function useMicrophonePermission() {
+  const page = usePageHandle();
+
+  async function requestPermission() {
+    await sleep(QUESTION_DELAY_MS);
+    if (!page.isFocused() || (await hasPhoneMicrophonePermission())) return;
+    if (await requestPhoneMicrophonePermission()) return;
+    if (page.isFocused()) page.navigate('MicrophoneAccessRequired');
+  }
+
+  usePageEvent('didFocus', () => {
+    requestPermission().catch((error: unknown) =>
+      Log.error('CreateVoiceProfile', `Asking for the microphone: ${describeError(error)}`),
+    );
+  });
+}
+
+function BandCheck({
+  visible,
+  onTryAgain,
+  onClose,
+}: Record<'onTryAgain' | 'onClose', () => void> & { visible: boolean }) {
+  function tryAgain() {
+    count('AudioCapturePossibleFailureTryAgain');
+    logEvent('vbm_enroll_audio_capture_possible_check_try_again');
+    onTryAgain();
+  }
+
+  function setUpLater() {
+    count('AudioCapturePossibleFailureSetUpLater');
+    logEvent('vbm_enroll_audio_capture_possible_check_set_up_later');
+    onClose();
+    navigateToEnrollmentOrigin();
+  }
+
+  return (
+    <EnrollmentAccessoryBottomSheet
+      visible={visible}
+      title={getString('enrollment_mic_trouble_title')}
+      onTryAgainPress={tryAgain}
+      onSetUpToneMapLaterPress={setUpLater}
+      onClosePress={onClose}
+    />
+  );
+}
+
+/** Where a person agrees to be listened to, and begins. */
+export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')(
+  function CreateVoiceProfile() {
+    const { state, send } = useStart();
+    const [isSkipSheetOpen, setIsSkipSheetOpen] = useState(false);
+    const isBusy = isStarting(state);
+    const wasBusy = useRef(false);
+    useMicrophonePermission();
+    useSystemBack(() => {});
+
+    useEffect(() => {
+      if (isBusy && !wasBusy.current) {
+        AccessibilityInfo.announceForAccessibility(
+          getString('enrollment_please_wait_accessibility'),
+        );
+      }
+      wasBusy.current = isBusy;
+    }, [isBusy]);
+
+    function setUpLater() {
+      logEvent('vbm_enroll_phone_mic_err_set_up_later');
+      count('EnrollmentSetUpLaterButtonPressedBeforeReadingPrompts');
+      setIsSkipSheetOpen(false);
+      navigateToEnrollmentOrigin();
+    }
+
+    const startTitle = getString('vbm_enrollment_accessory_setup_success_cta');
+    return (
+      <OOBEPageContainer
+        renderHeader={() => (
+          <View testID="vbm-create-voice-profile-header">
+            <CreateVoiceProfileHeader
+              title={getString('enrollment_start_title')}
+              description={getString('enrollment_start_description')}
+              disabled={isBusy}
+              onLinkClick={() => setIsSkipSheetOpen(true)}
+            />
+          </View>
+        )}
+        renderFooter={() => (
+          <>
+            <RivuzeVbmLegalNotice disableLinks={isBusy} />
+            <RivuzeButtonTextStandard
+              title={startTitle}
+              testID="startButton"
+              accessibilityHint={getString(
+                'enrollment_learn_voice_continue_button_accessibility_hint',
+              )}
+              disabled={isBusy}
+              onPress={() => send('startPressed')}
+            />
+          </>
+        )}
+      >
+        <View style={styles.middle}>
+          <VbmVoiceProfile style={isBusy && styles.dimmed} />
+          {isBusy && (
+            <View
+              accessible
+              accessibilityLabel={getString('enrollment_please_wait_accessibility')}
+              style={styles.spinner}
+            >
+              <ToneActivityIndicator />
+            </View>
+          )}
+        </View>
+        <BandCheck
+          visible={state.isBandCheckOpen}
+          onTryAgain={() => send('startPressed')}
+          onClose={() => send('bandCheckClosed')}
+        />
+        <SkipEnrollmentConfirmationBottomSheet
+          visible={isSkipSheetOpen}
+          onSkipEnrollment={setUpLater}
+          onClose={() => setIsSkipSheetOpen(false)}
+        />
+      </OOBEPageContainer>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  middle: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: rivuzeSpacing.base,
+  },
+  dimmed: { opacity: 0.1 },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
