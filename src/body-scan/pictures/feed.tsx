@@ -28,7 +28,7 @@ const inRoom = (gender: BodyGender) =>
     draw: () => (
       <>
         <Rect width={360} height={190} fill={disc} />
-        <Path d="M94 92L246 14V176Z" fill={light} />
+        <Path d="M94 92L360 -44V228Z" fill={light} />
         <Rect y={164} width={360} height={26} fill={light} />
         <Standing gender={gender} x={246} y={178} height={158} />
         <Rect x={48} y={122} width={88} height={8} rx={4} fill={main} />

@@ -1,9 +1,10 @@
 import { loadWhenShown } from '#core/manifest';
-import type {
-  CardBatches,
-  LoadedCard,
-  PresentableDataRequest,
-  RegisteredCard,
+import {
+  SlotLayoutLevel,
+  type CardBatches,
+  type LoadedCard,
+  type PresentableDataRequest,
+  type RegisteredCard,
 } from '#home/contract';
 
 import {
@@ -46,8 +47,8 @@ const LESSONS: Record<string, readonly Card[]> = {
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   yield [
-    { key: CONGRATULATIONS_KEY, slotType: 'feed', priority: 500 },
-    { key: REMINDER_KEY, slotType: 'feed', priority: 600 },
+    { key: CONGRATULATIONS_KEY, slotType: 'feed', level: SlotLayoutLevel.High, priority: 500 },
+    { key: REMINDER_KEY, slotType: 'feed', level: SlotLayoutLevel.High, priority: 600 },
     // Below all news.
     { key: NEW_USER_KEY, slotType: 'feed', priority: 1000 },
     { key: NEW_METRICS_KEY, slotType: 'whatsNew', featureId: SUBJECTS.news },

@@ -2,14 +2,13 @@ import type { DateTime } from 'luxon';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import {
-  IconBodyActive,
-  RivuzeDomainHubCard,
-  RivuzeDomainHubCardFtue,
-  RivuzeDomainHubMetric,
-} from '#home/cards';
+import { IconBodyActive, RivuzeDomainHubCard, RivuzeDomainHubCardFtue } from '#home/cards';
 import { Gender } from '#platform/health-data';
-import { createNumberLockupFormatPropsPercentage, RivuzeNumberLockup } from '#ui/numbers';
+import {
+  createNumberLockupFormatPropsPercentage,
+  createNumberLockupFormatPropsWeight,
+  RivuzeNumberLockup,
+} from '#ui/numbers';
 import { kilogramsToPounds } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -47,14 +46,15 @@ export function ReturningUserBodyDomainHubCard(props: ReturningUserBodyDomainHub
           />
         </Figure>
         <View style={styles.row}>
-          <RivuzeDomainHubMetric
-            label={vbcLocalization('vbc_metric_weight')}
-            data={{ value: kilogramsToPounds(weightKg), unit: 'POUNDS' }}
-          />
-          <RivuzeDomainHubMetric
-            label={vbcLocalization('vbc_body_score_detail_page_last_scan')}
-            textData={<RivuzeText style={styles.day}>{day}</RivuzeText>}
-          />
+          <Figure label={vbcLocalization('vbc_metric_weight')}>
+            <RivuzeNumberLockup
+              {...createNumberLockupFormatPropsWeight(kilogramsToPounds(weightKg), 'imperial')}
+              size="base"
+            />
+          </Figure>
+          <Figure label={vbcLocalization('vbc_body_score_detail_page_last_scan')}>
+            <RivuzeText style={styles.day}>{day}</RivuzeText>
+          </Figure>
         </View>
       </View>
     </RivuzeDomainHubCard>
@@ -92,7 +92,7 @@ export function ErrorStateBodyDomainHubCard() {
 
 const styles = StyleSheet.create({
   column: { gap: rivuzeSpacing.base },
-  row: { flexDirection: 'row', justifyContent: 'space-around' },
+  row: { flexDirection: 'row', gap: rivuzeSpacing.xl },
   label: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   day: { ...rivuzeFontsV2.numberBase, color: rivuzeColorsV2.baseText },
   message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },

@@ -18,5 +18,5 @@ export function PromoPicture({ picture: Drawing, aspectRatio }: PromoPictureProp
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', backgroundColor: pictureTones.body.light },
+  box: { width: '100%', backgroundColor: pictureTones.body.disc },
 });

@@ -43,7 +43,11 @@ export function TakeScanSoonReminder(props: DueSoon & { cardKey?: string }) {
           </RivuzeText>
         </View>
       }
-      rightColumn={<Reminder />}
+      rightColumn={
+        <View style={styles.atEdge}>
+          <Reminder />
+        </View>
+      }
       snapRightColumn
       onPress={openScan}
     />
@@ -51,6 +55,7 @@ export function TakeScanSoonReminder(props: DueSoon & { cardKey?: string }) {
 }
 
 const styles = StyleSheet.create({
+  atEdge: { alignItems: 'flex-end' },
   texts: { gap: rivuzeSpacing.base },
   note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   link: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.lightBaseLink },
