@@ -1,12 +1,11 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
-import { initializeStatumFromManifests } from '#core/store';
 import { onTelvoUpload } from '#native';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { verrinManifest } from '../../manifest';
+import { startToneStore } from '../../toneStore.fixtures';
 import { hearConversation } from '../sessions/hearConversation.fixtures';
 import { registerUIUpdateListener } from '../summaries';
 import { handleTelvoUpload } from './index';
@@ -24,7 +23,7 @@ const answers = () => steps.list().flatMap((step) => /setUploadResult (.+)/.exec
 beforeEach(() => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
-  initializeStatumFromManifests({ Verrin: verrinManifest });
+  startToneStore();
 });
 
 function listen() {

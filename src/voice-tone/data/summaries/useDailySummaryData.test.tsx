@@ -3,13 +3,12 @@ import { DateTime } from 'luxon';
 import { use } from 'react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
-import { initializeStatumFromManifests } from '#core/store';
 import { createTimeWindow } from '#platform/relative-time';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { verrinManifest } from '../../manifest';
+import { startToneStore } from '../../toneStore.fixtures';
 import type { VbmDailySummary } from '../records';
 import { hearConversation } from '../sessions/hearConversation.fixtures';
 import { DailySummaryDataContext, DailySummaryDataProvider } from './DailySummaryDataProvider';
@@ -40,7 +39,7 @@ const askedDays = () =>
 beforeEach(() => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
-  initializeStatumFromManifests({ Verrin: verrinManifest });
+  startToneStore();
   VbmSummaryDataSilo.clearCache();
 });
 
