@@ -1,7 +1,17 @@
+import Clock from 'lucide-react-native/icons/clock';
+import Smartphone from 'lucide-react-native/icons/smartphone';
+import Watch from 'lucide-react-native/icons/watch';
 import { Circle, Path } from 'react-native-svg';
 
-import { importSvg } from '#ui/icons';
+import { importSvg, wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
+
+// How a conversation was captured.
+export const IcoVbmLive = wrapSvgWithColor(Smartphone, colors.brand600);
+export const IcoVbmLiveCore = wrapSvgWithColor(Smartphone, colors.core700);
+export const IcoVbmManual = wrapSvgWithColor(Watch, colors.brand600);
+export const IcoVbmManualCore = wrapSvgWithColor(Watch, colors.core700);
+export const VbmIconModeAuto = wrapSvgWithColor(Clock, colors.core700);
 
 export const VbmSuccessCheckmark = importSvg({
   width: 64,

@@ -47,6 +47,7 @@ export function DeleteConversationBottomSheet({
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'flex-start' },
+  // Its first line stands beside the cross.
+  header: { alignItems: 'flex-start', paddingRight: rivuzeSpacing.large },
   content: { paddingTop: 0, paddingHorizontal: rivuzeSpacing.medium },
 });

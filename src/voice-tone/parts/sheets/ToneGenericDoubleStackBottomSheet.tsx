@@ -79,7 +79,12 @@ export function ToneGenericDoubleStackBottomSheet({
           <RivuzeText>{bodyText}</RivuzeText>
         </View>
       )}
-      {bodyNumberedList && <RivuzeNumberedList {...bodyNumberedList} />}
+      {bodyNumberedList && (
+        <RivuzeNumberedList
+          {...bodyNumberedList}
+          componentStyle={[styles.list, bodyNumberedList.componentStyle]}
+        />
+      )}
       <RivuzeButtonStacked
         actionText={confirmButtonConfig.title}
         actionOnPress={confirmButtonConfig.onPress}
@@ -105,5 +110,6 @@ const styles = StyleSheet.create({
     fontFamily: fontsV2.orlen.bold,
     color: rivuzeColorsV2.brandText,
   },
+  list: { marginBottom: rivuzeSpacing.small },
   description: { marginBottom: rivuzeSpacing.medium },
 });

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+
+import { RivuzeSectionHeaderCarousel } from '#ui/headers';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+interface ToneListHeaderViewProps {
+  title: string;
+  /** How many there are. Nobody needs to read of none. */
+  value: number;
+  testID?: string;
+}
+
+/** The band above a list. */
+export function ToneListHeaderView({
+  title,
+  value,
+  testID = 'vbm-list-header-view-default',
+}: ToneListHeaderViewProps) {
+  return (
+    <RivuzeSectionHeaderCarousel
+      title={title}
+      titleSuffix={value === 0 ? undefined : String(value)}
+      containerStyle={styles.band}
+      testID={testID}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    minHeight: 46,
+    paddingHorizontal: rivuzeSpacing.medium,
+    paddingVertical: rivuzeSpacing.small + rivuzeSpacing.tiny,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: rivuzeColorsV2.core400,
+    backgroundColor: rivuzeColorsV2.core100,
+  },
+});

@@ -1,0 +1,94 @@
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+
+import { platformLocalization } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { PEBinPercentageDistribution } from '../../data/records';
+import {
+  calculateBarWidth,
+  type EmotionHistogramRow,
+  getFlooredPercent,
+  getPercentLabel,
+  type HistogramType,
+  LARGEST_BAR_WIDTH,
+  sanitizeEmotionHistogramInput,
+} from './histogramRows';
+
+const EMOJI_SIZE = 24;
+const BAR_HEIGHT = 12;
+const SMALLEST_PERCENT = 1;
+
+interface LabeledEmotionHistogramProps {
+  histogramData: PEBinPercentageDistribution;
+  type: HistogramType;
+  width?: DimensionValue;
+}
+
+/** A bar for each emotion, with its face, its name and its share. */
+export function LabeledEmotionHistogram({
+  histogramData,
+  type,
+  width = '100%',
+}: LabeledEmotionHistogramProps) {
+  const rows = sanitizeEmotionHistogramInput(histogramData, type);
+  const largest = Math.max(...rows.map(({ percent }) => percent));
+
+  return (
+    <View role="list" style={[styles.rows, { width }]}>
+      {rows.map((row) => (
+        <HistogramRow
+          key={row.emotionState}
+          {...row}
+          barWidth={calculateBarWidth(
+            getFlooredPercent(row.percent, SMALLEST_PERCENT),
+            largest,
+            type,
+          )}
+        />
+      ))}
+    </View>
+  );
+}
+
+function HistogramRow({
+  emotionState,
+  percent,
+  fill,
+  emoji: Emoji,
+  barWidth,
+}: EmotionHistogramRow & { barWidth: number }) {
+  const share = `${getPercentLabel(percent)} ${platformLocalization.getString('rivuze_number_lockup_unit_percent')}`;
+
+  return (
+    <View role="listitem" accessible aria-label={`${emotionState}, ${share}`} style={styles.row}>
+      {Emoji && <Emoji width={EMOJI_SIZE} height={EMOJI_SIZE} />}
+      <RivuzeText numberOfLines={1} style={styles.name}>
+        {emotionState}
+      </RivuzeText>
+      <View style={styles.track}>
+        <View
+          style={[
+            styles.bar,
+            { width: `${(barWidth / LARGEST_BAR_WIDTH) * 100}%`, backgroundColor: fill },
+          ]}
+        />
+      </View>
+      <RivuzeText style={styles.percent}>{share}</RivuzeText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: rivuzeSpacing.small },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
+  name: { ...rivuzeFontsV2.capsSmall, flex: 2, color: rivuzeColorsV2.core800 },
+  track: { flex: 4 },
+  bar: { height: BAR_HEIGHT, borderRadius: rivuzeSpacing.micro },
+  percent: {
+    ...rivuzeFontsV2.small,
+    flex: 2,
+    color: rivuzeColorsV2.core800,
+    textAlign: 'right',
+  },
+});
