@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 
 import { navigate, type PageParams, usePageHandle, usePageParams } from '#core/navigation';
+import { subscribeToPersonChange } from '#platform/authentication';
 import type { Gender } from '#platform/health-data';
 
 import { PivotCapturePage } from '../capture/page';
@@ -71,6 +72,9 @@ export default function TwirlCaptureNavigationWrapper() {
   const { goBack } = usePageHandle();
   const onCaptureEnd = useCaptureEnd(params);
   const { mweFeatureEnabled = false } = useVbcSwitches() ?? {};
+  const [personChanges, setPersonChanges] = useState(0);
+
+  useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
 
   function showWeight() {
     goBack();
@@ -79,6 +83,8 @@ export default function TwirlCaptureNavigationWrapper() {
 
   return (
     <VbcLoader
+      // What one person has said of themselves must not go into the scan of the next.
+      key={personChanges}
       load={() => loadWay(params)}
       pageTitle={vbcLocalization('vbc_first_time_user_experience_title')}
     >

@@ -3,6 +3,7 @@ import { userEvent } from '@testing-library/user-event';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
@@ -119,6 +120,18 @@ describe('who has scanned before', () => {
     await openPage('TwirlCaptureNavigationWrapper');
     await screen.findByText('Ready to scan?');
   });
+});
+
+test('the next person begins anew, with a profile of their own', async () => {
+  addBodyScans(MAYA, 1);
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await open();
+  await press('welcomeBackStartScan');
+  await screen.findByText('Your weight today');
+  const { Persons } = await import('#platform/persons');
+  await act(() => Persons.setCurrentPersonId('person-theo'));
+  await screen.findByText('Your age is missing');
+  expect(screen.queryByText('Your weight today')).toBeNull();
 });
 
 test('a profile without a birth date can be completed, and then the way goes on', async () => {

@@ -2,6 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 
 import { useAppState } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { DeferredTimeRendering } from '#ui/layout';
+import { rivuzeDurations } from '#ui/tokens';
 
 import { goToSettingsPage, hasPermission, promptForPermission } from '../../common';
 import { vbcLocalization } from '../../strings';
@@ -27,7 +29,7 @@ export function CameraPermissionGate({ gender, children }: CameraPermissionGateP
   }, [isRefused, appState]);
 
   if (isGranted) return children;
-  return (
+  const screen = (
     <ScanSetupScreen
       title={vbcLocalization('vbc_camera_permission_title')}
       subtitle={isRefused ? vbcLocalization('vbc_camera_permission_description') : undefined}
@@ -43,4 +45,7 @@ export function CameraPermissionGate({ gender, children }: CameraPermissionGateP
       }
     />
   );
+  if (isRefused) return screen;
+  // Who has allowed it before sees nothing of this.
+  return <DeferredTimeRendering delayMs={rivuzeDurations.layout}>{screen}</DeferredTimeRendering>;
 }

@@ -47,6 +47,7 @@ export function GetStartedScreen(props: GetStartedScreenProps) {
               <RivuzeButtonTextTransparent
                 title={vbcLocalization('vbc_manual_entry_new')}
                 testID="vbcEnterWeight"
+                disabled={backup.isBusy}
                 onPress={onPressManual}
               />
             )}

@@ -24,7 +24,7 @@ export type VbcVideo = (typeof VIDEOS)[number];
 const idOf = (video: VbcVideo): string => buildSettings.get(`mediaMetadataAssetVbc${video}`);
 
 /** What the media service knows of all videos, by their ids. One request serves every page. */
-export const [cachedVbcVideoAssets] = cache(
+const [cachedVbcVideoAssets] = cache(
   () => MediaMetadataClient.getVideoMetadataMapForAssetIds(VIDEOS.map(idOf)),
   THIRTY_MINUTES_MS,
 );
