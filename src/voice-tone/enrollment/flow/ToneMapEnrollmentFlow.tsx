@@ -1,1 +1,30 @@
-export { default } from '../../NotBuiltYet';
+import { createWorkflowNavigator } from '#onboarding/progress';
+
+import {
+  CombinedUtteranceError,
+  CreateVoiceProfile,
+  EnrollmentGenericError,
+  EnrollmentPromptContainer,
+} from '../pages';
+import { AccessibilityOnboardingPage } from './AccessibilityOnboardingPage';
+import { BandGettingReadyPage } from './band/BandGettingReadyPage';
+import { EnableBandMicrophone } from './band/EnableBandMicrophone';
+import { EnrollmentDOUWarning } from './EnrollmentDOUWarning';
+import { MicrophoneAccessRequired } from './MicrophoneAccessRequired';
+import { VBMScheduleOOBEPageView } from './VBMScheduleOOBEPageView';
+
+// Nobody is to swipe out of a page that listens.
+const options = { gestureEnabled: false };
+
+export default createWorkflowNavigator({
+  EnrollmentDOUWarning: { screen: EnrollmentDOUWarning, options },
+  EnableBandMicrophone: { screen: EnableBandMicrophone, options },
+  BandGettingReadyPage: { screen: BandGettingReadyPage, options },
+  MicrophoneAccessRequired: { screen: MicrophoneAccessRequired, options },
+  VBMAccessibilityOnboardingPage: { screen: AccessibilityOnboardingPage, options },
+  CreateVoiceProfile: { screen: CreateVoiceProfile, options },
+  EnrollmentPromptContainer: { screen: EnrollmentPromptContainer, options },
+  VBMScheduleOOBE: { screen: VBMScheduleOOBEPageView, options },
+  EnrollmentGenericError: { screen: EnrollmentGenericError, options },
+  CombinedUtteranceError: { screen: CombinedUtteranceError, options },
+});

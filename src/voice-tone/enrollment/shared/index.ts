@@ -13,7 +13,6 @@ export {
   type EnrollmentFailureStep,
 } from './failureRoutes';
 export { count, logEvent } from './reports';
-export { useScreenReader } from './useScreenReader';
 
 export { EnrollmentAccessoryBottomSheet } from './EnrollmentAccessoryBottomSheet';
 export { EnsureEnrolledView } from './EnsureEnrolledView';

@@ -1,3 +1,5 @@
+import { AccessibilityInfo } from 'react-native';
+
 import { navigateTopLevel } from '#core/navigation';
 import { getState } from '#core/store';
 import { isAndroid } from '#native';
@@ -16,11 +18,16 @@ async function isPhoneMicrophoneRefused(): Promise<boolean> {
 }
 
 /** Goes on to where a voice profile is made. What stands against it comes first. */
-export async function navigateToCreateVoiceProfilePage(isScreenReaderOn: boolean): Promise<void> {
+export async function navigateToCreateVoiceProfilePage(): Promise<void> {
   count('NavigateWithPhoneMicPermission');
-  const page = isScreenReaderOn ? 'VBMAccessibilityOnboardingPage' : 'CreateVoiceProfile';
-  navigateTopLevel(
-    'VbmOobe',
-    (await isPhoneMicrophoneRefused()) ? 'MicrophoneAccessRequired' : page,
-  );
+  const [isRefused, isReaderOn] = await Promise.all([
+    isPhoneMicrophoneRefused(),
+    AccessibilityInfo.isScreenReaderEnabled(),
+  ]);
+  if (isRefused) navigateTopLevel('VbmOobe', 'MicrophoneAccessRequired');
+  else
+    navigateTopLevel(
+      'VbmOobe',
+      isReaderOn ? 'VBMAccessibilityOnboardingPage' : 'CreateVoiceProfile',
+    );
 }

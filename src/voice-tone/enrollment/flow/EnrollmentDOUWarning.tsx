@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePageEvent, usePageHandle } from '#core/navigation';
+import { describeError, Log } from '#platform/utilities';
+import { RivuzeButtonStacked } from '#ui/buttons';
+
+import { isAccessoryEnrollmentAvailable } from '../../data/profile';
+import { ActivitySpinner, OOBEPageContainer, VbmOobeHeader, vbmTrackAnalytics } from '../../parts';
+import { VbmBatteryLife } from '../../pictures';
+import { vbmL10n } from '../../strings';
+import { navigateToCreateVoiceProfilePage, navigateToEnrollmentOrigin } from '../shared';
+
+const { getString } = vbmL10n;
+
+/** The way goes on through the band's pages when nobody can tell: they find out what is wrong. */
+async function doesBandListen(): Promise<boolean> {
+  try {
+    return await isAccessoryEnrollmentAvailable();
+  } catch (error) {
+    Log.error('EnrollmentDOUWarning', `Nobody can tell who listens: ${describeError(error)}`);
+    return true;
+  }
+}
+
+const Warning = vbmTrackAnalytics('vbm_oobe_dou_warning_page')(function Warning() {
+  const page = usePageHandle();
+  return (
+    <OOBEPageContainer
+      renderHeader={() => (
+        <VbmOobeHeader
+          title={getString('enrollment_dou_warning_title')}
+          description={getString('enrollment_dou_warning_description')}
+        />
+      )}
+      renderFooter={() => (
+        <RivuzeButtonStacked
+          actionText={getString('enrollment_dou_warning_continue')}
+          actionTestId="dou-warning-continue"
+          actionOnPress={() => page.navigate('EnableBandMicrophone')}
+          linkText={getString('enrollment_set_up_later')}
+          linkTestId="dou-warning-later"
+          linkOnPress={navigateToEnrollmentOrigin}
+        />
+      )}
+    >
+      <View style={styles.middle}>
+        <VbmBatteryLife />
+      </View>
+    </OOBEPageContainer>
+  );
+});
+
+/** What listening costs of the band's battery. Who enrols with the phone alone doesn't see it. */
+export function EnrollmentDOUWarning() {
+  const page = usePageHandle();
+  const [isByBand, setIsByBand] = useState(false);
+
+  async function findWay() {
+    const hasBand = await doesBandListen();
+    setIsByBand(hasBand);
+    if (!hasBand && page.isFocused()) await navigateToCreateVoiceProfilePage();
+  }
+
+  usePageEvent('didFocus', () => void findWay());
+
+  if (isByBand) return <Warning />;
+  return (
+    <OOBEPageContainer>
+      <ActivitySpinner />
+    </OOBEPageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+
+import { usePageHandle, useSystemBack, type PageHandle } from '#core/navigation';
+import { createLogger } from '#platform/utilities';
+import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeBulletPointList } from '#ui/lists';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { commonStrings } from '#ui/strings';
+
+import { ActivitySpinner, OOBEPageContainer, vbmTrackAnalytics } from '../../../parts';
+import { vbmL10n } from '../../../strings';
+import {
+  CreateVoiceProfileHeader,
+  navigateToCreateVoiceProfilePage,
+  navigateToEnrollmentOrigin,
+  SkipEnrollmentConfirmationBottomSheet,
+  usePageMachine,
+} from '../../shared';
+import { askBand } from './askBand';
+import {
+  BAND_WAIT_STATE,
+  bandWaitTable,
+  createTimersOf,
+  type BandWaitEffect,
+  type BandWaitEvent,
+  type BandWaitState,
+} from './bandWaitTable';
+
+const { getString } = vbmL10n;
+const log = createLogger('BandGettingReadyPage');
+
+const HINTS = [
+  getString('enrollment_band_preparation_timed_out_hint1'),
+  getString('enrollment_band_preparation_timed_out_hint2'),
+  getString('enrollment_band_preparation_timed_out_hint3'),
+];
+
+const createParts = (page: PageHandle) => ({
+  log,
+  initial: BAND_WAIT_STATE,
+  table: bandWaitTable,
+  timersOf: createTimersOf(0),
+  effects: {
+    startTimer: () => log.info('Waiting for the band to delete its sound.'),
+    ask: () => askBand('AudioDeletionInProgress', log),
+    reportReady: () => log.info('The band is ready.'),
+    reportTrouble: () => log.error("The band isn't ready in time."),
+    goOn: () => (page.isFocused() ? navigateToCreateVoiceProfilePage() : undefined),
+  } satisfies Record<BandWaitEffect, unknown>,
+});
+
+interface BandPollingTimedOutBottomSheetProps {
+  visible: boolean;
+  onContinue: () => void;
+  onSetUpLater: () => void;
+}
+
+function BandPollingTimedOutBottomSheet(props: BandPollingTimedOutBottomSheetProps) {
+  return (
+    <RivuzeBottomSheet
+      visible={props.visible}
+      title={getString('enrollment_band_preparation_timed_out_title')}
+      onCloseTouch={props.onContinue}
+    >
+      <RivuzeBulletPointList size="base" texts={HINTS} />
+      <RivuzeButtonTextStandard
+        title={commonStrings.getString('continue')}
+        testID="continueButton"
+        onPress={props.onContinue}
+      />
+      <RivuzeButtonTextTransparent
+        title={getString('enrollment_trouble_set_up_later')}
+        testID="setUpToneMapLaterButton"
+        onPress={props.onSetUpLater}
+      />
+    </RivuzeBottomSheet>
+  );
+}
+
+/** Waits for a band that is deleting sound: it can't listen meanwhile. */
+export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getting_ready_page')(
+  function BandGettingReadyView() {
+    const page = usePageHandle();
+    const { state, send } = usePageMachine<BandWaitState, BandWaitEvent, BandWaitEffect>(() =>
+      createParts(page),
+    );
+    const [isSkipSheetOpen, setIsSkipSheetOpen] = useState(false);
+    useSystemBack(() => {});
+
+    return (
+      <OOBEPageContainer
+        renderHeader={() => (
+          <CreateVoiceProfileHeader
+            title={getString('enrollment_band_getting_ready_title')}
+            description={getString('enrollment_band_getting_ready_description')}
+            onLinkClick={() => setIsSkipSheetOpen(true)}
+          />
+        )}
+      >
+        <ActivitySpinner />
+        <BandPollingTimedOutBottomSheet
+          visible={state.trouble !== null}
+          onContinue={() => send('retryPressed')}
+          onSetUpLater={navigateToEnrollmentOrigin}
+        />
+        <SkipEnrollmentConfirmationBottomSheet
+          visible={isSkipSheetOpen}
+          onSkipEnrollment={navigateToEnrollmentOrigin}
+          onClose={() => setIsSkipSheetOpen(false)}
+        />
+      </OOBEPageContainer>
+    );
+  },
+);

@@ -1,0 +1,28 @@
+import { getIntState, getStoredAccessory } from '#connectivity/accessory';
+import { describeError, type Logger } from '#platform/utilities';
+
+import {
+  getAudioCaptureNotPossibleReason,
+  isAccessoryConnected,
+  type AudioCapturePossibleReason,
+} from '../../../data/band';
+import type { BandWaitEvent } from './bandWaitTable';
+
+/** Whether this reason still stands against listening. */
+export async function askBand(
+  reason: AudioCapturePossibleReason,
+  log: Logger,
+): Promise<BandWaitEvent> {
+  try {
+    const band = await getStoredAccessory();
+    if (!band || !(await isAccessoryConnected(band))) {
+      log.warn('Could not retrieve connected accessory...');
+      return 'bandAway';
+    }
+    const mask = await getIntState(band, 'AudioCapturePossible');
+    return getAudioCaptureNotPossibleReason(mask, reason) ? 'bandBusy' : 'bandReady';
+  } catch (error) {
+    log.error(`Error ${describeError(error)} thrown while attempt getIntState.`);
+    return 'bandAway';
+  }
+}
