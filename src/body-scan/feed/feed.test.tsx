@@ -1,0 +1,179 @@
+import { render, screen } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { noteFirstFigures } from '#core/lifecycle';
+import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+import { fetchMostRecentScans, getVbcScans, RECENT_SCAN_TIME_KEY, storeManualWeightEntry } from '../history';
+import { MAYA, newEntry, startHistory } from '../history/history.fixtures';
+import { rivuzeVbcManifest } from '../manifest';
+import { forceRefreshScansForFeed } from './feedData';
+import * as home from './home/listener';
+import { fetchTakeScanReminderProps } from './home/reminder/fetchTakeScanReminderProps';
+import { TakeScanReminder } from './home/reminder/TakeScanReminder';
+import * as hub from './hub/listener';
+import { navigateToVbcFromHomePage } from './navigateToVbcFromHomePage';
+
+const { clock, log, storage } = simulatedPhone;
+const healthData = simulatedCloud.service('healthData');
+
+const request: PresentableDataRequest = {
+  origin: 'initialize',
+  requestId: 1,
+  cacheTimeoutMs: 500,
+  aboveTheFoldTimeoutMs: 5000,
+  belowTheFoldTimeoutMs: 12_000,
+  requestStartDateTime: DateTime.now().startOf('day'),
+  requestEndDateTime: DateTime.now(),
+};
+
+async function gather<Card>(batches: CardBatches<Card>): Promise<Card[]> {
+  const cards: Card[] = [];
+  for await (const batch of batches) cards.push(...(batch ?? []));
+  return cards;
+}
+
+async function load({ registerPresentableData, loadPresentableData }: typeof home | typeof hub) {
+  const cards = await gather(registerPresentableData());
+  const loads = cards.map((card) => gather<LoadedCard>(loadPresentableData(request, card)));
+  return (await Promise.all(loads)).flat();
+}
+
+const addScan = (daysAgo: number) => {
+  const at = DateTime.now().minus({ days: daysAgo }).toUTC().toISO();
+  simulatedHealthData.addBodyScans(MAYA, 1, at);
+  return at;
+};
+
+/** Without the cards that say the same to everybody. */
+async function loadNews(): Promise<string[]> {
+  const keys = (await load(home)).map(({ key }) => key.replace('pct://body/', ''));
+  return keys.filter((key) => !/education|accuracy/.test(key));
+}
+
+async function fetchReminder() {
+  await fetchMostRecentScans();
+  return fetchTakeScanReminderProps(getVbcScans(), async () => undefined);
+}
+
+const NEW_METRICS = ['newMetrics/BFRanges', 'newMetrics/WHR', 'newMetrics/BMI'];
+
+beforeEach(async () => {
+  noteFirstFigures();
+  await startHistory();
+});
+
+describe('on home', () => {
+  test.each([
+    [26, undefined],
+    [27, 'Your next scan is due in 3 days'],
+    [29, 'Your next scan is due tomorrow'],
+    [30, 'Maya, it is time for your next scan'],
+    [33, 'Maya, it is time for your next scan'],
+    [34, undefined],
+  ])('%i days after a scan the reminder says %j', async (days, title) => {
+    const { Persons } = await import('#platform/persons');
+    await Persons.setCurrentPersonName('Maya');
+    addScan(days);
+
+    const reminder = await fetchReminder();
+    if (reminder) render(<TakeScanReminder {...reminder} />);
+    expect(reminder !== undefined).toBe(title !== undefined);
+    if (title) screen.getByText(title);
+  });
+
+  test.each([
+    ['2025-06-10T12:00', '2025-05', 'last month'],
+    ['2025-06-11T12:00', '2025-06', 'this month'],
+  ])('at %s the reminder asks for the points of %s', async (now, month, words) => {
+    clock.set(now);
+    addScan(28);
+    simulatedHealthData.answerNextWith('ActivitySummaryMonthQuery', {
+      data: {
+        activitySummary: {
+          __typename: 'MonthlyActivitySummary',
+          activityCompositeScore: { __typename: 'Aggregate', average: 1234.9 },
+        },
+      },
+    });
+
+    const reminder = await fetchReminder();
+    if (reminder) render(<TakeScanReminder {...reminder} />);
+    expect(screen.getByText(/activity points/).textContent).toContain('1,234 ');
+    expect(screen.getByText(/activity points/).textContent).toContain(words);
+    expect(JSON.stringify(healthData.requests())).toContain(month);
+  });
+
+  test('who has no record is invited, and the first scan is celebrated for a day', async () => {
+    expect(await loadNews()).toEqual(['ftueCard']);
+
+    storage.set(RECENT_SCAN_TIME_KEY, addScan(0) ?? '');
+    await fetchMostRecentScans();
+    expect(await loadNews()).toEqual(['firstScanCongratulations', ...NEW_METRICS]);
+
+    clock.set('2025-06-14T18:00');
+    expect(await loadNews()).toEqual(NEW_METRICS);
+  });
+
+  test('while nobody knows the scans, no card claims to, and one question serves all', async () => {
+    healthData.refuse(503, 1);
+    await expect(load(home)).rejects.toThrow('503');
+    expect(await loadNews()).toEqual(['ftueCard']);
+
+    const asked = () =>
+      JSON.stringify(healthData.requests()).split('query VbcRecordHistory').length;
+    const before = asked();
+    await Promise.all([load(home), load(hub)]);
+    expect(asked()).toBe(before);
+  });
+
+  test('a refresh that takes too long leaves what is known', async () => {
+    addScan(1);
+    await fetchMostRecentScans();
+    healthData.delay(500);
+    await forceRefreshScansForFeed(10);
+    expect(log.messages({ level: 'error' }).join()).toContain(
+      'Failed to retrieve latest scans from the network due to Timed out',
+    );
+  });
+});
+
+describe('the way in', () => {
+  const enter = async () => {
+    const { pageInFront } = await renderPages(
+      rivuzeVbcManifest.pages,
+      'VbcRemindersPage',
+      undefined,
+      {
+        keepsStore: true,
+      },
+    );
+    navigateToVbcFromHomePage();
+    await expect.poll(() => pageInFront().name).not.toBe('VbcRemindersPage');
+    return [pageInFront().name, toastApi.get().toast.at(-1)?.toastID];
+  };
+
+  beforeEach(() => {
+    while (toastApi.get().toast.length > 0) toastApi.pop();
+  });
+
+  test('leads to the first scan when the history is empty', async () => {
+    await fetchMostRecentScans();
+    expect(await enter()).toEqual(['StartupFlowNavigationWrapper', undefined]);
+  });
+
+  test('says that the scans are still unknown', async () => {
+    expect(await enter()).toEqual(['VBCResultPageNavigationWrapper', 'failedToFetchScans']);
+  });
+
+  test('leads to the latest result, also when that is a weight by hand', async () => {
+    await storeManualWeightEntry(newEntry('by-hand'));
+    await fetchMostRecentScans();
+    expect(await enter()).toEqual(['VBCResultPageNavigationWrapper', undefined]);
+  });
+});
