@@ -9,6 +9,7 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { startToneStore } from '../../toneStore.fixtures';
+import { setCalendarSyncIsEnabled } from '../band';
 import type { VbmDailySummary } from '../records';
 import { hearConversation } from '../sessions/hearConversation.fixtures';
 import { DailySummaryDataContext, DailySummaryDataProvider } from './DailySummaryDataProvider';
@@ -22,7 +23,7 @@ import {
   VbmSummaryDataSilo,
 } from './index';
 
-const { network } = simulatedPhone;
+const { appState, network, permissions } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -166,6 +167,30 @@ test('home and hub share what the screens have asked for', async () => {
   void VbmSummaryDataSilo.refresh({ timeWindow: dayBack(0) });
   await pass(30_000);
   expect(cards.result.current.sessions).toHaveLength(2);
+});
+
+test('a moment names its meeting, until the person takes their leave back', async () => {
+  addToneDay(MAYA, textOf(0), { count: 12, utterances: 200 });
+  permissions.set('calendar', 'granted');
+  await setCalendarSyncIsEnabled(true);
+  const screens = await openScreens();
+  const titlesOf = (summary: VbmDailySummary | undefined) => [
+    ...new Set(
+      summary?.dailyAggregation.notableMoments?.flatMap(({ calendarEvents = [] }) =>
+        calendarEvents.map(({ title }) => title),
+      ),
+    ),
+  ];
+  expect(titlesOf(screens.current.page.data)).toContain('Design review');
+  expect(titlesOf(await getDailySummaryFromCache())).toContain('Design review');
+  expect(titlesOf(screens.current.context.dataMap[textOf(0)])).toEqual([]);
+
+  act(() => appState.set('background'));
+  permissions.set('calendar', 'denied');
+  act(() => appState.set('active'));
+  await pass();
+  expect(titlesOf(screens.current.page.data)).toEqual([]);
+  expect(titlesOf(await getDailySummaryFromCache())).toEqual([]);
 });
 
 test("a developer's figures stay on a page that opens with them", async () => {
