@@ -1,1 +1,147 @@
-export { default } from '../../NotBuiltYet';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate, usePageHandle, usePageParams } from '#core/navigation';
+import { dispatch, useStoreSelector } from '#core/store';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { toastApi } from '#ui/toasts';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { deleteVoiceProfileFromStorage, ensureEnrollmentStatusInStatum } from '../../data/profile';
+import {
+  ActivitySpinner,
+  createButtonConfig,
+  ToneGenericDoubleStackBottomSheet,
+} from '../../parts';
+import { VbmVoiceProfile } from '../../pictures';
+import { verrinDomainActionCreators } from '../../store';
+import { vbmL10n } from '../../strings';
+import { FTUEHero, navigateToOriginFromFTUE, VBMReEnrollmentHeader } from '../shared';
+
+const { getString } = vbmL10n;
+
+function VoiceProfile() {
+  const [isAsking, setIsAsking] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
+
+  async function deleteProfile() {
+    setIsAsking(false);
+    setIsDeleting(true);
+    const isGone = await deleteVoiceProfileFromStorage();
+    setIsDeleting(false);
+    toastApi.showToast({
+      toastID: 'vbm-voice-id-deletion',
+      toastCategory: 'vbm',
+      toastType: isGone ? 'success' : 'error',
+      text: getString(isGone ? 'enrollment_voice_id_deleted' : 'enrollment_voice_id_delete_failed'),
+    });
+  }
+
+  return (
+    <View style={styles.content}>
+      <View style={styles.picture}>
+        <VbmVoiceProfile />
+      </View>
+      <RivuzeText>{getString('enrollment_voice_id_active_description')}</RivuzeText>
+      <RivuzeButtonTextStandard
+        title={getString('enrollment_voice_id_delete')}
+        testID="vbm-delete-voice-id"
+        disabled={isDeleting}
+        onPress={() => setIsAsking(true)}
+      />
+      <ToneGenericDoubleStackBottomSheet
+        visible={isAsking}
+        headerTitle={getString('enrollment_voice_id_delete_question')}
+        bodyText={getString('enrollment_voice_id_delete_description')}
+        confirmButtonConfig={createButtonConfig(
+          commonStrings.getString('delete'),
+          () => void deleteProfile(),
+          'vbm-delete-voice-id-confirm',
+        )}
+        cancelButtonConfig={createButtonConfig(
+          commonStrings.getString('cancel'),
+          () => setIsAsking(false),
+          'vbm-delete-voice-id-cancel',
+        )}
+      />
+    </View>
+  );
+}
+
+function Invitation({ hasSessions, onEnrol }: { hasSessions: boolean; onEnrol: () => void }) {
+  const page = usePageHandle();
+
+  return (
+    <>
+      {hasSessions ? (
+        <View style={styles.content}>
+          <VBMReEnrollmentHeader
+            title={getString('enrollment_reenroll_title')}
+            description={getString('enrollment_reenroll_description')}
+            onLinkClick={() => navigateToOriginFromFTUE(page)}
+          />
+          <View style={styles.picture}>
+            <VbmVoiceProfile />
+          </View>
+        </View>
+      ) : (
+        <FTUEHero>
+          <VbmVoiceProfile />
+        </FTUEHero>
+      )}
+      <View style={styles.content}>
+        <RivuzeButtonTextStandard
+          title={getString(
+            hasSessions ? 'enrollment_reenroll_button' : 'enrollment_interstitial_set_up',
+          )}
+          testID="vbm-re-enroll-button"
+          onPress={onEnrol}
+        />
+        <View style={styles.link}>
+          <RivuzeLinkButton
+            text={getString('enrollment_interstitial_learn_more')}
+            onPress={() => navigate('VBMScoreMetricDetailPage')}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+/** The person's voice profile, or the way to one. */
+export default function VBMReEnrollmentPage() {
+  const { enrollmentStatus, hasVbmSessions } = usePageParams<'VBMReEnrollmentPage'>();
+  // What the page was opened with is older than what the store knows.
+  const isEnrolled =
+    useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus) ??
+    enrollmentStatus;
+  const hasSessions =
+    useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??
+    hasVbmSessions;
+
+  useEffect(() => void ensureEnrollmentStatusInStatum(), []);
+
+  function enrol() {
+    const isFromSettings = enrollmentStatus === undefined;
+    if (isFromSettings) dispatch(verrinDomainActionCreators.setEnrollmentOrigin('Settings'));
+    navigate('VbmOobe');
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage title={getString('enrollment_voice_id_active_title')}>
+      {isEnrolled === undefined && <ActivitySpinner />}
+      {isEnrolled === true && <VoiceProfile />}
+      {isEnrolled === false && <Invitation hasSessions={hasSessions === true} onEnrol={enrol} />}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
+  picture: { alignItems: 'center' },
+  link: { alignItems: 'center' },
+});
