@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { UserSettingsModule, type UserSettingsContract } from '#native';
 import { createPersonRecord } from '#platform/authentication';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, executeWithTimeout } from '#platform/utilities';
 
 const log = createLogger('VbmUserSettings');
 
@@ -19,12 +19,22 @@ const rememberAllDay = (isAllDay: boolean): Promise<void> =>
       log.error(`The phone forgets whether the band listens all day: ${describeError(error)}`),
     );
 
+/** A band that answers late has taken it all the same, and that is remembered. */
+const tellBand = (tell: () => Promise<void>, isAllDay: boolean): Promise<void> =>
+  executeWithTimeout(async () => {
+    await tell();
+    await rememberAllDay(isAllDay);
+  });
+
 interface UserSettingsWithMemory extends UserSettingsContract {
   /** Whether the band listens all day, and not only in its windows. */
   getAllDayScheduleFlag(): Promise<boolean>;
 }
 
-/** The person's settings for tone. Those of the band's schedule need it connected. */
+/**
+ * The person's settings for tone. Those of the band's schedule need it connected, and reject with a
+ * `TimeoutError` when it doesn't answer.
+ */
 export const UserSettings: UserSettingsWithMemory = {
   getCalendarSyncIsEnabled: () => UserSettingsModule.getCalendarSyncIsEnabled(),
   setCalendarSyncIsEnabled: (isEnabled) => UserSettingsModule.setCalendarSyncIsEnabled(isEnabled),
@@ -32,17 +42,14 @@ export const UserSettings: UserSettingsWithMemory = {
   setCalendarIdsExcludeList: (ids) => UserSettingsModule.setCalendarIdsExcludeList(ids),
 
   getAdcTimeWindows: () => UserSettingsModule.getAdcTimeWindows(),
-  async setAdcTimeWindows(windows) {
-    await UserSettingsModule.setAdcTimeWindows(windows);
-    await rememberAllDay(false);
-  },
+  setAdcTimeWindows: (windows) =>
+    tellBand(() => UserSettingsModule.setAdcTimeWindows(windows), false),
   getAdcScheduleFrequency: () => UserSettingsModule.getAdcScheduleFrequency(),
-  setAdcScheduleFrequency: (frequency) => UserSettingsModule.setAdcScheduleFrequency(frequency),
+  setAdcScheduleFrequency: (frequency) =>
+    executeWithTimeout(() => UserSettingsModule.setAdcScheduleFrequency(frequency)),
   getAllDayScheduleFlag: async () => (await allDaySchedule.read()) === true,
-  async setAllDayScheduleFlag(isAllDay) {
-    await UserSettingsModule.setAllDayScheduleFlag(isAllDay);
-    await rememberAllDay(isAllDay);
-  },
+  setAllDayScheduleFlag: (isAllDay) =>
+    tellBand(() => UserSettingsModule.setAllDayScheduleFlag(isAllDay), isAllDay),
 
   async clearAllUserSettings() {
     await UserSettingsModule.clearAllUserSettings();

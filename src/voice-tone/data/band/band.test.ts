@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { removeStoredAccessoryDeviceInforamtion } from '#connectivity/accessory';
 import type { ConnectivityEvent } from '#native';
@@ -12,6 +12,7 @@ import {
   isAccessoryInEnrolledState,
   isStoredDeviceToneCapable,
   microphoneEventListener,
+  UserSettings,
 } from './index';
 
 const { band, bandWithScreen, voice } = simulatedPhone;
@@ -83,4 +84,26 @@ describe("the band's microphone", () => {
     for (const event of events) await microphoneEventListener(event);
     expect(await getIsLastKnownMicStatusEnabled()).toBe(isOn);
   });
+});
+
+test('whether the band listens all day is known as it has last taken it, also late', async () => {
+  vi.useFakeTimers();
+  const isAllDay = () => UserSettings.getAllDayScheduleFlag();
+  const change = async (settled: Promise<void>) => {
+    const outcome = settled.catch((error: unknown) => error);
+    await vi.advanceTimersByTimeAsync(20_000);
+    return outcome;
+  };
+
+  const late = simulatedPhone.steps.stopAfter('UserSettingsModule.setAllDayScheduleFlag');
+  expect(await change(UserSettings.setAllDayScheduleFlag(true))).toMatchObject({
+    name: 'TimeoutError',
+  });
+  expect(await isAllDay()).toBe(false);
+  late.goOn();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(await isAllDay()).toBe(true);
+
+  await change(UserSettings.setAdcTimeWindows([]));
+  expect(await isAllDay()).toBe(false);
 });

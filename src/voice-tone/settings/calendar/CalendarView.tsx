@@ -1,12 +1,12 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
-import { RivuzeNumberedList } from '#ui/lists';
-import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import { calendarPermission } from '../../data/calendar';
-import { vbmL10n } from '../../strings';
+import { createButtonConfig, ToneGenericDoubleStackBottomSheet } from '../../parts';
+import { vbmL10n, type VbmStringKey } from '../../strings';
 import { attemptUpdateUserSettingEnabled, enableCalendarSync, logEvent } from './calendarSetting';
 
 const { getString } = vbmL10n;
@@ -53,57 +53,68 @@ export function CalendarView({ sheet, onChangeSheet, didEnableCalendarSync }: Ca
     navigate('CalendarSyncSettingPage');
   }
 
+  const later = (key: VbmStringKey, testID: string) =>
+    createButtonConfig(getString(key), close, testID);
+
   return (
     <>
-      <RivuzeBottomSheetContent
+      <ToneGenericDoubleStackBottomSheet
         visible={sheet === 'enable'}
-        testID="vbm-landing-page-calendar-sync-bottom-sheet"
-        onCloseTouch={close}
-        headline={getString('calendar_sync_enable_title')}
-        ctaButtonText={getString('calendar_sync_enable_button')}
-        ctaButtonOnPress={() => void enable()}
-        linkButtonText={getString('calendar_sync_button_set_up_later')}
-        linkButtonOnPress={close}
-      >
-        {getString(
+        headerTitle={getString('calendar_sync_enable_title')}
+        headerStyles={styles.header}
+        bodyText={getString(
           wasDenied
             ? 'calendar_sync_enable_description_after_denial'
             : 'calendar_sync_enable_description',
         )}
-      </RivuzeBottomSheetContent>
-
-      <RivuzeBottomSheetContent
+        confirmButtonConfig={createButtonConfig(
+          getString('calendar_sync_enable_button'),
+          () => void enable(),
+          'enable-calendar-sync',
+        )}
+        cancelButtonConfig={later(
+          'calendar_sync_button_set_up_later',
+          'enable-calendar-sync-later',
+        )}
+      />
+      <ToneGenericDoubleStackBottomSheet
         visible={sheet === 'denied'}
-        onCloseTouch={close}
-        headline={getString('calendar_sync_denied_permission_title')}
-        ctaButtonText={getString('calendar_sync_button_go_to_phone_settings')}
-        ctaButtonTestId="denied-calendar-permission-go-to-settings"
-        ctaButtonOnPress={() => void goToPhoneSettings()}
-        linkButtonText={getString('calendar_sync_button_set_up_later')}
-        linkButtonTestId="denied-calendar-permission-set-up-later"
-        linkButtonOnPress={close}
-      >
-        <RivuzeNumberedList
-          texts={[
+        headerTitle={getString('calendar_sync_denied_permission_title')}
+        headerStyles={styles.header}
+        bodyNumberedList={{
+          texts: [
             getString('calendar_permission_problem_bullet_1'),
             getString('calendar_permission_problem_bullet_2'),
-          ]}
-        />
-      </RivuzeBottomSheetContent>
-
-      <RivuzeBottomSheetContent
+          ],
+        }}
+        confirmButtonConfig={createButtonConfig(
+          getString('calendar_sync_button_go_to_phone_settings'),
+          () => void goToPhoneSettings(),
+          'denied-calendar-permission-go-to-settings',
+        )}
+        cancelButtonConfig={later(
+          'calendar_sync_button_set_up_later',
+          'denied-calendar-permission-set-up-later',
+        )}
+      />
+      <ToneGenericDoubleStackBottomSheet
         visible={sheet === 'permitted'}
-        onCloseTouch={close}
-        headline={getString('calendar_sync_permitted_permission_title')}
-        ctaButtonText={getString('calendar_sync_button_manage_calendars')}
-        ctaButtonTestId="permitted-calendar-permission-go-to-app-settings"
-        ctaButtonOnPress={manageCalendars}
-        linkButtonText={getString('calendar_sync_button_i_am_done_today')}
-        linkButtonTestId="permitted-calendar-permission-i-am-done-today"
-        linkButtonOnPress={close}
-      >
-        {getString('calendar_sync_permitted_permission_description')}
-      </RivuzeBottomSheetContent>
+        showSuccessCheckmark
+        headerTitle={getString('calendar_sync_permitted_permission_title')}
+        headerStyles={styles.header}
+        bodyText={getString('calendar_sync_permitted_permission_description')}
+        confirmButtonConfig={createButtonConfig(
+          getString('calendar_sync_button_manage_calendars'),
+          manageCalendars,
+          'permitted-calendar-permission-go-to-app-settings',
+        )}
+        cancelButtonConfig={later(
+          'calendar_sync_button_i_am_done_today',
+          'permitted-calendar-permission-i-am-done-today',
+        )}
+      />
     </>
   );
 }
+
+const styles = StyleSheet.create({ header: { alignItems: 'flex-start' } });

@@ -9,10 +9,9 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 import { vbmL10n, type VbmStringKey } from '../../strings';
 import { retrieveDayString } from './batteryLife';
 import {
-  ConnectYourBandBottomSheet,
   forSchedules,
+  ScheduleObstacleSheets,
   UndefinedScheduleTimeBottomSheet,
-  UpdateFirmwareBottomSheet,
 } from './blockedSheets';
 import { MAX_TIME_WINDOW_COUNT, type ScheduleFailure } from './schedule';
 import { TimeWindowRow } from './TimeWindowRow';
@@ -40,17 +39,18 @@ const SAVE_TEXTS = {
 /** A sheet for the times of day at which the band listens. It stays open until its caller hides it. */
 export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
   const editor = useTimeWindowEditor(props);
-  const { edited, failure, saveState, daysOfUse, obstacle, dismiss } = editor;
+  const { edited, failure, saveState, daysOfUse } = editor;
   const problem = failure && FAILURE_TEXTS[failure];
   const trouble = saveState === 'failure' ? 'schedule_picker_failed' : problem;
   const isSaving = saveState === 'inProgress';
-  const sheet = { onCloseTouch: dismiss, onPressButton: dismiss };
 
   return (
     <RivuzeBottomSheet
       visible={props.visible}
       title={getString('schedule_picker_title')}
       onCloseTouch={props.onCloseTouch}
+      // Or nobody would hear that it has failed.
+      dismissible={!isSaving}
       contentContainerStyleOverride={styles.sheet}
       footer={
         <RivuzeDefaultButton
@@ -99,9 +99,12 @@ export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
         )}
       </View>
 
-      <ConnectYourBandBottomSheet {...sheet} visible={obstacle === 'not connected'} />
-      <UpdateFirmwareBottomSheet {...sheet} visible={obstacle === 'old firmware'} />
-      <UndefinedScheduleTimeBottomSheet {...sheet} visible={editor.isIncomplete} />
+      <ScheduleObstacleSheets gate={editor.gate} />
+      <UndefinedScheduleTimeBottomSheet
+        visible={editor.isIncomplete}
+        onCloseTouch={editor.dismissIncomplete}
+        onPressButton={editor.dismissIncomplete}
+      />
     </RivuzeBottomSheet>
   );
 }

@@ -15,7 +15,7 @@ import { vbmCounterMetricsRecorder, vbmDomainLogEvent } from '../../features';
 import { vbmL10n } from '../../strings';
 import { BatchTimeWindowPicker } from './BatchTimeWindowPicker';
 import { BatteryLifeEstimatorContext } from './BatteryLifeEstimatorContext';
-import { ConnectYourBandBottomSheet, UpdateFirmwareBottomSheet } from './blockedSheets';
+import { ScheduleObstacleSheets } from './blockedSheets';
 import { DEFAULT_TIME_WINDOW, MAX_TIME_WINDOW_COUNT, toEditedWindow } from './schedule';
 import { formatTimeOfDay } from './TimeWindowRow';
 import { useScheduleGate } from './useScheduleGate';
@@ -122,7 +122,6 @@ export function ToneScheduleSettings(props: ToneScheduleSettingsProps) {
     );
   }
 
-  const sheet = { onCloseTouch: gate.dismiss, onPressButton: gate.dismiss };
   return (
     <>
       <SettingSection title={title}>
@@ -161,8 +160,7 @@ export function ToneScheduleSettings(props: ToneScheduleSettingsProps) {
         onSaveTimeWindows={() => setEditor(null)}
         onCloseTouch={() => setEditor(null)}
       />
-      <ConnectYourBandBottomSheet {...sheet} visible={gate.obstacle === 'not connected'} />
-      <UpdateFirmwareBottomSheet {...sheet} visible={gate.obstacle === 'old firmware'} />
+      <ScheduleObstacleSheets gate={gate} />
     </>
   );
 }

@@ -26,7 +26,7 @@ const { getString } = vbmL10n;
 const log = createLogger('VbmBatteryUsageToggle');
 
 /** Of a control that needs a voice profile, for who has none. */
-export const DISABLED_OPACITY = 0.56;
+const DISABLED_OPACITY = 0.56;
 
 interface VBMBatteryUsageToggleProps {
   isUserEnrolled: boolean;

@@ -5,6 +5,7 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import { RetrospectiveModeFeature } from '../../features';
 import { vbmL10n, type VbmStringKey } from '../../strings';
+import type { ScheduleGate } from './useScheduleGate';
 
 interface BlockedSheetProps {
   visible: boolean;
@@ -62,12 +63,12 @@ export const forSchedules = <Props extends object>(Component: ComponentType<Prop
     );
   };
 
-export const ConnectYourBandBottomSheet = createSheet(
+const ConnectYourBandBottomSheet = createSheet(
   'schedule_settings_connect_your_band_title',
   'schedule_settings_connect_your_band_body',
   'schedule_settings_connect_your_band_cta',
 );
-export const UpdateFirmwareBottomSheet = createSheet(
+const UpdateFirmwareBottomSheet = createSheet(
   'schedule_settings_update_firmware_title',
   'schedule_settings_update_firmware_body',
   'schedule_settings_update_firmware_cta',
@@ -78,5 +79,26 @@ export const UndefinedScheduleTimeBottomSheet = createSheet(
   'schedule_empty_cta',
 );
 
-export const FeatureAwareConnectYourBandBottomSheet = forSchedules(ConnectYourBandBottomSheet);
-export const FeatureAwareUpdateFirmwareBottomSheet = forSchedules(UpdateFirmwareBottomSheet);
+const FeatureAwareConnectYourBandBottomSheet = forSchedules(ConnectYourBandBottomSheet);
+const FeatureAwareUpdateFirmwareBottomSheet = forSchedules(UpdateFirmwareBottomSheet);
+
+interface ScheduleObstacleSheetsProps {
+  gate: Pick<ScheduleGate, 'obstacle' | 'dismiss'>;
+}
+
+/** Tells why the gate didn't let somebody pass. */
+export function ScheduleObstacleSheets({ gate }: ScheduleObstacleSheetsProps) {
+  const answers = { onCloseTouch: gate.dismiss, onPressButton: gate.dismiss };
+  return (
+    <>
+      <FeatureAwareConnectYourBandBottomSheet
+        {...answers}
+        visible={gate.obstacle === 'not connected'}
+      />
+      <FeatureAwareUpdateFirmwareBottomSheet
+        {...answers}
+        visible={gate.obstacle === 'old firmware'}
+      />
+    </>
+  );
+}

@@ -7,11 +7,8 @@ export {
   BatteryLifeEstimatorContext,
   BatteryLifeEstimatorProvider,
 } from './BatteryLifeEstimatorContext';
-export {
-  FeatureAwareConnectYourBandBottomSheet,
-  FeatureAwareUpdateFirmwareBottomSheet,
-} from './blockedSheets';
+export { ScheduleObstacleSheets } from './blockedSheets';
 export { DEFAULT_TIME_WINDOW } from './schedule';
 export { ToneScheduleSettings } from './ToneScheduleSettings';
 export { useScheduleGate } from './useScheduleGate';
-export { DISABLED_OPACITY, VBMBatteryUsageToggle } from './VBMBatteryUsageToggle';
+export { VBMBatteryUsageToggle } from './VBMBatteryUsageToggle';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { isValidFirmware, SCHEDULE_FIRMWARE_VERSION, useAccessoryState } from '../../data/band';
 import { vbmCounterMetricsRecorder, vbmDomainLogEvent } from '../../features';
 
-export type Obstacle = 'not connected' | 'old firmware';
+type Obstacle = 'not connected' | 'old firmware';
 
 const recordRate = (name: string, value: number) =>
   vbmCounterMetricsRecorder.recordCounter(name, 'rate', value);
@@ -50,3 +50,5 @@ export function useScheduleGate() {
 
   return { obstacle, dismiss: () => setObstacle(null), pass, passAndRecord };
 }
+
+export type ScheduleGate = ReturnType<typeof useScheduleGate>;

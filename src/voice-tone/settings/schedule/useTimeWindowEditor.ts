@@ -105,12 +105,9 @@ export function useTimeWindowEditor(options: TimeWindowEditorOptions) {
     failure,
     saveState,
     daysOfUse,
-    obstacle: gate.obstacle,
+    gate,
     isIncomplete,
-    dismiss() {
-      gate.dismiss();
-      setIsIncomplete(false);
-    },
+    dismissIncomplete: () => setIsIncomplete(false),
     set: (place: number, times: Partial<EditedWindow>) =>
       change(edited.map((window, index) => (index === place ? { ...window, ...times } : window))),
     add: () => change([...edited, NEW_WINDOW]),
