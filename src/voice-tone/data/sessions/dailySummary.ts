@@ -108,10 +108,19 @@ export function getVbmDailySummary(day: TimeWindow): Promise<VbmDailySummary> {
   );
 }
 
-/** The day as far as the phone alone has heard it. Null when it has heard nothing. */
-export async function getDailySummaryOfPhone(day: TimeWindow): Promise<VbmDailySummary | null> {
+/**
+ * The day as the phone knows it: what it has heard, beside what the service last said. Null for a
+ * day without conversations.
+ */
+export async function getDailySummaryOfPhone(
+  day: TimeWindow,
+  lastSaid: VbmDailySummary | null,
+): Promise<VbmDailySummary | null> {
+  const { sessions, dailyAggregation } = lastSaid ?? { sessions: [], dailyAggregation: {} };
+  // One that was under analysis may be finished by now, and isn't part of the figures yet.
+  const finished = sessions.filter(({ status }) => status === 'Normal');
   const summary = await forOnePerson(async () =>
-    join({ sessions: [], dailyAggregation: {} }, await askPhone(day)),
+    join({ sessions: finished, dailyAggregation }, await askPhone(day)),
   );
   return summary.sessions.length > 0 ? summary : null;
 }

@@ -130,9 +130,9 @@ describe("a day's summary", () => {
 
   test('of the phone alone is there offline, or null for a day without conversations', async () => {
     network.goOffline();
-    expect(await getDailySummaryOfPhone(today())).toBeNull();
+    expect(await getDailySummaryOfPhone(today(), null)).toBeNull();
     await hearConversation({ minutes: 1, moods: ['happy'] });
-    expect(await getDailySummaryOfPhone(today())).toMatchObject({
+    expect(await getDailySummaryOfPhone(today(), null)).toMatchObject({
       sessions: [{ status: 'Normal' }],
       dailyAggregation: { binMapping: [3, 0, 0, 0, 0], descriptors: [{}, {}, {}] },
     });

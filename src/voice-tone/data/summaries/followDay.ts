@@ -5,7 +5,6 @@ import { createLogger, describeError } from '#platform/utilities';
 
 import { serializeTimeWindow, type VbmDailySummary } from '../records';
 import { getDailySummaryOfPhone } from '../sessions';
-import { onToneDeletion } from './uiUpdates';
 import { VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 const log = createLogger('DailySummaryData');
@@ -30,16 +29,16 @@ export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
   const request = { timeWindow };
   let isStarting = true;
   let isLoading = false;
-  let isAnswered = false;
-  /** Counts loads, as the phone may answer after the load for which it was asked. */
-  let load = 0;
+  /** Another one once the service is asked or has answered: the phone's answer may come later. */
+  let turn = 0;
 
   async function showWhatPhoneKnows() {
-    const askedFor = load;
+    const cached = VbmSummaryDataSilo.getCachedData(request);
+    if (cached && !view.isShown()) view.showData(cached);
+    const askedIn = turn;
     try {
-      const known =
-        VbmSummaryDataSilo.getCachedData(request) ?? (await getDailySummaryOfPhone(timeWindow));
-      if (known && askedFor === load && !isAnswered) view.showData(known);
+      const known = await getDailySummaryOfPhone(timeWindow, cached);
+      if (known && askedIn === turn) view.showData(known);
     } catch (error) {
       log.warn(`The phone doesn't tell ${day}: ${describeError(error)}`);
     }
@@ -48,13 +47,13 @@ export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
   const listen: DataListener<VbmDailySummary> = (_, state) => {
     isLoading = state.type === 'Loading';
     if (state.type === 'Loading') {
-      load += 1;
+      turn += 1;
+      void showWhatPhoneKnows();
       view.showLoading(true);
-      if (!isAnswered) void showWhatPhoneKnows();
       return;
     }
     if (state.type === 'Success') {
-      isAnswered = true;
+      turn += 1;
       // What is shown may also come from a developer's menu. Only news takes its place.
       const isNews = lastTold.get().get(day) !== state.data;
       if (isStarting && !isNews && view.isShown()) return;
@@ -65,15 +64,11 @@ export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
     view.showLoading(false);
   };
 
-  const stopHearing = onToneDeletion(() => {
-    isAnswered = false;
-  });
   VbmSummaryDataSilo.addDataListener(request, listen);
   isStarting = false;
 
   return () => {
-    load += 1;
-    stopHearing();
+    turn += 1;
     VbmSummaryDataSilo.removeDataListener(request, listen);
     // Nobody would hear of its end.
     if (isLoading) view.showLoading(false);

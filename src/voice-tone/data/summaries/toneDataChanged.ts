@@ -6,6 +6,7 @@ import { createTimeWindow } from '#platform/relative-time';
 import { range } from '#platform/utilities';
 
 import { verrinDomainActionCreators as actions } from '../../store';
+import { ensureEnrollmentStatusInStatum } from '../profile';
 import { tellOfToneDeletion, tellUIUpdateListeners } from './uiUpdates';
 import { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
@@ -29,11 +30,15 @@ async function refresh() {
   await VbmSummaryDataSilo.refresh({ timeWindow: createTimeWindowForToday() });
 }
 
+/** Nobody listens to somebody without a voice profile, so no sync brings anything of theirs. */
+async function mayBeHeard(): Promise<boolean> {
+  await ensureEnrollmentStatusInStatum();
+  return getState().verrinDomain?.enrollment.enrollmentStatus !== false;
+}
+
 /** Call it after whatever changes a person's conversations, and every screen follows. */
 export async function toneDataChanged(by: 'sync' | 'upload' | 'deletion'): Promise<void> {
-  // Nobody listens to somebody without a voice profile, so no sync brings anything of theirs.
-  const { enrollmentStatus } = getState().verrinDomain?.enrollment ?? {};
-  if (by === 'sync' && enrollmentStatus === false) return;
+  if (by === 'sync' && !(await mayBeHeard())) return;
 
   // That of the change. Who was told since then needn't ask again.
   const time = DateTime.utc().toISO();

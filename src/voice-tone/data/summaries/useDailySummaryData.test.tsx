@@ -23,7 +23,7 @@ import {
   VbmSummaryDataSilo,
 } from './index';
 
-const { appState, network, permissions } = simulatedPhone;
+const { appState, network, permissions, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
 
@@ -107,13 +107,22 @@ test('offline, a day that the phone has heard is there, and another tells why it
   const { error, data, loading } = screens.current.page;
   expect([error?.name, data, loading]).toEqual(['NetworkNotReachableError', undefined, false]);
 
+  // What is heard since then joins what the service said before.
+  act(() => screens.current.page.setCurrentTimeWindow(dayBack(0)));
+  await act(() => hearConversation());
+  act(() => screens.current.page.setLastRefresh(DateTime.utc().toISO()));
+  await pass();
+  expect(countOf(screens.current.page)).toBe(2);
+
   network.goOnline();
+  act(() => screens.current.page.setCurrentTimeWindow(dayBack(1)));
   act(() => screens.current.page.setLastRefresh(DateTime.utc().toISO()));
   await pass();
   expect(screens.current.page).toMatchObject({ error: undefined, data: { sessions: [] } });
 });
 
 test('news of a band show everywhere after one request, and a pull asks again', async () => {
+  voice.enrol();
   const screens = await openScreens();
   onTestFinished(
     registerUIUpdateListener((time) => {
