@@ -1,4 +1,5 @@
 // One file for each share. These files hold pictures and nothing else.
+export * from './charts';
 export * from './emojis';
 export * from './enrollment';
 export * from './parts';

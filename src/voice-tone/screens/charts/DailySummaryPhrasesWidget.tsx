@@ -1,0 +1,134 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TimeWindow } from '#platform/relative-time';
+import { RivuzeColumnLayout } from '#ui/layout';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { Phrase, VbmSession } from '../../data/records';
+import { vbmDomainLogEvent } from '../../features';
+import { ToneListHeaderView } from '../../parts';
+import { vbmL10n } from '../../strings';
+import { DayPhrases } from './DayPhrases';
+import { type EmotionType, PETabs } from './PETabs';
+import {
+  calculatePhraseCenterPointMillis,
+  findClosestPhrase,
+  getSegmentPhrasesForDay,
+  getSessionPhrasesForDay,
+} from './phrases/phrases';
+import type { ScrollEventValues } from './zoom/scrolling';
+import {
+  getPhrasesInView,
+  getZoomedInChartWindow,
+  getZoomedInPhrasesWithinWindow,
+} from './zoom/zoomedInWindow';
+import { ZoomToggleButton } from './zoom/ZoomToggleButton';
+import { ZoomedInPhrasesChart } from './ZoomedInPhrasesChart';
+
+interface DailySummaryPhrasesWidgetProps {
+  sessions: readonly VbmSession[];
+  isToday: boolean;
+  dayTimeWindow: TimeWindow;
+}
+
+/** The hour around a time. Nothing once the day or its conversations are others. */
+function useZoom(segments: readonly Phrase[], { startTime, endTime }: TimeWindow) {
+  const [pressTime, setPressTime] = useState<number>();
+  const isOfThisDay =
+    pressTime !== undefined &&
+    pressTime >= startTime.toMillis() &&
+    pressTime <= endTime.toMillis() &&
+    segments.length > 0;
+  const time = isOfThisDay ? pressTime : undefined;
+
+  const zoom = useMemo(() => {
+    if (time === undefined) return undefined;
+    const window = getZoomedInChartWindow(segments, time);
+    return { time, ...window, phrases: getZoomedInPhrasesWithinWindow(segments, window) };
+  }, [segments, time]);
+
+  return [zoom, setPressTime] as const;
+}
+
+/** A day's conversations, and the phrases of one hour of them. */
+export function DailySummaryPhrasesWidget({
+  sessions,
+  isToday,
+  dayTimeWindow,
+}: DailySummaryPhrasesWidgetProps) {
+  const [selectedPETab, setSelectedPETab] = useState<EmotionType>('positivity');
+  const [view, setView] = useState<ScrollEventValues>();
+  const conversations = useMemo(
+    () => getSessionPhrasesForDay(sessions, dayTimeWindow),
+    [sessions, dayTimeWindow],
+  );
+  const segments = useMemo(
+    () => getSegmentPhrasesForDay(sessions, dayTimeWindow),
+    [sessions, dayTimeWindow],
+  );
+  const [zoom, setPressTime] = useZoom(segments, dayTimeWindow);
+
+  function zoomTo(phrase: Phrase | undefined) {
+    setView(undefined);
+    setPressTime(phrase && calculatePhraseCenterPointMillis(phrase));
+    void vbmDomainLogEvent({
+      name: phrase ? 'vbm_phrases_zoom_in' : 'vbm_phrases_zoom_out',
+      attributes: {},
+      metrics: {},
+    });
+  }
+
+  // Of today, what was said last; of another day, how it began.
+  const toggleZoom = () => zoomTo(zoom ? undefined : segments.at(isToday ? -1 : 0));
+
+  const shown = view
+    ? getPhrasesInView(segments, view.scrollViewStartTime, view.scrollViewEndTime)
+    : (zoom?.phrases ?? segments);
+
+  return (
+    <View>
+      <ToneListHeaderView
+        title={vbmL10n.getString('vbm_session_details_phrases')}
+        value={shown.length}
+      />
+      <RivuzeColumnLayout columnConfig="5-1-Col" rowStyleOverride={styles.row}>
+        <PETabs selectedPETab={selectedPETab} onPETabSelect={setSelectedPETab} />
+        <View style={styles.zoom}>
+          <ZoomToggleButton
+            zoomType={zoom ? 'zoomed_in' : 'zoomed_out'}
+            disabled={segments.length === 0}
+            onPress={toggleZoom}
+          />
+        </View>
+      </RivuzeColumnLayout>
+      {zoom ? (
+        <ZoomedInPhrasesChart
+          phrases={zoom.phrases}
+          selectedPETab={selectedPETab}
+          initialScrollPosition={zoom.initialPosition}
+          zoomPressTimeMillis={zoom.time}
+          chartStartTimeMillis={zoom.startTimeMillis}
+          chartDurationMillis={zoom.durationMillis}
+          onChartScrollEnd={setView}
+        />
+      ) : (
+        <DayPhrases
+          phrases={conversations}
+          selectedPETab={selectedPETab}
+          day={dayTimeWindow}
+          onPressTime={(time) => zoomTo(findClosestPhrase(segments, time))}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    marginTop: rivuzeSpacing.medium,
+    marginBottom: rivuzeSpacing.base,
+  },
+  zoom: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,131 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Rect } from 'react-native-svg';
+
+import { HorizontalAxis, RivuzeChartFrame, useChart } from '#ui/charts';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import {
+  getPEBinEmoji,
+  getPEBinName,
+  nonNeutralPEBins,
+  type VbmSession,
+} from '../../../data/records';
+import { vbmL10n } from '../../../strings';
+import {
+  type DayHeroChartTimeConfig,
+  getDayHeroChartSegmentBars,
+  getDayHeroChartTimeConfig,
+  type Speech,
+} from './segmentBars';
+
+export const DAY_HERO_CHART_CONTAINER_TEST_ID = 'toneDayHeroChartContainer';
+
+const EMOJI_SIZE = 16;
+const LANE_HEIGHT = 24;
+const LANE_GAP = 4;
+const TIMES_HEIGHT = 24;
+const PLOT_HEIGHT = LANE_HEIGHT * nonNeutralPEBins.length;
+const PADDING = {
+  left: rivuzeSpacing.medium + EMOJI_SIZE + rivuzeSpacing.small,
+  right: rivuzeSpacing.medium,
+  bottom: TIMES_HEIGHT,
+};
+const HOURS_PER_TICK = 3;
+
+/** When in the day which emotion was heard. */
+export function DayHeroChartContainer({ sessions }: { sessions: readonly VbmSession[] }) {
+  return (
+    <View testID={DAY_HERO_CHART_CONTAINER_TEST_ID}>
+      <RivuzeText role="heading" style={styles.title}>
+        {vbmL10n.getString('day_hero_chart_title')}
+      </RivuzeText>
+      <DayHeroChart sessions={sessions} />
+    </View>
+  );
+}
+
+/** A lane for each emotion, with a stroke wherever it was heard. */
+function DayHeroChart({ sessions }: { sessions: readonly VbmSession[] }) {
+  const speech = useMemo(
+    () => sessions.flatMap<Speech>((session) => session.segments ?? [session]),
+    [sessions],
+  );
+  const config = getDayHeroChartTimeConfig(speech);
+  const { hourStart, hourEnd, tickMarks } = config;
+  const heard = nonNeutralPEBins.filter((bin) => speech.some(({ peBin }) => peBin === bin));
+
+  return (
+    <View>
+      <RivuzeChartFrame
+        height={PLOT_HEIGHT + TIMES_HEIGHT}
+        padding={PADDING}
+        domain={{ x: [hourStart, hourEnd] }}
+        accessibilityLabel={
+          heard.map(getPEBinName).join(', ') ||
+          vbmL10n.getString('emotion_histogram_placeholder_a11y_label')
+        }
+        ignoresTouches
+      >
+        <HorizontalAxis
+          tickValues={tickMarks.map((_, tick) => hourStart + tick * HOURS_PER_TICK)}
+          labels={tickMarks}
+          fixLabelOverlap={false}
+        />
+        <SegmentBars speech={speech} config={config} />
+      </RivuzeChartFrame>
+      <View style={styles.emojis}>
+        {nonNeutralPEBins.map((bin) => {
+          const Emoji = getPEBinEmoji(bin);
+          return Emoji && <Emoji key={bin} width={EMOJI_SIZE} height={EMOJI_SIZE} />;
+        })}
+      </View>
+    </View>
+  );
+}
+
+interface SegmentBarsProps {
+  speech: readonly Speech[];
+  config: DayHeroChartTimeConfig;
+}
+
+function SegmentBars({ speech, config }: SegmentBarsProps) {
+  const { plot } = useChart();
+  const plotWidth = plot.right - plot.left;
+  const bars = useMemo(
+    () => getDayHeroChartSegmentBars(speech, config, plotWidth),
+    [speech, config, plotWidth],
+  );
+
+  return nonNeutralPEBins.map((bin, lane) =>
+    bars
+      .get(bin)
+      ?.map(({ xPos, width, color }, index) => (
+        <Rect
+          key={`${bin} ${index}`}
+          x={plot.left + xPos}
+          y={plot.top + lane * LANE_HEIGHT + LANE_GAP / 2}
+          width={width}
+          height={LANE_HEIGHT - LANE_GAP}
+          fill={color}
+        />
+      )),
+  );
+}
+
+const styles = StyleSheet.create({
+  emojis: {
+    position: 'absolute',
+    top: 0,
+    left: rivuzeSpacing.medium,
+    justifyContent: 'space-around',
+    height: PLOT_HEIGHT,
+  },
+  title: {
+    ...rivuzeFontsV2.h4,
+    marginHorizontal: rivuzeSpacing.medium,
+    marginBottom: rivuzeSpacing.base,
+    color: rivuzeColorsV2.brandText,
+  },
+});

@@ -1,0 +1,3 @@
+export { ConversationPhrasesWidget } from './ConversationPhrasesWidget';
+export { DailySummaryPhrasesWidget } from './DailySummaryPhrasesWidget';
+export { DayHeroChartContainer } from './day-hero/DayHeroChartContainer';

@@ -1,0 +1,96 @@
+import type { TimeWindow } from '#platform/relative-time';
+import { filterMap } from '#platform/utilities';
+
+import {
+  getMediumDarkPEBinColor,
+  type Phrase,
+  type VbmSegment,
+  type VbmSession,
+} from '../../../data/records';
+
+type Speech = Pick<
+  VbmSegment,
+  'id' | 'startTime' | 'durationMillis' | 'positivity' | 'energy' | 'descriptors' | 'peBin'
+>;
+
+export const endOf = ({ startTimeMillis, durationMillis }: Phrase) =>
+  startTimeMillis + durationMillis;
+
+export const calculatePhraseCenterPointMillis = ({ startTimeMillis, durationMillis }: Phrase) =>
+  startTimeMillis + durationMillis / 2;
+
+/** Undefined for what can't be drawn. */
+function toPhrase(speech: Speech, { id: audioId, startTime }: VbmSession): Phrase | undefined {
+  const { id, durationMillis, positivity, energy, descriptors, peBin } = speech;
+  const startTimeMillis = speech.startTime.toMillis();
+  const color = getMediumDarkPEBinColor(peBin);
+  if (!color || !Number.isFinite(startTimeMillis + positivity + energy)) return undefined;
+  if (!Number.isFinite(durationMillis) || durationMillis <= 0) return undefined;
+
+  const audioOffsetMillis = Math.abs(startTimeMillis - startTime.toMillis());
+  return {
+    id,
+    audioId,
+    audioOffsetMillis,
+    startTimeMillis,
+    durationMillis,
+    positivity,
+    energy,
+    color,
+    descriptors,
+    peBin,
+  };
+}
+
+const inOrder = (phrases: Phrase[]) =>
+  phrases.sort((a, b) => a.startTimeMillis - b.startTimeMillis);
+
+const phrasesOf = (session: VbmSession) =>
+  filterMap(session.segments ?? [], (segment) => toPhrase(segment, session));
+
+/** One for each stretch of speech, the earliest first. */
+export const getConversationPhrases = (session: VbmSession): Phrase[] =>
+  inOrder(phrasesOf(session));
+
+/** What lies on the day, without what reaches beyond it. */
+function cutToDay(phrases: Phrase[], { startTime, endTime }: TimeWindow): Phrase[] {
+  const [first, last] = [startTime.toMillis(), endTime.toMillis() + 1];
+  return filterMap(phrases, (phrase) => {
+    const startTimeMillis = Math.max(first, phrase.startTimeMillis);
+    const durationMillis = Math.min(last, endOf(phrase)) - startTimeMillis;
+    if (durationMillis === phrase.durationMillis) return phrase;
+    return durationMillis > 0 ? { ...phrase, startTimeMillis, durationMillis } : undefined;
+  });
+}
+
+/** One for each conversation that has a result. */
+export function getSessionPhrasesForDay(
+  sessions: readonly VbmSession[],
+  day: TimeWindow,
+): Phrase[] {
+  const finished = sessions.filter(({ status, isEmpty }) => status === 'Normal' && !isEmpty);
+  return cutToDay(inOrder(filterMap(finished, (session) => toPhrase(session, session))), day);
+}
+
+/** One for each stretch of speech in any conversation. */
+export const getSegmentPhrasesForDay = (
+  sessions: readonly VbmSession[],
+  day: TimeWindow,
+): Phrase[] => cutToDay(inOrder(sessions.flatMap(phrasesOf)), day);
+
+/** By their middles. */
+export function findClosestPhrase(phrases: readonly Phrase[], time: number): Phrase | undefined {
+  let closest: Phrase | undefined;
+  let shortest = Infinity;
+  for (const phrase of phrases) {
+    const distance = Math.abs(calculatePhraseCenterPointMillis(phrase) - time);
+    if (distance >= shortest) continue;
+    closest = phrase;
+    shortest = distance;
+  }
+  return closest;
+}
+
+/** Of several at once, the one that began last. */
+export const findPhraseAt = (phrases: readonly Phrase[], time: number): Phrase | undefined =>
+  phrases.findLast((phrase) => phrase.startTimeMillis <= time && time <= endOf(phrase));
