@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useSystemBack } from '#core/navigation';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -57,23 +58,26 @@ function SchedulePage() {
           description={getString('schedule_oobe_description')}
         />
       )}
-      renderFooter={() =>
-        hasSchedule ? (
+      renderFooter={() => (
+        <>
           <RivuzeButtonTextStandard
             title={commonStrings.getString('continue')}
             testID="schedule-oobe-continue"
-            disabled={isInProgress}
+            disabled={isInProgress || !hasSchedule}
             onPress={() => leave('enrollment_save_schedule_scuccess')}
           />
-        ) : (
-          <RivuzeButtonTextStandard
-            title={getString('schedule_oobe_skip')}
-            testID="schedule-oobe-skip"
-            disabled={isInProgress}
-            onPress={askToSkip}
-          />
-        )
-      }
+          {!hasSchedule && (
+            <View style={styles.skip}>
+              <RivuzeLinkButton
+                text={getString('schedule_oobe_skip')}
+                testID="schedule-oobe-skip"
+                disabled={isInProgress}
+                onPress={askToSkip}
+              />
+            </View>
+          )}
+        </>
+      )}
     >
       <View style={styles.settings}>
         <BatteryLifeEstimator />
@@ -114,5 +118,6 @@ export const VBMScheduleOOBEPageView = vbmTrackAnalytics('vbm_oobe_schedule_page
 
 const styles = StyleSheet.create({
   // These rows bring the gutters that the page has already.
-  settings: { marginHorizontal: -rivuzeSpacing.medium },
+  settings: { marginHorizontal: -rivuzeSpacing.medium, marginBottom: rivuzeSpacing.base },
+  skip: { alignItems: 'center', paddingTop: rivuzeSpacing.base },
 });

@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 
-import { navigateTopLevel } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { getState } from '#core/store';
 import { isAndroid } from '#native';
 
@@ -17,17 +17,13 @@ async function isPhoneMicrophoneRefused(): Promise<boolean> {
   return getState().verrinDomain?.phoneMicState.phoneMicPermission === 'never_ask_again';
 }
 
-/** Goes on to where a voice profile is made. What stands against it comes first. */
+/** Within the flow: goes on to where a voice profile is made. What stands against it comes first. */
 export async function navigateToCreateVoiceProfilePage(): Promise<void> {
   count('NavigateWithPhoneMicPermission');
   const [isRefused, isReaderOn] = await Promise.all([
     isPhoneMicrophoneRefused(),
     AccessibilityInfo.isScreenReaderEnabled(),
   ]);
-  if (isRefused) navigateTopLevel('VbmOobe', 'MicrophoneAccessRequired');
-  else
-    navigateTopLevel(
-      'VbmOobe',
-      isReaderOn ? 'VBMAccessibilityOnboardingPage' : 'CreateVoiceProfile',
-    );
+  if (isRefused) navigate('MicrophoneAccessRequired');
+  else navigate(isReaderOn ? 'VBMAccessibilityOnboardingPage' : 'CreateVoiceProfile');
 }

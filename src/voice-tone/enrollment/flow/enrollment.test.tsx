@@ -1,0 +1,196 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const { appState, band, permissions, platform, screenReader, steps, voice } = simulatedPhone;
+
+const MAYA = 'person-maya';
+const GENERIC_ERROR = "We couldn't make your voice ID";
+const READING_ERROR = "We couldn't learn your voice";
+
+const isShown = (text: string | RegExp) =>
+  screen.queryAllByText(text).length > 0 || screen.queryAllByTestId(text).length > 0;
+
+/** Lets time pass until it shows, or is gone. */
+async function see(text: string | RegExp, { seconds = 40, isGone = false } = {}) {
+  for (let left = seconds * 2; left > 0 && isShown(text) === isGone; left -= 1) {
+    await act(() => vi.advanceTimersByTimeAsync(500));
+    await act(() => vi.dynamicImportSettled());
+  }
+  expect(isShown(text), `"${text}" shows`).toBe(!isGone);
+}
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
+
+async function press(testID: string) {
+  await see(testID);
+  fireEvent.click(screen.getByTestId(testID));
+  await pass(0.1);
+}
+
+async function start() {
+  await startApplication();
+  await openPage('VbmOobe');
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+}
+
+/** To the first prompt. */
+async function begin() {
+  await start();
+  await press('dou-warning-continue');
+  await press('startButton');
+  await see('enrollment-prompt-text');
+}
+
+/** Nobody listens, and nothing is left. */
+async function expectNothingLeft() {
+  await pass(3);
+  expect(voice.of(MAYA)).toMatchObject({ hasProfile: false, promptSounds: 0 });
+  expect(band.ear()).toMatchObject({ isEnrolling: false, profileOf: null });
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ paired: true });
+  permissions.set('microphone', 'granted');
+  return () => void vi.useRealTimers();
+});
+
+test('the band learns a voice from six prompts, and listens to them alone', async () => {
+  band.mute(true);
+  await start();
+  await press('dou-warning-continue');
+  await see('tryAgainButton', { seconds: 70 });
+  band.mute(false);
+  await see('The microphone is on');
+  await press('startButton');
+  await see('6 of 6');
+  expect(band.ear().isEnrolling).toBe(true);
+  await see('Making your voice ID');
+  await pass(0.5);
+  expect(band.ear().isEnrolling).toBe(false);
+
+  await see('Your voice ID is ready');
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
+  await see('When may your band listen?');
+  expect(voice.of(MAYA)).toMatchObject({ hasProfile: true, promptSounds: 0 });
+  expect(band.ear()).toMatchObject({ profileOf: MAYA, windows: [], isAllDay: false });
+
+  await press('schedule-oobe-skip');
+  await press('schedule-oobe-skip-confirm');
+  await see('When may your band listen?', { isGone: true });
+});
+
+describe('an enrolment that ends early leaves nothing', () => {
+  test('a prompt that is not heard is read again, or all is put off', async () => {
+    await begin();
+    voice.mumble(2);
+    await press('NoVoiceErrorBottomSheetCancel');
+    await see('enrollment-listening');
+    await see('enrollment-listening', { isGone: true });
+    await press('NoVoiceErrorBottomSheetConfirm');
+    await see('enrollment-prompt-text', { isGone: true });
+    await expectNothingLeft();
+  });
+
+  test('the application is sent away while somebody reads', async () => {
+    await begin();
+    act(() => appState.set('inactive'));
+    act(() => appState.set('background'));
+    act(() => appState.set('active'));
+    await see(READING_ERROR);
+    await expectNothingLeft();
+
+    await press('enrollment-error-try-again');
+    await press('startButton');
+    await see('6 of 6');
+  });
+
+  test.each([
+    ['createVoiceProfile', GENERIC_ERROR],
+    ['validateVoiceProfile', READING_ERROR],
+    ['storeVoiceProfileForAccessory', GENERIC_ERROR],
+  ])('%s fails', async (operation, title) => {
+    await begin();
+    steps.refuse(`VoiceProfileModule.${operation}`, 1);
+    await see(title);
+    await expectNothingLeft();
+  });
+
+  test('the band does not enter in three tries, and enters late', async () => {
+    await start();
+    await press('dou-warning-continue');
+    await see('startButton');
+    const late = steps.stopBefore('VoiceProfileModule.startEnrollingVoiceForAccessory');
+    await press('startButton');
+    await pass(1);
+    act(() => appState.set('background'));
+    act(() => appState.set('active'));
+    await see(GENERIC_ERROR);
+    late.goOn();
+    await expectNothingLeft();
+
+    await press('enrollment-error-try-again');
+    steps.refuse('VoiceProfileModule.startEnrollingVoiceForAccessory', 3);
+    await press('startButton');
+    await see(GENERIC_ERROR);
+    await press('enrollment-error-later');
+    await see(GENERIC_ERROR, { isGone: true });
+  });
+});
+
+test('a band that was muted meanwhile says so before it is asked', async () => {
+  await start();
+  await press('dou-warning-continue');
+  await see('startButton');
+  band.mute(true);
+  await pass(1);
+  await press('startButton');
+  await see(/Turn on the microphone/);
+  expect(screen.getByTestId('enrollmentAccessoryTryAgainButton')).toHaveProperty('disabled', true);
+  band.mute(false);
+  await pass(1);
+  await press('enrollmentAccessoryTryAgainButton');
+  await see('enrollment-prompt-text');
+});
+
+test('a refused microphone has its page, which goes on once it is allowed', async () => {
+  platform.set('ios');
+  permissions.set('microphone', 'never_ask_again');
+  await start();
+  await press('dou-warning-continue');
+  await see('GoToSettings');
+  act(() => appState.set('background'));
+  permissions.set('microphone', 'granted');
+  act(() => appState.set('active'));
+  await see('startButton');
+});
+
+test('with a screen reader, each prompt waits, and each state is announced', async () => {
+  screenReader.turn('on');
+  await start();
+  await press('dou-warning-continue');
+  await press('continue-button');
+  await press('startButton');
+  await see('start-reading-button');
+  await pass(10);
+  await press('start-reading-button');
+  await see('2 of 6');
+  await see('start-reading-button');
+  expect(screenReader.announcements()).toEqual(
+    expect.arrayContaining(['Please wait', 'Listening', 'Heard']),
+  );
+});
+
+test('without a band that can listen, the phone does, and there are no hours to choose', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  permissions.set('microphone', 'granted');
+  await start();
+  await press('startButton');
+  await see('Your voice ID is ready');
+  await see('Your voice ID is ready', { isGone: true });
+  expect(isShown('When may your band listen?')).toBe(false);
+  expect(voice.of(MAYA)).toMatchObject({ hasProfile: true, promptSounds: 0 });
+});
