@@ -37,7 +37,7 @@ export function VbmOobeHeader({ title, description, ref }: VbmOobeHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, marginRight: rivuzeSpacing.base, marginBottom: rivuzeSpacing.medium },
+  column: { marginRight: rivuzeSpacing.base, marginBottom: rivuzeSpacing.medium },
   title: { marginBottom: rivuzeSpacing.base },
   titleText: {
     ...rivuzeFontsV2.extraLarge,
