@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { noteFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { onTelvoUpload } from '#native';
 import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
@@ -27,6 +28,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
   startToneStore();
+  noteFirstFigures();
 });
 
 async function after<Answer>(promise: Promise<Answer>, ms = 30_000) {

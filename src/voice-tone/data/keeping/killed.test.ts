@@ -27,12 +27,14 @@ function prepare() {
 /** With two conversations that wait, at the first start. */
 async function start() {
   const app = await launch(async () => ({
+    ...(await import('#core/lifecycle')),
     ...(await import('#native')),
     ...(await import('#platform/privacy-client')),
     ...(await import('../../toneStore.fixtures')),
     ...(await import('./index')),
   }));
   app.startToneStore();
+  app.noteFirstFigures();
   if (!areHeard) {
     areHeard = true;
     const orchestrator = app.NativeSyncOrchestrator;

@@ -8,9 +8,15 @@ import {
   MeshLineError,
 } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
-import { createLogger, isKnownToBeOffline, ONE_SECOND_MS, toError } from '#platform/utilities';
+import {
+  createLogger,
+  getErrorCode,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+  toError,
+} from '#platform/utilities';
 
-import { deleteSession, uploadVbmSession } from '../sessions';
+import { deleteSession, getSession, uploadVbmSession } from '../sessions';
 import { createPutVbmSessionInput } from './createPutVbmSessionInput';
 import { erasedUntil, unfinishedDeletions } from './unfinishedDeletions';
 
@@ -24,17 +30,30 @@ type Outcome = Pick<TelvoUploadResult, 'status' | 'message'> & { version?: strin
 const SKIPPED: Outcome = { status: 'SUCCESS', message: '' };
 const later = (message: string): Outcome => ({ status: 'NO_NETWORK', message });
 
+const isCurrent = async (personId: string) =>
+  (await Authentication.getCurrentPersonId()) === personId;
+
+const isGoneFromPhone = (sessionId: string) =>
+  getSession(sessionId).then(
+    () => false,
+    (error: unknown) => getErrorCode(error) === 'UNKNOWN_SESSION',
+  );
+
 /** Why it can't be sent now, or needn't be at all. */
 async function findObstacle(personId: string, sessionId: string, startTime: string) {
-  if ((await Authentication.getCurrentPersonId()) !== personId) {
-    return later("It waits for its person's return.");
-  }
+  const wait = later("It waits for its person's return.");
+  if (!(await isCurrent(personId))) return wait;
+  const isGone = await isGoneFromPhone(sessionId);
+  // To anybody else, the phone says that there is none.
+  if (!(await isCurrent(personId))) return wait;
+
   const { items, notes } = await unfinishedDeletions.read(personId);
   if (notes) return later('A deletion is under way.');
 
+  // It was still under analysis when all were erased.
   const isErased = Date.parse(startTime) <= Date.parse(erasedUntil.get(personId) ?? '');
   if (isErased) await deleteSession(sessionId);
-  if (isErased || items.some(({ content }) => content.sessionId === sessionId)) {
+  if (isGone || isErased || items.some(({ content }) => content.sessionId === sessionId)) {
     log.info(`Session ${sessionId} was deleted meanwhile`);
     return SKIPPED;
   }

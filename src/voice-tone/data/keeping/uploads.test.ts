@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { noteFirstFigures } from '#core/lifecycle';
 import { onTelvoUpload } from '#native';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -24,6 +25,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
   startToneStore();
+  noteFirstFigures();
 });
 
 function listen() {

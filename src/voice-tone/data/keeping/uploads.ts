@@ -1,3 +1,4 @@
+import { afterFirstFigures } from '#core/lifecycle';
 import { TelvoUploadQueueManager, type TelvoUploadEvent, type TelvoUploadResult } from '#native';
 import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
 
@@ -17,7 +18,12 @@ interface Upload {
 /** By queue item, those that wait in their lane included. */
 const running = new Map<string, Upload>();
 
+/** A start has other things to ask for first. */
+let quiet: Promise<void> | undefined;
+
 async function uploadAndAnswer(event: TelvoUploadEvent): Promise<TelvoUploadResult> {
+  quiet ??= afterFirstFigures();
+  await quiet;
   const result = await uploadItem(event);
   try {
     await TelvoUploadQueueManager.setUploadResult(result);
