@@ -26,11 +26,13 @@ import {
 import type { ChartPosition } from '../zoom/zoomedInWindow';
 import { CHART_HEIGHT_PX } from './measures';
 import { PhraseBars } from './PhraseBars';
-import { calculatePhraseCenterPointMillis, endOf, findPhraseAt } from './phrases';
+import { calculatePhraseCenterPointMillis, endOf, findPhraseNear } from './phrases';
 
 /** A phrase of a few seconds is wide enough for a finger to stop at it. */
 const POINTS_PER_MILLISECOND = 3 / ONE_SECOND_MS;
 const SCROLL_EVENT_MS = 16;
+/** So far from the middle a phrase still counts as under it. */
+const REACH_MILLIS = 4 * ONE_SECOND_MS;
 
 const STEPS: Readonly<Record<string, -1 | 1>> = {
   decrement: -1,
@@ -98,7 +100,7 @@ export function ScrollingPhrases({
     offset.current = scrollOffset;
     setHalf(Math.floor(scrollOffset / halfScreen));
     const middle = x.invert(calculateCenterPointFromTouchLocation(scrollOffset, visibleWidth));
-    const phrase = findPhraseAt(phrases, middle);
+    const phrase = findPhraseNear(phrases, middle, REACH_MILLIS);
     if (phrase !== selectedBar) onPhraseInCenterChange(phrase);
   }
 
@@ -134,6 +136,7 @@ export function ScrollingPhrases({
     <View
       {...keyboard}
       accessible
+      focusable
       accessibilityRole="adjustable"
       accessibilityLabel={vbmL10n.getString('vbm_session_details_phrases')}
       accessibilityValue={{ text: selectedBar && describePhrase(selectedBar).join(', ') }}

@@ -91,6 +91,18 @@ export function findClosestPhrase(phrases: readonly Phrase[], time: number): Phr
   return closest;
 }
 
-/** Of several at once, the one that began last. */
-export const findPhraseAt = (phrases: readonly Phrase[], time: number): Phrase | undefined =>
-  phrases.findLast((phrase) => phrase.startTimeMillis <= time && time <= endOf(phrase));
+/** Undefined in a silence: between two phrases that follow each other, one of them counts. */
+export function findPhraseNear(
+  phrases: readonly Phrase[],
+  time: number,
+  reachMillis: number,
+): Phrase | undefined {
+  const near = phrases.filter(
+    (phrase) => phrase.startTimeMillis - reachMillis <= time && time <= endOf(phrase) + reachMillis,
+  );
+  // Of several at once, the one that began last.
+  return (
+    near.findLast((phrase) => phrase.startTimeMillis <= time && time <= endOf(phrase)) ??
+    findClosestPhrase(near, time)
+  );
+}
