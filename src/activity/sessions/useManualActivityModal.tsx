@@ -52,7 +52,7 @@ export function useManualActivityModal(
   }, [isVisible]);
 
   return {
-    toggleCreateOrUpdateActivityModalVisible: useCallback(() => setIsVisible((was) => !was), []),
+    toggleCreateOrUpdateActivityModalVisible: useCallback(() => setIsVisible(true), []),
     renderCreateOrUpdateActivityModal: () => (
       <CreateOrUpdateActivityModal
         isVisible={isVisible}

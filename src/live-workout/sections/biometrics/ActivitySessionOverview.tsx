@@ -5,6 +5,7 @@ import { mapSessionSubtypeToActivityName, type ActivityWorkoutSession } from '#a
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { ActivityTypePicker } from '#activity/sessions';
 import { appLocalization } from '#activity/strings';
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import type { SessionSubtype } from '#platform/health-data';
 import { createNumberLockupFormatPropsPoints, RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -42,6 +43,8 @@ function getName({ sessionSubtype, labsHealthContentId }: ActivityWorkoutSession
 export function ActivitySessionOverview(props: ActivitySessionOverviewProps) {
   const { session, onActivityTypeUpdate } = props;
   const [isChoosing, setIsChoosing] = useState(false);
+  // "Today" is "Yesterday" after midnight.
+  useMidnightRolloverLocalDateRefresh();
   const thumbnail = {
     Picture: mapSessionSubtypeToThumbnail(session.sessionSubtype, session.creationType),
   };

@@ -13,6 +13,7 @@ import {
 import { updateSession } from '#activity/sessions';
 import { manualDeleteActivitySession } from '#biometrics/requests';
 import { endWaitingRecord } from '#live-workout/engine';
+import { AnswerDroppedError } from '#platform/authentication';
 import type { SessionSubtype } from '#platform/health-data';
 import {
   createLogger,
@@ -37,12 +38,25 @@ export async function afterwards(name: string, step: () => unknown): Promise<voi
 export const dropWaitingRecord = (sessionId: string) =>
   afterwards('dropping what waited', () => endWaitingRecord(sessionId));
 
+const readLoaded = (sessionId: string) =>
+  ActivityWorkoutDataSilo.getCachedData({ sessionId })?.data?.session;
+
 /** With the version that the last change has made. A page that was opened by an id knows none. */
 async function loadNewest(shown: ActivityWorkoutSession): Promise<ActivityWorkoutSession> {
   const { sessionId } = shown;
-  const readLoaded = () => ActivityWorkoutDataSilo.getCachedData({ sessionId })?.data?.session;
-  if (!readLoaded() && !shown.version) await refreshWorkoutDataSilo(sessionId);
-  return readLoaded() ?? shown;
+  if (!readLoaded(sessionId) && !shown.version) await refreshWorkoutDataSilo(sessionId);
+  return readLoaded(sessionId) ?? shown;
+}
+
+/**
+ * After a failed change: what the service has now, as only its answer may have been lost. Rejects with
+ * the failure if it can't be asked, or not for the same person.
+ */
+async function askAfterFailure(sessionId: string, failure: unknown) {
+  if (failure instanceof AnswerDroppedError || (await isKnownToBeOffline())) throw failure;
+  const state = await ActivityWorkoutDataSilo.refresh({ sessionId });
+  if (state.type === 'Error') throw failure;
+  return state.data.data?.session ?? null;
 }
 
 /** False if there is nothing to change. */
@@ -66,7 +80,10 @@ export async function changeType(
       localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
     },
     { startBefore: startTime, isRetry: false },
-  );
+  ).catch(async (error: unknown) => {
+    const stored = await askAfterFailure(sessionId, error);
+    if (stored?.sessionSubtype !== sessionSubtype) throw error;
+  });
   await dropWaitingRecord(sessionId);
   await refreshWorkoutDataSilo(sessionId);
   return true;
@@ -81,9 +98,7 @@ export async function deleteSession(shown: ActivityWorkoutSession): Promise<bool
     await manualDeleteActivitySession({ id, version });
   } catch (error) {
     // An earlier try may have deleted it, or another phone.
-    if (await isKnownToBeOffline()) throw error;
-    const state = await ActivityWorkoutDataSilo.refresh({ sessionId: id });
-    if (state.type === 'Error' || state.data.data) throw error;
+    if (await askAfterFailure(id, error)) throw error;
   }
   await dropWaitingRecord(id);
 

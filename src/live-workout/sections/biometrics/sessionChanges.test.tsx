@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
 import { ActivityWorkoutDataSilo } from '#activity/data';
+import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -155,4 +156,54 @@ test('a failed deletion keeps the page', async () => {
   await deleteIt();
   await screen.findByText("We couldn't delete your workout. Please try again.");
   expect([stored().length, pageNames()]).toEqual([1, ['Carousel', 'Workout']]);
+});
+
+/** Before the first press has shown. */
+async function pressTwice(name: string) {
+  const button = await screen.findByRole('button', { name });
+  act(() => {
+    button.click();
+    button.click();
+  });
+}
+
+test('a second press at once changes nothing', async () => {
+  await open();
+  await pressTwice('Delete workout');
+  await pressTwice('Delete');
+  await screen.findByText('The workout is deleted.');
+  expect(writes()).toEqual(['delete']);
+});
+
+test('a change whose answer is lost is no failed one', async () => {
+  await open();
+  service.loseAnswer();
+  await choose('Yoga');
+  await waitFor(() => expect(stored()).toMatchObject([{ sessionSubtype: 'Yoga' }]));
+  service.recover();
+
+  await screen.findByRole('heading', { name: 'Yoga' });
+  await saved();
+  expect(screen.queryByText(/We couldn't/)).toBeNull();
+});
+
+test('whoever comes next hears nothing of a deletion', async () => {
+  const { pageNames } = await open();
+  service.delay(200);
+  await deleteIt();
+  await act(() => Authentication.clearCurrentPersonId());
+  await saved();
+  expect(screen.queryByText(/delete/)).toBeNull();
+  expect(pageNames()).toEqual(['Carousel', 'Workout']);
+});
+
+test('a workout of today is one of yesterday after midnight', async () => {
+  await open();
+  screen.getByText(/^Today/);
+  act(() => {
+    simulatedPhone.appState.set('background');
+    simulatedPhone.clock.set('2025-06-14T07:00');
+    simulatedPhone.appState.set('active');
+  });
+  screen.getByText(/^Yesterday/);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 
-import { refreshWorkoutDataSilo, type ActivityWorkoutSession } from '#activity/data';
+import type { ActivityWorkoutSession } from '#activity/data';
 import { appLocalization } from '#activity/strings';
 import { useOptionalPageHandle } from '#core/navigation';
 import type { SessionSubtype } from '#platform/health-data';
@@ -39,8 +39,9 @@ export function useSessionChanges(
   const [runInTurn] = useState(createSerialQueue);
   const [changesUnderWay, setChangesUnderWay] = useState(0);
   const [isAsking, setIsAsking] = useState(false);
-  const toggleQuestion = () => setIsAsking((was) => !was);
+  const stopAsking = () => setIsAsking(false);
 
+  const isDeleting = useRef(false);
   const isShown = useRef(false);
   useEffect(() => {
     isShown.current = true;
@@ -52,14 +53,11 @@ export function useSessionChanges(
   async function attempt(kind: 'Update' | 'Delete', change: () => Promise<void>) {
     try {
       await change();
-      return;
     } catch (error) {
       reportFailure(kind, error);
     } finally {
       setChangesUnderWay((count) => count - 1);
     }
-    // The service may have changed it, and its answer was lost.
-    if (session && kind === 'Update') await refreshWorkoutDataSilo(session.sessionId);
   }
 
   function run(kind: 'Update' | 'Delete', change: () => Promise<void>) {
@@ -72,11 +70,21 @@ export function useSessionChanges(
   }
 
   async function deleteAndLeave(shown: ActivityWorkoutSession) {
-    if (!(await deleteSession(shown))) return;
+    const isDeleted = await deleteSession(shown).finally(() => {
+      isDeleting.current = false;
+    });
+    if (!isDeleted) return;
     await afterwards('its owner', () => options.onActivitySessionUpdated?.());
     // The person may have left by themselves.
     if (isShown.current) (options.onBackButtonPressOverride ?? page?.goBack)?.();
     reportSuccess('Delete');
+  }
+
+  function confirmDeletion() {
+    // A second press comes before the question has gone.
+    if (!session || isDeleting.current) return;
+    isDeleting.current = true;
+    run('Delete', () => deleteAndLeave(session));
   }
 
   return {
@@ -84,19 +92,19 @@ export function useSessionChanges(
     onActivityTypeUpdate(subtype) {
       if (session) run('Update', () => saveType(session, subtype));
     },
-    toggleDeleteActivityModalVisible: toggleQuestion,
+    toggleDeleteActivityModalVisible: () => setIsAsking(true),
     renderDeleteActivityBottomSheet: () => (
       <RivuzeBottomSheetContent
         visible={isAsking}
         headline={getString('activity_details_delete_activity_modal_heading')}
         ctaButtonText={getString('activity_details_delete_activity_confirm_button')}
         ctaButtonOnPress={() => {
-          toggleQuestion();
-          if (session) run('Delete', () => deleteAndLeave(session));
+          stopAsking();
+          confirmDeletion();
         }}
         linkButtonText={getString('activity_details_delete_activity_cancel_button')}
-        linkButtonOnPress={toggleQuestion}
-        onCloseTouch={toggleQuestion}
+        linkButtonOnPress={stopAsking}
+        onCloseTouch={stopAsking}
       >
         {getString('activity_details_delete_activity_modal_message')}
       </RivuzeBottomSheetContent>
