@@ -108,6 +108,14 @@ describe('an enrolment that ends early leaves nothing', () => {
     await see('6 of 6');
   });
 
+  test('the band is lost while somebody reads', async () => {
+    await begin();
+    band.leaveReach();
+    await see(GENERIC_ERROR);
+    band.enterReach();
+    await expectNothingLeft();
+  });
+
   test.each([
     ['createVoiceProfile', GENERIC_ERROR],
     ['validateVoiceProfile', READING_ERROR],

@@ -9,9 +9,6 @@ import { SetUpLaterButton } from './headers';
 
 const { getString } = vbmL10n;
 
-export const TEST_ID_GO_TO_SETTINGS = 'GoToSettings';
-export const TEST_ID_MIC_SVG = 'Microphone';
-
 interface MicrophoneAccessProps {
   goToSettings: () => void;
   /** Where the page is the only thing to be seen, there has to be another way on. */
@@ -32,7 +29,7 @@ export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAcces
         <>
           <RivuzeButtonTextStandard
             title={getString('enrollment_go_to_settings')}
-            testID={TEST_ID_GO_TO_SETTINGS}
+            testID="GoToSettings"
             onPress={goToSettings}
           />
           {onSetUpLater && (
@@ -44,7 +41,7 @@ export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAcces
       )}
     >
       <View style={styles.middle}>
-        <VbmMicrophoneSetup testID={TEST_ID_MIC_SVG} />
+        <VbmMicrophoneSetup testID="Microphone" />
       </View>
     </OOBEPageContainer>
   );

@@ -1,6 +1,6 @@
 // What the pages of an enrolment share, and the ways into it and out of it.
 
-export { createMachine, type Rules, type Table } from './machine/createMachine';
+export type { Rules, Table } from './machine/createMachine';
 export { usePageMachine, type PageMoment } from './machine/usePageMachine';
 
 export { navigateToCreateVoiceProfilePage } from './navigateToCreateVoiceProfilePage';

@@ -36,6 +36,7 @@ export type PromptsEvent =
   | 'continuePressed'
   | 'heard'
   | 'unheard'
+  | 'bandLost'
   | 'retryPressed'
   | 'laterPressed'
   | 'done'
@@ -108,6 +109,7 @@ export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
     ...whileRunning,
     heard: { set: { phase: 'heard' }, run: ['reportHeard'] },
     unheard: { set: { phase: 'unheard' }, run: ['reportUnheard'] },
+    bandLost: fail('Processing'),
   },
   heard: {
     ...whileRunning,

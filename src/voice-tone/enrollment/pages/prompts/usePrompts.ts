@@ -40,7 +40,9 @@ import {
 
 const log = createLogger('EnrollmentPromptContainer');
 
-async function listen({ index }: PromptsState): Promise<PromptsEvent> {
+const isBandConnected = () => getState().common?.accessory.accessoryStatus === 'Connected';
+
+async function listen({ index, isByBand }: PromptsState): Promise<PromptsEvent> {
   log.info(`Showing enrollment prompt index ${index}`);
   logEvent(`vbm_oobe_enrollment_phrase_${index + 1}_page`);
   try {
@@ -49,7 +51,8 @@ async function listen({ index }: PromptsState): Promise<PromptsEvent> {
     return 'heard';
   } catch (error) {
     log.error(`Enrollment prompt index ${index} wasn't heard: ${describeError(error)}`);
-    return 'unheard';
+    // Reading it again would be of no use.
+    return isByBand && !isBandConnected() ? 'bandLost' : 'unheard';
   }
 }
 
@@ -92,6 +95,7 @@ async function discard({ hasStored }: PromptsState): Promise<void> {
   if (hasStored || wasEnrolled) await deleteVoiceProfileFromStorage();
   dispatch(actions.setEnrollmentStatus(false));
   await setEnrollmentStatusToStorage(false);
+  recordEnrollmentSuccessMetric('SetEnrollmentStatusInLocalStorage');
 }
 
 const createParts = (page: PageHandle, isByBand: boolean) => ({

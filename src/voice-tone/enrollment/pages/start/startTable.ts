@@ -37,7 +37,7 @@ export type StartEffect =
   | 'showError'
   | 'cleanUp';
 
-const MAX_TRIES = 3;
+export const MAX_TRIES = 3;
 const PAUSE_MS = 1000;
 
 export const START_STATE: StartState = {

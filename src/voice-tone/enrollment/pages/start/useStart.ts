@@ -16,6 +16,7 @@ import {
   usePageMachine,
 } from '../../shared';
 import {
+  MAX_TRIES,
   START_STATE,
   startTable,
   startTimersOf,
@@ -55,7 +56,9 @@ async function enterBand({ tries }: StartState): Promise<StartEvent> {
   } catch (error) {
     const reason = getErrorCode(error) ?? describeError(error);
     log.warn(`startEnrollingVoiceForAccessory attempt ${tries - 1} failed with error ${reason}.`);
-    if (error instanceof TimeoutError) count('StartEnrollingVoiceForAccessoryTimeOut');
+    if (tries === MAX_TRIES && error instanceof TimeoutError) {
+      count('StartEnrollingVoiceForAccessoryTimeOut');
+    }
     return 'refused';
   }
 }
