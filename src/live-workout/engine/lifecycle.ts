@@ -31,11 +31,13 @@ const log = createLogger('LiveWorkoutUpdater');
 const sendWaiting = async () =>
   retryUnsavedLiveWorkouts({ isInternetReachable: !(await isKnownToBeOffline()) });
 
-/** The phone may have slept, and the band was busy meanwhile. */
+/** The phone has slept, or the band was out of reach: it was busy meanwhile. */
 async function catchUp(): Promise<void> {
   await rebase();
   const workout = getHeldWorkout();
-  if (workout) goOn(workout);
+  if (!workout) return;
+  workout.updatesUntilSync = 0;
+  goOn(workout);
 }
 
 /** Ends them now, without a last update. */
@@ -112,7 +114,7 @@ function followPhone(): void {
   const catchUpSafely = logFailureOf('Catching up', catchUp);
   onAppStateChange(() => isAppActive() && catchUpSafely());
   addConnectivityEventListener(({ payloadType, payloadValue }) => {
-    if (payloadType === 'SessionEvent' && payloadValue === 'Connected') void rebase();
+    if (payloadType === 'SessionEvent' && payloadValue === 'Connected') catchUpSafely();
   });
 
   subscribeToPersonChange(

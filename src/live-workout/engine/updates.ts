@@ -135,12 +135,15 @@ async function noteSeen(workout: Workout): Promise<void> {
 }
 
 async function updateNow(workout: Workout): Promise<void> {
-  const { session, updateCount } = workout;
+  const { session } = workout;
   await noteSeen(workout);
   if (isLiveWorkoutNoScoreSession(session)) return;
 
   const isInService = session.type === LiveWorkoutSessionType.TELVO_SESSION;
-  if (isInService && updateCount % UPDATES_PER_SYNC === 0) await syncBand(session);
+  if (isInService && workout.updatesUntilSync <= 0) {
+    workout.updatesUntilSync = UPDATES_PER_SYNC;
+    await syncBand(session);
+  }
 
   const outcome = await store(workout, async () =>
     workout.phase === 'running'
@@ -153,17 +156,16 @@ async function updateNow(workout: Workout): Promise<void> {
   if (workout.phase === 'running' || workout.phase === 'paused') tellListeners(workout, false);
 }
 
-/** A clock that was set back makes none too early. */
-function isTooEarly({ lastUpdateTime }: Workout): boolean {
-  if (lastUpdateTime === undefined) return false;
-  const span = Date.now() - lastUpdateTime;
-  return span >= 0 && span < liveWorkoutDurations.updatePeriod / 2;
-}
-
 /** The periodic one. It never rejects. */
 export async function sendUpdate(workout: Workout): Promise<void> {
-  if (workout.isUpdating || isTooEarly(workout)) return;
+  const { updatePeriod } = liveWorkoutDurations;
+  const span = Date.now() - (workout.lastUpdateTime ?? -Infinity);
+  // A clock that was set back makes none too early.
+  const isTooEarly = span >= 0 && span < updatePeriod / 2;
+  if (workout.isUpdating || isTooEarly) return;
 
+  // The phone has slept, or the workout was paused: the band has much to tell.
+  if (span > 2 * updatePeriod) workout.updatesUntilSync = 0;
   workout.isUpdating = true;
   try {
     await updateNow(workout);
@@ -171,7 +173,7 @@ export async function sendUpdate(workout: Workout): Promise<void> {
     log.error(`updateScore failed: ${describeError(error)}`);
   } finally {
     workout.isUpdating = false;
-    workout.updateCount += 1;
+    workout.updatesUntilSync -= 1;
     workout.lastUpdateTime = Date.now();
   }
 }

@@ -17,7 +17,8 @@ export interface Workout {
 
   timer?: ReturnType<typeof setInterval>;
   isUpdating: boolean;
-  updateCount: number;
+  /** At 0 the band syncs with the next one. */
+  updatesUntilSync: number;
   lastUpdateTime?: number;
   /** The service's record, as the last update that succeeded has left it. */
   latestSummary: StoredSession | null;
@@ -52,7 +53,7 @@ export function createWorkout(
     phase: 'none',
     personId,
     isUpdating: false,
-    updateCount: 0,
+    updatesUntilSync: 0,
     latestSummary: null,
     didLastUpdateFail: false,
     end,
