@@ -137,6 +137,7 @@ describe('signing out', () => {
     dispatch(store.commonAuthSetLoggedOut());
     dispatch(store.commonAccessorySetStatus('Disconnected'));
     dispatch(store.getActionCreators().resetDomainState());
+    dispatch(store.getActionCreators().vbcForgotten());
     expect(left).toEqual({
       ...getState().toJS(),
       privacyDomain: { settingUpdate: { updating: [] } },
