@@ -51,7 +51,12 @@ async function runAndTell(title: string, action: () => unknown): Promise<void> {
 
 const drawSteps = (buttons: Buttons) =>
   Object.entries(buttons).map(([title, action]) => (
-    <Button key={title} title={title} onPress={() => void runAndTell(title, action)} />
+    <Button
+      key={title}
+      color={rivuzeColorsV2.brand600}
+      title={title}
+      onPress={() => void runAndTell(title, action)}
+    />
   ));
 
 export default function VbcDebugPage() {
@@ -66,7 +71,12 @@ export default function VbcDebugPage() {
         </RivuzeText>
         <RivuzeText style={styles.text}>{RELOAD_HINT}</RivuzeText>
         {Object.entries(PAGES).map(([title, open]) => (
-          <Button key={title} title={title} onPress={() => open()} />
+          <Button
+            key={title}
+            color={rivuzeColorsV2.brand600}
+            title={title}
+            onPress={() => open()}
+          />
         ))}
         {drawSteps(DELETIONS)}
         <RivuzeText role="heading" style={styles.section}>
