@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { RivuzeListItem, RivuzeListItemToggle, SettingSection } from '#ui/lists';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { vbmL10n } from '../../strings';
 import { attemptUpdateUserSettingEnabled } from './calendarSetting';
@@ -50,6 +53,16 @@ export function CalendarSettings({ isUserEnrolled }: { isUserEnrolled: boolean }
           />
         )}
       </SettingSection>
+      {isUserEnrolled && sync.known && !isOn && (
+        <RivuzeLinkButton
+          size="small"
+          testID="vbm-calendar-sync-learn-more"
+          text={getString('calendar_sync_learn_more_link')}
+          accessibilityLabel={getString('calendar_sync_learn_more_accessibility_text')}
+          onPress={() => setSheet('enable')}
+          containerStyle={styles.link}
+        />
+      )}
       <CalendarView
         sheet={sheet}
         onChangeSheet={setSheet}
@@ -58,3 +71,11 @@ export function CalendarSettings({ isUserEnrolled }: { isUserEnrolled: boolean }
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  link: {
+    alignSelf: 'flex-start',
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    marginBottom: rivuzeSpacing.medium,
+  },
+});

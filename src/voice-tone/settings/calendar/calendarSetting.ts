@@ -75,6 +75,7 @@ export const leaveCalendarOut = (
       const others = (await getCalendarIdsExcludeList()).filter((id) => id !== calendarId);
       const excluded = isLeftOut ? [...others, calendarId] : others;
       await setCalendarIdsExcludeList(excluded);
+      log.info(`Calendar is ${isLeftOut ? 'disabled' : 'enabled'} in calendar selection setting`);
       tellFeed();
       return excluded;
     } catch (error) {

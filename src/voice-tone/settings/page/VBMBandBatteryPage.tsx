@@ -23,7 +23,7 @@ function BandSettings({ isUserEnrolled }: { isUserEnrolled: boolean }) {
 
   return (
     <BatteryLifeEstimatorProvider>
-      <BatteryLifeEstimator />
+      {isUserEnrolled && <BatteryLifeEstimator />}
       <ToneScheduleSettings
         isUserEnrolled={isUserEnrolled}
         onSetIsScheduledModeToggleInProgress={setIsInProgress}

@@ -140,7 +140,7 @@ export function ToneScheduleSettings(props: ToneScheduleSettingsProps) {
               name={describeWindow(window)}
             />
           ))}
-        {!schedule.isAllDay && windows.length === 0 && (
+        {isUserEnrolled && !schedule.isAllDay && windows.length === 0 && (
           <RivuzeListItem name={getString('schedule_settings_no_hours')} />
         )}
       </SettingSection>
