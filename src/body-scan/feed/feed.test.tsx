@@ -9,7 +9,12 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { fetchMostRecentScans, getVbcScans, RECENT_SCAN_TIME_KEY, storeManualWeightEntry } from '../history';
+import {
+  fetchMostRecentScans,
+  getVbcScans,
+  RECENT_SCAN_TIME_KEY,
+  storeManualWeightEntry,
+} from '../history';
 import { MAYA, newEntry, startHistory } from '../history/history.fixtures';
 import { rivuzeVbcManifest } from '../manifest';
 import { forceRefreshScansForFeed } from './feedData';
