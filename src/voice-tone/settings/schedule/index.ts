@@ -1,7 +1,6 @@
 // When the band listens, and what that costs of its battery.
 
 export { FeatureAwareBatchTimeWindowPicker } from './BatchTimeWindowPicker';
-export { retrieveDayString } from './batteryLife';
 export { BatteryLifeEstimator } from './BatteryLifeEstimator';
 export {
   BatteryLifeEstimatorContext,
