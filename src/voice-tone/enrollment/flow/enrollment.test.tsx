@@ -202,3 +202,20 @@ test('without a band that can listen, the phone does, and there are no hours to 
   expect(isShown('When may your band listen?')).toBe(false);
   expect(voice.of(MAYA)).toMatchObject({ hasProfile: true, promptSounds: 0 });
 });
+
+test.each([
+  ['Insights', 'Home'],
+  ['Hub', 'Health'],
+  ['LiveMode', 'Live'],
+  ['Settings', 'Settings'],
+] as const)('who entered from "%s" and puts it off is back on the tab "%s"', async (origin, tab) => {
+  await start();
+  const [{ dispatch }, { verrinDomainActionCreators }] = await Promise.all([
+    import('#core/store'),
+    import('../../store'),
+  ]);
+  act(() => dispatch(verrinDomainActionCreators.setEnrollmentOrigin(origin)));
+  await press('dou-warning-later');
+  await see('dou-warning-later', { isGone: true });
+  expect(screen.getByRole('tab', { name: tab, selected: true })).toBeDefined();
+});

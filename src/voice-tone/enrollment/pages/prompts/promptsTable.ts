@@ -92,10 +92,7 @@ const whileMaking = {
 const succeed = { set: { phase: 'success' }, run: ['finish'] } as const;
 
 export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
-  opening: {
-    shown: { set: { phase: 'pacing' }, run: ['findPace'] },
-    covered: whileRunning.covered,
-  },
+  opening: { ...whileRunning, shown: { set: { phase: 'pacing' }, run: ['findPace'] } },
   pacing: {
     ...whileRunning,
     readerOn: { set: { phase: 'waiting' } },

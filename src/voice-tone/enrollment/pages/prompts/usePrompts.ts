@@ -105,7 +105,9 @@ const createParts = (page: PageHandle, isByBand: boolean) => ({
   timersOf: promptsTimersOf,
   effects: {
     findPace: async (): Promise<PromptsEvent> =>
-      (await AccessibilityInfo.isScreenReaderEnabled()) ? 'readerOn' : 'readerOff',
+      (await AccessibilityInfo.isScreenReaderEnabled().catch(() => false))
+        ? 'readerOn'
+        : 'readerOff',
     listen,
     reportHeard: ({ retries }: PromptsState) =>
       recordEnrollmentCounter('PromptRetryCountBeforeSuccess', 'count', retries),

@@ -72,6 +72,7 @@ export const startTable: Table<StartState, StartEvent, StartEffect> = {
       run: ['countStart', 'enterBand'],
     },
     listenerUnknown: fail('Starting'),
+    appLeft: { set: { phase: 'idle' } },
     covered: { set: { phase: 'idle', isBandCheckOpen: false } },
   },
   entering: {
