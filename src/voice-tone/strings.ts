@@ -150,7 +150,7 @@ const defaultStrings = {
   enrollment_interstitial_learn_more: 'Learn more',
   score_detail_page_tone_and_privacy_title: 'Your voice stays yours',
   score_detail_page_tone_and_privacy_description:
-    'Speech is analysed on your phone and then deleted. No sound and no word leaves it. You can mute your band, delete a conversation or delete everything at any time.',
+    'Speech is analysed on your phone and then deleted. No sound and no word leaves it. You can delete a conversation, or all of them, at any time.',
   enrollment_understanding_your_results_title: 'What the results mean',
   enrollment_understanding_your_results_text:
     'Positivity tells how pleased you sounded, energy how lively. Both go from 0 to 100, and no value is right or wrong.',

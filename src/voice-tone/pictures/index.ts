@@ -1,5 +1,7 @@
 // One file for each share. These files hold pictures and nothing else.
 export * from './charts';
+export * from './conversations';
+export * from './education';
 export * from './emojis';
 export * from './enrollment';
 export * from './parts';

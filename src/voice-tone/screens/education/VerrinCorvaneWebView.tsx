@@ -1,1 +1,1 @@
-export { default } from '../../NotBuiltYet';
+export { RivuzeCorvaneCSWebView as default } from '#ui/pages';

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { createLogger, describeError } from '#platform/utilities';
+import { RelatedLabsWidget } from '#programs';
+import {
+  type EducationCardProps,
+  RivuzeDomainEducationCarousel,
+  shouldShowEducationCarousel,
+} from '#ui/lists';
+
+import { isStoredDeviceToneCapable } from '../../data/band';
+import { vbmL10n } from '../../strings';
+import { educationLessons } from './lessons';
+
+export const RELATED_LABS_TEST_ID = 'related-labs-widget';
+export const GETTING_STARTED_CAROUSEL_TEST_ID = 'getting-started-carousel';
+
+const CAROUSEL_ID = 'VBMEducation';
+
+const log = createLogger(CAROUSEL_ID);
+
+/** Programs that have to do with tone. */
+export function RelatedLabs({ embeddedPageName }: { embeddedPageName: string }) {
+  return (
+    <View testID={RELATED_LABS_TEST_ID}>
+      <RelatedLabsWidget domains={['TONE', 'MINDFULNESS']} embeddedPageName={embeddedPageName} />
+    </View>
+  );
+}
+
+async function getEducationCarouselCards(): Promise<EducationCardProps[]> {
+  const hasBand = await isStoredDeviceToneCapable();
+  return educationLessons
+    .filter(({ isAboutBand }) => hasBand || !isAboutBand)
+    .map(({ titleLoc, descriptionLoc, onPressTitle, visual, onPress }) => ({
+      title: vbmL10n.getString(titleLoc),
+      description: vbmL10n.getString(descriptionLoc),
+      pressLinkTitle: onPressTitle && vbmL10n.getString(onPressTitle),
+      visual,
+      onPress,
+    }));
+}
+
+interface VBMEducationCarouselProps {
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Cards that explain tone. */
+export function VBMEducationCarousel({ testID, style }: VBMEducationCarouselProps) {
+  const [cards, setCards] = useState<readonly EducationCardProps[]>([]);
+  useEffect(() => {
+    getEducationCarouselCards().then(setCards, (error: unknown) =>
+      log.error(`There are no cards: ${describeError(error)}`),
+    );
+  }, []);
+
+  return (
+    <View testID={GETTING_STARTED_CAROUSEL_TEST_ID}>
+      <RivuzeDomainEducationCarousel
+        carouselId={CAROUSEL_ID}
+        testID={testID}
+        style={style}
+        cardProps={cards}
+      />
+    </View>
+  );
+}
+
+/** Has the carousel's stored dismissal at hand when it is first drawn. */
+export const preloadVBMEducationCarouselVisibility = (): void =>
+  void shouldShowEducationCarousel(CAROUSEL_ID);

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import * as v from 'valibot';
+
+import { navigate } from '#core/navigation';
+import { RemoteConfiguration } from '#platform/configuration';
+import { createLogger, describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
+import { isHttpsAddress } from '#ui/pages';
+import { toastApi } from '#ui/toasts';
+
+import { vbmDomainLogEvent } from '../../features';
+import { vbmL10n } from '../../strings';
+
+const log = createLogger('TonePrivacy');
+
+const PRIVACY_FAQ_TITLE = vbmL10n.getString('privacy_faq_title');
+const PRIVACY_FAQ_METRIC_NAME = 'privacyFaq';
+
+/** Whoever has pressed a link doesn't wait longer. */
+const PRESS_LIMIT_MS = 5 * ONE_SECOND_MS;
+
+const PrivacyDocument = v.object({
+  PRIVACY_EDUCATION_URL: v.pipe(v.string(), v.check(isHttpsAddress, 'It is no HTTPS address.')),
+});
+
+async function fetchPrivacyFaqUrl(): Promise<string | undefined> {
+  try {
+    const document = await RemoteConfiguration.getRemoteConfiguration('RivuzePrivacy-1.0');
+    return v.parse(PrivacyDocument, document).PRIVACY_EDUCATION_URL;
+  } catch (error) {
+    log.warn(`The address of the privacy questions is unknown: ${describeError(error)}`);
+    return undefined;
+  }
+}
+
+/** The address of the questions about privacy, once it is known. */
+export function usePrivacyFaqUrl(): string | undefined {
+  const [url, setUrl] = useState<string>();
+  useEffect(() => void fetchPrivacyFaqUrl().then(setUrl), []);
+  return url;
+}
+
+/** Without an address it only logs the press. */
+export function navigateToLearnAboutPrivacyWithUrl(uri: string | undefined, event: string): void {
+  void vbmDomainLogEvent({ name: event, attributes: {}, metrics: {} });
+  if (!uri) return;
+  navigate('VerrinCorvaneWebView', {
+    title: PRIVACY_FAQ_TITLE,
+    uri,
+    metricName: PRIVACY_FAQ_METRIC_NAME,
+  });
+}
+
+/** For a link that can't ask for the address before it is pressed. */
+export async function openPrivacyQuestions(event: string): Promise<void> {
+  const uri = await timeout(fetchPrivacyFaqUrl(), PRESS_LIMIT_MS).catch(() => undefined);
+  navigateToLearnAboutPrivacyWithUrl(uri, event);
+  if (uri) return;
+  toastApi.showToast({
+    toastID: 'vbm-privacy-questions',
+    toastCategory: 'vbm',
+    toastType: 'error',
+    text: vbmL10n.getString('tone_something_went_wrong'),
+  });
+}
