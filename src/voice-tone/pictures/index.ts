@@ -4,5 +4,6 @@ export * from './conversations';
 export * from './education';
 export * from './emojis';
 export * from './enrollment';
+export * from './home';
 export * from './parts';
 export * from './schedule';

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
+import { isStoreBuild } from '#platform/utilities';
 
 /** What the phone remembers of the person until they sign out. None of it rejects. */
 function createFlag<Value>(name: string, schema: v.GenericSchema<unknown, Value>) {
@@ -66,3 +67,9 @@ const batteryCard = createFlag('batteryCardFirstShown', v.string());
 /** When the feed first drew the battery card. */
 export const getDOUCardFirstShownTimestamp = batteryCard.read;
 export const setDOUCardFirstShownTimestamp = batteryCard.write;
+
+const dataCollection = createFlag('dataCollection', v.boolean());
+/** A developer's switch: the list of conversations tells how far each upload is. */
+export const isDataCollectionUser = async () =>
+  !isStoreBuild() && (await dataCollection.read()) === true;
+export const setIsDataCollectionUser = dataCollection.write;

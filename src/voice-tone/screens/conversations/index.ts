@@ -1,0 +1,7 @@
+export {
+  CONVERSATION_LIST_HEADER_TEST_ID,
+  CONVERSATION_LIST_TEST_ID,
+  ConversationListAndHeader,
+  EMPTY_CONVERSATION_LIST_TEST_ID,
+} from './ConversationListAndHeader';
+export { filterNonAutoSessions, filterNormalSessions, useOrderedNotableMoments } from './lists';

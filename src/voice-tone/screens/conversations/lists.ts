@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+
+import type { TimeWindow } from '#platform/relative-time';
+
+import {
+  filterNotableMomentsWithSessionIds,
+  isToday,
+  SessionMode,
+  type VbmNotableMoment,
+  type VbmSession,
+} from '../../data/records';
+
+/** Without what the band heard on its schedule: those aren't listed. */
+export const filterNonAutoSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
+  sessions.filter(({ mode }) => mode !== SessionMode.Auto);
+
+/** Without those that are still being analysed. */
+export const filterNormalSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
+  sessions.filter(({ status }) => status === 'Normal');
+
+export const useOnlyNonAdcSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
+  useMemo(() => filterNonAutoSessions(sessions), [sessions]);
+
+/** Those of the given conversations. Today the latest comes first. */
+export function useOrderedNotableMoments(
+  moments: readonly VbmNotableMoment[],
+  timeWindow: TimeWindow,
+  sessions: readonly VbmSession[],
+): VbmNotableMoment[] {
+  return useMemo(() => {
+    const shown = filterNotableMomentsWithSessionIds(moments, sessions);
+    return isToday(timeWindow.startTime) ? shown.toReversed() : shown;
+  }, [moments, timeWindow, sessions]);
+}
