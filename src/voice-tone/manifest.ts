@@ -169,6 +169,7 @@ export const verrinManifest = {
   },
   contextProviders: [DailySummaryDataProvider],
   uiUpdateListener: manifestUiUpdateListener,
+  homePageTile: { view: loadWhenShown(() => import('./screens/home/tile/VerrinHomePageTile')) },
   homePageUpdateListener: lazyListener('Tone', () => import('./screens/home/feed/listener')),
   domainHubUpdateListener: lazyListener('Tone', () => import('./screens/home/hub/listener')),
 

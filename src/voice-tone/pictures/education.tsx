@@ -166,3 +166,19 @@ export const VbmFirstRunCard = importSvg({
     </>
   ),
 });
+
+/** The same for who has been heard before: a voice that starts anew. */
+export const VbmReEnrollmentCard = importSvg({
+  width: 375,
+  height: 194,
+  draw: () => (
+    <>
+      <Rect width={375} height={194} fill={disc} />
+      <Path d="M0 150q110-34 200-14t175-16v74H0z" fill={accent} />
+      <Circle cx={102} cy={92} r={27} fill={main} />
+      <Path d="M52 194q0-66 50-66t50 66z" fill={main} />
+      <Path d="M52 194q0-66 50-66-26 18-26 66z" fill={dark} />
+      {drawDay(168, 118, 16, [16, 28, 44, 70, 52, 34, 58, 40, 22, 12])}
+    </>
+  ),
+});

@@ -1,6 +1,74 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { DateTime } from 'luxon';
 
-/** Not built yet: brings no card. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+import { ensureEnrollmentStatusInStatum } from '../../../data/profile';
+import { shouldShowHomeFeedHubCards } from '../treatments';
+import {
+  cardLoaders,
+  CONVERSATION_KEY,
+  DOU_KEY,
+  EDUCATION_KEY,
+  FTUE_KEY,
+  MOMENT_KEY,
+} from './loadCards';
+import { log } from './log';
+
+const skeleton = loadWhenShown(async () => ({
+  default: (await import('#home/cards')).RivuzeFeedDataSkeletonLoading,
+}));
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  const slotLayoutMetadata = { date: DateTime.now() };
+  yield [
+    {
+      key: CONVERSATION_KEY,
+      slotType: 'feed',
+      slotLayoutMetadata,
+      skeleton,
+      component: loadWhenShown(() => import('./cards/ConversationFeedCard')),
+    },
+    {
+      key: MOMENT_KEY,
+      slotType: 'feed',
+      slotLayoutMetadata,
+      skeleton,
+      component: loadWhenShown(() => import('./cards/NotableMomentFeedCard')),
+    },
+    {
+      key: DOU_KEY,
+      slotType: 'feed',
+      slotLayoutMetadata,
+      component: loadWhenShown(() => import('./cards/DOUFeedCard')),
+    },
+    {
+      key: FTUE_KEY,
+      slotType: 'ftue',
+      slotLayoutMetadata,
+      component: loadWhenShown(() => import('./cards/FTUEFeedCard')),
+    },
+    {
+      key: EDUCATION_KEY,
+      slotType: 'education',
+      component: loadWhenShown(() => import('./cards/EducationFeedCard')),
+    },
+  ];
+}
+
+export async function* loadPresentableData(
+  request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  const isOpen = await shouldShowHomeFeedHubCards();
+  await ensureEnrollmentStatusInStatum();
+  log.info(`Should show feed tone cards: ${isOpen}`);
+
+  const load = cardLoaders.get(key);
+  if (load) yield isOpen ? await load(request) : [];
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useStoreSelector } from '#core/store';
+import { timeWindowContainsNow } from '#platform/relative-time';
+import { createLogger } from '#platform/utilities';
+
+import {
+  createTimeWindowForToday,
+  DailySummaryDataContext,
+  registerUIUpdateListener,
+  useDailySummaryData,
+} from '../../../data/summaries';
+
+const log = createLogger('HomePageTile');
+
+/** A sync that began before the person was known to be enrolled brings nothing new. */
+const FRESH_MS = 8000;
+
+/** The later of two ISO times. */
+function latestOf(a: string | null, b: string | null): string | null {
+  if (!a || !b) return a ?? b;
+  return Date.parse(a) > Date.parse(b) ? a : b;
+}
+
+/** Today's figures, for who is enrolled. */
+export function useTileData() {
+  const enrollmentStatus =
+    useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus) ?? null;
+  const hasVbmSessions =
+    useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??
+    null;
+  const changedAt =
+    useStoreSelector(
+      ({ verrinDomain }) => verrinDomain?.dailySummaryUpdateState.lastDailySummaryRefreshTime,
+    ) ?? null;
+
+  const { data, loading, currentTimeWindow, setCurrentTimeWindow, setLastRefresh } =
+    useDailySummaryData(DailySummaryDataContext);
+  const enrolledAt = useRef<number>(undefined);
+  const updatedAt = useRef<string>(null);
+
+  function refresh() {
+    const stamp = latestOf(changedAt, updatedAt.current);
+    if (stamp) setLastRefresh(stamp);
+  }
+
+  useEffect(() => {
+    if (!enrollmentStatus) return;
+    setCurrentTimeWindow(createTimeWindowForToday());
+    enrolledAt.current = Date.now();
+  }, [enrollmentStatus, setCurrentTimeWindow]);
+
+  // After every draw: midnight and a journey to another time zone tell nobody.
+  useEffect(() => {
+    if (!currentTimeWindow) return;
+    const today = createTimeWindowForToday();
+    const isToday =
+      timeWindowContainsNow(currentTimeWindow) &&
+      currentTimeWindow.startTime.offset === today.startTime.offset;
+    if (!isToday) setCurrentTimeWindow(today);
+  });
+
+  const onDataChanged = useEffectEvent(refresh);
+  useEffect(() => {
+    if (changedAt) onDataChanged();
+  }, [changedAt]);
+
+  const onUIUpdate = useEffectEvent((time: string) => {
+    // An unreadable time is never late enough.
+    if (!(Date.parse(time) - (enrolledAt.current ?? Infinity) >= FRESH_MS)) {
+      log.info('It is too early to refresh the tone tile in response to a uiSync event.');
+      return;
+    }
+    updatedAt.current = time;
+    refresh();
+  });
+  useEffect(() => registerUIUpdateListener((time) => onUIUpdate(time)), []);
+
+  return {
+    data,
+    enrollmentStatus,
+    hasVbmSessions,
+    inProgress: enrollmentStatus === null || loading,
+  };
+}
