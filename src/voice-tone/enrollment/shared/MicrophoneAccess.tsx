@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { OOBEPageContainer, VbmOobeHeader } from '../../parts';
 import { VbmMicrophoneSetup } from '../../pictures';
@@ -49,5 +50,5 @@ export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAcces
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  later: { alignItems: 'center' },
+  later: { alignItems: 'center', paddingTop: rivuzeSpacing.base },
 });
