@@ -52,6 +52,7 @@ export { shakeGesture } from './modules/shakeGesture';
 export { sharing } from './modules/sharing';
 export { sounds } from './modules/soundPlayer';
 export { splashScreen } from './modules/splashScreen';
+export { statusBar } from './modules/statusBar';
 export { synchronousConfiguration } from './modules/synchronousConfiguration';
 export { systemBack } from './modules/systemBack';
 export { systemSettings } from './modules/systemSettings';

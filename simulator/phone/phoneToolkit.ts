@@ -2,6 +2,7 @@ import { showAlert } from './modules/alerts';
 import { appState } from './modules/appState';
 import { screenReaderToolkit } from './modules/screenReader';
 import { share } from './modules/sharing';
+import { addStatusBar } from './modules/statusBar';
 import { addBackHandler } from './modules/systemBack';
 
 /**
@@ -12,6 +13,7 @@ export const phoneToolkit = {
   showAlert,
   addBackHandler,
   share,
+  addStatusBar,
   ...screenReaderToolkit,
   exitApp: () => appState.set('background'),
 };

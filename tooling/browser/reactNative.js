@@ -70,6 +70,12 @@ export function Modal(props) {
   return createElement(BrowserModal, props);
 }
 
+/** @param {{ barStyle?: string, hidden?: boolean }} props */
+export function StatusBar({ barStyle, hidden }) {
+  useEffect(() => simulatedToolkit().addStatusBar({ barStyle, hidden }).remove, [barStyle, hidden]);
+  return null;
+}
+
 export const TurboModuleRegistry = {
   get: () => null,
   getEnforcing: () => null,

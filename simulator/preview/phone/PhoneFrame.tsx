@@ -33,7 +33,7 @@ export function PhoneFrame() {
           {Object.entries(systemPages).map(([name, Page]) => (
             <Page key={name} />
           ))}
-          {!isTurned && <StatusBar />}
+          {!isTurned && !simulatedPhone.statusBar.isHidden() && <StatusBar />}
           <div className="home-bar" />
         </section>
       </div>

@@ -1,12 +1,15 @@
 import { simulatedPhone } from '#simulator/phone';
 
 import { formatPhoneTime } from '../formatPhoneTime';
+import { simulatedApplication } from '../simulatedApplication';
 
 export function StatusBar() {
   const isOnline = simulatedPhone.network.isOnline();
 
+  const isLight = simulatedApplication.isOnScreen() && simulatedPhone.statusBar.isLight();
+
   return (
-    <div className="status-bar">
+    <div className={isLight ? 'status-bar light' : 'status-bar'}>
       <time>{formatPhoneTime('h:mm')}</time>
       <svg viewBox="0 0 66 16" role="img" aria-label={isOnline ? 'Online' : 'Offline'}>
         <g opacity={isOnline ? 1 : 0.25}>

@@ -1,0 +1,29 @@
+import { simulatedState } from '#simulator/state';
+
+import { onKill } from '../bridge/runningApplication';
+
+interface StatusBarLook {
+  /** "light-content" is for pages with a dark top. */
+  barStyle?: string | null;
+  hidden?: boolean;
+}
+
+/** The drawn `StatusBar`s, the latest last. */
+const looks = simulatedState<readonly StatusBarLook[]>('phone.statusBar', () => [], {
+  fleeting: true,
+});
+
+onKill(() => looks.set([]));
+
+/** What the toolkit's `StatusBar` does while it is drawn. */
+export function addStatusBar({ barStyle, hidden }: StatusBarLook): { remove(): void } {
+  const look = { barStyle, hidden };
+  looks.update((others) => [...others, look]);
+  return { remove: () => looks.update((all) => all.filter((other) => other !== look)) };
+}
+
+/** Of each property the latest that was given counts. */
+export const statusBar = {
+  isLight: () => looks.get().findLast(({ barStyle }) => barStyle)?.barStyle === 'light-content',
+  isHidden: () => looks.get().findLast(({ hidden }) => hidden !== undefined)?.hidden ?? false,
+};
