@@ -156,6 +156,7 @@ describe('a running workout', () => {
   test.each([
     ['Bluetooth is off', () => (bluetooth.turnOff(), disconnect()), 'noBluetoothErrorToast'],
     ['Your band has run out', () => (setBattery(3), disconnect()), 'lowBatteryErrorToast'],
+    ['Your band has run out', () => (setBattery(0), disconnect()), 'lowBatteryErrorToast'],
     ['Band not connected', disconnect, 'noBandConnectedErrorToast'],
     ['No internet', () => network.goOffline(), 'noInternetErrorToast'],
   ])('warns: %s', async (text, makeTrouble, counter) => {
