@@ -1,15 +1,18 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { usePageEvent, usePageHandle } from '#core/navigation';
 import { describeError, Log } from '#platform/utilities';
 import { RivuzeButtonStacked } from '#ui/buttons';
 
 import { isAccessoryEnrollmentAvailable } from '../../data/profile';
-import { ActivitySpinner, OOBEPageContainer, VbmOobeHeader, vbmTrackAnalytics } from '../../parts';
+import { ActivitySpinner, OOBEPageContainer, vbmTrackAnalytics } from '../../parts';
 import { VbmBatteryLife } from '../../pictures';
 import { vbmL10n } from '../../strings';
-import { navigateToCreateVoiceProfilePage, navigateToEnrollmentOrigin } from '../shared';
+import {
+  navigateToCreateVoiceProfilePage,
+  navigateToEnrollmentOrigin,
+  PicturePage,
+} from '../shared';
 
 const { getString } = vbmL10n;
 
@@ -26,14 +29,10 @@ async function doesBandListen(): Promise<boolean> {
 const Warning = vbmTrackAnalytics('vbm_oobe_dou_warning_page')(function Warning() {
   const page = usePageHandle();
   return (
-    <OOBEPageContainer
-      renderHeader={() => (
-        <VbmOobeHeader
-          title={getString('enrollment_dou_warning_title')}
-          description={getString('enrollment_dou_warning_description')}
-        />
-      )}
-      renderFooter={() => (
+    <PicturePage
+      title={getString('enrollment_dou_warning_title')}
+      description={getString('enrollment_dou_warning_description')}
+      footer={
         <RivuzeButtonStacked
           actionText={getString('enrollment_dou_warning_continue')}
           actionTestId="dou-warning-continue"
@@ -42,12 +41,10 @@ const Warning = vbmTrackAnalytics('vbm_oobe_dou_warning_page')(function Warning(
           linkTestId="dou-warning-later"
           linkOnPress={navigateToEnrollmentOrigin}
         />
-      )}
+      }
     >
-      <View style={styles.middle}>
-        <VbmBatteryLife />
-      </View>
-    </OOBEPageContainer>
+      <VbmBatteryLife />
+    </PicturePage>
   );
 });
 
@@ -71,7 +68,3 @@ export function EnrollmentDOUWarning() {
     </OOBEPageContainer>
   );
 }
-
-const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-});

@@ -208,14 +208,17 @@ test.each([
   ['Hub', 'Health'],
   ['LiveMode', 'Live'],
   ['Settings', 'Settings'],
-] as const)('who entered from "%s" and puts it off is back on the tab "%s"', async (origin, tab) => {
-  await start();
-  const [{ dispatch }, { verrinDomainActionCreators }] = await Promise.all([
-    import('#core/store'),
-    import('../../store'),
-  ]);
-  act(() => dispatch(verrinDomainActionCreators.setEnrollmentOrigin(origin)));
-  await press('dou-warning-later');
-  await see('dou-warning-later', { isGone: true });
-  expect(screen.getByRole('tab', { name: tab, selected: true })).toBeDefined();
-});
+] as const)(
+  'who entered from "%s" and puts it off is back on the tab "%s"',
+  async (origin, tab) => {
+    await start();
+    const [{ dispatch }, { verrinDomainActionCreators }] = await Promise.all([
+      import('#core/store'),
+      import('../../store'),
+    ]);
+    act(() => dispatch(verrinDomainActionCreators.setEnrollmentOrigin(origin)));
+    await press('dou-warning-later');
+    await see('dou-warning-later', { isGone: true });
+    expect(screen.getByRole('tab', { name: tab, selected: true })).toBeDefined();
+  },
+);

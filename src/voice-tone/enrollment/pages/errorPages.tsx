@@ -1,13 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-
 import { usePageHandle } from '#core/navigation';
 import { RivuzeButtonStacked } from '#ui/buttons';
 import { ErrorPicture } from '#ui/icons';
 import { commonStrings } from '#ui/strings';
 
-import { OOBEPageContainer, VbmOobeHeader, vbmTrackAnalytics } from '../../parts';
+import { vbmTrackAnalytics } from '../../parts';
 import { vbmL10n, type VbmStringKey } from '../../strings';
-import { navigateToEnrollmentOrigin } from '../shared';
+import { navigateToEnrollmentOrigin, PicturePage } from '../shared';
 
 const { getString } = vbmL10n;
 
@@ -16,11 +14,10 @@ const createErrorPage = (name: string, title: VbmStringKey, description: VbmStri
   vbmTrackAnalytics(name)(function EnrollmentErrorPage() {
     const page = usePageHandle();
     return (
-      <OOBEPageContainer
-        renderHeader={() => (
-          <VbmOobeHeader title={getString(title)} description={getString(description)} />
-        )}
-        renderFooter={() => (
+      <PicturePage
+        title={getString(title)}
+        description={getString(description)}
+        footer={
           <RivuzeButtonStacked
             actionText={commonStrings.getString('try_again')}
             actionTestId="enrollment-error-try-again"
@@ -29,12 +26,10 @@ const createErrorPage = (name: string, title: VbmStringKey, description: VbmStri
             linkTestId="enrollment-error-later"
             linkOnPress={navigateToEnrollmentOrigin}
           />
-        )}
+        }
       >
-        <View style={styles.middle}>
-          <ErrorPicture />
-        </View>
-      </OOBEPageContainer>
+        <ErrorPicture />
+      </PicturePage>
     );
   });
 
@@ -49,7 +44,3 @@ export const CombinedUtteranceError = createErrorPage(
   'enrollment_combined_utterance_error_title',
   'enrollment_combined_utterance_error_description',
 );
-
-const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-});

@@ -1,16 +1,12 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { useStoreSelector } from '#core/store';
-import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeNumberedList } from '#ui/lists';
-import { RivuzeBottomSheet } from '#ui/sheets';
-import { commonStrings } from '#ui/strings';
-import { rivuzeSpacing } from '#ui/tokens';
 
 import { getAudioCaptureNotPossibleReason, type AudioCapturePossibleReason } from '../../data/band';
 import { vbmL10n, type VbmStringKey } from '../../strings';
 import { count } from './reports';
+import { TroubleSheet } from './TroubleSheet';
 
 /** Only the person can do something about the first two. */
 const CHECKS: { reason: AudioCapturePossibleReason; counter: string; bullet?: VbmStringKey }[] = [
@@ -63,22 +59,17 @@ export function EnrollmentAccessoryBottomSheet({
   }, [visible, mask]);
 
   return (
-    <RivuzeBottomSheet visible={visible} title={title} onCloseTouch={onClosePress}>
+    <TroubleSheet
+      visible={visible}
+      title={title}
+      actionTestID="enrollmentAccessoryTryAgainButton"
+      actionDisabled={bullets.length > 0}
+      onAction={onTryAgainPress}
+      onClose={onClosePress}
+      laterTestID="enrollmentAccessorySetUpToneMapLaterButton"
+      onSetUpLater={onSetUpToneMapLaterPress}
+    >
       <RivuzeNumberedList texts={bullets} />
-      <RivuzeButtonTextStandard
-        title={commonStrings.getString('try_again')}
-        testID="enrollmentAccessoryTryAgainButton"
-        disabled={bullets.length > 0}
-        onPress={onTryAgainPress}
-        buttonStyle={styles.button}
-      />
-      <RivuzeButtonTextTransparent
-        title={vbmL10n.getString('enrollment_trouble_set_up_later')}
-        testID="enrollmentAccessorySetUpToneMapLaterButton"
-        onPress={onSetUpToneMapLaterPress}
-      />
-    </RivuzeBottomSheet>
+    </TroubleSheet>
   );
 }
-
-const styles = StyleSheet.create({ button: { marginTop: rivuzeSpacing.base } });

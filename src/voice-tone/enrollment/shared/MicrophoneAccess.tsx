@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { OOBEPageContainer, VbmOobeHeader } from '../../parts';
 import { VbmMicrophoneSetup } from '../../pictures';
 import { vbmL10n } from '../../strings';
 import { SetUpLaterButton } from './headers';
+import { PicturePage } from './PicturePage';
 
 const { getString } = vbmL10n;
 
@@ -19,14 +19,10 @@ interface MicrophoneAccessProps {
 /** For who has refused the phone's microphone. */
 export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAccessProps) {
   return (
-    <OOBEPageContainer
-      renderHeader={() => (
-        <VbmOobeHeader
-          title={getString('enrollment_mic_access_required_title')}
-          description={getString('enrollment_mic_access_required_description')}
-        />
-      )}
-      renderFooter={() => (
+    <PicturePage
+      title={getString('enrollment_mic_access_required_title')}
+      description={getString('enrollment_mic_access_required_description')}
+      footer={
         <>
           <RivuzeButtonTextStandard
             title={getString('enrollment_go_to_settings')}
@@ -39,16 +35,13 @@ export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAcces
             </View>
           )}
         </>
-      )}
+      }
     >
-      <View style={styles.middle}>
-        <VbmMicrophoneSetup testID="Microphone" />
-      </View>
-    </OOBEPageContainer>
+      <VbmMicrophoneSetup testID="Microphone" />
+    </PicturePage>
   );
 }
 
 const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   later: { alignItems: 'center', paddingTop: rivuzeSpacing.base },
 });

@@ -19,5 +19,7 @@ export { EnsureEnrolledView } from './EnsureEnrolledView';
 export { FTUEHero } from './FTUEHero';
 export { CreateVoiceProfileHeader, SetUpLaterButton, VBMReEnrollmentHeader } from './headers';
 export { MicrophoneAccess } from './MicrophoneAccess';
+export { PicturePage } from './PicturePage';
 export { RivuzeVbmLegalNotice } from './RivuzeVbmLegalNotice';
 export { SkipEnrollmentConfirmationBottomSheet } from './SkipEnrollmentConfirmationBottomSheet';
+export { TroubleSheet } from './TroubleSheet';

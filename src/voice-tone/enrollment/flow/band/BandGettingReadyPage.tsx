@@ -2,9 +2,7 @@ import { useState } from 'react';
 
 import { usePageHandle, useSystemBack, type PageHandle } from '#core/navigation';
 import { createLogger } from '#platform/utilities';
-import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeBulletPointList } from '#ui/lists';
-import { RivuzeBottomSheet } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
 
 import { ActivitySpinner, OOBEPageContainer, vbmTrackAnalytics } from '../../../parts';
@@ -14,6 +12,7 @@ import {
   navigateToCreateVoiceProfilePage,
   navigateToEnrollmentOrigin,
   SkipEnrollmentConfirmationBottomSheet,
+  TroubleSheet,
   usePageMachine,
 } from '../../shared';
 import { askBand } from './askBand';
@@ -49,34 +48,6 @@ const createParts = (page: PageHandle) => ({
   } satisfies Record<BandWaitEffect, unknown>,
 });
 
-interface BandPollingTimedOutBottomSheetProps {
-  visible: boolean;
-  onContinue: () => void;
-  onSetUpLater: () => void;
-}
-
-function BandPollingTimedOutBottomSheet(props: BandPollingTimedOutBottomSheetProps) {
-  return (
-    <RivuzeBottomSheet
-      visible={props.visible}
-      title={getString('enrollment_band_preparation_timed_out_title')}
-      onCloseTouch={props.onContinue}
-    >
-      <RivuzeBulletPointList size="base" texts={HINTS} />
-      <RivuzeButtonTextStandard
-        title={commonStrings.getString('continue')}
-        testID="continueButton"
-        onPress={props.onContinue}
-      />
-      <RivuzeButtonTextTransparent
-        title={getString('enrollment_trouble_set_up_later')}
-        testID="setUpToneMapLaterButton"
-        onPress={props.onSetUpLater}
-      />
-    </RivuzeBottomSheet>
-  );
-}
-
 /** Waits for a band that is deleting sound: it can't listen meanwhile. */
 export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getting_ready_page')(
   function BandGettingReadyView() {
@@ -98,11 +69,16 @@ export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getti
         )}
       >
         <ActivitySpinner />
-        <BandPollingTimedOutBottomSheet
+        <TroubleSheet
           visible={state.trouble !== null}
-          onContinue={() => send('retryPressed')}
+          title={getString('enrollment_band_preparation_timed_out_title')}
+          actionText={commonStrings.getString('continue')}
+          actionTestID="continueButton"
+          onAction={() => send('retryPressed')}
           onSetUpLater={navigateToEnrollmentOrigin}
-        />
+        >
+          <RivuzeBulletPointList size="base" texts={HINTS} />
+        </TroubleSheet>
         <SkipEnrollmentConfirmationBottomSheet
           visible={isSkipSheetOpen}
           onSkipEnrollment={navigateToEnrollmentOrigin}

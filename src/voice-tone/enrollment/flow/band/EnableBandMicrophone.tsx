@@ -7,12 +7,9 @@ import { VideoOrPicture } from '#onboarding/frame';
 import { useUserProfileData } from '#platform/persons';
 import { buildSettings, createLogger, ONE_SECOND_MS } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
-import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { type OOBEVideo, WristPicture } from '#ui/devices';
 import { successAnimation as SuccessAnimation } from '#ui/icons';
 import { RivuzeBulletPointList, RivuzeNumberedList } from '#ui/lists';
-import { RivuzeBottomSheet } from '#ui/sheets';
-import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -29,6 +26,7 @@ import {
   logEvent,
   navigateToCreateVoiceProfilePage,
   navigateToEnrollmentOrigin,
+  TroubleSheet,
   usePageMachine,
 } from '../../shared';
 import { askBand } from './askBand';
@@ -36,7 +34,6 @@ import {
   BAND_WAIT_STATE,
   bandWaitTable,
   createTimersOf,
-  type BandTrouble,
   type BandWaitEffect,
   type BandWaitEvent,
   type BandWaitState,
@@ -119,36 +116,6 @@ const createParts = (page: PageHandle) => ({
   } satisfies Record<BandWaitEffect, unknown>,
 });
 
-interface TroubleSheetProps {
-  trouble: BandTrouble | null;
-  onTryAgain: () => void;
-  onSetUpLater: () => void;
-}
-
-function TroubleSheet({ trouble, onTryAgain, onSetUpLater }: TroubleSheetProps) {
-  const { title, hints } = TROUBLES[trouble ?? 'MIC_OFF'];
-  return (
-    <RivuzeBottomSheet visible={trouble !== null} title={title} onCloseTouch={onTryAgain}>
-      {trouble === 'BAND_NOT_CONNECTED' ? (
-        <RivuzeNumberedList texts={hints} />
-      ) : (
-        <RivuzeBulletPointList size="base" texts={hints} />
-      )}
-      <RivuzeButtonTextStandard
-        title={commonStrings.getString('try_again')}
-        testID="tryAgainButton"
-        onPress={onTryAgain}
-        buttonStyle={styles.button}
-      />
-      <RivuzeButtonTextTransparent
-        title={getString('enrollment_trouble_set_up_later')}
-        testID="setUpToneMapLaterButton"
-        onPress={onSetUpLater}
-      />
-    </RivuzeBottomSheet>
-  );
-}
-
 function Guidance({ isOn }: { isOn: boolean }) {
   const { width } = useSafeWindowDimensions();
   const wrist = useUserProfileData().userProfile.rosselWrist === 'Right' ? 'Right' : 'Left';
@@ -184,6 +151,7 @@ export const EnableBandMicrophone = vbmTrackAnalytics('vbm_oobe_band_mic_check_p
     );
     const header = useRef<VbmOobeHeaderHandle>(null);
     const hadTrouble = useRef(false);
+    const { title, hints } = TROUBLES[state.trouble ?? 'MIC_OFF'];
     const isOn = state.phase === 'ready' || state.phase === 'done';
 
     useEffect(() => {
@@ -208,10 +176,18 @@ export const EnableBandMicrophone = vbmTrackAnalytics('vbm_oobe_band_mic_check_p
         </RivuzeText>
         <Guidance isOn={isOn} />
         <TroubleSheet
-          trouble={state.trouble}
-          onTryAgain={() => send('retryPressed')}
+          visible={state.trouble !== null}
+          title={title}
+          actionTestID="tryAgainButton"
+          onAction={() => send('retryPressed')}
           onSetUpLater={navigateToEnrollmentOrigin}
-        />
+        >
+          {state.trouble === 'BAND_NOT_CONNECTED' ? (
+            <RivuzeNumberedList texts={hints} />
+          ) : (
+            <RivuzeBulletPointList size="base" texts={hints} />
+          )}
+        </TroubleSheet>
       </OOBEPageContainer>
     );
   },
@@ -225,5 +201,4 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.brandText,
   },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  button: { marginTop: rivuzeSpacing.base },
 });
