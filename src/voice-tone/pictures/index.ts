@@ -5,5 +5,6 @@ export * from './education';
 export * from './emojis';
 export * from './enrollment';
 export * from './home';
+export * from './landing';
 export * from './parts';
 export * from './schedule';

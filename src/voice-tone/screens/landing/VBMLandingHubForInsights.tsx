@@ -1,1 +1,5 @@
-export { default } from '../../NotBuiltYet';
+import { GenericLandingHub } from './GenericLandingHub';
+
+export default function VBMLandingHubForInsights() {
+  return <GenericLandingHub enrollmentOrigin="Insights" />;
+}

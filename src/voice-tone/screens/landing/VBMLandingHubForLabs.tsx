@@ -1,1 +1,5 @@
-export { default } from '../../NotBuiltYet';
+import { GenericLandingHub } from './GenericLandingHub';
+
+export default function VBMLandingHubForLabs() {
+  return <GenericLandingHub enrollmentOrigin="Lab" />;
+}

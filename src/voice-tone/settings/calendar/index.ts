@@ -2,3 +2,4 @@
 
 export { CalendarSettings } from './CalendarSettings';
 export { CalendarView, type CalendarSheet } from './CalendarView';
+export { useCalendarSync } from './useCalendarSync';

@@ -1,0 +1,177 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
+import { DeferredTimeRendering } from '#ui/layout';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { ErrorMessage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { isToday, type VbmSession } from '../../data/records';
+import { vbmDomainLogEvent, vbmLatencyMetricsRecorder } from '../../features';
+import { type CalendarSheet, CalendarView, useCalendarSync } from '../../settings/calendar';
+import { vbmL10n } from '../../strings';
+import { DailySummaryPhrasesWidget, DayHeroChartContainer } from '../charts';
+import { ConversationListAndHeader, useOrderedNotableMoments } from '../conversations';
+import { RelatedLabs, VBMEducationCarousel } from '../education';
+import { FeatureAwareMicStatusBanner } from './sections/MicStatusBanner';
+import { FeatureAwareNotableMomentCardCarousel } from './sections/NotableMomentCardCarousel';
+import { ScheduleBanner } from './sections/ScheduleBanner';
+import { ToneSummarySection } from './sections/ToneSummarySection';
+import type { LandingDay } from './useLandingDay';
+
+const { getString } = vbmL10n;
+const { clearLatencyStartEvent, startLatencyTimer } = vbmLatencyMetricsRecorder;
+
+const BELOW_FOLD_RENDER_DELAY_MS = 250;
+const BELOW_FOLD_GRADUAL_RENDER_DELAY_MS = 200;
+
+const NO_MOMENTS = [] as const;
+
+const DETAILS_TIMERS = [
+  'domainPageToConvoDetLoadedWithData',
+  'domainPageToConvoDetLoadedWithDataForegroundOnly',
+];
+
+const ERRORS = {
+  ConnectionError: { picture: NetworkOfflinePicture, texts: 'tone_landing_connection_error' },
+  GenericError: { picture: ErrorPicture, texts: 'tone_landing_generic_error' },
+} as const;
+
+/** The calendar's part in the day's moments, which are told anew once it has changed. */
+function useMeetingNames(refresh: () => void) {
+  const { known, isOn, refresh: askAgain } = useCalendarSync();
+  const calendars = isOn ? (known?.excludedIds ?? []).join() : null;
+  const last = useRef<string | null>(undefined);
+
+  const onChange = useEffectEvent(refresh);
+  useEffect(() => {
+    if (!known) return;
+    const isNews = last.current !== undefined && last.current !== calendars;
+    last.current = calendars;
+    if (isNews && calendars !== null) onChange();
+  }, [known, calendars]);
+
+  return { isOn, isKnownToBeOff: known !== null && !isOn, askAgain: () => void askAgain() };
+}
+
+function DaySkeleton() {
+  const bars = { loading: true, showImmediately: true, width: '100%' } as const;
+  return (
+    <View testID="vbm-landing-page-loading" style={styles.skeleton}>
+      <RivuzeFixedSkeletonLoading {...bars} height={rivuzeSpacing.xl} />
+      <RivuzeFixedSkeletonLoading
+        {...bars}
+        lines={4}
+        height={rivuzeSpacing.medium}
+        lineSpacing={rivuzeSpacing.base}
+      />
+      <RivuzeFixedSkeletonLoading {...bars} height={4 * rivuzeSpacing.xl} />
+    </View>
+  );
+}
+
+/** How an enrolled person sounded on one day. */
+export function SummaryViewState({ day }: { day: LandingDay }) {
+  const { data, errorType, timeWindow, sessions } = day;
+  const meetings = useMeetingNames(() => void day.refresh());
+  const [calendarSheet, setCalendarSheet] = useState<CalendarSheet | null>(null);
+  const moments = useOrderedNotableMoments(
+    data?.dailyAggregation.notableMoments ?? NO_MOMENTS,
+    timeWindow,
+    sessions,
+  );
+  const hasSpeech = sessions.some(({ segmentCount }) => segmentCount > 0);
+
+  function open(session: VbmSession) {
+    void vbmDomainLogEvent({ name: 'vbm_home_open_convo', attributes: {}, metrics: {} });
+    for (const timer of DETAILS_TIMERS) {
+      clearLatencyStartEvent(timer);
+      startLatencyTimer(timer);
+    }
+    navigate('VBMConversationDetailsPage', {
+      session,
+      showToastOnDeletion: true,
+      updateStateWithDeletedSessionIdCallback: day.leaveOut,
+    });
+  }
+
+  if (errorType && errorType !== 'CacheLoad') {
+    const { picture, texts } = ERRORS[errorType];
+    return (
+      <ErrorMessage
+        testID="vbm-landing-page-error"
+        picture={picture}
+        title={getString(`${texts}_title`)}
+        message={getString(`${texts}_body`)}
+        onTryAgain={() => void day.refresh()}
+      />
+    );
+  }
+
+  return (
+    <>
+      <FeatureAwareMicStatusBanner />
+      <ScheduleBanner />
+      {data ? (
+        <ToneSummarySection data={data} timeWindow={timeWindow} sessions={sessions} />
+      ) : (
+        <DaySkeleton />
+      )}
+      {hasSpeech && <DayHeroChartContainer sessions={sessions} />}
+      <DeferredTimeRendering
+        delayMs={BELOW_FOLD_RENDER_DELAY_MS}
+        gradualDeferringDelayMs={BELOW_FOLD_GRADUAL_RENDER_DELAY_MS}
+      >
+        {hasSpeech && (
+          <View testID="vbm-landing-page-daily-summary-phrases-widget">
+            <DailySummaryPhrasesWidget
+              sessions={sessions}
+              isToday={isToday(timeWindow.startTime)}
+              dayTimeWindow={timeWindow}
+            />
+          </View>
+        )}
+        {data && (
+          <View>
+            <FeatureAwareNotableMomentCardCarousel
+              testID="notableMomentsCarousel"
+              notableMoments={moments}
+              showCalendarEvents={meetings.isOn}
+            />
+            {moments.length > 0 && meetings.isKnownToBeOff && (
+              <RivuzeLinkButton
+                size="small"
+                testID="vbm-landing-page-show-events"
+                text={getString('calendar_sync_enable_button')}
+                onPress={() => setCalendarSheet('enable')}
+                containerStyle={styles.link}
+              />
+            )}
+          </View>
+        )}
+        {data && <ConversationListAndHeader sessions={sessions} onClickCell={open} />}
+        <VBMEducationCarousel testID="VBMEducationCarousel" />
+        <View testID="vbm-landing-page-related-labs">
+          <RelatedLabs embeddedPageName="VBMLandingPage" />
+        </View>
+      </DeferredTimeRendering>
+      <CalendarView
+        sheet={calendarSheet}
+        onChangeSheet={setCalendarSheet}
+        didEnableCalendarSync={meetings.askAgain}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: {
+    gap: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+  },
+  link: { alignSelf: 'flex-start', margin: rivuzeSpacing.outsideGutter },
+});

@@ -1,0 +1,141 @@
+import { DateTime } from 'luxon';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { InitialTimeWindow } from '#biometrics/data';
+import { usePageHandle } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { storeRateThisAppActionsTracker } from '#feedback/review';
+import { useFeatureUnlocked } from '#platform/configuration';
+import type { TimeWindow } from '#platform/relative-time';
+import { RivuzeTimeWindowPicker } from '#ui/calendar';
+import {
+  RivuzeAccessoryRefreshControl,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { setLastVisitedToneIngressTimestamp } from '../../data/band';
+import { ensureEnrollmentStatusInStatum } from '../../data/profile';
+import { navigateToOriginFromFTUE } from '../../enrollment/shared';
+import {
+  VbmSummaryPageWithToneCapableAccessoryFeature,
+  vbmCounterMetricsRecorder,
+  vbmDomainLogEvent,
+} from '../../features';
+import { ActivitySpinner, vbmTrackAnalytics } from '../../parts';
+import { vbmL10n } from '../../strings';
+import { FTUEViewState } from './FTUEViewState';
+import { SummaryViewState } from './SummaryViewState';
+import { useLandingDay } from './useLandingDay';
+import { useLandingMetrics } from './useLandingMetrics';
+
+const TITLE = vbmL10n.getString('vbm_domain_name');
+const TEST_ID = 'vbm-landing-page-scrolling-child-page';
+const DAY_ONLY = new Set(['Day'] as const);
+
+interface VBMLandingViewProps {
+  /** The same object until the page is opened anew. Without one it shows today. */
+  initialTimeWindow?: InitialTimeWindow;
+  /** An ISO date. */
+  dayToPreload?: string | null;
+}
+
+function SummaryPage(props: VBMLandingViewProps) {
+  const day = useLandingDay(props);
+  const hasBand = useFeatureUnlocked(VbmSummaryPageWithToneCapableAccessoryFeature);
+  const [isPulled, setIsPulled] = useState(false);
+  useLandingMetrics(day.data !== undefined);
+
+  function changeDay(timeWindow: TimeWindow) {
+    day.setTimeWindow(timeWindow);
+    void vbmDomainLogEvent({
+      name: 'vbm_home_change_time_window',
+      attributes: { granularity: timeWindow.granularity },
+      metrics: {},
+    });
+  }
+
+  function pull() {
+    setIsPulled(true);
+    void day.refresh().finally(() => setIsPulled(false));
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID={TEST_ID}
+      title={TITLE}
+      refreshControl={
+        hasBand ? (
+          <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
+        ) : (
+          <RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />
+        )
+      }
+    >
+      <RivuzeTimeWindowPicker
+        timeWindow={day.timeWindow}
+        onTimeWindowChanged={changeDay}
+        options={DAY_ONLY}
+        style={styles.picker}
+      />
+      <SummaryViewState day={day} />
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+function FirstRunPage() {
+  const page = usePageHandle();
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID={TEST_ID}
+      title={TITLE}
+      onBackButtonPressOverride={() => navigateToOriginFromFTUE(page)}
+    >
+      <FTUEViewState />
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+/** While nobody knows yet whether there is a voice profile, or when nobody can tell. */
+function PageWithoutStatus() {
+  const [isAsking, setIsAsking] = useState(true);
+
+  useEffect(() => {
+    if (isAsking) void ensureEnrollmentStatusInStatum().then(() => setIsAsking(false));
+  }, [isAsking]);
+
+  return (
+    <RivuzeNavigationScrollingChildPage testID={TEST_ID} title={TITLE}>
+      {isAsking ? (
+        <ActivitySpinner />
+      ) : (
+        <RivuzeFullPageErrorMessage onPressTryAgain={() => setIsAsking(true)} />
+      )}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+/** The main page of tone: a person's day, or what tone is. */
+export const VBMLandingView = vbmTrackAnalytics('vbm_landing_page')(function VBMLandingView(
+  props: VBMLandingViewProps,
+) {
+  const isEnrolled = useStoreSelector(
+    ({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus,
+  );
+
+  useEffect(() => {
+    vbmCounterMetricsRecorder.recordCounter('OstrelMigrationDummy', 'Count', 1);
+    void setLastVisitedToneIngressTimestamp(DateTime.now().toISO());
+    storeRateThisAppActionsTracker('hasUserOpenedADomainPage', true);
+  }, []);
+
+  if (typeof isEnrolled !== 'boolean') return <PageWithoutStatus />;
+  return isEnrolled ? <SummaryPage {...props} /> : <FirstRunPage />;
+});
+
+const styles = StyleSheet.create({
+  picker: { marginVertical: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.outsideGutter },
+});

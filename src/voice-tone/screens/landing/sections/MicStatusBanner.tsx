@@ -1,0 +1,54 @@
+import {
+  isAudioCaptureNotPossibleBecauseOfReason as isBecauseOf,
+  isAudioCapturePossible,
+} from '#connectivity/accessory';
+import { useStoreSelector } from '#core/store';
+import { RivuzeBanner } from '#ui/banners';
+import { IcoMicStatusDisabled, IcoMicStatusMute } from '#ui/icons';
+import { BinaryFeatureAwareComponent } from '#ui/second-generation';
+
+import { VbmSummaryPageWithToneCapableAccessoryFeature } from '../../../features';
+import { vbmL10n, type VbmStringKey } from '../../../strings';
+import { navigateToBandGuide } from '../../education';
+
+export const MIC_STATUS_BANNER_TEST_ID = 'vbm-landing-page-mic-off-banner';
+
+// Only what the person can do something about, the first that holds.
+const REASONS = ['UserMuted', 'OffWrist', 'UserSleeping'] as const;
+
+type MicDisabledReason = (typeof REASONS)[number];
+
+const TEXTS: Readonly<Record<MicDisabledReason, VbmStringKey>> = {
+  UserMuted: 'vbm_band_mic_muted',
+  OffWrist: 'vbm_band_mic_off_wrist',
+  UserSleeping: 'vbm_band_mic_user_sleeping',
+};
+
+function getMicDisabledReason(mask: number | null | undefined): MicDisabledReason | undefined {
+  if (typeof mask !== 'number' || isAudioCapturePossible(mask)) return undefined;
+  return REASONS.find((reason) => isBecauseOf(reason, mask));
+}
+
+/** Tells why the band doesn't listen. */
+export function FeatureAwareMicStatusBanner() {
+  const reason = useStoreSelector(({ common }) =>
+    getMicDisabledReason(common?.accessory.audioCapturePossible),
+  );
+  if (!reason) return null;
+
+  return (
+    <BinaryFeatureAwareComponent
+      {...VbmSummaryPageWithToneCapableAccessoryFeature}
+      unlockedComponent={
+        <RivuzeBanner
+          bannerID="vbm-landing-page-mic-off"
+          testID={MIC_STATUS_BANNER_TEST_ID}
+          bannerIcon={reason === 'UserMuted' ? IcoMicStatusMute : IcoMicStatusDisabled}
+          bodyText={vbmL10n.getString(TEXTS[reason])}
+          actionIconType="caret"
+          onBannerPress={navigateToBandGuide}
+        />
+      }
+    />
+  );
+}

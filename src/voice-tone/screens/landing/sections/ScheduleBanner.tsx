@@ -1,0 +1,110 @@
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+
+import { useFeatureUnlocked } from '#platform/configuration';
+import { RivuzeBanner } from '#ui/banners';
+import { toastApi } from '#ui/toasts';
+
+import {
+  getShouldDismissScheduleBannerFromStorage,
+  setShouldDismissScheduleBannerInStorage,
+} from '../../../data/band';
+import {
+  RetrospectiveModeFeature,
+  vbmCounterMetricsRecorder,
+  vbmDomainLogEvent,
+} from '../../../features';
+import {
+  BatteryLifeEstimatorContext,
+  BatteryLifeEstimatorProvider,
+  FeatureAwareBatchTimeWindowPicker,
+  ScheduleObstacleSheets,
+  useScheduleGate,
+} from '../../../settings/schedule';
+import { vbmL10n, type VbmStringKey } from '../../../strings';
+import { useDismissal } from '../useDismissal';
+
+const { getString } = vbmL10n;
+
+const DISMISSAL = {
+  read: getShouldDismissScheduleBannerFromStorage,
+  write: setShouldDismissScheduleBannerInStorage,
+};
+
+function showSuccess(toastID: string, text: VbmStringKey) {
+  toastApi.showToast({
+    toastID,
+    toastCategory: 'vbm',
+    toastType: 'success',
+    text: getString(text),
+  });
+}
+
+const countSuccess = (value: 0 | 1) =>
+  vbmCounterMetricsRecorder.recordCounter('VbmScheduleEducationSuccess', 'rate', value);
+
+function BannerWithEditor() {
+  const { schedule } = useContext(BatteryLifeEstimatorContext);
+  const { isDismissed, dismiss } = useDismissal(DISMISSAL);
+  const gate = useScheduleGate();
+  const [isEditing, setIsEditing] = useState(false);
+
+  const windows = schedule?.windows ?? [];
+  const hasSchedule = schedule !== null && (schedule.isAllDay || windows.length > 0);
+  const dismissForGood = useEffectEvent(dismiss);
+  useEffect(() => {
+    if (hasSchedule) dismissForGood();
+  }, [hasSchedule]);
+
+  function edit() {
+    if (!gate.passAndRecord('enrollment')) return;
+    setIsEditing(true);
+    void vbmDomainLogEvent({ name: 'vbm_time_windows_banner_press', attributes: {}, metrics: {} });
+  }
+
+  function close() {
+    countSuccess(0);
+    dismiss();
+    showSuccess('enrollment-schedule-banner-dismiss', 'enrollment_schedule_skip_success');
+  }
+
+  function finish() {
+    countSuccess(1);
+    setIsEditing(false);
+    dismiss();
+    showSuccess('enrollment-schedule-mode-set-up', 'enrollment_save_schedule_scuccess');
+  }
+
+  return (
+    <>
+      {schedule && !hasSchedule && isDismissed === false && (
+        <RivuzeBanner
+          bannerID="vbm-landing-page-schedule"
+          testID="vbm-landing-page-schedule-banner"
+          headerText={getString('enrollment_schedule_banner_title')}
+          bodyText={getString('enrollment_schedule_banner_body')}
+          actionText1={getString('enrollment_schedule_banner_button')}
+          actionIconType="dismiss"
+          onBannerPress={edit}
+          onDismiss={close}
+        />
+      )}
+      <FeatureAwareBatchTimeWindowPicker
+        visible={isEditing}
+        windows={windows}
+        onSaveTimeWindows={finish}
+        onCloseTouch={() => setIsEditing(false)}
+      />
+      <ScheduleObstacleSheets gate={gate} />
+    </>
+  );
+}
+
+/** Asks for the hours in which the band may listen, until there are some or the person says no. */
+export function ScheduleBanner() {
+  if (!useFeatureUnlocked(RetrospectiveModeFeature)) return null;
+  return (
+    <BatteryLifeEstimatorProvider>
+      <BannerWithEditor />
+    </BatteryLifeEstimatorProvider>
+  );
+}
