@@ -72,6 +72,9 @@ export function openCaptureSession(
   let filmsSaved: Promise<unknown> = Promise.resolve();
   const films = createFilmReports(client, captureLog, () => hasGivenUp);
 
+  /** Until the capture ends, the next start deletes its session because of this empty directory. */
+  const noteSession = () => VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
+
   async function backUp(files: NewBodyScan['assets']) {
     if (!(await getCloudStorageOptInSetting())) return;
     const token = newPrivacyContextToken({ privacyPref: { bodyBackupsEnabled: true } });
@@ -87,6 +90,8 @@ export function openCaptureSession(
 
   return {
     async prepare(): Promise<CaptureSetup> {
+      // A picture is in the cloud before it is in that directory.
+      await noteSession();
       directory = await openCaptureDirectory(sessionId);
       const hasAccessToH2K = await askSwitch(HEAD_TO_KNEE, () =>
         BetaFeatureGatingClient.hasAccessToFeature(HEAD_TO_KNEE, 'FAIL_ERROR'),
@@ -157,8 +162,7 @@ export function openCaptureSession(
         await deleteVbcSession(sessionId);
       } catch (error) {
         await discarded;
-        // Its empty directory has the next start delete the session.
-        await VbcAssetService.getPendingPath(`${sessionId}-frontImage.jpg`);
+        await noteSession();
         throw error;
       }
     },

@@ -1,0 +1,113 @@
+import { expect, test, vi } from 'vitest';
+
+import type { TwirlReport } from '#native';
+import { Ethnicity } from '#platform/health-data';
+import { simulatedHealthData, storedObjects } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
+
+import type { CaptureEvent } from '../machine/vocabulary';
+
+const { files, permissions } = simulatedPhone;
+const { bodyScansOf } = simulatedHealthData;
+
+const person = {
+  age: 34,
+  sex: 'female',
+  ethnicity: Ethnicity.White,
+  weightInKg: 61.5,
+  heightInCm: 168,
+} as const;
+
+const start = () =>
+  launch(async () => {
+    const { openStore } = await import('../../history/history.fixtures');
+    openStore();
+    const { startBodyScan } = await import('../../start/startBodyScan');
+    startBodyScan();
+    return {
+      ...(await import('./createCapture')),
+      ...(await import('../../history')),
+      ...(await import('#native')),
+    };
+  });
+
+/** What is loaded or signed meanwhile takes no time on the phone's clock. */
+async function pass(seconds: number) {
+  for (let left = seconds * 4; left > 0; left -= 1) {
+    await vi.advanceTimersByTimeAsync(250);
+    await vi.dynamicImportSettled();
+  }
+}
+
+type Run = Awaited<ReturnType<typeof start>>;
+
+function toEvent(report: TwirlReport): CaptureEvent {
+  switch (report.kind) {
+    case 'feedback':
+      return { type: 'feedbackChanged', feedback: report.feedback };
+    case 'exposure':
+      return { type: 'exposureAdjusted', adjustment: report.adjustment };
+    case 'frame':
+      return { type: 'frameTaken', frame: report.frame };
+    case 'video':
+      return { type: 'filmTaken', film: report.video };
+    case 'turnEnd':
+      return { type: 'turnEnded' };
+    case 'error':
+      return { type: 'cameraFailed', code: report.error.code };
+  }
+}
+
+/** One capture without its page: what the camera reports goes to the capture. */
+async function scan({ createCapture, onTwirlReport, TwirlCamera }: Run): Promise<void> {
+  const view = 'view';
+  let isOpen = false;
+  let isOver = false;
+  const { states, dispatch, listen } = createCapture(person, {
+    dispatchNativeTwirlCommand: (command) => TwirlCamera.command(view, command),
+    leave: () => void (isOver = true),
+  });
+  onTwirlReport(({ report }) => dispatch(toEvent(report)));
+  states.subscribe(({ phase, setup, hasTurnBegun }) => {
+    if (!setup) return;
+    const { directory } = setup;
+    const settings = { directory, phase: hasTurnBegun ? 'twirl' : 'preTwirl' } as const;
+    TwirlCamera[isOpen ? 'adjust' : 'open'](view, settings);
+    isOpen = true;
+    if (phase === 'aligning') setTimeout(() => dispatch({ type: 'aligned' }), 500);
+  });
+  const close = listen();
+  for (let left = 60; left > 0 && !isOver; left -= 1) await pass(1);
+  TwirlCamera.close(view);
+  close();
+  await pass(3);
+}
+
+test(
+  'killed at any step, a capture leaves the pictures of a stored scan, and no other',
+  { timeout: 900_000 },
+  async () => {
+    vi.useFakeTimers();
+    await killAtEveryStep({
+      prepare() {
+        simulatedPhone.reset({ signedIn: true });
+        permissions.set('camera', 'granted');
+      },
+      start,
+      run: scan,
+      async check({ fetchMostRecentScans }) {
+        const asked = fetchMostRecentScans();
+        await pass(2);
+        await asked;
+        await pass(2);
+        const [stored] = bodyScansOf('person-maya');
+        const place = `/documents/bodyScans/person-maya/kept/${stored?.vbcSessionId}`;
+        const kept = files.paths().filter((path) => path.startsWith(place));
+        expect(kept).toHaveLength(stored ? 6 : 0);
+        expect(files.paths()).toEqual(kept);
+        if (!stored) expect(storedObjects()).toEqual([]);
+      },
+    });
+  },
+);
