@@ -10,6 +10,7 @@ import { canSkipTwirlDisclaimer, useVbcSwitches, VbcLoader } from '../common/vie
 import { fetchMostRecentScans, getVbcScans, isManualWeightRecord } from '../history';
 import { vbcLocalization } from '../strings';
 import { CameraPermissionGate } from './checks/CameraPermissionGate';
+import { withConfirmedWeight } from './checks/confirmedWeight';
 import { ProfileRestrictionGate } from './checks/ProfileRestrictionGate';
 import { TwirlDisclaimer } from './checks/TwirlDisclaimer';
 import { VbcProfileDataGate } from './checks/VbcProfileDataGate';
@@ -28,7 +29,7 @@ async function isNewToScans(): Promise<boolean> {
 async function loadWay({ isFirstTimeUser }: WayParams) {
   const [canSkipDisclaimer, profile, isNew] = await Promise.all([
     canSkipTwirlDisclaimer(),
-    getRivuzeProfile(),
+    getRivuzeProfile().then(withConfirmedWeight),
     typeof isFirstTimeUser === 'boolean' ? isFirstTimeUser : isNewToScans(),
   ]);
   return { canSkipDisclaimer, profile, isFirstTimeUser: isNew };

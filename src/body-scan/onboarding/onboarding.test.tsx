@@ -87,6 +87,20 @@ describe('who has scanned before', () => {
     await screen.findByText(next);
   });
 
+  test('is weighed once a day, also when their weight is the same', async () => {
+    await open();
+    await press('welcomeBackStartScan');
+    await press('vbcPickerDone');
+    await screen.findByText(CAMERA);
+    act(() => systemBack.press());
+    await waitFor(() => expect(screen.queryByText(CAMERA)).toBeNull());
+    expect(weights()).toEqual([61.5]);
+
+    await openPage('TwirlCaptureNavigationWrapper');
+    await press('welcomeBackStartScan');
+    await screen.findByText(CAMERA);
+  });
+
   test('can see the instructions again, and leaves one page at any step', async () => {
     weigh('2025-06-13T11:00:00Z');
     const onCaptureEnd = vi.fn<(outcome: string) => void>();

@@ -4,7 +4,7 @@ import { defaultWeight, RivuzeWeightPicker } from '#ui/pickers';
 
 import { vbcLocalization } from '../../strings';
 import { PickerScreen } from './PickerScreen';
-import { saveInProfile } from './saving';
+import { saveWeight } from './saving';
 
 interface VbcWeightPickerProps {
   initialWeightInKg?: number;
@@ -24,7 +24,7 @@ export function VbcWeightPicker({
       title={vbcLocalization('vbc_weight_title')}
       subtitle={vbcLocalization('vbc_weight_description')}
       buttonTitle={vbcLocalization('vbc_generic_continue')}
-      save={() => saveInProfile({ type: 'weight', value: weight }, 'Weight')}
+      save={() => saveWeight(weight)}
       onSaved={() => onDone(weight)}
     >
       <RivuzeWeightPicker

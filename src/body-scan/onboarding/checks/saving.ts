@@ -15,6 +15,7 @@ import { toastApi } from '#ui/toasts';
 import { createVbcDataSource } from '../../common';
 import { storeManualWeightEntry } from '../../history';
 import { vbcLocalization } from '../../strings';
+import { confirmWeight } from './confirmedWeight';
 import type { ScannableProfile } from './ScannableProfile';
 
 const log = createLogger('VbcProfile');
@@ -43,6 +44,13 @@ export async function saveInProfile(change: ProfileChange, item: ProfileItem): P
   }
 }
 
+/** Answers as `saveInProfile` does. */
+export async function saveWeight(weightInKg: number): Promise<boolean> {
+  const isSaved = await saveInProfile({ type: 'weight', value: weightInKg }, 'Weight');
+  if (isSaved) await confirmWeight(weightInKg);
+  return isSaved;
+}
+
 interface ManualWeight {
   /** The same id again changes nothing, so that a second try makes no second entry. */
   entryId: string;
@@ -56,7 +64,7 @@ export async function saveManualWeight(weight: ManualWeight): Promise<boolean> {
   const { ageInYears, gender, heightMeters } = profile;
   try {
     const isInProfile = await savingPerson.load(
-      () => saveInProfile({ type: 'weight', value: weightInKg }, 'Weight'),
+      () => saveWeight(weightInKg),
       () => null,
     );
     if (!isInProfile) return false;

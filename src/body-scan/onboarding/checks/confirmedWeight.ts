@@ -1,0 +1,26 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
+
+import type { RivuzeProfile } from '../../common';
+
+/** The service makes no new record of a weight that hasn't changed, so its record's time stays old. */
+const confirmedWeight = createPersonRecord(
+  'bodyScanWeight',
+  v.object({ weightInKg: v.number(), time: v.string() }),
+);
+
+export const confirmWeight = (weightInKg: number): Promise<void> =>
+  confirmedWeight.write({ weightInKg, time: DateTime.now().toISO() });
+
+/** With the time at which the person has last said that this is their weight. */
+export async function withConfirmedWeight(profile: RivuzeProfile): Promise<RivuzeProfile> {
+  const { weightKilograms, weightLastUpdated } = profile;
+  const confirmed = await confirmedWeight.read();
+  if (!confirmed || confirmed.weightInKg !== weightKilograms) return profile;
+  const time = DateTime.fromISO(confirmed.time);
+  return weightLastUpdated && weightLastUpdated > time
+    ? profile
+    : { ...profile, weightLastUpdated: time };
+}
