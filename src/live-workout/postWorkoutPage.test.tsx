@@ -1,8 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { updateActivityAfterSync } from '#activity/data';
+import { ActivitySessionDetailsPageFc } from '#live-workout/details';
 import { simulatedCloud, simulatedHealthData, simulatedPresentation } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
 
 import { prepareSummary, putWorkout, showSummary, SQUATS } from './postWorkout.fixtures';
 
@@ -10,6 +15,8 @@ import { prepareSummary, putWorkout, showSummary, SQUATS } from './postWorkout.f
 const planWorkouts = vi.hoisted(() => new Set<string>());
 vi.mock('#fitness-plan', async (importOriginal) => ({
   ...(await importOriginal<object>()),
+  isPfpEnabled: async () => true,
+  isPfpVersionAtLeast: async () => true,
   getAdherenceRecordsForCurrentWeek: () =>
     Array.from(planWorkouts, (activitySessionId) => ({ day: '2025-06-12', activitySessionId })),
 }));
@@ -30,6 +37,8 @@ const findCards = () => screen.findByText('Running session');
 
 beforeEach(async () => {
   planWorkouts.clear();
+  presentation.recover();
+  healthData.recover();
   await prepareSummary();
 });
 
@@ -119,4 +128,57 @@ test('a pull brings later figures, under the same cards', async () => {
   pull();
   await waitFor(() => expect(healthData.requests().length).toBeGreaterThan(requests));
   screen.getByText('Hiking session');
+});
+
+test('a sync brings later figures too', async () => {
+  putWorkout('run');
+  await showSummary('run');
+  await findCards();
+  simulatedHealthData.changeSession('person-maya', 'run', { sessionSubtype: 'Hiking' });
+  await act(() => updateActivityAfterSync({ traceId: 'sync', syncStartTime: 0 }));
+  await screen.findByText('Hiking session');
+});
+
+test('an ill service is asked for the workout once, and the page says so', async () => {
+  putWorkout('run');
+  healthData.refuse(400);
+  await showSummary('run');
+  await screen.findByText("Your summary couldn't be loaded", undefined, { timeout: 20_000 });
+  const requests = healthData.requests().length;
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(healthData.requests()).toHaveLength(requests);
+  expect(cardsAskedFor()).toEqual([]);
+});
+
+test('without a network it says so, and goes on once there is one', async () => {
+  putWorkout('run');
+  simulatedPhone.network.goOffline();
+  await showSummary('run');
+  await screen.findByText(/Check your connection/, undefined, { timeout: 20_000 });
+  simulatedPhone.network.goOnline();
+  await findCards();
+});
+
+test('a workout that is being saved, or waits for that, has its page until then', async () => {
+  const offline = { header: 'Offline', body: 'Your workout is safe.' };
+  const steps = [{ showLoadingState: true }, { errorBannerContent: offline }, {}];
+  function Finished() {
+    const [step, setStep] = useState(0);
+    return (
+      <>
+        <button onClick={() => setStep(step + 1)}>Next</button>
+        <ActivitySessionDetailsPageFc sessionId="run" sessionVersion="" {...steps[step]} />
+      </>
+    );
+  }
+  const goOn = () => fireEvent.click(screen.getByRole('button', { name: 'Next' }));
+  await renderPages({ Finished: { screen: Finished } }, 'Finished', undefined, {
+    beneath: ['Activity'],
+  });
+  await screen.findByText('Saving your workout…');
+  goOn();
+  await screen.findByText('Your workout is safe.');
+  putWorkout('run');
+  goOn();
+  await findCards();
 });

@@ -229,3 +229,14 @@ test('while the band syncs, nothing can be edited', async () => {
   act(() => onChangeForSyncStateObservable(initialUISyncState));
   await findEdit();
 });
+
+test('the form opens, however fast the pencil is pressed again', async () => {
+  putRun();
+  await open(KNOWN);
+  const pencil = await screen.findByRole('button', { name: 'Edit workout' });
+  act(() => {
+    pencil.click();
+    pencil.click();
+  });
+  await screen.findByRole('dialog');
+});

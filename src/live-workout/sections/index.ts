@@ -3,6 +3,7 @@ export { ActivitySessionDetailsBiometricList } from './biometrics/ActivitySessio
 export { ActivitySessionDetailsHealthBenefitsCard } from './biometrics/ActivitySessionDetailsHealthBenefitsCard';
 export { ActivitySessionDetailsHeartRateChart } from './biometrics/ActivitySessionDetailsHeartRateChart';
 export { ActivitySessionOverview } from './biometrics/ActivitySessionOverview';
+export { useNewestWorkout } from './biometrics/useNewestWorkout';
 
 // Changing a workout.
 export { dropWaitingRecord } from './biometrics/changeSession';

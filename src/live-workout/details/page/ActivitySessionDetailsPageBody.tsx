@@ -58,10 +58,10 @@ function SavingNotice() {
 export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsProps) {
   const { sessionId, showLoadingState = false, errorBannerContent } = props;
   const { onBackButtonPressOverride, onActivitySessionUpdated } = props;
-  const { workoutSchemaData, isComplete, state } = useActivitySessionDetailPageData(
-    props,
-    showLoadingState,
-  );
+  const { workoutSchemaData, isComplete, state } = useActivitySessionDetailPageData(props, {
+    isBeingSaved: showLoadingState,
+    isIncomplete: !!errorBannerContent,
+  });
   const session = workoutSchemaData?.session ?? null;
   const isLoading = state === 'Loading' || showLoadingState;
 

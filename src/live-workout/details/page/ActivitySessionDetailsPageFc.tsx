@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { useBivoPageMetrics, type PageState } from '#biometrics/data';
 import { PostWorkoutSummaryPage, usePostWorkoutSummaryPage } from '#live-workout/post-workout';
@@ -23,6 +23,18 @@ function getPageState(props: ActivitySessionDetailsProps): PageState {
   return props.errorBannerContent ? 'Error' : 'Ready';
 }
 
+/**
+ * Whether the summary has taken the page's place, where it stays. One that is still being saved, or
+ * waits on the phone, has none: only the page shows what the phone knows, and sends it again.
+ */
+function useHasSummary({ showLoadingState, errorBannerContent }: ActivitySessionDetailsProps) {
+  const isUsed = usePostWorkoutSummaryPage();
+  const [isShown, setIsShown] = useState(false);
+  const isReady = isUsed && !showLoadingState && !errorBannerContent;
+  if (isReady && !isShown) setIsShown(true);
+  return isShown || isReady;
+}
+
 /** A workout's page, or the summary that takes its place. */
 export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsProps) {
   const { sessionId, sessionStartTime, debugPostWorkoutSummary } = props;
@@ -30,13 +42,13 @@ export function ActivitySessionDetailsPageFc(props: ActivitySessionDetailsProps)
   const metrics = useBivoPageMetrics(pageName, sessionStartTime);
   const { reportPageState } = metrics;
   const pageState = getPageState(props);
-  const isSummaryUsed = usePostWorkoutSummaryPage();
+  const hasSummary = useHasSummary(props);
 
   useEffect(() => {
     if (sessionStartTime) reportPageState(pageState);
   }, [reportPageState, sessionStartTime, pageState]);
 
-  if (isSummaryUsed || (debugPostWorkoutSummary && isDebugBuild())) {
+  if (hasSummary || (debugPostWorkoutSummary && isDebugBuild())) {
     return <PostWorkoutSummaryPage sessionId={sessionId} />;
   }
   return (

@@ -4,12 +4,11 @@ import {
   ActivityWorkoutDataSilo,
   parseActivityWorkoutSessionVerbose,
   refreshWorkoutDataSilo,
-  resetCurrentViewingActivityDetailsPages,
-  setCurrentViewingActivityDetailsPages,
   type ActivityWorkoutSchemaData,
 } from '#activity/data';
 import { appLocalization } from '#activity/strings';
-import { useIsPageFocused, type PageParams } from '#core/navigation';
+import type { PageParams } from '#core/navigation';
+import { useNewestWorkout } from '#live-workout/sections';
 import { recordError } from '#platform/metrics';
 import { toastApi } from '#ui/toasts';
 
@@ -42,31 +41,18 @@ function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
   return session && { session, birthdate: null, gender: null };
 }
 
-/**
- * Loads it again after a sync, and whenever the page comes to the front: a workout in memory never
- * grows old, and its points may have come since.
- */
-function useNewest(sessionId: string) {
-  const isInFront = useIsPageFocused();
-
-  useEffect(() => {
-    if (!isInFront) return undefined;
-    setCurrentViewingActivityDetailsPages(sessionId);
-    // What it lacks, the silo loads by itself.
-    if (ActivityWorkoutDataSilo.getCachedData({ sessionId }))
-      void refreshWorkoutDataSilo(sessionId);
-    return resetCurrentViewingActivityDetailsPages;
-  }, [isInFront, sessionId]);
-}
-
 export function useActivitySessionDetailPageData(
   seeds: Seeds,
-  isBeingSaved: boolean,
+  { isBeingSaved, isIncomplete }: { isBeingSaved: boolean; isIncomplete: boolean },
 ): ActivitySessionDetailPageData {
   const { sessionId, sessionVersion } = seeds;
   // Until it's saved, the service only knows how the workout began.
   const answer = ActivityWorkoutDataSilo.use({ sessionId }, !isBeingSaved);
-  useNewest(sessionId);
+  useNewestWorkout(sessionId, {
+    hasFailed: answer.type === 'Error',
+    loadAgain: () => refreshWorkoutDataSilo(sessionId),
+    isIncomplete,
+  });
 
   // While it loads again, and after a failure, what was there stays.
   const loaded = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });

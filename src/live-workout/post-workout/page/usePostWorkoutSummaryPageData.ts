@@ -1,12 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 
-import {
-  ActivityWorkoutDataSilo,
-  refreshWorkoutDataSilo,
-  type ActivityWorkoutSession,
-} from '#activity/data';
+import { refreshWorkoutDataSilo, type ActivityWorkoutSession } from '#activity/data';
 import { useStoreSelector } from '#core/store';
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
+import { useNewestWorkout } from '#live-workout/sections';
+import { useNetworkStatus } from '#platform/utilities';
 import { ClientNetworkError, type WidgetRequest } from '#presentation/client';
 
 import { useWorkout } from '../useWorkout';
@@ -18,20 +16,20 @@ type SlotWidgets = NonNullable<ReturnType<typeof useSlotWidgets>['slotWidgets']>
 
 export type SummaryState = 'Loading' | 'Error' | 'Success';
 
-function getPlanType(session: ActivityWorkoutSession | null): string {
-  if (session?.checkInWorkout.featureStatus === 'Available') return 'checkIn';
-  return session?.workoutsAIMovementsV2?.status === 'Available' ? 'interactive' : '';
+function getPlanType(session: ActivityWorkoutSession): string {
+  if (session.checkInWorkout.featureStatus === 'Available') return 'checkIn';
+  return session.workoutsAIMovementsV2?.status === 'Available' ? 'interactive' : '';
 }
 
 /** The service chooses the cards by these four texts. */
-function createRequest(session: ActivityWorkoutSession | null, isPfp: boolean): WidgetRequest {
+function createRequest(session: ActivityWorkoutSession, isPfp: boolean): WidgetRequest {
   return {
     getPlacementsRequest: {
       pageSlotMappings: { [SLOT.pageId]: [SLOT.slotName] },
       requestContext: {
         customMetadata: {
-          activityType: session?.sessionSubtype ?? '',
-          isComputerVision: String(!!session?.workoutsAIMovementsV2),
+          activityType: session.sessionSubtype ?? '',
+          isComputerVision: String(!!session.workoutsAIMovementsV2),
           isPfp: String(isPfp),
           planType: getPlanType(session),
         },
@@ -63,36 +61,35 @@ export function usePostWorkoutSummaryPageData(sessionId: string) {
     ({ pfpDomain }) => findPlanWorkout(pfpDomain?.adherence, sessionId) !== -1,
   );
 
-  // Without the workout the service would choose other cards, which would go again a moment later.
-  const canAsk = session !== null || sessionState === 'Error';
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+
+  // Without the workout the service would choose other cards, and they would have nothing to show.
   const { loadingState, error, slotWidgets, reload } = useSlotWidgets(
-    canAsk ? createRequest(session, isPfp) : undefined,
+    session ? createRequest(session, isPfp) : undefined,
     { reloadOnRequestChange: true, pageContext: { biometricPage: { dataSessionId: sessionId } } },
   );
   const scrollingPageItems = useCards(slotWidgets, loadingState);
   const hasBrokenCards = !!slotWidgets?.asElements().get(SLOT)?.failedWidgets.length;
   const hasFailed = loadingState === LoadingState.Failed;
 
-  // A workout in memory never grows old, and its points may have come since.
-  useEffect(() => {
-    if (ActivityWorkoutDataSilo.getCachedData({ sessionId }))
-      void refreshWorkoutDataSilo(sessionId);
-  }, [sessionId]);
+  async function onRefresh() {
+    if (hasFailed || hasBrokenCards || scrollingPageItems.length === 0) reload();
+    await refreshWorkoutDataSilo(sessionId);
+  }
 
   function getState(): SummaryState {
     if (loadingState === LoadingState.Loading || sessionState === 'Loading') return 'Loading';
     return hasFailed || sessionState === 'Error' ? 'Error' : 'Success';
   }
+  const state = getState();
+  useNewestWorkout(sessionId, { hasFailed: state === 'Error', loadAgain: onRefresh });
 
   return {
-    state: getState(),
+    state,
     scrollingPageItems,
-    /** The cards didn't come because the phone is offline. */
-    isOffline: error instanceof ClientNetworkError,
+    /** Nothing came because the phone is offline. */
+    isOffline: error instanceof ClientNetworkError || (state === 'Error' && isOffline),
     hasBrokenCards,
-    async onRefresh() {
-      if (hasFailed || hasBrokenCards || scrollingPageItems.length === 0) reload();
-      await refreshWorkoutDataSilo(sessionId);
-    },
+    onRefresh,
   };
 }

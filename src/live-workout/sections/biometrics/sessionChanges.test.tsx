@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ActivityWorkoutDataSilo } from '#activity/data';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { RivuzeToastContextProvider, toastApi } from '#ui/toasts';
@@ -188,11 +189,12 @@ test('a change whose answer is lost is no failed one', async () => {
 });
 
 test('whoever comes next hears nothing of a deletion', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   const { pageNames } = await open();
   service.delay(200);
   await deleteIt();
-  await act(() => Authentication.clearCurrentPersonId());
-  await saved();
+  await act(() => Authentication.setCurrentPersonId('person-theo'));
+  await new Promise((resolve) => setTimeout(resolve, 1000));
   expect(screen.queryByText(/delete/)).toBeNull();
   expect(pageNames()).toEqual(['Carousel', 'Workout']);
 });
