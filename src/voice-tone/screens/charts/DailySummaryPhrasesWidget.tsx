@@ -32,23 +32,30 @@ interface DailySummaryPhrasesWidgetProps {
   dayTimeWindow: TimeWindow;
 }
 
-/** The hour around a time. Nothing once the day or its conversations are others. */
-function useZoom(segments: readonly Phrase[], { startTime, endTime }: TimeWindow) {
-  const [pressTime, setPressTime] = useState<number>();
-  const isOfThisDay =
-    pressTime !== undefined &&
-    pressTime >= startTime.toMillis() &&
-    pressTime <= endTime.toMillis() &&
-    segments.length > 0;
-  const time = isOfThisDay ? pressTime : undefined;
+/** The hour around a time. Nothing once the day is another, or has nothing to show any more. */
+function useZoom(segments: readonly Phrase[], day: TimeWindow) {
+  const [time, setTime] = useState<number>();
+  /** What the person has scrolled to. */
+  const [view, setView] = useState<ScrollEventValues>();
+  const [shownDay, setShownDay] = useState(day);
+
+  function zoomTo(newTime: number | undefined) {
+    setTime(newTime);
+    setView(undefined);
+  }
+
+  if (!day.equals(shownDay)) {
+    setShownDay(day);
+    zoomTo(undefined);
+  }
 
   const zoom = useMemo(() => {
-    if (time === undefined) return undefined;
+    if (time === undefined || segments.length === 0) return undefined;
     const window = getZoomedInChartWindow(segments, time);
     return { time, ...window, phrases: getZoomedInPhrasesWithinWindow(segments, window) };
   }, [segments, time]);
 
-  return [zoom, setPressTime] as const;
+  return { zoom, view, setView, zoomTo };
 }
 
 /** A day's conversations, and the phrases of one hour of them. */
@@ -58,7 +65,6 @@ export function DailySummaryPhrasesWidget({
   dayTimeWindow,
 }: DailySummaryPhrasesWidgetProps) {
   const [selectedPETab, setSelectedPETab] = useState<EmotionType>('positivity');
-  const [view, setView] = useState<ScrollEventValues>();
   const conversations = useMemo(
     () => getSessionPhrasesForDay(sessions, dayTimeWindow),
     [sessions, dayTimeWindow],
@@ -67,11 +73,10 @@ export function DailySummaryPhrasesWidget({
     () => getSegmentPhrasesForDay(sessions, dayTimeWindow),
     [sessions, dayTimeWindow],
   );
-  const [zoom, setPressTime] = useZoom(segments, dayTimeWindow);
+  const { zoom, view, setView, zoomTo } = useZoom(segments, dayTimeWindow);
 
-  function zoomTo(phrase: Phrase | undefined) {
-    setView(undefined);
-    setPressTime(phrase && calculatePhraseCenterPointMillis(phrase));
+  function zoomToPhrase(phrase: Phrase | undefined) {
+    zoomTo(phrase && calculatePhraseCenterPointMillis(phrase));
     void vbmDomainLogEvent({
       name: phrase ? 'vbm_phrases_zoom_in' : 'vbm_phrases_zoom_out',
       attributes: {},
@@ -80,7 +85,7 @@ export function DailySummaryPhrasesWidget({
   }
 
   // Of today, what was said last; of another day, how it began.
-  const toggleZoom = () => zoomTo(zoom ? undefined : segments.at(isToday ? -1 : 0));
+  const toggleZoom = () => zoomToPhrase(zoom ? undefined : segments.at(isToday ? -1 : 0));
 
   const shown = view
     ? getPhrasesInView(segments, view.scrollViewStartTime, view.scrollViewEndTime)
@@ -117,7 +122,7 @@ export function DailySummaryPhrasesWidget({
           phrases={conversations}
           selectedPETab={selectedPETab}
           day={dayTimeWindow}
-          onPressTime={(time) => zoomTo(findClosestPhrase(segments, time))}
+          onPressTime={(time) => zoomToPhrase(findClosestPhrase(segments, time))}
         />
       )}
     </View>

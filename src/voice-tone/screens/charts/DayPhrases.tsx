@@ -84,4 +84,6 @@ function DayBar({ phrase, selectedPETab }: { phrase: Phrase; selectedPETab: Emot
   );
 }
 
-const styles = StyleSheet.create({ chart: { alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  chart: { alignSelf: 'center', marginBottom: rivuzeSpacing.base },
+});

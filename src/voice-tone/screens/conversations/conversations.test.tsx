@@ -12,7 +12,7 @@ import {
   EMPTY_CONVERSATION_LIST_TEST_ID,
   useOrderedNotableMoments,
 } from '.';
-import type { VbmNotableMoment, VbmSession } from '../../data/records';
+import { tellMoment, type VbmSession } from '../../data/records';
 import { segmentWith, sessionWith } from '../../data/records/records.fixtures';
 
 const BAND = {
@@ -79,7 +79,22 @@ test('a day of scheduled captures has an empty list, which names the band only t
 });
 
 test("today's moments begin with the latest, those of another day with the first", () => {
-  const moment = (sessionId: string) => ({ sessionId }) as VbmNotableMoment;
+  const time = DateTime.now();
+  const moment = (sessionId: string) =>
+    tellMoment({
+      sessionId,
+      baseDescriptor: 'glad',
+      notableDescriptors: [],
+      outlierDimension: {},
+      startTime: time,
+      endTime: time,
+      utterances: [],
+      notableUtteranceIndices: [],
+      segmentCount: 0,
+      sessionPEBin: 0,
+      segmentPEBin: 0,
+      durationMillis: 0,
+    });
   const moments = [moment('a'), moment('deleted'), moment('b')];
   const sessions = [sessionWith({ id: 'a' }), sessionWith({ id: 'b' })];
   const orderOn = (day: DateTime) =>
@@ -87,6 +102,6 @@ test("today's moments begin with the latest, those of another day with the first
       useOrderedNotableMoments(moments, createTimeWindow('D', day), sessions),
     ).result.current.map(({ sessionId }) => sessionId);
 
-  expect(orderOn(DateTime.now())).toEqual(['b', 'a']);
-  expect(orderOn(DateTime.now().minus({ days: 1 }))).toEqual(['a', 'b']);
+  expect(orderOn(time)).toEqual(['b', 'a']);
+  expect(orderOn(time.minus({ days: 1 }))).toEqual(['a', 'b']);
 });

@@ -37,7 +37,7 @@ const HOURS_PER_TICK = 3;
 /** When in the day which emotion was heard. */
 export function DayHeroChartContainer({ sessions }: { sessions: readonly VbmSession[] }) {
   return (
-    <View testID={DAY_HERO_CHART_CONTAINER_TEST_ID}>
+    <View testID={DAY_HERO_CHART_CONTAINER_TEST_ID} style={styles.container}>
       <RivuzeText role="heading" style={styles.title}>
         {vbmL10n.getString('day_hero_chart_title')}
       </RivuzeText>
@@ -115,6 +115,7 @@ function SegmentBars({ speech, config }: SegmentBarsProps) {
 }
 
 const styles = StyleSheet.create({
+  container: { paddingVertical: rivuzeSpacing.medium },
   emojis: {
     position: 'absolute',
     top: 0,

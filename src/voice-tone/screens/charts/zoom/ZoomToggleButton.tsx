@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 
 import { useReducedMotion } from '#ui/base';
@@ -30,10 +30,10 @@ export function ZoomToggleButton({ zoomType, onPress, disabled = false }: ZoomTo
   const isStill = useReducedMotion();
   const isZoomedIn = zoomType === 'zoomed_in';
 
-  useEffect(() => {
-    if (!isPressed.current) return undefined;
+  const popIfPressed = useEffectEvent(() => {
+    const shouldPop = isPressed.current && !isStill;
     isPressed.current = false;
-    if (isStill) return undefined;
+    if (!shouldPop) return undefined;
     const pop = Animated.sequence([
       easeTo(scale, POP.scale, POP.durationMs),
       easeTo(scale, 1, POP.durationMs, Easing.out(Easing.quad)),
@@ -43,8 +43,9 @@ export function ZoomToggleButton({ zoomType, onPress, disabled = false }: ZoomTo
       pop.stop();
       scale.setValue(1);
     };
-    // Only another zoom makes it pop.
-  }, [zoomType, scale, isStill]);
+  });
+
+  useEffect(() => popIfPressed(), [zoomType]);
 
   function press() {
     isPressed.current = true;
