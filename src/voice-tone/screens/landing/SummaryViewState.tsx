@@ -16,6 +16,7 @@ import { vbmL10n } from '../../strings';
 import { DailySummaryPhrasesWidget, DayHeroChartContainer } from '../charts';
 import { ConversationListAndHeader, useOrderedNotableMoments } from '../conversations';
 import { RelatedLabs, VBMEducationCarousel } from '../education';
+import { LiveModeBanner } from './sections/LiveModeBanner';
 import { FeatureAwareMicStatusBanner } from './sections/MicStatusBanner';
 import { FeatureAwareNotableMomentCardCarousel } from './sections/NotableMomentCardCarousel';
 import { ScheduleBanner } from './sections/ScheduleBanner';
@@ -115,6 +116,7 @@ export function SummaryViewState({ day }: { day: LandingDay }) {
     <>
       <FeatureAwareMicStatusBanner />
       <ScheduleBanner />
+      <LiveModeBanner />
       {data ? (
         <ToneSummarySection data={data} timeWindow={timeWindow} sessions={sessions} />
       ) : (
@@ -173,5 +175,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingVertical: rivuzeSpacing.base,
   },
-  link: { alignSelf: 'flex-start', margin: rivuzeSpacing.outsideGutter },
+  link: {
+    alignSelf: 'flex-start',
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    marginVertical: rivuzeSpacing.small,
+  },
 });

@@ -1,0 +1,116 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { openPage, startApplication } from '#simulator/testing';
+
+const { band, network, permissions, voice } = simulatedPhone;
+const { addToneDay } = simulatedHealthData;
+const service = simulatedCloud.service('healthData');
+
+const MAYA = 'person-maya';
+const TODAY = '2025-06-13';
+const YESTERDAY = '2025-06-12';
+
+/** The first test waits for the page's code to be compiled. */
+const SLOW = { timeout: 20_000 };
+const see = (text: string | RegExp) => screen.findByText(text, {}, SLOW);
+const press = async (name: string | RegExp) =>
+  fireEvent.click(await screen.findByRole('button', { name }, SLOW));
+const step = async (to: 'previous' | 'next') =>
+  fireEvent.click(await screen.findByTestId(`${to}-date`, {}, SLOW));
+
+async function open() {
+  await startApplication();
+  await openPage('VBMLandingPage');
+}
+
+beforeEach(() => {
+  simulatedPhone.reset({ paired: true });
+  voice.enrol();
+});
+
+test('each day has its own conversations, and one without any says so', async () => {
+  addToneDay(MAYA, TODAY, { count: 3, sessionSubtype: 'VbmLive' });
+  await open();
+  await see('How you sounded');
+  const count = () =>
+    screen.findByTestId('vbm-landing-page-list-header-view-title-suffix', {}, SLOW);
+  expect((await count()).textContent).toBe('3');
+
+  await step('previous');
+  await see('No conversations on this day');
+  await step('next');
+  expect((await count()).textContent).toBe('3');
+});
+
+test('offline, a day that the phone lacks says why, and comes with the network', async () => {
+  addToneDay(MAYA, '2025-06-03');
+  await open();
+  await see('No conversations yet today');
+  network.goOffline();
+  for (let days = 0; days < 10; days += 1) await step('previous');
+  await see("This day isn't on your phone");
+
+  act(() => network.goOnline());
+  await see('How you sounded');
+});
+
+test('a service that refuses leaves the day as it was, and the person is told', async () => {
+  addToneDay(MAYA, TODAY);
+  await open();
+  await see('How you sounded');
+  service.refuse(503);
+  await press('Refresh');
+  await see(/We couldn't load your latest data/);
+  expect(screen.getByText('How you sounded')).toBeTruthy();
+});
+
+test('hours are asked for until the person has said no', async () => {
+  await open();
+  await see('When may your band listen?');
+  fireEvent.click(
+    await waitFor(() => {
+      const banner = screen.getByTestId('vbm-landing-page-schedule-banner');
+      const button = banner.querySelector('[aria-label="Dismiss"]');
+      if (!button) throw new Error('It has no button.');
+      return button;
+    }),
+  );
+  await see('You can choose hours at any time in Settings.');
+
+  await open();
+  await see('No conversations yet today');
+  await see('Record a conversation on your phone');
+  expect(screen.queryByText('When may your band listen?')).toBeNull();
+});
+
+test('hours that are chosen here reach the band', async () => {
+  await open();
+  await press('Choose hours');
+  await press('Save');
+  await see('Your hours are saved');
+  expect(band.ear().windows).toHaveLength(1);
+  await waitFor(() => expect(screen.queryByText('When may your band listen?')).toBeNull());
+});
+
+test('a moment names its meeting once the person allows it', async () => {
+  permissions.set('calendar', 'granted');
+  addToneDay(MAYA, YESTERDAY, { count: 8 });
+  await open();
+  await step('previous');
+  await press('Show events');
+  const buttons = await screen.findAllByRole('button', { name: 'Show events' }, SLOW);
+  fireEvent.click(buttons.at(-1) ?? document.body);
+  await press("I'm done");
+  await see('Design review');
+});
+
+test('who has no voice profile learns what tone is, and can begin', async () => {
+  simulatedPhone.reset({ paired: true });
+  await open();
+  await see('Hear how you sound to others');
+  await press('Set up Voice tone');
+  await see('Listening takes battery');
+});
