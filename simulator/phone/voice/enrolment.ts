@@ -103,8 +103,7 @@ function listen(): Promise<boolean> {
     reading.set(stop);
     void wait(READING_MS).then(() => {
       if (reading.get() !== stop) return;
-      const hears = !band || (readEar(band).isEnrolling && isConnected(readBand(band)));
-      if (!hears) return stop();
+      if (band && !readEar(band).isEnrolling) return stop();
       reading.set(null);
       const isUnheard = readingsUnheard.get() > 0;
       if (isUnheard) readingsUnheard.update((count) => count - 1);

@@ -24,8 +24,8 @@ async function see(text: string | RegExp, { seconds = 40, isGone = false } = {})
 
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
-async function press(testID: string) {
-  await see(testID);
+async function press(testID: string, patience?: { seconds: number }) {
+  await see(testID, patience);
   fireEvent.click(screen.getByTestId(testID));
   await pass(0.1);
 }
@@ -111,7 +111,7 @@ describe('an enrolment that ends early leaves nothing', () => {
   test('the band is lost while somebody reads', async () => {
     await begin();
     band.leaveReach();
-    await see(GENERIC_ERROR);
+    await see(GENERIC_ERROR, { seconds: 10 });
     band.enterReach();
     await expectNothingLeft();
   });
@@ -162,6 +162,16 @@ test('a band that was muted meanwhile says so before it is asked', async () => {
   await pass(1);
   await press('enrollmentAccessoryTryAgainButton');
   await see('enrollment-prompt-text');
+});
+
+test('a band that is deleting sound is waited for', async () => {
+  await start();
+  band.setStates({ AudioCapturePossible: 32 });
+  await press('dou-warning-continue');
+  await see('Your band is getting ready');
+  await press('continueButton', { seconds: 70 });
+  band.setStates({ AudioCapturePossible: 0 });
+  await see('startButton');
 });
 
 test('a refused microphone has its page, which goes on once it is allowed', async () => {

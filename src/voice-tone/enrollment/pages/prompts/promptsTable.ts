@@ -84,6 +84,12 @@ const whileRunning = {
   covered: { set: { phase: 'failed', failedStep: 'AppBackgrounded' }, run: ['discard'] },
 } as const satisfies PromptsRules;
 
+/** Otherwise the phone would go on in the band's place. */
+const whileReading = {
+  ...whileRunning,
+  bandLost: fail('Processing'),
+} as const satisfies PromptsRules;
+
 const whileMaking = {
   ...whileRunning,
   appLeft: { ...whileRunning.appLeft, run: ['countLeaving', 'discard', 'showError'] },
@@ -92,31 +98,30 @@ const whileMaking = {
 const succeed = { set: { phase: 'success' }, run: ['finish'] } as const;
 
 export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
-  opening: { ...whileRunning, shown: { set: { phase: 'pacing' }, run: ['findPace'] } },
+  opening: { ...whileReading, shown: { set: { phase: 'pacing' }, run: ['findPace'] } },
   pacing: {
-    ...whileRunning,
+    ...whileReading,
     readerOn: { set: { phase: 'waiting' } },
     readerOff: { set: { phase: 'listening' }, run: ['listen'] },
   },
   waiting: {
-    ...whileRunning,
+    ...whileReading,
     continuePressed: { set: { phase: 'listening' }, run: ['listen'] },
   },
   listening: {
-    ...whileRunning,
+    ...whileReading,
     heard: { set: { phase: 'heard' }, run: ['reportHeard'] },
     unheard: { set: { phase: 'unheard' }, run: ['reportUnheard'] },
-    bandLost: fail('Processing'),
   },
   heard: {
-    ...whileRunning,
+    ...whileReading,
     pausePassed: ({ index }) =>
       index + 1 < PROMPTS.length
         ? { set: { phase: 'pacing', index: index + 1, retries: 0 }, run: ['findPace'] }
         : { set: { phase: 'creating' }, run: ['stopListening', 'create'] },
   },
   unheard: {
-    ...whileRunning,
+    ...whileReading,
     retryPressed: ({ retries }) => ({
       set: { phase: 'pacing', retries: retries + 1 },
       run: ['findPace'],

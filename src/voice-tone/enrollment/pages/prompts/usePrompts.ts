@@ -1,7 +1,8 @@
+import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
-import { dispatch, getState } from '#core/store';
+import { dispatch, getState, useStoreSelector } from '#core/store';
 import { requestFeedReload } from '#home/feed';
 import { createLogger, describeError } from '#platform/utilities';
 
@@ -40,9 +41,7 @@ import {
 
 const log = createLogger('EnrollmentPromptContainer');
 
-const isBandConnected = () => getState().common?.accessory.accessoryStatus === 'Connected';
-
-async function listen({ index, isByBand }: PromptsState): Promise<PromptsEvent> {
+async function listen({ index }: PromptsState): Promise<PromptsEvent> {
   log.info(`Showing enrollment prompt index ${index}`);
   logEvent(`vbm_oobe_enrollment_phrase_${index + 1}_page`);
   try {
@@ -51,8 +50,7 @@ async function listen({ index, isByBand }: PromptsState): Promise<PromptsEvent> 
     return 'heard';
   } catch (error) {
     log.error(`Enrollment prompt index ${index} wasn't heard: ${describeError(error)}`);
-    // Reading it again would be of no use.
-    return isByBand && !isBandConnected() ? 'bandLost' : 'unheard';
+    return 'unheard';
   }
 }
 
@@ -135,7 +133,17 @@ const createParts = (page: PageHandle, isByBand: boolean) => ({
 export function usePrompts() {
   const page = usePageHandle();
   const { isByBand } = usePageParams<'EnrollmentPromptContainer'>();
-  return usePageMachine<PromptsState, PromptsEvent, PromptsEffect>(() =>
+  const machine = usePageMachine<PromptsState, PromptsEvent, PromptsEffect>(() =>
     createParts(page, isByBand),
   );
+  const { send } = machine;
+  const isBandLost = useStoreSelector(
+    ({ common }) => isByBand && common?.accessory.accessoryStatus !== 'Connected',
+  );
+
+  useEffect(() => {
+    if (isBandLost) send('bandLost');
+  }, [isBandLost, send]);
+
+  return machine;
 }
