@@ -15,6 +15,11 @@ function vbcScansFetchedFromTelvo(scans: Map<string, VbcScan>) {
   return { type: 'VBC_SCANS_FETCHED_FROM_TELVO', payload: { scans } } as const;
 }
 
+/** The cloud has them no longer: they were deleted from another phone. */
+function vbcScansGone(sessionIds: readonly string[]) {
+  return { type: 'VBC_SCANS_GONE', payload: { sessionIds } } as const;
+}
+
 /** What the phone now knows of some of a scan's files. */
 function vbcScanAssetsDownloaded(sessionId: string, assets: readonly VbcScanAssetFields[]) {
   return { type: 'VBC_SCAN_ASSETS_DOWNLOADED', payload: { sessionId, assets } } as const;
@@ -34,6 +39,7 @@ export const vbcDomainActionCreators = {
   vbcChronelRecordsQueryBegan,
   vbcChronelRecordsQueryFinished,
   vbcScansFetchedFromTelvo,
+  vbcScansGone,
   vbcScanAssetsDownloaded,
   vbcAppDataDeleted,
   vbcForgotten,

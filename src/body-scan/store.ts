@@ -135,6 +135,9 @@ const handlers: ActionHandlers<VbcDomainState, ActionOf<VbcActionCreators>> = {
       held.merge(payload.scans.map((scan, id) => keepFileStates(held.get(id), scan))),
     ),
 
+  VBC_SCANS_GONE: (state, { payload }) =>
+    state.update('vbcScans', (held) => held.deleteAll(payload.sessionIds)),
+
   VBC_SCAN_ASSETS_DOWNLOADED(state, { payload: { sessionId, assets } }) {
     const scan = state.vbcScans.get(sessionId);
     if (!scan) return state;

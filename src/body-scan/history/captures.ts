@@ -40,6 +40,9 @@ function sessionOf(assetId: string): string {
   return sessionId;
 }
 
+/** Files that were kept in this run, and that no page of the history has named yet. */
+export const unnamedFiles = new Set<string>();
+
 const directoryOf = (sessionId: string, { pending }: Places) =>
   `${pending}/${toFileName(sessionId)}`;
 
@@ -48,6 +51,7 @@ const discard: Ending = (sessionId, places) => deleteFile(directoryOf(sessionId,
 const keep: Ending = async (sessionId, places) => {
   const directory = directoryOf(sessionId, places);
   const files = (await listFiles(directory)).filter((file) => !isPart(file));
+  files.forEach(({ name }) => unnamedFiles.add(name));
   await Promise.all(
     files.map(({ name }) => moveFile(`${directory}/${name}`, `${places.kept}/${name}`)),
   );

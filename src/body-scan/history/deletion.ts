@@ -1,5 +1,5 @@
 import { dispatch, getActionCreators } from '#core/store';
-import { createPersonMemory } from '#platform/authentication';
+import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
 import { createLogger, describeError, RivuzePersistentStorage } from '#platform/utilities';
 
 import { RECENT_SCAN_TIME_KEY } from './dates';
@@ -11,17 +11,33 @@ const log = createLogger('VbcScanStore');
 
 const request = createPersonMemory<{ at?: string }>(() => ({}));
 
+const tellOfForgottenDeletion = (error: unknown) =>
+  log.error(`Deleted scans may show again after a restart: ${describeError(error)}`);
+
 /** Notes when the person asked. Nothing is hidden yet, as the cloud may refuse. */
 export async function prepareScanDeletion(): Promise<void> {
   request.set({ at: new Date().toISOString() });
 }
 
+async function deleteFiles(): Promise<void> {
+  await deletePlaces();
+  await RivuzePersistentStorage.removeItem(RECENT_SCAN_TIME_KEY);
+}
+
 /** Deletes all scans that the phone holds of the person, with their files. */
 export async function deleteStoredScans(): Promise<void> {
   const requestedAt = request.get().at ?? new Date().toISOString();
-  await deletePlaces();
-  await RivuzePersistentStorage.removeItem(RECENT_SCAN_TIME_KEY);
-  await lastDeletion.write({ requestedAt });
+  try {
+    await request.load(deleteFiles, (_, value) => value);
+    await request.load(
+      () => lastDeletion.write({ requestedAt }).catch(tellOfForgottenDeletion),
+      (_, value) => value,
+    );
+  } catch (error) {
+    // Whoever has come meanwhile keeps all of theirs.
+    if (error instanceof AnswerDroppedError) return;
+    throw error;
+  }
   // Pages under way are dropped too.
   personHistory.clear();
   dispatch(getActionCreators().vbcAppDataDeleted(requestedAt));

@@ -10,8 +10,16 @@ import { createMetrics } from '#platform/metrics';
 import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbcScan } from '../store';
-import { judgeLeftCaptures } from './captures';
+import { judgeLeftCaptures, unnamedFiles } from './captures';
 import { getVbcScans } from './heldScans';
+import {
+  deleteFilesOfGoneScans,
+  putBefore,
+  putBehind,
+  readContents,
+  type KnownRow,
+  type PageContents,
+} from './knownRow';
 import { personHistory, restoreLastDeletion, type PersonHistory } from './personHistory';
 import { openPlaces, type Places } from './places';
 import { HistoryManualEntry, HistoryScan, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
@@ -88,9 +96,39 @@ async function judgeOnce(
   }
 }
 
+let questions = 0;
+
+/** When the cloud has told of all its records, what else the phone has of them is deleted. */
+function dropGoneScans({ named }: PersonHistory, row: KnownRow, places: Places | undefined): void {
+  const gone = [...(named ?? [])].filter((id) => !row.sessionIds.has(id));
+  if (gone.length > 0) dispatch(getActionCreators().vbcScansGone(gone));
+  if (!places) return;
+  deleteFilesOfGoneScans(places, row, (name) => unnamedFiles.has(name)).catch((error: unknown) => {
+    log.error(`Files of deleted scans are still there: ${describeError(error)}`);
+  });
+}
+
+/** Answers with the token of the first page that isn't known yet. */
+function addToRow(
+  held: PersonHistory,
+  pagingToken: string | null,
+  page: PageContents,
+  places: Places | undefined,
+): string | null {
+  const row = pagingToken ? putBehind(held.row, pagingToken, page) : putBefore(held.row, page);
+  const isNews = row !== held.row;
+  held.row = row;
+  held.named = new Set([...(held.named ?? []), ...page.sessionIds]);
+  page.fileNames.forEach((name) => unnamedFiles.delete(name));
+  if (row && isNews && row.next === null && row.isWhole) dropGoneScans(held, row, places);
+  return row && !pagingToken ? row.next : page.next;
+}
+
 async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, limit: number) {
   // Asked for at once: after the answer they might be another person's.
   const held = personHistory.get();
+  questions += 1;
+  const question = questions;
   const places = openPlaces().catch((error: unknown) => {
     log.error(`The scans' files are out of reach: ${describeError(error)}`);
     return undefined;
@@ -108,7 +146,12 @@ async function askForPage(fetchPolicy: FetchPolicy, pagingToken: string | null, 
   }
   // An old page may lack the scan that was stored last.
   if (!pagingToken && fetchPolicy !== 'cache-first') await judgeOnce(held, await places, history);
-  return history;
+  const page = readContents(question, {
+    records: history.vbcResult,
+    hasErrors: errors.length > 0 || fetchPolicy === 'cache-first',
+    next: history.paginationToken?.nextToken || null,
+  });
+  return { history, page, places: await places };
 }
 
 /** Brings a page of the history into the store, and answers whether there are more. */
@@ -128,21 +171,23 @@ export async function fetchVbcHistoryRecords(
   const actions = getActionCreators();
   dispatch(actions.vbcChronelRecordsQueryBegan(queryId, pagingToken || null));
   try {
-    const { paginationToken } = await personHistory.load(
+    const { page } = await personHistory.load(
       () => askForPage(fetchPolicy, pagingToken, pageSize || PAGE_SIZE),
-      (history, value) => {
+      (answer, value) => {
+        const { history, page: contents, places } = answer;
         const scans = withoutDeleted(readScans(history));
         log.info(`Valid Vbc record size from chronel :  ${scans.size}`);
         // First, or the person would look like one without scans for a moment.
         dispatch(actions.vbcScansFetchedFromTelvo(scans));
-        const nextToken = history.paginationToken?.nextToken || null;
+        // The pages behind those that are known already aren't asked for again.
+        const nextToken = addToRow(value, pagingToken || null, contents, places);
         const result = { state: 'RESOLVED', pagingToken: nextToken } as const;
         dispatch(actions.vbcChronelRecordsQueryFinished(queryId, result));
         return value;
       },
     );
     count(1);
-    return !!paginationToken?.nextToken;
+    return page.next !== null;
   } catch (error) {
     log.debug('Error when fetching scans from chronel and saving to statum');
     count(0);

@@ -1,0 +1,152 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { Authentication, removePersonRecords } from '#platform/authentication';
+import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+import { rivuzeVbcManifest } from '../manifest';
+import { MAYA, newEntry, newScan, startHistory, THEO } from './history.fixtures';
+import {
+  fetchMostRecentScans,
+  forceRefreshStoreFromTelvo,
+  getVbcScans,
+  populateAllSessions,
+  storeManualWeightEntry,
+  storeVisualBodyComposition,
+  VbcAssetService,
+} from './index';
+
+const { files, steps } = simulatedPhone;
+const { addBodyScans, answerNextWith } = simulatedHealthData;
+const service = simulatedCloud.service('healthData');
+
+beforeEach(startHistory);
+
+async function keepPhoto(session: string) {
+  files.put('/documents/photo.jpg', { size: 3 });
+  await VbcAssetService.moveAssetToCache('/documents/photo.jpg', `${session}-frontImage.jpg`);
+  await VbcAssetService.keepPendingAssets(session);
+}
+
+/** As another phone does it, or this one if it dies right after the cloud has agreed. */
+async function deleteInCloud() {
+  simulatedHealthData.setDeletionDelay(0);
+  await MorvaClient.getInstance().startDataDeletionExecution({
+    deletionScope: DeletionScope.VBC_SCANS,
+    dataSource: DataSource.RIVUZE,
+    initiationTime: new Date().toISOString(),
+  });
+}
+
+describe('the pages that are known', () => {
+  test("aren't asked for again after a new scan or a pull", async () => {
+    addBodyScans(MAYA, 60);
+    await populateAllSessions();
+    await storeVisualBodyComposition(newScan('new'));
+
+    const asked = service.requests().length;
+    await fetchMostRecentScans();
+    expect(await populateAllSessions()).toHaveLength(55);
+    await forceRefreshStoreFromTelvo();
+    await populateAllSessions();
+    expect(service.requests()).toHaveLength(asked + 2);
+  });
+
+  test('go on where they ended, and leave no gap behind many new ones', async () => {
+    addBodyScans(MAYA, 30);
+    await fetchMostRecentScans();
+    for (let n = 0; n < 12; n += 1) {
+      const startTime = `2025-06-13T11:${10 + n}:00Z`;
+      await storeVisualBodyComposition({ ...newScan(`new-${n}`), startTime, endTime: startTime });
+    }
+    await fetchMostRecentScans();
+    expect(await populateAllSessions()).toHaveLength(27 + 12);
+  });
+});
+
+describe('scans that were deleted elsewhere', () => {
+  test('go with their photos when the history is loaded, and no others do', async () => {
+    await storeVisualBodyComposition(newScan('old'));
+    await keepPhoto('old');
+    await fetchMostRecentScans();
+    await deleteInCloud();
+    // Its scan is stored while the answer is on its way.
+    const stop = steps.stopAfter('VbcRecordHistory');
+    const late = fetchMostRecentScans();
+    await stop.reached;
+    await storeVisualBodyComposition(newScan('new'));
+    await keepPhoto('new');
+    await storeManualWeightEntry(newEntry('entry'));
+    stop.goOn();
+    await late;
+
+    expect([...getVbcScans().keys()]).toEqual(['entry']);
+    await expect.poll(() => files.paths()).toEqual([expect.stringContaining('new-frontImage')]);
+    await fetchMostRecentScans();
+    expect([...getVbcScans().keys()].toSorted()).toEqual(['entry', 'new']);
+    expect(files.paths()).toHaveLength(1);
+  });
+
+  test.each([
+    ['with errors', { vbcRecordHistory: { vbcResult: [] } }, [{ message: 'Busy' }]],
+    ['without a list', { vbcRecordHistory: { vbcResult: null } }, []],
+    ['with a hole', { vbcRecordHistory: { vbcResult: [null] } }, []],
+  ])("aren't those that an answer %s doesn't name", async (how, data, errors) => {
+    await storeVisualBodyComposition(newScan(how));
+    await keepPhoto(how);
+    await fetchMostRecentScans();
+    answerNextWith('VbcRecordHistory', { data, errors });
+    await fetchMostRecentScans();
+    await VbcAssetService.getConsumedStorageSize();
+    expect([getVbcScans().size, files.paths().length]).toEqual([1, 1]);
+  });
+
+  test('keep the files of a scan whose record has lost its list of them', async () => {
+    addBodyScans(MAYA, 9);
+    const record = simulatedHealthData.bodyScansOf(MAYA).find(({ assets }) => assets === null);
+    await keepPhoto(String(record?.vbcSessionId));
+    await fetchMostRecentScans();
+    await VbcAssetService.getConsumedStorageSize();
+    expect(files.paths()).toHaveLength(1);
+  });
+});
+
+describe('a deletion', () => {
+  test('still hides what the cloud has after a sign-out', async () => {
+    addBodyScans(MAYA, 3);
+    await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+    await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
+    await removePersonRecords();
+    await Authentication.setCurrentPersonId(THEO);
+    await Authentication.setCurrentPersonId(MAYA);
+    expect(await populateAllSessions()).toEqual([]);
+  });
+
+  test('takes nothing from whoever has come before it ended', async () => {
+    addBodyScans(THEO, 3);
+    await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
+    const stop = steps.stopAfter('KeyValueStore.removeItem');
+    const deletion = rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
+    await stop.reached;
+    await Authentication.setCurrentPersonId(THEO);
+    stop.goOn();
+    await deletion;
+    expect(await populateAllSessions()).toHaveLength(3);
+  });
+});
+
+// The last one: the file's own imports are cut off from here.
+test('scans that were deleted elsewhere go after a restart too', async () => {
+  await storeVisualBodyComposition(newScan('older'));
+  await keepPhoto('older');
+  await deleteInCloud();
+  const restarted = await launch(async () => {
+    const { openStore } = await import('./history.fixtures');
+    openStore();
+    return import('./index');
+  });
+  await restarted.fetchMostRecentScans();
+  await expect.poll(() => files.paths()).toEqual([]);
+});

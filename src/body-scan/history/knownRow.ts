@@ -1,0 +1,83 @@
+import * as v from 'valibot';
+
+import { deleteFile, listFiles } from '#native/files';
+import { readableItemsOf } from '#platform/health-data';
+
+import { isPart, toFileName, type Places } from './places';
+
+const Listed = v.object({ assetId: v.string() });
+const WithFiles = v.fallback(v.object({ assets: readableItemsOf(Listed) }), { assets: [] });
+
+/** One page, as far as it tells what the cloud still has. */
+export interface PageContents {
+  /** Counts the questions: an answer that was overtaken tells nothing. */
+  question: number;
+  sessionIds: ReadonlySet<string>;
+  fileNames: ReadonlySet<string>;
+  next: string | null;
+  /** Whether it surely told of all its records. */
+  isWhole: boolean;
+}
+
+/** The pages without a gap from the newest one back. `next` leads to those behind them. */
+export type KnownRow = PageContents;
+
+interface Answer {
+  records: readonly ({ vbcSessionId: unknown } | null)[] | null | undefined;
+  hasErrors: boolean;
+  next: string | null;
+}
+
+/** Also of records that can't be read otherwise: their files are somebody's only copy as well. */
+export function readContents(question: number, { records, hasErrors, next }: Answer): PageContents {
+  const known = (records ?? []).filter((record) => record !== null);
+  const assets = known.flatMap((record) => v.parse(WithFiles, record).assets);
+  return {
+    question,
+    sessionIds: new Set(known.map(({ vbcSessionId }) => String(vbcSessionId))),
+    fileNames: new Set(assets.map(({ assetId }) => toFileName(assetId))),
+    next,
+    isWhole: !hasErrors && known.length === records?.length,
+  };
+}
+
+const join = (row: KnownRow, page: PageContents, next: string | null): KnownRow => ({
+  question: row.question,
+  sessionIds: new Set([...row.sessionIds, ...page.sessionIds]),
+  fileNames: new Set([...row.fileNames, ...page.fileNames]),
+  next,
+  isWhole: row.isWhole && page.isWhole,
+});
+
+/** The row with a newest page before it. Without a common record, something may lie between them. */
+export function putBefore(row: KnownRow | undefined, page: PageContents): KnownRow {
+  if (row && page.question < row.question) return row;
+  if (!row || page.next === null) return page;
+  const known = [...row.sessionIds];
+  if (!known.some((id) => page.sessionIds.has(id))) return page;
+  const reachesFurther = known.every((id) => page.sessionIds.has(id));
+  return { ...join(row, page, reachesFurther ? page.next : row.next), question: page.question };
+}
+
+/** The row with the page behind it that was asked for by that token. */
+export function putBehind(row: KnownRow | undefined, token: string, page: PageContents) {
+  return row?.next === token ? join(row, page, page.next) : row;
+}
+
+/** Deletes the files of scans that the cloud has no longer: another phone may have deleted them. */
+export async function deleteFilesOfGoneScans(
+  { kept }: Places,
+  { sessionIds, fileNames }: KnownRow,
+  isNew: (fileName: string) => boolean,
+): Promise<void> {
+  const sessions = [...sessionIds].map(toFileName);
+  const gone = (await listFiles(kept)).filter(
+    (file) =>
+      !isPart(file) &&
+      !fileNames.has(file.name) &&
+      !isNew(file.name) &&
+      // Its record may have lost its list of files.
+      !sessions.some((session) => file.name.startsWith(`${session}-`)),
+  );
+  await Promise.all(gone.map(({ name }) => deleteFile(`${kept}/${name}`)));
+}
