@@ -86,6 +86,7 @@ const TABLE: Record<Phase, Rules> = {
         search(state),
       ),
     alignmentSkipped: (state) => all({ set: { ignoreAngleEvents: true } }, search(state)),
+    levellingLimitPassed: timeOut,
   },
   detecting: {
     ...beforeTurn,

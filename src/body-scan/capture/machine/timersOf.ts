@@ -1,5 +1,7 @@
 import { type CaptureState, twirlCountdownSeconds } from './CaptureState';
 
+/** Whoever needs longer has gone, or their phone has fallen over. */
+const LEVELLING_SECONDS = 300;
 const pretwirlTimeoutSeconds = 60;
 const twirlTimeoutSeconds = 90;
 const OCCLUSION_SECONDS = 3;
@@ -8,6 +10,7 @@ const FILM_SECONDS = 1;
 export const TIMERS = {
   /** Each of its seconds counts. */
   countdown: { seconds: twirlCountdownSeconds, fires: 'secondPassed' },
+  levelling: { seconds: LEVELLING_SECONDS, fires: 'levellingLimitPassed' },
   pretwirl: { seconds: pretwirlTimeoutSeconds, fires: 'poseLimitPassed' },
   occlusion: { seconds: OCCLUSION_SECONDS, fires: 'occlusionLimitPassed' },
   timeout: { seconds: twirlTimeoutSeconds, fires: 'turnLimitPassed' },
@@ -19,6 +22,8 @@ export type TimerName = keyof typeof TIMERS;
 /** The timers that run in a state. Each starts when it appears here, and is cancelled when it's gone. */
 export function timersOf({ phase, isOccluded, countdownSeconds }: CaptureState): TimerName[] {
   switch (phase) {
+    case 'aligning':
+      return ['levelling'];
     case 'detecting':
       return isOccluded ? ['pretwirl', 'occlusion'] : ['pretwirl'];
     // The camera may still adjust its exposure.

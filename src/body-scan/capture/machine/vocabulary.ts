@@ -36,6 +36,7 @@ export interface EventData {
 
   // The timers.
   secondPassed: { secondsRemaining: number };
+  levellingLimitPassed: unknown;
   poseLimitPassed: unknown;
   occlusionLimitPassed: unknown;
   turnLimitPassed: unknown;

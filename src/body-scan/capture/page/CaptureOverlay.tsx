@@ -68,7 +68,7 @@ export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOver
     case 'failed': {
       const ErrorSheet = ERROR_SHEETS[state.failureReason ?? 'computationFailure'];
       // A sheet lies over all pages.
-      return isFocused && <ErrorSheet tryAgain={next.tryAgain} />;
+      return isFocused && <ErrorSheet tryAgain={next.tryAgain} cancel={cancel} />;
     }
     default:
       return null;

@@ -147,6 +147,24 @@ describe('who can try again after', () => {
   });
 });
 
+test("who closes the sheet about a failure is one page back, and isn't filmed again", async () => {
+  const { pageNames } = await openCapture({}, () => camera.cover(20_000));
+  await untilSaid(/can't see you/);
+  act(systemBack.press);
+  await pass(1);
+  expect(pageNames()).toEqual(['Home', 'Hub']);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
+test('a phone that has fallen over films nobody for long', async () => {
+  await openCapture();
+  await untilSaid(STAGES.detecting);
+  angle.lean(80);
+  await untilSaid(/took too long/, 310);
+  await pass(3);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
 describe('the capture goes on', () => {
   test('after a hand on the lens, arms that drop and a phone that tips over', async () => {
     const { pageInFront } = await openCapture();

@@ -9,11 +9,13 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { vbcLocalization, type VbcStringKey } from '../../strings';
 import { CaptureErrorPixel } from './CaptureErrorPixel';
 
-interface TryAgainProps {
+interface FailureProps {
   tryAgain: () => void;
+  /** For who closes the sheet, or presses the phone's back button. Without it that tries again. */
+  cancel?: () => void;
 }
 
-interface ErrorSheetProps extends TryAgainProps {
+interface ErrorSheetProps extends FailureProps {
   errorType: string;
   title: VbcStringKey;
   description: VbcStringKey;
@@ -21,11 +23,13 @@ interface ErrorSheetProps extends TryAgainProps {
 }
 
 /** It never hides itself: the capture takes it away when it moves on. */
-function ErrorSheet({ tryAgain, errorType, title, description, children }: ErrorSheetProps) {
+function ErrorSheet(props: ErrorSheetProps) {
+  const { tryAgain, cancel = tryAgain, errorType, title, description, children } = props;
+
   return (
     <RivuzeBottomSheetContent
       visible
-      onCloseTouch={tryAgain}
+      onCloseTouch={cancel}
       headline={vbcLocalization(title)}
       ctaButtonText={vbcLocalization('vbc_twirl_try_again')}
       ctaButtonOnPress={tryAgain}
@@ -38,10 +42,10 @@ function ErrorSheet({ tryAgain, errorType, title, description, children }: Error
 }
 
 /** The pictures were taken, but gave no result. */
-export function ComputationFailureError({ tryAgain }: TryAgainProps) {
+export function ComputationFailureError(props: FailureProps) {
   return (
     <ErrorSheet
-      tryAgain={tryAgain}
+      {...props}
       errorType="cloud_computation"
       title="vbc_computation_failure_title"
       description="vbc_computation_failure_description"
@@ -49,10 +53,10 @@ export function ComputationFailureError({ tryAgain }: TryAgainProps) {
   );
 }
 
-export function OcclusionError({ tryAgain }: TryAgainProps) {
+export function OcclusionError(props: FailureProps) {
   return (
     <ErrorSheet
-      tryAgain={tryAgain}
+      {...props}
       // Counted with the other troubles of placing the phone.
       errorType="phone_placement"
       title="vbc_camera_occlusion_title"
@@ -61,10 +65,10 @@ export function OcclusionError({ tryAgain }: TryAgainProps) {
   );
 }
 
-export function PhonePlacementError({ tryAgain }: TryAgainProps) {
+export function PhonePlacementError(props: FailureProps) {
   return (
     <ErrorSheet
-      tryAgain={tryAgain}
+      {...props}
       errorType="phone_placement"
       title="vbc_bad_phone_placement_title"
       description="vbc_bad_phone_placement_description"
