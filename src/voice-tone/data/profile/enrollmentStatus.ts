@@ -1,4 +1,5 @@
 import { dispatch, getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
 import { isFeatureUnlocked } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
@@ -61,6 +62,8 @@ export async function deleteVoiceProfileFromStorage(): Promise<boolean> {
     removeShouldDismissScheduleBannerFromStorage(),
     removeShouldDismissLiveBannerFromStorage(),
   ]);
+  // Home and the hub invite them again.
+  requestFeedReload({ domain: 'Tone' });
   return true;
 }
 
