@@ -21,11 +21,17 @@ function drawVoice(left: number, middle: number, color: string) {
 /** Two people, of whom one is heard. */
 export const VbmConversationEmpty = createPicture('band', ({ light, main, dark, accent }) => (
   <>
-    <Path d="M118 84h68q10 0 10 10v34q0 10-10 10h-4v14l-16-14h-48q-10 0-10-10V94q0-10 10-10z" fill={light} />
+    <Path
+      d="M118 84h68q10 0 10 10v34q0 10-10 10h-4v14l-16-14h-48q-10 0-10-10V94q0-10 10-10z"
+      fill={light}
+    />
     {[138, 152, 166].map((x) => (
       <Circle key={x} cx={x} cy={112} r={4} fill={accent} />
     ))}
-    <Path d="M56 34h88q10 0 10 10v48q0 10-10 10H84l-18 16v-16H56q-10 0-10-10V44q0-10 10-10z" fill={main} />
+    <Path
+      d="M56 34h88q10 0 10 10v48q0 10-10 10H84l-18 16v-16H56q-10 0-10-10V44q0-10 10-10z"
+      fill={main}
+    />
     <Path d="M56 34h14v68h-4v16-16H56q-10 0-10-10V44q0-10 10-10z" fill={dark} />
     {drawVoice(84, 68, accent)}
   </>

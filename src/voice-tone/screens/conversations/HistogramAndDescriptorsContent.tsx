@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { VbmSession } from '../../data/records';
 import {
@@ -74,5 +74,11 @@ const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.small },
   row: { flexDirection: 'row', alignItems: 'baseline' },
   title: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
-  descriptor: { ...rivuzeFontsV2.serifBase, flexShrink: 1, marginRight: rivuzeSpacing.base },
+  // Two long words fit beside each other.
+  descriptor: {
+    ...rivuzeFontsV2.base,
+    flexShrink: 1,
+    marginRight: rivuzeSpacing.small,
+    fontFamily: fontsV2.pagelyn.regular,
+  },
 });
