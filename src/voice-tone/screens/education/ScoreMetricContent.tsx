@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import { calculateColumns } from '../../parts';
 import { VbmConversationEmptyNoAccessory } from '../../pictures';
 import { vbmL10n } from '../../strings';
-import { PuzzledPeople } from './blocks/fillers';
+import { BrandColorSpace, PuzzledPeople } from './blocks/fillers';
 import { BlockText, BlockTitle } from './blocks/texts';
 import { ToneAndPrivacy } from './blocks/ToneAndPrivacy';
 import { ToneInDailyLife } from './blocks/ToneInDailyLife';
@@ -107,7 +107,8 @@ function Frame({ children }: { children?: ReactNode }) {
       <UsingApp />
       <PuzzledPeople colorTop={coreWhite} colorBottom={brand000} />
       <UnderstandingYourResults backgroundColor={styles.brand} />
-      <View testID="vbm-score-metric-page-tone-and-privacy">
+      <View testID="vbm-score-metric-page-tone-and-privacy" style={styles.brand}>
+        <BrandColorSpace />
         <ToneAndPrivacy
           onPress={() =>
             navigateToLearnAboutPrivacyWithUrl(privacyUrl, 'vbm_score_metric_privacy_press')

@@ -3,18 +3,14 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
 import { RelatedLabsWidget } from '#programs';
-import {
-  type EducationCardProps,
-  RivuzeDomainEducationCarousel,
-  shouldShowEducationCarousel,
-} from '#ui/lists';
+import { type EducationCardProps, RivuzeDomainEducationCarousel } from '#ui/lists';
 
 import { isStoredDeviceToneCapable } from '../../data/band';
 import { vbmL10n } from '../../strings';
 import { educationLessons } from './lessons';
 
-export const RELATED_LABS_TEST_ID = 'related-labs-widget';
-export const GETTING_STARTED_CAROUSEL_TEST_ID = 'getting-started-carousel';
+const RELATED_LABS_TEST_ID = 'related-labs-widget';
+const GETTING_STARTED_CAROUSEL_TEST_ID = 'getting-started-carousel';
 
 const CAROUSEL_ID = 'VBMEducation';
 
@@ -67,7 +63,3 @@ export function VBMEducationCarousel({ testID, style }: VBMEducationCarouselProp
     </View>
   );
 }
-
-/** Has the carousel's stored dismissal at hand when it is first drawn. */
-export const preloadVBMEducationCarouselVisibility = (): void =>
-  void shouldShowEducationCarousel(CAROUSEL_ID);

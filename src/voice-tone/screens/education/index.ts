@@ -1,15 +1,11 @@
 // What explains tone: blocks for the pages that introduce it, cards, and the ways to learn more.
 
-export { BrandColorSpace, PuzzledPeople } from './blocks/fillers';
+export { PuzzledPeople } from './blocks/fillers';
 export { ToneAndPrivacy } from './blocks/ToneAndPrivacy';
 export { ToneInDailyLife } from './blocks/ToneInDailyLife';
 export { UnderstandingYourResults } from './blocks/UnderstandingYourResults';
 
-export {
-  preloadVBMEducationCarouselVisibility,
-  RelatedLabs,
-  VBMEducationCarousel,
-} from './carousels';
+export { RelatedLabs, VBMEducationCarousel } from './carousels';
 export { educationLessons } from './lessons';
 
 export { navigateToBandGuide } from './navigateToBandGuide';
