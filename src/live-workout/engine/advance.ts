@@ -17,6 +17,7 @@ import { takeLiveWorkoutStep, type LiveWorkoutAction, type LiveWorkoutEvent } fr
 import { getOngoingLiveWorkout } from './stored/readOngoing';
 import {
   endOngoingLiveWorkout,
+  generateLocalIDForUnsavedLiveWorkoutUpdates,
   removeUnsavedLiveWorkout,
   saveLiveWorkoutsToRetry,
 } from './stored/unsaved';
@@ -108,7 +109,9 @@ const PERFORM: Record<
     const record = toRecord(session, session.endTime, await personId);
     workout.recordId = await saveLiveWorkoutsToRetry(record);
   },
-  removeRecord: ({ recordId }) => recordId && removeUnsavedLiveWorkout(recordId),
+  // Also one that was written only in part.
+  removeRecord: (_, { startTime, sessionID }) =>
+    removeUnsavedLiveWorkout(generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID)),
   removeKeys: (_, { sessionID }) => resetLiveWorkout(sessionID),
 
   setExerciseProfile: (_, { activityType }) =>

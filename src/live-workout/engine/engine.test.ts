@@ -206,6 +206,21 @@ describe('after a restart', () => {
   });
 });
 
+test.each([
+  'KeyValueStore.setItem ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_ID_LIST',
+  'Connectivity.setIntState',
+])('%s fails once at the end, and nothing of the workout is left behind', async (step) => {
+  const id = begin(engine);
+  await pass(1000);
+  setClock('10:30');
+  steps.refuse(step, 1);
+  await stop();
+
+  expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
+  expect(keptKeys()).toEqual([]);
+  expect(band.state().states.ExerciseProfile).toBe(0);
+});
+
 test('at 24 hours a workout stops by itself', async () => {
   const id = begin(engine);
   await pass(1000);

@@ -44,6 +44,18 @@ const PROFILES: Partial<Record<SessionSubtype, ExerciseProfile>> = {
   MountainBiking: 'OutdoorCycling',
 };
 
+/** Whether it was accepted, or there is none to tell. */
+async function send(state: number): Promise<boolean> {
+  const band = await getStoredAccessory();
+  if (!band) {
+    log.warn('No band is stored that could be told the exercise profile.');
+    return true;
+  }
+  // A band that is out of reach hears it once it is back.
+  const options = { forceUpdate: true, deliverOnReconnect: true };
+  return Connectivity.setIntState(band, FeatureList.ExerciseProfile, state, options);
+}
+
 /** The workout goes on without it. */
 async function tellBand(
   profile: ExerciseProfile,
@@ -52,13 +64,8 @@ async function tellBand(
 ): Promise<void> {
   const state = ExerciseProfileTypetoIntState[profile];
   try {
-    const band = await getStoredAccessory();
-    if (!band) return log.warn('No band is stored that could be told the exercise profile.');
-
-    // A band that is out of reach hears it once it is back.
-    const options = { forceUpdate: true, deliverOnReconnect: true };
-    const { ExerciseProfile } = FeatureList;
-    if (await Connectivity.setIntState(band, ExerciseProfile, state, options)) return;
+    // Once more after a passing error: the band would stay in training after the workout.
+    if (await send(state).catch(() => send(state))) return;
     log.info(`The band doesn't accept the exercise profile ${state}.`);
   } catch (error) {
     log.error(`Unable to set the exercise profile ${state}: ${describeError(error)}`);

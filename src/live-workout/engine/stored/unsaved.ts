@@ -45,7 +45,7 @@ const inTurn = createSerialQueue();
 export const unsavedLiveWorkoutRemovals = new Subject<void>();
 
 /** The same for the same workout, so that one which is saved twice waits once. */
-function generateLocalIDForUnsavedLiveWorkoutUpdates(
+export function generateLocalIDForUnsavedLiveWorkoutUpdates(
   startTime: LiveWorkoutTime,
   sessionID: string,
 ): string {
