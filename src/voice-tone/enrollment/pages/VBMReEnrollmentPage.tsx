@@ -11,16 +11,17 @@ import { RivuzeText } from '#ui/text';
 import { toastApi } from '#ui/toasts';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { deleteVoiceProfileFromStorage, ensureEnrollmentStatusInStatum } from '../../data/profile';
-import {
-  ActivitySpinner,
-  createButtonConfig,
-  ToneGenericDoubleStackBottomSheet,
-} from '../../parts';
+import { deleteVoiceProfileFromStorage } from '../../data/profile';
+import { createButtonConfig, ToneGenericDoubleStackBottomSheet } from '../../parts';
 import { VbmVoiceProfile } from '../../pictures';
+import { FTUEViewState } from '../../screens/landing';
 import { verrinDomainActionCreators } from '../../store';
 import { vbmL10n } from '../../strings';
-import { FTUEHero, navigateToOriginFromFTUE, VBMReEnrollmentHeader } from '../shared';
+import {
+  EnrollmentStatusUnknown,
+  navigateToOriginFromFTUE,
+  VBMReEnrollmentHeader,
+} from '../shared';
 
 const { getString } = vbmL10n;
 
@@ -43,7 +44,7 @@ function VoiceProfile() {
 
   return (
     <View style={styles.content}>
-      <View style={styles.picture}>
+      <View style={styles.middle}>
         <VbmVoiceProfile />
       </View>
       <RivuzeText>{getString('enrollment_voice_id_active_description')}</RivuzeText>
@@ -72,43 +73,32 @@ function VoiceProfile() {
   );
 }
 
-function Invitation({ hasSessions, onEnrol }: { hasSessions: boolean; onEnrol: () => void }) {
+/** For who has had a voice profile. What tone is, they know. */
+function NewEnrolment() {
   const page = usePageHandle();
 
   return (
-    <>
-      {hasSessions ? (
-        <View style={styles.content}>
-          <VBMReEnrollmentHeader
-            title={getString('enrollment_reenroll_title')}
-            description={getString('enrollment_reenroll_description')}
-            onLinkClick={() => navigateToOriginFromFTUE(page)}
-          />
-          <View style={styles.picture}>
-            <VbmVoiceProfile />
-          </View>
-        </View>
-      ) : (
-        <FTUEHero>
-          <VbmVoiceProfile />
-        </FTUEHero>
-      )}
-      <View style={styles.content}>
-        <RivuzeButtonTextStandard
-          title={getString(
-            hasSessions ? 'enrollment_reenroll_button' : 'enrollment_interstitial_set_up',
-          )}
-          testID="vbm-re-enroll-button"
-          onPress={onEnrol}
-        />
-        <View style={styles.link}>
-          <RivuzeLinkButton
-            text={getString('enrollment_interstitial_learn_more')}
-            onPress={() => navigate('VBMScoreMetricDetailPage')}
-          />
-        </View>
+    <View style={styles.content}>
+      <VBMReEnrollmentHeader
+        title={getString('enrollment_reenroll_title')}
+        description={getString('enrollment_reenroll_description')}
+        onLinkClick={() => navigateToOriginFromFTUE(page)}
+      />
+      <View style={styles.middle}>
+        <VbmVoiceProfile />
       </View>
-    </>
+      <RivuzeButtonTextStandard
+        title={getString('enrollment_reenroll_button')}
+        testID="vbm-re-enroll-button"
+        onPress={() => navigate('VbmOobe')}
+      />
+      <View style={styles.middle}>
+        <RivuzeLinkButton
+          text={getString('enrollment_interstitial_learn_more')}
+          onPress={() => navigate('VBMScoreMetricDetailPage')}
+        />
+      </View>
+    </View>
   );
 }
 
@@ -123,25 +113,21 @@ export default function VBMReEnrollmentPage() {
     useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??
     hasVbmSessions;
 
-  useEffect(() => void ensureEnrollmentStatusInStatum(), []);
-
-  function enrol() {
-    const isFromSettings = enrollmentStatus === undefined;
+  const isFromSettings = enrollmentStatus === undefined;
+  useEffect(() => {
     if (isFromSettings) dispatch(verrinDomainActionCreators.setEnrollmentOrigin('Settings'));
-    navigate('VbmOobe');
-  }
+  }, [isFromSettings]);
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('enrollment_voice_id_active_title')}>
-      {isEnrolled === undefined && <ActivitySpinner />}
+      {isEnrolled === undefined && <EnrollmentStatusUnknown />}
       {isEnrolled === true && <VoiceProfile />}
-      {isEnrolled === false && <Invitation hasSessions={hasSessions === true} onEnrol={enrol} />}
+      {isEnrolled === false && (hasSessions ? <NewEnrolment /> : <FTUEViewState />)}
     </RivuzeNavigationScrollingChildPage>
   );
 }
 
 const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
-  picture: { alignItems: 'center' },
-  link: { alignItems: 'center' },
+  middle: { alignItems: 'center' },
 });

@@ -15,6 +15,7 @@ export {
 export { count, logEvent } from './reports';
 
 export { EnrollmentAccessoryBottomSheet } from './EnrollmentAccessoryBottomSheet';
+export { EnrollmentStatusUnknown } from './EnrollmentStatusUnknown';
 export { EnsureEnrolledView } from './EnsureEnrolledView';
 export { FTUEHero } from './FTUEHero';
 export { CreateVoiceProfileHeader, SetUpLaterButton, VBMReEnrollmentHeader } from './headers';

@@ -11,21 +11,19 @@ import type { TimeWindow } from '#platform/relative-time';
 import { RivuzeTimeWindowPicker } from '#ui/calendar';
 import {
   RivuzeAccessoryRefreshControl,
-  RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
   RivuzeRefreshControl,
 } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { setLastVisitedToneIngressTimestamp } from '../../data/band';
-import { ensureEnrollmentStatusInStatum } from '../../data/profile';
-import { navigateToOriginFromFTUE } from '../../enrollment/shared';
+import { EnrollmentStatusUnknown, navigateToOriginFromFTUE } from '../../enrollment/shared';
 import {
   VbmSummaryPageWithToneCapableAccessoryFeature,
   vbmCounterMetricsRecorder,
   vbmDomainLogEvent,
 } from '../../features';
-import { ActivitySpinner, vbmTrackAnalytics } from '../../parts';
+import { vbmTrackAnalytics } from '../../parts';
 import { vbmL10n } from '../../strings';
 import { FTUEViewState } from './FTUEViewState';
 import { SummaryViewState } from './SummaryViewState';
@@ -99,21 +97,10 @@ function FirstRunPage() {
   );
 }
 
-/** While nobody knows yet whether there is a voice profile, or when nobody can tell. */
 function PageWithoutStatus() {
-  const [isAsking, setIsAsking] = useState(true);
-
-  useEffect(() => {
-    if (isAsking) void ensureEnrollmentStatusInStatum().then(() => setIsAsking(false));
-  }, [isAsking]);
-
   return (
     <RivuzeNavigationScrollingChildPage testID={TEST_ID} title={TITLE}>
-      {isAsking ? (
-        <ActivitySpinner />
-      ) : (
-        <RivuzeFullPageErrorMessage onPressTryAgain={() => setIsAsking(true)} />
-      )}
+      <EnrollmentStatusUnknown />
     </RivuzeNavigationScrollingChildPage>
   );
 }

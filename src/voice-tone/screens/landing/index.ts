@@ -1,0 +1,1 @@
+export { FTUEViewState } from './FTUEViewState';
