@@ -51,17 +51,21 @@ function HubToneCardFooterContent(props: HubToneCardFooterContentProps) {
         data={{ value: count, unit: 'NONE' }}
         style={withAccessory ? styles.moments : styles.conversations}
       />
-      <View style={styles.recent}>
-        <RivuzeText style={styles.caption}>
-          {getString('vbm_domain_hub_card_most_recent_text')}
-        </RivuzeText>
-        <RivuzeText
-          numberOfLines={1}
-          style={[styles.descriptor, !!descriptor && { color: getDarkPEBinColor(descriptorPeBin) }]}
-        >
-          {descriptor ?? getString('vbm_domain_hub_card_most_recent_empty_state_value')}
-        </RivuzeText>
-      </View>
+      <RivuzeDomainHubMetric
+        label={getString('vbm_domain_hub_card_most_recent_text')}
+        textData={
+          <RivuzeText
+            numberOfLines={1}
+            style={[
+              styles.descriptor,
+              !!descriptor && { color: getDarkPEBinColor(descriptorPeBin) },
+            ]}
+          >
+            {descriptor ?? getString('vbm_domain_hub_card_most_recent_empty_state_value')}
+          </RivuzeText>
+        }
+        style={styles.recent}
+      />
     </View>
   );
 }
@@ -154,11 +158,11 @@ const styles = StyleSheet.create({
   neutral: { alignItems: 'center', justifyContent: 'center', gap: rivuzeSpacing.small },
   moments: { width: 84, minHeight: 50 },
   conversations: { width: 100, minHeight: 50 },
-  recent: { width: 124, alignItems: 'center', gap: rivuzeSpacing.tiny },
-  caption: {
-    ...rivuzeFontsV2.graphSmall,
-    color: rivuzeColorsV2.secondaryText,
-    textTransform: 'uppercase',
+  recent: { width: 124, minHeight: 50 },
+  /** As high as the figure beside it. */
+  descriptor: {
+    ...rivuzeFontsV2.serifBase,
+    lineHeight: rivuzeFontsV2.numberBase.lineHeight,
+    color: rivuzeColorsV2.core800,
   },
-  descriptor: { ...rivuzeFontsV2.serifBase, color: rivuzeColorsV2.core800 },
 });

@@ -1,11 +1,12 @@
+import { StyleSheet, View } from 'react-native';
+
 import { RivuzeFeedSinglePromoCard } from '#home/cards';
+import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { vbmL10n } from '../../../../strings';
 import { getEducationCardWithIndex } from '../rules';
-import { PromoPicture } from './PromoPicture';
 
 const EDUCATION_FEED_CARD_TEST_ID = 'education-feed-vbm-card';
-const ASPECT_RATIO = 335 / 188;
 
 interface EducationFeedCardProps {
   cardIndex: number;
@@ -16,6 +17,7 @@ interface EducationFeedCardProps {
 export default function EducationFeedCard({ cardIndex, cardKey }: EducationFeedCardProps) {
   const lesson = getEducationCardWithIndex(cardIndex);
   if (!lesson) return null;
+  const { visual: Visual } = lesson;
 
   return (
     <RivuzeFeedSinglePromoCard
@@ -27,7 +29,13 @@ export default function EducationFeedCard({ cardIndex, cardKey }: EducationFeedC
       footerLinkText={lesson.onPressTitle && vbmL10n.getString(lesson.onPressTitle)}
       onFooterPress={lesson.onPress}
     >
-      <PromoPicture picture={lesson.visual} aspectRatio={ASPECT_RATIO} />
+      <View style={styles.picture}>
+        <Visual width="100%" height="100%" />
+      </View>
     </RivuzeFeedSinglePromoCard>
   );
 }
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: 335 / 188, backgroundColor: rivuzeColorsV2.brand100 },
+});

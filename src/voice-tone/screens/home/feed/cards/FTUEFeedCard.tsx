@@ -1,18 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+
 import { useStoreSelector } from '#core/store';
 import { RivuzeFeedSinglePromoCard, type RivuzeFeedSinglePromoCardProps } from '#home/cards';
 
 import { VbmFirstRunCard, VbmReEnrollmentCard } from '../../../../pictures';
 import { vbmL10n } from '../../../../strings';
 import { onToneIngressFromFeed } from '../../ingress';
-import { PromoPicture } from './PromoPicture';
-
-const ASPECT_RATIO = 375 / 194;
 
 /** The way to a voice profile, or back to one. */
 export default function FTUEFeedCard(props: RivuzeFeedSinglePromoCardProps) {
   const hasVbmSessions =
     useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??
     false;
+  const Visual = hasVbmSessions ? VbmReEnrollmentCard : VbmFirstRunCard;
 
   return (
     <RivuzeFeedSinglePromoCard
@@ -24,10 +24,11 @@ export default function FTUEFeedCard(props: RivuzeFeedSinglePromoCardProps) {
       )}
       onFooterPress={onToneIngressFromFeed}
     >
-      <PromoPicture
-        picture={hasVbmSessions ? VbmReEnrollmentCard : VbmFirstRunCard}
-        aspectRatio={ASPECT_RATIO}
-      />
+      <View style={styles.picture}>
+        <Visual width="100%" height="100%" />
+      </View>
     </RivuzeFeedSinglePromoCard>
   );
 }
+
+const styles = StyleSheet.create({ picture: { width: '100%', aspectRatio: 375 / 194 } });
