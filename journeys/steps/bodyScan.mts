@@ -1,0 +1,59 @@
+// A body scan, from the way to the camera to the result.
+
+import type { Visit } from '../support/visitPreview.mts';
+import { press } from './press.mts';
+
+/** Nobody turns faster, and a busy machine is slow to draw the camera's picture. */
+const SCAN_PATIENCE_MS = 90_000;
+
+/** What the page says at each stage. */
+export const scanStages = {
+  aligning: 'Keep it here',
+  detecting: /^Step back until/,
+  countdown: /the scan starts$/,
+  turning: 'Turn as the voice says',
+  computing: 'Working out your result',
+};
+
+export type ScanStage = keyof typeof scanStages;
+
+export const seeScanStage = ({ app }: Visit, stage: ScanStage) =>
+  app.getByText(scanStages[stage]).waitFor({ timeout: SCAN_PATIENCE_MS });
+
+/** Longer than a turn, to see that it waits. */
+export const setSecondsToCompute = ({ panel }: Visit, seconds: '1' | '10') =>
+  panel.getByLabel('Seconds to compute a result').selectOption(seconds);
+
+export const bodyPage = ({ app }: Visit) =>
+  app.getByTestId('body-scan-landing-page').filter({ visible: true });
+
+/** The landing page, with the figure that is its answer. */
+export async function seeScanResult(visit: Visit): Promise<void> {
+  const figure = bodyPage(visit).getByTestId('scan-body-fat').getByText(/\d/);
+  await figure.first().waitFor({ timeout: SCAN_PATIENCE_MS });
+}
+
+/** From the last page before the camera, whose permission the phone asks for once. */
+export async function allowCamera({ phone }: Visit): Promise<void> {
+  await phone.getByRole('button', { name: 'Allow', exact: true }).click();
+}
+
+export async function readScanTutorial(visit: Visit): Promise<void> {
+  for (const step of [1, 2, 3, 4, 5, 6]) {
+    await visit.app.getByText(`${step} of 6`).waitFor();
+    await press(visit, step === 6 ? /^(Continue|Start scan)$/ : 'Next');
+  }
+}
+
+/** In the phone's own storage, and in the one where a result is worked out. */
+export async function listBodyPictures({ panel, simulate }: Visit): Promise<string[]> {
+  const onPhone = await simulate(({ simulatedPhone }) => simulatedPhone.files.paths());
+  const inCloud = await panel.getByRole('group', { name: 'Temporary storage' }).innerText();
+  return [...onPhone, ...inCloud.split('\n')].filter((name) => /\.(jpg|mp4)/.test(name));
+}
+
+/** The page that a scan was opened from. Whoever went back twice would be on home. */
+export async function seeHealthTab({ app }: Visit): Promise<void> {
+  await app.getByRole('button', { name: 'Close' }).waitFor({ state: 'hidden' });
+  await app.getByTestId('bodyDomainIngress').filter({ visible: true }).waitFor();
+}
