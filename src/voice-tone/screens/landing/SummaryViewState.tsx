@@ -74,6 +74,24 @@ function DaySkeleton() {
   );
 }
 
+interface MissingDayProps {
+  errorType: keyof typeof ERRORS;
+  onTryAgain: () => void;
+}
+
+function MissingDay({ errorType, onTryAgain }: MissingDayProps) {
+  const { picture, texts } = ERRORS[errorType];
+  return (
+    <ErrorMessage
+      testID="vbm-landing-page-error"
+      picture={picture}
+      title={getString(`${texts}_title`)}
+      message={getString(`${texts}_body`)}
+      onTryAgain={onTryAgain}
+    />
+  );
+}
+
 /** How an enrolled person sounded on one day. */
 export function SummaryViewState({ day }: { day: LandingDay }) {
   const { data, errorType, timeWindow, sessions } = day;
@@ -99,29 +117,17 @@ export function SummaryViewState({ day }: { day: LandingDay }) {
     });
   }
 
-  if (errorType && errorType !== 'CacheLoad') {
-    const { picture, texts } = ERRORS[errorType];
-    return (
-      <ErrorMessage
-        testID="vbm-landing-page-error"
-        picture={picture}
-        title={getString(`${texts}_title`)}
-        message={getString(`${texts}_body`)}
-        onTryAgain={() => void day.refresh()}
-      />
-    );
-  }
+  const isMissing = errorType === 'ConnectionError' || errorType === 'GenericError';
 
   return (
     <>
       <FeatureAwareMicStatusBanner />
+      {/* It stays, whatever becomes of the day: somebody may be choosing hours. */}
       <ScheduleBanner />
       <LiveModeBanner />
-      {data ? (
-        <ToneSummarySection data={data} timeWindow={timeWindow} sessions={sessions} />
-      ) : (
-        <DaySkeleton />
-      )}
+      {data && <ToneSummarySection data={data} timeWindow={timeWindow} sessions={sessions} />}
+      {!data && !isMissing && <DaySkeleton />}
+      {isMissing && <MissingDay errorType={errorType} onTryAgain={() => void day.refresh()} />}
       {hasSpeech && <DayHeroChartContainer sessions={sessions} />}
       <DeferredTimeRendering
         delayMs={BELOW_FOLD_RENDER_DELAY_MS}
@@ -144,21 +150,24 @@ export function SummaryViewState({ day }: { day: LandingDay }) {
               showCalendarEvents={meetings.isOn}
             />
             {moments.length > 0 && meetings.isKnownToBeOff && (
-              <RivuzeLinkButton
-                size="small"
-                testID="vbm-landing-page-show-events"
-                text={getString('calendar_sync_enable_button')}
-                onPress={() => setCalendarSheet('enable')}
-                containerStyle={styles.link}
-              />
+              <View style={styles.link}>
+                <RivuzeLinkButton
+                  size="small"
+                  testID="vbm-landing-page-show-events"
+                  text={getString('calendar_sync_enable_button')}
+                  onPress={() => setCalendarSheet('enable')}
+                />
+              </View>
             )}
           </View>
         )}
         {data && <ConversationListAndHeader sessions={sessions} onClickCell={open} />}
-        <VBMEducationCarousel testID="VBMEducationCarousel" />
-        <View testID="vbm-landing-page-related-labs">
-          <RelatedLabs embeddedPageName="VBMLandingPage" />
-        </View>
+        {!isMissing && <VBMEducationCarousel testID="VBMEducationCarousel" />}
+        {!isMissing && (
+          <View testID="vbm-landing-page-related-labs">
+            <RelatedLabs embeddedPageName="VBMLandingPage" />
+          </View>
+        )}
       </DeferredTimeRendering>
       <CalendarView
         sheet={calendarSheet}
@@ -178,6 +187,6 @@ const styles = StyleSheet.create({
   link: {
     alignSelf: 'flex-start',
     marginHorizontal: rivuzeSpacing.outsideGutter,
-    marginVertical: rivuzeSpacing.small,
+    marginVertical: rivuzeSpacing.base,
   },
 });

@@ -9,7 +9,13 @@ import {
   RivuzeNumberLockup,
 } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectStyleForMireoLite,
+} from '#ui/tokens';
 
 import {
   type DateFormatType,
@@ -168,5 +174,8 @@ const styles = StyleSheet.create({
     minHeight: minTouchSize,
     marginTop: rivuzeSpacing.small,
   },
-  link: { ...rivuzeFontsV2.linkSmall, textTransform: 'uppercase' },
+  link: {
+    ...rivuzeFontsV2.linkSmall,
+    ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }),
+  },
 });
