@@ -1,0 +1,1 @@
+export { DeleteConversationFooter } from './DeleteConversationFooter';
