@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { RivuzeBottomSheet, RivuzeBottomSheetContent } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
@@ -34,6 +34,7 @@ export function ScanOverflowMenuSheet(props: ScanOverflowMenuSheetProps) {
   const { scan, visible, closeSheet, measurementsVisible, imagesVisible } = props;
   const [wasVisible, setWasVisible] = useState(false);
   const [visibleModal, setVisibleModal] = useState<'none' | 'menu' | 'save' | 'refused'>('none');
+  const saving = useRef<Promise<void>>(null);
   if (visible !== wasVisible) {
     setWasVisible(visible);
     setVisibleModal(visible ? 'menu' : 'none');
@@ -49,13 +50,20 @@ export function ScanOverflowMenuSheet(props: ScanOverflowMenuSheetProps) {
     };
   }
 
-  async function save() {
+  async function askAndSave() {
     if (!(await promptForPermission('camera_roll'))) {
       setVisibleModal('refused');
       return;
     }
     closeSheet();
     await savePhotos(scan);
+  }
+
+  /** A second press would save them twice. */
+  function save() {
+    saving.current ??= askAndSave().finally(() => {
+      saving.current = null;
+    });
   }
 
   return (
@@ -94,7 +102,7 @@ export function ScanOverflowMenuSheet(props: ScanOverflowMenuSheetProps) {
         onCloseTouch={closeSheet}
         headline={vbcLocalization('vbc_save_photos_question_title')}
         ctaButtonText={vbcLocalization('vbc_save_photos_question_save')}
-        ctaButtonOnPress={() => void save()}
+        ctaButtonOnPress={save}
         linkButtonText={commonStrings.getString('cancel')}
         linkButtonOnPress={closeSheet}
       >
