@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { RivuzeStoreProvider } from '#core/store';
@@ -10,7 +10,7 @@ import { fetchMostRecentScans, findNewest, useVbcScans } from '../../history';
 import { MAYA, startHistory } from '../../history/history.fixtures';
 import { BodyModelSection } from './index';
 
-const { permissions, photoLibrary } = simulatedPhone;
+const { network, permissions, photoLibrary } = simulatedPhone;
 
 beforeEach(startHistory);
 
@@ -36,4 +36,16 @@ test('two presses at once save the photos once', async () => {
   await waitFor(() => expect(photoLibrary.photos().length).toBeGreaterThanOrEqual(4));
   await new Promise((resolve) => void setTimeout(resolve, 300));
   expect(photoLibrary.photos()).toHaveLength(4);
+});
+
+test('what the backup has comes with the network', async () => {
+  simulatedHealthData.addBodyScans(MAYA, 1);
+  await setCloudStorageOptInSetting(true);
+  await fetchMostRecentScans();
+  network.goOffline();
+  render(<Latest />, { wrapper: RivuzeStoreProvider });
+  await screen.findByRole('button', { name: /no body model/i });
+
+  act(() => network.goOnline());
+  await screen.findByTitle(/Model of your body/);
 });

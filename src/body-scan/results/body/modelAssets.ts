@@ -12,8 +12,7 @@ const TRIANGLES = ArvexManagerKeys.SM_TRIS_BASISV_KEY;
 // The same on both platforms.
 const VERSION = ArvexKeyVersions.SM_TRIS_BASISV_VERSION_IOS;
 
-const openPath = async (key: ArvexKey) =>
-  `${await openDirectory('bodyModels')}/${key}-${VERSION}`;
+const openPath = async (key: ArvexKey) => `${await openDirectory('bodyModels')}/${key}-${VERSION}`;
 
 export async function findArvexUrl(key: ArvexKey): Promise<string> {
   const url = await new BodyModelArtifactClient().getUrl({ key, metadata: { version: [VERSION] } });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, onInternetReachable } from '#platform/utilities';
 
 import { resolveScanAssets } from '../../history';
 import type { VbcScan, VbcScanAsset } from '../../store';
@@ -11,14 +11,16 @@ const log = createLogger('VbcBodyModel');
 export function useScanFiles(scan: VbcScan) {
   const { sessionId } = scan;
   const [unreadable, setUnreadable] = useState<string>();
-  const resolve = useEffectEvent(() => resolveScanAssets(scan, true));
-
-  useEffect(() => {
-    resolve().catch((error: unknown) => {
+  const resolve = useEffectEvent(() => {
+    resolveScanAssets(scan, true).catch((error: unknown) => {
       log.error(`A scan's files can't be looked for: ${describeError(error)}`);
       setUnreadable(sessionId);
     });
-  }, [sessionId]);
+  });
+
+  useEffect(() => resolve(), [sessionId]);
+  // The backup may have been out of reach.
+  useEffect(() => onInternetReachable(() => resolve()), []);
 
   return {
     /** Whether some of these may still be found. */
