@@ -114,8 +114,8 @@ const PERFORM: Record<
     removeUnsavedLiveWorkout(generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID)),
   removeKeys: (_, { sessionID }) => resetLiveWorkout(sessionID),
 
-  setExerciseProfile: (_, { activityType }) =>
-    timeout(setAccessoryExerciseProfile(activityType), liveWorkoutDurations.waitForBand),
+  // A band that is slow to answer keeps no pause from being written.
+  setExerciseProfile: (_, { activityType }) => void setAccessoryExerciseProfile(activityType),
   async resetExerciseProfile(workout, { activitySessionOrigin }) {
     if (await hasNextBegun(workout)) return;
     const reset = resetAccessoryExerciseProfile(activitySessionOrigin);

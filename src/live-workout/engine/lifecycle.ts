@@ -112,7 +112,12 @@ function followPhone(): void {
   onBandKnown(send);
 
   const catchUpSafely = logFailureOf('Catching up', catchUp);
-  onAppStateChange(() => isAppActive() && catchUpSafely());
+  onAppStateChange(() => {
+    if (!isAppActive()) return;
+    catchUpSafely();
+    // The service may have been ill, while the network stayed.
+    send();
+  });
   addConnectivityEventListener(({ payloadType, payloadValue }) => {
     if (payloadType === 'SessionEvent' && payloadValue === 'Connected') catchUpSafely();
   });

@@ -29,7 +29,7 @@ export type LiveWorkoutEvent =
   /** The person deletes all data. */
   | 'deleted';
 
-/** Each is waited for before the next begins, but for the updates, which go on by themselves. */
+/** Each is waited for before the next begins, but for the updates and the set profile. */
 export type LiveWorkoutAction =
   | 'writeStart'
   | 'writePauseStart'
