@@ -75,6 +75,12 @@ export function BodyModelSection({ scan, mainFigure, otherFigures }: BodyModelSe
     vbcMetricsRecorder.stopTimerAndRecordForegroundOnlyLatency('vbc_landing_page_first_render_kpi');
   }, []);
 
+  function toggleImages() {
+    // Who asks for the photos sees them at once, and not only their thumbnail.
+    setPrefersModel(showImages);
+    toggle('showImages');
+  }
+
   const hasPhotos = getImageAssets(scan).length > 0;
   // Without a model there is nothing to exchange the photos with.
   const displayBodyModel = !showImages || (prefersModel && !!getRenderingAssets(scan));
@@ -97,7 +103,7 @@ export function BodyModelSection({ scan, mainFigure, otherFigures }: BodyModelSe
             imagesVisible={showImages}
             imagesVisibilityDisabled={!hasPhotos}
             onToggleMeasurementVisibility={() => toggle('showMeasurements')}
-            onToggleImagesVisibility={() => toggle('showImages')}
+            onToggleImagesVisibility={toggleImages}
           />
         </View>
         {showImages && (

@@ -135,9 +135,10 @@ describe("the scan's menu", () => {
     expect(screen.queryByTestId('ImageBodyModelToggle')).toBeNull();
 
     await choose('Show photos');
-    fireEvent.click(await screen.findByTestId('ImageBodyModelToggle'));
-    expect(screen.getAllByRole('img', { name: /^Photo from/ })).toHaveLength(4);
+    expect(await screen.findAllByRole('img', { name: /^Photo from/ })).toHaveLength(4);
     await screen.findByTestId('body-model-snapshot');
+    fireEvent.click(screen.getByTestId('ImageBodyModelToggle'));
+    await findModel();
 
     await choose('Hide photos');
     await findModel();
@@ -147,7 +148,6 @@ describe("the scan's menu", () => {
   test('says why there are no photos', async () => {
     await showLatest({ hasBackup: false });
     await choose('Show photos');
-    fireEvent.click(await screen.findByTestId('ImageBodyModelToggle'));
     fireEvent.click(await screen.findByRole('button', { name: /no images/i }));
     await screen.findByText(/there is no backup of them/);
   });
