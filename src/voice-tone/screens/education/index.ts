@@ -5,11 +5,7 @@ export { ToneAndPrivacy } from './blocks/ToneAndPrivacy';
 export { ToneInDailyLife } from './blocks/ToneInDailyLife';
 export { UnderstandingYourResults } from './blocks/UnderstandingYourResults';
 
-export {
-  preloadVBMEducationCarouselVisibility,
-  RelatedLabs,
-  VBMEducationCarousel,
-} from './carousels';
+export { RelatedLabs, VBMEducationCarousel } from './carousels';
 export { educationLessons } from './lessons';
 
 export { navigateToBandGuide } from './navigateToBandGuide';

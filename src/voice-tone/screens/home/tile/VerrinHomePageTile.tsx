@@ -20,11 +20,16 @@ export default function VerrinHomePageTile() {
   // Nobody knows yet what it would say.
   if (enrollmentStatus === null) return null;
 
+  const invitation = hasVbmSessions
+    ? 'enrollment_reenroll_title'
+    : 'enrollment_interstitial_headline';
+  const isInvited = !enrollmentStatus && hasVbmSessions !== null;
   return (
     <RivuzeFeedCard
       testID="vbmHomePageTile"
       header={vbmL10n.getString('vbm_domain_name')}
       headerIcon={IconVbmActive}
+      title={isInvited ? vbmL10n.getString(invitation) : undefined}
       onPress={onToneIngressFromTile}
     >
       <View style={styles.content}>

@@ -9,7 +9,7 @@ import {
   type ValueUnitPair,
 } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/tokens';
 
 import {
   getDarkPEBinColor,
@@ -56,7 +56,7 @@ function tellLatest(latest: VbmNotableMoment | undefined): Omit<TileMetaData, 't
 function Invitation({ text, testID }: { text: string; testID: string }) {
   return (
     <View testID={testID} style={styles.row}>
-      <RivuzeText testID={`${testID}-text`} style={rivuzeFontsV2.linkSmall}>
+      <RivuzeText testID={`${testID}-text`} style={styles.link}>
         {text}
       </RivuzeText>
     </View>
@@ -111,13 +111,16 @@ export function VerrinTileFooter({
   );
 }
 
+const capitals = selectStyleForMireoLite(undefined, { textTransform: 'uppercase' } as const);
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: rivuzeSpacing.tiny },
   title: {
     ...rivuzeFontsV2.graphMicro,
     color: rivuzeColorsV2.secondaryText,
+    ...capitals,
     textAlign: 'center',
-    textTransform: 'uppercase',
   },
+  link: { ...rivuzeFontsV2.linkSmall, ...capitals },
 });
