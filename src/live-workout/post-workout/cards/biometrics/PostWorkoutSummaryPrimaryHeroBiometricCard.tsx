@@ -4,6 +4,7 @@ import type { ActivityWorkoutSession } from '#activity/data';
 import { appLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '#biometrics/data';
 import type { Activity } from '#presentation/schema';
+import { useIsSmallWindowWidth } from '#ui/base';
 import {
   createNumberLockupFormatPropsCount,
   createNumberLockupFormatPropsDurationHrMinOrMin,
@@ -63,11 +64,16 @@ interface PrimaryHeroMetricsProps {
 }
 
 function PrimaryHeroMetrics({ session, biometrics }: PrimaryHeroMetricsProps) {
+  const isNarrow = useIsSmallWindowWidth();
+
   return biometrics.map(({ stringValue }) => {
     const { caption, read, format } = METRICS[stringValue];
     return (
       <View key={stringValue} accessible style={styles.metric}>
-        <RivuzeNumberLockup size="huge" {...format(session && read(session))} />
+        <RivuzeNumberLockup
+          size={isNarrow ? 'large' : 'huge'}
+          {...format(session && read(session))}
+        />
         <RivuzeText style={styles.caption}>{appLocalization.getString(caption)}</RivuzeText>
       </View>
     );
@@ -97,6 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
-  metric: { width: '50%', paddingRight: rivuzeSpacing.small },
+  // Hours and minutes may need more than half.
+  metric: { minWidth: '50%', paddingRight: rivuzeSpacing.small },
   caption: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });

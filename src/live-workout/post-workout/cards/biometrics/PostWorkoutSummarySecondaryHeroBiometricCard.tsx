@@ -9,6 +9,7 @@ import type { ActivityWorkoutSession } from '#activity/data';
 import { appLocalization, type ActivityStringKey } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull as extractBiometrics } from '#biometrics/data';
 import type { Activity } from '#presentation/schema';
+import { useIsSmallWindowWidth } from '#ui/base';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
@@ -76,13 +77,15 @@ const METRICS: Record<Biometrics[number]['stringValue'], Metric | null> = {
 
 function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number }) {
   const MetricIcon = ICONS[metric.icon];
+  const isNarrow = useIsSmallWindowWidth();
 
   return (
     <View accessible style={styles.metric}>
       <MetricIcon style={styles.icon} />
       <View style={styles.figure}>
         <RivuzeNumberLockup
-          size="extraLarge"
+          // Five digits would break.
+          size={isNarrow ? 'medium' : 'extraLarge'}
           valueUnitPairs={[{ value: value.toLocaleString(), unit: metric.unit }]}
         />
         <RivuzeText style={styles.caption}>{appLocalization.getString(metric.caption)}</RivuzeText>
