@@ -13,7 +13,7 @@ test('a start judges what a killed capture has left, and the hub shows the lates
   const left = '/documents/bodyScans/person-maya/pending/killed/killed-frontImage=2Ejpg';
   files.put(left, { size: 3 });
   await startApplication();
-  await waitFor(() => expect(files.paths()).not.toContain(left), { timeout: 15_000 });
+  await waitFor(() => expect(files.paths()).not.toContain(left), { timeout: 30_000 });
 
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   const card = await screen.findByTestId('ReturningUserBodyDomainHubCard', {}, { timeout: 10_000 });

@@ -6,6 +6,7 @@ import {
   type PresentableDataRequest,
   type RegisteredCard,
 } from '#home/contract';
+import { describeError } from '#platform/utilities';
 
 import {
   checkLastScanWithin24Hours,
@@ -13,7 +14,7 @@ import {
   isManualWeightRecord,
   type VbcScans,
 } from '../../history';
-import { fetchProfileIfPossible } from '../feedData';
+import { fetchProfileIfPossible, log } from '../feedData';
 import { loadScans } from '../loadScans';
 import {
   ACCURACY_KEY,
@@ -26,7 +27,11 @@ import {
   REMINDER_KEY,
   type BodyHomeFeedCardData,
 } from './cards';
-import { fetchTakeScanReminderProps } from './reminder/fetchTakeScanReminderProps';
+import {
+  type ActivityData,
+  fetchActivityData,
+  fetchTakeScanReminderProps,
+} from './reminder/fetchTakeScanReminderProps';
 
 const component = loadWhenShown(() => import('./BodyHomeFeedCard'));
 
@@ -67,6 +72,16 @@ async function isFirstScanNew(scans: VbcScans): Promise<boolean> {
   return isFirst && checkLastScanWithin24Hours();
 }
 
+/** The day that a scan is due matters more than the points. */
+async function fetchActivityIfPossible(): Promise<ActivityData> {
+  try {
+    return await fetchActivityData();
+  } catch (error) {
+    log.warn(`The reminder doesn't know the activity: ${describeError(error)}`);
+    return { type: 'CURRENT_MONTH', averageWeeklyActivityScore: null };
+  }
+}
+
 async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[]> {
   if (key === CONGRATULATIONS_KEY && (await isFirstScanNew(scans))) {
     return [{ key, data: { type: 'congratulations' } }];
@@ -81,7 +96,11 @@ async function chooseCards(key: string, scans: VbcScans): Promise<readonly Card[
     }));
   }
   if (key === REMINDER_KEY) {
-    const reminder = await fetchTakeScanReminderProps(scans, fetchProfileIfPossible);
+    const reminder = await fetchTakeScanReminderProps(
+      scans,
+      fetchProfileIfPossible,
+      fetchActivityIfPossible,
+    );
     if (reminder) return [{ key, data: { type: 'reminder', reminder } }];
   }
   return [];

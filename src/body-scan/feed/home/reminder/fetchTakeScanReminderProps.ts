@@ -33,7 +33,7 @@ export interface DueSoon {
 
 export type TakeScanReminderProps = DueNow | DueSoon;
 
-async function fetchActivityData(): Promise<ActivityData> {
+export async function fetchActivityData(): Promise<ActivityData> {
   const now = DateTime.now();
   const isCurrent = now.day > LAST_DAY_OF_PAST_MONTH;
   return {
@@ -48,6 +48,7 @@ async function fetchActivityData(): Promise<ActivityData> {
 export async function fetchTakeScanReminderProps(
   scans: VbcScans,
   fetchProfile: () => Promise<RivuzeProfile | undefined>,
+  fetchActivity = fetchActivityData,
 ): Promise<TakeScanReminderProps | undefined> {
   const days = daySinceLastScan(scans);
   if (days === undefined) return undefined;
@@ -57,6 +58,6 @@ export async function fetchTakeScanReminderProps(
   if (daysUntilNextScan <= 0) {
     return { profile: await fetchProfile(), personName: await Persons.getCurrentPersonName() };
   }
-  const [profile, activityData] = await Promise.all([fetchProfile(), fetchActivityData()]);
+  const [profile, activityData] = await Promise.all([fetchProfile(), fetchActivity()]);
   return { profile, daysUntilNextScan, activityData };
 }
