@@ -3,7 +3,6 @@ import {
   bodyPage,
   listBodyPictures,
   readScanTutorial,
-  type ScanStage,
   scanStages,
   seeHealthTab,
   seeScanResult,
@@ -13,8 +12,6 @@ import {
 import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
-
-const STAGES = Object.keys(scanStages) as ScanStage[];
 
 const PAIRED = { paired: true };
 
@@ -30,7 +27,7 @@ journey('A first body scan leads to its result, and a second is quick', PAIRED, 
   await app.getByText('Your weight today').waitFor();
   await press(visit, 'Continue');
   await allowCamera(visit);
-  for (const stage of STAGES) {
+  for (const stage of scanStages) {
     await seeScanStage(visit, stage);
     await screenshot(stage);
   }
@@ -69,7 +66,7 @@ journey('A body scan can be called off at every stage', PAIRED, async (visit) =>
   await app.getByText('Your weight today').waitFor();
   await press(visit, 'Continue');
   for (const leave of Object.values(ways)) {
-    for (const stage of STAGES) {
+    for (const stage of scanStages) {
       await seeScanStage(visit, stage);
       await leave();
       await seeHealthTab(visit);

@@ -6,8 +6,12 @@ import { press } from './press.mts';
 /** Nobody turns faster, and a busy machine is slow to draw the camera's picture. */
 const SCAN_PATIENCE_MS = 90_000;
 
+export const scanStages = ['aligning', 'detecting', 'countdown', 'turning', 'computing'] as const;
+
+type ScanStage = (typeof scanStages)[number];
+
 /** What the page says at each stage. */
-export const scanStages = {
+const STAGE_TEXTS: Record<ScanStage, string | RegExp> = {
   aligning: 'Keep it here',
   detecting: /^Step back until/,
   countdown: /the scan starts$/,
@@ -15,10 +19,8 @@ export const scanStages = {
   computing: 'Working out your result',
 };
 
-export type ScanStage = keyof typeof scanStages;
-
 export const seeScanStage = ({ app }: Visit, stage: ScanStage) =>
-  app.getByText(scanStages[stage]).waitFor({ timeout: SCAN_PATIENCE_MS });
+  app.getByText(STAGE_TEXTS[stage]).waitFor({ timeout: SCAN_PATIENCE_MS });
 
 /** Longer than a turn, to see that it waits. */
 export const setSecondsToCompute = ({ panel }: Visit, seconds: '1' | '10') =>
