@@ -4,6 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
 import { dispatch, getState, useStoreSelector } from '#core/store';
 import { requestFeedReload } from '#home/feed';
+import { createPersonMemory } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { setEnrollmentStatusToStorage } from '../../../data/band';
@@ -84,19 +85,27 @@ async function finish(): Promise<void> {
   requestFeedReload({ domain: 'Tone' });
 }
 
+/** Another object for each person. */
+const person = createPersonMemory(() => ({}));
+
 /** Nothing is left of an enrolment that hasn't succeeded. */
-async function discard({ hasStored }: PromptsState): Promise<void> {
-  const wasEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus === true;
+async function discard({ hasStored }: PromptsState, owner: object): Promise<void> {
   void cleanUpEnrollmentResources();
+  // The rest would be the next person's. The owner's next start deletes what is left of this.
+  const isOver = () => person.get() !== owner;
+  if (isOver()) return;
+  const wasEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus === true;
   await deletePromptSound();
+  if (isOver()) return;
   // It takes the settings along, which somebody without a profile may have made.
   if (hasStored || wasEnrolled) await deleteVoiceProfileFromStorage();
+  if (isOver()) return;
   dispatch(actions.setEnrollmentStatus(false));
   await setEnrollmentStatusToStorage(false);
   recordEnrollmentSuccessMetric('SetEnrollmentStatusInLocalStorage');
 }
 
-const createParts = (page: PageHandle, isByBand: boolean) => ({
+const createParts = (page: PageHandle, isByBand: boolean, owner = person.get()) => ({
   log,
   initial: { ...PROMPTS_STATE, isByBand },
   table: promptsTable,
@@ -118,7 +127,7 @@ const createParts = (page: PageHandle, isByBand: boolean) => ({
     storeOnBand: making(storeVoiceProfileForAccessory),
     finish,
     countLeaving: () => count('AppBackgroundedWhenFinalizingEnrollment'),
-    discard,
+    discard: (state: PromptsState) => discard(state, owner),
     showError({ failedStep }: PromptsState) {
       if (!failedStep) return;
       log.error(`Enrollment FAILED at step ${failedStep}...`);

@@ -51,11 +51,9 @@ export function createMachine<
       timers.delete(name);
     }
     for (const name in wanted) {
-      if (!timers.has(name))
-        timers.set(
-          name,
-          setTimeout(() => send(name), wanted[name]),
-        );
+      if (timers.has(name)) continue;
+      const timer = setTimeout(() => send(name), wanted[name]);
+      timers.set(name, timer);
     }
   }
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { usePageEvent } from '#core/navigation';
 import { onAppStateChange } from '#native';
+import { subscribeToPersonChange } from '#platform/authentication';
 import { useBehaviorSubject } from '#platform/utilities';
 
 import { createMachine, type MachineParts } from './createMachine';
@@ -10,7 +11,7 @@ import { createMachine, type MachineParts } from './createMachine';
 export type PageMoment =
   /** It is in front. */
   | 'shown'
-  /** Another page lies over it, or it is gone. */
+  /** Another page lies over it, it is gone, or somebody else is the person now. */
   | 'covered'
   /** The application isn't in front any more. */
   | 'appLeft';
@@ -27,11 +28,14 @@ export function usePageMachine<
   usePageEvent('didFocus', () => send('shown'));
   usePageEvent('willBlur', () => send('covered'));
   useEffect(() => {
-    const removeListener = onAppStateChange((now) => {
-      if (now !== 'active') send('appLeft');
-    });
+    const removers = [
+      onAppStateChange((now) => {
+        if (now !== 'active') send('appLeft');
+      }),
+      subscribeToPersonChange(() => send('covered')),
+    ];
     return () => {
-      removeListener();
+      for (const remove of removers) remove();
       send('covered');
     };
   }, [send]);
