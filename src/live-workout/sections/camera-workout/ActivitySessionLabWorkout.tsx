@@ -33,6 +33,9 @@ function LabWorkout({ contentId }: { contentId: string }) {
   }, [contentId]);
 
   const page = getPageName(components?.contentType);
+  // It would only repeat the workout's name.
+  if (!components && !hasPage(page)) return null;
+
   const title =
     components?.contentTitle ?? getString('activity_detail_lab_workout_default_content_title');
   const providerName = components?.provider?.name;

@@ -170,3 +170,11 @@ test("a late answer for one program's workout doesn't name the next", async () =
   await vi.waitFor(() => screen.getByText('By Ana'));
   expect(screen.queryByText('Core')).toBeNull();
 });
+
+test('of a program that nobody knows, and that has no page, no row is left', () => {
+  setWorkoutClient({
+    getActivitySessionDetailComponents: () => Promise.reject(new Error('No such workout')),
+  });
+  const { container } = render(<ActivitySessionLabWorkout contentId="core" />);
+  expect(container.textContent).toBe('');
+});

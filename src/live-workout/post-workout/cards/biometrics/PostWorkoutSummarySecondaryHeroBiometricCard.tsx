@@ -75,18 +75,22 @@ const METRICS: Record<Biometrics[number]['stringValue'], Metric | null> = {
   RPE: null,
 };
 
+/** "12,345". */
+const LONGEST = 6;
+
 function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number }) {
   const MetricIcon = ICONS[metric.icon];
   const isNarrow = useIsSmallWindowWidth();
+  const text = value.toLocaleString();
 
   return (
     <View accessible style={styles.metric}>
       <MetricIcon style={styles.icon} />
       <View style={styles.figure}>
         <RivuzeNumberLockup
-          // Five digits would break.
-          size={isNarrow ? 'medium' : 'extraLarge'}
-          valueUnitPairs={[{ value: value.toLocaleString(), unit: metric.unit }]}
+          // A number that is too long for its place would break.
+          size={isNarrow || text.length > LONGEST ? 'medium' : 'extraLarge'}
+          valueUnitPairs={[{ value: text, unit: metric.unit }]}
         />
         <RivuzeText style={styles.caption}>{appLocalization.getString(metric.caption)}</RivuzeText>
       </View>
