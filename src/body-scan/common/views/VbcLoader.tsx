@@ -1,7 +1,12 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 
 import { useIsPageFocused } from '#core/navigation';
-import { createLogger, describeError, isKnownToBeOffline } from '#platform/utilities';
+import {
+  createLogger,
+  describeError,
+  isKnownToBeOffline,
+  onInternetReachable,
+} from '#platform/utilities';
 import { RivuzeSpinnerLoading } from '#ui/loading';
 import {
   type NetworkErrorType,
@@ -48,6 +53,11 @@ function useLoading<Content>(load: () => Promise<Content>) {
     setLoading({});
     setAttempt(attempt + 1);
   }
+  const loadWhatFailed = useEffectEvent(() => {
+    if (loading.errorType && !loading.content) tryAgain();
+  });
+  useEffect(() => onInternetReachable(() => loadWhatFailed()), []);
+
   return { ...loading, tryAgain };
 }
 
