@@ -250,6 +250,18 @@ test('a clock that was set back costs no workout', async () => {
   expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:31'], pauses: [] }]);
 });
 
+test('a pause that a clock set back puts before its workout is left out', async () => {
+  const id = begin(engine);
+  await pass(1000);
+  setClock('09:00');
+  engine.pauseLiveWorkout();
+  setClock('09:10');
+  await engine.resumeLiveWorkout();
+  setClock('10:30');
+  await stop();
+  expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
+});
+
 test('the next one may start while the last is still being saved', async () => {
   const first = begin(engine);
   await pass(1000);

@@ -13,7 +13,7 @@ import { CreationType } from '#platform/health-data';
 import { createLogger, MINUTES_IN_HOUR } from '#platform/utilities';
 
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
-import { sanitizePauseTimes } from '../stored/times';
+import { filterOutIllegalPauseTimes } from '../stored/times';
 import {
   manualCreateActivitySession,
   manualUpdateActivitySession,
@@ -42,7 +42,10 @@ const fieldsOf = ({ sessionID, ...workout }: LiveWorkoutToStore) => ({
   endTime: workout.endTime,
   sessionSubtype: workout.activityType,
   localTimeOffset: DateTime.now().offset / MINUTES_IN_HOUR,
-  activityPause: sanitizePauseTimes(workout.pauseTimes),
+  // A clock that was set back puts a pause outside its workout.
+  activityPause: filterOutIllegalPauseTimes(workout.pauseTimes, workout.endTime).filter(
+    ({ pauseStartTime }) => pauseStartTime >= workout.startTime,
+  ),
 });
 
 export async function createLiveWorkoutSession(
