@@ -1,6 +1,36 @@
+import { useState } from 'react';
+
+import { useIsPageFocused } from '#core/navigation';
 import { withLiveTabNavigation } from '#ui/pages';
 
-import NotBuiltYet from '../NotBuiltYet';
+import { phoneMicrophonePermission } from '../data/profile';
+import { EnsureEnrolledView, MicrophoneAccess } from '../enrollment/shared';
+import { ActivitySpinner } from '../parts';
 import { vbmL10n } from '../strings';
+import { LiveSentimentView } from './LiveSentimentView';
+import { useMicrophone } from './useMicrophone';
 
-export default withLiveTabNavigation(NotBuiltYet, vbmL10n.getString('vbm_domain_name'));
+function LiveModeWithMicrophone() {
+  const isGranted = useMicrophone();
+  if (isGranted) return <LiveSentimentView accountForLivePageToggle />;
+  if (isGranted === undefined) return <ActivitySpinner />;
+  return (
+    <MicrophoneAccess goToSettings={() => void phoneMicrophonePermission.goToSettingsPage()} />
+  );
+}
+
+/** The live tab's bar mounts each of its pages at once, for their titles. */
+function LiveModeTab() {
+  const isFocused = useIsPageFocused();
+  const [wasShown, setWasShown] = useState(isFocused);
+  if (isFocused && !wasShown) setWasShown(true);
+
+  if (!wasShown) return null;
+  return (
+    <EnsureEnrolledView>
+      <LiveModeWithMicrophone />
+    </EnsureEnrolledView>
+  );
+}
+
+export default withLiveTabNavigation(LiveModeTab, vbmL10n.getString('vbm_domain_name'));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
@@ -39,8 +39,8 @@ function showDeletedToast() {
 interface DeleteConversationFooterProps {
   session: VbmSession;
   showToastOnDeletion?: boolean;
-  /** Comes also when the person has left meanwhile. */
-  onDeleted: () => void;
+  /** `isShown` is false when the person has left meanwhile. */
+  onDeleted: (isShown: boolean) => void;
 }
 
 /** The link that deletes a conversation, with all that is asked and told on the way. */
@@ -52,16 +52,24 @@ export function DeleteConversationFooter({
   const page = usePageHandle();
   const [step, setStep] = useState<'idle' | 'asking' | 'deleting' | 'offline'>('idle');
 
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
   async function deleteConversation() {
     setStep('deleting');
     const result = await deleteSessionById(session.id, session.telvoVersion);
     if (result.deletionStatus === 'deleted') {
       if (showToastOnDeletion) showDeletedToast();
-      onDeleted();
+      onDeleted(isShown.current);
       return;
     }
     // Who has left can't be asked.
-    const canAsk = result.failureReason === 'network' && page.isFocused();
+    const canAsk = result.failureReason === 'network' && isShown.current && page.isFocused();
     setStep(canAsk ? 'offline' : 'idle');
     if (!canAsk) showDeletionFailedErrorToast();
   }

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  LiveSentimentView as NativeRecordingView,
+  type LiveSentimentHandle,
+} from '#native/live-sentiment';
+import { KeepScreenAliveView } from '#ui/pages';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+import { vbmL10n } from '../strings';
+import { LiveSentimentModalContent } from './LiveSentimentModalContent';
+import { useLiveMode } from './useLiveMode';
+
+interface LiveSentimentViewProps {
+  /** Whether the live tab's switch lies over it. */
+  accountForLivePageToggle: boolean;
+}
+
+/** The phone listens to a conversation, and shows how its person sounded. */
+export function LiveSentimentView({ accountForLivePageToggle }: LiveSentimentViewProps) {
+  const view = useRef<LiveSentimentHandle>(null);
+  const { phase, isInFront, session, hideModal } = useLiveMode(view);
+  const hasStopped = phase !== 'idle' && phase !== 'recording';
+  // It stays as it is while the sheet slides out.
+  const [content, setContent] = useState(phase);
+  if (hasStopped && content !== phase) setContent(phase);
+
+  return (
+    <View style={styles.page}>
+      <KeepScreenAliveView />
+      <NativeRecordingView
+        ref={(present) => {
+          // While it is drawn anew it has none, and just then the page may be left.
+          if (present) view.current = present;
+        }}
+        showEmojis
+        accountForLivePageToggle={accountForLivePageToggle}
+        style={styles.page}
+      />
+      <RivuzeBottomSheet
+        testID="tone-summary-bottom-sheet-test-id"
+        accessibilityLabel={vbmL10n.getString('vbm_live_mode_summary_title')}
+        visible={isInFront && hasStopped}
+        onCloseTouch={hideModal}
+      >
+        <LiveSentimentModalContent
+          isProcessing={content === 'analysing' || content === 'loading'}
+          session={content === 'nothing' ? null : session}
+          onHideModal={hideModal}
+        />
+      </RivuzeBottomSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,1 @@
+export { LiveSentimentView } from './LiveSentimentView';

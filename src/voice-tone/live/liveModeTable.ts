@@ -1,0 +1,100 @@
+import { ONE_SECOND_MS } from '#platform/utilities';
+
+import type { PageMoment, Rules, Table } from '../enrollment/shared';
+
+export interface LiveModeState {
+  phase:
+    | 'idle'
+    | 'recording'
+    /** The phone makes a conversation of what it has heard. */
+    | 'analysing'
+    /** That conversation is read. */
+    | 'loading'
+    | 'summary'
+    /** There was no conversation in it, or none so far. */
+    | 'nothing';
+  isInFront: boolean;
+}
+
+export type LiveModeEvent =
+  | PageMoment
+  | 'started'
+  | 'stopped'
+  | 'completed'
+  | 'invalid'
+  | 'limitPassed'
+  | 'unseenFound'
+  | 'loaded'
+  | 'missing'
+  | 'closed';
+
+export type LiveModeEffect =
+  | 'stopRecording'
+  | 'stopLateStart'
+  | 'startTimers'
+  | 'reportResult'
+  | 'reportError'
+  /** For a conversation that came while its person was away, or after the limit. */
+  | 'lookForUnseen'
+  | 'load'
+  | 'markSeen';
+
+const LIMIT_MS = 8 * ONE_SECOND_MS;
+
+export const LIVE_MODE_STATE: LiveModeState = { phase: 'idle', isInFront: false };
+
+type LiveModeRules = Rules<LiveModeState, LiveModeEvent, LiveModeEffect>;
+
+const leave = { set: { isInFront: false }, run: ['stopRecording'] } as const;
+const always: LiveModeRules = {
+  shown: { set: { isInFront: true } },
+  covered: leave,
+  appLeft: leave,
+};
+
+const load = { set: { phase: 'loading' }, run: ['load'] } as const;
+const showNothing = { set: { phase: 'nothing' }, run: ['reportError'] } as const;
+const lookWhenShown: LiveModeRules = {
+  ...always,
+  shown: { set: { isInFront: true }, run: ['lookForUnseen'] },
+  unseenFound: load,
+};
+
+export const liveModeTable: Table<LiveModeState, LiveModeEvent, LiveModeEffect> = {
+  idle: {
+    ...lookWhenShown,
+    started: ({ isInFront }) =>
+      isInFront ? { set: { phase: 'recording' } } : { run: ['stopLateStart'] },
+    completed: ({ isInFront }) => (isInFront ? { run: ['lookForUnseen'] } : {}),
+  },
+  recording: {
+    ...always,
+    stopped: ({ isInFront }) => ({
+      set: { phase: 'analysing' },
+      run: isInFront ? ['startTimers'] : [],
+    }),
+  },
+  analysing: {
+    ...always,
+    completed: load,
+    invalid: showNothing,
+    limitPassed: showNothing,
+    closed: { set: { phase: 'idle' } },
+  },
+  loading: {
+    ...always,
+    loaded: { set: { phase: 'summary' }, run: ['reportResult'] },
+    missing: showNothing,
+    limitPassed: showNothing,
+    closed: { set: { phase: 'idle' } },
+  },
+  summary: {
+    ...always,
+    closed: { set: { phase: 'idle' }, run: ['markSeen', 'lookForUnseen'] },
+  },
+  nothing: { ...lookWhenShown, closed: { set: { phase: 'idle' }, run: ['lookForUnseen'] } },
+};
+
+/** Nobody waits while they are elsewhere. */
+export const liveModeTimersOf = ({ phase, isInFront }: LiveModeState) =>
+  isInFront && (phase === 'analysing' || phase === 'loading') ? { limitPassed: LIMIT_MS } : {};
