@@ -2,7 +2,6 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { dispatch } from '#core/store';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
-import { shouldShowEducationCarousel } from '#ui/lists';
 
 import {
   getHasVbmSessionHistoryFromCache,
@@ -69,6 +68,4 @@ export function startTone(): void {
   subscribeToPersonChange(fill);
   fill();
   tidyUp().catch(logFailure);
-  // The carousel is then there when the landing page is first drawn.
-  void shouldShowEducationCarousel('VBMEducation');
 }

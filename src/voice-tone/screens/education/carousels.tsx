@@ -3,7 +3,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { createLogger, describeError } from '#platform/utilities';
 import { RelatedLabsWidget } from '#programs';
-import { type EducationCardProps, RivuzeDomainEducationCarousel } from '#ui/lists';
+import {
+  type EducationCardProps,
+  RivuzeDomainEducationCarousel,
+  shouldShowEducationCarousel,
+} from '#ui/lists';
 
 import { isStoredDeviceToneCapable } from '../../data/band';
 import { vbmL10n } from '../../strings';
@@ -63,3 +67,7 @@ export function VBMEducationCarousel({ testID, style }: VBMEducationCarouselProp
     </View>
   );
 }
+
+/** Has the carousel's stored dismissal at hand when it is first drawn. */
+export const preloadVBMEducationCarouselVisibility = (): void =>
+  void shouldShowEducationCarousel(CAROUSEL_ID);

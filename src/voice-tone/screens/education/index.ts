@@ -5,7 +5,11 @@ export { ToneAndPrivacy } from './blocks/ToneAndPrivacy';
 export { ToneInDailyLife } from './blocks/ToneInDailyLife';
 export { UnderstandingYourResults } from './blocks/UnderstandingYourResults';
 
-export { RelatedLabs, VBMEducationCarousel } from './carousels';
+export {
+  preloadVBMEducationCarouselVisibility,
+  RelatedLabs,
+  VBMEducationCarousel,
+} from './carousels';
 export { educationLessons } from './lessons';
 
 export { navigateToBandGuide } from './navigateToBandGuide';

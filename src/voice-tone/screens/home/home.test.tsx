@@ -85,6 +85,12 @@ describe('the feed', () => {
     expect(await load(feed)).toEqual([]);
   });
 
+  test('asks for no day of somebody who has never been heard', async () => {
+    dispatch(actions.setHasHistoricalData(false));
+    simulatedCloud.service('healthData').refuse(503, 20);
+    expect(await load(feed)).toEqual(['ftueCard']);
+  });
+
   test('leaves its cards as they are when the service fails', async () => {
     simulatedCloud.service('healthData').refuse(503, 20);
     await expect(load(feed)).rejects.toThrow('503');

@@ -24,41 +24,40 @@ const skeleton = loadWhenShown(async () => ({
   default: (await import('#home/cards')).RivuzeFeedDataSkeletonLoading,
 }));
 
+// Made once: another component would take the place of a card that is shown.
+const CARDS: readonly RegisteredCard[] = [
+  {
+    key: CONVERSATION_KEY,
+    slotType: 'feed',
+    skeleton,
+    component: loadWhenShown(() => import('./cards/ConversationFeedCard')),
+  },
+  {
+    key: MOMENT_KEY,
+    slotType: 'feed',
+    skeleton,
+    component: loadWhenShown(() => import('./cards/NotableMomentFeedCard')),
+  },
+  {
+    key: DOU_KEY,
+    slotType: 'feed',
+    component: loadWhenShown(() => import('./cards/DOUFeedCard')),
+  },
+  {
+    key: FTUE_KEY,
+    slotType: 'ftue',
+    component: loadWhenShown(() => import('./cards/FTUEFeedCard')),
+  },
+  {
+    key: EDUCATION_KEY,
+    slotType: 'education',
+    component: loadWhenShown(() => import('./cards/EducationFeedCard')),
+  },
+];
+
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   const slotLayoutMetadata = { date: DateTime.now() };
-  yield [
-    {
-      key: CONVERSATION_KEY,
-      slotType: 'feed',
-      slotLayoutMetadata,
-      skeleton,
-      component: loadWhenShown(() => import('./cards/ConversationFeedCard')),
-    },
-    {
-      key: MOMENT_KEY,
-      slotType: 'feed',
-      slotLayoutMetadata,
-      skeleton,
-      component: loadWhenShown(() => import('./cards/NotableMomentFeedCard')),
-    },
-    {
-      key: DOU_KEY,
-      slotType: 'feed',
-      slotLayoutMetadata,
-      component: loadWhenShown(() => import('./cards/DOUFeedCard')),
-    },
-    {
-      key: FTUE_KEY,
-      slotType: 'ftue',
-      slotLayoutMetadata,
-      component: loadWhenShown(() => import('./cards/FTUEFeedCard')),
-    },
-    {
-      key: EDUCATION_KEY,
-      slotType: 'education',
-      component: loadWhenShown(() => import('./cards/EducationFeedCard')),
-    },
-  ];
+  yield CARDS.map((card) => (card.key === EDUCATION_KEY ? card : { ...card, slotLayoutMetadata }));
 }
 
 export async function* loadPresentableData(

@@ -1,9 +1,15 @@
 // The cards that the feed is given. Whatever fails here leaves the card that is there in its place.
 
+import { getState } from '#core/store';
 import { IconVbmActive } from '#home/cards';
 import type { LoadedCard, PresentableDataRequest } from '#home/contract';
 
-import { SessionMode, type VbmNotableMoment, type VbmSession } from '../../../data/records';
+import {
+  SessionMode,
+  type VbmDailySummary,
+  type VbmNotableMoment,
+  type VbmSession,
+} from '../../../data/records';
 import { getDailySummaryFromCache } from '../../../data/summaries';
 import { vbmL10n } from '../../../strings';
 import { log } from './log';
@@ -35,12 +41,20 @@ export interface ConversationCardData extends CardTexts {
 
 export interface MomentCardData extends CardTexts, VbmNotableMoment {}
 
+/** Whoever has never been heard has no day to ask the service for. */
+async function getToday(): Promise<VbmDailySummary> {
+  const { enrollment, sessionHistoryState } = getState().verrinDomain ?? {};
+  const mayHaveSessions =
+    enrollment?.enrollmentStatus || sessionHistoryState?.hasHistoricalData !== false;
+  return mayHaveSessions ? getDailySummaryFromCache() : { sessions: [], dailyAggregation: {} };
+}
+
 /** What the band heard on its schedule has no card, nor has what gave no result. */
 const hasCard = ({ status, mode, segmentCount }: VbmSession) =>
   status === 'Normal' && mode !== SessionMode.Auto && segmentCount !== 0;
 
 async function getConversationsData(): Promise<LoadedCard<ConversationCardData>[]> {
-  const sessions = (await getDailySummaryFromCache()).sessions.filter(hasCard);
+  const sessions = (await getToday()).sessions.filter(hasCard);
   log.info(`Conversations in the feed: ${sessions.length}`);
   return sessions.map((session) => ({
     key: `${CONVERSATION_KEY}/${session.id}`,
@@ -56,7 +70,7 @@ async function getConversationsData(): Promise<LoadedCard<ConversationCardData>[
 }
 
 async function getNotableMomentsData(): Promise<LoadedCard<MomentCardData>[]> {
-  const { notableMoments = [] } = (await getDailySummaryFromCache()).dailyAggregation;
+  const { notableMoments = [] } = (await getToday()).dailyAggregation;
   log.info(`Notable moments in the feed: ${notableMoments.length}`);
   return notableMoments.map((moment) => {
     const { sessionId, segmentPEBin, startTime } = moment;
