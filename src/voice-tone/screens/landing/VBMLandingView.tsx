@@ -25,6 +25,7 @@ import {
 } from '../../features';
 import { vbmTrackAnalytics } from '../../parts';
 import { vbmL10n } from '../../strings';
+import { preloadVBMEducationCarouselVisibility } from '../education';
 import { FTUEViewState } from './FTUEViewState';
 import { SummaryViewState } from './SummaryViewState';
 import { useLandingDay } from './useLandingDay';
@@ -117,6 +118,7 @@ export const VBMLandingView = vbmTrackAnalytics('vbm_landing_page')(function VBM
     vbmCounterMetricsRecorder.recordCounter('OstrelMigrationDummy', 'Count', 1);
     void setLastVisitedToneIngressTimestamp(DateTime.now().toISO());
     storeRateThisAppActionsTracker('hasUserOpenedADomainPage', true);
+    preloadVBMEducationCarouselVisibility();
   }, []);
 
   if (typeof isEnrolled !== 'boolean') return <PageWithoutStatus />;

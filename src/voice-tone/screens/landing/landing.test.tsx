@@ -67,6 +67,30 @@ test('a service that refuses leaves the day as it was, and the person is told', 
   expect(screen.getByText('How you sounded')).toBeTruthy();
 });
 
+test('a band that does not listen has its reason shown, the muted microphone first', async () => {
+  band.wear(false);
+  await open();
+  await see('Your band listens only while you wear it.');
+  act(() => band.mute(true));
+  await see("Your band's microphone is off.");
+  act(() => {
+    band.mute(false);
+    band.wear(true);
+  });
+  await waitFor(() => expect(screen.queryByTestId('vbm-landing-page-mic-off-banner')).toBeNull());
+});
+
+test('without a band that listens, the day is there, and nothing speaks of one', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  voice.enrol();
+  addToneDay(MAYA, TODAY, { sessionSubtype: 'VbmLive' });
+  await open();
+  await see('How you sounded');
+  // The last of what comes later.
+  await see('Who hears what you say?');
+  expect(screen.queryByText(/your band/i)).toBeNull();
+});
+
 test('hours are asked for until the person has said no', async () => {
   await open();
   await see('When may your band listen?');
