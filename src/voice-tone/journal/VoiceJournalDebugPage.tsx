@@ -1,1 +1,11 @@
-export { default } from '../NotBuiltYet';
+import { RivuzeDeveloperPage } from '#ui/pages';
+
+import { VoiceJournalStartView } from './VoiceJournalStartView';
+
+export default function VoiceJournalDebugPage() {
+  return (
+    <RivuzeDeveloperPage title="Voice journal">
+      <VoiceJournalStartView sessionParam={null} />
+    </RivuzeDeveloperPage>
+  );
+}
