@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 
-import { Authentication, removePersonRecords } from '#platform/authentication';
+import { Authentication, removeOnlyCopies, removePersonRecords } from '#platform/authentication';
 import { DataSource, DeletionScope, MorvaClient } from '#platform/privacy-client';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -114,10 +114,13 @@ describe('scans that were deleted elsewhere', () => {
 });
 
 describe('a deletion', () => {
-  test('still hides what the cloud has after a sign-out', async () => {
+  test.each(['VBC', 'All'] as const)('of "%s" still hides after a sign-out', async (scope) => {
     addBodyScans(MAYA, 3);
-    await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested('VBC');
-    await rivuzeVbcManifest.onAppDataDeletionRequested('VBC');
+    await rivuzeVbcManifest.onPrepareForAppDataDeletionRequested(scope);
+    await Promise.all([
+      scope === 'All' && removeOnlyCopies(),
+      rivuzeVbcManifest.onAppDataDeletionRequested(scope),
+    ]);
     await removePersonRecords();
     await Authentication.setCurrentPersonId(THEO);
     await Authentication.setCurrentPersonId(MAYA);

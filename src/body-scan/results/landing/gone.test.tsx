@@ -74,6 +74,6 @@ test('two presses at once open one page', async () => {
   fireEvent.click(row);
   await waitFor(() => expect(pageInFront().name).toBe(METRIC));
   const { back } = await import('#core/navigation');
-  act(() => void back());
+  act(back);
   await waitFor(() => expect(pageInFront().name).toBe(LANDING));
 });
