@@ -1,5 +1,6 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { dispatch } from '#core/store';
+import { requestFeedReload } from '#home/feed';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 
@@ -47,6 +48,8 @@ async function fillStore(): Promise<void> {
   if (isOver() || hasVbmSessions === null) return;
 
   show(hasVbmSessions, latestDate);
+  // Heard through another phone: home and the hub had nothing to tell of them.
+  if (hasVbmSessions && !hadSessions) requestFeedReload({ domain: 'Tone' });
   await setHasVbmSessionHistoryInCache(hasVbmSessions);
   if (latestDate) await setLatestVbmSessionDateTimeToStorage(latestDate);
   else await removeLatestVbmSessionDateTimeFromStorage();
