@@ -56,7 +56,10 @@ export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
         componentStyle={styles.list}
       />
       <View style={styles.picture}>
-        {Drawing && <Drawing width="100%" height="100%" viewBox="50 0 300 250" />}
+        {/* Whole on a small phone, too: it takes the room that the list leaves. */}
+        <View style={StyleSheet.absoluteFill}>
+          {Drawing && <Drawing width="100%" height="100%" viewBox="50 0 300 250" />}
+        </View>
       </View>
     </ScanSetupScreen>
   );
