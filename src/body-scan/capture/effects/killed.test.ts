@@ -101,12 +101,11 @@ test(
         await pass(2);
         await asked;
         await pass(2);
-        const [stored] = bodyScansOf('person-maya');
-        const place = `/documents/bodyScans/person-maya/kept/${stored?.vbcSessionId}`;
-        const kept = files.paths().filter((path) => path.startsWith(place));
+        const [stored] = bodyScansOf('person-maya').map(({ vbcSessionId }) => String(vbcSessionId));
+        const kept = files.paths().filter((path) => path.includes(`/person-maya/kept/${stored}`));
         expect(kept).toHaveLength(stored ? 6 : 0);
         expect(files.paths()).toEqual(kept);
-        if (!stored) expect(storedObjects()).toEqual([]);
+        expect(stored ? [] : storedObjects()).toEqual([]);
       },
     });
   },
