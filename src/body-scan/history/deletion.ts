@@ -28,11 +28,12 @@ async function deleteFiles(): Promise<void> {
 export async function deleteStoredScans(): Promise<void> {
   const requestedAt = request.get().at ?? new Date().toISOString();
   try {
-    await request.load(deleteFiles, (_, value) => value);
+    // First: if the application dies in between, the next page of the history deletes the files.
     await request.load(
       () => lastDeletion.write({ requestedAt }).catch(tellOfForgottenDeletion),
       (_, value) => value,
     );
+    await request.load(deleteFiles, (_, value) => value);
   } catch (error) {
     // Whoever has come meanwhile keeps all of theirs.
     if (error instanceof AnswerDroppedError) return;

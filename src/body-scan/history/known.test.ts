@@ -140,7 +140,7 @@ describe('a deletion', () => {
   });
 });
 
-// The last one: the file's own imports are cut off from here.
+// The last ones: the file's own imports are cut off from here.
 test('scans that were deleted elsewhere go after a restart too', async () => {
   await storeVisualBodyComposition(newScan('older'));
   await keepPhoto('older');
@@ -151,5 +151,30 @@ test('scans that were deleted elsewhere go after a restart too', async () => {
     return import('./index');
   });
   await restarted.fetchMostRecentScans();
+  await expect.poll(() => files.paths()).toEqual([]);
+});
+
+test('a deletion that a kill interrupts is finished with the next page of the history', async () => {
+  const startAgain = () =>
+    launch(async () => {
+      const { openStore } = await import('./history.fixtures');
+      openStore();
+      const { prepareScanDeletion, deleteStoredScans } = await import('./deletion');
+      return { ...(await import('./index')), prepareScanDeletion, deleteStoredScans };
+    });
+  const history = await startAgain();
+  await history.storeVisualBodyComposition(newScan('cut'));
+  files.put('/documents/photo.jpg', { size: 3 });
+  await history.VbcAssetService.moveAssetToCache('/documents/photo.jpg', 'cut-frontImage.jpg');
+  await history.VbcAssetService.keepPendingAssets('cut');
+  simulatedPhone.clock.jump(60_000);
+
+  await history.prepareScanDeletion();
+  const stop = steps.stopBefore('Files.remove');
+  void history.deleteStoredScans();
+  await stop.reached;
+  const restarted = await startAgain();
+  await restarted.fetchMostRecentScans();
+  expect(restarted.getVbcScans().size).toBe(0);
   await expect.poll(() => files.paths()).toEqual([]);
 });

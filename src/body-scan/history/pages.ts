@@ -11,7 +11,7 @@ import { createLogger, describeError } from '#platform/utilities';
 
 import type { VbcScan } from '../store';
 import { judgeLeftCaptures, unnamedFiles } from './captures';
-import { getVbcScans } from './heldScans';
+import { getVbcScans, type VbcScans } from './heldScans';
 import {
   deleteFilesOfGoneScans,
   putBefore,
@@ -21,7 +21,7 @@ import {
   type PageContents,
 } from './knownRow';
 import { personHistory, restoreLastDeletion, type PersonHistory } from './personHistory';
-import { openPlaces, type Places } from './places';
+import { openPlaces, toFileName, type Places } from './places';
 import { HistoryManualEntry, HistoryScan, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
 
 const log = createLogger('VbcScanStore');
@@ -108,6 +108,18 @@ function dropGoneScans({ named }: PersonHistory, row: KnownRow, places: Places |
   });
 }
 
+/** What the person has deleted claims no files, though the cloud still has it. */
+function without(page: PageContents, deleted: VbcScans): PageContents {
+  if (deleted.isEmpty()) return page;
+  const files = new Set([...deleted.values()].flatMap(({ assets }) => [...assets.keys()]));
+  const fileNames = new Set([...files].map(toFileName));
+  return {
+    ...page,
+    sessionIds: new Set([...page.sessionIds].filter((id) => !deleted.has(id))),
+    fileNames: new Set([...page.fileNames].filter((name) => !fileNames.has(name))),
+  };
+}
+
 /** Answers with the token of the first page that isn't known yet. */
 function addToRow(
   held: PersonHistory,
@@ -175,12 +187,14 @@ export async function fetchVbcHistoryRecords(
       () => askForPage(fetchPolicy, pagingToken, pageSize || PAGE_SIZE),
       (answer, value) => {
         const { history, page: contents, places } = answer;
-        const scans = withoutDeleted(readScans(history));
+        const stored = readScans(history);
+        const scans = withoutDeleted(stored);
+        const deleted = stored.filterNot((_scan, sessionId) => scans.has(sessionId));
         log.info(`Valid Vbc record size from chronel :  ${scans.size}`);
         // First, or the person would look like one without scans for a moment.
         dispatch(actions.vbcScansFetchedFromTelvo(scans));
         // The pages behind those that are known already aren't asked for again.
-        const nextToken = addToRow(value, pagingToken || null, contents, places);
+        const nextToken = addToRow(value, pagingToken || null, without(contents, deleted), places);
         const result = { state: 'RESOLVED', pagingToken: nextToken } as const;
         dispatch(actions.vbcChronelRecordsQueryFinished(queryId, result));
         return value;
