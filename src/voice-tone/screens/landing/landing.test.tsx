@@ -5,6 +5,8 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startApplication } from '#simulator/testing';
 
+import { TEST_ID_DELETE_CONFIRM } from '../../parts';
+
 const { band, network, permissions, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const service = simulatedCloud.service('healthData');
@@ -43,6 +45,24 @@ test('each day has its own conversations, and one without any says so', async ()
   await see('No conversations on this day');
   await step('next');
   expect((await count()).textContent).toBe('3');
+});
+
+test('a conversation that is deleted on its page is gone from the list', async () => {
+  addToneDay(MAYA, TODAY, { count: 3, sessionSubtype: 'VbmLive' });
+  await open();
+  const first = await screen.findByTestId('vbm-conversation-list-cell-0-start-time', {}, SLOW);
+  const time = first.textContent;
+  fireEvent.click(first);
+  await press('Delete conversation');
+  fireEvent.click(await screen.findByTestId(TEST_ID_DELETE_CONFIRM, {}, SLOW));
+
+  await see('The conversation is deleted');
+  await waitFor(() => {
+    expect(screen.queryByTestId('vbm-conversation-list-cell-2-start-time')).toBeNull();
+    expect(screen.getByTestId('vbm-conversation-list-cell-0-start-time').textContent).not.toBe(
+      time,
+    );
+  }, SLOW);
 });
 
 test('offline, a day that the phone lacks says why, and comes with the network', async () => {
