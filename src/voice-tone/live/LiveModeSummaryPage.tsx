@@ -58,13 +58,15 @@ export const LiveModeSummaryPage = vbmTrackAnalytics('vbm_live_mode_summary')(
     return (
       <>
         <LiveModeDetails session={session} />
-        <DeleteConversationFooter
-          session={session}
-          showToastOnDeletion
-          onDeleted={(isShown) => {
-            if (isShown) hideModal();
-          }}
-        />
+        <View style={styles.footer}>
+          <DeleteConversationFooter
+            session={session}
+            showToastOnDeletion
+            onDeleted={(isShown) => {
+              if (isShown) hideModal();
+            }}
+          />
+        </View>
       </>
     );
   },
@@ -81,4 +83,6 @@ const styles = StyleSheet.create({
   icon: { marginRight: rivuzeSpacing.tiny },
   duration: { ...rivuzeFontsV2.graphSmall, paddingBottom: rivuzeSpacing.medium },
   block: { paddingBottom: rivuzeSpacing.medium },
+  // To the sheet's edges.
+  footer: { marginHorizontal: -rivuzeSpacing.base, marginBottom: -rivuzeSpacing.base },
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import {
   LiveSentimentView as NativeRecordingView,
@@ -29,6 +29,7 @@ export function LiveSentimentView({ accountForLivePageToggle }: LiveSentimentVie
   return (
     <View style={styles.page}>
       <KeepScreenAliveView />
+      {isInFront && <StatusBar barStyle="light-content" />}
       <NativeRecordingView
         ref={(present) => {
           // While it is drawn anew it has none, and just then the page may be left.

@@ -6,8 +6,12 @@ import { openPage, startApplication } from '#simulator/testing';
 
 const { permissions, voice, voiceRecording } = simulatedPhone;
 
-const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }));
+async function press(name: string) {
+  const button = await screen.findByRole('button', { name });
+  // It may have been drawn in this very moment. Now its view listens too.
+  await act(async () => {});
+  fireEvent.click(button);
+}
 
 async function open() {
   await startApplication();
@@ -57,6 +61,15 @@ test('without speech there is nothing to show, and the way to another try', asyn
   await waitFor(() => expect(screen.queryByTestId('tryLiveModeAgain')).toBeNull());
   await press('Start recording');
   expect(voiceRecording.isRunning()).toBe(true);
+});
+
+test('a result that takes too long shows once it has come', async () => {
+  voiceRecording.setAnalysisTime(9000);
+  await open();
+  await press('Start recording');
+  await press('Stop recording');
+  fireEvent.click(await screen.findByTestId('tryLiveModeAgain'));
+  await screen.findByTestId('live-mode-end-time');
 });
 
 test('a start that fails says why', async () => {
