@@ -155,3 +155,20 @@ test.each([
   );
   expect(screen.queryAllByTestId('highlighted-range')).toHaveLength(marks.length > 0 ? 1 : 0);
 });
+
+test('the axis of muscle mass has round steps', () => {
+  render(
+    <RedRangesChart
+      scans={scans(3)}
+      gender="Male"
+      ageInYears={34}
+      metricType={MetricType.BMI}
+      recordCount={five}
+      chartWidth={375}
+    />,
+  );
+  const [axis] = screen.getAllByTestId('vertical-axis');
+  const steps = [...(axis?.querySelectorAll('text') ?? [])].map((one) => Number(one.textContent));
+  expect(steps).toHaveLength(3);
+  expect(steps.every(Number.isInteger)).toBe(true);
+});

@@ -98,7 +98,9 @@ export function RedRangesChart(props: MetricChartProps) {
 
   const { p01, p99, p01Pix, p99Pix } = places;
   const valueAt = createLinearScale([p01Pix, p99Pix], [p01, p99]);
-  const covered = [valueAt(0), valueAt(1), ...valuesOf(records)];
+  // Where nearly all people lie is no round number, and the page's text names it.
+  const ticks = chooseTicks(metricType, records, [p01, p99]);
+  const covered = [valueAt(0), valueAt(1), ...valuesOf(records), ...ticks];
   const { cutoffMin } = statistics;
   return (
     <ScanChart
@@ -106,7 +108,7 @@ export function RedRangesChart(props: MetricChartProps) {
       records={records}
       width={chartWidth}
       domain={[Math.min(...covered), Math.max(...covered)]}
-      ticks={[p01, p99]}
+      ticks={ticks}
       marks={[cutoffMin]}
       ranges={[{ color: rivuzeColorsV2.tropical200, min: -Infinity, max: cutoffMin }]}
       legend={vbcLocalization('vbc_body_score_detail_page_too_low')}
