@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { debugNavigate } from '#core/navigation';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
-import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { VbmSession } from '../data/records';
+import { SheetMessage } from '../live';
 import { ToneActivityIndicator } from '../parts';
 import { vbmL10n } from '../strings';
 
@@ -41,32 +41,9 @@ function VoiceJournalSummary({ session, onPastReflections }: VoiceJournalSummary
   );
 }
 
-interface MessageProps {
-  title: string;
-  text: string;
-  testID: string;
-  onHideModal: () => void;
-}
-
-function Message({ title, text, testID, onHideModal }: MessageProps) {
-  return (
-    <>
-      <RivuzeText role="heading" style={styles.title}>
-        {title}
-      </RivuzeText>
-      <RivuzeText style={styles.text}>{text}</RivuzeText>
-      <RivuzeButtonTextStandard
-        title={commonStrings.getString('ok')}
-        testID={testID}
-        onPress={onHideModal}
-      />
-    </>
-  );
-}
-
 export function VoiceJournalInformationView({ onHideModal }: { onHideModal: () => void }) {
   return (
-    <Message
+    <SheetMessage
       title={getString('voice_journal_information_title')}
       text={getString('voice_journal_information_text')}
       testID="information-hide-modal-test"
@@ -90,7 +67,7 @@ export function VoiceJournalModalContent({
   if (isProcessing) return <ToneActivityIndicator containerStyle={styles.processing} />;
   if (session) return <VoiceJournalSummary session={session} onPastReflections={onHideModal} />;
   return (
-    <Message
+    <SheetMessage
       title={getString('live_mode_error_title')}
       text={getString('voice_journal_error_non_store_build')}
       testID="voice-journal-summary-try-again"

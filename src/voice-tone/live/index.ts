@@ -1,1 +1,2 @@
 export { LiveSentimentView } from './LiveSentimentView';
+export { SheetMessage } from './SheetMessage';

@@ -23,7 +23,6 @@ export type LiveModeEvent =
   | 'completed'
   | 'invalid'
   | 'limitPassed'
-  | 'unseenFound'
   | 'loaded'
   | 'missing'
   | 'closed';
@@ -52,12 +51,11 @@ const always: LiveModeRules = {
   appLeft: leave,
 };
 
-const load = { set: { phase: 'loading' }, run: ['load'] } as const;
 const showNothing = { set: { phase: 'nothing' }, run: ['reportError'] } as const;
 const lookWhenShown: LiveModeRules = {
   ...always,
   shown: { set: { isInFront: true }, run: ['lookForUnseen'] },
-  unseenFound: load,
+  loaded: { set: { phase: 'summary' } },
 };
 
 export const liveModeTable: Table<LiveModeState, LiveModeEvent, LiveModeEffect> = {
@@ -76,7 +74,7 @@ export const liveModeTable: Table<LiveModeState, LiveModeEvent, LiveModeEffect> 
   },
   analysing: {
     ...always,
-    completed: load,
+    completed: { set: { phase: 'loading' }, run: ['load'] },
     invalid: showNothing,
     limitPassed: showNothing,
     closed: { set: { phase: 'idle' } },

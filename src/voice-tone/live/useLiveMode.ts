@@ -80,17 +80,18 @@ function createParts(
     clearTimers();
   }
 
-  async function load(): Promise<LiveModeEvent> {
+  /** Answers whether there is one. It may have been deleted since. */
+  async function loadUnseen(): Promise<boolean> {
     const sessionId = getUnseenId();
-    if (sessionId === null) return 'missing';
+    if (sessionId === null) return false;
     try {
       recorded.next(await getSession(sessionId));
-      return 'loaded';
+      return true;
     } catch (error) {
       log.error(`Session ${sessionId} can't be read: ${describeError(error)}`);
       // It would fail at each return to the page.
       markSeen(sessionId);
-      return 'missing';
+      return false;
     }
   }
 
@@ -115,9 +116,9 @@ function createParts(
         stopTimerAndRecordLatency(TO_ERROR);
         clearTimers();
       },
-      lookForUnseen: (): LiveModeEvent | undefined =>
-        getUnseenId() === null ? undefined : 'unseenFound',
-      load,
+      lookForUnseen: async (): Promise<LiveModeEvent | undefined> =>
+        (await loadUnseen()) ? 'loaded' : undefined,
+      load: async (): Promise<LiveModeEvent> => ((await loadUnseen()) ? 'loaded' : 'missing'),
       markSeen: () => markSeen(recorded.value?.id),
     } satisfies Record<LiveModeEffect, unknown>,
   };
