@@ -1,11 +1,11 @@
-import { afterFirstFigures } from '#core/lifecycle';
+import { afterFirstFigures, haveFirstFiguresShown } from '#core/lifecycle';
 import { subscribe } from '#core/store';
 import { requestFeedReload } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
-import { ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
+import { describeError, ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 import { findNewest, getVbcScans, type VbcScans } from '../history';
-import { fetchScansForFeed, forceRefreshScansForFeed } from './feedData';
+import { fetchScansForFeed, forceRefreshScansForFeed, log } from './feedData';
 
 /** In logs, metrics and for a reload. */
 const LISTENER_NAME = 'Body';
@@ -16,6 +16,7 @@ const REFRESH_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 interface Loaded {
   loading?: Promise<void>;
+  isHomeWaiting?: boolean;
   /** Absent until the history has answered once. */
   at?: number;
   /** What the cards were made of. */
@@ -62,4 +63,22 @@ export async function loadScans(): Promise<VbcScans> {
     await held.loading;
   }
   return getVbcScans();
+}
+
+/**
+ * The same for home, whose first cards wait for nobody: null as long as they haven't shown. Home asks
+ * again as soon as the scans are known.
+ */
+export async function loadScansForHome(): Promise<VbcScans | null> {
+  const held = loaded.get();
+  if (held.at !== undefined || haveFirstFiguresShown()) return loadScans();
+
+  if (!held.isHomeWaiting) {
+    held.isHomeWaiting = true;
+    loadScans()
+      .then(() => requestFeedReload({ domain: LISTENER_NAME }))
+      .catch((error) => log.error(`Home doesn't know the scans: ${describeError(error)}`))
+      .finally(() => delete held.isHomeWaiting);
+  }
+  return null;
 }

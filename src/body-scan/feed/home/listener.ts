@@ -15,7 +15,7 @@ import {
   type VbcScans,
 } from '../../history';
 import { fetchProfileIfPossible, log } from '../feedData';
-import { loadScans } from '../loadScans';
+import { loadScansForHome } from '../loadScans';
 import {
   ACCURACY_KEY,
   CONGRATULATIONS_KEY,
@@ -110,5 +110,11 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  yield LESSONS[key] ?? (await chooseCards(key, await loadScans()));
+  const lessons = LESSONS[key];
+  if (lessons) {
+    yield lessons;
+    return;
+  }
+  const scans = await loadScansForHome();
+  yield scans ? await chooseCards(key, scans) : [];
 }

@@ -34,6 +34,8 @@ test('opting in reaches the service, the phone and the band, in that order', asy
 test('what the service refuses reaches neither', async () => {
   await open('SayraPrivacyPage');
   await findSwitch(OPT_IN);
+  // The start hands the choice on a moment later.
+  await waitFor(() => expect(phoneAllowsSayra()).toBe('false'));
   simulatedCloud.service('healthData').refuse(500);
   await flip(OPT_IN);
   await screen.findByText(/couldn't save your change/);

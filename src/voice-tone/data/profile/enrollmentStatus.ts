@@ -1,6 +1,6 @@
 import { dispatch, getState } from '#core/store';
 import { requestFeedReload } from '#home/feed';
-import { createPersonMemory } from '#platform/authentication';
+import { Authentication, createPersonMemory } from '#platform/authentication';
 import { isFeatureUnlocked } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 
@@ -86,6 +86,8 @@ async function fillStatus(): Promise<void> {
   if (isOver()) return;
 
   try {
+    // After a sign-out there is nobody whose status it could be.
+    if ((await Authentication.getCurrentPersonId()) === null) return;
     const { isEnrolled, isLeftOver } = await readEnrollmentStatus();
     if (isOver()) return;
     dispatch(setEnrollmentStatus(isEnrolled));

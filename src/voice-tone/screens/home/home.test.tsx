@@ -92,6 +92,7 @@ describe('the feed', () => {
   });
 
   test('leaves its cards as they are when the service fails', async () => {
+    voice.enrol();
     simulatedCloud.service('healthData').refuse(503, 20);
     await expect(load(feed)).rejects.toThrow('503');
   });

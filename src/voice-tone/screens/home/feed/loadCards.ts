@@ -4,6 +4,7 @@ import { getState } from '#core/store';
 import { IconVbmActive } from '#home/cards';
 import type { LoadedCard, PresentableDataRequest } from '#home/contract';
 
+import { getHasVbmSessionHistoryFromCache } from '../../../data/band';
 import {
   SessionMode,
   type VbmDailySummary,
@@ -44,9 +45,12 @@ export interface MomentCardData extends CardTexts, VbmNotableMoment {}
 /** Whoever has never been heard has no day to ask the service for. */
 async function getToday(): Promise<VbmDailySummary> {
   const { enrollment, sessionHistoryState } = getState().verrinDomain ?? {};
-  const mayHaveSessions =
-    enrollment?.enrollmentStatus || sessionHistoryState?.hasHistoricalData !== false;
-  return mayHaveSessions ? getDailySummaryFromCache() : { sessions: [], dailyAggregation: {} };
+  // The start puts it into the store from there. Who turns out to have some gets their cards then.
+  const hasSessions =
+    sessionHistoryState?.hasHistoricalData ?? (await getHasVbmSessionHistoryFromCache());
+  return enrollment?.enrollmentStatus || hasSessions
+    ? getDailySummaryFromCache()
+    : { sessions: [], dailyAggregation: {} };
 }
 
 /** What the band heard on its schedule has no card, nor has what gave no result. */

@@ -1,12 +1,12 @@
 // Draws what the simulated camera stores of a turning body, in Chromium.
-// Run it after changing them here: `npx tsx scripts/drawBodyFrames.mts`.
+// Run it after changing them here: `npx tsx simulator/phone/camera/drawBodyFrames.mts`.
 
 import { writeFile } from 'node:fs/promises';
 
-import { type BodyPointName, type Place, placeBody } from '../simulator/phone/camera/body.ts';
-import { launchChromium } from '../tooling/browser/findChromium.mts';
+import { launchChromium } from '../../../tooling/browser/findChromium.mts';
+import { type BodyPointName, type Place, placeBody } from './body.ts';
 
-const FILE = new URL('../simulator/phone/camera/bodyFrames.json', import.meta.url);
+const FILE = new URL('./bodyFrames.json', import.meta.url);
 
 /** How far the person has turned to show that side, and the body's tone. */
 const sides = {
