@@ -48,6 +48,49 @@ function windowMetrics({ window }: Device) {
   };
 }
 
+interface FoundFile {
+  name: string;
+  size: number;
+  isDirectory: boolean;
+}
+
+/** The application's private files. The phone's own module keeps them. */
+function files({ phone }: Device) {
+  const call = async (name: string, ...args: unknown[]): Promise<unknown> =>
+    callPhone(phone, `Files.${name}`, ...args);
+  const directory = String(Reflect.get(Object(phone.findModule('Files')), 'documentsDirectory'));
+  const describe = (path: string, { name, size, isDirectory }: FoundFile) => ({
+    name,
+    path,
+    size,
+    type: isDirectory ? 'directory' : 'file',
+    mtime: 0,
+    ctime: 0,
+    mode: 0,
+    originalFilepath: path,
+  });
+
+  return {
+    getConstants: () => ({
+      DocumentDirectoryPath: directory,
+      FileTypeRegular: 'file',
+      FileTypeDirectory: 'directory',
+    }),
+    exists: async (path: string) => (await call('find', path)) !== null,
+    stat: async (path: string) => describe(path, Object(await call('find', path))),
+    readDir: async (path: string) =>
+      Array.from<FoundFile>(Object(await call('list', path))).map((found) =>
+        describe(`${path}/${found.name}`, found),
+      ),
+    readFile: (path: string) => call('read', path),
+    writeFile: (path: string, content: string) => call('write', path, content),
+    moveFile: (from: string, to: string) => call('move', from, to),
+    unlink: (path: string) => call('remove', path),
+    mkdir: (path: string) => call('makeDirectory', path),
+    getFSInfo: async () => ({ freeSpace: await call('getFreeSpace') }),
+  };
+}
+
 /** The native halves of the libraries that the application uses. */
 export function libraryModules(device: Device): NativeModules {
   const { phone } = device;
@@ -55,6 +98,7 @@ export function libraryModules(device: Device): NativeModules {
 
   return {
     RNAsyncStorage: storage(device),
+    ReactNativeFs: files(device),
     RNCNetInfo: networkInformation(device),
     RNCSafeAreaContext: {
       getConstants: () => ({ initialWindowMetrics: windowMetrics(device) }),
