@@ -39,6 +39,13 @@ journey(
         .toMatch(/\w/);
       expect(await app.getByText(/went wrong/i).count(), `${name}`).toBe(0);
       await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
+      // A sheet that the page has opened takes the first press.
+      const isBack = await index.waitFor({ timeout: 5000 }).then(
+        () => true,
+        () => false,
+      );
+      if (isBack) continue;
+      await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
       await index.waitFor();
     }
   },

@@ -102,14 +102,14 @@ journey(
 );
 
 journey(
-  'A feed whose cards draw nothing says so',
+  'Without a network the feed has what the phone knows, and the rest after a pull',
   { onboarded: true, closed: true, width: 320 },
   async (visit) => {
     const { app, simulate, screenshot } = visit;
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
     await startWith(visit, 0);
-    await app.getByText("You're offline").waitFor();
-    expect(await app.getByText('Your daily health').count()).toBe(0);
+    await app.getByText('How precise is a body scan?').first().waitFor();
+    expect(await app.getByText(SERVER_CARD.text).count()).toBe(0);
     await screenshot('offline');
 
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOnline());

@@ -12,12 +12,15 @@ const allDaySchedule = createPersonRecord('voiceTone.isAllDaySchedule', v.boolea
 });
 
 /** The band has taken it by then: a phone that can't remember it is no failure of the setting. */
-const rememberAllDay = (isAllDay: boolean): Promise<void> =>
-  allDaySchedule
-    .write(isAllDay)
-    .catch((error: unknown) =>
-      log.error(`The phone forgets whether the band listens all day: ${describeError(error)}`),
-    );
+async function rememberAllDay(isAllDay: boolean): Promise<void> {
+  try {
+    // Nothing remembered means no, and leaves nothing of a deleted account.
+    if (!isAllDay && (await allDaySchedule.read()) !== true) return;
+    await allDaySchedule.write(isAllDay);
+  } catch (error) {
+    log.error(`The phone forgets whether the band listens all day: ${describeError(error)}`);
+  }
+}
 
 /** A band that answers late has taken it all the same, and that is remembered. */
 const tellBand = (tell: () => Promise<void>, isAllDay: boolean): Promise<void> =>
