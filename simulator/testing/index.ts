@@ -1,3 +1,4 @@
+export { feedRequest, gatherCards } from './feedCards';
 export { resizeWindow } from './giveElementsASize';
 export { hasSettled } from './hasSettled';
 export { killAtEveryStep } from './killAtEveryStep';

@@ -3,10 +3,10 @@ import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
-import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
+import type { LoadedCard } from '#home/contract';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
+import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -27,25 +27,11 @@ import { navigateToVbcFromHomePage } from './navigateToVbcFromHomePage';
 const { clock, log, storage } = simulatedPhone;
 const healthData = simulatedCloud.service('healthData');
 
-const request: PresentableDataRequest = {
-  origin: 'initialize',
-  requestId: 1,
-  cacheTimeoutMs: 500,
-  aboveTheFoldTimeoutMs: 5000,
-  belowTheFoldTimeoutMs: 12_000,
-  requestStartDateTime: DateTime.now().startOf('day'),
-  requestEndDateTime: DateTime.now(),
-};
-
-async function gather<Card>(batches: CardBatches<Card>): Promise<Card[]> {
-  const cards: Card[] = [];
-  for await (const batch of batches) cards.push(...(batch ?? []));
-  return cards;
-}
-
 async function load({ registerPresentableData, loadPresentableData }: typeof home | typeof hub) {
-  const cards = await gather(registerPresentableData());
-  const loads = cards.map((card) => gather<LoadedCard>(loadPresentableData(request, card)));
+  const cards = await gatherCards(registerPresentableData());
+  const loads = cards.map((card) =>
+    gatherCards<LoadedCard>(loadPresentableData(feedRequest, card)),
+  );
   return (await Promise.all(loads)).flat();
 }
 

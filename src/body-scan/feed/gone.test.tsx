@@ -2,35 +2,19 @@ import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
-import type { CardBatches } from '#home/contract';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { feedRequest, gatherCards } from '#simulator/testing';
 
 import { MAYA, startHistory, THEO } from '../history/history.fixtures';
 import { rivuzeVbcManifest } from '../manifest';
 import * as home from './home/listener';
 
-const request = {
-  origin: 'initialize',
-  requestId: 1,
-  cacheTimeoutMs: 500,
-  aboveTheFoldTimeoutMs: 5000,
-  belowTheFoldTimeoutMs: 12_000,
-  requestStartDateTime: DateTime.now().startOf('day'),
-  requestEndDateTime: DateTime.now(),
-} as const;
-
-async function gather<Card>(batches: CardBatches<Card>): Promise<Card[]> {
-  const cards: Card[] = [];
-  for await (const batch of batches) cards.push(...(batch ?? []));
-  return cards;
-}
-
 async function keys() {
-  const cards = await gather(home.registerPresentableData());
+  const cards = await gatherCards(home.registerPresentableData());
   const loaded = await Promise.allSettled(
-    cards.map((card) => gather(home.loadPresentableData(request, card))),
+    cards.map((card) => gatherCards(home.loadPresentableData(feedRequest, card))),
   );
   return loaded
     .flatMap((one) => (one.status === 'fulfilled' ? one.value : []))

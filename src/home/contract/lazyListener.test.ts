@@ -1,7 +1,7 @@
-import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
 import { type DomainManifest, loadWhenShown } from '#core/manifest';
+import { feedRequest } from '#simulator/testing';
 
 import { lazyListener, type PresentableDataRequest, type RegisteredCard } from './index';
 
@@ -14,16 +14,6 @@ const card: RegisteredCard = {
   key: 'pct://ulvet/steps',
   slotType: 'feed',
   component: loadWhenShown(async () => ({ default: ({ steps }: StepsProps) => steps })),
-};
-
-const request: PresentableDataRequest = {
-  origin: 'initialize',
-  requestId: 1,
-  cacheTimeoutMs: 1000,
-  aboveTheFoldTimeoutMs: 5000,
-  belowTheFoldTimeoutMs: 12_000,
-  requestStartDateTime: DateTime.now().startOf('day'),
-  requestEndDateTime: DateTime.now(),
 };
 
 const feed = {
@@ -56,8 +46,8 @@ test("a manifest's listener loads no code until its cards are asked for", async 
   expect(manifest.homePageUpdateListener?.name).toBe('Ulvet');
   expect(load).not.toHaveBeenCalled();
 
-  expect(await gather(listener.registerPresentableData(request))).toEqual([[card]]);
-  expect(await gather(listener.loadPresentableData(request, card))).toEqual([
+  expect(await gather(listener.registerPresentableData(feedRequest))).toEqual([[card]]);
+  expect(await gather(listener.loadPresentableData(feedRequest, card))).toEqual([
     [{ key: card.key, data: { steps: 10 } }],
     [{ key: card.key, data: { steps: 20, origin: 'initialize' } }],
   ]);
@@ -67,8 +57,10 @@ test('code that fails to load fails that run alone', async () => {
   const load = vi.fn(async () => feed).mockRejectedValueOnce(new Error('No such module'));
   const listener = lazyListener('Ulvet', load);
 
-  await expect(gather(listener.registerPresentableData(request))).rejects.toThrow('No such module');
-  expect(await gather(listener.registerPresentableData(request))).toEqual([[card]]);
+  await expect(gather(listener.registerPresentableData(feedRequest))).rejects.toThrow(
+    'No such module',
+  );
+  expect(await gather(listener.registerPresentableData(feedRequest))).toEqual([[card]]);
 });
 
 test("ending a load early lets the domain's code clean up", async () => {
@@ -82,7 +74,7 @@ test("ending a load early lets the domain's code clean up", async () => {
   }
   const listener = lazyListener('Ulvet', async () => ({ ...feed, loadPresentableData }));
 
-  const batches = listener.loadPresentableData(request, card);
+  const batches = listener.loadPresentableData(feedRequest, card);
   await batches.next();
   await batches.return();
 

@@ -5,9 +5,9 @@ import {
   deviceInformationHandler,
   initializeDeviceInformationHandler,
 } from '#connectivity/devices';
-import type { CardBatches, PresentableDataRequest } from '#home/contract';
 import { createRelativeTimeDay } from '#platform/relative-time';
 import { simulatedPhone } from '#simulator/phone';
+import { feedRequest, gatherCards } from '#simulator/testing';
 
 import { sleepSummaries, SleepSummaryDataSilo } from '../data/summary';
 import { resetWithTreatments } from '../data/summary/summary.fixtures';
@@ -16,33 +16,17 @@ import * as hub from './hub/listener';
 
 const { devices, gates, steps } = simulatedPhone;
 
-const request: PresentableDataRequest = {
-  origin: 'initialize',
-  requestId: 1,
-  cacheTimeoutMs: 500,
-  aboveTheFoldTimeoutMs: 5000,
-  belowTheFoldTimeoutMs: 12_000,
-  requestStartDateTime: DateTime.now().startOf('day'),
-  requestEndDateTime: DateTime.now(),
-};
-
-async function gather<Card extends { key: string }>(batches: CardBatches<Card>): Promise<Card[]> {
-  const cards: Card[] = [];
-  for await (const batch of batches) cards.push(...(batch ?? []));
-  return cards;
-}
-
 const registerFeed = (treatment?: string) =>
-  gather(
+  gatherCards(
     feed.registerPresentableData({
-      ...request,
+      ...feedRequest,
       resolvedTreatmentData: { DeviceBasedHomepageExperience: treatment },
     }),
   );
 
 async function load(listener: typeof feed | typeof hub, name: string): Promise<string[]> {
   const card = { key: `pct://sleep/${name}`, slotType: '', component: () => null };
-  return (await gather(listener.loadPresentableData(request, card))).map(({ key }) => key);
+  return (await gatherCards(listener.loadPresentableData(feedRequest, card))).map(({ key }) => key);
 }
 
 beforeEach(async () => {

@@ -3,12 +3,12 @@ import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { dispatch, RivuzeStoreProvider } from '#core/store';
-import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
+import type { LoadedCard } from '#home/contract';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
+import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import {
   setDOUCardFirstShownTimestamp,
@@ -30,25 +30,11 @@ const { bandWithScreen, gates, log, voice } = simulatedPhone;
 const { addToneDay } = simulatedHealthData;
 const MAYA = 'person-maya';
 
-const request: PresentableDataRequest = {
-  origin: 'initialize',
-  requestId: 1,
-  cacheTimeoutMs: 500,
-  aboveTheFoldTimeoutMs: 5000,
-  belowTheFoldTimeoutMs: 12_000,
-  requestStartDateTime: DateTime.now().startOf('day'),
-  requestEndDateTime: DateTime.now(),
-};
-
-async function gather<Card>(batches: CardBatches<Card>): Promise<Card[]> {
-  const cards: Card[] = [];
-  for await (const batch of batches) cards.push(...(batch ?? []));
-  return cards;
-}
-
 async function load({ registerPresentableData, loadPresentableData }: typeof feed | typeof hub) {
-  const cards = await gather(registerPresentableData());
-  const loads = cards.map((card) => gather<LoadedCard>(loadPresentableData(request, card)));
+  const cards = await gatherCards(registerPresentableData());
+  const loads = cards.map((card) =>
+    gatherCards<LoadedCard>(loadPresentableData(feedRequest, card)),
+  );
   return (await Promise.all(loads)).flat().map(({ key }) => key.replace('pct://tone/', ''));
 }
 
