@@ -1,4 +1,4 @@
-import { afterFirstScreen } from '#core/lifecycle';
+import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 import type { WebViewPageParams } from '#ui/pages';
@@ -81,7 +81,7 @@ export const rivuzeVbcManifest = {
   domainHubUpdateListener: lazyListener('Body', () => import('./feed/hub/listener')),
 
   async initialize() {
-    await afterFirstScreen();
+    await afterFirstFigures();
     (await import('./start/startBodyScan')).startBodyScan();
   },
   lifecycleHandler: {

@@ -15,7 +15,7 @@ const forget = async () => (await import('./forgetBodyScan')).forgetBodyScan();
 const preloadVbcEducationCarouselVisibility = () =>
   void shouldShowEducationCarousel('VbcEducation');
 
-/** Runs once, after the first screen. */
+/** Runs once, after home's first figures. */
 export function startBodyScan(): void {
   pfpInjectedFromVbc.WeightPickerModal = loadWhenShown(
     () => import('../onboarding/checks/WeightPickerModal'),

@@ -11,7 +11,6 @@ import {
   setHasVbmSessionHistoryInCache,
   setLatestVbmSessionDateTimeToStorage,
 } from '../data/band';
-import { settleUnfinishedDeletion } from '../data/keeping';
 import { deleteAudioArtifactsFromStorage, ensureEnrollmentStatusInStatum } from '../data/profile';
 import { getVbmSessionHistory } from '../data/sessions';
 import { verrinDomainActionCreators as actions } from '../store';
@@ -59,7 +58,7 @@ async function tidyUp(): Promise<void> {
   await afterFirstFigures();
   // An enrolment that the end of the application has cut off leaves its sound behind.
   await deleteAudioArtifactsFromStorage();
-  await settleUnfinishedDeletion();
+  await (await import('../data/keeping')).settleUnfinishedDeletion();
 }
 
 /** When the main experience appears, which it may do again after a sign-in. */
