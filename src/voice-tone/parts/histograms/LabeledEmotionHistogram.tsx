@@ -9,7 +9,6 @@ import {
   calculateBarWidth,
   type EmotionHistogramRow,
   getFlooredPercent,
-  getPercentLabel,
   type HistogramType,
   LARGEST_BAR_WIDTH,
   sanitizeEmotionHistogramInput,
@@ -58,7 +57,7 @@ function HistogramRow({
   emoji: Emoji,
   barWidth,
 }: EmotionHistogramRow & { barWidth: number }) {
-  const share = `${getPercentLabel(percent)} ${platformLocalization.getString('rivuze_number_lockup_unit_percent')}`;
+  const share = `${percent} ${platformLocalization.getString('rivuze_number_lockup_unit_percent')}`;
 
   return (
     <View role="listitem" accessible aria-label={`${emotionState}, ${share}`} style={styles.row}>

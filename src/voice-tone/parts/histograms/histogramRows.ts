@@ -62,8 +62,3 @@ export function calculateBarWidth(percent: number, largest: number, type: Histog
   if (type === 'WITH_NEUTRAL' || percent === 0 || largest === 0) return percent;
   return (percent / largest) * LARGEST_BAR_WIDTH;
 }
-
-/** "100", "12.5" and "12.0". */
-export function getPercentLabel(percent: number): string {
-  return percent === 100 || !Number.isInteger(percent) ? String(percent) : percent.toFixed(1);
-}

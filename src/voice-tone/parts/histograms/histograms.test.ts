@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { sessionWith } from '../../data/records/records.fixtures';
-import { calculateBarWidth, getFlooredPercent, getPercentLabel } from './histogramRows';
+import { calculateBarWidth, getFlooredPercent } from './histogramRows';
 import { getPEBinPercentagesFromBins, getPEBinPercentagesFromSessions } from './percentages';
 
 test.each([
@@ -43,5 +43,4 @@ test('a bar is as long as its share, and never too small to be seen', () => {
   expect(calculateBarWidth(30, 60, 'WITHOUT_NEUTRAL')).toBe(53);
   expect(calculateBarWidth(30, 60, 'WITH_NEUTRAL')).toBe(30);
   expect([0, 0.3, 2.5].map((percent) => getFlooredPercent(percent, 1))).toEqual([0, 1, 3]);
-  expect([12.5, 12, 100].map(getPercentLabel)).toEqual(['12.5', '12.0', '100']);
 });
