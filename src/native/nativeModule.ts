@@ -18,15 +18,20 @@ const PROBED_MEMBERS = new Set(['then', '$$typeof']);
 
 /**
  * The typed handle of a native module. The module is looked up when it is used, so a phone that
- * lacks one fails there, by name, and not while the application loads.
+ * lacks one fails there, by name, and not while the application loads. Where each system has its own
+ * name for it, the phone's counts.
  */
-export function nativeModule<Contract extends object>(name: string): Contract {
+export function nativeModule<Contract extends object>(
+  name: string,
+  ...otherNames: string[]
+): Contract {
   // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- The phone is trusted to keep the contract.
   return new Proxy({} as Contract, {
     get(_target, member) {
       if (typeof member === 'symbol' || PROBED_MEMBERS.has(member)) return undefined;
 
-      const module = connectedPhone.findModule(name);
+      const phoneName = [name, ...otherNames].find(hasNativeModule) ?? name;
+      const module = connectedPhone.findModule(phoneName);
       if (!module) throw new NativeModuleMissingError(name);
       return Reflect.get(module, member);
     },

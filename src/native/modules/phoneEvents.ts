@@ -1,0 +1,21 @@
+import * as v from 'valibot';
+
+import { nativeEvent } from '../nativeEvent';
+
+// What else happens on the phone while somebody is being filmed. None of it carries anything.
+
+export interface PhoneEvents {
+  callIncoming: null;
+  callConnected: null;
+  /** Of a call, refused or ended, or of anything else that has come between. */
+  notificationEnded: null;
+  /** An upload had no content. */
+  onUploadEmptyObject: null;
+}
+
+const phoneEvent = (name: keyof PhoneEvents) => nativeEvent('PhoneEvents', name, v.unknown());
+
+export const onCallIncoming = phoneEvent('callIncoming');
+export const onCallConnected = phoneEvent('callConnected');
+export const onNotificationEnded = phoneEvent('notificationEnded');
+export const onUploadEmptyObject = phoneEvent('onUploadEmptyObject');

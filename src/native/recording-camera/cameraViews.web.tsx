@@ -1,0 +1,4 @@
+import { DrawnCameraView } from './DrawnCameraView';
+
+export const RecordingCamera = DrawnCameraView;
+export const NativeCameraComponent = DrawnCameraView;

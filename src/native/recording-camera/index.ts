@@ -1,0 +1,1 @@
+export { NativeCameraComponent, RecordingCamera } from './cameraViews';
