@@ -1,4 +1,79 @@
-// What the movements of a camera workout are called, and where their form errors stand.
+// The words of camera workouts, for their rooms and for whoever shows or starts one. Every start
+// loads them, so they ask the phone nothing meanwhile.
+
+// A workout's course.
+export {
+  CheckInGoal,
+  CheckInLevel,
+  ExerciseLevel,
+  ExerciseStage,
+  ExperienceStage,
+  InstructionCard,
+  RoundStage,
+  WorkoutActivityState,
+  WorkoutMode,
+} from './stages';
+export {
+  DebugPrecondition,
+  SetupPrecondition,
+  WorkoutPrecondition,
+  type WaiPrecondition,
+} from './preconditions';
+export type { WorkoutCancellation, WorkoutCompletionResult } from './WorkoutCompletionResult';
+
+// What the phone reports.
+export {
+  AssetType,
+  AudioInterruptsState,
+  CallState,
+  InterruptType,
+  OrchestratorState,
+  PermissionStatus,
+} from './phoneStates';
+
+// Exercises, their clips and their form.
+export { ExerciseTag, ExerciseTypeId, ExerciseTypeIdToExerciseTag } from './exercises';
+export {
+  ALL_VIDEO_ANGLES,
+  motivationVideoTypes,
+  VideoType,
+  WorkoutVideoType,
+  type VideoAngle,
+} from './videos';
+export {
+  ExerciseError,
+  POSSIBLE_REP_ERRORS,
+  PREFIX_UNUSED_FORM_ERROR,
+  RepErrorSeverity,
+  type ReportedFormError,
+} from './formErrors';
+export { AdaptionAlgoRule } from './AdaptionAlgoRule';
+
+// What the movements of a workout's record are called, and where their form errors stand.
 export { ERROR_TO_DISPLAY_NAME } from './errorNames';
 export { EXERCISE_TO_ERROR_INPUT } from './errorFields';
 export { MOVEMENT_TYPE_TO_DISPLAY_NAME } from './movementNames';
+export { StatusSubCategory } from './StatusSubCategory';
+
+// What the phone keeps, and what is uploaded.
+export { DEBUG_STORAGE_KEYS, PROD_STORAGE_KEYS, STORAGE_KEY } from './storageKeys';
+export { BI_DOMAIN_NAME, DirNames, Ingestion, type IngestionFileName } from './constants';
+
+// Experiments and the developer's options.
+export {
+  AIW_COHORTIXS,
+  ForceTFLDelegate,
+  ForceTFLModel,
+  MockCamVideoTypes,
+  RivuzeStoreReviewCohortixGroup,
+  UserPreviewModes,
+  type AiwCohortix,
+} from './developerOptions';
+
+// Tools.
+export { AiwLogger, LogTag, type TaggedLogger } from './AiwLogger';
+export { DomainStats } from './DomainStats';
+export { getDeviceCompatibilityStatus, LOG_TAG } from './compatibility';
+export { listPickRandom, listRandomize, listSample, listSplit } from './lists';
+export { isSimulator, perfNow } from './phone';
+export { DEFAULT_VOLUME_CONFIG } from './volumes';

@@ -32,7 +32,6 @@ export { orNull, readableItemsOf } from './documents/lenient';
 export { QueryProfileInfoForSettings } from './documents/QueryProfileInfoForSettings';
 
 // The schema's vocabularies.
-export { enumOf } from './enums/enumOf';
 export { BodySide, Ethnicity, Gender, Sex } from './enums/profile';
 export {
   ActivityClassificationType,

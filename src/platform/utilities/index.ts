@@ -95,6 +95,7 @@ export {
   THIRTY_MINUTES_MS,
 } from './time/timeConstants';
 export { createLinearScale } from './values/createLinearScale';
+export { enumOf } from './values/enumOf';
 export { ensureNonNull, filterMap, flatMap, guardNotNull, range } from './values/lists';
 export { parseJson } from './values/parseJson';
 export { randomString } from './values/randomString';

@@ -1,4 +1,4 @@
-import { enumOf } from '#platform/health-data';
+import { enumOf } from '#platform/utilities';
 
 /** Started in the application, played as a video, or found in the band's data. */
 export const ActivitySessionOrigin = enumOf(['ActivityDomain', 'Playback', 'DataSync']);

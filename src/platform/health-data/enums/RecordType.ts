@@ -1,4 +1,4 @@
-import { enumOf } from './enumOf';
+import { enumOf } from '#platform/utilities';
 
 /** The kind of a stored health record. */
 export const RecordType = enumOf([

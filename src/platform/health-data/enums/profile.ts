@@ -1,4 +1,4 @@
-import { enumOf } from './enumOf';
+import { enumOf } from '#platform/utilities';
 
 // These two have the same members. As enums of the language, one can't pass for the other.
 export enum Sex {

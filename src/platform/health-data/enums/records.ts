@@ -1,4 +1,4 @@
-import { enumOf } from './enumOf';
+import { enumOf } from '#platform/utilities';
 
 /** The unit of a quantity's amount. */
 export const Unit = enumOf([

@@ -1,4 +1,4 @@
-import { enumOf } from './enumOf';
+import { enumOf } from '#platform/utilities';
 
 /** The sessions that a query can ask for by type. */
 export const SessionType = enumOf(['Sleep']);

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
-import { defineMutation, enumOf } from '#platform/health-data';
+import { defineMutation } from '#platform/health-data';
+import { enumOf } from '#platform/utilities';
 
 /** How well the person thinks they slept. */
 export const SleepSessionQuality = enumOf(['Great', 'Good', 'Fair', 'Poor', 'Undefined']);

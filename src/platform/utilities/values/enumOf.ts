@@ -1,4 +1,4 @@
-/** A vocabulary of the service's schema. Each member's value is its name: that is how it travels. */
+/** A vocabulary whose members' values are their names: that is how they travel. */
 export function enumOf<const Name extends string>(names: readonly Name[]) {
   const members = Object.fromEntries(names.map((name) => [name, name]));
   // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- `fromEntries` forgets its keys.

@@ -1,0 +1,22 @@
+import type { DateTime } from 'luxon';
+import type { ReactNode } from 'react';
+
+/** What a workout hands back to the page that has started it. */
+export interface WorkoutCompletionResult {
+  startTime: DateTime;
+  endTime: DateTime;
+  /** Empty when no activity session was recorded. */
+  instanceMetadata: { ACTIVITY_SESSION_ID?: string };
+  adhered: true;
+  mediaProgressMetadataMap: ReadonlyMap<string, unknown>;
+  /** Of a camera workout: what to show in the results sheet. */
+  resultsModal?: ReactNode;
+  /** Of a video workout: whether to show that sheet. */
+  showResultsModal?: boolean;
+}
+
+/** It was left before enough was done. */
+export interface WorkoutCancellation {
+  adhered: false;
+  mediaProgressMetadataMap: ReadonlyMap<string, unknown>;
+}

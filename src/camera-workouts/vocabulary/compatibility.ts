@@ -1,0 +1,15 @@
+import { createLogger, RivuzePersistentStorage } from '#platform/utilities';
+
+import { PROD_STORAGE_KEYS } from './storageKeys';
+
+export const LOG_TAG = 'AiwCommon';
+
+const log = createLogger(LOG_TAG);
+
+/** Whether this phone can run a camera workout. Until one has looked, it's taken to. */
+export async function getDeviceCompatibilityStatus(): Promise<boolean> {
+  const stored = await RivuzePersistentStorage.getItem(PROD_STORAGE_KEYS.IS_DEVICE_COMPATIBLE);
+  const isCompatible = stored !== 'false';
+  log.info(`Device compatibility status: ${isCompatible}`);
+  return isCompatible;
+}
