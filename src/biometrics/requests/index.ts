@@ -42,6 +42,8 @@ export type {
 } from './sessions/movements';
 export {
   ActivitySessionOrigin,
+  MOVEMENT_ERROR_FIELDS,
   WorkoutsAIExercise,
   WorkoutsAIMovementsFeatureAvailabilityStatus,
+  type MovementErrorField,
 } from './sessions/vocabulary';

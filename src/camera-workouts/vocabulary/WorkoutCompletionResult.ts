@@ -1,5 +1,14 @@
 import type { DateTime } from 'luxon';
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
+
+/** The page that has started a workout draws its results with these, in a sheet. */
+export interface WorkoutResultsProps {
+  /** The completed session as the programs keep it, once they do. */
+  healthSession?: { instanceMetadata?: { ACTIVITY_SESSION_ID?: string } };
+  contentId: string;
+  /** Closes the sheet. */
+  onDismiss: () => void;
+}
 
 /** What a workout hands back to the page that has started it. */
 export interface WorkoutCompletionResult {
@@ -10,7 +19,7 @@ export interface WorkoutCompletionResult {
   adhered: true;
   mediaProgressMetadataMap: ReadonlyMap<string, unknown>;
   /** Of a camera workout: what to show in the results sheet. */
-  resultsModal?: ReactNode;
+  resultsModal?: ComponentType<WorkoutResultsProps>;
   /** Of a video workout: whether to show that sheet. */
   showResultsModal?: boolean;
 }

@@ -19,7 +19,11 @@ export {
   WorkoutPrecondition,
   type WaiPrecondition,
 } from './preconditions';
-export type { WorkoutCancellation, WorkoutCompletionResult } from './WorkoutCompletionResult';
+export type {
+  WorkoutCancellation,
+  WorkoutCompletionResult,
+  WorkoutResultsProps,
+} from './WorkoutCompletionResult';
 
 // What the phone reports.
 export {

@@ -1,3 +1,4 @@
+export { encodeArtifactFilter, type ArtifactFilters } from './artifactService';
 export {
   ArvexKeyVersions,
   ArvexManagerKeys,

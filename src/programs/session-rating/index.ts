@@ -1,0 +1,1 @@
+export { SessionResultsScoreRating } from './SessionResultsScoreRating';
