@@ -1,1 +1,5 @@
-export { default } from '../../NotBuiltYet';
+import { LiveSentimentView } from '../../live';
+
+export default function LiveSentimentDebugPage() {
+  return <LiveSentimentView accountForLivePageToggle={false} />;
+}

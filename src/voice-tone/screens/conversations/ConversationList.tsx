@@ -20,7 +20,7 @@ const TIP_ICON_SIZE = 32;
 
 interface ConversationListProps {
   sessions: readonly VbmSession[];
-  onClickCell: (session: VbmSession) => void;
+  onClickCell?: (session: VbmSession) => void;
 }
 
 /** In the given order. The page around it is drawn before the first cell. */

@@ -1,14 +1,12 @@
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { createLogger, describeError } from '#platform/utilities';
 import { useSafeWindowDimensions } from '#ui/base';
 import { formatDurationShort } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION, type VbmSession } from '../../data/records';
-import { getSession } from '../../data/sessions';
 import {
   adjustForSmallScreens,
   calculateColumns,
@@ -18,13 +16,9 @@ import {
 } from '../../parts';
 import { vbmL10n, type VbmStringKey } from '../../strings';
 import { HistogramAndDescriptorsContent } from './HistogramAndDescriptorsContent';
+import { SessionUploadState } from './SessionUploadState';
 
-export const DATA_COLLECTION_UX_TEST_ID = 'vbm-conversation-list-cell-data-collection-cx';
-
-const UNKNOWN_STATE = 'Unknown';
 const PRESSED_OPACITY = 0.85;
-
-const log = createLogger('ConversationListCell');
 
 interface ConversationListCellProps {
   item: VbmSession;
@@ -67,7 +61,9 @@ export const ConversationListCell = memo(function ConversationListCell({
             ? formatDurationShort(item.durationMillis)
             : vbmL10n.getString('vbm_sessions_cell_empty_duration')}
         </RivuzeText>
-        {showDataCollectionStatus && <UploadState sessionId={item.id} />}
+        {showDataCollectionStatus && (
+          <SessionUploadState sessionId={item.id} style={styles.small} />
+        )}
         <ToneModeIcon sessionMode={item.mode} color="core" />
       </View>
       <View style={{ width: dataWidth }}>
@@ -103,30 +99,6 @@ function Placeholder({ text, width, testID }: PlaceholderProps) {
       />
       <RivuzeText style={styles.small}>{vbmL10n.getString(text)}</RivuzeText>
     </View>
-  );
-}
-
-/** How far the upload is, as the phone knows it. */
-function UploadState({ sessionId }: { sessionId: string }) {
-  const [read, setRead] = useState<{ sessionId: string; state?: string }>();
-
-  useEffect(() => {
-    let isShown = true;
-    getSession(sessionId).then(
-      ({ mlisUploadState }) => {
-        if (isShown) setRead({ sessionId, state: mlisUploadState });
-      },
-      (error: unknown) => log.error(`No upload state of ${sessionId}: ${describeError(error)}`),
-    );
-    return () => {
-      isShown = false;
-    };
-  }, [sessionId]);
-
-  return (
-    <RivuzeText testID={DATA_COLLECTION_UX_TEST_ID} style={styles.small}>
-      {(read?.sessionId === sessionId && read.state) || UNKNOWN_STATE}
-    </RivuzeText>
   );
 }
 

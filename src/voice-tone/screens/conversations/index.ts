@@ -1,3 +1,4 @@
+export { ConversationList } from './ConversationList';
 export {
   CONVERSATION_LIST_HEADER_TEST_ID,
   CONVERSATION_LIST_TEST_ID,
@@ -5,3 +6,4 @@ export {
   EMPTY_CONVERSATION_LIST_TEST_ID,
 } from './ConversationListAndHeader';
 export { filterNonAutoSessions, filterNormalSessions, useOrderedNotableMoments } from './lists';
+export { SessionUploadState } from './SessionUploadState';

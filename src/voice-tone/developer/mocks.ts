@@ -1,0 +1,188 @@
+// Made-up conversations, for screens that nobody has spoken for.
+
+import { DateTime } from 'luxon';
+
+import { ONE_HOUR_MS, range } from '#platform/utilities';
+
+import {
+  type ExtremeDataPoint,
+  filterNotableMoments,
+  getSessionAggregationMetadata,
+  PEBinCounts,
+  SessionMode,
+  updateAggregation,
+  type VbmDailyAggregation,
+  type VbmNotableMoment,
+  type VbmSegment,
+  type VbmSession,
+  type VbmSummaryStatistics,
+} from '../data/records';
+
+const MOST_IDS = 10_000_000;
+
+/** Whole, and always below the upper bound. */
+export const getRandomNumber = (from: number, below: number): number =>
+  from + Math.floor(Math.random() * (below - from));
+
+export const getRandomId = (): string => String(getRandomNumber(0, MOST_IDS));
+export const getRandomBin = (): number => getRandomNumber(0, PEBinCounts);
+export const getRandomScore = (): number => getRandomNumber(0, 100);
+
+/** Nothing lies in the future. */
+function generateRandomTimeToday(): DateTime {
+  const now = DateTime.now();
+  const midnight = now.startOf('day');
+  return midnight.plus(getRandomNumber(0, now.diff(midnight).toMillis()));
+}
+
+/** By emotion bin. */
+const DESCRIPTORS: readonly (readonly string[])[] = [
+  ['happy', 'cheerful', 'amused'],
+  ['calm', 'content', 'relaxed'],
+  ['focused', 'wise', 'interested'],
+  ['sad', 'lonely', 'bored'],
+  ['angry', 'impatient', 'upset'],
+];
+
+const meanOf = (values: readonly number[]): number =>
+  values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** It starts within the span, or now. */
+export function getSegmentMock(start?: number, span?: number): VbmSegment {
+  const peBin = getRandomBin();
+  return {
+    id: getRandomId(),
+    startTime:
+      start && span ? DateTime.fromMillis(getRandomNumber(start, start + span)) : DateTime.now(),
+    durationMillis: getRandomNumber(100, 1000),
+    positivity: getRandomScore(),
+    energy: getRandomScore(),
+    descriptors: DESCRIPTORS[peBin] ?? [],
+    confidence: getRandomScore(),
+    peBin,
+    activationNotability: 0,
+    valenceNotability: 0,
+    notabilityVersion: '0.0',
+  };
+}
+
+/** A conversation of today, in which the given fields replace the made-up ones. */
+export function getSessionMock(fields: Partial<VbmSession> = {}): VbmSession {
+  const startTime = generateRandomTimeToday();
+  const span = getRandomNumber(1000, 10_000);
+  const segments = range(0, getRandomNumber(1, 10)).map(() =>
+    getSegmentMock(startTime.toMillis(), span),
+  );
+  const peBinDistribution = range(0, PEBinCounts).map(
+    (bin) => segments.filter((segment) => segment.peBin === bin).length,
+  );
+  const peBin = peBinDistribution.indexOf(Math.max(...peBinDistribution));
+
+  return {
+    id: getRandomId(),
+    startTime,
+    durationMillis: getRandomNumber(5000, 90_000),
+    segmentCount: segments.length,
+    energy: meanOf(segments.map(({ energy }) => energy)),
+    positivity: meanOf(segments.map(({ positivity }) => positivity)),
+    descriptors: DESCRIPTORS[peBin] ?? [],
+    peBin,
+    peBinDistribution,
+    mode: SessionMode.Manual,
+    segments,
+    telvoVersion: '1',
+    isEmpty: false,
+    status: 'Normal',
+    mlisUploadState: 'Uploaded',
+    ...fields,
+  };
+}
+
+/** As many of each mode, and perhaps none. */
+export function getRandomSessions(): VbmSession[] {
+  const count = getRandomNumber(0, 4);
+  return [SessionMode.Auto, SessionMode.Live, SessionMode.Manual].flatMap((mode) =>
+    range(0, count).map(() => getSessionMock({ mode })),
+  );
+}
+
+const MOMENTS = [
+  {
+    sessionId: 'testId',
+    baseDescriptor: 'condescending',
+    notableDescriptors: ['condescending', 'overwhelmed', 'disappointed'],
+    segmentCount: 12,
+    sessionPEBin: 2,
+    segmentPEBin: 4,
+  },
+  {
+    sessionId: 'testId2',
+    baseDescriptor: 'calm',
+    notableDescriptors: ['calm', 'happy', 'satisfied'],
+    segmentCount: 12,
+    sessionPEBin: 1,
+    segmentPEBin: 3,
+  },
+  {
+    sessionId: 'testId3',
+    baseDescriptor: 'stressed',
+    notableDescriptors: ['stressed', 'tired', 'sad'],
+    segmentCount: 15,
+    sessionPEBin: 4,
+    segmentPEBin: 3,
+  },
+] as const;
+
+/** Without meetings: whoever shows a moment takes those from the phone's calendar. */
+const getNotableMoments = (): VbmNotableMoment[] =>
+  MOMENTS.slice(0, getRandomNumber(1, MOMENTS.length + 1)).map((moment) => ({
+    ...moment,
+    telvoSessionVersion: '1',
+    cardTitleDurationModifier: 'Momentarily',
+    timePeriod: 'Late morning',
+    outlierDimension: {},
+    startTime: DateTime.now(),
+    endTime: DateTime.now(),
+    utterances: range(0, 3).map(() => getSegmentMock()),
+    notableUtteranceIndices: [0],
+    durationMillis: 3000,
+  }));
+
+const generateRandomExtremeEvent = (): ExtremeDataPoint => ({
+  sessionId: getRandomId(),
+  value: getRandomScore(),
+  time: generateRandomTimeToday(),
+});
+
+const generateRandomVbmSummaryStatistics = (): VbmSummaryStatistics => ({
+  average: { amount: getRandomScore() },
+});
+
+/** A day's figures: those of the given sessions, or made-up ones. The given fields replace them. */
+export function getAggregatedSessionsMock(
+  sessions?: readonly VbmSession[],
+  fields: VbmDailyAggregation = {},
+): VbmDailyAggregation {
+  const day: VbmDailyAggregation = {
+    descriptors: ['desc1', 'desc2', 'desc3'],
+    totalSessionsDurationMillis: 2 * ONE_HOUR_MS,
+    positivitySummary: generateRandomVbmSummaryStatistics(),
+    energySummary: generateRandomVbmSummaryStatistics(),
+  };
+  if (!sessions) {
+    return {
+      ...day,
+      mostPositive: generateRandomExtremeEvent(),
+      mostNegative: generateRandomExtremeEvent(),
+      highestEnergy: generateRandomExtremeEvent(),
+      lowestEnergy: generateRandomExtremeEvent(),
+      binMapping: range(0, PEBinCounts).map(() => getRandomNumber(0, 5)),
+      notableMoments: getNotableMoments(),
+      ...fields,
+    };
+  }
+
+  day.binMapping = range(0, PEBinCounts).map(() => 0);
+  for (const session of sessions) updateAggregation(day, getSessionAggregationMetadata(session));
+  return { ...day, notableMoments: filterNotableMoments(sessions), ...fields };
+}

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { createLogger, describeError, getErrorCode } from '#platform/utilities';
+import { RivuzeText } from '#ui/text';
+
+import { getSession } from '../../data/sessions';
+
+export const DATA_COLLECTION_UX_TEST_ID = 'vbm-conversation-list-cell-data-collection-cx';
+
+const UNKNOWN_STATE = 'Unknown';
+
+const log = createLogger('SessionUploadState');
+
+async function readUploadState(sessionId: string): Promise<string> {
+  try {
+    return (await getSession(sessionId)).mlisUploadState ?? UNKNOWN_STATE;
+  } catch (error) {
+    // Deleted, or recorded elsewhere.
+    if (getErrorCode(error) === 'UNKNOWN_SESSION') return 'Not on this phone';
+    log.error(`No upload state of ${sessionId}: ${describeError(error)}`);
+    return UNKNOWN_STATE;
+  }
+}
+
+interface SessionUploadStateProps {
+  sessionId: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** For developers: how far the upload is, as the phone knows it. */
+export function SessionUploadState({ sessionId, style }: SessionUploadStateProps) {
+  const [read, setRead] = useState<{ sessionId: string; state: string }>();
+
+  useEffect(() => {
+    let isShown = true;
+    void readUploadState(sessionId).then((state) => {
+      if (isShown) setRead({ sessionId, state });
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [sessionId]);
+
+  return (
+    <RivuzeText testID={DATA_COLLECTION_UX_TEST_ID} style={style}>
+      {read?.sessionId === sessionId ? read.state : UNKNOWN_STATE}
+    </RivuzeText>
+  );
+}
