@@ -4,8 +4,14 @@ export type { Phone, PhoneHost } from './Phone';
 
 // One line for each module of the phone.
 export * from './modules/accessory';
+export * from './modules/aiwAlgoOrchestration';
+export * from './modules/aiwBenchmarkModel';
+export * from './modules/aiwCameraUtils';
+export * from './modules/aiwCloudStorage';
+export * from './modules/aiwNativeEvents';
 export * from './modules/analytics';
 export * from './modules/appState';
+export * from './modules/assetDownloader';
 export * from './modules/audioSession';
 export * from './modules/authentication';
 export * from './modules/bandDataUpload';

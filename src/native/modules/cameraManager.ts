@@ -8,6 +8,24 @@ import { nativeModule } from '../nativeModule';
 /** "optimized" files can be sent while they grow. */
 export type CameraStreamingType = 'optimized' | 'plain';
 
+export interface CameraMetadata {
+  position: 'front' | 'back';
+  /** Of the recordings, in pixels. */
+  width: number;
+  height: number;
+  framesPerSecond: number;
+}
+
+/** Of the picture that the camera has taken last. */
+export interface CameraFrameInfo {
+  width: number;
+  height: number;
+  /** In milliseconds. */
+  timestamp: number;
+  /** Since the camera is on. */
+  index: number;
+}
+
 /**
  * The camera is on while one of its views is shown, until `stopModule`. In the background the phone
  * turns it off, and on again afterwards.
@@ -17,8 +35,12 @@ export interface CameraManagerModule {
   isCameraInitialized(): Promise<boolean>;
   /** Android alone: the next recording begins without delay. */
   prepareForRecordVideo(): Promise<void>;
-  /** Makes the directory. It rejects when the camera is off, records already, or the phone is full. */
-  startRecordVideo(outputDirectory: string): Promise<void>;
+  /**
+   * Makes the directory. It rejects when the camera is off, records already, or the phone is full. With a
+   * file name, the recording is one file of that name on iOS, too.
+   */
+  startRecordVideo(outputDirectory: string, fileName?: string): Promise<void>;
+  isCameraRecording(): Promise<boolean>;
   /** The file that is being recorded, on iOS the directory of its clips. Null between recordings. */
   getOutputUrl(): Promise<string | null>;
   getSupportedStreamingType(): Promise<CameraStreamingType>;
@@ -30,12 +52,20 @@ export interface CameraManagerModule {
   stopRecordVideo(): Promise<string>;
   /** Has the camera see that stored film, so many times, in place of the room. */
   startStreamingSimuFrames(address: string, times: number): Promise<void>;
+  getCameraMetadata(): Promise<CameraMetadata>;
+  /** It rejects when the camera is off, as the next one does. */
+  getCameraFrameInfo(): Promise<CameraFrameInfo>;
+  /** For developers: writes that picture as a JPEG. */
+  saveCameraFrame(path: string): Promise<void>;
   /** Turns the camera off, until another of its views is shown. */
   stopModule(): Promise<void>;
 }
 
 /** Each system has its own name for it. */
 export const CameraManager = nativeModule<CameraManagerModule>('CameraManager', 'ZNCameraManager');
+
+/** What films camera workouts has that name on both systems. */
+export const ZNCameraManager = nativeModule<CameraManagerModule>('ZNCameraManager');
 
 const MiniClip = v.object({
   /** As given to `startRecordVideo`. */

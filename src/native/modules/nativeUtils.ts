@@ -5,6 +5,8 @@ export interface NativeUtilsModule {
   getDocumentDirectoryPath(): Promise<string>;
   /** Where the movement assessment keeps its files. */
   getDomainAbsoluteStoragePath(): Promise<string>;
+  /** Where camera workouts keep theirs. It exists. */
+  getAiwCachesDirectoryPath(): Promise<string>;
   exists(path: string): Promise<boolean>;
   /** Succeeds for a directory that exists. */
   mkdir(path: string): Promise<void>;
@@ -17,9 +19,17 @@ export interface NativeUtilsModule {
   /** In seconds: of one recording, or of all in that directory. */
   getVideoDuration(path: string): Promise<number>;
 
+  /** In lower-case hexadecimal digits. */
+  getFileMD5Checksum(path: string): Promise<string>;
+  /** Makes the directory. An archive that is damaged, or wants to write outside of it, is refused. */
+  unzipFile(archivePath: string, directory: string): Promise<void>;
+
   isCharging(): Promise<boolean>;
   /** In percent. */
   getBatteryLevel(): Promise<number>;
+
+  /** As the person has set it for the whole phone. */
+  areClosedCaptionsEnabled(): Promise<boolean>;
 
   /** The phone has one switch for all: `#native/keep-awake` lets several hold it. */
   toggleScreenWake(isKeptAwake: boolean): Promise<void>;

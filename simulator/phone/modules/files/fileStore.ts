@@ -15,6 +15,8 @@ export interface StoredFile {
 }
 
 export const DOCUMENTS = '/documents';
+/** Where the phone's own downloads for camera workouts go. */
+export const AIW_CACHES = `${DOCUMENTS}/aiw`;
 
 const SPACE = 32_000_000_000;
 

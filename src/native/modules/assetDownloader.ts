@@ -1,0 +1,23 @@
+import { nativeModule } from '../nativeModule';
+
+/**
+ * Downloads into the directories of camera workouts, whose place `NativeUtils.getAiwCachesDirectoryPath`
+ * tells. Several can run at a time.
+ */
+export interface AssetDownloaderModule {
+  /**
+   * Makes the directory, and answers with the file's path. It rejects when the host refuses, the network
+   * goes away or the phone is full, and a file of that name is gone then. Given a name that is still
+   * being written, both write there. Without a checksum or a size nobody knows that the file is whole.
+   */
+  downloadAsset(directoryName: string, assetName: string, url: string): Promise<string>;
+  assetExist(directoryName: string, assetName: string): Promise<boolean>;
+  /** Null where there is none. */
+  assetLocation(directoryName: string, assetName: string): Promise<string | null>;
+  /** Deleting nothing succeeds. */
+  deleteAsset(directoryName: string, assetName: string): Promise<void>;
+  /** Those under way reject, and leave nothing. */
+  cancelActiveAssetDownloads(): Promise<void>;
+}
+
+export const AssetDownloaderNative = nativeModule<AssetDownloaderModule>('AssetDownloaderNative');
