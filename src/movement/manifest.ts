@@ -1,9 +1,164 @@
-import { placeholderManifest } from '#core/manifest';
+import { afterFirstScreen } from '#core/lifecycle';
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { dispatch, getState } from '#core/store';
+import { lazyListener } from '#home/contract';
+import { subscribeToPersonChange } from '#platform/authentication';
+import type { PlaylistItem } from '#ui/media-player';
 
-export const braskManifest = placeholderManifest('Brask', 'braskDomain');
+import { braskActionCreators } from './actions';
+import type { AssessmentEndCallback } from './common/AssessmentOutcome';
+import type { FitnessMetric, FullCorrectiveSet, Score, SessionDataResult } from './common/records';
+import { braskReducer, shouldHandleAction } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    braskDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    /** The entry, for all who come from elsewhere. Without a choice it shows the domain page. */
+    BraskMainPageWrapper: { pageToShow?: 'DomainPage' | 'WelcomePage' } | undefined;
+    /** Every assessment begins here. */
+    BraskSetupPage: {
+      /** They have no result yet. */
+      firstTimeUser: boolean;
+      assessmentEndCallback: AssessmentEndCallback;
+      /** The service couldn't read an exercise of the assessment before. */
+      serverErrorModal?: boolean;
+    };
+    BraskCapturePage: {
+      /** The guide videos begin with an introduction to each exercise. */
+      showInstructions: boolean;
+      assessmentEndCallback: AssessmentEndCallback;
+    };
+    /** Nobody has stood before the camera for a minute. It offers another try. */
+    BraskCaptureTimeoutPage: {
+      showInstructions: boolean;
+      assessmentEndCallback: AssessmentEndCallback;
+    };
+    MissingPermissionsPage: undefined;
+    /** Without a result it shows that of the given session, once it's there. */
+    BraskResultsPage: {
+      arrivedFromAssessment: boolean;
+      sessionIdToWaitFor?: string;
+      selectedSessionDataResult?: SessionDataResult;
+    };
+    BraskAssessmentOverviewPage: { latestUserScore?: Score } | undefined;
+    BraskScoreDetailsPage: { metric: FitnessMetric };
+    /** Plays one film, and closes at its end. */
+    MultipleVideoPlayer: {
+      videoUrl: string;
+      videoName: string;
+      assetId?: string;
+      contentType: string;
+      /** Without it nothing plays. */
+      autoPlay?: boolean;
+    };
+    /** Plays a set of correctives: one film for each exercise. */
+    BraskMediaPlayer: {
+      playlist: readonly PlaylistItem[];
+      exercises: FullCorrectiveSet;
+      contentType: string;
+      /** Closes the page after the last film. */
+      backOnEnd: boolean;
+      onStartPlaying?: () => void;
+      onSessionEnd?: () => void;
+    };
+
+    // For developers.
+    BraskDebugFlagsPage: undefined;
+    BraskUxWipPage: undefined;
+    ChunkUploadingTestPage: undefined;
+    CameraWithUploaderPage: undefined;
+    PersonDetectionConfigPage: undefined;
+    PersonDetectionPollPage: undefined;
+    EndpointsConfigPage: undefined;
   }
 }
+
+/** The last person's scores are gone before the next one's first screen. */
+function forgetPerson() {
+  if (getState().braskDomain) dispatch(braskActionCreators.resetBraskDomain());
+}
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const braskManifest = {
+  name: 'Brask',
+  pages: {
+    // Not open to links until it's built.
+    BraskMainPageWrapper: {
+      screen: loadWhenShown(() => import('./pages/entry/BraskMainPageWrapper')),
+    },
+    // A tab bar in reach would end a recording by accident. As these close and replace one another,
+    // all of them cover it.
+    BraskSetupPage: {
+      screen: loadWhenShown(() => import('./pages/setup/BraskSetupPage')),
+      coversTabs: true,
+    },
+    BraskCapturePage: {
+      screen: loadWhenShown(() => import('./capture/page/BraskCapturePage')),
+      coversTabs: true,
+    },
+    MissingPermissionsPage: {
+      screen: loadWhenShown(() => import('./pages/setup/MissingPermissionsPage')),
+      coversTabs: true,
+    },
+    BraskCaptureTimeoutPage: {
+      screen: loadWhenShown(() => import('./pages/setup/BraskCaptureTimeoutPage')),
+      coversTabs: true,
+    },
+    BraskResultsPage: { screen: loadWhenShown(() => import('./pages/results/BraskResultsPage')) },
+    BraskAssessmentOverviewPage: {
+      screen: loadWhenShown(() => import('./pages/results/BraskAssessmentOverviewPage')),
+    },
+    BraskScoreDetailsPage: {
+      screen: loadWhenShown(() => import('./pages/results/BraskScoreDetailsPage')),
+    },
+    MultipleVideoPlayer: {
+      screen: loadWhenShown(() => import('./pages/player/FullscreenVideoOpener')),
+    },
+    BraskMediaPlayer: {
+      screen: loadWhenShown(() => import('./pages/player/BraskMediaPlayerPage')),
+    },
+  },
+  debugPages: {
+    BraskDebugFlagsPage: {
+      screen: loadWhenShown(() => import('./pages/developer/BraskDebugFlagsPage')),
+    },
+    BraskUxWipPage: { screen: loadWhenShown(() => import('./pages/developer/BraskUxWipPage')) },
+    ChunkUploadingTestPage: {
+      screen: loadWhenShown(() => import('./pages/developer/ChunkUploadingTestPage')),
+    },
+    CameraWithUploaderPage: {
+      screen: loadWhenShown(() => import('./pages/developer/CameraWithUploaderPage')),
+    },
+    PersonDetectionConfigPage: {
+      screen: loadWhenShown(() => import('./pages/developer/PersonDetectionConfigPage')),
+    },
+    PersonDetectionPollPage: {
+      screen: loadWhenShown(() => import('./pages/developer/PersonDetectionPollPage')),
+    },
+    EndpointsConfigPage: {
+      screen: loadWhenShown(() => import('./pages/developer/EndpointsConfigPage')),
+    },
+  },
+  store: {
+    domainFieldName: 'braskDomain',
+    reducer: braskReducer,
+    actionCreators: braskActionCreators,
+    shouldHandleAction,
+  },
+  homePageUpdateListener: lazyListener('Movement', () => import('./cards/feedListener')),
+  domainHubUpdateListener: lazyListener('Movement', () => import('./cards/hubListener')),
+
+  async initialize() {
+    subscribeToPersonChange(forgetPerson);
+    await afterFirstScreen();
+    await (await import('./domain/start')).safeInitializeBraskDomainLocally();
+  },
+  lifecycleHandler: {
+    async onMainExperience() {
+      await afterFirstScreen();
+      await (await import('./domain/start')).safeInitializeBraskDomainAfterLogin();
+    },
+    onLogout: async () => (await import('./domain/start')).deleteOnLogout(),
+  },
+  onAppDataDeletionRequested: async (scope) =>
+    (await import('./domain/start')).deleteOnAppDataDeletionRequested(scope),
+} satisfies DomainManifest;

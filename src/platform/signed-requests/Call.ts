@@ -14,6 +14,7 @@ export interface Call {
   getHost: () => string;
   getApiKey?: () => string;
   attempts: number;
+  getTimeLimitMs: () => number;
   /** Without a pool, the request carries the current person's token. */
   getPool: () => IdentityPool | undefined;
 }

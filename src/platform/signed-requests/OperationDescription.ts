@@ -18,6 +18,8 @@ export interface RequestParts {
   body?: string;
   /** Whose token the request carries, for what has waited in an outbox. Else the current person's. */
   personId?: string;
+  /** Beside those of every request. Their names are in lower case. */
+  headers?: Readonly<Record<string, string>>;
 }
 
 export interface OperationDescription<Args extends unknown[], Answer> {
@@ -29,12 +31,16 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   onArgs: (...args: Args) => RequestParts;
   /** The form of the answer's JSON body. */
   answer: v.GenericSchema<unknown, Answer>;
+  /** Hears the headers of each answer that is OK. */
+  onHeaders?: (headers: Headers) => void;
   /** Throws the error that the caller is to get in this one's place. */
   onFailure?: (error: unknown) => never;
   /** The key of the caller, beside the person's token, from the build's settings. */
   getApiKey?: () => string;
   /** How often it is sent at most while no answer comes, if not three times. 1 for what must not happen twice. */
   attempts?: number;
+  /** For each attempt, if not ten seconds. */
+  getTimeLimitMs?: () => number;
   /** Where "Retry" and "getQsnIdenzaCredentials" are recorded, if not under this room's service. */
   metrics?: MetricRecorder;
 }

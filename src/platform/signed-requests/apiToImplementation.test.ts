@@ -113,6 +113,28 @@ test('hands the answer to onSuccess, and a failure to onFailure', async () => {
   await expect(call('page')).rejects.toMatchObject({ message: 'No page', cause: { status: 404 } });
 });
 
+test("sends a call's own headers, and tells those of its answer", async () => {
+  const onHeaders = vi.fn<(headers: Headers) => void>();
+  const onArgs = (page: string) => ({ headers: { page }, body: '{"assetIds":[]}' });
+  await apiToImplementation({ ...description, onArgs, onHeaders }, host, 'Test', pool)('page', '2');
+
+  expect(service.requests()[0]?.headers.page).toBe('2');
+  expect(onHeaders.mock.calls[0]?.[0].get('x-qelt-RequestId')).toMatch(/\w/);
+});
+
+test('waits for an answer as long as the operation says', async () => {
+  service.silence();
+  const startedAt = Date.now();
+  const call = apiToImplementation(
+    { ...description, getTimeLimitMs: () => 10 },
+    host,
+    'Test',
+    pool,
+  );
+  await expect(call('page')).rejects.toBeInstanceOf(FetchUnknownError);
+  expect(Date.now() - startedAt).toBeLessThan(5000);
+});
+
 test("carries the person's token where there is no pool", async () => {
   const call = apiToImplementation(description, host, 'Test');
   await call('page').catch(() => {});

@@ -1,7 +1,5 @@
-import type * as v from 'valibot';
-
 import { createMetrics } from '#platform/metrics';
-import { parseJson } from '#platform/utilities';
+import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, parseJson } from '#platform/utilities';
 
 import type { Call } from './Call';
 import { ResponseNotOkError, ResponseParseError } from './errors';
@@ -30,11 +28,12 @@ const signedRequestMetrics = createMetrics({ serviceName: 'SignedRequests' });
 
 async function fetchAnswer<Answer>(
   call: Call,
-  schema: v.GenericSchema<unknown, Answer>,
+  { answer: schema, onHeaders }: Pick<OperationDescription<never, Answer>, 'answer' | 'onHeaders'>,
 ): Promise<Answer> {
-  const { ok, status, text } = await sendWithRetries(call);
+  const { ok, status, headers, text } = await sendWithRetries(call);
   const subject = `${call.name}:${call.callerId}`;
   if (!ok) throw new ResponseNotOkError(`RESPONSE_NOT_OK:${subject}:${status}`, status);
+  onHeaders?.(headers);
 
   // An answer without a body reads as null.
   const answer = parseJson(text || 'null', schema);
@@ -62,13 +61,15 @@ export function apiToImplementation<Args extends unknown[], Answer>(
   ...[host, logTag, pool]: Target
 ): Operation<Args, unknown> {
   const { name, method, path, getApiKey, attempts = 3 } = description;
-  const { onArgs, answer: schema, onSuccess, onFailure } = description;
+  const { getTimeLimitMs = () => DEFAULT_NON_ARVEX_TIMEOUT_MILLIS } = description;
+  const { onArgs, onSuccess, onFailure } = description;
   const operation = {
     name,
     method,
     path,
     getApiKey,
     attempts,
+    getTimeLimitMs,
     logTag,
     metrics: description.metrics ?? signedRequestMetrics,
     getHost: typeof host === 'function' ? host : () => host,
@@ -79,7 +80,7 @@ export function apiToImplementation<Args extends unknown[], Answer>(
     injectFaults(name, logTag, async () => {
       try {
         const call = { ...operation, callerId, getParts: () => onArgs(...args) };
-        const answer = await fetchAnswer(call, schema);
+        const answer = await fetchAnswer(call, description);
         return onSuccess ? await onSuccess(answer, ...args) : answer;
       } catch (error) {
         onFailure?.(error);

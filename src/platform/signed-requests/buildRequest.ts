@@ -49,11 +49,12 @@ async function building<Result>({ name }: Call, build: () => Result | Promise<Re
 }
 
 function assemble(call: Call): UnsignedRequest & { personId?: string } {
-  const { path = '', body, personId } = call.getParts();
+  const { path = '', body, personId, headers: added } = call.getParts();
   const headers = {
     accept: 'application/json',
     'content-type': 'application/json',
     ...(call.getApiKey && { 'x-api-key': call.getApiKey() }),
+    ...added,
   };
   const { method } = call;
   return { method, host: call.getHost(), path: call.path + path, headers, body, personId };

@@ -1,7 +1,6 @@
 import { nativeFetch } from '#native';
 import {
   createCustomError,
-  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
   getErrorCode,
   HttpStatusCode,
@@ -50,7 +49,7 @@ async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Pr
 
 async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
   const request = await buildRequest(call);
-  const reply = await timeout(exchange(call, request), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
+  const reply = await timeout(exchange(call, request), call.getTimeLimitMs());
 
   const { signedWithOffset } = request;
   const maySkew = isFirst && reply.status === HttpStatusCode.FORBIDDEN;

@@ -1,0 +1,176 @@
+import type { ExerciseGroup } from '#movement/shared';
+
+import type { CAPTURE_PAGE_STATE, ExerciseStatus, Gender } from './common/enums';
+import type {
+  CorrectiveMedia,
+  CorrectiveSession,
+  ExerciseToDo,
+  FullCorrectiveSet,
+  MovementSessionData,
+  SessionDataResult,
+} from './common/records';
+import type { BraskFields, BraskStateParts } from './store';
+
+type PartName = keyof BraskStateParts;
+
+/** All that an action does is to set fields: the slice's own, or those of one of its parts. */
+const setFields = (fields: Partial<BraskFields>) =>
+  ({ type: 'BRASK_FIELDS_SET', payload: fields }) as const;
+
+function setPart<Name extends PartName>(part: Name, fields: Partial<BraskStateParts[Name]>) {
+  return { type: 'BRASK_PART_SET', payload: { part, fields } } as const;
+}
+
+const setResults = (fields: Partial<BraskStateParts['sessionDataResultsState']>) =>
+  setPart('sessionDataResultsState', fields);
+const setRecommendations = (fields: Partial<BraskStateParts['recommendations']>) =>
+  setPart('recommendations', fields);
+const setMedia = (fields: Partial<BraskStateParts['mediaState']>) => setPart('mediaState', fields);
+
+/**
+ * What loads keeps its last value meanwhile, and when it fails. A new value ends the loading and
+ * clears the error.
+ */
+export const braskActionCreators = {
+  /** For a change of person, a sign-out and a deletion. */
+  resetBraskDomain: () => ({ type: 'BRASK_RESET', payload: {} }) as const,
+
+  setUsername: (username: string) => setFields({ username }),
+  setUserGender: (userGender: Gender) => setFields({ userGender }),
+
+  // The capture.
+  setExerciseGroup: (exerciseGroup: ExerciseGroup | null) => setFields({ exerciseGroup }),
+  setMovementSessionData: (movementSessionData: MovementSessionData | null) =>
+    setFields({ movementSessionData }),
+  setExercisesToDo: (exercisesToDo: readonly ExerciseToDo[]) => setFields({ exercisesToDo }),
+  setCapturePageState: (capturePageState: CAPTURE_PAGE_STATE) => setFields({ capturePageState }),
+  setExerciseStatus: (exerciseStatus: ExerciseStatus) =>
+    setPart('evaluationSessionState', { exerciseStatus }),
+  setNumVideosUploaded: (numVideosUploaded: number) =>
+    setPart('videoUploadState', { numVideosUploaded }),
+  setIsCurrentlyCapturing: (isCurrentlyCapturing: boolean) =>
+    setPart('cameraState', { isCurrentlyCapturing }),
+  setHasIncomingCall: (hasIncomingCall: boolean) =>
+    setPart('incomingCallState', { hasIncomingCall }),
+  setIsCallConnected: (isCallConnected: boolean) =>
+    setPart('incomingCallState', { isCallConnected }),
+
+  // What the phone sees meanwhile.
+  setIsPersonInFrame: (isPersonInFrame: boolean) => setPart('publisherState', { isPersonInFrame }),
+  setIsLevelerValid: (isLevelerValid: boolean) => setPart('publisherState', { isLevelerValid }),
+  setPublisherErrorText: (errorText: string) => setPart('publisherState', { errorText }),
+  setAllConditionsAreValid: (allConditionsAreValid: boolean) =>
+    setPart('publisherState', { allConditionsAreValid }),
+  clearPublisherData: () =>
+    setPart('publisherState', {
+      isPersonInFrame: false,
+      isLevelerValid: false,
+      errorText: undefined,
+      allConditionsAreValid: false,
+    }),
+
+  // The history.
+  setSessionDataResultsLoading: () => setResults({ isSessionDataResultsLoading: true }),
+  setSessionDataResults: (sessionDataResults: readonly SessionDataResult[]) =>
+    setResults({
+      sessionDataResults,
+      isSessionDataResultsLoading: false,
+      sessionDataResultsError: undefined,
+    }),
+  setSessionDataResultsError: (sessionDataResultsError: Error) =>
+    setResults({ sessionDataResultsError, isSessionDataResultsLoading: false }),
+
+  /** Another one can be deleted again. */
+  setSelectedSessionDataResult: (selectedSessionDataResult: SessionDataResult | undefined) =>
+    setResults({
+      selectedSessionDataResult,
+      isDeleteSessionLoading: false,
+      deleteSessionSuccess: false,
+      deleteSessionError: undefined,
+    }),
+
+  setLatestSessionDataResultLoading: () => setResults({ isLatestSessionDataResultLoading: true }),
+  setLatestSessionDataResult: (latestSessionDataResult: SessionDataResult) =>
+    setResults({
+      latestSessionDataResult,
+      isLatestSessionDataResultLoading: false,
+      latestSessionDataError: undefined,
+    }),
+  setLatestSessionDataError: (latestSessionDataError: Error) =>
+    setResults({ latestSessionDataError, isLatestSessionDataResultLoading: false }),
+  clearLatestSessionData: () => setResults({ latestSessionDataResult: undefined }),
+
+  setDeleteSessionLoading: () => setResults({ isDeleteSessionLoading: true }),
+  setDeleteSessionSuccess: () =>
+    setResults({
+      deleteSessionSuccess: true,
+      isDeleteSessionLoading: false,
+      deleteSessionError: undefined,
+    }),
+  setDeleteSessionError: (deleteSessionError: Error) =>
+    setResults({ deleteSessionError, isDeleteSessionLoading: false }),
+
+  // The corrective exercises, and the days on which something was done.
+  setCorrectiveExercisesLoading: () => setRecommendations({ isCorrectiveExercisesLoading: true }),
+  setCorrectiveExercises: (correctiveExercises: readonly FullCorrectiveSet[]) =>
+    setRecommendations({
+      correctiveExercises,
+      isCorrectiveExercisesLoading: false,
+      correctiveExercisesError: undefined,
+    }),
+  setCorrectiveExercisesError: (correctiveExercisesError: Error) =>
+    setRecommendations({ correctiveExercisesError, isCorrectiveExercisesLoading: false }),
+  setNextCorrectiveSetId: (nextCorrectiveSetId: string) =>
+    setRecommendations({ nextCorrectiveSetId }),
+
+  setCorrectiveSessionDatesLoading: () =>
+    setRecommendations({ isCorrectiveSessionDatesLoading: true }),
+  setCorrectiveSessionDates: (correctiveSessionDates: readonly string[]) =>
+    setRecommendations({
+      correctiveSessionDates,
+      isCorrectiveSessionDatesLoading: false,
+      correctiveSessionDatesError: undefined,
+    }),
+  setCorrectiveSessionDatesError: (correctiveSessionDatesError: Error) =>
+    setRecommendations({ correctiveSessionDatesError, isCorrectiveSessionDatesLoading: false }),
+  setManualAdherenceDates: (manualAdherenceDates: readonly string[]) =>
+    setRecommendations({ manualAdherenceDates }),
+  setManualAdherenceSessions: (manualAdherenceSessions: readonly CorrectiveSession[]) =>
+    setRecommendations({ manualAdherenceSessions }),
+
+  setWorkoutSessionDatesLoading: () => setRecommendations({ isWorkoutSessionDatesLoading: true }),
+  setWorkoutSessionDates: (workoutSessionDates: readonly string[]) =>
+    setRecommendations({
+      workoutSessionDates,
+      isWorkoutSessionDatesLoading: false,
+      workoutSessionDatesError: undefined,
+    }),
+  setWorkoutSessionDatesError: (workoutSessionDatesError: Error) =>
+    setRecommendations({ workoutSessionDatesError, isWorkoutSessionDatesLoading: false }),
+
+  // Films. Their addresses hold until the expiry, in epoch milliseconds.
+  setWelcomeVideoUrlLoading: () => setMedia({ isWelcomeVideoUrlLoading: true }),
+  setWelcomeVideoUrl: (welcomeVideoUrl: string, welcomeVideoUrlExpiry: number) =>
+    setMedia({
+      welcomeVideoUrl,
+      welcomeVideoUrlExpiry,
+      isWelcomeVideoUrlLoading: false,
+      welcomeVideoUrlError: undefined,
+    }),
+  setWelcomeVideoUrlError: (welcomeVideoUrlError: Error) =>
+    setMedia({ welcomeVideoUrlError, isWelcomeVideoUrlLoading: false }),
+
+  setCorrectiveExercisesMediaLoading: () => setMedia({ isCorrectiveExercisesMediaLoading: true }),
+  setCorrectiveExercisesMedia: (
+    correctiveExercisesMedia: readonly CorrectiveMedia[],
+    correctiveExercisesMediaExpiry: number,
+  ) =>
+    setMedia({
+      correctiveExercisesMedia,
+      correctiveExercisesMediaExpiry,
+      isCorrectiveExercisesMediaLoading: false,
+      correctiveExercisesMediaError: undefined,
+    }),
+  setCorrectiveExercisesMediaError: (correctiveExercisesMediaError: Error) =>
+    setMedia({ correctiveExercisesMediaError, isCorrectiveExercisesMediaLoading: false }),
+};

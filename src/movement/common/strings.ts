@@ -1,0 +1,26 @@
+/** What several folders say. */
+export const commonTexts = {
+  hub_card_title: 'Movement',
+  close_button_accessibility: 'Close',
+  movement_try_again: 'Try again',
+  movement_not_now: 'Not now',
+
+  // The toasts.
+  failed_updating_with_session_data: "We couldn't load your result. Please try again later.",
+  movement_no_internet: "You're offline. Check your connection and try again.",
+  movement_session_done: "Well done! You've finished your exercises.",
+
+  days_since_today: 'Today',
+  days_since: { one: '{count} day ago', other: '{count} days ago' },
+
+  mobility: 'Mobility',
+  stability: 'Stability',
+  posture: 'Posture',
+  upperMobility: 'Shoulder mobility',
+  hipsMobility: 'Hip mobility',
+  lowerMobility: 'Lower body mobility',
+  upperStability: 'Shoulder stability',
+  hipsStability: 'Hip stability',
+  trunkStability: 'Trunk stability',
+  lowerStability: 'Lower body stability',
+};

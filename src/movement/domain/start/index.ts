@@ -1,0 +1,5 @@
+export { deleteOnAppDataDeletionRequested, deleteOnLogout } from './deleteMovementData';
+export {
+  safeInitializeBraskDomainAfterLogin,
+  safeInitializeBraskDomainLocally,
+} from './startMovement';

@@ -1,0 +1,17 @@
+// For camera workouts and programs. Nothing here knows the assessment.
+export { braskInjectedMethods } from './braskInjectedMethods';
+export {
+  ExerciseGroupType,
+  getIdsFromExerciseGroup,
+  MeasurmentType,
+  type Exercise,
+  type ExerciseGroup,
+  type ExerciseVideo,
+  type Measurement,
+} from './exercises';
+export { WarmUpCooldownCheckmark, WarmUpCooldownPlus } from './icons';
+export { isUserInBraskCohortix, WARMUP_COOLDOWN_COHORTIX } from './isUserInBraskCohortix';
+export { LOG_TAG } from './log';
+export { logAnalyticsEvent } from './logAnalyticsEvent';
+export { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from './metrics';
+export { defaultStrings, getString } from './strings';

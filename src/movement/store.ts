@@ -1,0 +1,137 @@
+import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
+import type { ExerciseGroup } from '#movement/shared';
+
+import type { braskActionCreators } from './actions';
+import { CAPTURE_PAGE_STATE, type ExerciseStatus, type Gender } from './common/enums';
+import type {
+  CorrectiveMedia,
+  CorrectiveSession,
+  ExerciseToDo,
+  FullCorrectiveSet,
+  MovementSessionData,
+  SessionDataResult,
+} from './common/records';
+
+/** These are never changed in place. What is undefined isn't known yet. Days are "2026-05-07". */
+export interface BraskStateParts {
+  sessionDataResultsState: {
+    isSessionDataResultsLoading: boolean;
+    /** Newest first. */
+    sessionDataResults?: readonly SessionDataResult[];
+    sessionDataResultsError?: Error;
+    /** The one that the pages show. */
+    selectedSessionDataResult?: SessionDataResult;
+    /** The result of a new assessment is awaited. */
+    isLatestSessionDataResultLoading: boolean;
+    latestSessionDataResult?: SessionDataResult;
+    latestSessionDataError?: Error;
+    isDeleteSessionLoading: boolean;
+    deleteSessionSuccess: boolean;
+    deleteSessionError?: Error;
+  };
+  recommendations: {
+    isCorrectiveExercisesLoading: boolean;
+    /** This week's set comes first. */
+    correctiveExercises?: readonly FullCorrectiveSet[];
+    correctiveExercisesError?: Error;
+    nextCorrectiveSetId?: string;
+    isCorrectiveSessionDatesLoading: boolean;
+    correctiveSessionDates?: readonly string[];
+    correctiveSessionDatesError?: Error;
+    manualAdherenceDates?: readonly string[];
+    manualAdherenceSessions?: readonly CorrectiveSession[];
+    isWorkoutSessionDatesLoading: boolean;
+    workoutSessionDates?: readonly string[];
+    workoutSessionDatesError?: Error;
+  };
+  mediaState: {
+    isWelcomeVideoUrlLoading: boolean;
+    welcomeVideoUrl?: string;
+    welcomeVideoUrlError?: Error;
+    /** In epoch milliseconds, as the next one: see `isPastExpiration`. */
+    welcomeVideoUrlExpiry?: number;
+    isCorrectiveExercisesMediaLoading: boolean;
+    correctiveExercisesMedia?: readonly CorrectiveMedia[];
+    correctiveExercisesMediaError?: Error;
+    correctiveExercisesMediaExpiry?: number;
+  };
+  evaluationSessionState: { exerciseStatus?: ExerciseStatus };
+  videoUploadState: { numVideosUploaded?: number };
+  publisherState: {
+    isPersonInFrame: boolean;
+    isLevelerValid: boolean;
+    errorText?: string;
+    allConditionsAreValid: boolean;
+  };
+  cameraState: { isCurrentlyCapturing: boolean };
+  incomingCallState: { hasIncomingCall: boolean; isCallConnected: boolean };
+}
+
+export interface BraskFields {
+  /** What the capture films, with its guide videos. */
+  exerciseGroup: ExerciseGroup | null;
+  movementSessionData: MovementSessionData | null;
+  exercisesToDo?: readonly ExerciseToDo[];
+  capturePageState: CAPTURE_PAGE_STATE;
+  /** Empty if the profile has none. */
+  username?: string;
+  userGender?: Gender;
+}
+
+/** Undefined until its first action, so whoever reads it can do without. */
+export type BraskState = BraskFields & BraskStateParts;
+
+export const initialPublisherState: BraskStateParts['publisherState'] = {
+  isPersonInFrame: false,
+  isLevelerValid: false,
+  errorText: undefined,
+  allConditionsAreValid: false,
+};
+
+export const initialBraskState: BraskState = {
+  exerciseGroup: null,
+  movementSessionData: null,
+  capturePageState: CAPTURE_PAGE_STATE.IDLE,
+  sessionDataResultsState: {
+    isSessionDataResultsLoading: false,
+    isLatestSessionDataResultLoading: false,
+    isDeleteSessionLoading: false,
+    deleteSessionSuccess: false,
+  },
+  recommendations: {
+    isCorrectiveExercisesLoading: false,
+    isCorrectiveSessionDatesLoading: false,
+    isWorkoutSessionDatesLoading: false,
+  },
+  mediaState: { isWelcomeVideoUrlLoading: false, isCorrectiveExercisesMediaLoading: false },
+  evaluationSessionState: {},
+  videoUploadState: {},
+  publisherState: initialPublisherState,
+  cameraState: { isCurrentlyCapturing: false },
+  incomingCallState: { hasIncomingCall: false, isCallConnected: false },
+};
+
+type BraskActionCreators = typeof braskActionCreators;
+
+const handlers: ActionHandlers<BraskState, ActionOf<BraskActionCreators>> = {
+  BRASK_FIELDS_SET: (state, { payload }) => ({ ...state, ...payload }),
+
+  BRASK_PART_SET: (state, { payload: { part, fields } }) => ({
+    ...state,
+    [part]: { ...state[part], ...fields },
+  }),
+
+  BRASK_RESET: () => initialBraskState,
+};
+
+export const { reducer: braskReducer, shouldHandleAction } = createSliceReducer(
+  initialBraskState,
+  handlers,
+);
+
+declare module '#core/store' {
+  interface DomainSlices {
+    braskDomain: BraskState;
+  }
+  interface DomainActionCreators extends BraskActionCreators {}
+}
