@@ -30,7 +30,9 @@ export type ExerciseError = keyof typeof ExerciseError;
 
 /** Of an error that a model reports but that can't be seen from where the exercise is filmed. */
 export const PREFIX_UNUSED_FORM_ERROR = 'UNUSED_';
-export type ReportedFormError = ExerciseError | `${typeof PREFIX_UNUSED_FORM_ERROR}${ExerciseError}`;
+export type ReportedFormError =
+  | ExerciseError
+  | `${typeof PREFIX_UNUSED_FORM_ERROR}${ExerciseError}`;
 
 const LATERAL_LUNGE = ['IncompleteDescent'] as const;
 const SINGLE_LEG_DEADLIFT = ['ShouldersUnevenSingleLegDeadlift'] as const;

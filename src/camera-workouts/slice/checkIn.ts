@@ -1,0 +1,50 @@
+// A check-in is one film. What happens in it is told by the film's position, in milliseconds.
+
+import type {
+  CheckInGoal,
+  CheckInLevel,
+  ExerciseTypeId,
+  VideoType,
+  WorkoutMode,
+  WorkoutVideoType,
+} from '#camera-workouts/vocabulary';
+
+export interface RChcekInTime {
+  startAt: number;
+  duration: number;
+}
+
+export interface RChcekInVideoSegment {
+  videoType: VideoType | WorkoutVideoType;
+  timing: RChcekInTime;
+}
+
+export interface RCheckInExercise {
+  exerciseId: string;
+  exerciseTypeId: ExerciseTypeId;
+  intro: RChcekInTime;
+  active: RChcekInTime;
+  outro: RChcekInTime;
+}
+
+export interface RCheckInRound {
+  roundId: string;
+  intro: RChcekInTime;
+  exercises: readonly RCheckInExercise[];
+}
+
+export interface RCheckInState {
+  workoutVideoMediaId: string;
+  workoutGoal: CheckInGoal;
+  workoutLevel: CheckInLevel;
+  workoutWeek: number;
+  rounds: readonly RCheckInRound[];
+  /** The parts outside the rounds, and the pauses within them. */
+  workoutVideos: readonly RChcekInVideoSegment[];
+}
+
+/** A check-in as the catalog describes it. */
+export interface CheckInCatalogWorkout {
+  workoutMetadata: RCheckInState & { workoutMode: typeof WorkoutMode.CheckIn };
+  workoutProperties: { workoutId: string; title: string; instructor: string };
+}

@@ -1,0 +1,75 @@
+// The state of the camera workout that runs: its records, the actions that change it, and how far it
+// has come. Every start loads this room.
+
+// Reading it. `useStoreSelector((state) => aiwStateOf(state).experienceState)` follows it.
+export { aiwReducer, aiwStateOf, getAiwState, shouldHandleAction } from './store';
+export { aiwActionCreators, eventsActionCreators } from './actions';
+
+export type {
+  FormErrors,
+  HostedAssets,
+  InterruptedVideo,
+  RAiwState,
+  RAlgoMetrics,
+  RAssetsState,
+  RCCatalogMockCamVideoByType,
+  RCContextualRepCount,
+  RDebugState,
+  REventsState,
+  RGeneralState,
+  RHostedAsset,
+  RProfile,
+  RRepCount,
+  RVideoProgressData,
+} from './state';
+export type {
+  CatalogSound,
+  CatalogVideo,
+  RCatalogExercise,
+  RCatalogFullStageVideos,
+  RCatalogRoundProperties,
+  RCatalogWorkoutProperties,
+  StageVideoDescriptions,
+  VideoDescription,
+} from './catalog';
+export type {
+  CheckInCatalogWorkout,
+  RCheckInExercise,
+  RCheckInRound,
+  RCheckInState,
+  RChcekInTime,
+  RChcekInVideoSegment,
+} from './checkIn';
+export type {
+  RExerciseState,
+  RExperienceInteractiveState,
+  RExperienceState,
+  RRoundState,
+  SequencedVideo,
+} from './experience';
+
+// A workout that begins.
+export {
+  createCatalogExercise,
+  createExerciseState,
+  createExperienceState,
+  createRoundState,
+} from './experience';
+export { checkInExperienceOf, toInteractiveState } from './toInteractiveState';
+
+// How far it has come.
+export {
+  catalogExerciseFromExerciseState,
+  currentAndNextUnfinishedExercises,
+  getCurrentExercise,
+  getCurrentRound,
+  getNextExercise,
+  getNextNotFinishedAndNotOutroExercise,
+  getNextRoundFirstExercise,
+  isExperienceInterrupted,
+  isOnLastRound,
+  isRoundAtStage,
+  notFinishedAndNotOutroExerciseIndex,
+  notFinishedExerciseIndex,
+  notFinishedRoundIndex,
+} from './progress';

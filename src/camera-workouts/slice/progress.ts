@@ -1,0 +1,64 @@
+// How far a workout has come, read from its experience state.
+
+import type { InterruptType, RoundStage } from '#camera-workouts/vocabulary';
+
+import type { RCatalogExercise } from './catalog';
+import type { RExerciseState, RExperienceState, RRoundState } from './experience';
+
+export const notFinishedRoundIndex = (rounds: readonly RRoundState[]): number =>
+  rounds.findIndex(({ roundStage }) => roundStage !== 'DONE');
+
+const isFinished = ({ exerciseStage }: RExerciseState) => exerciseStage === 'DONE';
+const isDue = (exercise: RExerciseState) =>
+  !isFinished(exercise) && exercise.exerciseStage !== 'OUTRO';
+
+export const notFinishedExerciseIndex = (exercises: readonly RExerciseState[]): number =>
+  exercises.findIndex((exercise) => !isFinished(exercise));
+
+export const notFinishedAndNotOutroExerciseIndex = (exercises: readonly RExerciseState[]): number =>
+  exercises.findIndex(isDue);
+
+export const getCurrentRound = ({ interactiveState }: RExperienceState): RRoundState | undefined =>
+  interactiveState.rounds.find(({ roundStage }) => roundStage !== 'DONE');
+
+function getNextRound({ interactiveState: { rounds } }: RExperienceState): RRoundState | undefined {
+  const current = notFinishedRoundIndex(rounds);
+  return current === -1 ? undefined : rounds[current + 1];
+}
+
+/** The current round's first two that aren't finished. */
+export function currentAndNextUnfinishedExercises(
+  state: RExperienceState,
+): [current?: RExerciseState, next?: RExerciseState] {
+  const unfinished = getCurrentRound(state)?.exercises.filter((exercise) => !isFinished(exercise));
+  return [unfinished?.[0], unfinished?.[1]];
+}
+
+export const getCurrentExercise = (state: RExperienceState) =>
+  currentAndNextUnfinishedExercises(state)[0];
+export const getNextExercise = (state: RExperienceState) =>
+  currentAndNextUnfinishedExercises(state)[1];
+export const getNextRoundFirstExercise = (state: RExperienceState) =>
+  getNextRound(state)?.exercises[0];
+
+/** The one whose repetitions are counted next. It may be the following round's. */
+export const getNextNotFinishedAndNotOutroExercise = (
+  state: RExperienceState,
+): RExerciseState | undefined =>
+  getCurrentRound(state)?.exercises.find(isDue) ?? getNextRound(state)?.exercises.find(isDue);
+
+export const catalogExerciseFromExerciseState = ({
+  adaptationExercise,
+  exerciseLevel,
+}: RExerciseState): RCatalogExercise => adaptationExercise[exerciseLevel];
+
+export function isOnLastRound({ interactiveState: { rounds } }: RExperienceState): boolean {
+  const current = notFinishedRoundIndex(rounds);
+  return current !== -1 && current === rounds.length - 1;
+}
+
+export const isRoundAtStage = (round: RRoundState | undefined, stage: RoundStage): boolean =>
+  round?.roundStage === stage;
+
+export const isExperienceInterrupted = (interruptType: InterruptType): boolean =>
+  interruptType !== 'NOT_INTERRUPTED';

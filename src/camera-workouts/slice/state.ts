@@ -1,0 +1,288 @@
+import {
+  AIW_COHORTIXS,
+  DEFAULT_VOLUME_CONFIG,
+  type AiwCohortix,
+  type AudioInterruptsState,
+  type CallState,
+  type ExerciseTypeId,
+  type ForceTFLDelegate,
+  type ForceTFLModel,
+  type InstructionCard,
+  type MockCamVideoTypes,
+  type PermissionStatus,
+  type RepErrorSeverity,
+  type ReportedFormError,
+  type RivuzeStoreReviewCohortixGroup,
+  type UserPreviewModes,
+} from '#camera-workouts/vocabulary';
+import { ONE_SECOND_MS } from '#platform/utilities';
+
+import type { CatalogSound, CatalogVideo } from './catalog';
+import { createExperienceState, type RExperienceState } from './experience';
+
+/** Flags of the set-up, and what was read at the start of the workout. */
+export interface RGeneralState {
+  cameraPermissionStatus: PermissionStatus;
+  isVideoIngestionEnabled: boolean;
+  domainCachesDir?: string;
+  screenDimensions: { width: number; height: number };
+  tapTheScreenShownCount: number;
+  /** The phone's closed captions. */
+  isCcEnabled: boolean;
+  /** None until the check has run. */
+  isDeviceCompatible?: boolean;
+  userMusicVolume: number;
+  userTrainerVolume: number;
+  currentInstructionCard?: InstructionCard;
+  isTestCollectionEnabled: boolean;
+  animationCardOverride: boolean;
+  isAdjustWorkoutFlowEnabled: boolean;
+  checkinRequiredReps: number;
+}
+
+export type FormErrors = Readonly<Partial<Record<ReportedFormError, RepErrorSeverity>>>;
+
+/** One for each change of the count. The last is the current repetition. */
+export interface RRepCount {
+  count: number;
+  /** A reading of `perfNow`. */
+  timestamp: number;
+  /** In the order of the exercise's possible errors. */
+  formErrors: FormErrors;
+}
+
+export interface RCContextualRepCount extends RRepCount {
+  exerciseTypeId: ExerciseTypeId;
+  exerciseId: string;
+}
+
+export interface RVideoProgressData {
+  currentVideoLengthMs: number;
+  currentVideoProgressMs: number;
+  /** In a check-in: of the part that plays. */
+  remainingTimeForCurrentVideo: number;
+}
+
+export interface InterruptedVideo {
+  videoMediaId: string;
+  positionMs: number;
+  /** A check-in's film has none. */
+  catalogVideo?: CatalogVideo;
+}
+
+/** What phone and players report. */
+export interface REventsState {
+  leveler: { isPitchValid: boolean };
+  ame: {
+    /** Null while nobody has been looked for. */
+    isPersonInFrame: boolean | null;
+    /** Of the current exercise, and of those before it back to the workout's start. */
+    repetitionCounts: readonly RRepCount[];
+    workoutReps: readonly RCContextualRepCount[];
+  };
+  network: { isInternetReachable: boolean };
+  callState: CallState;
+  audioInterrupt: AudioInterruptsState;
+  screenTapInterrupt: { isScreenTapped: boolean };
+  videoProgressData: RVideoProgressData;
+  interruptedVideo?: InterruptedVideo;
+  /** Whether the next clip can start at once. */
+  backgroundVideoLoaded: boolean;
+}
+
+export interface RProfile {
+  isFirstTimeUser: boolean;
+  showMirroringGuide: boolean;
+  cohortixs: Readonly<Record<AiwCohortix, RivuzeStoreReviewCohortixGroup>>;
+}
+
+export interface RHostedAsset {
+  hostedUri: string | null;
+  localUri: string | null;
+  assetId: string;
+  shouldBeCached: boolean;
+}
+export type HostedAssets = ReadonlyMap<string, RHostedAsset>;
+
+/** Where the workout's media are found. */
+export interface RAssetsState {
+  workoutVideoCollection: readonly CatalogVideo[];
+  /** What this workout needs of it. */
+  reducedVideoCollection: readonly CatalogVideo[];
+  audioCollection: readonly CatalogSound[];
+  images: HostedAssets;
+  videos: HostedAssets;
+  captions: HostedAssets;
+  sounds: HostedAssets;
+  models: HostedAssets;
+}
+
+export interface RAlgoMetrics {
+  orchestratorMetrics: {
+    invocationAttempts: number;
+    avgLatencyMs: number;
+    passThroughRate: number;
+    successRate: number;
+    avgFrameProcessTime: number;
+    timeOverhead: number;
+  };
+  calculatorMetrics: {
+    invocationAttempts: number;
+    avgLatencyMs: number;
+    maxLatencyMs: number;
+    minLatencyMs: number;
+    latencySTD: number;
+    passThroughRate: number;
+    successRate: number;
+    avgFrameRate: number;
+    minFrameRate: number;
+    maxFrameRate: number;
+    frameRateSTD: number;
+  };
+}
+
+/** The clip that stands in for the camera during one exercise. */
+export interface RCCatalogMockCamVideoByType {
+  exerciseTypeId: ExerciseTypeId;
+  exerciseCatalog: { videoMediaId: string; timeline: readonly number[] };
+}
+
+/** The developer's options. */
+export interface RDebugState {
+  metrics: RAlgoMetrics;
+  isMockCamEnabled: boolean;
+  showDebugToggles: boolean;
+  showDebugMusicVolume: boolean;
+  showAlgorithmPerformance: boolean;
+  mockCamVideos: ReadonlyMap<ExerciseTypeId, RCCatalogMockCamVideoByType>;
+  userPreviewMode: UserPreviewModes;
+  mockCamVideoType: MockCamVideoTypes;
+  showRepDebugInfo: boolean;
+  showVideoDebugInfo: boolean;
+  forceTFLDelegate: ForceTFLDelegate;
+  forceTFLModel: ForceTFLModel;
+  dynamicWorkoutMap: ReadonlyMap<ExerciseTypeId, boolean>;
+  isSimulateEventsEnabled: boolean;
+  isIngestedWorkoutEnabled: boolean;
+  isFormReminderEnabled: boolean;
+  /** How long before the end of an exercise's intro its repetitions are counted. */
+  orchestratorStartDelta: number;
+  showExperienceInfoOverlay: boolean;
+}
+
+export interface RAiwState {
+  generalState: RGeneralState;
+  eventsState: REventsState;
+  experienceState: RExperienceState;
+  profileState: RProfile;
+  assets: RAssetsState;
+  debugState: RDebugState;
+}
+
+const createGeneralState = (): RGeneralState => ({
+  cameraPermissionStatus: 'denied',
+  isVideoIngestionEnabled: false,
+  screenDimensions: { width: 0, height: 0 },
+  tapTheScreenShownCount: 0,
+  isCcEnabled: false,
+  userMusicVolume: DEFAULT_VOLUME_CONFIG.MUSIC,
+  userTrainerVolume: DEFAULT_VOLUME_CONFIG.TRAINER,
+  isTestCollectionEnabled: false,
+  animationCardOverride: false,
+  isAdjustWorkoutFlowEnabled: false,
+  checkinRequiredReps: 0,
+});
+
+const EVENTS: REventsState = {
+  leveler: { isPitchValid: false },
+  ame: { isPersonInFrame: false, repetitionCounts: [], workoutReps: [] },
+  network: { isInternetReachable: true },
+  callState: 'NoCall',
+  audioInterrupt: 'NoAudioInterrupt',
+  screenTapInterrupt: { isScreenTapped: false },
+  videoProgressData: {
+    currentVideoLengthMs: 0,
+    currentVideoProgressMs: 0,
+    remainingTimeForCurrentVideo: 0,
+  },
+  backgroundVideoLoaded: false,
+};
+
+const PROFILE: RProfile = {
+  isFirstTimeUser: true,
+  showMirroringGuide: true,
+  cohortixs: {
+    [AIW_COHORTIXS.OVERRIDE_USER_TYPE_TO_PROD]: 'UNKNOWN',
+    [AIW_COHORTIXS.EXPOSE_DEBUG_FEATURE_PAGE_COHORT_IX]: 'UNKNOWN',
+    [AIW_COHORTIXS.MOCK_CAM_COHORT_IX]: 'UNKNOWN',
+    [AIW_COHORTIXS.MOCK_CAM_REPORT_COHORT_IX]: 'UNKNOWN',
+  },
+};
+
+const ASSETS: RAssetsState = {
+  workoutVideoCollection: [],
+  reducedVideoCollection: [],
+  audioCollection: [],
+  images: new Map(),
+  videos: new Map(),
+  captions: new Map(),
+  sounds: new Map(),
+  models: new Map(),
+};
+
+const DEBUG: RDebugState = {
+  metrics: {
+    orchestratorMetrics: {
+      invocationAttempts: 0,
+      avgLatencyMs: 0,
+      passThroughRate: 0,
+      successRate: 0,
+      avgFrameProcessTime: 0,
+      timeOverhead: 0,
+    },
+    calculatorMetrics: {
+      invocationAttempts: 0,
+      avgLatencyMs: 0,
+      maxLatencyMs: 0,
+      minLatencyMs: 0,
+      latencySTD: 0,
+      passThroughRate: 0,
+      successRate: 0,
+      avgFrameRate: 0,
+      minFrameRate: 0,
+      maxFrameRate: 0,
+      frameRateSTD: 0,
+    },
+  },
+  isMockCamEnabled: false,
+  showDebugToggles: true,
+  showDebugMusicVolume: false,
+  showAlgorithmPerformance: false,
+  mockCamVideos: new Map(),
+  userPreviewMode: 'none',
+  mockCamVideoType: 'One Rep Exercise',
+  showRepDebugInfo: false,
+  showVideoDebugInfo: false,
+  forceTFLDelegate: '',
+  forceTFLModel: 'BASE',
+  dynamicWorkoutMap: new Map(),
+  isSimulateEventsEnabled: false,
+  isIngestedWorkoutEnabled: false,
+  isFormReminderEnabled: false,
+  orchestratorStartDelta: 2 * ONE_SECOND_MS,
+  showExperienceInfoOverlay: false,
+};
+
+/** What one workout leaves, and the next one must not find. */
+export const createWorkoutState = (): Omit<RAiwState, 'profileState' | 'debugState'> => ({
+  generalState: createGeneralState(),
+  eventsState: EVENTS,
+  experienceState: createExperienceState(),
+  assets: ASSETS,
+});
+
+export const createAiwState = (): RAiwState => ({
+  ...createWorkoutState(),
+  profileState: PROFILE,
+  debugState: DEBUG,
+});
