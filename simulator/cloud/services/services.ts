@@ -6,6 +6,7 @@ import { scanFeedback } from './bodyScan/scanFeedback';
 import { dataDelivery } from './dataDelivery';
 import { deepLinks } from './deepLinks';
 import { deviceReview } from './deviceReview';
+import { exerciseCatalog } from './exerciseCatalog/exerciseCatalog';
 import { feedback } from './feedback';
 import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
@@ -14,6 +15,7 @@ import { insights } from './insights/insights';
 import { logUpload } from './logUpload';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
+import { movement } from './movement/movement';
 import { notificationPreferences } from './notificationPreferences';
 import { objectStorage } from './objectStorage/objectStorage';
 import { partnerAuthorization } from './partnerAuthorization';
@@ -32,6 +34,7 @@ export const services = {
   dataDelivery,
   deepLinks,
   deviceReview,
+  exerciseCatalog,
   feedback,
   gating,
   healthData,
@@ -40,6 +43,7 @@ export const services = {
   logUpload,
   mediaHost,
   mediaMetadata,
+  movement,
   notificationPreferences,
   objectStorage,
   partnerAuthorization,

@@ -8,6 +8,8 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   BODY_RIVUZE_512840: 'T1',
   BODY_RIVUZE_538117: 'T1',
   BODY_RIVUZE_538126: 'T1',
+  // Corrective exercises as the warm-up and the cool-down of a workout.
+  BRASK_RIVUZE_309195: 'T1',
   // What the bedside device measures of the room, and correcting its nights.
   SLEEP_RIVUZE_427733: 'T1',
   SLEEP_RIVUZE_577423: 'T1',

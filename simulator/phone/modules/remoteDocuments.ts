@@ -37,7 +37,11 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
     },
   },
   'RivuzeVbc-1.0': bodyScanConfiguration,
-  'RivuzeBrask-1.0': {},
+  'RivuzeBrask-1.0': {
+    isTransferUtilEnabled: true,
+    braskClientSideTimeoutMs: 10_000,
+    clientRetryTimeout: 1000,
+  },
   'RivuzeAiw-1.0': {},
 };
 

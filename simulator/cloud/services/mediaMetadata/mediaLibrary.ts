@@ -1,5 +1,7 @@
 import { simulatedState } from '#simulator/state';
 
+import { exercises } from '../exerciseCatalog/exercises';
+import { describeFilm, filmIdOf } from '../exerciseCatalog/films';
 import { mediaAddresses, type ClipName } from '../mediaHost/mediaAddresses';
 
 /** By asset type. Anything goes, so that a test can publish what no client understands. */
@@ -34,19 +36,20 @@ const SET_UP_FILMS = [
   'OrvelDevice3FirstRun',
 ];
 
-const BODY_SCAN_FILMS = [
-  'VbcFirstTimeUser',
-  'VbcTutorialClothingFemale',
-  'VbcTutorialClothingMale',
-  'VbcTutorialHairFemale',
-  'VbcTutorialHairMale',
-  'VbcTutorialLightingFemale',
-  'VbcTutorialLightingMale',
-  'VbcTutorialPlacementFemale',
-  'VbcTutorialPlacementMale',
-  'VbcTutorialPositionFemale',
-  'VbcTutorialPositionMale',
-  'VbcVolumeCheck',
+/** Of body scans and of movement assessments, each with its own. */
+const CAMERA_FILMS = [
+  'FirstTimeUser',
+  'TutorialClothingFemale',
+  'TutorialClothingMale',
+  'TutorialHairFemale',
+  'TutorialHairMale',
+  'TutorialLightingFemale',
+  'TutorialLightingMale',
+  'TutorialPlacementFemale',
+  'TutorialPlacementMale',
+  'TutorialPositionFemale',
+  'TutorialPositionMale',
+  'VolumeCheck',
 ];
 
 const VOICE_TONE_FILMS = [
@@ -92,10 +95,11 @@ const withClip = (name: string, index: number): Video => ({
 const VIDEOS: readonly Video[] = [
   ...TUTORIALS.map(withClip),
   ...SET_UP_FILMS.map((name) => ({ name })),
-  ...BODY_SCAN_FILMS.map(withClip),
+  ...CAMERA_FILMS.map((name) => `Vbc${name}`).map(withClip),
   ...VOICE_TONE_FILMS.map(withClip),
   ...EXERCISES.map((name) => `Exercise${name}`).map(withClip),
   { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },
+  ...CAMERA_FILMS.map((name) => `Brask${name}`).map(withClip),
 ];
 
 const idAt = (index: number) =>
@@ -115,12 +119,19 @@ function itemsOf({ name, clip }: Video, id: string): AssetItemMap | undefined {
   };
 }
 
+/** The catalog names these by their ids: no build knows them. */
+const exerciseFilms = exercises.flatMap(({ film, introduction, filmTrouble }) => [
+  [filmIdOf(film), describeFilm(film, filmTrouble)] as const,
+  ...(introduction ? [[filmIdOf(introduction), describeFilm(introduction)] as const] : []),
+]);
+
 const assets = simulatedState(
   'cloud.mediaMetadata.assets',
   () =>
-    new Map<string, AssetItemMap | undefined>(
-      VIDEOS.map((video, index) => [idAt(index), itemsOf(video, idAt(index))]),
-    ),
+    new Map<string, AssetItemMap | undefined>([
+      ...VIDEOS.map((video, index) => [idAt(index), itemsOf(video, idAt(index))] as const),
+      ...exerciseFilms,
+    ]),
   { fleeting: true },
 );
 

@@ -1,6 +1,8 @@
 import { toUint8Array } from 'js-base64';
 
-import { Refusal } from '../../serving/answers';
+import { simulatedState } from '#simulator/state';
+
+import { json, Refusal } from '../../serving/answers';
 import { refuseUnsigned } from '../../serving/refuseUnsigned';
 import type { Route, Service } from '../../serving/Service';
 import { readToken } from '../../tokens';
@@ -9,6 +11,18 @@ import { findObject, putObject } from './objectStore';
 
 const HOST = 'objects.simulated.test';
 const SIGNING_NAME = 'storage';
+
+const isKeyLost = simulatedState('cloud.objectStorage.isKeyLost', () => false);
+
+/** While it's lost, nothing is written where a bucket has an encryption key. */
+export const loseStorageKey = (isLost = true) => isKeyLost.set(isLost);
+
+function refuseKey({ headers }: Request, bucket: string): Response | undefined {
+  const keyId = buckets.find(({ name }) => name === bucket)?.keyId;
+  if (!keyId || (headers.get('x-encryption-key-id') === keyId && !isKeyLost.get()))
+    return undefined;
+  return json({ code: 'KMS', message: 'There is no such encryption key.' }, 400);
+}
 
 /** An account reaches only the keys that begin with its id. */
 function requireOwnKey({ headers }: Request, key: string) {
@@ -42,6 +56,8 @@ export const objectStorage = {
   settings: { objectStorageHost: HOST, objectStorageSigningName: SIGNING_NAME },
   routes: {
     'PUT /:bucket/:key*': signed(async (request, place) => {
+      const refusal = refuseKey(request, place.bucket);
+      if (refusal) return refusal;
       const contentType = request.headers.get('content-type') ?? 'application/octet-stream';
       putObject(place, new Uint8Array(await request.arrayBuffer()), contentType);
       return new Response(null, { status: 200 });

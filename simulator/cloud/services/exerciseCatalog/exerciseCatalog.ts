@@ -1,0 +1,80 @@
+import * as v from 'valibot';
+
+import { json, Refusal } from '../../serving/answers';
+import { requireKey, requirePerson } from '../../serving/credentials';
+import { readBody } from '../../serving/readBody';
+import type { Service } from '../../serving/Service';
+import { mediaLibrary } from '../mediaMetadata/mediaLibrary';
+import {
+  correctiveSets,
+  describeExercise,
+  describeItem,
+  EDUCATION_ITEM_ID,
+  EVALUATION_GROUP_ID,
+  exercises,
+  WELCOME_ITEM_ID,
+} from './exercises';
+import { describeFilm, filmIdOf, filmTroubles, type FilmTrouble } from './films';
+
+const HOST = 'exercise-catalog.simulated.test';
+const KEY = 'simulated-exercise-catalog-key';
+
+const Question = v.object({
+  itemIds: v.pipe(v.array(v.string()), v.minLength(1), v.maxLength(100)),
+  withInstructions: v.optional(v.boolean(), false),
+});
+
+function requireAccess({ headers }: Request) {
+  requireKey(headers.get('x-api-key'), KEY);
+  requirePerson(headers.get('map'));
+}
+
+const wantsInstructions = ({ url }: Request) =>
+  new URL(url).searchParams.get('withInstructions') === 'true';
+
+export const simulatedExerciseCatalog = {
+  filmTroubles,
+  /** Those of the assessment, as the catalog answers them. */
+  evaluation: () => describeItem(EVALUATION_GROUP_ID, true),
+  /** What becomes of an exercise's film from now on. Without a trouble, it's there again. */
+  setFilmTrouble(title: string, trouble?: FilmTrouble) {
+    const exercise = exercises.find((one) => one.title === title);
+    if (!exercise) throw new Error(`The catalog has no exercise "${title}".`);
+    mediaLibrary.publish(filmIdOf(exercise.film), describeFilm(exercise.film, trouble));
+  },
+};
+
+/** What there is to exercise. The films are named by their ids in the media metadata service. */
+export const exerciseCatalog = {
+  host: HOST,
+  settings: {
+    exerciseCatalogHost: HOST,
+    exerciseCatalogKey: KEY,
+    exerciseCatalogWelcomeItemId: WELCOME_ITEM_ID,
+    exerciseCatalogEducationItemId: EDUCATION_ITEM_ID,
+  },
+  routes: {
+    'GET /v1/groups/:id': (request, { id = '' }) => {
+      requireAccess(request);
+      const item = describeItem(id, wantsInstructions(request));
+      if (item?.itemType !== 'ExerciseGroup') throw new Refusal(404, 'There is no such group.');
+      return json(item);
+    },
+
+    // An id that the catalog doesn't know is left out.
+    'POST /v1/items': async (request) => {
+      requireAccess(request);
+      const { itemIds, withInstructions } = await readBody(request, Question);
+      return json({ items: itemIds.flatMap((id) => describeItem(id, withInstructions) ?? []) });
+    },
+
+    'GET /v1/correctives': (request) => {
+      requireAccess(request);
+      return json({
+        groups: Object.values(correctiveSets).map((set) =>
+          set.exercises.map((one) => describeExercise(one, wantsInstructions(request))),
+        ),
+      });
+    },
+  },
+} satisfies Service;

@@ -1,0 +1,47 @@
+import type { Service } from '../../serving/Service';
+import { loseStorageKey } from '../objectStorage/objectStorage';
+import { MOVEMENT_KEY } from './access';
+import { addAssessments, addCorrectives } from './history';
+import { orchestratorRoutes } from './orchestrator';
+import { putResult } from './results';
+import { sessionDataRoutes } from './sessionData';
+import { computingOfResults, resultsOf, sessionsOf } from './sessions';
+import { storageRoutes } from './storage';
+import { moveToNextSet, recommendationRoutes, weeklySetOf } from './weeklySet';
+
+const HOST = 'movement.simulated.test';
+
+export const simulatedMovement = {
+  /** The sessions that were started, the oldest first. */
+  sessionsOf,
+  /** Assessments and corrective sessions as they are stored, the newest first. */
+  resultsOf,
+  addAssessments,
+  addCorrectives,
+  /** Overwrites some of it, whatever the application makes of that. The version counts on. */
+  changeResult(personId: string, id: string, change: Record<string, unknown>) {
+    const result = resultsOf(personId).find((one) => one.id === id);
+    if (!result) throw new Error(`There is no session "${id}".`);
+    putResult(personId, { ...result, ...change, version: result.version + 1 });
+  },
+  computing: computingOfResults.get,
+  /** What becomes of the sessions that end from now on. */
+  setComputing: computingOfResults.set,
+  failNextExercise: computingOfResults.failNextExercise,
+  /** Uploads are refused until it's found again: `loseStorageKey(false)`. */
+  loseStorageKey,
+  weeklySetOf,
+  moveToNextSet,
+};
+
+/** Movement sessions from their first request to what is recommended after them. */
+export const movement = {
+  host: HOST,
+  settings: { movementHost: HOST, movementKey: MOVEMENT_KEY },
+  routes: {
+    ...orchestratorRoutes,
+    ...storageRoutes,
+    ...sessionDataRoutes,
+    ...recommendationRoutes,
+  },
+} satisfies Service;

@@ -1,0 +1,100 @@
+import { DateTime } from 'luxon';
+
+import { simulatedState } from '#simulator/state';
+
+import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
+import { scoreMovement } from './scores';
+
+export type SessionType = 'EVALUATION' | 'CORRECTIVE';
+
+/** What is kept of a session that has ended, as it's answered. */
+interface Result {
+  id: string;
+  /** One more with each change. Only who knows the latest may delete it. */
+  version: number;
+  type: 'VfEvaluation' | 'VfCorrective';
+  creationType: 'Automatic' | 'Manual';
+  startTime: string;
+  endTime: string;
+  /** The local day. */
+  dayString: string;
+  /** In hours. */
+  localTimeOffset: number;
+  dataSource: { type: string; identifier: string };
+  sessionSummary: Record<string, unknown>;
+}
+
+interface StoredResult {
+  personId: string;
+  writtenAt: number;
+  result: Result;
+}
+
+const stored = simulatedState<readonly StoredResult[]>('cloud.movement.results', () => []);
+
+whenDeleted('BRASK_SESSIONS', (personId, before) =>
+  stored.update((all) => all.filter((one) => one.personId !== personId || one.writtenAt > before)),
+);
+
+export const typeOf = (session: SessionType) =>
+  session === 'EVALUATION' ? 'VfEvaluation' : 'VfCorrective';
+
+/** The newest first. */
+export function storedResults(personId: string): Result[] {
+  carryOutDeletions();
+  return stored
+    .get()
+    .filter((one) => one.personId === personId)
+    .map(({ result }) => result)
+    .toSorted((a, b) => (a.startTime < b.startTime ? 1 : -1));
+}
+
+/** Its id tells which one it replaces. */
+export function putResult(personId: string, result: Result): Result {
+  const others = stored
+    .get()
+    .filter((one) => one.personId !== personId || one.result.id !== result.id);
+  stored.set([...others, { personId, writtenAt: Date.now(), result }]);
+  return result;
+}
+
+export function removeResult(personId: string, id: string): void {
+  stored.update((all) => all.filter((one) => one.personId !== personId || one.result.id !== id));
+}
+
+type NewResult = Pick<Result, 'id' | 'sessionSummary'> &
+  Partial<Pick<Result, 'creationType' | 'dataSource'>> & {
+    type: SessionType;
+    start: DateTime;
+    end: DateTime;
+  };
+
+export function createResult({ type, start, end, ...rest }: NewResult): Result {
+  const timeOf = (time: DateTime) => time.toUTC().toISO() ?? '';
+  return {
+    version: 1,
+    type: typeOf(type),
+    creationType: 'Automatic',
+    startTime: timeOf(start),
+    endTime: timeOf(end),
+    dayString: start.toFormat('yyyy-MM-dd'),
+    localTimeOffset: start.offset / 60,
+    dataSource: { type: 'Rivuze', identifier: 'Rivuze' },
+    ...rest,
+  };
+}
+
+interface Assessment {
+  id: string;
+  start: DateTime;
+  end: DateTime;
+  hasMoved?: boolean;
+}
+
+export function putAssessment(personId: string, { id, start, end, hasMoved }: Assessment): void {
+  const summary = scoreMovement({ personId, id, start }, { hasMoved });
+  putResult(
+    personId,
+    createResult({ id, type: 'EVALUATION', start, end, sessionSummary: summary }),
+  );
+}
