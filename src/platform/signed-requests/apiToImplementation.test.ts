@@ -115,7 +115,7 @@ test('hands the answer to onSuccess, and a failure to onFailure', async () => {
 
 test("sends a call's own headers, and tells those of its answer", async () => {
   const onHeaders = vi.fn<(headers: Headers) => void>();
-  const onArgs = (page: string) => ({ headers: { page }, body: '{"assetIds":[]}' });
+  const onArgs = (page: string) => ({ headers: { page }, body: '{"assetIds":["a"]}' });
   await apiToImplementation({ ...description, onArgs, onHeaders }, host, 'Test', pool)('page', '2');
 
   expect(service.requests()[0]?.headers.page).toBe('2');
