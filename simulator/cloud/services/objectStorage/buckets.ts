@@ -1,3 +1,5 @@
+import { poolCredentialsFor } from '../../poolCredentials';
+
 interface Bucket {
   name: string;
   region: string;
@@ -5,6 +7,8 @@ interface Bucket {
   poolId: string;
   /** Of the key that the storage encrypts with. Whoever writes names it in `x-encryption-key-id`. */
   keyId?: string;
+  /** Whether credentials are good for one item alone: `credentialsForItem` gives them. */
+  isByItem?: boolean;
 }
 
 export const bodyScanBucket: Bucket = {
@@ -20,5 +24,20 @@ export const movementBucket = {
   keyId: 'simulated-storage-key',
 } satisfies Bucket;
 
+export const workoutBucket = {
+  name: 'camera-workouts',
+  region: 'simulated-2',
+  poolId: 'simulated-1:e61b7d24-9f35-4a08-8c7e-2b40d95a1f63',
+  isByItem: true,
+} satisfies Bucket;
+
 /** One for each feature. */
-export const buckets: readonly Bucket[] = [bodyScanBucket, movementBucket];
+export const buckets: readonly Bucket[] = [bodyScanBucket, movementBucket, workoutBucket];
+
+/** Whose credentials sign for that key. */
+export const poolOf = ({ poolId, isByItem }: Bucket, key: string) =>
+  isByItem ? `${poolId}/${key}` : poolId;
+
+/** For a camera workout's item. The token is the account's, and the key begins with the account's id. */
+export const credentialsForItem = (key: string, sessionToken: string) =>
+  poolCredentialsFor(poolOf(workoutBucket, key), sessionToken);

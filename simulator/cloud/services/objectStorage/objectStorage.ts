@@ -6,7 +6,7 @@ import { json, Refusal } from '../../serving/answers';
 import { refuseUnsigned } from '../../serving/refuseUnsigned';
 import type { Route, Service } from '../../serving/Service';
 import { readToken } from '../../tokens';
-import { buckets } from './buckets';
+import { buckets, poolOf } from './buckets';
 import { findObject, putObject } from './objectStore';
 
 const HOST = 'objects.simulated.test';
@@ -40,7 +40,7 @@ function signed(
     if (!known) throw new Refusal(404, 'There is no such bucket.');
 
     const kind = { service: SIGNING_NAME, region: known.region, uriEscapePath: false };
-    const refusal = await refuseUnsigned(request, known.poolId, kind);
+    const refusal = await refuseUnsigned(request, poolOf(known, key), kind);
     if (refusal) return refusal;
     requireOwnKey(request, key);
     return answer(request, { bucket, key });
