@@ -23,6 +23,7 @@ export { simulatedPartners } from './services/partnerAuthorization';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
 export { simulatedSayra } from './services/sayra';
+export { createSigner } from './serving/createSigner';
 export type { ServiceControls } from './serving/hostService';
 export { setSigningClockAhead } from './serving/refuseUnsigned';
 export type { Trouble } from './serving/trouble';

@@ -1,4 +1,9 @@
 // One line for each module. What it exports are its controls: `simulatedPhone.network`.
+import './camera/personDetection';
+import './camera/recordingCamera';
+import './uploads/chunkUploader';
+import './uploads/cloudStorage';
+
 export { band, bandWithScreen } from './band/bands';
 export { bluetooth } from './band/bluetooth';
 export { liveWorkouts } from './band/workouts/liveWorkouts';
@@ -32,7 +37,7 @@ export { location } from './modules/location';
 export { log } from './modules/log';
 export { messageBus } from './modules/messageBus';
 export { metrics } from './modules/metrics';
-export { battery } from './modules/nativeUtils';
+export { battery, closedCaptions } from './modules/nativeUtils';
 export { network } from './modules/network';
 export { notifications } from './modules/notifications';
 export { webCookies } from './modules/pallikCookieManager';

@@ -1,12 +1,10 @@
-import { hmac } from '@noble/hashes/hmac.js';
-import { sha256 } from '@noble/hashes/sha2.js';
-import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { DateTime } from 'luxon';
 
 import { simulatedState } from '#simulator/state';
 
 import { poolCredentialsFor } from '../poolCredentials';
 import { json } from './answers';
+import { createSigner, type SignatureKind } from './createSigner';
 import { requireToken } from './credentials';
 
 const ALLOWED_SKEW_MS = 5 * 60 * 1000;
@@ -15,19 +13,6 @@ const clockAheadMs = simulatedState('cloud.signingClock', () => 0);
 
 /** To the services that check signatures, the phone's clock is from now on this much behind. */
 export const setSigningClockAhead = (milliseconds: number) => clockAheadMs.set(milliseconds);
-
-class Hash {
-  private readonly state;
-
-  constructor(key?: unknown) {
-    const bytes = typeof key === 'string' ? utf8ToBytes(key) : key;
-    this.state = bytes instanceof Uint8Array ? hmac.create(sha256, bytes) : sha256.create();
-  }
-
-  update = (bytes: Uint8Array) => void this.state.update(bytes);
-  digest = async () => this.state.digest();
-  reset() {}
-}
 
 function refuse(errorType: string, message: string): Response {
   const response = json({ message }, 403);
@@ -43,14 +28,6 @@ function readSignedHeaders({ headers, url }: Request): Record<string, string> {
     .split(';')
     .flatMap((name) => (name ? [[name, headers.get(name) ?? '']] : []));
   return { ...Object.fromEntries(signed), host: new URL(url).host };
-}
-
-/** How the signatures of a receiver differ from those of the REST services. */
-interface SignatureKind {
-  service: string;
-  region: string;
-  /** Whether the path is escaped once more than it is sent. */
-  uriEscapePath: boolean;
 }
 
 /**
@@ -73,20 +50,17 @@ export async function refuseUnsigned(
   }
   requireToken(sessionToken, 'account');
 
-  const { SignatureV4 } = await import('@smithy/signature-v4');
   const { protocol, hostname, pathname, searchParams } = new URL(request.url);
   const query = Object.fromEntries(
     [...searchParams.keys()].map((key) => [key, searchParams.getAll(key)]),
   );
   const body = await request.clone().text();
-  const expected = await new SignatureV4({
+  const signer = await createSigner(poolCredentialsFor(poolId, sessionToken), {
     service: 'execute-api',
     region: poolId.split(':')[0] ?? '',
     ...kind,
-    credentials: poolCredentialsFor(poolId, sessionToken),
-    sha256: Hash,
-    applyChecksum: false,
-  }).sign(
+  });
+  const expected = await signer.sign(
     { method: request.method, protocol, hostname, path: pathname, query, headers, body },
     { signingDate: signedAt.toJSDate() },
   );

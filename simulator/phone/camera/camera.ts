@@ -99,7 +99,8 @@ export function closeCamera(owner: CameraOwner): void {
 }
 
 export function setRecording(owner: CameraOwner, isRecording: boolean): void {
-  if (hasCamera(owner)) camera.set({ status: isRecording ? 'recording' : 'on', owner });
+  if (!hasCamera(owner) || camera.get().status === 'opening') return;
+  camera.set({ status: isRecording ? 'recording' : 'on', owner });
 }
 
 onKill(() => {

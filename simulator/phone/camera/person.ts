@@ -52,6 +52,11 @@ export function orderPerson(order: Order): void {
   if (mood.get().obeys) OBEYING[order]();
 }
 
+/** Somebody is looked for, again and again: they come once. */
+export function awaitPerson(): void {
+  if (!mood.get().isWanted) orderPerson('stepIn');
+}
+
 /** The camera is off: who has obeyed it comes back to the phone. */
 export function dismissPerson(): void {
   changeMood({ isWanted: false });

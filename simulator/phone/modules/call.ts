@@ -1,6 +1,7 @@
 import { simulatedState } from '#simulator/state';
 
 import { appState } from './appState';
+import { tellPhoneEvent } from './phoneEvents';
 
 type CallStatus = 'none' | 'ringing' | 'talking';
 
@@ -12,24 +13,29 @@ function change(from: CallStatus, to: CallStatus) {
   status.set(to);
 }
 
-/** Somebody calls. Ringing covers the application, and an answered call takes its place. */
+/** Somebody calls. Ringing is a banner above the application, and an answered call takes its place. */
 export const call = {
   status: () => status.get(),
 
   ring() {
     change('none', 'ringing');
-    if (appState.current() === 'active') appState.set('inactive');
+    tellPhoneEvent('callIncoming');
   },
   decline() {
     change('ringing', 'none');
-    if (appState.current() === 'inactive') appState.set('active');
+    tellPhoneEvent('notificationEnded');
   },
   answer() {
     change('ringing', 'talking');
+    tellPhoneEvent('callConnected');
     appState.leaveFor({ name: 'Phone', shows: 'A call' });
   },
   hangUp() {
     change('talking', 'none');
+    tellPhoneEvent('notificationEnded');
     appState.set('active');
   },
+
+  /** Something else has come up and gone, such as an alarm. */
+  endNotification: () => tellPhoneEvent('notificationEnded'),
 };

@@ -1,0 +1,211 @@
+import { toUint8Array } from 'js-base64';
+
+import type { CameraManagerEvents, CameraManagerModule, CameraViewsModule } from '#native';
+import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
+
+import { nativeError } from '../bridge/nativeError';
+import { onKill } from '../bridge/runningApplication';
+import { simulateModule } from '../bridge/simulateModule';
+import { appState } from '../modules/appState';
+import { fileAt, freeSpace, fromBytes, makeDirectory, storeFile } from '../modules/files/fileStore';
+import { platform } from '../modules/platform';
+import bodyFrames from './bodyFrames.json';
+import * as camera from './camera';
+
+/** iOS cuts a recording into clips. Otherwise there is one file that grows. */
+const CLIP_MS = 3000;
+const GROWTH_MS = 500;
+const BYTES_PER_SECOND = 250_000;
+const FRAMES_PER_SECOND = 30;
+const PICTURE = { width: 480, height: 640 };
+
+interface Recording {
+  directory: string;
+  /** Null for a recording in clips. */
+  file: string | null;
+  since: number;
+  savedAt: number;
+  timesSaved: number;
+  /** Why it has ended by itself. */
+  endedBy?: string;
+}
+
+interface Recorder {
+  /** The camera's views that the application shows. */
+  views: readonly string[];
+  onSince: number;
+  /** The application has gone to the background, and has the camera again when it's back. */
+  isInterrupted: boolean;
+  /** What every film shows. */
+  sees: string;
+  recording: Recording | null;
+}
+
+const recorder = simulatedState<Recorder>(
+  'phone.recorder',
+  () => ({ views: [], onSince: 0, isInterrupted: false, sees: 'exercise', recording: null }),
+  { fleeting: true },
+);
+
+const change = (part: Partial<Recorder>) => recorder.update((before) => ({ ...before, ...part }));
+
+const isIos = () => platform.current().name === 'ios';
+
+const owner: camera.CameraOwner = {
+  name: 'RecordingCamera',
+  see(_, now) {
+    const { recording } = recorder.get();
+    if (!recording || recording.endedBy) return;
+    if (now - recording.savedAt < (recording.file ? GROWTH_MS : CLIP_MS)) return;
+    try {
+      save(recording, now);
+    } catch (error) {
+      endRecording(codeOf(error));
+    }
+  },
+  lose(reason) {
+    change({ isInterrupted: reason === 'CLOSED' });
+    endRecording(reason);
+  },
+};
+
+const codeOf = (error: unknown) => String(Reflect.get(Object(error), 'code'));
+
+function endRecording(endedBy: string) {
+  const { recording } = recorder.get();
+  if (recording && !recording.endedBy) change({ recording: { ...recording, endedBy } });
+  camera.setRecording(owner, false);
+}
+
+const outputOf = ({ directory, file }: Recording) => file ?? directory;
+
+function storeFilm(path: string, ms: number) {
+  const seconds = Math.max(0.1, Math.round(ms / 100) / 10);
+  const size = Math.round((ms / 1000) * BYTES_PER_SECOND);
+  storeFile(path, { size, shows: `${recorder.get().sees}-${seconds}s.mp4` });
+}
+
+function save(recording: Recording, now: number, isLast = false) {
+  const { directory, file, since, savedAt } = recording;
+  const index = recording.timesSaved + 1;
+  change({ recording: { ...recording, savedAt: now, timesSaved: index } });
+  if (file) {
+    storeFilm(file, now - since);
+    return;
+  }
+  const chunkOutputPath = `${directory}/${index}.mp4`;
+  storeFilm(chunkOutputPath, now - savedAt);
+  emit('miniClip', { outputDirectory: directory, chunkOutputPath, index, isLast });
+}
+
+function turnOn() {
+  change({ isInterrupted: false, onSince: Date.now() });
+  void camera.openCamera(owner);
+}
+
+function turnOff() {
+  change({ isInterrupted: false });
+  endRecording('CLOSED');
+  camera.closeCamera(owner);
+}
+
+const isOn = () => camera.hasCamera(owner) && camera.cameraControls.status() !== 'opening';
+
+function requireCamera() {
+  if (!isOn()) throw nativeError('CAMERA_OFF');
+}
+
+const manager: CameraManagerModule = {
+  isCameraInitialized: async () => isOn(),
+  async prepareForRecordVideo() {
+    if (isIos()) throw nativeError('UNSUPPORTED');
+    requireCamera();
+  },
+  async startRecordVideo(directory, fileName = isIos() ? undefined : 'recording.mp4') {
+    requireCamera();
+    if (camera.cameraControls.status() === 'recording') throw nativeError('RECORDING');
+    if (freeSpace() < BYTES_PER_SECOND) throw nativeError('ENOSPC');
+
+    makeDirectory(directory);
+    const now = Date.now();
+    const file = fileName === undefined ? null : `${directory}/${fileName}`;
+    if (file) storeFilm(file, 0);
+    change({ recording: { directory, file, since: now, savedAt: now, timesSaved: 0 } });
+    camera.setRecording(owner, true);
+  },
+  isCameraRecording: async () =>
+    camera.hasCamera(owner) && camera.cameraControls.status() === 'recording',
+  async getOutputUrl() {
+    const { recording } = recorder.get();
+    return recording && outputOf(recording);
+  },
+  getSupportedStreamingType: async () => 'optimized',
+  async stopRecordVideo() {
+    const { recording } = recorder.get();
+    if (!recording) throw nativeError('NOT_RECORDING');
+    try {
+      if (recording.endedBy) throw nativeError(recording.endedBy);
+      save(recording, Date.now(), true);
+      return outputOf(recording);
+    } finally {
+      change({ recording: null });
+      camera.setRecording(owner, false);
+    }
+  },
+  async startStreamingSimuFrames(address) {
+    requireCamera();
+    const path = address.replace(/^file:\/\//, '');
+    const { shows = path } = fileAt(path);
+    change({ sees: shows.replace(/^.*\/|(-[\d.]+s)?\.\w+$/g, '') });
+  },
+  getCameraMetadata: async () => ({
+    position: 'front',
+    ...PICTURE,
+    framesPerSecond: FRAMES_PER_SECOND,
+  }),
+  async getCameraFrameInfo() {
+    requireCamera();
+    const timestamp = Date.now();
+    const seconds = (timestamp - recorder.get().onSince) / 1000;
+    return { ...PICTURE, timestamp, index: Math.floor(seconds * FRAMES_PER_SECOND) };
+  },
+  async saveCameraFrame(path) {
+    requireCamera();
+    storeFile(path, fromBytes(toUint8Array(bodyFrames.frontImage)));
+  },
+  stopModule: async () => turnOff(),
+};
+
+const subjectOf = (path: unknown) => (typeof path === 'string' ? path : undefined);
+
+simulateModule<CameraManagerModule>('CameraManager', manager, {
+  subjectOf,
+  isPresent: () => !isIos(),
+});
+const { emit } = simulateModule<CameraManagerModule, CameraManagerEvents>(
+  'ZNCameraManager',
+  manager,
+  { subjectOf },
+);
+
+simulateModule<CameraViewsModule>(
+  'CameraViews',
+  {
+    show(viewId) {
+      change({ views: [...recorder.get().views, viewId] });
+      if (!camera.hasCamera(owner)) turnOn();
+    },
+    hide(viewId) {
+      const views = recorder.get().views.filter((one) => one !== viewId);
+      change({ views });
+      if (views.length === 0) turnOff();
+    },
+  },
+  { takesNoSteps: true },
+);
+
+subscribeToSimulatedState(() => {
+  if (recorder.get().isInterrupted && appState.current() !== 'background') turnOn();
+});
+
+onKill(() => change({ views: [], isInterrupted: false, recording: null }));
