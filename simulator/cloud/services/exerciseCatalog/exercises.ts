@@ -25,7 +25,7 @@ interface Exercise {
 interface ExerciseGroup {
   catalogId: string;
   title: string;
-  type: 'Evaluation' | 'Corrective';
+  type: 'Evaluation' | 'Corrective' | 'Workout';
   exercises: readonly Exercise[];
 }
 
@@ -127,7 +127,7 @@ const welcome = exercise('Welcome to movement', 20, {
 const education: ExerciseGroup = {
   catalogId: EDUCATION_ITEM_ID,
   title: 'How you move',
-  type: 'Evaluation',
+  type: 'Workout',
   exercises: ['What mobility is', 'What stability is', 'What posture is'].map((title) =>
     exercise(title, CORRECTIVE_SECONDS, { introduction: undefined }),
   ),

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { createResult, putAssessment, putResult, storedResults } from './results';
+import { createAssessment, createResult, putResult, storedResults } from './results';
 
 const YEARS = 5;
 const ASSESSMENT = { minutes: 4 };
@@ -24,7 +24,8 @@ export function addAssessments(personId: string, count = 30): void {
     const time = latest.minus({ days: Math.floor((place * days) / count), minutes: place });
     const start = time.year > emptyYear ? time : time.minus({ years: 1 });
     const id = `assessment-${start.toFormat('yyyy-MM-dd')}-${place}`;
-    if (!isKnown(personId, id)) putAssessment(personId, { id, start, end: start.plus(ASSESSMENT) });
+    const end = start.plus(ASSESSMENT);
+    if (!isKnown(personId, id)) putResult(personId, createAssessment(personId, { id, start, end }));
   }
 }
 

@@ -26,14 +26,15 @@ interface Result {
 
 interface StoredResult {
   personId: string;
-  writtenAt: number;
+  /** When it came to be: a deletion leaves what is newer. */
+  since: number;
   result: Result;
 }
 
 const stored = simulatedState<readonly StoredResult[]>('cloud.movement.results', () => []);
 
 whenDeleted('BRASK_SESSIONS', (personId, before) =>
-  stored.update((all) => all.filter((one) => one.personId !== personId || one.writtenAt > before)),
+  stored.update((all) => all.filter((one) => one.personId !== personId || one.since > before)),
 );
 
 export const typeOf = (session: SessionType) =>
@@ -50,11 +51,11 @@ export function storedResults(personId: string): Result[] {
 }
 
 /** Its id tells which one it replaces. */
-export function putResult(personId: string, result: Result): Result {
+export function putResult(personId: string, result: Result, since = Date.now()): Result {
   const others = stored
     .get()
     .filter((one) => one.personId !== personId || one.result.id !== result.id);
-  stored.set([...others, { personId, writtenAt: Date.now(), result }]);
+  stored.set([...others, { personId, since, result }]);
   return result;
 }
 
@@ -84,17 +85,11 @@ export function createResult({ type, start, end, ...rest }: NewResult): Result {
   };
 }
 
-interface Assessment {
-  id: string;
-  start: DateTime;
-  end: DateTime;
-  hasMoved?: boolean;
-}
-
-export function putAssessment(personId: string, { id, start, end, hasMoved }: Assessment): void {
-  const summary = scoreMovement({ personId, id, start }, { hasMoved });
-  putResult(
-    personId,
-    createResult({ id, type: 'EVALUATION', start, end, sessionSummary: summary }),
-  );
+/** With its scores. */
+export function createAssessment(
+  personId: string,
+  { hasMoved, ...session }: Pick<NewResult, 'id' | 'start' | 'end'> & { hasMoved?: boolean },
+): Result {
+  const sessionSummary = scoreMovement({ personId, ...session }, { hasMoved });
+  return createResult({ ...session, type: 'EVALUATION', sessionSummary });
 }

@@ -5,7 +5,13 @@ import { simulatedState } from '#simulator/state';
 import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
 import { deleteObjects, storedObjects } from '../objectStorage/objectStore';
 import type { Owner } from './access';
-import { createResult, putAssessment, putResult, storedResults, type SessionType } from './results';
+import {
+  createResult,
+  createAssessment,
+  putResult,
+  storedResults,
+  type SessionType,
+} from './results';
 import { prefixOf } from './storage';
 
 /** One recording of one exercise. */
@@ -83,12 +89,12 @@ function writeDueResults() {
     if (!session.hasResult || session.isResultWritten || resultAt > Date.now()) continue;
 
     putSession({ ...session, isResultWritten: true });
-    const times = { start: DateTime.fromMillis(startedAt), end: DateTime.fromMillis(endedAt) };
-    if (type === 'EVALUATION') {
-      putAssessment(personId, { id, ...times, hasMoved: computing.get().seesMovement });
-    } else {
-      putResult(personId, createResult({ id, type, ...times, sessionSummary: { exercises: [] } }));
-    }
+    const told = { id, start: DateTime.fromMillis(startedAt), end: DateTime.fromMillis(endedAt) };
+    const result =
+      type === 'EVALUATION'
+        ? createAssessment(personId, { ...told, hasMoved: computing.get().seesMovement })
+        : createResult({ ...told, type, sessionSummary: { exercises: [] } });
+    putResult(personId, result, startedAt);
   }
 }
 

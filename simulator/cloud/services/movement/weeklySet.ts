@@ -29,7 +29,7 @@ export function weeklySetOf(personId: string): string | undefined {
 
   const { recommendedSets: sets } = summary.output;
   const begun = DateTime.fromISO(newest.startTime).startOf('week');
-  const weeks = Math.round(DateTime.now().startOf('week').diff(begun, 'weeks').weeks);
+  const weeks = Math.max(0, Math.round(DateTime.now().startOf('week').diff(begun, 'weeks').weeks));
   return sets[(weeks + (steps.get()[personId] ?? 0)) % sets.length]?.id;
 }
 
