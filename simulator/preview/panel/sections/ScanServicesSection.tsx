@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 
 import {
   bodyBackupOf,
+  bodyScanBucket,
   simulatedBodyScan,
   simulatedHealthData,
   storedObjects,
@@ -34,9 +35,11 @@ export function ScanServicesSection() {
   const { takesMs, fails } = simulatedBodyScan.computing();
   const places = {
     'Scan history': listHistory(personId),
-    'Temporary storage': storedObjects(`${accountId}/`).map(
-      ({ key, timesWritten }) => fileOf(key) + (timesWritten > 1 ? ` (${timesWritten}×)` : ''),
-    ),
+    'Temporary storage': storedObjects(`${accountId}/`)
+      .filter(({ bucket }) => bucket === bodyScanBucket.name)
+      .map(
+        ({ key, timesWritten }) => fileOf(key) + (timesWritten > 1 ? ` (${timesWritten}×)` : ''),
+      ),
     'Scan backup': bodyBackupOf(personId).map(({ assetId }) => assetId),
   };
 

@@ -15,6 +15,7 @@ import { InsightsSection } from './InsightsSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
 import { LiveWorkoutSection } from './live-workout/LiveWorkoutSection';
+import { MovementServicesSection } from './MovementServicesSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
 import { PersonsSection } from './PersonsSection';
@@ -47,6 +48,7 @@ export const sections = {
   LiveWorkoutSection,
   SleepSection,
   ScanServicesSection,
+  MovementServicesSection,
   VoiceSection,
   InsightsSection,
   ClockSection,
