@@ -23,6 +23,7 @@ function Call() {
       <Action label="Decline" disabled={status !== 'ringing'} onPress={call.decline} />
       <Action label="Answer" disabled={status !== 'ringing'} onPress={call.answer} />
       <Action label="Hang up" disabled={status !== 'talking'} onPress={call.hangUp} />
+      <Action label="An alarm ends" onPress={call.endNotification} />
     </Actions>
   );
 }
