@@ -12,7 +12,14 @@ const Video = v.object({
   id: v.string(),
   /** The playable address. */
   location: Address,
-  metadata: ifReadable(v.object({ /** The poster's address. */ imageLink: ifReadable(Address) })),
+  metadata: ifReadable(
+    v.object({
+      /** The poster's address. */
+      imageLink: ifReadable(Address),
+      /** The video player's own id. */
+      mediaId: ifReadable(v.string()),
+    }),
+  ),
 });
 
 const Image = v.object({ location: Address });

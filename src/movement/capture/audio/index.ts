@@ -1,0 +1,7 @@
+export { AssessmentAudioComponent } from './AssessmentAudioComponent';
+export {
+  createAudioControl,
+  playBraskChimeSound,
+  type AudioControl,
+  type Track,
+} from './AudioControl';

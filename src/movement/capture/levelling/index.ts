@@ -1,0 +1,2 @@
+export { DevicePositioning, type DevicePositioningProps } from './DevicePositioning';
+export { phoneWatch, type PhoneReading } from './phoneWatch';

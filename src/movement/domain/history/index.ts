@@ -1,0 +1,2 @@
+export { getNextRecommendedSetId, pollGetSessionStatus, pollLatestSession } from './sessionData';
+export { sessionDataActions } from './sessionDataActions';

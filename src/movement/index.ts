@@ -1,0 +1,6 @@
+// For the fitness plan, which shows scores.
+import { sessionDataActions } from './domain/history';
+
+export const { loadSessionDataResults } = sessionDataActions;
+export { useSessionResult, type SessionResult } from './domain/completion';
+export type { SessionDataResult } from './common/records';

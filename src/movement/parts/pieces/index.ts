@@ -1,0 +1,1 @@
+export { BraskCloseButton, type BraskCloseButtonProps } from './BraskCloseButton';

@@ -1,0 +1,14 @@
+export {
+  DEFAULT_EXERCISE_GROUP,
+  getAllCorrectivesForDebugging,
+  getCorrectiveExercises,
+  getItemById,
+  loadExerciseGroup,
+} from './exerciseCatalog';
+export { checkIfFirstTimeUser } from './checkIfFirstTimeUser';
+export { createMetadataJson, createUserPoseMetadataJson, type PoseOutcome } from './clipMetadata';
+export { fullCorrectiveExerciseAsExerciseGroup } from './fullCorrectiveExerciseAsExerciseGroup';
+export { braskVideoManager, clearVideos } from './guideVideos';
+export { convertAssetsToBraskVideos, fetchVideosByAssetIds, type BraskVideo } from './mediaLookup';
+export { isMockCamera, isSideExercise, isSimulator, storeMockCameraTreatment } from './mockCamera';
+export { trySeveralTimesSequential } from './trySeveralTimesSequential';

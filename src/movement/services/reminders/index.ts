@@ -1,0 +1,2 @@
+/** Those that remind of the correctives. */
+export const deleteAllScheduledNotifications = async (): Promise<void> => {};

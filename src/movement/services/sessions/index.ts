@@ -1,0 +1,6 @@
+export { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from './storageCredentials';
+export {
+  braskSessionManager,
+  type SessionState,
+  type StartedExercise,
+} from './braskSessionManager';

@@ -1,0 +1,2 @@
+export { createAssessmentUploads, type AssessmentUploads, type Take } from './assessmentUploads';
+export { clearVideoContent, newTakeDirectory } from './films';
