@@ -103,6 +103,12 @@ const repetitionActionCreators = {
   setFormErrors: (formErrors: FormErrors) => action('AIW_SET_FORM_ERRORS', { formErrors }),
 };
 
+const playlistActionCreators = {
+  /** What was known of the position belongs to the clip before, if the first one is another. */
+  setVideosInPlaylist: (videosInPlaylist: readonly SequencedVideo[]) =>
+    action('AIW_SET_VIDEOS_IN_PLAYLIST', { videosInPlaylist }),
+};
+
 const profileActionCreators = {
   setIsFirstTimeUser: profile('AIW_SET_IS_FIRST_TIME_USER', 'isFirstTimeUser'),
   setShowMirroringGuide: profile('AIW_SET_SHOW_MIRRORING_GUIDE', 'showMirroringGuide'),
@@ -187,10 +193,14 @@ export const experienceActionCreators = {
     action('AIW_REGISTER_PRECONDITION', { precondition }),
   resolveWaiPrecondition: (precondition: WaiPrecondition) =>
     action('AIW_RESOLVE_PRECONDITION', { precondition }),
-  setOrchestratorState: (
-    orchestrator: keyof RExperienceState['algoOrchState'],
-    state: OrchestratorState,
-  ) => action('AIW_SET_ORCHESTRATOR_STATE', { orchestrator, state }),
+  setPoseOrchestratorState: (state: OrchestratorState) =>
+    action('AIW_SET_POSE_ORCHESTRATOR_STATE', { poseOrchestrator: state }),
+  /** A start names the exercise. */
+  setExerciseOrchestratorState: (state: OrchestratorState, adaptationId?: string) =>
+    action('AIW_SET_EXERCISE_ORCHESTRATOR_STATE', {
+      exerciseOrchestrator: state,
+      ...(adaptationId !== undefined && { adaptationId }),
+    }),
 
   incrementRepCount: (exerciseTag: ExerciseTag) =>
     action('AIW_INCREMENT_REP_COUNT', { exerciseTag }),
@@ -205,9 +215,8 @@ export const experienceActionCreators = {
     stageVideos: RCatalogFullStageVideos;
     roundOutros: readonly CatalogVideo[];
   }) => action('AIW_POPULATE_WORKOUT_VIDEOS', videos),
-  setVideosInPlaylist: (videosInPlaylist: readonly SequencedVideo[]) =>
-    action('AIW_SET_VIDEOS_IN_PLAYLIST', { videosInPlaylist }),
   addPlayedVideo: (video: SequencedVideo) => action('AIW_ADD_PLAYED_VIDEO', { video }),
+  roundOutroClipEnded: () => action('AIW_ROUND_OUTRO_CLIP_ENDED', undefined),
   adaptiveAudioCuesEnded: () => action('AIW_ADAPTIVE_AUDIO_CUES_ENDED', undefined),
 };
 
@@ -215,6 +224,7 @@ export const aiwActionCreators = {
   ...generalActionCreators,
   ...eventsActionCreators,
   ...repetitionActionCreators,
+  ...playlistActionCreators,
   ...profileActionCreators,
   ...assetsActionCreators,
   ...debugActionCreators,

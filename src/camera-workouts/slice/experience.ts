@@ -46,7 +46,8 @@ export interface RRoundState {
   exercises: readonly RExerciseState[];
   roundProperties: RCatalogRoundProperties;
   roundStage: RoundStage;
-  roundOutroDependencies: { audioCuesEnded: boolean };
+  /** What has ended of the round's outro. */
+  roundOutroDependencies: { audioCuesEnded: boolean; clipEnded: boolean };
   /** What is to become harder, and what easier, as decided at the round's end. */
   progressions: readonly ExerciseTypeId[];
   regressions: readonly ExerciseTypeId[];
@@ -75,7 +76,12 @@ export interface RExperienceState {
   workoutProperties: RCatalogWorkoutProperties;
   repetitionCounts: Readonly<Partial<Record<ExerciseTag, number>>>;
   isLevelerPassed: boolean;
-  algoOrchState: { poseOrchestrator: OrchestratorState; exerciseOrchestrator: OrchestratorState };
+  algoOrchState: {
+    poseOrchestrator: OrchestratorState;
+    exerciseOrchestrator: OrchestratorState;
+    /** The exercise whose repetitions are counted, or were counted last. */
+    adaptationId?: string;
+  };
 }
 
 export const createCatalogExercise = (
@@ -99,7 +105,7 @@ export const createRoundState = (
   fields: Pick<RRoundState, 'roundProperties' | 'exercises'> & Partial<RRoundState>,
 ): RRoundState => ({
   roundStage: 'INIT_ROUND',
-  roundOutroDependencies: { audioCuesEnded: false },
+  roundOutroDependencies: { audioCuesEnded: false, clipEnded: false },
   progressions: [],
   regressions: [],
   ...fields,

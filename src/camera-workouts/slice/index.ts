@@ -2,7 +2,15 @@
 // has come. Every start loads this room.
 
 // Reading it. `useStoreSelector((state) => aiwStateOf(state).experienceState)` follows it.
-export { aiwReducer, aiwStateOf, getAiwState, shouldHandleAction } from './store';
+export {
+  aiwReducer,
+  aiwStateOf,
+  getAiwState,
+  isIngestedWorkoutEnabled,
+  isMockCamera,
+  isSimulateEventEnabled,
+  shouldHandleAction,
+} from './store';
 export { aiwActionCreators, eventsActionCreators } from './actions';
 
 export type {
@@ -73,3 +81,22 @@ export {
   notFinishedExerciseIndex,
   notFinishedRoundIndex,
 } from './progress';
+export {
+  allExercisesOf,
+  areSetupPreconditionsSatisfied,
+  areWorkoutPreconditionsSatisfied,
+  countCompletedExercisePerCircuit,
+  countExercisesAndRepsOf,
+  currentFormErrors,
+  currentRepCount,
+  generateRoundOutroVideos,
+  getNextRoundsIndices,
+  hostedAssetsOf,
+  lastlyFinishedExercise,
+  UnresolvedVideoAssetFromVideo,
+  WORKOUT_THRESHOLDS,
+  workoutExerciseTypeIds,
+  workoutProgressOf,
+  workoutWasRepsEngaged,
+  type RUnresolvedVideoAsset,
+} from './selectors';

@@ -44,6 +44,11 @@ function changeExercise(
   });
 }
 
+const setOrchestrators = (
+  state: RExperienceState,
+  { payload }: { payload: Partial<RExperienceState['algoOrchState']> },
+): RExperienceState => ({ ...state, algoOrchState: { ...state.algoOrchState, ...payload } });
+
 export const experienceHandlers: ActionHandlers<
   RExperienceState,
   ActionOf<typeof experienceActionCreators>
@@ -77,10 +82,8 @@ export const experienceHandlers: ActionHandlers<
     ...state,
     waiPreconditions: { ...state.waiPreconditions, [precondition]: true },
   }),
-  AIW_SET_ORCHESTRATOR_STATE: (state, { payload }) => ({
-    ...state,
-    algoOrchState: { ...state.algoOrchState, [payload.orchestrator]: payload.state },
-  }),
+  AIW_SET_POSE_ORCHESTRATOR_STATE: setOrchestrators,
+  AIW_SET_EXERCISE_ORCHESTRATOR_STATE: setOrchestrators,
 
   AIW_INCREMENT_REP_COUNT(state, { payload: { exerciseTag } }) {
     const count = (state.repetitionCounts[exerciseTag] ?? 0) + 1;
@@ -102,14 +105,16 @@ export const experienceHandlers: ActionHandlers<
       roundProperties: { ...round.roundProperties, outroVideo: roundOutros[index] },
     }));
   },
-  AIW_SET_VIDEOS_IN_PLAYLIST: (state, { payload }) => ({
-    ...state,
-    interactiveState: { ...state.interactiveState, ...payload },
-  }),
   AIW_ADD_PLAYED_VIDEO({ interactiveState, ...state }, { payload: { video } }) {
     const videosAlreadyPlayed = [...interactiveState.videosAlreadyPlayed, video];
     return { ...state, interactiveState: { ...interactiveState, videosAlreadyPlayed } };
   },
+  AIW_ROUND_OUTRO_CLIP_ENDED: (state) =>
+    changeCurrentRound(state, ({ roundOutroDependencies }) => ({
+      roundOutroDependencies: { ...roundOutroDependencies, clipEnded: true },
+    })),
   AIW_ADAPTIVE_AUDIO_CUES_ENDED: (state) =>
-    changeCurrentRound(state, () => ({ roundOutroDependencies: { audioCuesEnded: true } })),
+    changeCurrentRound(state, ({ roundOutroDependencies }) => ({
+      roundOutroDependencies: { ...roundOutroDependencies, audioCuesEnded: true },
+    })),
 };

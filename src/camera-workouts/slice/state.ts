@@ -193,6 +193,12 @@ const createGeneralState = (): RGeneralState => ({
   checkinRequiredReps: 0,
 });
 
+export const NO_PROGRESS: RVideoProgressData = {
+  currentVideoLengthMs: 0,
+  currentVideoProgressMs: 0,
+  remainingTimeForCurrentVideo: 0,
+};
+
 const EVENTS: REventsState = {
   leveler: { isPitchValid: false },
   ame: { isPersonInFrame: false, repetitionCounts: [], workoutReps: [] },
@@ -200,11 +206,7 @@ const EVENTS: REventsState = {
   callState: 'NoCall',
   audioInterrupt: 'NoAudioInterrupt',
   screenTapInterrupt: { isScreenTapped: false },
-  videoProgressData: {
-    currentVideoLengthMs: 0,
-    currentVideoProgressMs: 0,
-    remainingTimeForCurrentVideo: 0,
-  },
+  videoProgressData: NO_PROGRESS,
   backgroundVideoLoaded: false,
 };
 

@@ -14,6 +14,7 @@ import { experienceHandlers } from './reduceExperience';
 import {
   createAiwState,
   createWorkoutState,
+  NO_PROGRESS,
   type HostedAssets,
   type RAiwState,
   type RAssetsState,
@@ -98,6 +99,21 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
     return setEvents(state, { payload: { ame: { ...ame, repetitionCounts, workoutReps } } });
   },
 
+  AIW_SET_VIDEOS_IN_PLAYLIST(state, { payload: { videosInPlaylist } }) {
+    const { interactiveState } = state.experienceState;
+    const changed = {
+      ...state,
+      experienceState: {
+        ...state.experienceState,
+        interactiveState: { ...interactiveState, videosInPlaylist },
+      },
+    };
+    const [before] = interactiveState.videosInPlaylist;
+    // A cut that is set sooner makes a new entry of the same clip.
+    if (before?.cuedAt === videosInPlaylist[0]?.cuedAt) return changed;
+    return setEvents(changed, { payload: { videoProgressData: NO_PROGRESS } });
+  },
+
   AIW_SET_IS_FIRST_TIME_USER: setProfile,
   AIW_SET_SHOW_MIRRORING_GUIDE: setProfile,
   AIW_SET_COHORTIX_TREATMENT(state, { payload: { cohortix, treatment } }) {
@@ -170,6 +186,12 @@ export const aiwStateOf = ({ aiwDomain }: RootDomainState): RAiwState =>
   aiwDomain ?? getSlice().initialState;
 
 export const getAiwState = (): RAiwState => aiwStateOf(getState());
+
+export const isMockCamera = (): boolean => getAiwState().debugState.isMockCamEnabled;
+export const isSimulateEventEnabled = (): boolean =>
+  getAiwState().debugState.isSimulateEventsEnabled;
+export const isIngestedWorkoutEnabled = (): boolean =>
+  getAiwState().debugState.isIngestedWorkoutEnabled;
 
 declare module '#core/store' {
   interface DomainSlices {
