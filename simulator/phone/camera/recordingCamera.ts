@@ -1,6 +1,7 @@
 import { toUint8Array } from 'js-base64';
 
 import type { CameraManagerEvents, CameraManagerModule, CameraViewsModule } from '#native';
+import { findClip } from '#simulator/cloud';
 import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 
 import { nativeError } from '../bridge/nativeError';
@@ -11,10 +12,12 @@ import { fileAt, freeSpace, fromBytes, makeDirectory, storeFile } from '../modul
 import { platform } from '../modules/platform';
 import bodyFrames from './bodyFrames.json';
 import * as camera from './camera';
+import { forgetCameraEvents, tellCameraEvent } from './cameraEvents';
+import { showFilm } from './scene';
 
 /** iOS cuts a recording into clips. Otherwise there is one file that grows. */
 const CLIP_MS = 3000;
-const GROWTH_MS = 500;
+const GROWTH_MS = 1000;
 const BYTES_PER_SECOND = 250_000;
 const FRAMES_PER_SECOND = 30;
 const PICTURE = { width: 480, height: 640 };
@@ -33,6 +36,7 @@ interface Recording {
 interface Recorder {
   /** The camera's views that the application shows. */
   views: readonly string[];
+  isOpening: boolean;
   onSince: number;
   /** The application has gone to the background, and has the camera again when it's back. */
   isInterrupted: boolean;
@@ -43,7 +47,14 @@ interface Recorder {
 
 const recorder = simulatedState<Recorder>(
   'phone.recorder',
-  () => ({ views: [], onSince: 0, isInterrupted: false, sees: 'exercise', recording: null }),
+  () => ({
+    views: [],
+    isOpening: false,
+    onSince: 0,
+    isInterrupted: false,
+    sees: 'exercise',
+    recording: null,
+  }),
   { fleeting: true },
 );
 
@@ -64,7 +75,10 @@ const owner: camera.CameraOwner = {
     }
   },
   lose(reason) {
-    change({ isInterrupted: reason === 'CLOSED' });
+    if (recorder.get().isOpening && reason !== 'CLOSED') {
+      tellCameraEvent('cameraModuleInitializationError', { message: reason });
+    }
+    change({ isInterrupted: reason === 'CLOSED', isOpening: false });
     endRecording(reason);
   },
 };
@@ -98,13 +112,17 @@ function save(recording: Recording, now: number, isLast = false) {
   emit('miniClip', { outputDirectory: directory, chunkOutputPath, index, isLast });
 }
 
-function turnOn() {
-  change({ isInterrupted: false, onSince: Date.now() });
-  void camera.openCamera(owner);
+async function turnOn() {
+  change({ isInterrupted: false, isOpening: true, onSince: Date.now() });
+  await camera.openCamera(owner);
+  if (!isOn() || !recorder.get().isOpening) return;
+  change({ isOpening: false });
+  tellCameraEvent('cameraModuleInitialized', null);
 }
 
 function turnOff() {
-  change({ isInterrupted: false });
+  forgetCameraEvents();
+  change({ isInterrupted: false, isOpening: false });
   endRecording('CLOSED');
   camera.closeCamera(owner);
 }
@@ -113,6 +131,17 @@ const isOn = () => camera.hasCamera(owner) && camera.cameraControls.status() !==
 
 function requireCamera() {
   if (!isOn()) throw nativeError('CAMERA_OFF');
+}
+
+function playFilm(videoPath: string, ms: number, times: number) {
+  showFilm(ms * times);
+  const { onSince } = recorder.get();
+  for (let iteration = 1; iteration <= times; iteration += 1) {
+    setTimeout(() => {
+      if (!isOn() || recorder.get().onSince !== onSince) return;
+      tellCameraEvent('cameraSimuVideoFinishedReading', { videoPath, iteration });
+    }, ms * iteration);
+  }
 }
 
 const manager: CameraManagerModule = {
@@ -152,11 +181,12 @@ const manager: CameraManagerModule = {
       camera.setRecording(owner, false);
     }
   },
-  async startStreamingSimuFrames(address) {
+  async startStreamingSimuFrames(address, times) {
     requireCamera();
     const path = address.replace(/^file:\/\//, '');
     const { shows = path } = fileAt(path);
     change({ sees: shows.replace(/^.*\/|(-[\d.]+s)?\.\w+$/g, '') });
+    playFilm(path, findClip(shows).seconds * 1000, times);
   },
   getCameraMetadata: async () => ({
     position: 'front',
@@ -193,7 +223,7 @@ simulateModule<CameraViewsModule>(
   {
     show(viewId) {
       change({ views: [...recorder.get().views, viewId] });
-      if (!camera.hasCamera(owner)) turnOn();
+      if (!camera.hasCamera(owner)) void turnOn();
     },
     hide(viewId) {
       const views = recorder.get().views.filter((one) => one !== viewId);
@@ -205,7 +235,7 @@ simulateModule<CameraViewsModule>(
 );
 
 subscribeToSimulatedState(() => {
-  if (recorder.get().isInterrupted && appState.current() !== 'background') turnOn();
+  if (recorder.get().isInterrupted && appState.current() !== 'background') void turnOn();
 });
 
 onKill(() => change({ views: [], isInterrupted: false, recording: null }));
