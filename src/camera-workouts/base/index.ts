@@ -1,0 +1,79 @@
+// What every part of a camera workout stands on.
+
+export type { BaseServices } from './services';
+
+// The workout that runs.
+export {
+  domainState,
+  ErrorCodes,
+  FinishedSubFlowStatus,
+  type DomainState,
+  type FatalErrorHandler,
+  type SessionMetadata,
+  type SubFlow,
+} from './session/workout';
+export type { DeviceState } from './session/DeviceState';
+export type { ExperiencePreconditions } from './session/ExperiencePreconditions';
+export type { StatumState } from './session/StatumState';
+export type { Timeouts } from './session/Timeouts';
+
+// Its screens.
+export {
+  apisContext,
+  useApisContext,
+  useEventLoggers,
+  withConsumingDefaultPageContext,
+} from './screen/apisContext';
+export {
+  askForCameraPermission,
+  updateCameraPermission,
+  useCameraPermissions,
+} from './screen/cameraPermission';
+export type {
+  AudioPlayerName,
+  AudioTrack,
+  Caption,
+  CaptionsParser,
+  MockCameraExperience,
+  ScreenApis,
+  ScreenAudio,
+} from './screen/ScreenApis';
+
+// Files and configuration.
+export { fileSystem, pathFrom, type FileSystem } from './files/FileSystem';
+export {
+  getArtifactsAddress,
+  ingestionEndpointOf,
+  remoteConfig,
+  type AiwConfiguration,
+  type IngestionEndpoint,
+} from './configuration/remoteConfig';
+export type { DeviceCompatibility } from './configuration/DeviceCompatibility';
+export { storage, type StoredEntry } from './configuration/storage';
+
+// Metrics and analytics.
+export { aiwMetricsClient, type AiwMetricsClient } from './files/AiwMetricsClient';
+export { ComponentTag } from './files/ComponentTag';
+export {
+  AlgoIngestionMetrics,
+  ArvexManagerMetrics,
+  AssetResolveMetrics,
+  ControlScreenMetrics,
+  CounterMetricTypes,
+  ExperienceMetrics,
+  met,
+  MetricTypes,
+  SetupPagesMetrics,
+  TelvoSessionControllerMetrics,
+  type AiwMetricName,
+} from './files/metricNames';
+export type { AssetMetricName, AssetsMetrics, MetricClients } from './reports/MetricClients';
+export type { AnalyticsEventLogger } from './reports/AnalyticsEventLogger';
+export {
+  BIPageId,
+  BIWorkflow,
+  MediaPlaybackErrorCodes,
+  type MediaContentType,
+  type StatusName,
+  type StatusType,
+} from './reports/analyticsVocabulary';

@@ -1,0 +1,31 @@
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
+
+import type { DeviceCompatibility } from './configuration/DeviceCompatibility';
+import type { FileSystem } from './files/FileSystem';
+import type { AnalyticsEventLogger } from './reports/AnalyticsEventLogger';
+import type { MetricClients } from './reports/MetricClients';
+import type { DeviceState } from './session/DeviceState';
+import type { ExperiencePreconditions } from './session/ExperiencePreconditions';
+import type { StatumState } from './session/StatumState';
+import type { Timeouts } from './session/Timeouts';
+import type { FatalErrorHandler, SessionMetadata } from './session/workout';
+
+/**
+ * What every part of a running workout can be given. Each is built anew for a workout, by a function that
+ * takes those it needs: `createDeviceState({ logger, timeouts }: Pick<BaseServices, 'logger' | 'timeouts'>)`.
+ */
+export interface BaseServices {
+  logger: TaggedLogger;
+  sessionMetadata: SessionMetadata;
+  /** Aborts when the workout ends. Whatever may be dropped then ends with it. */
+  signal: AbortSignal;
+  fileSystem: FileSystem;
+  timeouts: Timeouts;
+  statumState: StatumState;
+  preconditions: ExperiencePreconditions;
+  deviceState: DeviceState;
+  analyticsEventLogger: AnalyticsEventLogger;
+  metrics: MetricClients;
+  fatalError: FatalErrorHandler;
+  deviceCompatibility: DeviceCompatibility;
+}

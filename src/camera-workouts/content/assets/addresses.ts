@@ -1,0 +1,13 @@
+import type { HostedAssets } from '#camera-workouts/slice';
+import { AssetType } from '#camera-workouts/vocabulary';
+import { isAndroid } from '#native';
+
+/** Where the asset is read: on the phone, if it's there. */
+export function assetUriOf(assets: HostedAssets, assetId: string): string | undefined {
+  const asset = assets.get(assetId);
+  return asset?.localUri ?? asset?.hostedUri ?? undefined;
+}
+
+/** By which a picture or a player loads a file of the phone. */
+export const localAssetReadUri = (path: string, type: AssetType): string =>
+  path && type === AssetType.IMAGE && isAndroid() ? `file://${path}` : path;

@@ -1,0 +1,18 @@
+// Clips, sounds and models: which there are, and how they reach the phone.
+
+export type { ContentServices } from './services';
+export type { LoadedWorkout, ParsedCatalogWorkout } from './LoadedWorkout';
+export type { RUnresolvedVideoAsset } from './collections/UnresolvedVideoAsset';
+
+export {
+  AiwModelKey,
+  ArvexArtifacts,
+  ExerciseTypeIdToFormArvexKey,
+  type ArvexArtifact,
+} from './downloads/artifacts';
+export type { ArvexCache } from './downloads/ArvexCache';
+export type { AssetDownload, AssetDownloader } from './downloads/AssetDownloader';
+
+export { assetUriOf, localAssetReadUri } from './assets/addresses';
+export type { AssetCache } from './assets/AssetCache';
+export type { StoreManagement } from './assets/StoreManagement';

@@ -1,0 +1,2 @@
+// Load it lazily: the checklist shows this page to testers.
+export { default as DebugFeatures } from './DebugFeatures';

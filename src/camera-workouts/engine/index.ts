@@ -1,0 +1,7 @@
+// Leads a workout from stage to stage.
+export {
+  FlowDirector,
+  type WorkoutRun,
+  type WorkoutServices,
+  type WorkoutStart,
+} from './director/FlowDirector';

@@ -1,0 +1,11 @@
+// What is kept of a workout.
+
+import type { BaseServices } from '#camera-workouts/base';
+
+import type { TelvoSessionController } from './session/TelvoSessionController';
+
+export type { TelvoSessionController, TelvoSessionInfo } from './session/TelvoSessionController';
+
+export interface RecordServices extends BaseServices {
+  telvoSessionController: TelvoSessionController;
+}

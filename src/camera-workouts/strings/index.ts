@@ -1,0 +1,164 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+// Some components write a text in capitals. Here it stands as in a sentence.
+const defaultStrings = {
+  // What several folders say.
+  EXIT_WORKOUT: 'Exit workout',
+  CONTINUE: 'Continue',
+  NEXT: 'Next',
+  CLOSE: 'Close',
+  CANCEL: 'Cancel',
+  TRY_AGAIN: 'Try again',
+  OPEN_SETTINGS: 'Open settings',
+
+  // What a toast says. Those of errors end a workout, so they say what helps the next one.
+  NO_INTERNET_CONNECTION: 'No internet connection',
+  ERROR_GENERAL: 'Your workout has stopped. Please start it again.',
+  ERROR_CAMERA: "The camera didn't start. Close other apps that use it, then try again.",
+  ERROR_DOWNLOAD: "Your workout couldn't be loaded. Check your connection, then try again.",
+  ERROR_IDLE: 'Your workout has stopped, as nobody was there. Start it again when you are ready.',
+  ERROR_CONTENT: "This workout can't be shown. Please choose another one.",
+
+  // The workout's own page.
+  WORKOUT_DETAILS_BUTTON_GET_STARTED: 'Get started',
+  WORKOUT_DETAILS_NEW: 'New',
+  WORKOUT_DETAILS_COMPLETED: 'Completed',
+  WORKOUT_DETAILS_DURATION: '{minutes} min',
+  WORKOUT_DETAILS_CHOOSE_TRAINER: 'Choose your trainer',
+  WORKOUT_DETAILS_PREPARING: 'Getting your workout ready',
+
+  // Set-up: the camera.
+  INSTRUCTIONS_CAMERA_TITLE: 'Let your trainer see you',
+  INSTRUCTIONS_CAMERA_BODY:
+    'The camera counts your repetitions and helps you with your form.\nIt is on only while you train.',
+  INSTRUCTIONS_CAMERA_BUTTON_ALLOW: 'Allow camera',
+  INSTRUCTIONS_CAMERA_BUTTON_CANCEL: 'Not now',
+  INSTRUCTIONS_CAMERA_BLOCKED_TITLE: 'Your trainer needs the camera',
+  INSTRUCTIONS_CAMERA_BLOCKED_BODY:
+    "Allow the camera in your phone's settings, then come back.\nYour workout waits here.",
+
+  // Set-up: the television. Each line is a step. On iOS the symbol of screen mirroring takes the place
+  // of a tab, on Android what stands between two tabs is emphasised.
+  INSTRUCTIONS_MIRRORING_TITLE: 'Train in front of a bigger screen',
+  INSTRUCTIONS_MIRRORING_STEPS_IOS:
+    'Connect your phone and your TV to the same Wi-Fi\nSwipe down from the top right corner of your phone\nTap \t and choose your TV',
+  INSTRUCTIONS_MIRRORING_STEPS_ANDROID:
+    'Connect your phone and your TV to the same Wi-Fi\nSwipe down from the top of your phone twice\nTap \tCast\t and choose your TV',
+  INSTRUCTIONS_MIRRORING_HELP: 'Help',
+  INSTRUCTIONS_MIRRORING_OKAY: 'Continue',
+  INSTRUCTIONS_HIDE_MIRRORING_GUIDE: "Don't show again",
+  INSTRUCTIONS_MIRRORING_HELP_TITLE: "Can't find your TV?",
+  INSTRUCTIONS_MIRRORING_HELP_BODY:
+    'Turn your TV on, and allow screen mirroring in its settings\nCheck that both use the same Wi-Fi, not a guest network\nYou can train without a TV, too: your phone shows everything',
+  INSTRUCTIONS_MIRRORING_HELP_CLOSE: 'Close',
+
+  // Set-up: the first film, the phone, and what is loaded.
+  FTUE_VIDEO_TITLE: 'How it works',
+  FTUE_VIDEO_SKIP: 'Skip video',
+  DEVICE_CHECK_TITLE: 'Checking your phone',
+  DEVICE_CHECK_BODY: 'We see whether it can follow your movements. This takes a moment, once.',
+  UNSUPPORTED_DEVICE_TITLE: "This phone can't follow your movements",
+  UNSUPPORTED_DEVICE_BODY:
+    'Camera workouts need a faster phone. You will find other workouts in your programs.',
+  UNSUPPORTED_DEVICE_BUTTON: 'Back to programs',
+  LOADING_DATA_TITLE: 'Getting your workout ready',
+  LOADING_DATA_BODY: 'Clear some floor space meanwhile: about three steps in each direction.',
+
+  // Set-up: the checklist.
+  FTUE_CHECKLIST_TITLE: 'Ready?',
+  FTUE_CHECKLIST_BODY_BOLD: 'Show your whole body.',
+  FTUE_CHECKLIST_BODY: 'Train alone in the picture, in clothes that stand out from the wall.',
+  FTUE_CHECKLIST_POSTURE_BOLD: 'Make room.',
+  FTUE_CHECKLIST_POSTURE: 'Stand about three steps away from your phone.',
+  FTUE_CHECKLIST_VOLUME_BOLD: 'Turn up the sound.',
+  FTUE_CHECKLIST_VOLUME: 'Your trainer talks to you.',
+  FTUE_CHECKLIST_PHONE_BOLD: 'Stand your phone on the floor.',
+  FTUE_CHECKLIST_PHONE: 'Turn it on its side, and lean it against something heavy.',
+  FTUE_CHECKLIST_BUTTON_HELP: 'Help',
+  FTUE_CHECKLIST_BUTTON_ON_NEXT: 'Get started',
+
+  // The checklist's help: a slide each, with one point a line.
+  TEXT_DETAILS_NEXT_BUTTON: 'Next',
+  HELP_PLACE_TITLE: 'A good place',
+  HELP_PLACE_SUBTITLE: 'The camera has to see you from head to foot, also when you lie down.',
+  HELP_PLACE_POINTS:
+    'Find a place with three free steps in front of your phone\nMove chairs and tables out of the picture\nAsk others to stay out of it',
+  HELP_PHONE_TITLE: 'Your phone',
+  HELP_PHONE_SUBTITLE: 'It stands on the floor and leans back a little.',
+  HELP_PHONE_POINTS:
+    'Turn it on its side, with the screen towards you\nLean it against a wall, a shoe or a water bottle\nTake off a thick case if it slips',
+  HELP_LIGHT_TITLE: 'Light and clothes',
+  HELP_LIGHT_SUBTITLE: 'Your trainer has to tell you from the room.',
+  HELP_LIGHT_POINTS:
+    'Turn on the lights, and close the curtains behind you\nWear clothes of another colour than the wall\nAvoid wide clothes, which hide your knees and hips',
+
+  // The leveler.
+  ALIGNMENT_KEEP: 'Good. Let it stand like this',
+  ALIGNMENT_REPOSITION: 'Your phone has moved. Stand it up again',
+  ALIGNMENT_AWAY: 'Tilt the top of your phone away from you',
+  ALIGNMENT_TOWARD: 'Tilt the top of your phone towards you',
+  GET_HELP: 'Get help',
+  PAUSE: 'Paused',
+  ALIGNMENT_HELP_TITLE: 'Does your phone stand right?',
+  ALIGNMENT_HELP_BODY:
+    'Stand it on the floor, on its side, and lean it back a little. Lean it against something heavy, so that it stays there.',
+  ALIGNMENT_CLOSE: 'Close',
+  ALIGNMENT_REVIEW_INSTRUCTIONS: 'Review instructions',
+
+  // Into the picture.
+  POSITIONING_STEP_BACK: 'Step back until your whole body is in the frame',
+  POSITIONING_HOLD: 'Good. Stay there for a moment',
+  LOADING_WORKOUT: 'Your workout is still loading',
+
+  // During the workout.
+  VIDEO_SKIP: 'Skip',
+  REPETITION_COUNT: '{count} of {required} repetitions',
+  STAGE_TRAINER_INTRO: 'Intro',
+  STAGE_WARMUP: 'Warmup',
+  STAGE_COOLDOWN: 'Cooldown',
+  STAGE_TRAINER_OUTRO: 'Outro',
+  STAGE_ROUND: 'Round {round}',
+  STAGE_COMPLETE: 'Complete',
+  CONTROLS_PAUSED: 'Paused',
+  CONTROLS_OUT_OF_FRAME: "We can't see you",
+  CONTROLS_OUT_OF_FRAME_BODY: 'Step back into the picture, then continue.',
+  CONTROLS_CAPTIONS: "To turn captions on or off, use your phone's settings.",
+  CONTROLS_WORKOUT_TIME: 'Workout time {time}',
+  NETWORK_ERROR_TITLE: "You're offline",
+  NETWORK_ERROR_SUBTITLE: 'Your workout goes on as soon as you have a connection again.',
+  NETWORK_ERROR_TRY_AGAIN_BUTTON: 'Try again',
+
+  // The results. The person's name follows the first sentences.
+  CONGRATULATIONS_PARTIAL_WORKOUT: 'Every repetition counts',
+  CONGRATULATIONS_PERFECT_FORM_OVERALL: 'Perfect form from start to finish',
+  CONGRATULATIONS_ABOVE_FIFTY_AND_IMPROVED: 'Your form is better than last time',
+  CONGRATULATIONS_ABOVE_FIFTY: 'Well done',
+  CONGRATULATIONS_BELOW_FIFTY_AND_IMPROVED: 'Your form is getting better',
+  CONGRATULATIONS_BELOW_FIFTY: 'You did it',
+  CONGRATULATIONS_ZERO_REPS_CORRECT: 'You kept going',
+  CONGRATULATIONS_SCORE_RECAP_PTS: 'Points',
+  CONGRATULATIONS_SCORE_RECAP_PT: 'Point',
+  CONGRATULATIONS_SCORE_RECAP_EARNED: 'Earned',
+  CONGRATULATIONS_SCORE_RECAP_WEEK: 'This week',
+  CONGRATULATIONS_GOOD_FORM: 'Good form',
+  CONGRATULATIONS_TREND_IMPROVED: 'Better than last time',
+  CONGRATULATIONS_TREND_DETERIORATED: 'Less than last time',
+  CONGRATULATIONS_TREND_UNCHANGED: 'As last time',
+  CONGRATULATIONS_REPETITIONS: 'Repetitions',
+  CONGRATULATIONS_REPETITIONS_DONE: '{completed} of {total}',
+  CONGRATULATIONS_HIGHLIGHT: 'Highlight',
+  CONGRATULATIONS_WORKOUTS_INSIGHTS: 'See your insights',
+  CONGRATULATIONS_GOOD_FORM_EXPLANATION: 'What is good form?',
+  CONGRATULATIONS_GOOD_FORM_EXPLANATION_P1:
+    'A repetition has good form when the camera saw nothing to correct.',
+  CONGRATULATIONS_GOOD_FORM_EXPLANATION_P2:
+    'The figure is the share of those among all your repetitions in this workout.',
+  CONGRATULATIONS_GOOD_FORM_EXPLANATION_P3:
+    'Good form trains the right muscles and is easy on your joints. Slow down if it gets hard to keep.',
+  CONGRATULATIONS_GOOD_FORM_GOT_IT: 'Got it',
+};
+
+export type AiwStringKey = keyof typeof defaultStrings;
+
+/** The texts of all camera workout screens. */
+export const { getString: aiwLocalization } = createLocalizationHelper({ default: defaultStrings });

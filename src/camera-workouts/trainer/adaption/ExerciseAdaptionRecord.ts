@@ -1,0 +1,15 @@
+import type { AdaptionAlgoRule, ExerciseTypeId } from '#camera-workouts/vocabulary';
+
+/** Whether an exercise becomes harder or easier for the rounds that follow. */
+export type AdaptionDecision = 'progress' | 'regress' | 'none';
+
+export type AdaptionRuleResults = Readonly<Partial<Record<AdaptionAlgoRule, boolean>>>;
+
+/** As it's uploaded, in this order. */
+export interface ExerciseAdaptionRecord {
+  app_exercise_id: string;
+  exercise_name: ExerciseTypeId;
+  adaption_algo_decision: AdaptionDecision;
+  adaption_based_on_app_conditions: AdaptionDecision;
+  adaption_logic_rules_map: AdaptionRuleResults;
+}

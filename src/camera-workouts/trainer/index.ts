@@ -1,0 +1,12 @@
+// What the trainer shows and says, and how hard the exercises are.
+
+export type { TrainerServices } from './services';
+
+export type { PastSequencedVideo, TriggerEvent, VideoSequencer } from './sequencer/VideoSequencer';
+export type { WorkoutActivity, WorkoutActivityMonitor } from './sequencer/WorkoutActivityMonitor';
+
+export type { AudioControl } from './sound/AudioControl';
+export { playChimeSound } from './sound/playChimeSound';
+
+export type { AdaptionDecision, ExerciseAdaptionRecord } from './adaption/ExerciseAdaptionRecord';
+export type { AdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';

@@ -1,0 +1,14 @@
+import type { ContentServices } from '#camera-workouts/content';
+
+import type { AdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';
+import type { VideoSequencer } from './sequencer/VideoSequencer';
+import type { WorkoutActivityMonitor } from './sequencer/WorkoutActivityMonitor';
+import type { AudioControl } from './sound/AudioControl';
+
+export interface TrainerServices extends ContentServices {
+  audioControl: AudioControl;
+  videoSequencer: VideoSequencer;
+  /** A check-in has neither. */
+  workoutActivity?: WorkoutActivityMonitor;
+  adaptiveWorkoutManager?: AdaptiveWorkoutManager;
+}

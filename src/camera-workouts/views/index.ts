@@ -1,0 +1,2 @@
+// What the screens of camera workouts share.
+export { NotBuiltYet } from './NotBuiltYet';
