@@ -1,7 +1,9 @@
 import {
   simulatedCloud,
   simulatedDataDelivery,
+  simulatedExerciseCatalog,
   simulatedHealthData,
+  simulatedMovement,
   simulatedPresentation,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -14,8 +16,10 @@ export const simulator = {
   simulatedApplication,
   simulatedCloud,
   simulatedDataDelivery,
+  simulatedExerciseCatalog,
   simulatedFeed,
   simulatedHealthData,
+  simulatedMovement,
   simulatedPhone,
   simulatedPresentation,
 };

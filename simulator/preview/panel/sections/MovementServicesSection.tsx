@@ -8,6 +8,7 @@ import { Action, Actions, Choice, Lines, Section, Switch } from '../controls';
 
 const SECONDS = ['1', '10', '60'];
 const RESULTS_SHOWN = 5;
+const ENDINGS = { end: 'ended', cancel: 'cancelled', fail: 'failed' };
 
 type Session = ReturnType<typeof simulatedMovement.sessionsOf>[number];
 type Result = ReturnType<typeof simulatedMovement.resultsOf>[number];
@@ -15,12 +16,12 @@ type Result = ReturnType<typeof simulatedMovement.resultsOf>[number];
 /** "assessment, ended: 0 Completed, 1 Failed (TooDark)" */
 function describeSession({ type, endedBy, takes }: Session): string {
   const kind = type === 'EVALUATION' ? 'assessment' : 'correctives';
-  const state = { end: 'ended', cancel: 'cancelled', fail: 'failed' }[endedBy ?? 'end'];
+  const state = endedBy ? ENDINGS[endedBy] : 'open';
   const exercises = takes.map(
     ({ exerciseId, status, errorType }) =>
       `${exerciseId} ${status}${errorType ? ` (${errorType})` : ''}`,
   );
-  return `${kind}, ${endedBy ? state : 'open'}: ${exercises.join(', ') || 'no exercises'}`;
+  return `${kind}, ${state}: ${exercises.join(', ') || 'no exercises'}`;
 }
 
 function describeResult({ type, creationType, startTime, sessionSummary }: Result): string {
