@@ -1,0 +1,138 @@
+// A check-in's film, in milliseconds. Its position says what is done, and moves the workout's steps.
+
+import {
+  getCurrentExercise,
+  getCurrentRound,
+  type RAiwState,
+  type RCheckInExercise,
+  type RCheckInState,
+  type RChcekInTime,
+} from '#camera-workouts/slice';
+import type { ExperienceStage, VideoType, WorkoutVideoType } from '#camera-workouts/vocabulary';
+
+import { isTrainerShown } from './stages';
+import { takeWorkoutStep, type WorkoutEffect } from './steps';
+
+const endOf = ({ startAt, duration }: RChcekInTime) => startAt + duration;
+const isWithin = (time: RChcekInTime, positionMs: number) =>
+  time.startAt <= positionMs && positionMs < endOf(time);
+
+const PART_OF_STAGE: Readonly<Partial<Record<ExperienceStage, WorkoutVideoType>>> = {
+  TRAINER_INTRO: 'workout_intro',
+  WARMUP: 'warmup',
+  COOLDOWN: 'cooldown',
+  TRAINER_OUTRO: 'workout_outro',
+};
+const STAGE_PARTS = new Set<VideoType | WorkoutVideoType | undefined>(Object.values(PART_OF_STAGE));
+
+const exerciseAt = ({ rounds }: RCheckInState, positionMs: number): RCheckInExercise | undefined =>
+  rounds.flatMap(({ exercises }) => exercises).find(({ active }) => isWithin(active, positionMs));
+
+export const isAtActiveExercise = (checkIn: RCheckInState, positionMs: number): boolean =>
+  exerciseAt(checkIn, positionMs) !== undefined;
+
+/** Until the exercise ends that is done, else 0. */
+export function getRemainingExerciseTime(checkIn: RCheckInState, positionMs: number): number {
+  const exercise = exerciseAt(checkIn, positionMs);
+  return exercise ? endOf(exercise.active) - positionMs : 0;
+}
+
+/** A pause within a round comes before the part that holds it. */
+export const currentWorkoutVideoType = ({ workoutVideos }: RCheckInState, positionMs: number) =>
+  workoutVideos
+    .filter(({ timing }) => isWithin(timing, positionMs))
+    .toSorted((one, other) => one.timing.duration - other.timing.duration)[0]?.videoType;
+
+/** The bounds between the parts that the progress bar shows, in order. The film's start is none. */
+export function getVideosAndRoundsIntroStartAt({ workoutVideos, rounds }: RCheckInState): number[] {
+  const stageStarts = workoutVideos
+    .filter(({ videoType }) => STAGE_PARTS.has(videoType))
+    .map(({ timing }) => timing.startAt);
+  const starts = new Set([...stageStarts, ...rounds.map(({ intro }) => intro.startAt)]);
+  return [...starts].filter((start) => start > 0).toSorted((one, other) => one - other);
+}
+
+/** Where the next part begins. After the last one there is none: then the film is over. */
+export const getNextPartStart = (checkIn: RCheckInState, positionMs: number): number | undefined =>
+  getVideosAndRoundsIntroStartAt(checkIn).find((start) => start > positionMs);
+
+const FILM_STAGES = ['TRAINER_INTRO', 'WARMUP', 'WORKOUT', 'COOLDOWN', 'TRAINER_OUTRO'] as const;
+
+/** A film may lack a part. */
+function getStageStart(checkIn: RCheckInState, stage: ExperienceStage): number | undefined {
+  if (stage === 'WORKOUT') return checkIn.rounds[0]?.intro.startAt;
+  const part = checkIn.workoutVideos.find(({ videoType }) => videoType === PART_OF_STAGE[stage]);
+  return part?.timing.startAt;
+}
+
+function getStageEnd(checkIn: RCheckInState, stage: ExperienceStage): number {
+  const later = FILM_STAGES.slice(FILM_STAGES.findIndex((filmed) => filmed === stage) + 1);
+  const starts = later.map((next) => getStageStart(checkIn, next));
+  return starts.find((start) => start !== undefined) ?? Infinity;
+}
+
+/** The current round and exercise as the film has them. */
+function getFilmed({ experienceState }: RAiwState) {
+  const { checkInState, interactiveState } = experienceState;
+  const round = getCurrentRound(experienceState);
+  const exercise = getCurrentExercise(experienceState);
+  const roundIndex = round ? interactiveState.rounds.indexOf(round) : -1;
+  const filmedRound = checkInState.rounds[roundIndex];
+  return {
+    nextRound: checkInState.rounds[roundIndex + 1],
+    filmedRound,
+    filmedExercise: exercise && filmedRound?.exercises[round?.exercises.indexOf(exercise) ?? -1],
+    exerciseStage: exercise?.exerciseStage,
+  };
+}
+
+/** Which event the film brings next, and at which position. */
+function getNextEvent(state: RAiwState) {
+  const { checkInState } = state.experienceState;
+  const { nextRound, filmedExercise, exerciseStage } = getFilmed(state);
+  if (!filmedExercise) {
+    const at = nextRound?.intro.startAt ?? getStageEnd(checkInState, 'WORKOUT');
+    return { event: 'clipsEnded', at } as const;
+  }
+  if (exerciseStage === 'INTRO') {
+    return { event: 'clipsEnded', at: filmedExercise.active.startAt } as const;
+  }
+  return exerciseStage === 'DO_EXERCISE'
+    ? ({ event: 'activePartEnded', at: endOf(filmedExercise.active) } as const)
+    : ({ event: 'clipsEnded', at: endOf(filmedExercise.outro) } as const);
+}
+
+/**
+ * The next thing that is due at a position of the film: steps never go back with it. Do it and ask
+ * again until nothing is due. The film's end is at Infinity: it finishes what is left, in order.
+ */
+export function followFilm(
+  state: RAiwState,
+  positionMs: number,
+  now: number,
+): readonly WorkoutEffect[] {
+  const { workoutMode, experienceStage, checkInState } = state.experienceState;
+  if (workoutMode !== 'CheckIn' || !isTrainerShown(experienceStage)) return [];
+  if (experienceStage !== 'WORKOUT') {
+    return positionMs >= getStageEnd(checkInState, experienceStage) ? [{ do: 'finishStage' }] : [];
+  }
+  const { event, at } = getNextEvent(state);
+  return positionMs >= at ? takeWorkoutStep(state, event, now) : [];
+}
+
+/** Where the film goes on once an exercise was skipped. */
+export function getFilmPositionAfterSkip(state: RAiwState): number {
+  const { filmedExercise, filmedRound, nextRound } = getFilmed(state);
+  if (filmedExercise) return filmedExercise.intro.startAt;
+  const last = filmedRound?.exercises.at(-1);
+  return last
+    ? endOf(last.outro)
+    : (nextRound?.intro.startAt ?? getStageEnd(state.experienceState.checkInState, 'WORKOUT'));
+}
+
+/** Until the current exercise is done in the film. */
+export function getTimeToActivePart(state: RAiwState): number {
+  const { filmedExercise } = getFilmed(state);
+  const { currentVideoProgressMs } = state.eventsState.videoProgressData;
+  return filmedExercise ? filmedExercise.active.startAt - currentVideoProgressMs : Infinity;
+}

@@ -1,0 +1,56 @@
+// What happens in a workout, and when. These are pure functions of its state: whoever calls them does
+// what they answer, and nothing else decides.
+
+export {
+  experienceStagesOrder,
+  getNextStage,
+  hasControlScreen,
+  IN_FRAME_DELAY,
+  INTERRUPTS_WITH_CONTROL_SCREEN,
+  isCameraMounted,
+  isInFrameTimed,
+  isScreenKeptAwake,
+  isTrainerShown,
+  isWaitingForPreconditions,
+  STAGE_RULES,
+  type MusicCategory,
+} from './stages';
+export {
+  getInstructionsArrayWithMandatoryCards,
+  shouldSkipNextPage,
+  shouldSkipSetupPages,
+} from './instructionCards';
+export {
+  getWorkoutMoment,
+  takeWorkoutStep,
+  type WorkoutEffect,
+  type WorkoutEvent,
+  type WorkoutMoment,
+} from './steps';
+export {
+  currentWorkoutVideoType,
+  followFilm,
+  getFilmPositionAfterSkip,
+  getNextPartStart,
+  getRemainingExerciseTime,
+  getVideosAndRoundsIntroStartAt,
+  isAtActiveExercise,
+} from './checkIn';
+export {
+  doesBackLeave,
+  getInterrupt,
+  isOutOfFrameTimed,
+  OUT_OF_FRAME_DELAY,
+  resumeWorkout,
+  type InterruptMoment,
+  type ResumeEffect,
+} from './interrupts';
+export {
+  getExerciseCommand,
+  getExerciseOfFormErrors,
+  getExerciseOfRepetition,
+  getPoseCommand,
+  type ExerciseCommand,
+} from './orchestrators';
+export { canSkipExercise, canSkipVideo, getInterruptOverlay } from './overlays';
+export { getLastSecondOfExercise, getRepetitionDing, getRoundCues, isMusicPaused } from './sounds';

@@ -1,0 +1,111 @@
+// When the phone's models look for the person, and when they count an exercise's repetitions.
+
+import {
+  allExercisesOf,
+  currentRepCount,
+  getCurrentExercise,
+  getCurrentRound,
+  isExperienceInterrupted,
+  type RAiwState,
+  type RExerciseState,
+} from '#camera-workouts/slice';
+import type { ExerciseStage, VideoType, WorkoutVideoType } from '#camera-workouts/vocabulary';
+
+import { getTimeToActivePart } from './checkIn';
+import { isWaitingForPreconditions } from './stages';
+
+const isInterrupted = ({ experienceState }: RAiwState) =>
+  isExperienceInterrupted(experienceState.interruptState.interruptType);
+
+/** Ask again whenever the state changes. While it starts or stops, it's left alone. */
+export function getPoseCommand(state: RAiwState): 'start' | 'stop' | null {
+  const { experienceState } = state;
+  const { poseOrchestrator, exerciseOrchestrator } = experienceState.algoOrchState;
+  const isNeeded = experienceState.experienceStage === 'POSITIONING' && !isInterrupted(state);
+  if (poseOrchestrator === 'ACTIVE' && !isNeeded) return 'stop';
+
+  const canStart = poseOrchestrator === 'NOT_ACTIVE' && exerciseOrchestrator === 'NOT_ACTIVE';
+  return isNeeded && canStart && !isWaitingForPreconditions(experienceState) ? 'start' : null;
+}
+
+const SET_UP_TYPES = new Set<VideoType | WorkoutVideoType>([
+  'set_up_first_round',
+  'set_up_second_round',
+  'set_up_later_rounds',
+  'set_up_switch_sides',
+  'set_up_reps',
+]);
+
+/** Of the last set-up clip, once it plays and its length is known. */
+function getRemainingTimeOfIntro(state: RAiwState): number {
+  const { workoutMode, interactiveState } = state.experienceState;
+  if (workoutMode === 'CheckIn') return getTimeToActivePart(state);
+
+  const [isSetUp = false, ...others] = interactiveState.videosInPlaylist.map(({ catalogVideo }) =>
+    SET_UP_TYPES.has(catalogVideo.videoType),
+  );
+  const { currentVideoLengthMs, currentVideoProgressMs } = state.eventsState.videoProgressData;
+  const isLast = isSetUp && !others.includes(true) && currentVideoLengthMs > 0;
+  return isLast ? currentVideoLengthMs - currentVideoProgressMs : Infinity;
+}
+
+const isAtEndOfIntro = (state: RAiwState) =>
+  getRemainingTimeOfIntro(state) <= state.debugState.orchestratorStartDelta;
+
+/** The one whose repetitions are counted, or were counted last. */
+function getFilmedExercise({ experienceState }: RAiwState): RExerciseState | undefined {
+  const { adaptationId } = experienceState.algoOrchState;
+  return allExercisesOf(experienceState).find((exercise) => exercise.adaptationId === adaptationId);
+}
+
+const isOver = (stage: ExerciseStage | undefined) => stage === 'OUTRO' || stage === 'DONE';
+
+export type ExerciseCommand =
+  | { do: 'start'; exercise: RExerciseState }
+  /** Cut short, its clip is only a part of the exercise. */
+  | { do: 'stop'; exercise: RExerciseState | undefined; isCutShort: boolean };
+
+/** As `getPoseCommand`. */
+export function getExerciseCommand(state: RAiwState): ExerciseCommand | null {
+  const { experienceState, eventsState } = state;
+  const { experienceStage, algoOrchState } = experienceState;
+  const isNeeded = experienceStage === 'WORKOUT' && !isInterrupted(state);
+
+  if (algoOrchState.exerciseOrchestrator === 'ACTIVE') {
+    const exercise = getFilmedExercise(state);
+    const isExerciseOver = isOver(exercise?.exerciseStage);
+    if (isNeeded && exercise && !isExerciseOver) return null;
+    return { do: 'stop', exercise, isCutShort: !isExerciseOver || !!exercise?.isSkippedByUser };
+  }
+
+  const exercise = getCurrentExercise(experienceState);
+  const canStart =
+    isNeeded &&
+    algoOrchState.exerciseOrchestrator === 'NOT_ACTIVE' &&
+    algoOrchState.poseOrchestrator === 'NOT_ACTIVE' &&
+    eventsState.leveler.isPitchValid &&
+    getCurrentRound(experienceState)?.roundStage === 'DO_ROUND';
+  if (!canStart || !exercise) return null;
+  const isDue = exercise.exerciseStage === 'DO_EXERCISE' || isAtEndOfIntro(state);
+  return isDue ? { do: 'start', exercise } : null;
+}
+
+/**
+ * The exercise that a detected repetition counts for, if any: the current one, once it's done, and
+ * its first repetition during its intro already. One that comes late isn't the next exercise's.
+ */
+export function getExerciseOfRepetition(state: RAiwState): RExerciseState | undefined {
+  const exercise = getCurrentExercise(state.experienceState);
+  const { adaptationId } = state.experienceState.algoOrchState;
+  if (!exercise || exercise.adaptationId !== adaptationId) return undefined;
+  const isFirst = exercise.exerciseStage === 'INTRO' && currentRepCount(state.eventsState) === 0;
+  return exercise.exerciseStage === 'DO_EXERCISE' || isFirst ? exercise : undefined;
+}
+
+/** As for a repetition. The last one's form errors come during the outro. */
+export function getExerciseOfFormErrors(state: RAiwState): RExerciseState | undefined {
+  const exercise = getCurrentExercise(state.experienceState);
+  const { adaptationId } = state.experienceState.algoOrchState;
+  const isLast = exercise?.exerciseStage === 'OUTRO' && exercise.adaptationId === adaptationId;
+  return isLast ? exercise : getExerciseOfRepetition(state);
+}
