@@ -117,15 +117,16 @@ export const sessionDataRoutes = {
     const marked = resultsOf(personId).find(
       ({ creationType, dayString }) => creationType === 'Manual' && dayString === session.dayString,
     );
-    const times = {
+    const { dataSource, sessionSummary, dayString } = session;
+    const created = createResult({
+      id: `manual-${Math.random().toString(36).slice(2, 12)}`,
+      type: 'CORRECTIVE',
+      creationType: 'Manual',
+      dataSource,
+      sessionSummary,
       start: DateTime.fromISO(session.startTime),
       end: DateTime.fromISO(session.endTime),
-    };
-    const id = `manual-${Math.random().toString(36).slice(2, 12)}`;
-    const created = {
-      ...createResult({ id, type: 'CORRECTIVE', creationType: 'Manual', ...session, ...times }),
-      dayString: session.dayString,
-    };
-    return json({ session: marked ?? putResult(personId, created) });
+    });
+    return json({ session: marked ?? putResult(personId, { ...created, dayString }) });
   }),
 } satisfies Service['routes'];

@@ -6,8 +6,8 @@ import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletio
 import { deleteObjects, storedObjects } from '../objectStorage/objectStore';
 import type { Owner } from './access';
 import {
-  createResult,
   createAssessment,
+  createResult,
   putResult,
   storedResults,
   type SessionType,
@@ -42,6 +42,7 @@ export interface Session extends Owner {
   /** When the result comes, and whether it can be computed. */
   resultAt?: number;
   hasResult?: boolean;
+  hasMoved?: boolean;
   isResultWritten?: boolean;
 }
 
@@ -92,7 +93,7 @@ function writeDueResults() {
     const told = { id, start: DateTime.fromMillis(startedAt), end: DateTime.fromMillis(endedAt) };
     const result =
       type === 'EVALUATION'
-        ? createAssessment(personId, { ...told, hasMoved: computing.get().seesMovement })
+        ? createAssessment(personId, { ...told, hasMoved: session.hasMoved })
         : createResult({ ...told, type, sessionSummary: { exercises: [] } });
     putResult(personId, result, startedAt);
   }
@@ -141,7 +142,7 @@ export function endTake(session: Session, take: Take): void {
 }
 
 export function endSession(session: Session): void {
-  const { takesMs, fails } = computing.get();
+  const { takesMs, fails, seesMovement } = computing.get();
   const isAssessment = session.type === 'EVALUATION';
   putSession({
     ...session,
@@ -149,5 +150,6 @@ export function endSession(session: Session): void {
     endedAt: Date.now(),
     resultAt: Date.now() + (isAssessment ? takesMs : 0),
     hasResult: !isAssessment || !fails,
+    hasMoved: seesMovement,
   });
 }
