@@ -19,6 +19,7 @@ export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';
 export { simulatedMovement } from './services/movement/movement';
 export { pushEndpoints } from './services/notificationPreferences';
 export { bodyScanBucket, movementBucket } from './services/objectStorage/buckets';
+export { credentialsForItem, workoutBucket } from './services/objectStorage/buckets';
 export { storedObjects } from './services/objectStorage/objectStore';
 export { simulatedPartners } from './services/partnerAuthorization';
 export { MAX_PERSONS } from './services/persons';

@@ -54,6 +54,13 @@ function lose(reason: CameraLoss) {
   owner.lose(reason);
 }
 
+const watchers = new Set<(scene: Scene, now: number) => void>();
+
+/** For what looks at each picture, whoever has the camera. */
+export function watchCamera(watcher: (scene: Scene, now: number) => void): void {
+  watchers.add(watcher);
+}
+
 function film(owner: CameraOwner) {
   const timer = setInterval(() => {
     if (!hasCamera(owner)) {
@@ -65,6 +72,7 @@ function film(owner: CameraOwner) {
     const points = scene.points.map(({ place: [x, y], confidence }) => ({ x, y, confidence }));
     emit('picture', { points, light: scene.light });
     owner.see(scene, now);
+    for (const watch of watchers) watch(scene, now);
   }, PICTURE_MS);
 }
 

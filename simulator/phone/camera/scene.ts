@@ -1,5 +1,6 @@
 import { simulatedState } from '#simulator/state';
 
+import { phoneStand } from '../modules/phoneStand';
 import { type BodyPointName, bodyPointNames, type Place, placeBody, type Pose } from './body';
 
 /** "halfOut" cuts off the feet, "tooClose" the head as well. */
@@ -27,6 +28,8 @@ export interface Scene {
   light: number;
   /** How many times the knees have been bent fully and straightened again. */
   bendsDone: number;
+  /** When the bends that count here began. */
+  bendsBeganAt: number;
   /** Of the faults in each bend, as they were set. */
   severities: readonly number[];
 }
@@ -60,6 +63,7 @@ interface Play {
 }
 
 const NO_TURN: Turn = { at: 0, from: 0, to: 0, ms: 0 };
+const FILM_BEND_MS = 2000;
 const NO_BENDS: Bends = { at: 0, times: 0, everyMs: 1, severities: [] };
 
 const play = simulatedState<Play>(
@@ -67,6 +71,21 @@ const play = simulatedState<Play>(
   () => ({ stands: [], poses: [], turn: NO_TURN, bends: NO_BENDS, coveredUntil: 0 }),
   { fleeting: true },
 );
+
+/** A stored film that the camera sees in place of the room: somebody exercises in it. */
+const film = simulatedState<{ play: Play; until: number } | null>('phone.scene.film', () => null, {
+  fleeting: true,
+});
+
+export function showFilm(ms: number): void {
+  const at = Date.now();
+  const bends = { at, times: Math.ceil(ms / FILM_BEND_MS), everyMs: FILM_BEND_MS, severities: [] };
+  const stands = [{ at, value: 'inFrame' as const }];
+  film.set({
+    until: at + ms,
+    play: { stands, poses: [], turn: NO_TURN, bends, coveredUntil: 0 },
+  });
+}
 
 export const changePlay = (change: Partial<Play>) =>
   play.update((before) => ({ ...before, ...change }));
@@ -102,8 +121,11 @@ const isInPicture = ([x, y]: Place) => x >= 0 && x <= 1 && y >= 0 && y <= 1;
 
 /** What the camera would see at that moment. Whoever asks twice gets the same answer. */
 export function sceneAt(now: number): Scene {
-  const { stands, poses, turn, bends, coveredUntil } = play.get();
-  const standing = latest(stands, now, 'gone');
+  const shown = film.get();
+  const isFilm = shown !== null && now < shown.until;
+  const { stands, poses, turn, bends, coveredUntil } = isFilm ? shown.play : play.get();
+  const isHidden = !isFilm && phoneStand.isLying(now);
+  const standing = isHidden ? 'gone' : latest(stands, now, 'gone');
   const pose = latest(poses, now, 'standing');
   const turned = turn.from + (turn.to - turn.from) * progress(turn.at, turn.ms, now);
   const light = now < coveredUntil ? 0 : 1;
@@ -125,6 +147,7 @@ export function sceneAt(now: number): Scene {
     facing: sideAt(turned),
     light,
     bendsDone: Math.floor(bending),
+    bendsBeganAt: bends.at,
     severities: bends.severities,
   };
 }

@@ -3,11 +3,9 @@ import { simulatedState } from '#simulator/state';
 
 import { onKill } from '../bridge/runningApplication';
 import { simulateModule } from '../bridge/simulateModule';
-
-type Side = 'portrait' | 'landscape';
-
-/** A new phone leans on its shelf as the camera features want it. */
-const stand = simulatedState('phone.angle', () => ({ degrees: 20, side: 'portrait' as Side }));
+import { orderPerson } from '../camera/person';
+import { phoneStand } from './phoneStand';
+import { screen } from './screen';
 
 const streams = simulatedState<ReadonlyMap<string, ReturnType<typeof setInterval>>>(
   'phone.angle.streams',
@@ -15,9 +13,14 @@ const streams = simulatedState<ReadonlyMap<string, ReturnType<typeof setInterval
   { fleeting: true },
 );
 
+function current() {
+  const { degrees, side } = phoneStand.current();
+  return { degrees, side: side ?? (screen.isLandscape() ? 'landscape' : 'portrait') };
+}
+
 /** The back of the phone is lower than its front: such a lean counts as less than nothing. */
 function read() {
-  const { degrees, side } = stand.get();
+  const { degrees, side } = current();
   return side === 'portrait' ? { pitch: -degrees, roll: 0 } : { pitch: 0, roll: -degrees };
 }
 
@@ -46,9 +49,15 @@ onKill(() => {
 });
 
 export const angle = {
-  lean: (degrees: number) => stand.update((before) => ({ ...before, degrees })),
-  rotate: (side: Side) => stand.update((before) => ({ ...before, side })),
-  current: () => stand.get(),
+  lean: phoneStand.lean,
+  /** Until then it lies as the application shows itself. */
+  rotate: phoneStand.rotate,
+  current,
+  /** On its back. Whoever obeys puts it up again. */
+  fall() {
+    phoneStand.fall();
+    orderPerson('putPhoneUp');
+  },
   /** Whether the application listens. */
   isWatched: () => streams.get().size > 0,
 };

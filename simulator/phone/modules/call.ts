@@ -1,11 +1,16 @@
 import { simulatedState } from '#simulator/state';
 
 import { appState } from './appState';
+import { type AudioOrder, tellCallEvent } from './interruptions';
 import { tellPhoneEvent } from './phoneEvents';
 
 type CallStatus = 'none' | 'ringing' | 'talking';
 
 const status = simulatedState<CallStatus>('phone.call', () => 'none', { fleeting: true });
+
+const audioOrder = simulatedState<AudioOrder>('phone.call.audio', () => 'audio last', {
+  fleeting: true,
+});
 
 function change(from: CallStatus, to: CallStatus) {
   if (status.get() !== from)
@@ -17,23 +22,37 @@ function change(from: CallStatus, to: CallStatus) {
 export const call = {
   status: () => status.get(),
 
-  ring() {
+  /** Until it's over, its sound is told of in that order. */
+  ring(order: AudioOrder = 'audio last') {
     change('none', 'ringing');
+    audioOrder.set(order);
     tellPhoneEvent('callIncoming');
+    tellCallEvent('callIncoming', 'audioInterruptStarted', order);
   },
   decline() {
     change('ringing', 'none');
     tellPhoneEvent('notificationEnded');
+    tellCallEvent('callDisconnected', 'audioInterruptEnded', audioOrder.get());
   },
   answer() {
     change('ringing', 'talking');
     tellPhoneEvent('callConnected');
+    tellCallEvent('callConnected');
     appState.leaveFor({ name: 'Phone', shows: 'A call' });
   },
   hangUp() {
     change('talking', 'none');
     tellPhoneEvent('notificationEnded');
+    tellCallEvent('callDisconnected', 'audioInterruptEnded', audioOrder.get());
     appState.set('active');
+  },
+
+  /** The person calls somebody. */
+  dial() {
+    change('none', 'talking');
+    audioOrder.set('audio last');
+    tellCallEvent('callDialing', 'audioInterruptStarted');
+    appState.leaveFor({ name: 'Phone', shows: 'A call' });
   },
 
   /** Something else has come up and gone, such as an alarm. */

@@ -16,7 +16,7 @@ interface Destination {
   key: string;
 }
 
-interface Content {
+export interface Content {
   type: string;
   body: string | Uint8Array<ArrayBuffer>;
 }

@@ -15,8 +15,8 @@ export type AlgoOrchestratorType =
 export type AlgoExerciseName =
   | 'pushup'
   | 'kneeling_pushup'
-  | 't_push_up'
-  | 'push_up_with_forward_reach'
+  | 't_pushup'
+  | 'pushup_with_forward_reach'
   | 'plank_to_down_dog'
   | 'plank_with_ankle_taps'
   | 'alternating_v_up'
@@ -70,19 +70,24 @@ export interface AlgoMetrics {
 
 /**
  * Several orchestrations can be active, and one of them runs. A rejection's code is "MODEL_MISSING" or
- * "MODEL_DAMAGED" at the activation, "CAMERA_OFF" at a start, else "NOT_ACTIVE", "RUNNING",
- * "NOT_RUNNING", "UNKNOWN_EXERCISE", "UNKNOWN_SESSION" or the shell's own.
+ * "MODEL_DAMAGED" at the activation, else "NOT_ACTIVE", "RUNNING", "NOT_RUNNING", "UNKNOWN_EXERCISE",
+ * "UNKNOWN_SESSION" or the shell's own.
  */
 export interface AiwAlgoOrchestrationModule {
   /** Loads the models, and answers with the orchestration's id. */
   activate(type: AlgoOrchestratorType, models: AlgoModelParameters): Promise<string>;
-  /** From here on events come, first of all whether somebody is in the picture. */
+  /**
+   * From here on events come, first of all whether somebody is in the picture. While the camera is off, there
+   * are none.
+   */
   start(orchestrationId: string, parameters: AlgoStartParameters): Promise<void>;
   /** Answers with the id of what this run has left: its results, for the upload, and its metrics. */
   stop(orchestrationId: string, keepsResults: boolean): Promise<string>;
   /**
-   * Uploads the results in `files`, each with the credentials that the parameters hold for it, and
-   * answers with their size in bytes. It rejects if none of them could be sent.
+   * Uploads the results that `files` names, separated by commas, and answers with their size in bytes. The
+   * parameters hold the credentials of each under its name with "Region", "Bucket", "Key", "AccessKeyId",
+   * "SecretAccessKey" and "SessionToken" behind it. Without credentials one stays behind, and it rejects if
+   * none could be sent.
    */
   reportResultsV2(
     orchestrationId: string,

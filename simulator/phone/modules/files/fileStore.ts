@@ -67,7 +67,7 @@ export function removeEntry(path: string): void {
   entries.update((all) => Object.fromEntries(Object.entries(all).filter(([at]) => !isGone(at))));
 }
 
-function cut({ content, ...file }: StoredFile, size: number): StoredFile {
+export function cut({ content, ...file }: StoredFile, size: number): StoredFile {
   if (content === undefined) return { ...file, size };
   return fromBytes(toUint8Array(content).slice(0, size));
 }

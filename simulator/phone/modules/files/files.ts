@@ -36,7 +36,7 @@ async function request({ id, url, headers }: FileTransfer, init: RequestInit = {
   return requestAsPhone(url, { ...init, headers, signal: transfer.signal });
 }
 
-async function download(path: string, transfer: FileTransfer) {
+export async function download(path: string, transfer: FileTransfer) {
   // A kill leaves what has come until then.
   storeFile(path, { size: 0, content: '' });
   try {
@@ -53,6 +53,8 @@ async function download(path: string, transfer: FileTransfer) {
     transfers.delete(transfer.id);
   }
 }
+
+export const cancelTransfer = (id: number) => transfers.get(id)?.abort();
 
 async function upload(path: string, transfer: FileTransfer & { method: string }) {
   const { content, shows = '' } = fileAt(path);
@@ -82,7 +84,7 @@ simulateModule<FilesModule>(
     getFreeSpace: async () => freeSpace(),
     download,
     upload,
-    cancelTransfer: (id) => transfers.get(id)?.abort(),
+    cancelTransfer,
   },
   { subjectOf: (path) => (typeof path === 'string' ? path : undefined) },
 );

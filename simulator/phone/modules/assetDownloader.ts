@@ -1,0 +1,96 @@
+import type { AssetDownloaderModule } from '#native';
+import { simulatedState } from '#simulator/state';
+
+import { nativeError } from '../bridge/nativeError';
+import { simulateModule } from '../bridge/simulateModule';
+import { cancelTransfer, download } from './files/files';
+import {
+  AIW_CACHES,
+  cut,
+  entryAt,
+  fileAt,
+  makeDirectory,
+  removeEntry,
+  type StoredFile,
+  storeFile,
+} from './files/fileStore';
+
+/** "cut off": half of the file comes. "altered": the beginning is another. Nobody tells. */
+type Damage = 'cut off' | 'altered';
+
+const damages = simulatedState<readonly { damage: Damage; name: string }[]>(
+  'phone.downloads.damages',
+  () => [],
+  { fleeting: true },
+);
+const announced = simulatedState<Readonly<Record<string, number | null>>>(
+  'phone.downloads.announced',
+  () => ({}),
+  { fleeting: true },
+);
+const underWay = simulatedState<readonly number[]>('phone.downloads.underWay', () => [], {
+  fleeting: true,
+});
+
+/** The application's own transfers count upwards. */
+let lastId = 0;
+
+const pathOf = (directory: string, name: string) => `${AIW_CACHES}/${directory}/${name}`;
+
+function takeDamage(url: string): Damage | undefined {
+  const found = damages.get().find(({ name }) => url.includes(name));
+  damages.update((all) => all.filter((one) => one !== found));
+  return found?.damage;
+}
+
+/** Of a film only its name is kept, as of those that the camera writes. */
+function withoutFilm(file: StoredFile, url: string): StoredFile {
+  const shows = decodeURIComponent(new URL(url).pathname.replace(/^.*\//, ''));
+  return /\.(mp4|m4v|mov|webm)$/.test(shows) ? { size: file.size, shows } : file;
+}
+
+function damaged(file: StoredFile, damage: Damage | undefined): StoredFile {
+  if (damage === 'cut off') return cut(file, Math.floor(file.size / 2));
+  return damage && file.content ? { ...file, content: `AAAA${file.content.slice(4)}` } : file;
+}
+
+async function downloadAsset(directory: string, name: string, url: string) {
+  const path = pathOf(directory, name);
+  lastId -= 1;
+  const id = lastId;
+  underWay.update((all) => [...all, id]);
+  makeDirectory(`${AIW_CACHES}/${directory}`);
+  try {
+    const { status, announcedSize } = await download(path, { id, url, headers: {} });
+    if (status < 200 || status > 299) throw nativeError(`HTTP_${status}`);
+    announced.update((all) => ({ ...all, [path]: announcedSize }));
+    storeFile(path, damaged(withoutFilm(fileAt(path), url), takeDamage(url)));
+    return path;
+  } finally {
+    underWay.update((all) => all.filter((one) => one !== id));
+  }
+}
+
+simulateModule<AssetDownloaderModule>(
+  'AssetDownloaderNative',
+  {
+    downloadAsset,
+    getAnnouncedSize: async (directory, name) => announced.get()[pathOf(directory, name)] ?? null,
+    assetExist: async (directory, name) => Boolean(entryAt(pathOf(directory, name))),
+    async assetLocation(directory, name) {
+      const path = pathOf(directory, name);
+      return entryAt(path) ? path : null;
+    },
+    deleteAsset: async (directory, name) => removeEntry(pathOf(directory, name)),
+    async cancelActiveAssetDownloads() {
+      for (const id of underWay.get()) cancelTransfer(id);
+    },
+  },
+  { subjectOf: (directory) => (typeof directory === 'string' ? directory : undefined) },
+);
+
+export const downloads = {
+  /** What becomes of the next download whose address has that in it. Call it again for the one after. */
+  damageNext: (damage: Damage, name = '') => damages.update((all) => [...all, { damage, name }]),
+  countUnderWay: () => underWay.get().length,
+};

@@ -1,0 +1,35 @@
+import type { AiwNativeEvents, ThermalState } from '#native';
+
+import { simulateModule } from '../bridge/simulateModule';
+import { tellPhoneEvent } from './phoneEvents';
+import { platform } from './platform';
+
+const { emit } = simulateModule<object, AiwNativeEvents>('AiwNativeEventEmitter', {});
+
+export type CallEvent = 'callIncoming' | 'callDialing' | 'callConnected' | 'callDisconnected';
+type AudioEvent = 'audioInterruptStarted' | 'audioInterruptEnded';
+
+/** Phones differ in which they tell first. */
+export type AudioOrder = 'audio first' | 'audio last';
+
+export function tellCallEvent(call: CallEvent, audio?: AudioEvent, order?: AudioOrder): void {
+  if (audio && order === 'audio first') emit(audio, null);
+  emit(call, null);
+  if (audio && order !== 'audio first') emit(audio, null);
+}
+
+/** What comes between, besides a call. */
+export const interruptions = {
+  soundAlarm: () => emit('audioInterruptStarted', null),
+  stopAlarm() {
+    emit('audioInterruptEnded', null);
+    tellPhoneEvent('notificationEnded');
+  },
+  pullOutHeadphones: () => emit('oldAudioDeviceDisconnected', null),
+  /** The phone's own sound service has died. Only iOS tells. */
+  resetMediaService() {
+    if (platform.current().name === 'ios') emit('mediaServiceReset', null);
+  },
+  heatUp: (state: ThermalState) => emit('thermalStateChanged', { state }),
+  connectDisplays: (externalDisplays: number) => emit('displaysChanged', { externalDisplays }),
+};
