@@ -1,7 +1,7 @@
 import { simulatedState } from '#simulator/state';
 
 import { appState } from './appState';
-import { type AudioOrder, tellCallEvent } from './interruptions';
+import { type AudioOrder, interruptions, tellCallEvent } from './interruptions';
 import { tellPhoneEvent } from './phoneEvents';
 
 type CallStatus = 'none' | 'ringing' | 'talking';
@@ -56,5 +56,5 @@ export const call = {
   },
 
   /** Something else has come up and gone, such as an alarm. */
-  endNotification: () => tellPhoneEvent('notificationEnded'),
+  endNotification: interruptions.stopAlarm,
 };

@@ -7,7 +7,10 @@ const STANDINGS = ['inFrame', 'halfOut', 'tooClose', 'gone'] as const;
 const POSES = ['ready', 'standing', 'armsUp'] as const;
 const SIDES = ['front', 'left', 'back', 'right'] as const;
 
-const { angle, call, camera, person, photoLibrary, sounds } = simulatedPhone;
+/** No model knows more of them. */
+const MISTAKES = [3, 3, 3, 3, 3];
+
+const { angle, call, camera, interruptions, person, photoLibrary, sounds } = simulatedPhone;
 
 function choose(option: string) {
   const standing = STANDINGS.find((one) => one === option);
@@ -23,7 +26,9 @@ function Call() {
       <Action label="Decline" disabled={status !== 'ringing'} onPress={call.decline} />
       <Action label="Answer" disabled={status !== 'ringing'} onPress={call.answer} />
       <Action label="Hang up" disabled={status !== 'talking'} onPress={call.hangUp} />
+      <Action label="An alarm sounds" onPress={interruptions.soundAlarm} />
       <Action label="An alarm ends" onPress={call.endNotification} />
+      <Action label="Headphones are pulled out" onPress={interruptions.pullOutHeadphones} />
     </Actions>
   );
 }
@@ -61,6 +66,9 @@ export function CameraSection() {
         ))}
       </Actions>
       <Actions>
+        <Action label="Phone falls" onPress={angle.fall} />
+        <Action label="Exercise badly" onPress={() => person.exerciseWith(MISTAKES)} />
+        <Action label="Exercise well" onPress={() => person.exerciseWith([])} />
         <Action label="Hand passes" onPress={() => camera.cover(1000)} />
         <Action label="Hand stays" onPress={() => camera.cover(60_000)} />
         <Action label="End turn early" onPress={camera.endTurnEarly} />
