@@ -15,6 +15,7 @@ import {
   type RivuzeStoreReviewCohortixGroup,
   type UserPreviewModes,
 } from '#camera-workouts/vocabulary';
+import type { AlgoMetrics } from '#native';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import type { CatalogSound, CatalogVideo } from './catalog';
@@ -117,29 +118,7 @@ export interface RAssetsState {
   models: HostedAssets;
 }
 
-export interface RAlgoMetrics {
-  orchestratorMetrics: {
-    invocationAttempts: number;
-    avgLatencyMs: number;
-    passThroughRate: number;
-    successRate: number;
-    avgFrameProcessTime: number;
-    timeOverhead: number;
-  };
-  calculatorMetrics: {
-    invocationAttempts: number;
-    avgLatencyMs: number;
-    maxLatencyMs: number;
-    minLatencyMs: number;
-    latencySTD: number;
-    passThroughRate: number;
-    successRate: number;
-    avgFrameRate: number;
-    minFrameRate: number;
-    maxFrameRate: number;
-    frameRateSTD: number;
-  };
-}
+export type RAlgoMetrics = AlgoMetrics;
 
 /** The clip that stands in for the camera during one exercise. */
 export interface RCCatalogMockCamVideoByType {

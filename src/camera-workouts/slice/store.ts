@@ -109,8 +109,12 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
       },
     };
     const [before] = interactiveState.videosInPlaylist;
-    // A cut that is set sooner makes a new entry of the same clip.
-    if (before?.cuedAt === videosInPlaylist[0]?.cuedAt) return changed;
+    const [now] = videosInPlaylist;
+    // A cut that is set sooner makes a new entry of the clip that plays.
+    const isSame =
+      before?.cuedAt === now?.cuedAt &&
+      before?.catalogVideo.videoMediaId === now?.catalogVideo.videoMediaId;
+    if (isSame) return changed;
     return setEvents(changed, { payload: { videoProgressData: NO_PROGRESS } });
   },
 

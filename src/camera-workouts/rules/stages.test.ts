@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+
+import {
+  ExperienceStage,
+  SetupPrecondition,
+  WorkoutPrecondition,
+} from '#camera-workouts/vocabulary';
+
+import { getInstructionsArrayWithMandatoryCards, shouldSkipSetupPages } from './instructionCards';
+import { actions, checkIn, createInteractive, run } from './rules.fixtures';
+import { getRepetitionDing, getRoundCues } from './sounds';
+import { getNextStage, isWaitingForPreconditions } from './stages';
+
+function followStages(workout: ReturnType<typeof run>, areSetupPagesSkipped: boolean) {
+  const stages: string[] = [];
+  for (
+    let next: ExperienceStage | undefined;
+    (next = getNextStage(workout.state.experienceState, areSetupPagesSkipped));
+  ) {
+    stages.push(next);
+    workout.dispatch(actions.setExperienceStage(next));
+  }
+  return stages.join(' ');
+}
+
+test('each kind of workout has its stages', () => {
+  expect(followStages(run(createInteractive(['pushup']), 'INITIALIZE'), true)).toBe(
+    'LEVELER POSITIONING TRAINER_INTRO WORKOUT_OVERVIEW WARMUP WARMUP_COMPLETE WORKOUT ' +
+      'COOLDOWN COOLDOWN_COMPLETE TRAINER_OUTRO CONGRATULATION',
+  );
+  expect(followStages(run(checkIn(), 'INITIALIZE'), false)).toBe(
+    'SETUP_PAGE LEVELER POSITIONING TRAINER_INTRO WARMUP WORKOUT COOLDOWN TRAINER_OUTRO ' +
+      'CONGRATULATION',
+  );
+});
+
+test('after a way back to the leveler the workout goes on where it was', () => {
+  const workout = run(createInteractive(['pushup']));
+  workout.dispatch(actions.setExperienceStage('LEVELER'));
+  workout.dispatch(actions.setExperienceStage('POSITIONING'));
+
+  expect(getNextStage(workout.state.experienceState)).toBe('WORKOUT');
+});
+
+test('positioning waits for the set-up alone, the trainer for all', () => {
+  const workout = run(createInteractive(['pushup']));
+  const waiting = () =>
+    (['LEVELER', 'POSITIONING', 'TRAINER_INTRO', 'CONGRATULATION'] as const).filter((stage) => {
+      workout.dispatch(actions.setExperienceStage(stage));
+      return isWaitingForPreconditions(workout.state.experienceState);
+    });
+  const resolve = (preconditions: Parameters<typeof actions.resolveWaiPrecondition>[0][]) =>
+    workout.dispatch(...preconditions.map(actions.resolveWaiPrecondition));
+
+  expect(waiting()).toEqual(['POSITIONING', 'TRAINER_INTRO']);
+  resolve(Object.values(SetupPrecondition));
+  expect(waiting()).toEqual(['TRAINER_INTRO']);
+  resolve(Object.values(WorkoutPrecondition));
+  expect(waiting()).toEqual([]);
+  workout.dispatch(actions.registerWaiPrecondition('PRE_MOCK_CAM_PRECONDITIONS'));
+  expect(waiting()).toEqual(['POSITIONING', 'TRAINER_INTRO']);
+});
+
+test('the set-up pages are left out when every card would be passed over', () => {
+  const workout = run(createInteractive(['pushup']), 'INITIALIZE');
+  const changes = [
+    actions.setIsFirstTimeUser(false),
+    actions.setCameraPermissionStatus('granted'),
+    actions.setShowMirroringGuide(false),
+    actions.setIsDeviceCompatible(true),
+    ...[...Object.values(SetupPrecondition), ...Object.values(WorkoutPrecondition)].map(
+      actions.resolveWaiPrecondition,
+    ),
+  ];
+  for (const change of changes) {
+    expect(shouldSkipSetupPages(workout.state)).toBe(false);
+    workout.dispatch(change);
+  }
+  expect(shouldSkipSetupPages(workout.state)).toBe(true);
+
+  workout.dispatch(actions.setIsDeviceCompatible(false));
+  expect(shouldSkipSetupPages(workout.state)).toBe(false);
+});
+
+test.each([
+  [{}, 'CAMERA MIRRORING FTUE_VIDEO DEVICE_CHECK UNSUPPORTED_DEVICE FTUE_CHECKLIST LOADING_DATA'],
+  [
+    { showOnlyMandatoryInstructions: true, skipCompatabilityCheck: false },
+    'CAMERA MIRRORING UNSUPPORTED_DEVICE LOADING_DATA',
+  ],
+  [{ returnToSetupInstructions: true, skipCompatabilityCheck: true }, 'CAMERA FTUE_CHECKLIST'],
+])('with %j the cards are %s', (inputs, cards) => {
+  const all = { loadCameraPermissionPage: true, loadMirroringGuide: true, ...inputs };
+  expect(getInstructionsArrayWithMandatoryCards(all).join(' ')).toBe(cards);
+});
+
+test('the last three repetitions sound, and a round has cues unless it is the last', () => {
+  const workout = run(createInteractive(['pushup'], ['pushup']));
+  workout.take('entered');
+  workout.take('clipsEnded');
+  const dings = [0, 1, 2, 3].map((count) => {
+    workout.dispatch(actions.setRepetitionCount(count, 'id', 'pushup', 0));
+    return getRepetitionDing(workout.state);
+  });
+  expect(dings).toEqual([null, 'dingSound6', 'dingSound8', null]);
+
+  expect(getRoundCues(workout.state.experienceState)).toBeNull();
+  workout.take('skipped');
+  expect(getRoundCues(workout.state.experienceState)).toBe('play');
+  workout.dispatch(actions.adaptiveAudioCuesEnded());
+  expect(getRoundCues(workout.state.experienceState)).toBeNull();
+  workout.take('clipsEnded');
+  workout.take('skipped');
+  expect(getRoundCues(workout.state.experienceState)).toBe('leaveOut');
+});

@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+
+import { Log, RivuzePersistentStorage } from '#platform/utilities';
+
+import {
+  AiwLogger,
+  DomainStats,
+  ERROR_TO_DISPLAY_NAME,
+  getDeviceCompatibilityStatus,
+  listSample,
+  listSplit,
+  POSSIBLE_REP_ERRORS,
+  PREFIX_UNUSED_FORM_ERROR,
+  PROD_STORAGE_KEYS,
+} from '.';
+
+test('tags nest in the log, and an error counts once', () => {
+  const write = vi.spyOn(Log, 'error').mockReturnValue();
+  DomainStats.clear();
+
+  AiwLogger.withTag('A').withTag('B').error('broken');
+
+  expect(write).toHaveBeenCalledExactlyOnceWith('AIW', '<A>: <B>: broken');
+  expect(DomainStats.errorStats.errorsLogged).toBe(1);
+});
+
+test('a phone is compatible until it’s known not to be', async () => {
+  expect(await getDeviceCompatibilityStatus()).toBe(true);
+  await RivuzePersistentStorage.setItem(PROD_STORAGE_KEYS.IS_DEVICE_COMPATIBLE, 'false');
+  expect(await getDeviceCompatibilityStatus()).toBe(false);
+});
+
+test('every form error that is judged has a name', () => {
+  const judged = Object.values(POSSIBLE_REP_ERRORS)
+    .flat()
+    .filter((error) => !error.startsWith(PREFIX_UNUSED_FORM_ERROR));
+  const names = ERROR_TO_DISPLAY_NAME.get('Squat');
+
+  expect(judged.filter((error) => !names?.has(error))).toEqual([]);
+});
+
+test('lists are cut into parts, and a sample holds nothing twice', () => {
+  const list = [1, 2, 3, 4, 5, 6, 7];
+
+  expect(listSplit(list, 3)).toEqual([[1, 2, 3], [4, 5, 6], [7]]);
+  expect(new Set(listSample(list, 4)).size).toBe(4);
+  expect(new Set(listSample(list, 9))).toEqual(new Set(list));
+});
