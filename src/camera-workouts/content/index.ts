@@ -2,7 +2,6 @@
 
 export type { ContentServices } from './services';
 export type { LoadedWorkout, ParsedCatalogWorkout } from './LoadedWorkout';
-export type { RUnresolvedVideoAsset } from './collections/UnresolvedVideoAsset';
 
 export {
   AiwModelKey,

@@ -1,5 +1,9 @@
-import type { StageVideoDescriptions, VideoDescription } from '#camera-workouts/slice';
-import type { ExerciseLevel, ExerciseTypeId } from '#camera-workouts/vocabulary';
+import type {
+  RCatalogExercise,
+  RCatalogWorkoutProperties,
+  VideoDescription,
+} from '#camera-workouts/slice';
+import type { ExerciseLevel } from '#camera-workouts/vocabulary';
 
 /** A clip in a video collection's file. Other fields are ignored. */
 export interface VideoCollectionEntry {
@@ -34,22 +38,12 @@ export interface AudioCollectionEntry {
 
 /** An interactive workout as the catalog delivers it. */
 export interface CatalogWorkoutSchema {
-  workoutProperties: {
-    workoutId: string;
-    title: string;
-    instructor: string;
-    workoutThumbnail?: string;
-    workoutStartLevel: ExerciseLevel;
-    workoutVideos: StageVideoDescriptions;
-  };
+  workoutProperties: Omit<RCatalogWorkoutProperties, 'fullStageVideos' | 'ftueVideo'>;
   rounds: readonly {
     roundProperties: { roundId: string; outroVideo?: VideoDescription };
     /** One for each place in the round, with the exercise at each level. */
     adaptationExercises: readonly Readonly<
-      Record<
-        ExerciseLevel,
-        { exerciseTypeId: ExerciseTypeId; exerciseId: string; repetitionsRequired: number }
-      >
+      Record<ExerciseLevel, Omit<RCatalogExercise, 'exerciseTag'>>
     >[];
   }[];
 }
