@@ -69,7 +69,10 @@ export const getDOUCardFirstShownTimestamp = batteryCard.read;
 export const setDOUCardFirstShownTimestamp = batteryCard.write;
 
 const dataCollection = createFlag('dataCollection', v.boolean());
-/** A developer's switch: the list of conversations tells how far each upload is. */
+/**
+ * A developer's switch: the list of conversations tells how far each upload is, and the landing page
+ * leads to the debug menu.
+ */
 export const isDataCollectionUser = async () =>
   !isStoreBuild() && (await dataCollection.read()) === true;
 export const setIsDataCollectionUser = dataCollection.write;

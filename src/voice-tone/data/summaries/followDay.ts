@@ -13,7 +13,7 @@ const log = createLogger('DailySummaryData');
 const lastTold = createPersonMemory(() => new Map<string, VbmDailySummary>());
 
 interface DayView {
-  /** Whether the screens show anything of the day: its figures, or that they are on their way. */
+  /** Whether the screens show anything of the day: figures, that they are on their way, or an error. */
   isShown: () => boolean;
   showData: (summary: VbmDailySummary) => void;
   showLoading: (isLoading: boolean) => void;

@@ -73,7 +73,7 @@ export function useDailySummaryData(context: typeof DailySummaryDataContext): Da
   const error = errorMap[key];
   const loading = loadingMap[key] ?? false;
 
-  const isShown = useEffectEvent(() => data !== undefined || loading);
+  const isShown = useEffectEvent(() => (data ?? error) !== undefined || loading);
   // Before the screen is drawn, so that a day that is known appears at once.
   useLayoutEffect(() => {
     if (!day) return undefined;

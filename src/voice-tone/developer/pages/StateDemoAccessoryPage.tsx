@@ -1,1 +1,149 @@
-export { default } from '../../NotBuiltYet';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+
+import { Connectivity, type Accessory } from '#connectivity/accessory';
+import { NativePicker } from '#native/picker';
+import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import {
+  cornerRadius,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+import { isStoredDeviceToneCapable } from '../../data/band';
+import { attempt, attemptAloud } from '../attempt';
+import { readState, TONE_STATES, type ToneState, writeState } from './accessory/bandStates';
+import { useToneBand } from './accessory/useToneBand';
+
+type Lines = Record<string, unknown>;
+
+function LineList({ lines }: { lines: Lines }) {
+  return Object.entries(lines).map(([name, value]) => (
+    <RivuzeText key={name}>{`${name}: ${String(value)}`}</RivuzeText>
+  ));
+}
+
+/** Each is asked once, and again with each press. */
+const BLOCKS: Record<string, (band: Accessory) => Promise<Lines>> = {
+  async 'Device Information'(band) {
+    const [information, supportsTone] = await Promise.all([
+      Connectivity.getDeviceInformation(band),
+      isStoredDeviceToneCapable(),
+    ]);
+    return {
+      'Serial Number': information.serialNumber,
+      'Device Type': information.deviceType,
+      'Battery Level': information.batteryLevel,
+      'Battery Scale': information.batteryScale,
+      'Device supports Tone': supportsTone,
+    };
+  },
+  async 'Device Configuration'(band) {
+    const configuration = await Connectivity.getDeviceConfiguration(band);
+    return {
+      'Needs Setup': configuration.needsSetup,
+      'Needs Assistant Override': configuration.needsAssistantOverride,
+    };
+  },
+  async 'Firmware Information'(band) {
+    return { 'Version Name': (await Connectivity.getFirmwareInformation(band)).versionName };
+  },
+};
+
+interface BlockProps {
+  title: string;
+  read: () => Promise<Lines>;
+}
+
+function Block({ title, read }: BlockProps) {
+  const [lines, setLines] = useState<Lines>();
+  const refresh = () => attempt(async () => setLines(await read()));
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- Once: the band has a block of its own.
+  useEffect(refresh, []);
+
+  return (
+    lines && (
+      <Pressable role="button" onPress={refresh}>
+        <RivuzeText style={styles.title}>{title}</RivuzeText>
+        <LineList lines={lines} />
+      </Pressable>
+    )
+  );
+}
+
+/** What the paired band says of itself and of its part in tone, which can be changed here. */
+export default function StateDemoAccessoryPage() {
+  const { band, isConnected, states } = useToneBand();
+  const [chosen, setChosen] = useState<ToneState>(TONE_STATES[0]);
+  const [featureValue, setFeatureValue] = useState('');
+
+  const get = () =>
+    attemptAloud(async () => setFeatureValue(String(await readState(band, chosen))));
+  const set = () => attemptAloud(() => writeState(band, chosen, featureValue));
+
+  return (
+    <RivuzeDeveloperPage title="Accessory">
+      <View>
+        <LineList
+          lines={{ Name: band.name, Identifier: band.identifier, Transport: band.transport }}
+        />
+      </View>
+      {isConnected && (
+        <>
+          {Object.entries(BLOCKS).map(([title, read]) => (
+            <Block key={`${band.identifier} ${title}`} title={title} read={() => read(band)} />
+          ))}
+          <View>
+            {TONE_STATES.map(({ name, label }, index) => (
+              <RivuzeText key={name}>{`${label} ${String(states[index] ?? '--')}`}</RivuzeText>
+            ))}
+          </View>
+          <NativePicker
+            accessibilityLabel="State"
+            items={TONE_STATES.map(({ name }) => ({ label: name, value: name }))}
+            selectedValue={chosen.name}
+            onValueChange={(_, index) => setChosen(TONE_STATES[index] ?? chosen)}
+          />
+          <TextInput
+            aria-label="Value"
+            autoCapitalize="none"
+            autoCorrect={false}
+            value={featureValue}
+            onChangeText={setFeatureValue}
+            style={styles.field}
+          />
+        </>
+      )}
+      <View style={styles.buttons}>
+        <RivuzeDefaultButton
+          size="small"
+          title={isConnected ? 'Get Specified State' : 'Bluetooth Not Connected'}
+          onPress={get}
+        />
+        <RivuzeDefaultButton
+          size="small"
+          title={isConnected ? 'Set Specified State' : 'Bluetooth Not Connected'}
+          onPress={set}
+        />
+      </View>
+    </RivuzeDeveloperPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: rivuzeFontsV2.h5,
+  field: {
+    ...rivuzeFontsV2.base,
+    minHeight: minTouchSize,
+    paddingHorizontal: rivuzeSpacing.small,
+    borderWidth: 1,
+    borderColor: rivuzeColorsV2.core600,
+    borderRadius: cornerRadius,
+    color: rivuzeColorsV2.baseText,
+  },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: rivuzeSpacing.small },
+});

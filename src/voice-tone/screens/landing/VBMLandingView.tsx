@@ -27,6 +27,7 @@ import { vbmTrackAnalytics } from '../../parts';
 import { vbmL10n } from '../../strings';
 import { preloadVBMEducationCarouselVisibility } from '../education';
 import { FTUEViewState } from './FTUEViewState';
+import { RightHeaderDebugMenu } from './RightHeaderDebugMenu';
 import { SummaryViewState } from './SummaryViewState';
 import { useLandingDay } from './useLandingDay';
 import { useLandingMetrics } from './useLandingMetrics';
@@ -66,6 +67,7 @@ function SummaryPage(props: VBMLandingViewProps) {
     <RivuzeNavigationScrollingChildPage
       testID={TEST_ID}
       title={TITLE}
+      headerRight={<RightHeaderDebugMenu />}
       refreshControl={
         hasBand ? (
           <RivuzeAccessoryRefreshControl useRefreshCallback onRefresh={pull} />
@@ -91,6 +93,7 @@ function FirstRunPage() {
     <RivuzeNavigationScrollingChildPage
       testID={TEST_ID}
       title={TITLE}
+      headerRight={<RightHeaderDebugMenu />}
       onBackButtonPressOverride={() => navigateToOriginFromFTUE(page)}
     >
       <FTUEViewState />
