@@ -1,0 +1,47 @@
+export const captureTexts = {
+  // The phone has to stand level.
+  positioning_title: 'Lean your phone against a wall',
+  positioning_text: 'Tilt it until the bar lies inside the band.',
+  positioning_again_text: 'Your phone has moved. Level it, and this exercise starts again.',
+  positioning_verified: 'Keep it there',
+  positioning_help_button: 'Need help?',
+  positioning_help_title: 'Level your phone',
+  positioning_help_text:
+    'Put your phone on the floor, upright against a wall or something heavy.\nIts screen faces you, and its top leans back a little.\nKeep its foot a hand away from the wall.',
+  positioning_help_skip: 'Go on without levelling',
+  positioning_skip_screen_text:
+    "We won't watch how your phone stands. If it leans too far, we may not be able to read your movements.",
+  positioning_skip_screen_confirmation: 'Go on',
+
+  // All of the person has to be in the picture.
+  pose_title: 'Step back until you fit into the frame',
+  pose_verified: 'You look great',
+  pose_help_title: "We can't see all of you",
+  pose_help_text:
+    'Step back until your head and feet are inside the frame. Make sure that the room is bright, and that nobody else is in the picture.',
+  pose_back_to_setup: 'See the set-up again',
+
+  // The exercises.
+  resuming: 'Starting again',
+  recording_accessibility: 'You are being filmed',
+  countdown_accessibility: '{count}',
+  capture_loading: 'Getting your exercises ready',
+  capture_restarting: "You were interrupted. We'll start from the beginning.",
+
+  // The network is missing.
+  network_issue_title: "You're offline",
+  network_issue_text: 'What you have done so far is kept. Connect your phone, then go on.',
+  network_issue_leave: 'End the assessment',
+
+  // All is filmed.
+  session_end_title: 'Well done!',
+  session_end_uploading: 'Sending your exercises: {uploaded} of {total}',
+  session_end_uploading_text: 'Please keep the app open until all of them are there.',
+  session_end_waiting_for_network:
+    "You're offline. We'll go on as soon as your phone is connected.",
+  session_end_finishing: 'Almost there',
+  session_end_uploaded: 'All done',
+
+  capture_leave_full_phone: 'Your phone is full. Free some space, then try again.',
+  capture_leave_error: "We couldn't finish your assessment. Please try again.",
+};

@@ -1,0 +1,19 @@
+import { initializeStatumFromManifests } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { braskManifest } from './manifest';
+
+export const MAYA = 'person-maya';
+export const THEO = 'person-theo';
+
+/** A new phone with a store. Maya is current, and Theo is the second person of her account. */
+export async function startMovementStore(): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  initializeStatumFromManifests({ braskDomain: braskManifest });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  // What the last test has left in memory goes with its person.
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+}

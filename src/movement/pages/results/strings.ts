@@ -1,0 +1,60 @@
+/** The results, their overview and their details, with the widgets on them. */
+export const resultsTexts = {
+  results_page_title: 'Your results',
+  results_waiting_title: 'Reading your movements',
+  results_waiting_text: 'This takes about half a minute.',
+  results_failed: "We couldn't load this result. Please try again later.",
+  results_page_options_menu_accessibility_label: 'More',
+  results_page_delete_session: 'Delete this assessment',
+  results_page_delete_warning_title: 'Delete this assessment?',
+  results_page_delete_warning_body:
+    "Its scores will be gone from all your devices. This can't be undone.",
+  results_page_options_menu_delete_button: 'Delete',
+  results_page_delete_failed: "We couldn't delete this assessment. Please try again.",
+
+  score_carousel_header_title: 'About your scores',
+  insights_carousel_header_title: 'Notable changes',
+  insights_highest_score: 'Highest score',
+  insights_lowest_score: 'Lowest score',
+  insights_top_improvement: 'Top improvement',
+  current: 'Current',
+  previous: 'Previous',
+
+  // The first line stands alone, the rest is the second paragraph.
+  results_summary_description_title: 'Summary',
+  results_summary_first: 'This is your first result: a movement score of {score}.',
+  results_summary_better: 'Your movement score has gone up by {gap} since your last assessment.',
+  results_summary_same: 'Your movement score is the same as last time.',
+  results_summary_worse:
+    'Your movement score has gone down by {gap}. A few points can also come from the light or your clothes.',
+  results_summary_no_movement: "We didn't see you move, so there are no scores this time.",
+  results_summary_adherence: {
+    one: 'Since then you did your exercises on {count} day. Every time counts.',
+    other: 'Since then you did your exercises on {count} days. Keep it up!',
+  },
+  results_summary_no_adherence: 'Your corrective exercises help you improve. Try them this week.',
+
+  program_highlights_title: 'Your program so far',
+  program_highlights_days: 'Days with exercises',
+  program_highlights_weeks: 'Weeks since your last assessment',
+  program_highlights_change: 'Change of your score',
+
+  next_steps_title: 'Next steps',
+  next_steps_explanation_paragraph:
+    'We chose corrective exercises for you. Do them three times a week, and you will feel the difference.',
+  next_steps_see_details_button: 'See your exercises',
+  see_program_details: 'See your exercises',
+
+  // The overview.
+  movement_score_title: 'Movement score',
+  backed_by_science_title: 'Backed by science',
+  backed_by_science_text: 'Physiotherapists use exercises like these to judge how people move.',
+  movement_assessment_title: 'What the assessment looks like',
+  movement_preview_text: 'You follow a few short films while your phone films you.',
+
+  // One metric.
+  score_details_about: 'What is it?',
+  score_details_body_regions: 'By part of your body',
+  score_details_this_week: 'This week',
+  score_details_no_data: 'Take an assessment to see this score.',
+};
