@@ -38,6 +38,7 @@ export type {
   ScreenApis,
   ScreenAudio,
 } from './screen/ScreenApis';
+export type { PlayerOrders, WorkoutPlayback } from './screen/WorkoutPlayback';
 
 // Files and configuration.
 export { fileSystem, pathFrom, type FileSystem } from './files/FileSystem';

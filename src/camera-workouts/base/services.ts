@@ -4,6 +4,7 @@ import type { DeviceCompatibility } from './configuration/DeviceCompatibility';
 import type { FileSystem } from './files/FileSystem';
 import type { AnalyticsEventLogger } from './reports/AnalyticsEventLogger';
 import type { MetricClients } from './reports/MetricClients';
+import type { ScreenApis } from './screen/ScreenApis';
 import type { DeviceState } from './session/DeviceState';
 import type { ExperiencePreconditions } from './session/ExperiencePreconditions';
 import type { StatumState } from './session/StatumState';
@@ -27,5 +28,7 @@ export interface BaseServices {
   analyticsEventLogger: AnalyticsEventLogger;
   metrics: MetricClients;
   fatalError: FatalErrorHandler;
+  /** Tells the director that a stage or an interrupt is over. */
+  onFinishedSubFlow: ScreenApis['onFinishedSubFlow'];
   deviceCompatibility: DeviceCompatibility;
 }

@@ -1,3 +1,4 @@
+import type { WorkoutPlayback } from '#camera-workouts/base';
 import type { ContentServices } from '#camera-workouts/content';
 
 import type { AdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';
@@ -8,6 +9,7 @@ import type { AudioControl } from './sound/AudioControl';
 export interface TrainerServices extends ContentServices {
   audioControl: AudioControl;
   videoSequencer: VideoSequencer;
+  playback: WorkoutPlayback;
   /** A check-in has neither. */
   workoutActivity?: WorkoutActivityMonitor;
   adaptiveWorkoutManager?: AdaptiveWorkoutManager;

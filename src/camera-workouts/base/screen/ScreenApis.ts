@@ -6,6 +6,7 @@ import type { AnalyticsEventLogger } from '../reports/AnalyticsEventLogger';
 import type { MetricClients } from '../reports/MetricClients';
 import type { Timeouts } from '../session/Timeouts';
 import type { FatalErrorHandler, FinishedSubFlowStatus, SubFlow } from '../session/workout';
+import type { WorkoutPlayback } from './WorkoutPlayback';
 
 export type AudioPlayerName = 'Music1' | 'Music2' | 'SFX' | 'Cues';
 
@@ -54,6 +55,7 @@ export interface ScreenApis {
   /** The status is "COMPLETED" unless given. */
   onFinishedSubFlow: (subFlow: SubFlow, status?: FinishedSubFlowStatus) => void;
   onFatalError: FatalErrorHandler['onError'];
+  playback: WorkoutPlayback;
   captionsParser: CaptionsParser;
   telvoSessionController: {
     /** None until the first repetition, or the first picture of a check-in. */
