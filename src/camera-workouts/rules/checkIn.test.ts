@@ -24,7 +24,7 @@ test('the film moves stages, rounds and exercises, and never back', () => {
   expect(at(9999)).toBe('TRAINER_INTRO');
   expect(at(10_000)).toBe('WARMUP');
   expect(at(20_000)).toBe('WORKOUT 0 0 INTRO');
-  expect(at(25_000)).toBe('WORKOUT 0 0 DO_EXERCISE');
+  expect(at(25_000)).toBe('WORKOUT 0 0 DO_EXERCISE 0');
   expect(at(35_000)).toBe('WORKOUT 0 0 OUTRO');
   expect(at(36_000)).toBe('WORKOUT 0 1 INTRO');
   expect(at(21_000)).toBe('WORKOUT 0 1 INTRO');

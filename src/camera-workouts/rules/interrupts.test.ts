@@ -165,7 +165,7 @@ test('in no state does CONTINUE lead back to the control screen', () => {
         for (const audio of Object.values(AudioInterruptsState)) {
           for (const isPitchValid of [true, false]) {
             for (const interrupt of Object.values(InterruptType)) {
-              const workout = run(createInteractive(['pushup'], ['pushup']));
+              const workout = run(createInteractive(['pushup', 'pushup']));
               workout.take('entered');
               for (const skip of skips) workout.take(skip);
               workout.dispatch(

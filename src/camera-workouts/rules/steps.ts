@@ -176,10 +176,12 @@ export interface WorkoutMoment {
   round?: number;
   exercise?: number;
   step?: RoundStage | ExerciseStage;
+  /** How many were counted, while the exercise is done. */
+  repetition?: number;
 }
 
 /** By which a report can be told that comes too late: what it was about is over. */
-export function getWorkoutMoment({ experienceState }: RAiwState): WorkoutMoment {
+export function getWorkoutMoment({ experienceState, eventsState }: RAiwState): WorkoutMoment {
   const { experienceStage: stage, interactiveState } = experienceState;
   const round = getCurrentRound(experienceState);
   if (stage !== 'WORKOUT' || !round) return { stage };
@@ -189,6 +191,11 @@ export function getWorkoutMoment({ experienceState }: RAiwState): WorkoutMoment 
   if (round.roundStage !== 'DO_ROUND' || !exercise) {
     return { stage, round: roundIndex, step: round.roundStage };
   }
-  const exerciseIndex = round.exercises.indexOf(exercise);
-  return { stage, round: roundIndex, exercise: exerciseIndex, step: exercise.exerciseStage };
+  return {
+    stage,
+    round: roundIndex,
+    exercise: round.exercises.indexOf(exercise),
+    step: exercise.exerciseStage,
+    ...(exercise.exerciseStage === 'DO_EXERCISE' && { repetition: currentRepCount(eventsState) }),
+  };
 }
