@@ -3,11 +3,14 @@ import type {
   RCatalogWorkoutProperties,
   VideoDescription,
 } from '#camera-workouts/slice';
-import type { ExerciseLevel } from '#camera-workouts/vocabulary';
+import type { ExerciseLevel, ExerciseTypeId } from '#camera-workouts/vocabulary';
 
 /** A clip in a video collection's file. Other fields are ignored. */
 export interface VideoCollectionEntry {
   actualName: string | null;
+  contentId?: string;
+  /** To which its type belongs. */
+  videoFamily?: string;
   videoMediaId: string;
   /** Its captions. */
   videoM3UMediaId?: string | null;
@@ -36,6 +39,22 @@ export interface AudioCollectionEntry {
   nextExTypeId: string;
 }
 
+/** A clip in the file that content testers check. */
+export interface ContentTestingAsset extends VideoCollectionEntry {
+  /** "2025/06/13 - a note" */
+  _addedOn: string;
+  _changedOn: string;
+  _assetVersion: number;
+  _filename: string;
+  /** What is said in it. */
+  _verbatim: string;
+  _videoShouldHaveCC: boolean;
+  gaps: boolean;
+  gme: null;
+  identifierType: string;
+  jw_key: string;
+}
+
 /** An interactive workout as the catalog delivers it. */
 export interface CatalogWorkoutSchema {
   workoutProperties: Omit<RCatalogWorkoutProperties, 'fullStageVideos' | 'ftueVideo'>;
@@ -46,4 +65,29 @@ export interface CatalogWorkoutSchema {
       Record<ExerciseLevel, Omit<RCatalogExercise, 'exerciseTag'>>
     >[];
   }[];
+}
+
+/** The films that can stand in for the person, by what is seen in them. */
+export type MockCamVideoType =
+  | 'properExerciseMan'
+  | 'properExerciseWoman'
+  | 'changingPaceExerciseMan'
+  | 'changingPaceExerciseWoman'
+  | 'outOfFrameDuringExerciseMan'
+  | 'outOfFrameDuringExerciseWoman'
+  | 'errorDetection1'
+  | 'errorDetection2'
+  | 'errorDetection3'
+  | 'oneRepExercise';
+
+export interface MockCamClip {
+  videoMediaId: string;
+  /** The seconds at which a repetition ends. */
+  timeline: readonly number[];
+}
+
+export interface MockCamCatalog {
+  exercises: readonly ({ exerciseTypeId: ExerciseTypeId } & Readonly<
+    Record<MockCamVideoType, MockCamClip>
+  >)[];
 }

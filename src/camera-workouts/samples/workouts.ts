@@ -1,0 +1,105 @@
+import type { CheckInCatalogWorkout, RCheckInExercise, RChcekInTime } from '#camera-workouts/slice';
+import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
+
+import type { CatalogWorkoutSchema } from './forms';
+import { mediaOf } from './media';
+import { TRAINER } from './videos';
+
+type Level = readonly [exerciseTypeId: ExerciseTypeId, repetitionsRequired: number];
+
+/** From easy to hard. Some become another exercise, some only longer. */
+const PLACES: readonly (readonly [Level, Level, Level])[] = [
+  [
+    ['squat_front', 3],
+    ['squat_front', 5],
+    ['jump_squat', 4],
+  ],
+  [
+    ['kneeling_pushup', 4],
+    ['pushup', 4],
+    ['t_push_up', 4],
+  ],
+  [
+    ['good_morning', 3],
+    ['good_morning', 4],
+    ['good_morning', 5],
+  ],
+];
+
+const atLevel = ([exerciseTypeId, repetitionsRequired]: Level) => ({
+  exerciseTypeId,
+  exerciseId: `exercise-${exerciseTypeId}-${repetitionsRequired}`,
+  repetitionsRequired,
+});
+
+/** Two rounds of three exercises. */
+export const mockCatalogWorkoutJS: CatalogWorkoutSchema = {
+  workoutProperties: {
+    workoutId: 'sample-interactive',
+    title: 'Full body basics',
+    instructor: TRAINER,
+    workoutThumbnail: mediaOf('lena--workout_overview_card', 2).first,
+    workoutStartLevel: 'MEDIUM',
+    workoutVideos: {
+      trainerIntro: { videoType: 'workout_intro', instructor: TRAINER },
+      workoutOverviewCard: { videoType: 'workout_overview_card' },
+      warmup: { videoType: 'warmup', instructor: TRAINER },
+      warmupCompleteCard: { videoType: 'warmup_complete_card' },
+      cooldown: { videoType: 'cooldown', instructor: TRAINER },
+      trainerOutro: { videoType: 'workout_outro', instructor: TRAINER },
+    },
+  },
+  rounds: ['round_1', 'round_2'].map((roundId) => ({
+    roundProperties: { roundId, outroVideo: { videoType: 'round_end_card', identifier: roundId } },
+    adaptationExercises: PLACES.map(([basic, medium, advanced]) => ({
+      BASIC: atLevel(basic),
+      MEDIUM: atLevel(medium),
+      ADVANCED: atLevel(advanced),
+    })),
+  })),
+};
+
+const part = (startSecond: number, seconds: number): RChcekInTime => ({
+  startAt: 1000 * startSecond,
+  duration: 1000 * seconds,
+});
+
+/** Two seconds of intro, eight to exercise, and one of outro. */
+const exerciseFrom = (startSecond: number, exerciseTypeId: ExerciseTypeId): RCheckInExercise => ({
+  exerciseId: `check-in-${exerciseTypeId}`,
+  exerciseTypeId,
+  intro: part(startSecond, 2),
+  active: part(startSecond + 2, 8),
+  outro: part(startSecond + 10, 1),
+});
+
+/** A film of a minute, with three exercises in two rounds. */
+export const mockCheckInCatalog: CheckInCatalogWorkout = {
+  workoutMetadata: {
+    workoutMode: 'CheckIn',
+    workoutVideoMediaId: mediaOf('lena--check_in', 60).clip,
+    workoutGoal: 'MoveBetter',
+    workoutLevel: 'Beginning',
+    workoutWeek: 1,
+    rounds: [
+      {
+        roundId: 'round_1',
+        intro: part(8, 2),
+        exercises: [exerciseFrom(10, 'squat_front'), exerciseFrom(24, 'pushup')],
+      },
+      { roundId: 'round_2', intro: part(35, 2), exercises: [exerciseFrom(37, 'good_morning')] },
+    ],
+    workoutVideos: [
+      { videoType: 'workout_intro', timing: part(0, 3) },
+      { videoType: 'warmup', timing: part(3, 5) },
+      { videoType: 'rest', timing: part(21, 3) },
+      { videoType: 'cooldown', timing: part(48, 8) },
+      { videoType: 'workout_outro', timing: part(56, 4) },
+    ],
+  },
+  workoutProperties: {
+    workoutId: 'sample-check-in',
+    title: 'Weekly check-in',
+    instructor: TRAINER,
+  },
+};
