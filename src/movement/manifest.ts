@@ -1,12 +1,12 @@
 import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
-import { dispatch, getState } from '#core/store';
 import { lazyListener } from '#home/contract';
 import { subscribeToPersonChange } from '#platform/authentication';
 import type { PlaylistItem } from '#ui/media-player';
 
 import { braskActionCreators } from './actions';
 import type { AssessmentEndCallback } from './common/AssessmentOutcome';
+import { forgetSlice } from './common/forgetSlice';
 import type { FitnessMetric, FullCorrectiveSet, Score, SessionDataResult } from './common/records';
 import { braskReducer, shouldHandleAction } from './store';
 
@@ -70,11 +70,6 @@ declare module '#core/navigation' {
     PersonDetectionPollPage: undefined;
     EndpointsConfigPage: undefined;
   }
-}
-
-/** The last person's scores are gone before the next one's first screen. */
-function forgetPerson() {
-  if (getState().braskDomain) dispatch(braskActionCreators.resetBraskDomain());
 }
 
 // This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
@@ -148,7 +143,7 @@ export const braskManifest = {
   domainHubUpdateListener: lazyListener('Movement', () => import('./cards/hubListener')),
 
   async initialize() {
-    subscribeToPersonChange(forgetPerson);
+    subscribeToPersonChange(forgetSlice);
     await afterFirstScreen();
     await (await import('./domain/start')).safeInitializeBraskDomainLocally();
   },

@@ -1,21 +1,17 @@
 import type { DataDeletionScope } from '#core/manifest';
-import { dispatch, getActionCreators } from '#core/store';
 
+import { forgetSlice } from '../../common/forgetSlice';
 import { forgetResults } from '../../common/resultCache';
 import { forgetStoredValues } from '../../common/storedValues';
+import { clearVideoContent } from '../../services/upload';
 
-function forgetResultsOfPerson() {
-  forgetResults();
-  dispatch(getActionCreators().resetBraskDomain());
-}
-
-/** The phone's own records of the person go with every sign-out. */
-export async function deleteOnLogout(): Promise<void> {
-  forgetResultsOfPerson();
-}
+/** All else that the phone knows of the person goes with them. */
+export const deleteOnLogout = clearVideoContent;
 
 export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
   if (scope !== 'Brask' && scope !== 'All') return;
-  forgetResultsOfPerson();
+  forgetResults();
+  forgetSlice();
   await forgetStoredValues();
+  await clearVideoContent();
 }
