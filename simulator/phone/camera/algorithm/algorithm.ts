@@ -180,7 +180,10 @@ watchCamera((scene, now) => {
   running.run.see(scene, now);
 });
 
-onKill(() => change({ orchestrations: new Map(), running: null, ended: new Map() }));
+onKill(() => {
+  if (algorithm.get().running) orderPerson('rest');
+  change({ orchestrations: new Map(), running: null, ended: new Map() });
+});
 
 /** The models of camera workouts. */
 export const algorithmControls = {
