@@ -1,5 +1,6 @@
 export { poolCredentialsFor } from './poolCredentials';
 export { simulatedAppUpdate } from './services/appUpdate';
+export { simulatedArtifacts } from './services/artifacts/workoutArtifacts';
 export { bodyBackupOf } from './services/bodyScan/bodyBackup';
 export { simulatedBodyScan } from './services/bodyScan/bodyScan';
 export { bodyScanConfiguration } from './services/bodyScan/configuration';
@@ -25,6 +26,7 @@ export { simulatedPartners } from './services/partnerAuthorization';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
 export { simulatedSayra } from './services/sayra';
+export { simulatedWorkoutIngestion } from './services/workoutIngestion';
 export { createSigner } from './serving/createSigner';
 export type { ServiceControls } from './serving/hostService';
 export { setSigningClockAhead } from './serving/refuseUnsigned';

@@ -1,5 +1,5 @@
 import { appUpdate } from './appUpdate';
-import { artifacts } from './artifacts';
+import { artifacts } from './artifacts/artifacts';
 import { bodyBackup } from './bodyScan/bodyBackup';
 import { bodyScan } from './bodyScan/bodyScan';
 import { scanFeedback } from './bodyScan/scanFeedback';
@@ -24,6 +24,7 @@ import { presentation } from './presentation/presentation';
 import { samplePages } from './samplePages';
 import { sayra } from './sayra';
 import { survey } from './survey';
+import { workoutIngestion } from './workoutIngestion';
 
 /** Every service, by the name that tests and the panel know it by. One line each. */
 export const services = {
@@ -53,6 +54,7 @@ export const services = {
   sayra,
   scanFeedback,
   survey,
+  workoutIngestion,
 };
 
 export type ServiceName = keyof typeof services;

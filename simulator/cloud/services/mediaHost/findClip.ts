@@ -1,5 +1,6 @@
 import { encode } from 'js-base64';
 
+import { drawCard } from './drawCard';
 import { drawLandscape } from './drawLandscape';
 import { drawSubject } from './drawSubject';
 // Made by scripts/recordClips.mts.
@@ -10,7 +11,7 @@ const USUAL_SECONDS = 6;
 const recorded = new Map(Object.entries({ ...recordings, slow: recordings.shore }));
 
 export function drawPicture(name: string, ratio = 16 / 9): string {
-  return drawSubject(name, ratio) ?? drawLandscape(name, ratio);
+  return drawSubject(name, ratio) ?? drawCard(name, ratio) ?? drawLandscape(name, ratio);
 }
 
 /**

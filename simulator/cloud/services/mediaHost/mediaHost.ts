@@ -2,6 +2,7 @@ import { toUint8Array } from 'js-base64';
 
 import { Refusal } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
+import { readCard } from './drawCard';
 import { drawPicture, findClip } from './findClip';
 import { MEDIA_HOST, mediaAddresses } from './mediaAddresses';
 
@@ -14,6 +15,13 @@ The sun comes up over the hills.
 
 00:03.000 --> 00:06.000
 Take a slow, deep breath.
+`;
+
+/** A card's last as long as any clip of its kind. */
+const captionsOf = (said: readonly string[]) => `WEBVTT
+
+00:00.000 --> 00:04.000
+${said.slice(1).join(', ')}.
 `;
 
 const notFound = () => new Refusal(404, 'There is no such file.');
@@ -67,7 +75,13 @@ export const mediaHost = {
       });
     },
 
-    'GET /captions/sunrise.vtt': () =>
-      new Response(SUNRISE_CAPTIONS, { headers: { 'content-type': 'text/vtt' } }),
+    'GET /captions/:file': async (_, { file }) => {
+      const name = await lookUp(file);
+      const said = readCard(name);
+      if (name !== 'sunrise' && !said) throw notFound();
+      return new Response(said ? captionsOf(said) : SUNRISE_CAPTIONS, {
+        headers: { 'content-type': 'text/vtt' },
+      });
+    },
   },
 } satisfies Service;

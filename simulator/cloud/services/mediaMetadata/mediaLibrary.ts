@@ -3,6 +3,7 @@ import { simulatedState } from '#simulator/state';
 import { exercises } from '../exerciseCatalog/exercises';
 import { describeFilm, filmIdOf } from '../exerciseCatalog/films';
 import { mediaAddresses, type ClipName } from '../mediaHost/mediaAddresses';
+import { describeWorkoutMedia } from './workoutMedia';
 
 /** By asset type. Anything goes, so that a test can publish what no client understands. */
 type AssetItemMap = Record<string, unknown>;
@@ -137,7 +138,10 @@ const assets = simulatedState(
 
 /** What the media metadata service knows. */
 export const mediaLibrary = {
-  find: (assetId: string) => assets.get().get(assetId),
+  find(assetId: string): AssetItemMap | undefined {
+    const all = assets.get();
+    return all.has(assetId) ? all.get(assetId) : describeWorkoutMedia(assetId);
+  },
 
   /** Adds or replaces an asset. Without items it is withdrawn. */
   publish(assetId: string, items: AssetItemMap | undefined) {

@@ -1,10 +1,11 @@
 import { Base64 } from 'js-base64';
 import * as v from 'valibot';
 
-import { json, Refusal } from '../serving/answers';
-import { requirePerson } from '../serving/credentials';
-import type { Service } from '../serving/Service';
-import { createJointMatrices, createTriangles } from './bodyScan/bodyModel';
+import { json, Refusal } from '../../serving/answers';
+import { requirePerson } from '../../serving/credentials';
+import type { Service } from '../../serving/Service';
+import { createJointMatrices, createTriangles } from '../bodyScan/bodyModel';
+import { findWorkoutArtifact, openWorkoutFile, WORKOUT_ARTIFACT_TYPE } from './workoutArtifacts';
 
 const HOST = 'artifacts.simulated.test';
 const SIGNATURE = 'simulated-signature';
@@ -16,6 +17,7 @@ const PUBLISHED = new Set([
   'orvel-vbm/vbm-models-android',
 ]);
 
+const Texts = v.array(v.string());
 const ArtifactFilter = v.pipe(
   v.string(),
   v.base64(),
@@ -24,7 +26,7 @@ const ArtifactFilter = v.pipe(
   v.object({
     artifactType: v.string(),
     artifactKey: v.string(),
-    filters: v.object({ name: v.optional(v.array(v.string())) }),
+    filters: v.partial(v.object({ name: Texts, build: Texts, os: Texts, version: Texts })),
   }),
 );
 
@@ -33,7 +35,17 @@ const bodyModelFiles: Partial<Record<string, () => Uint8Array<ArrayBuffer>>> = {
   'sm4-2_tris_basisV': createTriangles,
 };
 
-/** Tells where the models that run on the phone can be downloaded. Those of voices hold no model. */
+function requireSignature({ url }: Request) {
+  if (new URL(url).searchParams.get('signature') === SIGNATURE) return;
+  throw new Refusal(403, 'The address is not signed.');
+}
+
+const notFound = () => new Refusal(404, 'There is no such artifact.');
+
+/**
+ * Tells where the phone finds its models, and what camera workouts are made of. Those of voices hold no
+ * model.
+ */
 export const artifacts = {
   host: HOST,
   settings: { artifactsEndpoint: `https://${HOST}` },
@@ -47,19 +59,30 @@ export const artifacts = {
       if (!filter.success) throw new Refusal(400, "The artifact filter can't be read.");
 
       const { artifactType, artifactKey, filters } = filter.output;
+      if (artifactType === WORKOUT_ARTIFACT_TYPE) {
+        const found = findWorkoutArtifact(artifactKey, filters);
+        if (!found) throw notFound();
+        const { path, ...metadata } = found;
+        const downloadUrl = `https://${HOST}/workout-files/${path}?signature=${SIGNATURE}`;
+        return json({ ...metadata, downloadUrl });
+      }
       if (!PUBLISHED.has(`${artifactType}/${artifactKey}`)) {
-        throw new Refusal(404, 'There is no such artifact.');
+        throw notFound();
       }
       const file = encodeURIComponent(filters.name?.[0] ?? artifactKey);
       return json({ downloadUrl: `https://${HOST}/files/${file}?signature=${SIGNATURE}` });
     },
 
     'GET /files/:file': (request, { file = '' }) => {
-      if (new URL(request.url).searchParams.get('signature') !== SIGNATURE) {
-        throw new Refusal(403, 'The address is not signed.');
-      }
+      requireSignature(request);
       const createFile = bodyModelFiles[file];
       return new Response(createFile ? createFile() : `The simulated artifact ${file}`);
+    },
+
+    'GET /workout-files/:key/:variant/:renewal': (request, { key = '', variant = '', renewal }) => {
+      requireSignature(request);
+      const { bytes } = openWorkoutFile(key, variant, Number(renewal));
+      return new Response(bytes, { headers: { 'content-length': String(bytes.length) } });
     },
   },
 } satisfies Service;

@@ -1,0 +1,133 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+
+import {
+  localAudioCollection,
+  localVideoCollection,
+  testVideoCollection,
+  waiVideoAssets,
+} from '#camera-workouts/samples';
+import { simulatedState } from '#simulator/state';
+import { createZip } from '#simulator/zip';
+
+export const WORKOUT_ARTIFACT_TYPE = 'orvel-wai';
+
+/** The file is another than was said; it's whole, but no JSON; there is none. */
+const artifactTroubles = ['wrong checksum', 'not JSON', 'missing'] as const;
+
+type ArtifactTrouble = (typeof artifactTroubles)[number];
+
+/** Those that the phone runs. Each is there for both systems: "rep-count-ios". */
+export const workoutModels = [
+  'pose-on-edge',
+  'rep-count',
+  'form-good-morning',
+  'form-kneeling-pushup',
+  'form-plank-to-down-dog',
+  'form-pushups',
+  'form-reverse-lunge',
+  'form-side-lunge',
+  'form-squat-thrust',
+  'form-squats',
+  'form-up-leg-alter',
+  'form-plank-ankle-taps',
+  'form-t-push-up',
+  'form-jump-squat',
+  'form-reverse-lunge-rotat',
+  'form-single-leg-dl',
+];
+
+interface Collection {
+  content: (build: string) => unknown;
+  /** The file's name in its archive. Without one it comes as it is. */
+  nameInArchive?: (build: string) => string;
+}
+
+const COLLECTIONS: Partial<Record<string, Collection>> = {
+  'wai-video-collection': {
+    content: (build) => (build === 'Test' ? testVideoCollection : localVideoCollection),
+    nameInArchive: (build) => (build === 'Test' ? 'test_video_collection' : 'waiVideoCollection'),
+  },
+  'wai-video-assets': { content: () => waiVideoAssets, nameInArchive: () => 'waiVideoAssets' },
+  'wai-audio-collection': { content: () => localAudioCollection },
+};
+
+const troubles = simulatedState<Readonly<Record<string, ArtifactTrouble | undefined>>>(
+  'cloud.artifacts.troubles',
+  () => ({}),
+);
+/** How often each key got a newer file. */
+const renewals = simulatedState<Readonly<Partial<Record<string, number>>>>(
+  'cloud.artifacts.renewals',
+  () => ({}),
+);
+
+/** By key. A model's key ends with its system, and a trouble with "rep-count" is one of both systems. */
+export const simulatedArtifacts = {
+  artifactTroubles,
+  keys: [...Object.keys(COLLECTIONS), ...workoutModels],
+  troubleOf: (key: string) => troubles.get()[key],
+  /** Without a trouble, all is well again. */
+  setTrouble: (key: string, trouble?: ArtifactTrouble) =>
+    troubles.update((all) => ({ ...all, [key]: trouble })),
+  /** The same content, with another identifier and another checksum. */
+  publishNewVersion: (key: string) =>
+    renewals.update((all) => ({ ...all, [key]: (all[key] ?? 0) + 1 })),
+};
+
+const withoutSystem = (key: string) => key.replace(/-(ios|android)$/, '');
+
+function createFile(key: string, variant: string, renewal: number, isJson: boolean) {
+  const collection = COLLECTIONS[key];
+  const content = collection ? collection.content(variant) : { model: key, version: variant };
+  const text = isJson ? JSON.stringify(content) : '<html>Please sign in to this network.</html>';
+  const bytes = new TextEncoder().encode(text + '\n'.repeat(renewal));
+  const name = collection?.nameInArchive?.(variant);
+  return name ? createZip([[`${name}.json`, bytes]]) : bytes;
+}
+
+interface WorkoutFile {
+  bytes: Uint8Array<ArrayBuffer>;
+  md5: string;
+}
+
+/** Each is made once. */
+const files = new Map<string, WorkoutFile>();
+
+/** By the path that `findWorkoutArtifact` tells. */
+export function openWorkoutFile(key: string, variant: string, renewal: number): WorkoutFile {
+  const isJson = simulatedArtifacts.troubleOf(withoutSystem(key)) !== 'not JSON';
+  const id = [key, variant, renewal, isJson].join('/');
+  const known = files.get(id);
+  if (known) return known;
+
+  const bytes = createFile(key, variant, renewal, isJson);
+  const file = { bytes, md5: bytesToHex(md5(bytes)) };
+  files.set(id, file);
+  return file;
+}
+
+type Filters = Readonly<Partial<Record<'build' | 'os' | 'version', readonly string[]>>>;
+
+/** A collection is there for each build, and a model in each version. */
+function findVariant(key: string, { build = [], os = [], version = [] }: Filters) {
+  if (COLLECTIONS[key]) return build[0] ?? 'any';
+  const isPublished = workoutModels.includes(withoutSystem(key)) && key.endsWith(`-${os[0]}`);
+  return isPublished ? version[0] : undefined;
+}
+
+/** The newest that fits. */
+export function findWorkoutArtifact(key: string, filters: Filters) {
+  const variant = findVariant(key, filters);
+  const name = withoutSystem(key);
+  const trouble = simulatedArtifacts.troubleOf(name);
+  if (variant === undefined || trouble === 'missing') return undefined;
+
+  const renewal = renewals.get()[name] ?? 0;
+  const checksum = openWorkoutFile(key, variant, renewal).md5;
+  return {
+    path: [key, variant, renewal].map((part) => encodeURIComponent(part)).join('/'),
+    arvexArtifactIdentifier: `${key}.${variant}.${renewal + 1}`,
+    checksum: { md5: trouble === 'wrong checksum' ? bytesToHex(md5(new Uint8Array())) : checksum },
+  };
+}

@@ -1,0 +1,85 @@
+import * as v from 'valibot';
+
+import { simulatedState } from '#simulator/state';
+
+import { json, Refusal } from '../serving/answers';
+import { requirePerson, requireToken } from '../serving/credentials';
+import { readBody } from '../serving/readBody';
+import type { Service } from '../serving/Service';
+import { issueToken } from '../tokens';
+import { credentialsForItem, workoutBucket } from './objectStorage/buckets';
+import { storedObjects } from './objectStorage/objectStore';
+
+const HOST = 'workout-ingestion.simulated.test';
+const CREDENTIALS_LAST_MS = 3_600_000;
+
+/** By stage. */
+const KEYS = {
+  workoutIngestionAlphaApiKey: 'simulatedWorkoutIngestionKeyOfStageAlpha',
+  workoutIngestionBetaApiKey: 'simulatedWorkoutIngestionKeyOfStageBeta0',
+  workoutIngestionApiKey: 'simulatedWorkoutIngestionKeyOfProduction',
+};
+
+const refused = simulatedState<readonly string[]>('cloud.workoutIngestion.refused', () => []);
+
+export const simulatedWorkoutIngestion = {
+  refusedItems: refused.get,
+  /** There are no credentials for these from now on, such as "exerciseVideo". Without any, for all again. */
+  refuseItems: (...itemIds: string[]) => refused.set(itemIds),
+  /** What has arrived of the person's workouts, in the order in which it came. */
+  uploadsOf: (personId: string) =>
+    storedObjects().flatMap(({ bucket, key, size, timesWritten }) => {
+      const [, owner, sessionId = '', ...path] = key.split('/');
+      if (bucket !== workoutBucket.name || owner !== personId) return [];
+      const [itemId = '', exerciseId] = path.toReversed();
+      return [{ sessionId, exerciseId, itemId, key, size, timesWritten }];
+    }),
+};
+
+const Name = v.pipe(v.string(), v.regex(/^[\w-]+$/));
+
+/** Other fields are refused. */
+const Question = v.strictObject({
+  sessionId: v.pipe(v.string(), v.uuid()),
+  sessionStartTime: v.pipe(v.string(), v.isoTimestamp(), v.endsWith('Z')),
+  itemId: Name,
+  domain: v.literal('wai'),
+  userType: v.pipe(v.string(), v.nonEmpty()),
+  sessionType: v.literal('WAISession'),
+  exerciseId: v.optional(Name),
+});
+
+/** Lets the results and films of a camera workout into the storage, item by item. */
+export const workoutIngestion = {
+  host: HOST,
+  settings: {
+    workoutIngestionAlphaHost: HOST,
+    workoutIngestionBetaHost: HOST,
+    workoutIngestionHost: HOST,
+    ...KEYS,
+  },
+  routes: {
+    'POST /v1/mobile/credentials': async (request) => {
+      const key = request.headers.get('x-api-key');
+      if (!key) throw new Refusal(401, 'The request has no key.');
+      if (!Object.values(KEYS).includes(key)) throw new Refusal(403, 'The key is not valid.');
+      const token = request.headers.get('map');
+      const person = requirePerson(token);
+      const { accountId } = requireToken(token, 'person');
+
+      const { sessionId, exerciseId, itemId } = await readBody(request, Question);
+      if (refused.get().includes(itemId)) throw new Refusal(403, `"${itemId}" is not taken.`);
+
+      const path = [accountId, person.id, sessionId, exerciseId, itemId].filter(Boolean).join('/');
+      const expiresAt = Date.now() + CREDENTIALS_LAST_MS;
+      const { region, name: bucket } = workoutBucket;
+      return json({
+        credentials: credentialsForItem(
+          path,
+          issueToken({ kind: 'account', accountId, expiresAt }),
+        ),
+        temporary: { region, bucket, key: path },
+      });
+    },
+  },
+} satisfies Service;
