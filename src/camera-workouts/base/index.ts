@@ -14,8 +14,8 @@ export {
 } from './session/workout';
 export type { DeviceState } from './session/DeviceState';
 export type { ExperiencePreconditions } from './session/ExperiencePreconditions';
-export type { StatumState } from './session/StatumState';
-export type { Timeouts } from './session/Timeouts';
+export { createStatumState, type StatumState } from './session/StatumState';
+export { createTimeouts, type Timeouts } from './session/Timeouts';
 
 // Its screens.
 export {

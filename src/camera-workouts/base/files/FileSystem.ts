@@ -1,3 +1,9 @@
+import { decode, encode } from 'js-base64';
+
+import { DirNames } from '#camera-workouts/vocabulary';
+import { NativeUtils } from '#native';
+import { deleteFile, getFileSize, listFiles, moveFile, readFile, writeFile } from '#native/files';
+
 /** The files of camera workouts, which all lie in one directory of the phone's cache. */
 export interface FileSystem {
   /** That directory's path. It exists. */
@@ -23,22 +29,56 @@ export interface FileSystem {
   writeDebugStringAsJson(name: string, text: string): Promise<string>;
 }
 
-const notBuiltYet = () => Promise.reject(new Error('Not built yet'));
+export const pathFrom = (directory: string, name: string) => `${directory}/${name}`;
+
+async function measure(path: string): Promise<number> {
+  const size = await getFileSize(path);
+  if (size === null) throw new Error(`There is no file at ${path}`);
+  return size;
+}
+
+async function getFileListInDir(path: string): Promise<readonly string[]> {
+  const entries = await listFiles(path);
+  return entries.map(({ name }) => name);
+}
+
+/** Asks the phone once for each directory: a workout has hundreds of clips. */
+async function filesExist(paths: readonly string[]): Promise<ReadonlyMap<string, boolean>> {
+  const directories = new Set(paths.map((path) => path.slice(0, path.lastIndexOf('/'))));
+  const found = await Promise.all(
+    [...directories].map(async (directory) => {
+      const names = await getFileListInDir(directory);
+      return names.map((name) => pathFrom(directory, name));
+    }),
+  );
+  const existing = new Set(found.flat());
+  return new Map(paths.map((path) => [path, existing.has(path)]));
+}
+
+async function mkdir(path: string): Promise<string> {
+  await NativeUtils.mkdir(path);
+  return path;
+}
+
+async function writeDebugStringAsJson(name: string, text: string): Promise<string> {
+  const caches = await NativeUtils.getAiwCachesDirectoryPath();
+  const path = pathFrom(await mkdir(pathFrom(caches, DirNames.DEBUG)), `${name}.json`);
+  await writeFile(path, encode(text));
+  return path;
+}
 
 export const fileSystem: FileSystem = {
-  getDomainCachesDir: notBuiltYet,
-  mkdir: notBuiltYet,
-  exists: notBuiltYet,
-  filesExist: notBuiltYet,
-  getFileSize: notBuiltYet,
-  getDirSize: notBuiltYet,
-  getFileListInDir: notBuiltYet,
-  unlink: notBuiltYet,
-  renameFile: notBuiltYet,
-  unzipFile: notBuiltYet,
-  getFileMD5Checksum: notBuiltYet,
-  fetchLocalJsonFile: notBuiltYet,
-  writeDebugStringAsJson: notBuiltYet,
+  getDomainCachesDir: () => NativeUtils.getAiwCachesDirectoryPath(),
+  mkdir,
+  exists: (path) => NativeUtils.exists(path),
+  filesExist,
+  getFileSize: measure,
+  getDirSize: measure,
+  getFileListInDir,
+  unlink: deleteFile,
+  renameFile: moveFile,
+  unzipFile: (archivePath, directory) => NativeUtils.unzipFile(archivePath, directory),
+  getFileMD5Checksum: (path) => NativeUtils.getFileMD5Checksum(path),
+  fetchLocalJsonFile: async (path) => JSON.parse(decode(await readFile(path))) as unknown,
+  writeDebugStringAsJson,
 };
-
-export const pathFrom = (directory: string, name: string) => `${directory}/${name}`;
