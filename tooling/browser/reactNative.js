@@ -76,6 +76,15 @@ export function StatusBar({ barStyle, hidden }) {
   return null;
 }
 
+/** @type {{ remove(): void } | undefined} */
+let hiddenByCode;
+
+/** @param {boolean} hidden */
+StatusBar.setHidden = (hidden) => {
+  hiddenByCode?.remove();
+  hiddenByCode = hidden ? simulatedToolkit().addStatusBar({ hidden }) : undefined;
+};
+
 export const TurboModuleRegistry = {
   get: () => null,
   getEnforcing: () => null,

@@ -120,6 +120,15 @@ test('a phone that was tilted during the warm-up is put right before the first e
   expect(workout.state.experienceState.experienceStage).toBe('LEVELER');
 });
 
+test('whoever goes on among the instructions, with the phone in their hand, stays there', () => {
+  const workout = run(createInteractive(['pushup']), 'SETUP_PAGE');
+  workout.dispatch(actions.setIsInternetReachable(false));
+  expect(settle(workout)).toBe('INSUFFICIENT_NETWORK');
+
+  resume(workout);
+  expect(workout.state.experienceState.experienceStage).toBe('SETUP_PAGE');
+});
+
 test('the angle no longer matters once the last exercise is over', () => {
   const workout = begin();
   workout.take('skipped');

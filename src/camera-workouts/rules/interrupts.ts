@@ -47,6 +47,9 @@ export const OUT_OF_FRAME_DELAY = 15 * ONE_SECOND_MS;
 const isInterruptedBy = ({ experienceStage }: RExperienceState, source: InterruptSource) =>
   STAGE_RULES[experienceStage].interruptedBy.includes(source);
 
+const canPause = ({ experienceStage }: RExperienceState) =>
+  STAGE_RULES[experienceStage].interruptedBy.length > 0;
+
 /** The phone's angle no longer matters once the last exercise has its outro. */
 const isExerciseLeftToFilm = (experience: RExperienceState) =>
   allExercisesOf(experience).some(
@@ -59,8 +62,7 @@ const isBannerShown = ({ callState, audioInterrupt }: RAiwState['eventsState']) 
 /** By what lasts. A control screen stays until the person continues or leaves. */
 function getLastingInterrupt({ experienceState, eventsState }: RAiwState): InterruptType {
   // The leveler and the instructions take the control screen's place.
-  const canPause = STAGE_RULES[experienceState.experienceStage].interruptedBy.length > 0;
-  if (canPause && hasControlScreen(experienceState)) {
+  if (canPause(experienceState) && hasControlScreen(experienceState)) {
     return experienceState.interruptState.interruptType;
   }
 
@@ -121,8 +123,9 @@ export function resumeWorkout({ experienceState, eventsState }: RAiwState): Resu
   if (eventsState.callState === 'CallIncoming') {
     effects.push({ do: 'dispatch', action: setCallState('NoCall') });
   }
+  const isLevelNeeded = canPause(experienceState) && isExerciseLeftToFilm(experienceState);
   // Before the interrupt is cleared: the angle would set it again.
-  if (!eventsState.leveler.isPitchValid && isExerciseLeftToFilm(experienceState)) {
+  if (!eventsState.leveler.isPitchValid && isLevelNeeded) {
     effects.push({ do: 'enterLeveler' });
   }
   return [...effects, { do: 'dispatch', action: clearInterrupt() }];
