@@ -12,10 +12,14 @@ export {
   type SessionMetadata,
   type SubFlow,
 } from './session/workout';
-export type { DeviceState } from './session/DeviceState';
-export type { ExperiencePreconditions } from './session/ExperiencePreconditions';
+export { createDeviceState, type DeviceState } from './session/DeviceState';
+export {
+  createExperiencePreconditions,
+  type ExperiencePreconditions,
+} from './session/ExperiencePreconditions';
 export { createStatumState, type StatumState } from './session/StatumState';
 export { createTimeouts, type Timeouts } from './session/Timeouts';
+export { showErrorToast, showNetworkErrorToast } from './session/toasts';
 
 // Its screens.
 export {

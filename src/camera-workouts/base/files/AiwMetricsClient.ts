@@ -1,4 +1,7 @@
+import { useEffect } from 'react';
+
 import type { WorkoutMode } from '#camera-workouts/vocabulary';
+import { createMetrics, StandardMetricNames } from '#platform/metrics';
 
 import type { AiwMetricName, CounterMetricTypes } from './metricNames';
 
@@ -25,20 +28,41 @@ export interface AiwMetricsClient {
   ): (...given: Arguments) => Promise<Result>;
 }
 
-const recordNothing = () => {};
+const createClientWithWorkoutModeDimension = (mode: WorkoutMode) =>
+  createMetrics({
+    serviceName: 'RivuzeAppAiw',
+    pivots: [{ key: 'ZNWorkoutMode', getValue: () => mode }],
+  });
 
-/** Not built yet: it records nothing. */
+/** What began in one workout is still recorded with its mode when the next one runs. */
+let recorder = createClientWithWorkoutModeDimension('Interactive');
+
+const { SuccessRate, ExecutionTime, FailedExecutionTime } = StandardMetricNames;
+
+const recordCount: AiwMetricsClient['recordCount'] = (name, qualifier = 'Count') =>
+  recorder.recordCounter(name, qualifier);
+
 export const aiwMetricsClient: AiwMetricsClient = {
-  setupMetricsClientWithWorkoutMode: recordNothing,
-  recordCount: recordNothing,
-  useRecordCountMetric: recordNothing,
-  recordSuccess: recordNothing,
-  recordFailure: recordNothing,
-  recordLatency: recordNothing,
-  recordFailedExecutionTime: recordNothing,
-  recordCounter: recordNothing,
-  startLatencyTimer: recordNothing,
-  stopTimerAndRecordForegroundOnlyLatency: recordNothing,
-  clearLatencyStartEvent: recordNothing,
-  successAndTimeDecorateAsync: (_name, operation) => operation,
+  setupMetricsClientWithWorkoutMode(mode) {
+    recorder = createClientWithWorkoutModeDimension(mode);
+  },
+  recordCount,
+  useRecordCountMetric(name, dependencies) {
+    // oxlint-disable-next-line react/exhaustive-deps -- The screen says what counts as another time.
+    useEffect(() => recordCount(name), dependencies);
+  },
+  recordSuccess: (name) => recorder.recordCounter(name, SuccessRate, 1),
+  recordFailure: (name) => recorder.recordCounter(name, SuccessRate, 0),
+  recordLatency: (name, milliseconds) => recorder.recordDuration(name, ExecutionTime, milliseconds),
+  recordFailedExecutionTime: (name, milliseconds) =>
+    recorder.recordDuration(name, FailedExecutionTime, milliseconds),
+  recordCounter: (name, kind, value) => recorder.recordCounter(name, kind, value),
+  startLatencyTimer: (name) => recorder.startLatencyTimer(name),
+  stopTimerAndRecordForegroundOnlyLatency: (name) =>
+    void recorder.stopTimerAndRecordForegroundOnlyLatency(name),
+  clearLatencyStartEvent: (name) => recorder.clearLatencyStartEvent(name),
+  successAndTimeDecorateAsync:
+    (name, operation) =>
+    (...given) =>
+      recorder.decorateAsync(name)(operation)(...given),
 };

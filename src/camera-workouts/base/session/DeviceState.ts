@@ -1,6 +1,28 @@
+import { isSimulator } from '#camera-workouts/vocabulary';
+import { NativeUtils } from '#native';
+
+import { ComponentTag } from '../files/ComponentTag';
+import type { BaseServices } from '../services';
+
 export interface DeviceState {
   isCharging(): Promise<boolean>;
   /** In percent. */
   getBatteryLevel(): Promise<number>;
   dispose(): void;
+}
+
+// A simulator has no battery. This one is always charging, and still runs down a little with each look.
+let simulatedLevel = 40 + Math.floor(Math.random() * 50);
+
+export function createDeviceState({ logger }: Pick<BaseServices, 'logger'>): DeviceState {
+  const log = logger.withTag(ComponentTag.DeviceState);
+  return {
+    isCharging: async () => isSimulator() || NativeUtils.isCharging(),
+    async getBatteryLevel() {
+      if (!isSimulator()) return NativeUtils.getBatteryLevel();
+      simulatedLevel -= 0.1;
+      return simulatedLevel;
+    },
+    dispose: () => log.info('Disposing DeviceState'),
+  };
 }
