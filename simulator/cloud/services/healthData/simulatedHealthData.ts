@@ -1,5 +1,6 @@
 import { setSummaryTrouble, summaryTroubleOf, summaryTroubles } from './activity/troubles';
 import { addBodyScans, bodyScansOf } from './bodyScans';
+import { addCameraWorkouts } from './cameraWorkouts';
 import { answerNextWith } from './cannedAnswers';
 import { hideHistory, showHistory } from './history';
 import { putRecords, recordsOf } from './recordStore';
@@ -26,6 +27,7 @@ export const simulatedHealthData = {
   changeSession,
   deleteSession,
   sessionWritesOf,
+  addCameraWorkouts,
   bodyScansOf,
   addBodyScans,
   hideHistory,

@@ -1,11 +1,18 @@
+import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { describeSession } from '../describeSession';
 import { daysOf, PeriodInput } from '../periods';
-import { findSession, sessionsOn } from '../sessionStore';
+import { findSession, sessionsOf, sessionsOn } from '../sessionStore';
 import { resolver, type Slice } from '../Slice';
 import { findToneSession } from '../tone/toneStore';
 import { describeToneSession } from './toneSessions';
+
+const Instant = v.pipe(
+  v.string(),
+  v.isoTimestamp(),
+  v.transform((time) => DateTime.fromISO(time)),
+);
 
 const ofPeriod = resolver(v.object({ input: PeriodInput }), ({ input }, { personId }) => ({
   edges: daysOf(input)
@@ -14,12 +21,37 @@ const ofPeriod = resolver(v.object({ input: PeriodInput }), ({ input }, { person
     .toReversed(),
 }));
 
+/** Nobody's history has workouts before the camera, so that these are found without going through it. */
+function sessionsOfDays(personId: string, first: DateTime, last: DateTime, creationType?: string) {
+  if (creationType === 'WorkoutsAI') return sessionsOf(personId);
+  const count = Math.ceil(last.endOf('day').diff(first.startOf('day'), 'days').days);
+  return Array.from({ length: Math.max(0, count) }, (_, index) =>
+    sessionsOn(personId, first.plus({ days: index })),
+  ).flat();
+}
+
+const ofTimes = resolver(
+  v.object({ after: Instant, before: Instant, creationType: v.optional(v.string()) }),
+  ({ after, before, creationType }, { personId }) => ({
+    edges: sessionsOfDays(personId, after, before, creationType)
+      .filter((session) => {
+        const start = Date.parse(session.startTime);
+        const isMeant = creationType === undefined || session.creationType === creationType;
+        return isMeant && start >= after.toMillis() && start < before.toMillis();
+      })
+      .map((session) => describeSession(personId, session))
+      .toReversed(),
+  }),
+);
+
 export const sessionQueries: Slice = {
   types: /* GraphQL */ `
     extend type Query {
       "Null for one that isn't there."
       session(id: ID!): Session
       workouts(input: PeriodInput!): SessionsPage
+      "Those that start from one time up to another, in ISO 8601. Of any creation type, unless given."
+      workoutsBetween(after: String!, before: String!, creationType: CreationType): SessionsPage
       sessionsByRelativePeriod(input: SessionsByRelativePeriodQueryInput!): SessionsPage
     }
 
@@ -65,6 +97,7 @@ export const sessionQueries: Slice = {
       return conversation && describeToneSession(conversation);
     }),
     workouts: ofPeriod,
+    workoutsBetween: ofTimes,
     sessionsByRelativePeriod: ofPeriod,
   },
 };
