@@ -19,16 +19,16 @@ export function createTimeouts({ logger }: Pick<BaseServices, 'logger'>): Timeou
   const intervals = new Set<Timer>();
   let isDisposed = false;
 
-  function list(timers: Set<Timer>, name: string, start: (timer: Timer) => () => void) {
+  function add(timers: Set<Timer>, name: string, start: (forget: () => void) => Timer['cancel']) {
     if (isDisposed) {
       logger.warn(`Ignoring timer [${name}] - the workout is over`);
       return () => {};
     }
-    const timer: Timer = { name, cancel: () => {} };
-    timer.cancel = start(timer);
+    const forget = () => void timers.delete(timer);
+    const timer: Timer = { name, cancel: start(forget) };
     timers.add(timer);
     return () => {
-      timers.delete(timer);
+      forget();
       timer.cancel();
     };
   }
@@ -49,15 +49,15 @@ export function createTimeouts({ logger }: Pick<BaseServices, 'logger'>): Timeou
 
   return {
     setTimeout: (name, callback, milliseconds) =>
-      list(timeouts, name, (timer) => {
+      add(timeouts, name, (forget) => {
         const id = setTimeout(() => {
-          timeouts.delete(timer);
+          forget();
           callback();
         }, milliseconds);
         return () => clearTimeout(id);
       }),
     setInterval: (name, callback, milliseconds) =>
-      list(intervals, name, () => {
+      add(intervals, name, () => {
         const id = setInterval(callback, milliseconds);
         return () => clearInterval(id);
       }),
