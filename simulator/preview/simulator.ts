@@ -1,10 +1,12 @@
 import {
+  simulatedArtifacts,
   simulatedCloud,
   simulatedDataDelivery,
   simulatedExerciseCatalog,
   simulatedHealthData,
   simulatedMovement,
   simulatedPresentation,
+  simulatedWorkoutIngestion,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -14,6 +16,7 @@ import { simulatedFeed } from './simulatedFeed';
 /** Each of these is a global of the page, for journeys and for the browser's console. */
 export const simulator = {
   simulatedApplication,
+  simulatedArtifacts,
   simulatedCloud,
   simulatedDataDelivery,
   simulatedExerciseCatalog,
@@ -22,6 +25,7 @@ export const simulator = {
   simulatedMovement,
   simulatedPhone,
   simulatedPresentation,
+  simulatedWorkoutIngestion,
 };
 
 export type Simulator = typeof simulator;

@@ -10,6 +10,12 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   BODY_RIVUZE_538126: 'T1',
   // Corrective exercises as the warm-up and the cool-down of a workout.
   BRASK_RIVUZE_309195: 'T1',
+  // Camera workouts: the programs offer them, by the build's stage, and the set-up leads developers to
+  // their options.
+  HORNEX_RIVUZE_401258: 'T1',
+  HORNEX_RIVUZE_BETA_401280: 'T1',
+  HORNEX_RIVUZE_STORE_567943: 'T1',
+  AIW_RIVUZE_442144: 'T1',
   // What the bedside device measures of the room, and correcting its nights.
   SLEEP_RIVUZE_427733: 'T1',
   SLEEP_RIVUZE_577423: 'T1',

@@ -42,7 +42,20 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
     braskClientSideTimeoutMs: 10_000,
     clientRetryTimeout: 1000,
   },
-  'RivuzeAiw-1.0': {},
+  // Hosts and keys are the build's.
+  'RivuzeAiw-1.0': {
+    maxAndroidBenchmarkMS: 80_000,
+    minimalVersionIOS: '14.1',
+    ARVEX_POSE_VERSION_IOS: '3.3.9',
+    ARVEX_POSE_VERSION_ANDROID: '3.3.9',
+    ARVEX_REPS_COUNT_VERSION_IOS: '2.2.2',
+    ARVEX_REPS_COUNT_VERSION_ANDROID: '2.2.2',
+    ARVEX_FORM_MODEL_VERSION_IOS: '1.3.0',
+    ARVEX_FORM_MODEL_VERSION_ANDROID: '1.3.0',
+    VOLUME_TRAINER: 3,
+    VOLUME_MUSIC_IOS: 1.05,
+    VOLUME_MUSIC_ANDROID: 0.3,
+  },
 };
 
 const appIdOf = (stage: string) =>

@@ -29,6 +29,7 @@ import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
 import { UpdateSection } from './UpdateSection';
 import { VoiceSection } from './VoiceSection';
+import { WorkoutServicesSection } from './WorkoutServicesSection';
 
 /** The panel, in its order. A section reads the simulator as it draws, and needs no hook. */
 export const sections = {
@@ -49,6 +50,7 @@ export const sections = {
   SleepSection,
   ScanServicesSection,
   MovementServicesSection,
+  WorkoutServicesSection,
   VoiceSection,
   InsightsSection,
   ClockSection,
