@@ -67,6 +67,7 @@ export {
 export { buildSettings, MissingBuildSettingError } from './phone/buildSettings';
 export { createLogger, Log, type Logger } from './phone/Log';
 export {
+  followNetworkStatus,
   getNetworkStatus,
   initRivuzeNetwork,
   isKnownToBeOffline,

@@ -1,3 +1,17 @@
+import type { BaseServices } from '#camera-workouts/base';
+import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
+import { isSimulator } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { followNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
+import { getWindowDimensions } from '#ui/base';
+import { startFullAngleStreaming } from '#ui/phone-level';
+
+import {
+  getPhoneAngleBasedOnOrientation,
+  isPitchWithinThreshold,
+  MINIMUM_ANGLE_ALIGNMENT,
+} from './levelerGeometry';
+
 /** Tell the store how the phone stands and whether it's online. */
 export interface FlowDirectorPublishers {
   /** In degrees, as it was told last. 0 until then. */
@@ -11,4 +25,90 @@ export interface FlowDirectorPublishers {
   /** The network alone. */
   startDefaultPublishers(): void;
   dispose(): void;
+}
+
+function isPhoneCurrentlyInLandscape(): boolean {
+  const { width, height } = getWindowDimensions();
+  return width > height;
+}
+
+function createAngleStreamingPublisher(
+  handle: (angle: number) => void,
+  timeouts: BaseServices['timeouts'],
+): FlowDirectorPublishers['levelerPublisher'] {
+  let stopStreaming: (() => void) | undefined;
+
+  return {
+    start() {
+      if (stopStreaming) return;
+      // It has no angle, and would never come past the leveler.
+      if (isSimulator()) {
+        timeouts.setTimeout('LevelAngle', () => handle(-MINIMUM_ANGLE_ALIGNMENT), ONE_SECOND_MS);
+        return;
+      }
+      stopStreaming = startFullAngleStreaming((angles) => {
+        const angle = getPhoneAngleBasedOnOrientation(angles, isPhoneCurrentlyInLandscape());
+        if (angle !== undefined) handle(angle);
+      });
+    },
+    stop() {
+      stopStreaming?.();
+      stopStreaming = undefined;
+    },
+    notifyNewDebugAngle: handle,
+  };
+}
+
+function createNetworkPublisher({ logger: log }: Pick<BaseServices, 'logger'>) {
+  let stopFollowing: (() => void) | undefined;
+
+  return {
+    start() {
+      log.debug('Start subscribe to network status');
+      if (stopFollowing) {
+        log.info('Already subscribed to network');
+        return;
+      }
+      stopFollowing = followNetworkStatus(({ isInternetReachable }) =>
+        dispatch(aiwActionCreators.setIsInternetReachable(isInternetReachable)),
+      );
+    },
+    stop() {
+      log.debug('Stop subscribe to network status');
+      if (!stopFollowing) log.info('Not subscribed to network - nothing to stop');
+      stopFollowing?.();
+      stopFollowing = undefined;
+    },
+  };
+}
+
+export function createFlowDirectorPublishers({
+  logger,
+  timeouts,
+}: Pick<BaseServices, 'logger' | 'timeouts'>): FlowDirectorPublishers {
+  let pitchAngle = 0;
+
+  function processPitchAndUpdateStore(angle: number) {
+    pitchAngle = angle;
+    const isPitchValid = isPitchWithinThreshold(angle);
+    if (isPitchValid === getAiwState().eventsState.leveler.isPitchValid) return;
+    dispatch(aiwActionCreators.setIsPitchValid(isPitchValid));
+  }
+
+  const levelerPublisher = createAngleStreamingPublisher(processPitchAndUpdateStore, timeouts);
+  const networkPublisher = createNetworkPublisher({ logger });
+
+  return {
+    get pitchAngle() {
+      return pitchAngle;
+    },
+    levelerPublisher,
+    startDefaultPublishers: networkPublisher.start,
+    dispose() {
+      logger.info('Disposing FlowDirectorPublishers');
+      levelerPublisher.stop();
+      networkPublisher.stop();
+      pitchAngle = 0;
+    },
+  };
 }

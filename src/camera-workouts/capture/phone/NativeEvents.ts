@@ -1,8 +1,115 @@
-import type { FatalErrorHandler } from '#camera-workouts/base';
+import {
+  ComponentTag,
+  MediaPlaybackErrorCodes,
+  type BaseServices,
+  type FatalErrorHandler,
+} from '#camera-workouts/base';
+import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
+import type { AudioInterruptsState, CallState } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { aiwNativeEvents, cameraNativeEvents } from '#native';
 
 /** Calls, alarms, headphones and the camera's own news, as the store learns of them. */
 export interface NativeEvents {
   onSessionStarted(): void;
   subscribeToEvents(onError: FatalErrorHandler['onError']): void;
   dispose(): void;
+}
+
+const getStage = () => getAiwState().experienceState.experienceStage;
+
+const setCall = (callState: CallState) => dispatch(aiwActionCreators.setCallState(callState));
+const setAudio = (audioInterrupt: AudioInterruptsState) =>
+  dispatch(aiwActionCreators.setAudioInterruptState(audioInterrupt));
+
+/** While the phone rings, only the call interrupts. */
+function setAudioUnlessRinging(audioInterrupt: AudioInterruptsState) {
+  if (getAiwState().eventsState.callState !== 'CallIncoming') setAudio(audioInterrupt);
+}
+
+const followCalls = () => [
+  aiwNativeEvents.callConnected(() => setCall('CallConnected')),
+  aiwNativeEvents.callDisconnected(() => {
+    setCall('CallDisconnected');
+    // What sounded when it began has come back meanwhile, and wasn't heard.
+    setAudio('NoAudioInterrupt');
+  }),
+  aiwNativeEvents.callDialing(() => setCall('CallDialing')),
+  aiwNativeEvents.callIncoming(() => setCall('CallIncoming')),
+];
+
+type Services = Pick<BaseServices, 'logger' | 'metrics' | 'analyticsEventLogger'>;
+
+export function createNativeEvents({
+  logger,
+  metrics,
+  analyticsEventLogger: analytics,
+}: Services): NativeEvents {
+  const log = logger.withTag(ComponentTag.NativeEvents);
+  let subscriptions: (() => void)[] = [];
+
+  const followAudio = () => [
+    aiwNativeEvents.audioInterruptStarted(() => setAudioUnlessRinging('AudioInterruptInProgress')),
+    aiwNativeEvents.audioInterruptEnded(() => setAudioUnlessRinging('AudioInterruptEnded')),
+    aiwNativeEvents.oldAudioDeviceDisconnected(() => {
+      setAudio('AudioInterruptInProgress');
+      setAudio('AudioInterruptEnded');
+    }),
+    aiwNativeEvents.mediaServiceReset(() => {
+      log.error('Received iOS media service reset event');
+      const { IOS_MEDIA_SERVICE_RESET } = MediaPlaybackErrorCodes;
+      analytics.logMediaPlaybackError(getStage(), '', '', 'MEDIA_SERVICE', IOS_MEDIA_SERVICE_RESET);
+    }),
+  ];
+
+  const followCamera = (onError: FatalErrorHandler['onError']) => [
+    cameraNativeEvents.cameraSimuVideoFinishedReading(({ videoPath, iteration }) =>
+      log.info(`Video finished simulating ${videoPath}, iteration: ${iteration}`),
+    ),
+    cameraNativeEvents.cameraModuleInitialized(() => {
+      log.info('Camera initialization was successful');
+      metrics.client.recordSuccess('CameraInitialization');
+    }),
+    cameraNativeEvents.cameraModuleInitializationError(({ message }) => {
+      log.error(`Camera initialization error: ${message}`);
+      metrics.client.recordFailure('CameraInitialization');
+      onError(getStage(), 'CAMERA_INITIALIZATION');
+    }),
+  ];
+
+  /** They explain pictures that come slowly, and a workout that is watched elsewhere. */
+  const followPhone = () => [
+    aiwNativeEvents.thermalStateChanged(({ state }) => log.info(`Thermal state: ${state}`)),
+    aiwNativeEvents.displaysChanged(({ externalDisplays }) =>
+      analytics.logInteraction(
+        getStage(),
+        'externalDisplays',
+        'externalDisplays',
+        'CHANGE',
+        String(externalDisplays),
+      ),
+    ),
+  ];
+
+  function removeAllSubscriptions() {
+    log.info('Removing all subscriptions');
+    for (const end of subscriptions) end();
+    subscriptions = [];
+  }
+
+  return {
+    onSessionStarted: () => log.info('A session has started'),
+    subscribeToEvents(onError) {
+      subscriptions.push(
+        ...followAudio(),
+        ...followCalls(),
+        ...followCamera(onError),
+        ...followPhone(),
+      );
+    },
+    dispose() {
+      log.info('Disposing NativeEvents');
+      removeAllSubscriptions();
+    },
+  };
 }

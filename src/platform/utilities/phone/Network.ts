@@ -49,23 +49,29 @@ function listen(listener: NetworkListener): () => void {
 
 /** Tells the present status, unless a change comes before the phone's answer, and every change. */
 function follow(onPresent: NetworkListener, onChange: NetworkListener): () => void {
-  let hasChanged = false;
+  let isPresentWanted = true;
   getNetworkStatus().then(
-    (status) => hasChanged || onPresent(status),
+    (status) => isPresentWanted && onPresent(status),
     (error: unknown) => log.warn(`The status is unknown: ${describeError(error)}`),
   );
-  return listen((status) => {
-    hasChanged = true;
+  const stopListening = listen((status) => {
+    isPresentWanted = false;
     onChange(status);
   });
+  return () => {
+    isPresentWanted = false;
+    stopListening();
+  };
 }
+
+/** Tells the present status and every change, until the returned function is called. */
+export const followNetworkStatus = (listener: NetworkListener) => follow(listener, listener);
 
 /** Starts the monitor behind `networkStatusSubject`. Asking again does nothing. */
 export function initRivuzeNetwork(): void {
   if (isMonitoring) return;
   isMonitoring = true;
-  const publish: NetworkListener = (status) => networkStatusSubject.next(status);
-  follow(publish, publish);
+  followNetworkStatus((status) => networkStatusSubject.next(status));
 }
 
 /** Calls back each time the internet comes back, until the returned function is called. */
