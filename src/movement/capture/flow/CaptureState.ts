@@ -1,8 +1,8 @@
 import { ExerciseStatus } from '../../common/enums';
 
 /**
- * An assessment's session counts up with each begin, and its takes with each recording. Whatever
- * comes of an older one changes nothing.
+ * Sessions and takes are counted: a session is one try at the whole assessment, a take one recording of
+ * one exercise. Whatever comes of one that is over changes nothing.
  */
 export interface TakeId {
   session: number;
@@ -14,19 +14,19 @@ export type FatalReason =
   | 'failed_load_exercise_group'
   | 'failed_start_session'
   | 'missing_camera'
-  | 'missing_session_id'
   | 'failed_prepare_for_recording'
   | 'failed_streaming_simulation_frames'
+  | 'failed_play_guide_video'
   | 'failed_start_exercise'
-  | 'failed_start_upload'
   | 'failed_stop_recording'
   | 'missing_next_exercise'
   | 'missing_exercise_info'
+  | 'failed_end_session'
   /** The service couldn't read an exercise. */
   | 'error';
 
 export type SessionPhase =
-  /** None, or the last one is over. */
+  /** None yet, or the last one is over. */
   | 'none'
   /** The exercises, the credentials and the session are on their way. */
   | 'starting'
@@ -35,61 +35,85 @@ export type SessionPhase =
   | 'ending'
   | 'ended';
 
-export type TakePhase =
-  /** The guide video plays, and the person isn't filmed yet. */
-  | 'guiding'
-  | 'recording'
-  /** The guide video is over, and the film isn't whole yet. */
-  | 'stopping';
+/** What keeps the person from being filmed: another application, another page, or a call. */
+export type Absence = 'app' | 'page' | 'call';
 
 export interface CaptureState {
+  /** APP_INACTIVE also while the network is missing: nobody is filmed. */
   status: ExerciseStatus;
   session: number;
   sessionPhase: SessionPhase;
-  /** From the service. */
-  sessionId?: string;
 
   exercisesTotal: number;
   /** These are filmed: so it's also the index of the exercise in progress. */
   exercisesDone: number;
-  exercisesUploaded: number;
+  /** By their index, as the next ones. */
+  exercisesUploaded: readonly number[];
+  /** They couldn't be uploaded, and nothing more is tried. */
+  exercisesLost: readonly number[];
+  /** Levelling has interrupted them. */
+  exercisesWithLevelerAutopause: readonly number[];
+  /** Counts what is written of the films: while it stands still, an upload may be stuck. */
+  uploadSteps: number;
+
   take: number;
-  takePhase?: TakePhase;
+  /** The camera films the take, or its film isn't whole yet. */
+  isFilming: boolean;
   /** The exercise in progress was interrupted, and its guide video counts down once more. */
   isInCaptureTwice: boolean;
 
-  /** The pose check is behind this session. */
+  /** Counts up when a levelling has to begin anew, as the phone has moved at its end. */
+  levelling: number;
+  isTilted: boolean;
+  /** Unset when the person is done: a phone that is picked up then does no harm. */
+  isAngleWatched: boolean;
+  /** The person goes on with the phone as it stands: in this session nobody judges its angle. */
+  isLevelerSkipped: boolean;
+  /** The pose check is behind this session. In POSE_CHECK only the session's start is missing then. */
   hasPassedPoseCheck: boolean;
   /** The person was helped during the pose check, so their pose is reported already. */
   hasShownHelp: boolean;
-  /** The person goes on with the phone as it stands: in this session nobody judges its angle. */
-  isLevelerSkipped: boolean;
-  /** The exercises that a toppled phone has interrupted. */
-  exercisesWithLevelerAutopause: readonly number[];
 
-  call: 'none' | 'ringing' | 'connected';
-  /** The application is in front, and no other page lies over this one. */
-  isInFront: boolean;
-  /** Something failed for lack of a network. The dialog's "try again" takes up there. */
+  away: readonly Absence[];
+  /** Somebody calls. */
+  isRinging: boolean;
+  isOnline: boolean;
+  /** This has failed for lack of a network. The dialog's "try again" takes up there. */
   networkIssue?: FatalReason;
   /** The page is closed, or about to be. From then on nothing happens any more. */
   hasLeft: boolean;
 }
 
-export const INITIAL_STATE: CaptureState = {
-  status: ExerciseStatus.UNINITIALIZED,
-  session: 0,
+/** What each session begins with. */
+export const NEW_SESSION = {
   sessionPhase: 'none',
   exercisesTotal: 0,
   exercisesDone: 0,
-  exercisesUploaded: 0,
-  take: 0,
+  exercisesUploaded: [],
+  exercisesLost: [],
+  exercisesWithLevelerAutopause: [],
+  isFilming: false,
   isInCaptureTwice: false,
+  isAngleWatched: false,
+  isLevelerSkipped: false,
   hasPassedPoseCheck: false,
   hasShownHelp: false,
-  isLevelerSkipped: false,
-  exercisesWithLevelerAutopause: [],
-  call: 'none',
-  isInFront: true,
+  networkIssue: undefined,
+} satisfies Partial<CaptureState>;
+
+export const INITIAL_STATE: CaptureState = {
+  ...NEW_SESSION,
+  status: ExerciseStatus.UNINITIALIZED,
+  session: 1,
+  take: 1,
+  uploadSteps: 0,
+  levelling: 0,
+  isTilted: false,
+  away: [],
+  isRinging: false,
+  isOnline: true,
   hasLeft: false,
 };
+
+export const isLastExercise = ({ exercisesDone, exercisesTotal }: CaptureState): boolean =>
+  exercisesDone + 1 === exercisesTotal;

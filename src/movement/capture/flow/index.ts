@@ -1,18 +1,11 @@
+export { advance } from './advance';
 export {
   INITIAL_STATE,
+  isLastExercise,
   type CaptureState,
   type FatalReason,
   type SessionPhase,
   type TakeId,
-  type TakePhase,
 } from './CaptureState';
-export type {
-  CaptureEvent,
-  Change,
-  Effect,
-  EventData,
-  EventType,
-  Exit,
-  Rule,
-  Rules,
-} from './vocabulary';
+export { stallMark } from './stallMark';
+export type { CaptureEvent, Effect, Exit, FailureCause, Milestone } from './vocabulary';

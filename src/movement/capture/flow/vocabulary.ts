@@ -1,19 +1,20 @@
-import type { AssessmentViewName } from '../../services/analytics';
 import type { PoseOutcome } from '../../services/catalog';
-import type { CaptureState, FatalReason, TakeId } from './CaptureState';
+import type { Absence, CaptureState, FatalReason, TakeId } from './CaptureState';
 
 interface OfSession {
   session: number;
 }
 
+/** What a step lacked, as far as the person can do something about it. */
+export type FailureCause = 'offline' | 'fullPhone';
+
 /** Each event with what it carries. */
 export interface EventData {
   // The page and the application.
   opened: unknown;
-  /** Another page lies over this one, or no longer. */
-  covered: unknown;
-  uncovered: unknown;
-  appStateChanged: { appState: 'active' | 'inactive' | 'background' };
+  /** Something has come before the page, and has gone again. */
+  left: { by: Exclude<Absence, 'call'> };
+  returned: { by: Exclude<Absence, 'call'> };
   /** Also the system's back, and the views' own buttons. */
   cancelPressed: unknown;
   backToSetupPressed: unknown;
@@ -23,12 +24,15 @@ export interface EventData {
   // What comes between.
   callIncoming: unknown;
   callConnected: unknown;
+  /** Of a call, refused or ended, or of anything else. */
   notificationEnded: unknown;
 
   // The phone and the person before it.
+  tilted: unknown;
+  levelled: unknown;
+  /** The person has been shown that their phone stands well, or goes on without that. */
   aligned: unknown;
   alignmentSkipped: unknown;
-  tilted: unknown;
   poseVerified: unknown;
   helpShown: unknown;
   /** For a minute nobody has done what was asked. */
@@ -37,25 +41,28 @@ export interface EventData {
   // The guide video.
   /** From here on the person exercises. */
   captureStartPassed: TakeId;
-  /** The person is done with the last exercise: a phone that is picked up does no harm. */
+  /** The person is done. */
   captureEndPassed: TakeId;
   guideEnded: TakeId;
 
   // What comes of the effects.
-  sessionStarted: OfSession & { sessionId: string; exercisesTotal: number };
-  /** The film is whole. */
+  sessionStarted: OfSession & { exercisesTotal: number };
+  /** The film is whole, and the service knows of the exercise. */
   recordingStopped: TakeId;
+  uploadsMoved: OfSession;
   exerciseUploaded: OfSession & { index: number };
-  /** Nothing has moved for a minute, with the network there and the application in front. */
-  uploadsStalled: OfSession;
+  /** All tries were in vain. */
+  exerciseLost: OfSession & { index: number };
   sessionEnded: OfSession;
   /** The service couldn't read an exercise. */
   assessmentRejected: OfSession;
-  /** `isOffline` tells a missing network from all else that can go wrong. */
-  failed: OfSession & { reason: FatalReason; message: string; isOffline: boolean };
+  failed: OfSession & { take?: number; reason: FatalReason; cause?: FailureCause };
   farewellShown: unknown;
 
-  // The network dialog.
+  // The network.
+  networkChanged: { isOnline: boolean };
+  /** Nothing has moved for a minute, though it could. */
+  uploadsStalled: unknown;
   tryAgainPressed: { isOnline: boolean };
   giveUpPressed: unknown;
 }
@@ -70,40 +77,63 @@ export type CaptureEvent<Type extends EventType = EventType> = {
 export type Exit =
   | { to: 'caller'; status: 'completed' | 'canceled' | 'error' }
   | { to: 'timeout' }
-  | { to: 'setup'; serverErrorModal: boolean }
-  | { to: 'pageBefore' };
+  | { to: 'setup'; serverErrorModal: boolean };
+
+/** What is worth a metric or an analytics event. */
+export type Milestone =
+  | 'opened'
+  | 'callIncoming'
+  | 'callConnected'
+  | 'callEnded'
+  | 'notificationEnded'
+  | 'left'
+  | 'returned'
+  | 'alignmentSkipped'
+  | 'helped'
+  | 'triedAgain'
+  | 'idled'
+  | 'canceled'
+  | 'backToSetup'
+  | 'failed'
+  | 'rejected';
 
 export type Effect =
-  // The session. Each is told once to the service.
+  // The session. Each of its ends is told once to the service.
   /** Loads what is missing of exercises and credentials, and begins. */
   | ({ type: 'startSession' } & OfSession)
+  /** Asks whether the service can read what is up. */
+  | ({ type: 'checkSession' } & OfSession)
   | ({ type: 'endSession' } & OfSession)
-  /** Both also stop its uploads, and delete all its films. */
+  /** These two also end a take and all uploads, and delete every film. */
   | ({ type: 'cancelSession' } & OfSession)
   | ({ type: 'failSession'; reason: FatalReason } & OfSession)
+  | ({ type: 'uploadPose'; outcome: PoseOutcome } & OfSession)
 
   // The takes.
+  /** Its guide video begins. */
+  | ({ type: 'prepareTake'; index: number } & TakeId)
   | ({ type: 'startTake'; index: number } & TakeId)
   | ({ type: 'stopTake' } & TakeId)
-  /** Stops it if it runs. Its film is deleted, and its keys are never written again. */
+  /** Its film is deleted, and its keys are never written again. */
   | ({ type: 'abandonTake' } & TakeId)
-  /** The exercise is done: the store and its metadata say so. */
-  | ({ type: 'commitTake'; index: number } & TakeId)
+  /** The exercise is done: the store and its metadata say so, and its film is uploaded whatever happens. */
+  | ({ type: 'commitTake' } & TakeId)
 
   // Phone and camera.
   | { type: 'watchAngle' }
-  | { type: 'watchPerson' }
   | { type: 'skipLeveler' }
+  /** The camera has to be on for that. */
+  | ({ type: 'watchPerson' } & OfSession)
   | { type: 'stopWatching' }
   | { type: 'releaseCamera' }
-  | { type: 'uploadPose'; outcome: PoseOutcome }
   | { type: 'askToLevel' }
   | { type: 'silence' }
 
   // What is told.
   | { type: 'awaitResult' }
   | { type: 'showNetworkToast' }
-  | { type: 'report'; view: AssessmentViewName }
+  | { type: 'showFullPhoneToast' }
+  | { type: 'report'; milestone: Milestone }
   | { type: 'leave'; exit: Exit };
 
 /** Both are optional: an event may change nothing. */

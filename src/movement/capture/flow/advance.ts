@@ -1,0 +1,292 @@
+import { ExerciseStatus } from '../../common/enums';
+import { type Absence, type CaptureState, isLastExercise } from './CaptureState';
+import {
+  abandon,
+  all,
+  begin,
+  cancelAndLeave,
+  end,
+  endIfUploaded,
+  exercise,
+  failAndLeave,
+  finish,
+  interrupt,
+  levelAgain,
+  noteLeft,
+  noteReturned,
+  NOTHING,
+  report,
+  run,
+  stopWatching,
+  waitForNetwork,
+} from './steps';
+import type { CaptureEvent, Change, Effect, EventType, Rules } from './vocabulary';
+
+/** The person can't be filmed any more. */
+function goAway(state: CaptureState, by: Absence): Change {
+  return state.away.includes(by) ? NOTHING : all(interrupt(state), noteLeft(state, by));
+}
+
+const cancel = (state: CaptureState) =>
+  all(report('canceled'), cancelAndLeave(state, { to: 'caller', status: 'canceled' }));
+
+/** For the events that a status has no rule of its own for. */
+const EVERYWHERE: Rules = {
+  left: (state, { by }) => all(report('left'), goAway(state, by)),
+  returned: (state, { by }) => noteReturned(state, by),
+  cancelPressed: cancel,
+  backToSetupPressed: (state) =>
+    all(report('backToSetup'), cancelAndLeave(state, { to: 'setup', serverErrorModal: false })),
+  closed: abandon,
+
+  callIncoming: () => all(report('callIncoming'), { set: { isRinging: true } }),
+  callConnected: (state) => all(report('callConnected'), goAway(state, 'call')),
+  notificationEnded: (state) =>
+    all(
+      report(state.isRinging ? 'callEnded' : 'notificationEnded'),
+      { set: { isRinging: false } },
+      levelAgain(state),
+    ),
+
+  tilted: ({ isTilted }) => (isTilted ? NOTHING : { set: { isTilted: true } }),
+  levelled: ({ isTilted }) => (isTilted ? { set: { isTilted: false } } : NOTHING),
+
+  sessionStarted(state, { exercisesTotal }) {
+    const started = { sessionPhase: 'running', exercisesTotal } as const;
+    return exercisesTotal > 0
+      ? { set: started }
+      : failAndLeave(state, 'missing_next_exercise', { to: 'caller', status: 'error' });
+  },
+  uploadsMoved: ({ uploadSteps }) => ({ set: { uploadSteps: uploadSteps + 1 } }),
+  exerciseUploaded(state, { session, index }) {
+    if (state.exercisesUploaded.includes(index)) return NOTHING;
+    const exercisesUploaded = [...state.exercisesUploaded, index];
+    return all(
+      { set: { exercisesUploaded } },
+      run({ type: 'checkSession', session }),
+      endIfUploaded({ ...state, exercisesUploaded }),
+    );
+  },
+  exerciseLost(state, { index }) {
+    if (state.exercisesLost.includes(index)) return NOTHING;
+    const exercisesLost = [...state.exercisesLost, index];
+    return all({ set: { exercisesLost } }, endIfUploaded({ ...state, exercisesLost }));
+  },
+  assessmentRejected: (state) =>
+    all(report('rejected'), failAndLeave(state, 'error', { to: 'setup', serverErrorModal: true })),
+  failed: (state, { reason, cause }) =>
+    cause === 'offline'
+      ? waitForNetwork(state, reason)
+      : all(
+          report('failed'),
+          cause === 'fullPhone' ? run({ type: 'showFullPhoneToast' }) : NOTHING,
+          failAndLeave(state, reason, { to: 'caller', status: 'error' }),
+        ),
+
+  networkChanged: (state, { isOnline }) =>
+    isOnline === state.isOnline
+      ? NOTHING
+      : all({ set: { isOnline } }, isOnline ? endIfUploaded(state) : NOTHING),
+};
+
+const idled = (state: CaptureState) =>
+  all(report('idled'), cancelAndLeave(state, { to: 'timeout' }));
+
+const checkPose = ({ session }: CaptureState): Change => ({
+  set: {
+    status: ExerciseStatus.POSE_CHECK,
+    hasPassedPoseCheck: false,
+    hasShownHelp: false,
+  },
+  effects: [{ type: 'watchPerson', session }],
+});
+
+const levelling = (goOn: (state: CaptureState) => Change): Rules => ({
+  aligned: (state) =>
+    state.isTilted && state.isAngleWatched
+      ? { set: { levelling: state.levelling + 1 } }
+      : goOn(state),
+  alignmentSkipped: () =>
+    all(report('alignmentSkipped'), {
+      set: { isLevelerSkipped: true, isAngleWatched: false },
+      effects: [{ type: 'skipLeveler' }],
+    }),
+  helpShown: () => report('helped'),
+  idled,
+});
+
+const topple = (state: CaptureState): Change =>
+  all({ set: { isTilted: true } }, state.isAngleWatched ? levelAgain(state) : NOTHING);
+
+const TABLE: Partial<Record<ExerciseStatus, Rules>> = {
+  [ExerciseStatus.UNINITIALIZED]: {
+    opened: (state) => all(report('opened'), begin(state)),
+  },
+
+  [ExerciseStatus.POSITIONING]: levelling(checkPose),
+
+  [ExerciseStatus.AUTOPAUSE_POSITIONING]: {
+    ...levelling((state) => (state.hasPassedPoseCheck ? exercise(state) : checkPose(state))),
+    notificationEnded: ({ isRinging }) =>
+      all(report(isRinging ? 'callEnded' : 'notificationEnded'), { set: { isRinging: false } }),
+  },
+
+  [ExerciseStatus.POSE_CHECK]: {
+    tilted: ({ isAngleWatched }) => ({
+      set: isAngleWatched
+        ? { isTilted: true, status: ExerciseStatus.POSITIONING }
+        : { isTilted: true },
+    }),
+    helpShown: ({ session, hasShownHelp }) =>
+      hasShownHelp
+        ? NOTHING
+        : all(
+            report('helped'),
+            { set: { hasShownHelp: true } },
+            run({ type: 'uploadPose', session, outcome: 'TIMEOUT' }),
+          ),
+    idled,
+    poseVerified: (state) =>
+      state.hasPassedPoseCheck
+        ? NOTHING
+        : all(
+            { set: { hasPassedPoseCheck: true } },
+            state.hasShownHelp
+              ? NOTHING
+              : run({ type: 'uploadPose', session: state.session, outcome: 'SUCCESS' }),
+            exercise(state),
+          ),
+    sessionStarted(state, event) {
+      const started = EVERYWHERE.sessionStarted?.(state, event) ?? NOTHING;
+      return state.hasPassedPoseCheck && started.set?.sessionPhase === 'running'
+        ? all(started, exercise({ ...state, ...started.set }))
+        : started;
+    },
+  },
+
+  [ExerciseStatus.CAPTURE]: {
+    tilted: topple,
+    captureStartPassed: ({ isFilming, exercisesDone }, { session, take }) =>
+      isFilming
+        ? NOTHING
+        : {
+            set: { isFilming: true },
+            effects: [{ type: 'startTake', session, take, index: exercisesDone }],
+          },
+    captureEndPassed: (state) =>
+      isLastExercise(state) && state.isAngleWatched ? stopWatching() : NOTHING,
+    guideEnded: (state, { session, take }) =>
+      state.isFilming
+        ? {
+            set: { status: ExerciseStatus.SUCCESS },
+            effects: [{ type: 'stopTake', session, take }],
+          }
+        : all(
+            report('failed'),
+            failAndLeave(state, 'missing_exercise_info', { to: 'caller', status: 'error' }),
+          ),
+  },
+
+  [ExerciseStatus.SUCCESS]: {
+    tilted: topple,
+    recordingStopped(state, { session, take }) {
+      const committed = {
+        take: take + 1,
+        exercisesDone: state.exercisesDone + 1,
+        isFilming: false,
+        isInCaptureTwice: false,
+      };
+      return all(
+        { set: committed, effects: [{ type: 'commitTake', session, take }] },
+        isLastExercise(state)
+          ? all(
+              stopWatching(),
+              { set: { status: ExerciseStatus.END } },
+              run({ type: 'releaseCamera' }),
+            )
+          : exercise({ ...state, ...committed }),
+      );
+    },
+  },
+
+  // All is filmed. Nothing but the person themselves, or the service, can end it without a result.
+  [ExerciseStatus.END]: {
+    left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),
+    callIncoming: () => ({ set: { isRinging: true } }),
+    callConnected: (state) => noteLeft(state, 'call'),
+    notificationEnded: (state) => all({ set: { isRinging: false } }, noteReturned(state, 'call')),
+    cancelPressed: (state) => (isEndTold(state) ? finish() : cancel(state)),
+    closed: (state) => (isEndTold(state) ? { set: { hasLeft: true } } : abandon(state)),
+    uploadsStalled: (state) => (state.sessionPhase === 'running' ? end(state) : NOTHING),
+    sessionEnded: () => ({ set: { sessionPhase: 'ended' } }),
+    assessmentRejected: (state, event) =>
+      state.sessionPhase === 'ended'
+        ? NOTHING
+        : (EVERYWHERE.assessmentRejected?.(state, event) ?? NOTHING),
+    farewellShown: ({ sessionPhase }) => (sessionPhase === 'ended' ? finish() : NOTHING),
+    // Told again once the network is back.
+    failed: (state, event) =>
+      event.cause === 'offline'
+        ? { set: { sessionPhase: 'running' } }
+        : (EVERYWHERE.failed?.(state, event) ?? NOTHING),
+  },
+
+  [ExerciseStatus.APP_INACTIVE]: {
+    left: (state, { by }) => noteLeft(state, by),
+    returned: (state, { by }) => comeBack(all(noteReturned(state, by)), state),
+    callIncoming: () => ({ set: { isRinging: true } }),
+    callConnected: (state) => noteLeft(state, 'call'),
+    notificationEnded: (state) =>
+      comeBack(all({ set: { isRinging: false } }, noteReturned(state, 'call')), state),
+    failed: () => NOTHING,
+    tryAgainPressed(state, { isOnline }) {
+      if (!state.networkIssue) return NOTHING;
+      if (!isOnline) return run({ type: 'showNetworkToast' });
+      if (state.away.length > 0) return interrupt(state);
+      return all(
+        report('triedAgain'),
+        state.sessionPhase === 'running' ? levelAgain(state) : begin(state),
+        { set: { networkIssue: undefined } },
+      );
+    },
+    giveUpPressed: cancel,
+  },
+};
+
+/** The service has all that it needs. */
+function isEndTold({ sessionPhase }: CaptureState): boolean {
+  return sessionPhase === 'ending' || sessionPhase === 'ended';
+}
+
+/** Begins anew when nothing else keeps the person away. Without a network they decide when. */
+function comeBack(change: Change, state: CaptureState): Change {
+  const isBack = state.away.length > 0 && change.set?.away?.length === 0;
+  return isBack && !state.networkIssue
+    ? all(change, report('returned'), begin(state), run({ type: 'askToLevel' }))
+    : change;
+}
+
+/** It comes of a session or a take that is over, or after the end. */
+const isLate = (state: CaptureState, event: CaptureEvent): boolean =>
+  state.hasLeft ||
+  ('session' in event && event.session !== state.session) ||
+  ('take' in event && event.take !== undefined && event.take !== state.take);
+
+function findChange<Type extends EventType>(
+  state: CaptureState,
+  event: CaptureEvent<Type>,
+): Change {
+  const rule: Rules[Type] = TABLE[state.status]?.[event.type] ?? EVERYWHERE[event.type];
+  return rule?.(state, event) ?? NOTHING;
+}
+
+/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
+export function advance(
+  before: CaptureState,
+  event: CaptureEvent,
+): { state: CaptureState; effects: readonly Effect[] } {
+  if (isLate(before, event)) return { state: before, effects: [] };
+  const { set, effects = [] } = findChange(before, event);
+  const isChanged = set && Object.keys(set).length > 0;
+  return { state: isChanged ? { ...before, ...set } : before, effects };
+}
