@@ -1,7 +1,5 @@
 // Leads a workout from stage to stage.
-export {
-  FlowDirector,
-  type WorkoutRun,
-  type WorkoutServices,
-  type WorkoutStart,
-} from './director/FlowDirector';
+export { FlowDirector } from './director/FlowDirector';
+export type { WorkoutRun } from './director/createWorkoutRun';
+export type { WorkoutServices } from './director/createWorkoutServices';
+export type { WorkoutStart } from './director/WorkoutStart';

@@ -1,47 +1,30 @@
-import type { CaptionsParser, FinishedSubFlowStatus, SubFlow } from '#camera-workouts/base';
-import type { CaptureServices } from '#camera-workouts/capture';
-import type { LoadedWorkout } from '#camera-workouts/content';
-import type { CheckInCatalogWorkout, StageVideoDescriptions } from '#camera-workouts/slice';
-import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-workouts/vocabulary';
+import { domainState } from '#camera-workouts/base';
+import { AiwLogger } from '#camera-workouts/vocabulary';
 
-import type { InterruptHandlers } from '../interrupts/InterruptHandlers';
-import type { ExperienceLifecycle } from '../stages/ExperienceLifecycle';
-import type { CatalogAdaptor } from './CatalogAdaptor';
+import { createWorkoutRun, type WorkoutRun } from './createWorkoutRun';
+import type { WorkoutStart } from './WorkoutStart';
 
-/** All that is built for one workout, in the order in which it's built. */
-export interface WorkoutServices extends CaptureServices {
-  catalogAdaptor: CatalogAdaptor;
-  captionsParser: CaptionsParser;
-  interruptHandlers: InterruptHandlers;
-  experienceLifecycle: ExperienceLifecycle;
-}
+let present: WorkoutRun | undefined;
 
-export type WorkoutStart = {
-  catalogId: string;
-  workoutTitle: string;
-  /** One of the two is called, once. */
-  onWorkoutCompleted: (result: WorkoutCompletionResult) => void;
-  onWorkoutCanceled?: (result: WorkoutCancellation) => void;
-} & (
-  | { workoutMode: 'Interactive'; workout: LoadedWorkout; workoutVideos: StageVideoDescriptions }
-  | { workoutMode: 'CheckIn'; workout: CheckInCatalogWorkout }
-);
-
-/** One workout, from its start to the hand-back of its result. */
-export interface WorkoutRun {
-  readonly services: WorkoutServices;
-  finishedSubFlow(subFlow: SubFlow, status?: FinishedSubFlowStatus): void;
-  exit(status: FinishedSubFlowStatus): Promise<void>;
-}
-
-/** Not built yet. */
+/** Leads to the workout that runs. There is one at a time. */
 export const FlowDirector = {
-  /** The workout that runs. */
+  /** None once its result has been handed back. */
   get instance(): WorkoutRun | undefined {
-    return undefined;
+    return present;
   },
   /** Builds a new run, and returns at once. */
-  start(_workout: WorkoutStart): void {
-    throw new Error('Not built yet');
+  start(workout: WorkoutStart): void {
+    if (!present) {
+      present = createWorkoutRun(workout, () => (present = undefined));
+      return;
+    }
+    AiwLogger.warn('The workout before is still ending');
+    const isOver = present.exit('EXIT');
+    // Whoever leaves while this one waits calls `exit`, too.
+    domainState.next('active');
+    void isOver.then(() => {
+      if (domainState.value === 'active') FlowDirector.start(workout);
+      else workout.onWorkoutCanceled?.({ adhered: false, mediaProgressMetadataMap: new Map() });
+    });
   },
 };

@@ -1,5 +1,148 @@
+import { BackHandler } from 'react-native';
+
+import {
+  doesBackLeave,
+  getInterrupt,
+  isOutOfFrameTimed,
+  OUT_OF_FRAME_DELAY,
+  STAGE_RULES,
+  type InterruptMoment,
+} from '#camera-workouts/rules';
+import {
+  aiwActionCreators,
+  catalogExerciseFromExerciseState,
+  getAiwState,
+  getCurrentExercise,
+  isExperienceInterrupted,
+  type RAiwState,
+} from '#camera-workouts/slice';
+import type { TrainerServices } from '#camera-workouts/trainer';
+import type { CallState, InterruptType } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { onAppStateChange, type AppStateStatus } from '#native';
+import { getRouteInfo } from '#platform/analytics';
+
+import { onceLasting } from '../onceLasting';
+
 /** Decide when a workout is interrupted. */
 export interface InterruptHandlers {
   subscribeAll(): void;
   unsubscribeAll(): void;
+}
+
+type Services = Pick<
+  TrainerServices,
+  | 'logger'
+  | 'analyticsEventLogger'
+  | 'timeouts'
+  | 'statumState'
+  | 'workoutActivity'
+  | 'onFinishedSubFlow'
+>;
+
+const { setInterrupt, setIsScreenTapped } = aiwActionCreators;
+
+const interruptTypeOf = ({ experienceState }: RAiwState) =>
+  experienceState.interruptState.interruptType;
+
+/** What the rules ask for, as long as it isn't so. */
+function getMissingInterrupt(state: RAiwState): InterruptType | undefined {
+  const wanted = getInterrupt(state);
+  return wanted === interruptTypeOf(state) ? undefined : wanted;
+}
+
+export function createInterruptHandlers(services: Services): InterruptHandlers {
+  const { logger, analyticsEventLogger: analytics, statumState, workoutActivity } = services;
+  let subscriptions: (() => void)[] = [];
+
+  function interrupt(wanted: InterruptType) {
+    const { experienceStage, interruptState } = getAiwState().experienceState;
+    if (wanted === interruptState.interruptType) return;
+    logger.info(`During ${experienceStage}, set ${wanted} as InterruptType`);
+    dispatch(setInterrupt(wanted));
+  }
+
+  const happen = (moment: InterruptMoment) => interrupt(getInterrupt(getAiwState(), moment));
+
+  function onCallState(callState: CallState) {
+    logger.info(
+      `New call event during ${getAiwState().experienceState.experienceStage} - ${callState}`,
+    );
+    if (callState === 'CallConnected') happen('callConnected');
+  }
+
+  function onTap(isScreenTapped: boolean) {
+    if (!isScreenTapped) return;
+    happen('tapped');
+    dispatch(setIsScreenTapped(false));
+  }
+
+  function onAppState(appState: AppStateStatus) {
+    logger.info(`AppState changed to state: ${appState}`);
+    analytics.logInteraction('AppState', 'AppState', 'AppState', appState);
+    if (appState === 'active') return;
+    // A phone that rings covers the application, too: that shows a banner, and ends by itself.
+    if (appState === 'background') happen('leftForeground');
+    void analytics.writeEventsToJson();
+  }
+
+  /** Answers whether the press was the workout's. */
+  function onBack(): boolean {
+    const state = getAiwState();
+    const { experienceStage } = state.experienceState;
+    // Another page lies over it, or none of it is shown yet.
+    if (getRouteInfo().currentRoute !== STAGE_RULES[experienceStage].page) return false;
+    if (doesBackLeave(state)) services.onFinishedSubFlow(experienceStage, 'EXIT');
+    else happen('backPressed');
+    return true;
+  }
+
+  function report(interruptType: InterruptType, { experienceState }: RAiwState) {
+    const { experienceStage } = experienceState;
+    const exercise = getCurrentExercise(experienceState);
+    if (isExperienceInterrupted(interruptType) && experienceStage === 'WORKOUT' && exercise) {
+      const { exerciseTypeId } = catalogExerciseFromExerciseState(exercise);
+      analytics.logImpression('ControlsScreen', exerciseTypeId, exercise.exerciseStage);
+    }
+    const name = 'InterruptType';
+    analytics.logInteraction(name, name, name, interruptType, experienceStage);
+  }
+
+  function unsubscribeAll() {
+    for (const unsubscribe of subscriptions) unsubscribe();
+    subscriptions = [];
+  }
+
+  return {
+    subscribeAll() {
+      unsubscribeAll();
+      const { remove } = BackHandler.addEventListener('hardwareBackPress', onBack);
+      subscriptions = [
+        // Before what lasts: an answered call turns its banner into a pause, with nothing in between.
+        statumState.subscribeWith(
+          'callState',
+          ({ eventsState }) => eventsState.callState,
+          onCallState,
+        ),
+        statumState.subscribeWith(
+          'isScreenTapped',
+          ({ eventsState }) => eventsState.screenTapInterrupt.isScreenTapped,
+          onTap,
+        ),
+        statumState.subscribeWith('interrupt', getMissingInterrupt, (missing) => {
+          if (missing) interrupt(missing);
+        }),
+        statumState.subscribeWith('interruptType', interruptTypeOf, report),
+        onceLasting(services, 'personOutOfFrame', isOutOfFrameTimed, OUT_OF_FRAME_DELAY, () =>
+          happen('outOfFrame'),
+        ),
+        workoutActivity?.subscribe(({ state }) => {
+          if (state === 'WORKOUT_STOPPED') happen('stoppedTraining');
+        }) ?? (() => {}),
+        onAppStateChange(onAppState),
+        remove,
+      ];
+    },
+    unsubscribeAll,
+  };
 }

@@ -1,14 +1,193 @@
-import type { FinishedSubFlowStatus } from '#camera-workouts/base';
+import { StatusBar } from 'react-native';
+
+import type { CaptureServices } from '#camera-workouts/capture';
+import {
+  getNextStage,
+  IN_FRAME_DELAY,
+  isInFrameTimed,
+  resumeWorkout,
+  shouldSkipSetupPages,
+  STAGE_RULES,
+} from '#camera-workouts/rules';
+import { aiwActionCreators, getAiwState, isExperienceInterrupted } from '#camera-workouts/slice';
 import type { ExperienceStage } from '#camera-workouts/vocabulary';
+import { navigate, replace, type PageParams } from '#core/navigation';
+import { dispatch } from '#core/store';
+import { isAndroid } from '#native';
+import { getRouteInfo } from '#platform/analytics';
+
+import { setUserAsReturnUser } from '../director/notBuiltYet';
+import { onceLasting } from '../onceLasting';
+import { deviceOrientation } from './deviceOrientation';
+import { navigationBarManager } from './navigationBarManager';
 
 /** Leads from stage to stage, and to the page of each. */
 export interface ExperienceLifecycle {
-  completeStage(stage: ExperienceStage, status: FinishedSubFlowStatus): void;
-  /** The one after it. */
-  moveToNextStage(stage: ExperienceStage): void;
+  /** Ends the current stage, and enters the one after it. */
+  finishStage(): void;
+  /** From the leveler, to read the instructions again. */
   returnToSetupPages(): void;
-  continueWorkoutAfterInterrupt(): Promise<void>;
-  recordAnalyticsOnExperienceEnd(stage: ExperienceStage, isEngaged: boolean): void;
+  continueWorkoutAfterInterrupt(): void;
+  recordAnalyticsOnExperienceEnd(isEngaged: boolean): void;
   /** Gives the phone its bars and its orientation back. */
   endExperience(): void;
+}
+
+type Services = Pick<
+  CaptureServices,
+  | 'logger'
+  | 'metrics'
+  | 'analyticsEventLogger'
+  | 'publishers'
+  | 'statumState'
+  | 'timeouts'
+  | 'onFinishedSubFlow'
+>;
+
+const { resetIsPersonInFrame, setExperienceStage, setLevelerPassed } = aiwActionCreators;
+
+const getStage = () => getAiwState().experienceState.experienceStage;
+
+function hideBars() {
+  if (isAndroid()) StatusBar.setHidden(true);
+  void navigationBarManager.hideNavigationBar();
+}
+
+function showBars() {
+  if (isAndroid()) StatusBar.setHidden(false);
+  void navigationBarManager.showNavigationBar();
+}
+
+export function createExperienceLifecycle(services: Services): ExperienceLifecycle {
+  const { logger, metrics, analyticsEventLogger: analytics, publishers, statumState } = services;
+  let shownPage: 'AiwSetupPages' | 'AiwExperience' | undefined;
+  let isFollowing = false;
+  let hasWorkoutStarted = false;
+
+  function follow() {
+    if (isFollowing) return;
+    isFollowing = true;
+
+    onceLasting(services, 'Lifecycle.InFrame', isInFrameTimed, IN_FRAME_DELAY, () =>
+      services.onFinishedSubFlow('POSITIONING'),
+    );
+
+    let recorded: string | undefined;
+    statumState.subscribeWith(
+      'Lifecycle.Interrupts',
+      ({ experienceState }) => experienceState.interruptState.interruptType,
+      (interruptType) => {
+        // A new subscriber may be told of one twice.
+        if (interruptType === recorded) return;
+        recorded = interruptType;
+        if (!isExperienceInterrupted(interruptType)) return;
+        metrics.interrupts.recordInterruptMetrics(interruptType, getStage());
+      },
+    );
+  }
+
+  const whenEntered: Readonly<Partial<Record<ExperienceStage, () => void>>> = {
+    LEVELER() {
+      publishers.levelerPublisher.start();
+      follow();
+    },
+    POSITIONING: () => dispatch(resetIsPersonInFrame()),
+    WORKOUT() {
+      if (!hasWorkoutStarted) analytics.logWorkflow('WORKOUT', 'WORKOUT', 'START');
+      hasWorkoutStarted = true;
+    },
+    CONGRATULATION: deviceOrientation.lockOrientationToPortrait,
+  };
+
+  const whenCompleted: Readonly<Partial<Record<ExperienceStage, () => void>>> = {
+    INITIALIZE() {
+      hideBars();
+      deviceOrientation.lockOrientationToLandscape();
+    },
+    LEVELER: () => dispatch(setLevelerPassed(true)),
+    WORKOUT() {
+      void setUserAsReturnUser();
+      analytics.logWorkflow('WORKOUT', 'WORKOUT', 'END');
+    },
+  };
+
+  function showPage(stage: ExperienceStage, params?: PageParams['AiwSetupPages']) {
+    const { page } = STAGE_RULES[stage];
+    if (!page || (page === shownPage && !params)) return;
+    shownPage = page;
+    logger.info(`Navigate to ${page}, with props: ${JSON.stringify(params ?? {})}`);
+    // Any other page that a workout begins on is only the way to it.
+    const open = getRouteInfo().currentRoute === 'AiwDetailsPage' ? navigate : replace;
+    if (page === 'AiwSetupPages') open(page, params);
+    else open(page);
+  }
+
+  function enterStage(stage: ExperienceStage, params?: PageParams['AiwSetupPages']) {
+    whenEntered[stage]?.();
+    metrics.lifecycle.recordStageStarted(stage);
+    analytics.logExperienceWorkflow(stage, 'START');
+    // Whoever follows the stage may finish it at once, and so enter the next.
+    showPage(stage, params);
+    dispatch(setExperienceStage(stage));
+    if (STAGE_RULES[stage].endsWith === 'lastWrite') services.onFinishedSubFlow(stage);
+  }
+
+  /** It hasn't been finished, and may come again. */
+  function leaveStage() {
+    metrics.lifecycle.clearLatencyTimer(getStage());
+    analytics.logExperienceWorkflow(getStage(), 'CANCEL');
+  }
+
+  return {
+    finishStage() {
+      const stage = getStage();
+      const next = getNextStage(getAiwState().experienceState, shouldSkipSetupPages(getAiwState()));
+      if (!next) {
+        logger.error(`Undefined next stage for ${stage}`);
+        return;
+      }
+      whenCompleted[stage]?.();
+      metrics.lifecycle.recordStageDone(stage);
+      analytics.logExperienceWorkflow(stage, 'END');
+
+      const { isFirstTimeUser } = getAiwState().profileState;
+      const isSetUp = next === 'SETUP_PAGE';
+      enterStage(next, isSetUp ? { showOnlyMandatoryInstructions: !isFirstTimeUser } : undefined);
+    },
+
+    returnToSetupPages() {
+      leaveStage();
+      enterStage('SETUP_PAGE', { returnToSetupInstructions: true });
+    },
+
+    continueWorkoutAfterInterrupt() {
+      for (const effect of resumeWorkout(getAiwState())) {
+        if (effect.do === 'dispatch') {
+          dispatch(effect.action);
+        } else {
+          logger.info('Pitch isnt valid after an interrupt, return to leveler stage');
+          leaveStage();
+          enterStage('LEVELER');
+        }
+      }
+    },
+
+    recordAnalyticsOnExperienceEnd(isEngaged) {
+      const stage = getStage();
+      const { workoutId } = getAiwState().experienceState.workoutProperties;
+      metrics.lifecycle.clearLatencyTimer(stage);
+      if (isEngaged) {
+        metrics.client.recordCount('experienceCompleted');
+        analytics.logWorkflow('EXPERIENCE', workoutId, 'END');
+        if (stage === 'CONGRATULATION') return;
+      }
+      metrics.lifecycle.recordStageFailed(stage);
+      analytics.logWorkflowsCancel(stage, !isEngaged);
+    },
+
+    endExperience() {
+      showBars();
+      deviceOrientation.lockOrientationToPortrait();
+    },
+  };
 }

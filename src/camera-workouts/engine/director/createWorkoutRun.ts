@@ -1,0 +1,251 @@
+import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
+
+import {
+  aiwMetricsClient,
+  apisContext,
+  domainState,
+  showErrorToast,
+  type ErrorCodes,
+  type FatalErrorHandler,
+  type FinishedSubFlowStatus,
+  type SessionMetadata,
+  type SubFlow,
+} from '#camera-workouts/base';
+import {
+  aiwActionCreators,
+  countExercisesAndRepsOf,
+  getAiwState,
+  workoutWasRepsEngaged,
+} from '#camera-workouts/slice';
+import { aiwLocalization } from '#camera-workouts/strings';
+import {
+  AiwLogger,
+  DomainStats,
+  ExperienceStage,
+  InterruptType,
+  LogTag,
+} from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { AiwCloudStorageV2 } from '#native';
+import { describeError, executeWithTimeout, ONE_SECOND_MS } from '#platform/utilities';
+
+import { createWorkoutServices, type WorkoutServices } from './createWorkoutServices';
+import { setUserAsReturnUser } from './notBuiltYet';
+import { prepareWorkout } from './prepareWorkout';
+import type { WorkoutStart } from './WorkoutStart';
+
+/** One workout, from its start to the hand-back of its result. */
+export interface WorkoutRun {
+  readonly services: WorkoutServices;
+  finishedSubFlow(subFlow: SubFlow, status?: FinishedSubFlowStatus): void;
+  /** Only the first reason counts. Every call resolves when all is over. */
+  exit(status: FinishedSubFlowStatus): Promise<void>;
+}
+
+const ERROR_TEXTS: Readonly<Record<ErrorCodes, Parameters<typeof aiwLocalization>[0]>> = {
+  MODELS_FETCH: 'ERROR_DOWNLOAD',
+  MODELS_SETUP: 'ERROR_GENERAL',
+  UNEXPECTED_STATE_FINISH_SUBFLOW: 'ERROR_GENERAL',
+  CAMERA_INITIALIZATION: 'ERROR_CAMERA',
+  MANDATORY_ASSETS_FETCH: 'ERROR_DOWNLOAD',
+  ASSET_COLLECTION_FETCH: 'ERROR_DOWNLOAD',
+  PHONE_POSITIONING_IDLE: 'ERROR_IDLE',
+  INGRESS: 'ERROR_CONTENT',
+};
+
+/** More than any of them takes by itself: the last write gives up after ten seconds. */
+const STEP_TIME_LIMIT = 15 * ONE_SECOND_MS;
+
+const getExperience = () => getAiwState().experienceState;
+const isOnline = () => getAiwState().eventsState.network.isInternetReachable;
+
+function generateSessionMetadata(workout: WorkoutStart): SessionMetadata {
+  const { workoutMode, catalogId, workoutTitle } = workout;
+  const sessionStartTime = DateTime.now();
+  return { sessionId: uuid(), workoutMode, catalogId, workoutTitle, sessionStartTime };
+}
+
+function logStart({ sessionMetadata, metrics, analyticsEventLogger: analytics }: WorkoutServices) {
+  const { sessionId, workoutMode, catalogId, workoutTitle } = sessionMetadata;
+  metrics.client.recordCount('experienceStarted');
+  metrics.device.startMeasuringBatteryConsumption();
+  analytics.status.logWorkoutMode(workoutMode);
+  analytics.logWorkflow('EXPERIENCE', sessionId, 'START', catalogId, workoutTitle);
+  analytics.logWorkflow('INITIALIZE', sessionId, 'START');
+}
+
+function logPrepared({ sessionMetadata, analyticsEventLogger: analytics }: WorkoutServices) {
+  analytics.logWorkflow('INITIALIZE', sessionMetadata.sessionId, 'END');
+  analytics.logAiwCohortixs();
+  analytics.logDeviceModel();
+  analytics.status.logFtueStatus();
+  const { repetitions } = countExercisesAndRepsOf(getExperience());
+  analytics.status.logWorkoutStatus('RequiredReps', repetitions);
+
+  if (sessionMetadata.workoutMode !== 'CheckIn') return;
+  const { workoutGoal, workoutLevel, workoutWeek } = getExperience().checkInState;
+  const pageId = 'CheckInWorkoutInfo';
+  analytics.logImpression(pageId, 'Workout_Goal', workoutGoal);
+  analytics.logImpression(pageId, 'Workout_Level', workoutLevel);
+  analytics.logImpression(pageId, 'Workout_Week', String(workoutWeek));
+}
+
+function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEngaged: boolean) {
+  const { client, assets } = services.metrics;
+  services.experienceLifecycle.recordAnalyticsOnExperienceEnd(isEngaged);
+  if (status === 'EXIT') client.recordCount('exitPressed');
+  if (status === 'ERROR') client.recordFailure('experienceExited');
+  else client.recordSuccess('experienceExited');
+  if (status === 'COMPLETED') assets.recordEndOfSessionMetrics();
+  DomainStats.clear();
+}
+
+async function handBack(services: WorkoutServices, isEngaged: boolean): Promise<void> {
+  const { catalogAdaptor, logger, sessionMetadata, telvoSessionController } = services;
+  if (!isEngaged) {
+    logger.info('Cancelling workout as not enough reps were done');
+    catalogAdaptor.cancelWorkout();
+    return;
+  }
+  await setUserAsReturnUser();
+  if (!isOnline()) {
+    logger.info("Workout was engaged, cancelling it as internet isn't reachable");
+    catalogAdaptor.cancelWorkout();
+    return;
+  }
+  const session = telvoSessionController.getTelvoSessionInfo();
+  logger.info(`TELVO session: ${JSON.stringify(session)}`);
+  const movements = telvoSessionController.getWorkoutsAIMovements();
+  catalogAdaptor.completeWorkout(sessionMetadata.sessionStartTime, session, movements);
+}
+
+/** What was built last goes first. */
+const listDisposals = (services: WorkoutServices): (() => void | Promise<void>)[] => [
+  () => services.interruptHandlers.unsubscribeAll(),
+  () => services.playback.dispose(),
+  () => services.audioControl.dispose(),
+  () => services.adaptiveWorkoutManager?.dispose(),
+  () => services.workoutActivity?.dispose(),
+  () => services.videoSequencer.dispose(),
+  () => services.ameManagement.dispose(),
+  () => services.cameraManager.dispose(),
+  () => services.nativeEvents.dispose(),
+  () => services.publishers.dispose(),
+  () => services.telvoSessionController.dispose(),
+  () => services.storeManagement.dispose(),
+  () => services.assetsCache.dispose(),
+  () => services.deviceCompatibility.dispose(),
+  () => services.preconditions.dispose(),
+  () => services.metrics.dispose(),
+  () => services.analyticsEventLogger.dispose(),
+  () => services.deviceState.dispose(),
+  () => services.statumState.dispose(),
+  () => services.timeouts.dispose(),
+];
+
+/** Builds all anew and begins. `onOver` is called once nothing of it is left. */
+export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): WorkoutRun {
+  aiwMetricsClient.setupMetricsClientWithWorkoutMode(workout.workoutMode);
+  AiwLogger.setLogTag(workout.workoutMode === 'CheckIn' ? 'CIW' : LogTag.AIW);
+  dispatch(aiwActionCreators.clearAllState());
+
+  const logger = AiwLogger;
+  const sessionMetadata = generateSessionMetadata(workout);
+  const abortion = new AbortController();
+  let ending: Promise<void> | undefined;
+
+  const onError: FatalErrorHandler['onError'] = (stage, code, contentId) => {
+    if (ending) return;
+    const { sessionId } = sessionMetadata;
+    logger.error(`Fatal error in ${stage}: ${code}, [session=${sessionId}, content=${contentId}]`);
+    services.analyticsEventLogger.logFatalError(sessionId, code, contentId);
+    void exit('ERROR').then(() => showErrorToast(aiwLocalization(ERROR_TEXTS[code])));
+  };
+
+  function finishedSubFlow(subFlow: SubFlow, status: FinishedSubFlowStatus = 'COMPLETED') {
+    logger.info(`Finished sub flow ${subFlow}, status: ${status}`);
+    const { experienceLifecycle } = services;
+    const { experienceStage } = getExperience();
+    if (ending || domainState.value !== 'active') {
+      logger.warn('Ignoring finish sub flow while AIW domain is not active');
+    } else if (status === 'EXIT') {
+      void exit('EXIT');
+    } else if (Object.hasOwn(InterruptType, subFlow)) {
+      experienceLifecycle.continueWorkoutAfterInterrupt();
+    } else if (!Object.hasOwn(ExperienceStage, subFlow)) {
+      onError(subFlow, 'UNEXPECTED_STATE_FINISH_SUBFLOW');
+    } else if (subFlow !== experienceStage) {
+      logger.warn(`Ignoring the end of ${subFlow} during ${experienceStage}`);
+    } else if (status === 'SHOW_INSTRUCTIONS') {
+      experienceLifecycle.returnToSetupPages();
+    } else if (subFlow === 'CONGRATULATION') {
+      void exit('COMPLETED');
+    } else {
+      experienceLifecycle.finishStage();
+    }
+  }
+
+  /** The next step comes even if one fails, or never answers. */
+  async function attempt(step: () => void | Promise<void>): Promise<void> {
+    try {
+      await executeWithTimeout(async () => step(), STEP_TIME_LIMIT);
+    } catch (error) {
+      logger.error(`A step at the end of the workout failed: ${describeError(error)}`);
+    }
+  }
+
+  async function end(status: FinishedSubFlowStatus): Promise<void> {
+    const isEngaged = workoutWasRepsEngaged(getExperience());
+    await attempt(() => logEnd(services, status, isEngaged));
+    const lastWrite = attempt(() => services.telvoSessionController.forceUpdate());
+    // Offline it can only wait for the network, and the result doesn't depend on it.
+    if (isOnline()) await lastWrite;
+    await attempt(() => services.experienceLifecycle.endExperience());
+    await attempt(() => services.ameManagement.onFlowExit());
+    await attempt(() => handBack(services, isEngaged));
+    await attempt(() => services.analyticsEventLogger.writeEventsToJson());
+
+    await lastWrite;
+    abortion.abort();
+    for (const dispose of listDisposals(services)) await attempt(dispose);
+    await attempt(() => AiwCloudStorageV2.dispose());
+    logger.dispose();
+    onOver();
+  }
+
+  function exit(status: FinishedSubFlowStatus): Promise<void> {
+    domainState.next('exiting');
+    return (ending ??= end(status));
+  }
+
+  async function begin() {
+    try {
+      if (!(await prepareWorkout(services, workout, () => ending !== undefined))) return;
+      services.experienceLifecycle.finishStage();
+      logPrepared(services);
+    } catch (error) {
+      logger.error(`The workout can't begin: ${describeError(error)}`);
+      onError('INITIALIZE', 'MODELS_SETUP');
+    }
+  }
+
+  const services = createWorkoutServices(
+    {
+      logger,
+      sessionMetadata,
+      signal: abortion.signal,
+      fatalError: { onError },
+      onFinishedSubFlow: finishedSubFlow,
+    },
+    workout,
+  );
+  apisContext.fill({
+    ...services,
+    analytics: services.analyticsEventLogger,
+    onFatalError: onError,
+  });
+  logStart(services);
+  void begin();
+  return { services, finishedSubFlow, exit };
+}

@@ -1,0 +1,116 @@
+import {
+  createDeviceState,
+  createExperiencePreconditions,
+  createStatumState,
+  createTimeouts,
+  fileSystem,
+  type BaseServices,
+} from '#camera-workouts/base';
+import type { CaptureServices } from '#camera-workouts/capture';
+
+import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
+import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
+import { createCaptionsParser } from './CaptionsParser';
+import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
+import {
+  createAdaptiveWorkoutManager,
+  createAiwCameraManager,
+  createAmeManagement,
+  createAnalyticsEventLogger,
+  createAssetCache,
+  createAssetDownloader,
+  createAudioControl,
+  createDeviceCompatibility,
+  createFlowDirectorPublishers,
+  createIngestionClient,
+  createMetricClients,
+  createMockCamExperience,
+  createNativeEvents,
+  createStoreManagement,
+  createTelvoSessionController,
+  createVideoSequencer,
+  createWorkoutActivityMonitor,
+  createWorkoutPlayback,
+} from './notBuiltYet';
+import type { WorkoutStart } from './WorkoutStart';
+
+/** All that is built for one workout. */
+export interface WorkoutServices extends CaptureServices {
+  catalogAdaptor: CatalogAdaptor;
+  captionsParser: ReturnType<typeof createCaptionsParser>;
+  interruptHandlers: InterruptHandlers;
+  experienceLifecycle: ExperienceLifecycle;
+}
+
+/** What the director itself gives to all others. */
+type DirectorServices = Pick<
+  BaseServices,
+  'logger' | 'sessionMetadata' | 'signal' | 'fatalError' | 'onFinishedSubFlow'
+>;
+
+function createBaseServices(given: DirectorServices): BaseServices {
+  const followers = {
+    ...given,
+    fileSystem,
+    timeouts: createTimeouts(given),
+    statumState: createStatumState(given),
+    preconditions: createExperiencePreconditions(given),
+    deviceState: createDeviceState(given),
+  };
+  const analyticsEventLogger = createAnalyticsEventLogger(followers);
+  const reporters = {
+    ...followers,
+    analyticsEventLogger,
+    metrics: createMetricClients({ ...followers, analyticsEventLogger }),
+  };
+  return { ...reporters, deviceCompatibility: createDeviceCompatibility(reporters) };
+}
+
+/** Each is given those that were built before it. */
+export function createWorkoutServices(
+  given: DirectorServices,
+  workout: WorkoutStart,
+): WorkoutServices {
+  const base = createBaseServices(given);
+  const isInteractive = workout.workoutMode === 'Interactive';
+
+  const files = { ...base, assetDownloader: createAssetDownloader(base) };
+  const caches = { ...files, assetsCache: createAssetCache(files) };
+  const content = { ...caches, storeManagement: createStoreManagement(caches) };
+
+  const sequencing = {
+    ...content,
+    audioControl: createAudioControl(content),
+    videoSequencer: createVideoSequencer(content),
+  };
+  const trainer = {
+    ...sequencing,
+    playback: createWorkoutPlayback(sequencing),
+    ...(isInteractive && {
+      workoutActivity: createWorkoutActivityMonitor(sequencing),
+      adaptiveWorkoutManager: createAdaptiveWorkoutManager(sequencing),
+    }),
+  };
+
+  const filming = {
+    ...trainer,
+    telvoSessionController: createTelvoSessionController(trainer),
+    publishers: createFlowDirectorPublishers(trainer),
+    nativeEvents: createNativeEvents(trainer),
+    cameraManager: createAiwCameraManager(trainer),
+    ingestionClient: createIngestionClient(trainer),
+  };
+  const capture = {
+    ...filming,
+    ameManagement: createAmeManagement(filming),
+    mockCameraController: createMockCamExperience(filming),
+  };
+
+  return {
+    ...capture,
+    catalogAdaptor: createCatalogAdaptor(capture, workout),
+    captionsParser: createCaptionsParser(capture),
+    interruptHandlers: createInterruptHandlers(capture),
+    experienceLifecycle: createExperienceLifecycle(capture),
+  };
+}

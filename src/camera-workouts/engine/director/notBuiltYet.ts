@@ -1,0 +1,75 @@
+// Not built yet: each of these comes from its own room's face, under this name. Until then it does nothing.
+
+import type { ComponentType } from 'react';
+
+import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import type {
+  AnalyticsEventLogger,
+  DeviceCompatibility,
+  MetricClients,
+  MockCameraExperience,
+  WorkoutPlayback,
+} from '#camera-workouts/base';
+import type {
+  AiwCameraManager,
+  AmeManagement,
+  FlowDirectorPublishers,
+  IngestionClient,
+  NativeEvents,
+} from '#camera-workouts/capture';
+import type { AssetCache, AssetDownloader, StoreManagement } from '#camera-workouts/content';
+import type { TelvoSessionController } from '#camera-workouts/record';
+import type {
+  AdaptiveWorkoutManager,
+  AudioControl,
+  VideoSequencer,
+  WorkoutActivityMonitor,
+} from '#camera-workouts/trainer';
+import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
+
+const idle: unknown = new Proxy(() => undefined, {
+  get: (_target, name) => (name === 'then' ? undefined : idle),
+  apply: () => undefined,
+});
+const creates =
+  <Service>() =>
+  (_services: object): Service =>
+    // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- It goes when the last is built.
+    idle as Service;
+
+// base
+export const createAnalyticsEventLogger = creates<AnalyticsEventLogger>();
+export const createDeviceCompatibility = creates<DeviceCompatibility>();
+export const createMetricClients = creates<MetricClients>();
+export const initAiwRemoteConfiguration = async (): Promise<void> => {};
+export const populateNeededStatumStates = async (_services: object): Promise<void> => {};
+export const setUserAsReturnUser = async (): Promise<void> => {};
+
+// views
+export const WorkoutResultsModal =
+  (_movements: WorkoutsAIMovementsV2): ComponentType<WorkoutResultsProps> =>
+  () =>
+    null;
+
+// content
+export const createAssetCache = creates<AssetCache>();
+export const createAssetDownloader = creates<AssetDownloader>();
+export const createStoreManagement = creates<StoreManagement>();
+
+// trainer
+export const createAdaptiveWorkoutManager = creates<AdaptiveWorkoutManager>();
+export const createAudioControl = creates<AudioControl>();
+export const createVideoSequencer = creates<VideoSequencer>();
+export const createWorkoutActivityMonitor = creates<WorkoutActivityMonitor>();
+export const createWorkoutPlayback = creates<WorkoutPlayback>();
+
+// record
+export const createTelvoSessionController = creates<TelvoSessionController>();
+
+// capture
+export const createAiwCameraManager = creates<AiwCameraManager>();
+export const createAmeManagement = creates<AmeManagement>();
+export const createFlowDirectorPublishers = creates<FlowDirectorPublishers>();
+export const createIngestionClient = creates<IngestionClient>();
+export const createMockCamExperience = creates<MockCameraExperience>();
+export const createNativeEvents = creates<NativeEvents>();

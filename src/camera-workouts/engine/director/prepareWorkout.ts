@@ -1,0 +1,103 @@
+import {
+  aiwMetricsClient,
+  pathFrom,
+  type BaseServices,
+  type FatalErrorHandler,
+} from '#camera-workouts/base';
+import { DirNames } from '#camera-workouts/vocabulary';
+import { isAndroid } from '#native';
+import { describeError } from '#platform/utilities';
+
+import type { WorkoutServices } from './createWorkoutServices';
+import { initAiwRemoteConfiguration, populateNeededStatumStates } from './notBuiltYet';
+import type { WorkoutStart } from './WorkoutStart';
+
+/** Of a workout that the application didn't live to end. */
+async function removeOldRecordings({ logger, fileSystem }: BaseServices): Promise<void> {
+  logger.info('Try to remove previously recorded video');
+  const directory = pathFrom(await fileSystem.getDomainCachesDir(), DirNames.CAMERA_RECORDINGS);
+  if (await fileSystem.exists(directory)) await fileSystem.unlink(directory);
+}
+
+async function fetchModelsAndSetupAme(
+  services: WorkoutServices,
+  isOver: () => boolean,
+  onError: FatalErrorHandler['onError'],
+): Promise<void> {
+  const { ameManagement, deviceCompatibility, ingestionClient, logger, sessionMetadata } = services;
+  const { fetchExerciseModels, fetchPoseModel } = services.storeManagement;
+  const reportMissing = () => {
+    if (isOver()) return;
+    logger.error('AI model assets are not defined');
+    onError('INITIALIZE', 'MODELS_FETCH');
+  };
+
+  try {
+    const poseModels = await fetchPoseModel();
+    if (isOver()) return;
+    if (!poseModels) return reportMissing();
+    await ameManagement.setup(ingestionClient, sessionMetadata, poseModels, onError);
+    if (isOver()) return;
+
+    if (isAndroid()) {
+      const [poseModel] = poseModels.values();
+      await deviceCompatibility.checkCompatibility(poseModel?.localUri ?? undefined);
+      if (isOver()) return;
+    }
+
+    const exerciseModels = await fetchExerciseModels();
+    if (isOver()) return;
+    if (!exerciseModels) return reportMissing();
+    await ameManagement.setupExerciseOrchestrator(new Map([...exerciseModels, ...poseModels]));
+  } catch (error) {
+    if (isOver()) return;
+    logger.error(`Failed to init ame management from AI models, [err=${describeError(error)}]`);
+    onError('INITIALIZE', 'MODELS_SETUP');
+  }
+}
+
+/**
+ * All that has to be there before the first stage. Media and models come while the person reads the
+ * instructions: what needs them waits for their preconditions. Answers whether the workout still runs.
+ */
+export async function prepareWorkout(
+  services: WorkoutServices,
+  workout: WorkoutStart,
+  isOver: () => boolean,
+): Promise<boolean> {
+  const { deviceCompatibility, fatalError, ingestionClient, nativeEvents, storeManagement } =
+    services;
+  nativeEvents.onSessionStarted();
+  aiwMetricsClient
+    .successAndTimeDecorateAsync(
+      'RemoveVideoRecordsOnAppStart',
+      removeOldRecordings,
+    )(services)
+    .catch((error: unknown) =>
+      services.logger.error(`Old recordings stay: ${describeError(error)}`),
+    );
+
+  await initAiwRemoteConfiguration();
+  if (isOver()) return false;
+  const experience = storeManagement.initExperienceState(workout.workout);
+  await populateNeededStatumStates(services);
+  if (isOver()) return false;
+
+  services.preconditions.registerAll();
+  const stageVideos = workout.workoutMode === 'Interactive' ? workout.workoutVideos : undefined;
+  void storeManagement.initializeWorkoutAssets(workout.workout, experience, stageVideos);
+  await deviceCompatibility.populateStoreWithCurrentCompatibilityStatus();
+  if (isOver()) return false;
+  if (!isAndroid()) void deviceCompatibility.checkCompatibility();
+  void fetchModelsAndSetupAme(services, isOver, fatalError.onError);
+
+  services.publishers.startDefaultPublishers();
+  services.interruptHandlers.subscribeAll();
+  nativeEvents.subscribeToEvents(fatalError.onError);
+  services.telvoSessionController.start(workout.catalogId);
+  services.workoutActivity?.startMonitoringActivity();
+  services.adaptiveWorkoutManager?.setupAndSubscribeToState((record) =>
+    ingestionClient.runExerciseAdaptionIngestion(record),
+  );
+  return true;
+}

@@ -1,0 +1,109 @@
+import { act } from '@testing-library/react';
+import { onTestFinished, vi } from 'vitest';
+
+import {
+  createStatumState,
+  createTimeouts,
+  domainState,
+  type FinishedSubFlowStatus,
+  type SubFlow,
+} from '#camera-workouts/base';
+import {
+  aiwActionCreators,
+  createCatalogExercise,
+  createExerciseState,
+  createExperienceState,
+  createRoundState,
+  getAiwState,
+} from '#camera-workouts/slice';
+import { AiwLogger, type ExperienceStage } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { aiwManifest } from '#manifest/camera-workouts';
+import { renderPages } from '#simulator/testing';
+
+import {
+  createAnalyticsEventLogger,
+  createFlowDirectorPublishers,
+  createMetricClients,
+  createWorkoutActivityMonitor,
+} from './director/notBuiltYet';
+import { createInterruptHandlers } from './interrupts/InterruptHandlers';
+import { createExperienceLifecycle } from './stages/ExperienceLifecycle';
+
+const { setExperience, setExperienceStage, setIsPitchValid } = aiwActionCreators;
+
+const EMPTY = { screen: () => null };
+/** A workout's pages, without their content. */
+export const EMPTY_PAGES = {
+  AiwIngressPage: EMPTY,
+  AiwDetailsPage: EMPTY,
+  AiwSetupPages: EMPTY,
+  AiwExperience: EMPTY,
+};
+
+/** A round with one exercise of two repetitions. */
+export function createShortWorkout() {
+  const exercise = createCatalogExercise({
+    exerciseId: 'id',
+    exerciseTypeId: 'pushup',
+    repetitionsRequired: 2,
+  });
+  const exercises = [
+    createExerciseState({
+      adaptationId: 'a',
+      adaptationExercise: { BASIC: exercise, MEDIUM: exercise, ADVANCED: exercise },
+    }),
+  ];
+  const rounds = [createRoundState({ roundProperties: { roundId: 'r' }, exercises })];
+  return createExperienceState({
+    interactiveState: { rounds, videosInPlaylist: [], videosAlreadyPlayed: [] },
+  });
+}
+
+/** Stages and interrupts of a workout that stands in a stage, with the phone held right. */
+export async function followWorkout(
+  stage: ExperienceStage,
+  firstPage: keyof typeof EMPTY_PAGES = 'AiwIngressPage',
+) {
+  const view = await renderPages(EMPTY_PAGES, firstPage, undefined, {
+    slices: { aiwDomain: aiwManifest },
+    beneath: ['Programs'],
+  });
+  domainState.next('active');
+  dispatch(setExperience(createShortWorkout()));
+  dispatch(setExperienceStage(stage));
+  dispatch(setIsPitchValid(true));
+
+  const finished: string[] = [];
+  const given = {
+    logger: AiwLogger,
+    onFinishedSubFlow(subFlow: SubFlow, status: FinishedSubFlowStatus = 'COMPLETED') {
+      finished.push(`${subFlow} ${status}`);
+    },
+  };
+  const services = {
+    ...given,
+    statumState: createStatumState(given),
+    timeouts: createTimeouts(given),
+    analyticsEventLogger: createAnalyticsEventLogger(given),
+    metrics: createMetricClients(given),
+    publishers: createFlowDirectorPublishers(given),
+    workoutActivity: createWorkoutActivityMonitor(given),
+  };
+  const lifecycle = createExperienceLifecycle(services);
+  const interrupts = createInterruptHandlers(services);
+  interrupts.subscribeAll();
+  onTestFinished(interrupts.unsubscribeAll);
+
+  return {
+    ...view,
+    /** What was reported to the director. */
+    finished,
+    lifecycle,
+    interrupts,
+    stage: () => getAiwState().experienceState.experienceStage,
+    interrupt: () => getAiwState().experienceState.interruptState.interruptType,
+    /** Lets pages and subscribers follow, with fake timers. */
+    pass: (milliseconds = 1) => act(() => vi.advanceTimersByTimeAsync(milliseconds)),
+  };
+}
