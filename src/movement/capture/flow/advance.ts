@@ -23,9 +23,7 @@ import {
 import type { CaptureEvent, Change, Effect, EventType, Rules } from './vocabulary';
 
 /** The person can't be filmed any more. */
-function goAway(state: CaptureState, by: Absence): Change {
-  return state.away.includes(by) ? NOTHING : all(interrupt(state), noteLeft(state, by));
-}
+const goAway = (state: CaptureState, by: Absence) => all(interrupt(state), noteLeft(state, by));
 
 const cancel = (state: CaptureState) =>
   all(report('canceled'), cancelAndLeave(state, { to: 'caller', status: 'canceled' }));
@@ -78,7 +76,6 @@ const EVERYWHERE: Rules = {
     cause === 'offline'
       ? waitForNetwork(state, reason)
       : all(
-          report('failed'),
           cause === 'fullPhone' ? run({ type: 'showFullPhoneToast' }) : NOTHING,
           failAndLeave(state, reason, { to: 'caller', status: 'error' }),
         ),
@@ -181,10 +178,7 @@ const TABLE: Partial<Record<ExerciseStatus, Rules>> = {
             set: { status: ExerciseStatus.SUCCESS },
             effects: [{ type: 'stopTake', session, take }],
           }
-        : all(
-            report('failed'),
-            failAndLeave(state, 'missing_exercise_info', { to: 'caller', status: 'error' }),
-          ),
+        : failAndLeave(state, 'missing_exercise_info', { to: 'caller', status: 'error' }),
   },
 
   [ExerciseStatus.SUCCESS]: {

@@ -117,12 +117,12 @@ export function levelAgain(state: CaptureState): Change {
   );
 }
 
-/** Until the person has a network again. A session that couldn't even start isn't one. */
+/** Until the person has a network again. What they have done so far is kept. */
 export const waitForNetwork = (state: CaptureState, reason: FatalReason): Change =>
   all(
-    state.sessionPhase === 'running' ? abandonTake(state) : closeSession(state),
-    stopWatching(),
-    run({ type: 'silence' }),
+    state.sessionPhase === 'running'
+      ? all(abandonTake(state), stopWatching(), run({ type: 'silence' }))
+      : callOff(state),
     { set: { status: ExerciseStatus.APP_INACTIVE, networkIssue: reason } },
   );
 

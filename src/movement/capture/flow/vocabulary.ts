@@ -94,7 +94,6 @@ export type Milestone =
   | 'idled'
   | 'canceled'
   | 'backToSetup'
-  | 'failed'
   | 'rejected';
 
 export type Effect =
