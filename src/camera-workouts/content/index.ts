@@ -3,6 +3,12 @@
 export type { ContentServices } from './services';
 export type { LoadedWorkout, ParsedCatalogWorkout } from './LoadedWorkout';
 
+// What the catalog delivers, and the samples of it.
+export { CatalogWorkoutFromJS } from './samples/CatalogWorkoutFromJS';
+export { toCheckInCatalog } from './samples/toCheckInCatalog';
+export { getMockExperience, loadForDev, loadTestWorkout } from './samples/loadSamples';
+export { convertMapToString, convertStringToMap, exerciseTypeMap } from './samples/workoutMap';
+
 export {
   AiwModelKey,
   ArvexArtifacts,
