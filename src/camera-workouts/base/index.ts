@@ -48,13 +48,26 @@ export type { PlayerOrders, WorkoutPlayback } from './screen/WorkoutPlayback';
 export { fileSystem, pathFrom, type FileSystem } from './files/FileSystem';
 export {
   getArtifactsAddress,
-  ingestionEndpointOf,
+  getDataIngestionDomain,
+  initAiwRemoteConfiguration,
+  isOldIOS,
   remoteConfig,
   type AiwConfiguration,
   type IngestionEndpoint,
 } from './configuration/remoteConfig';
-export type { DeviceCompatibility } from './configuration/DeviceCompatibility';
-export { storage, type StoredEntry } from './configuration/storage';
+export {
+  createDeviceCompatibility,
+  type DeviceCompatibility,
+} from './configuration/DeviceCompatibility';
+export { populateNeededStatumStates, setUserAsReturnUser } from './configuration/populate';
+export { deleteDebugStorageItems, storage, type StoredEntry } from './configuration/storage';
+export {
+  getDataUserType,
+  getUserCohortixs,
+  isUserInCohortix,
+  isUserInCorsaPool,
+  isUserInOrovalPool,
+} from './configuration/treatments';
 
 // Metrics and analytics.
 export { aiwMetricsClient, type AiwMetricsClient } from './files/AiwMetricsClient';

@@ -1,7 +1,148 @@
+import * as v from 'valibot';
+
+import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
+import { perfNow, PROD_STORAGE_KEYS, SetupPrecondition } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { AiwBenchmarkModel, isAndroid, type ProcessorType } from '#native';
+import {
+  BuildInfo,
+  describeError,
+  executeWithTimeout,
+  readStoredJson,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
+
+import { aiwMetricsClient } from '../files/AiwMetricsClient';
+import type { BaseServices } from '../services';
+import { remoteConfig } from './remoteConfig';
+
 /** Whether this phone can run a workout. Until that is known, the store has no answer. */
 export interface DeviceCompatibility {
   populateStoreWithCurrentCompatibilityStatus(): Promise<void>;
   /** Android lets the pose model in that file look at pictures, and times it. */
   checkCompatibility(poseModelPath?: string): Promise<void>;
   dispose(): void;
+}
+
+const { IS_DEVICE_COMPATIBLE } = PROD_STORAGE_KEYS;
+const { COMPATIBILITY_CHECK_FINISHED } = SetupPrecondition;
+
+const readStatus = () => readStoredJson(IS_DEVICE_COMPATIBLE, v.boolean());
+
+const isModelAmong = (prefixes: readonly string[]) =>
+  prefixes.some((prefix) => BuildInfo.getDeviceModel().startsWith(prefix));
+
+/** By number: 14.10 comes after 14.9. */
+function isVersionAtLeast(version: string, minimum: string): boolean {
+  const given = version.split('.').map(Number);
+  const wanted = minimum.split('.').map(Number);
+  const index = wanted.findIndex((part, at) => part !== (given[at] ?? 0));
+  return index === -1 || (given[index] ?? 0) > (wanted[index] ?? 0);
+}
+
+function chooseProcessor(): ProcessorType {
+  const forced = getAiwState().debugState.forceTFLDelegate;
+  if (forced) return forced;
+  return isModelAmong(remoteConfig.current.nnapiIgnoreAndroidDeviceModelPrefix)
+    ? 'XNNPACK'
+    : 'NNAPI';
+}
+
+const setAlgoProcessor = aiwMetricsClient.successAndTimeDecorateAsync(
+  'setAlgoProcessor',
+  (processor: ProcessorType) =>
+    Promise.all([
+      AiwBenchmarkModel.setAlgoProcessor('Pose', processor),
+      AiwBenchmarkModel.setAlgoProcessor('Reps', processor),
+    ]),
+);
+
+export function createDeviceCompatibility({
+  logger,
+  preconditions,
+  analyticsEventLogger: { status },
+}: Pick<BaseServices, 'logger' | 'preconditions' | 'analyticsEventLogger'>): DeviceCompatibility {
+  let isDisposed = false;
+
+  async function selectProcessor(): Promise<ProcessorType> {
+    const processor = chooseProcessor();
+    try {
+      await setAlgoProcessor(processor);
+      status.logSelectedDelegate(processor);
+    } catch (error) {
+      logger.error(`The models choose their processor themselves: ${describeError(error)}`);
+    }
+    return processor;
+  }
+
+  async function isFastEnough(poseModelPath: string, processor: ProcessorType): Promise<boolean> {
+    const limit = remoteConfig.current.maxAndroidBenchmarkMS;
+    const duration = await executeWithTimeout(
+      () => AiwBenchmarkModel.benchmarkModel(poseModelPath, processor),
+      // The phone measures for itself: time in the background doesn't count.
+      2 * limit,
+    );
+    logger.info(`The pose model took ${duration} of ${limit} ms on ${processor}`);
+    return duration <= limit;
+  }
+
+  /** Undefined when nobody can tell. */
+  async function judgeAndroid(poseModelPath?: string): Promise<boolean | undefined> {
+    if (isModelAmong(remoteConfig.current.unsupportedAndroidDeviceModelPrefix)) return false;
+    const processor = await selectProcessor();
+    // A phone doesn't get slower, and this takes up to a minute. One that was too slow has another try.
+    if (await readStatus()) return true;
+    return poseModelPath === undefined ? undefined : isFastEnough(poseModelPath, processor);
+  }
+
+  async function judge(poseModelPath?: string): Promise<boolean | undefined> {
+    if (!isAndroid()) {
+      return isVersionAtLeast(BuildInfo.getOSVersion(), remoteConfig.current.minimalVersionIOS);
+    }
+    try {
+      return await judgeAndroid(poseModelPath);
+    } catch (error) {
+      logger.error(`The phone's check has failed: ${describeError(error)}`);
+      return undefined;
+    }
+  }
+
+  async function keep(isCompatible: boolean): Promise<void> {
+    try {
+      await RivuzePersistentStorage.setItem(IS_DEVICE_COMPATIBLE, JSON.stringify(isCompatible));
+    } catch (error) {
+      logger.error(`The phone's check isn't kept: ${describeError(error)}`);
+    }
+  }
+
+  return {
+    async populateStoreWithCurrentCompatibilityStatus() {
+      try {
+        const isCompatible = await readStatus();
+        if (isDisposed || isCompatible === null) return;
+        dispatch(aiwActionCreators.setIsDeviceCompatible(isCompatible));
+      } catch (error) {
+        logger.error(`The phone's last check can't be read: ${describeError(error)}`);
+      }
+    },
+
+    async checkCompatibility(poseModelPath) {
+      const startedAt = perfNow();
+      preconditions.startProcessing(COMPATIBILITY_CHECK_FINISHED);
+      const judgement = await judge(poseModelPath);
+      if (judgement !== undefined) await keep(judgement);
+      if (isDisposed) return;
+
+      // A check that has failed is no reason to shut somebody out.
+      const isCompatible = judgement ?? getAiwState().generalState.isDeviceCompatible ?? true;
+      dispatch(aiwActionCreators.setIsDeviceCompatible(isCompatible));
+      status.logDeviceCompatibility(isCompatible, Math.round(perfNow() - startedAt));
+      preconditions.resolve(COMPATIBILITY_CHECK_FINISHED);
+    },
+
+    dispose() {
+      logger.info('Disposing DeviceCompatibility');
+      isDisposed = true;
+    },
+  };
 }

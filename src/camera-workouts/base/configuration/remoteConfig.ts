@@ -1,6 +1,11 @@
 import * as v from 'valibot';
 
-import { buildSettings } from '#platform/utilities';
+import { aiwActionCreators } from '#camera-workouts/slice';
+import { AiwLogger } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { isIOS } from '#native';
+import { RemoteConfiguration } from '#platform/configuration';
+import { BuildInfo, buildSettings, describeError } from '#platform/utilities';
 
 /** What the document lacks, and what it has of another kind, keeps its default. */
 const entry = <Value>(schema: v.GenericSchema<unknown, Value>, standard: Value) =>
@@ -94,7 +99,39 @@ export function applyRemoteDocument(document: unknown = {}): void {
   inForce = v.parse(Document, document);
 }
 
+export const getConfiguredMusicVolume = (): number =>
+  isIOS() ? inForce.VOLUME_MUSIC_IOS : inForce.VOLUME_MUSIC_ANDROID;
+
+/** Before each workout. It never rejects: without a document that can be used the defaults are in force. */
+export async function initAiwRemoteConfiguration(): Promise<void> {
+  AiwLogger.info('Initializing remote configuration');
+  try {
+    const document = await RemoteConfiguration.getRemoteConfiguration('RivuzeAiw-1.0');
+    // Its values hold keys of services.
+    AiwLogger.info(`Remote configuration received: ${Object.keys(document).join(', ')}`);
+    applyRemoteDocument(document);
+  } catch (error) {
+    AiwLogger.error(`Error fetching remote configuration. [error: ${describeError(error)}]`);
+    AiwLogger.warn(
+      'Initialization of remote configuration failed. Using default configuration as fallback',
+    );
+    applyRemoteDocument();
+  }
+  AiwLogger.info('Updating state with Remote Configuration values');
+  dispatch(aiwActionCreators.setUserTrainerVolume(inForce.VOLUME_TRAINER));
+  dispatch(aiwActionCreators.setUserMusicVolume(getConfiguredMusicVolume()));
+}
+
+/** Whose screens are small. */
+export const isOldIOS = (): boolean =>
+  isIOS() && inForce.oldIOSDevices.includes(BuildInfo.getDeviceModel());
+
 export type IngestionStage = 'ALPHA' | 'BETA' | 'PROD';
+
+const STAGES = { debug: 'ALPHA', alpha: 'ALPHA', beta: 'BETA', store: 'PROD' } as const;
+
+/** The one for which this build was made. */
+export const getIngestionStage = (): IngestionStage => STAGES[BuildInfo.getAppBuildType()];
 
 const INGESTION_SETTINGS = {
   ALPHA: { domain: 'workoutIngestionAlphaHost', apiKey: 'workoutIngestionAlphaApiKey' },
@@ -115,6 +152,9 @@ export function ingestionEndpointOf(stage: IngestionStage): IngestionEndpoint {
     apiKey: inForce[`INGESTION_${stage}_APIKEY`] ?? buildSettings.get(settings.apiKey),
   };
 }
+
+export const getDataIngestionDomain = (): IngestionEndpoint =>
+  ingestionEndpointOf(getIngestionStage());
 
 export const getArtifactsAddress = (): string =>
   inForce.ARVEX_API_URL ?? `${buildSettings.get('artifactsEndpoint')}/v2/deviceArtifacts/`;

@@ -1,35 +1,72 @@
+import * as v from 'valibot';
+
+import { AiwLogger, DEBUG_STORAGE_KEYS, PROD_STORAGE_KEYS } from '#camera-workouts/vocabulary';
+import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
+
 /** A value that the phone keeps. Whoever writes it dispatches the action that goes with it. */
 export interface StoredEntry<Value> {
   readonly defaultVal: Value;
   read(): Promise<Value | undefined>;
+  /** Also for a storage that fails. */
   readOrDefault(): Promise<Value>;
+  /** Undefined removes it. */
   write(value: Value): Promise<void>;
 }
 
-/** Not built yet: it keeps nothing. */
-const entry = <Value>(defaultVal: Value): StoredEntry<Value> => ({
-  defaultVal,
-  read: async () => undefined,
-  readOrDefault: async () => defaultVal,
-  write: () => Promise.reject(new Error('Not built yet')),
-});
+function entry<Value>(
+  key: string,
+  schema: v.GenericSchema<unknown, Value>,
+  defaultVal: Value,
+): StoredEntry<Value> {
+  const read = async () => (await readStoredJson(key, schema)) ?? undefined;
+  return {
+    defaultVal,
+    read,
+    async readOrDefault() {
+      try {
+        return (await read()) ?? defaultVal;
+      } catch (error) {
+        AiwLogger.error(`${key} can't be read: ${describeError(error)}`);
+        return defaultVal;
+      }
+    },
+    write: (value) =>
+      value === undefined
+        ? RivuzePersistentStorage.removeItem(key)
+        : RivuzePersistentStorage.setItem(key, JSON.stringify(value)),
+  };
+}
+
+const flag = (key: string, defaultVal: boolean) => entry(key, v.boolean(), defaultVal);
+const count = (key: string) => entry(key, v.number(), 0);
+/** Without a limit undefined. */
+const limit = (key: string) => entry(key, v.optional(v.number()), undefined);
 
 export const storage = {
-  prod: { isVideoIngestionEnabled: entry(false) },
+  /** Of the person. */
+  prod: {
+    isFirstTimeUser: flag(PROD_STORAGE_KEYS.IS_FIRST_TIME_USER, true),
+    showMirroringGuide: flag(PROD_STORAGE_KEYS.SHOW_MIRRORING_GUIDE, true),
+    isVideoIngestionEnabled: flag(PROD_STORAGE_KEYS.IS_VIDEO_INGESTION_ENABLED, false),
+    tapTheScreenShownCount: count(PROD_STORAGE_KEYS.TAP_THE_SCREEN_INSTRUCTIONS_SHOWN_COUNT),
+  },
   debug: {
-    showDebugToggles: entry(true),
-    showDebugMusicVolume: entry(false),
-    isTestCollectionEnabled: entry(false),
-    isAdjustWorkoutFlowEnabled: entry(false),
-    setCheckinRequiredReps: entry(0),
-    animationCardOverride: entry(false),
-    showExperienceInfoOverlay: entry(false),
-    isMockCamEnabled: entry(false),
-    /** Without a limit undefined. */
-    roundCountOverride: entry<number | undefined>(undefined),
-    maxRepCount: entry<number | undefined>(undefined),
+    showDebugToggles: flag(DEBUG_STORAGE_KEYS.SHOW_DEBUG_TOGGLES, true),
+    showDebugMusicVolume: flag(DEBUG_STORAGE_KEYS.SHOW_DEBUG_MUSIC_VOLUME, false),
+    isTestCollectionEnabled: flag(DEBUG_STORAGE_KEYS.IS_TEST_COLLECTION_ENABLED, false),
+    isAdjustWorkoutFlowEnabled: flag(DEBUG_STORAGE_KEYS.IS_ADJUST_WORKOUT_FLOW_ENABLED, false),
+    setCheckinRequiredReps: count(DEBUG_STORAGE_KEYS.CHECKIN_REQUIRED_REPS),
+    animationCardOverride: flag(DEBUG_STORAGE_KEYS.ANIMATION_CARD_OVERRIDE, false),
+    showExperienceInfoOverlay: flag(DEBUG_STORAGE_KEYS.SHOW_EXPERIENCE_INFO_OVERLAY, false),
+    isMockCamEnabled: flag(DEBUG_STORAGE_KEYS.IS_MOCK_CAM, false),
+    roundCountOverride: limit(DEBUG_STORAGE_KEYS.OVERRIDE_ROUNDS_COUNT),
+    maxRepCount: limit(DEBUG_STORAGE_KEYS.MAX_REP_COUNT),
     /** JSON of pairs: an exercise type, and whether the test workout has it. */
-    dynamicWorkoutMap: entry(''),
-    disableAssetsCaching: entry(false),
+    dynamicWorkoutMap: entry(DEBUG_STORAGE_KEYS.DYNAMIC_WORKOUT_MAP, v.string(), ''),
+    disableAssetsCaching: flag(DEBUG_STORAGE_KEYS.DISABLE_ASSETS_CACHING, false),
   },
 };
+
+/** Each developer's option has its default again. */
+export const deleteDebugStorageItems = (): Promise<void> =>
+  RivuzePersistentStorage.multiRemove(Object.values(DEBUG_STORAGE_KEYS));
