@@ -1,7 +1,7 @@
 import { simulatedState } from '#simulator/state';
 
 import { appState } from './appState';
-import { type AudioOrder, interruptions, tellCallEvent } from './interruptions';
+import { type AudioOrder, tellCallEvent } from './interruptions';
 import { tellPhoneEvent } from './phoneEvents';
 
 type CallStatus = 'none' | 'ringing' | 'talking';
@@ -54,7 +54,4 @@ export const call = {
     tellCallEvent('callDialing', 'audioInterruptStarted');
     appState.leaveFor({ name: 'Phone', shows: 'A call' });
   },
-
-  /** Something else has come up and gone, such as an alarm. */
-  endNotification: interruptions.stopAlarm,
 };

@@ -27,7 +27,7 @@ function Call() {
       <Action label="Answer" disabled={status !== 'ringing'} onPress={call.answer} />
       <Action label="Hang up" disabled={status !== 'talking'} onPress={call.hangUp} />
       <Action label="An alarm sounds" onPress={interruptions.soundAlarm} />
-      <Action label="An alarm ends" onPress={call.endNotification} />
+      <Action label="An alarm ends" onPress={interruptions.stopAlarm} />
       <Action label="Headphones are pulled out" onPress={interruptions.pullOutHeadphones} />
     </Actions>
   );
