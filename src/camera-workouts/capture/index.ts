@@ -3,8 +3,11 @@
 export type { CaptureServices } from './services';
 
 export { getLevelRectangleParams, isPitchWithinThreshold } from './phone/levelerGeometry';
-export type { AiwCameraManager } from './phone/AiwCameraManager';
-export type { FlowDirectorPublishers } from './phone/FlowDirectorPublishers';
-export type { NativeEvents } from './phone/NativeEvents';
-export type { AmeManagement } from './orchestration/AmeManagement';
+export { createAiwCameraManager, type AiwCameraManager } from './phone/AiwCameraManager';
+export {
+  createFlowDirectorPublishers,
+  type FlowDirectorPublishers,
+} from './phone/FlowDirectorPublishers';
+export { createNativeEvents, type NativeEvents } from './phone/NativeEvents';
+export { createAmeManagement, type AmeManagement } from './orchestration/AmeManagement';
 export type { IngestionClient } from './uploads/IngestionClient';

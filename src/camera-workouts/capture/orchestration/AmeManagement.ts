@@ -1,21 +1,36 @@
 import type { FatalErrorHandler, SessionMetadata } from '#camera-workouts/base';
-import type { HostedAssets } from '#camera-workouts/slice';
-import type { AlgoOrchestratorType, AlgoStartParameters } from '#native';
+import { AiwModelKey, assetUriOf, ExerciseTypeIdToFormArvexKey } from '#camera-workouts/content';
+import { getExerciseCommand, getPoseCommand, type ExerciseCommand } from '#camera-workouts/rules';
+import {
+  aiwActionCreators,
+  catalogExerciseFromExerciseState,
+  getAiwState,
+  workoutExerciseTypeIds,
+  type HostedAssets,
+  type RExerciseState,
+} from '#camera-workouts/slice';
+import {
+  ExerciseTypeIdToExerciseTag,
+  Ingestion,
+  SetupPrecondition,
+  WorkoutPrecondition,
+  type WaiPrecondition,
+} from '#camera-workouts/vocabulary';
+import type { DomainAction } from '#core/manifest';
+import { dispatch } from '#core/store';
 
+import type { CaptureServices, Reports } from '../services';
 import type { IngestionClient } from '../uploads/IngestionClient';
-
-/** One activated orchestration of the phone's models. */
-export interface Orchestrator {
-  readonly orchestratorType: AlgoOrchestratorType;
-  start(parameters: AlgoStartParameters): Promise<void>;
-  /** Answers with the id of what this run has left. */
-  stop(): Promise<string>;
-  reportResultsV2(
-    sessionInfoId: string,
-    parameters: Readonly<Record<string, string>>,
-  ): Promise<{ objectSize: number }>;
-  releaseSessionInfo(sessionInfoId: string): Promise<void>;
-}
+import { ALGORITHM_NAMES, getFilmAngle } from './algorithmExercises';
+import { createCameraAdaptor, type CameraAdaptor } from './CameraAdaptor';
+import { createDetections } from './detections';
+import {
+  createFilmedOrchestration,
+  type FilmedOrchestration,
+  type FilmedOrchestrationParts,
+} from './FilmedOrchestration';
+import { activateOrchestrator, type Activation } from './Orchestrator';
+import { shouldRecordAndIngestVideoClips } from './shouldRecordAndIngestVideoClips';
 
 /** Finds the person, counts and films, at the times that the store tells. */
 export interface AmeManagement {
@@ -27,8 +42,195 @@ export interface AmeManagement {
   ): Promise<void>;
   /** With the pose model among them. */
   setupExerciseOrchestrator(models: HostedAssets): Promise<void>;
-  /** For developers: the next answer about the person is the opposite. */
+  /** For developers: from now on what the phone says of who is positioned means the opposite. */
   togglePositioningOverride(): void;
+  /** Nothing is started any more. */
   onFlowExit(): void;
   dispose(): Promise<void>;
+}
+
+type Services = Reports &
+  Pick<CaptureServices, 'fileSystem' | 'statumState' | 'preconditions' | 'cameraManager'>;
+
+const {
+  resetIsPersonInFrame,
+  setAlgoMetrics,
+  setExerciseOrchestratorState,
+  setIsPersonInFrame,
+  setPoseOrchestratorState,
+} = aiwActionCreators;
+
+/** The models that judge the form of the workout's exercises, by the names that the phone has for these. */
+function getFormUris(models: HostedAssets): string {
+  const { experienceState } = getAiwState();
+  const uris: Record<string, string> = {};
+  for (const type of workoutExerciseTypeIds(experienceState.workoutMode, experienceState)) {
+    const name = ALGORITHM_NAMES[ExerciseTypeIdToExerciseTag[type]];
+    if (name) uris[name] = assetUriOf(models, ExerciseTypeIdToFormArvexKey[type] ?? '') ?? '';
+  }
+  return JSON.stringify(uris);
+}
+
+export function createAmeManagement(services: Services): AmeManagement {
+  const { logger: log, metrics, analyticsEventLogger, statumState, preconditions } = services;
+  const detections = createDetections(services);
+  const orchestrations: FilmedOrchestration[] = [];
+  let followers: (() => void)[] = [];
+  let camera: CameraAdaptor | undefined;
+  let ingestionClient: IngestionClient | undefined;
+  let sessionId = '';
+  let errorHandler: FatalErrorHandler['onError'] | undefined;
+  let isOver = false;
+
+  /** What ends late is no business of the next workout. */
+  function change(action: DomainAction) {
+    if (!isOver) dispatch(action);
+  }
+
+  function onStartFailed() {
+    if (!isOver) errorHandler?.(getAiwState().experienceState.experienceStage, 'MODELS_SETUP');
+  }
+
+  /** None if the workout has ended meanwhile. */
+  async function prepare(
+    precondition: WaiPrecondition,
+    activation: Omit<Activation, 'client'>,
+    handlers: Pick<FilmedOrchestrationParts, 'setState' | 'onMeasured'>,
+  ): Promise<FilmedOrchestration | undefined> {
+    preconditions.startProcessing(precondition);
+    const orchestrator = await activateOrchestrator({ ...activation, client: metrics.client });
+    const parts = { ...handlers, orchestrator, camera, logger: log, analyticsEventLogger };
+    const orchestration = createFilmedOrchestration({ ...parts, onStartFailed });
+    if (isOver) {
+      await orchestration.retire();
+      return undefined;
+    }
+    orchestrations.push(orchestration);
+    preconditions.resolve(precondition);
+    return orchestration;
+  }
+
+  function startPositioning(orchestration: FilmedOrchestration) {
+    log.info(`Start positioning orchestrator, [shouldRecordAndIngestVideo=${!!camera}]`);
+    change(setPoseOrchestratorState('STARTING'));
+    // Who was there before an interrupt may have gone.
+    change(resetIsPersonInFrame());
+    ingestionClient?.resetPositioningActivityStartTime();
+    void orchestration.start({ sessionId }, Ingestion.POSITIONING_ID);
+  }
+
+  function startExercise(orchestration: FilmedOrchestration, exercise: RExerciseState) {
+    const { exerciseId, exerciseTag, exerciseTypeId } = catalogExerciseFromExerciseState(exercise);
+    const exerciseName = ALGORITHM_NAMES[exerciseTag];
+    const filmAngle = getFilmAngle(exerciseTypeId);
+    const described = [exerciseTag, exerciseName, exerciseId, filmAngle].join(',');
+    log.info(`Start processing exercise events, [${described}]`);
+    change(setExerciseOrchestratorState('STARTING', exercise.adaptationId));
+    if (!exerciseName) {
+      onStartFailed();
+      return;
+    }
+    ingestionClient?.createNewClipMetadataBuilder(exerciseId, exerciseName, filmAngle);
+    void orchestration.start({ exerciseName, sessionId, exerciseId }, exerciseTag.toLowerCase());
+  }
+
+  function stopExercise(
+    orchestration: FilmedOrchestration,
+    { exercise, isCutShort }: Extract<ExerciseCommand, { do: 'stop' }>,
+  ) {
+    const exerciseId = exercise ? catalogExerciseFromExerciseState(exercise).exerciseId : '';
+    log.info(`Stop processing exercise events, [${exerciseId}]`);
+    void orchestration.stop((sessionInfoId, orchestrator, clipPath) =>
+      ingestionClient?.runExerciseAlgoIngestion(
+        sessionInfoId,
+        orchestrator,
+        exerciseId,
+        clipPath,
+        isCutShort,
+      ),
+    );
+  }
+
+  function onFlowExit() {
+    isOver = true;
+    for (const stopFollowing of followers) stopFollowing();
+    followers = [];
+  }
+
+  return {
+    async setup(client, sessionMetadata, poseModels, onError) {
+      log.info(`Setup AME management, [session=${sessionMetadata.sessionId}]`);
+      ingestionClient = client;
+      ({ sessionId } = sessionMetadata);
+      errorHandler = onError;
+      if (await shouldRecordAndIngestVideoClips()) camera = createCameraAdaptor(services);
+
+      const orchestration = await prepare(
+        SetupPrecondition.POSE_ORCHESTRATOR_ACTIVATED,
+        {
+          type: 'PersonDetection',
+          models: { poseUri: assetUriOf(poseModels, AiwModelKey.POSE_MSRA) ?? '' },
+          onResult: detections.handlePersonDetectionAlgoEvent,
+        },
+        { setState: (state) => change(setPoseOrchestratorState(state)) },
+      );
+      if (!orchestration) return;
+      const stopFollowing = statumState.subscribeWith(
+        'AmeManagement.PoseOrchestrator',
+        getPoseCommand,
+        (command) => {
+          if (command === 'start') startPositioning(orchestration);
+          if (command !== 'stop') return;
+          void orchestration.stop((sessionInfoId, orchestrator, clipPath) =>
+            ingestionClient?.runPositioningAlgoIngestion(sessionInfoId, orchestrator, clipPath),
+          );
+        },
+      );
+      followers.push(stopFollowing);
+    },
+
+    async setupExerciseOrchestrator(models) {
+      const formUris = getFormUris(models);
+      log.info(`Algo name to form model paths: ${formUris}`);
+      const orchestration = await prepare(
+        WorkoutPrecondition.EXERCISE_ORCHESTRATOR_ACTIVATED,
+        {
+          type: 'AIExerciseWithFormError',
+          models: {
+            poseUri: assetUriOf(models, AiwModelKey.POSE_MSRA) ?? '',
+            repsUri: assetUriOf(models, AiwModelKey.REPS_COUNT) ?? '',
+            formUris,
+          },
+          onResult: detections.handleExerciseAlgoEvent,
+        },
+        {
+          setState(state) {
+            // Nobody is out of the frame while nobody looks.
+            if (state === 'NOT_ACTIVE') change(setIsPersonInFrame(true));
+            change(setExerciseOrchestratorState(state));
+          },
+          onMeasured: (algoMetrics) => change(setAlgoMetrics(algoMetrics)),
+        },
+      );
+      if (!orchestration) return;
+      const stopFollowing = statumState.subscribeWith(
+        'AmeManagement.ExerciseOrchestrator',
+        getExerciseCommand,
+        (command) => {
+          if (command?.do === 'start') startExercise(orchestration, command.exercise);
+          if (command?.do === 'stop') stopExercise(orchestration, command);
+        },
+      );
+      followers.push(stopFollowing);
+    },
+
+    togglePositioningOverride: detections.togglePositioningOverride,
+    onFlowExit,
+    async dispose() {
+      log.info('Disposing AmeManagement');
+      onFlowExit();
+      for (const orchestration of orchestrations) void orchestration.retire();
+      await camera?.stopVideoRecording(true);
+    },
+  };
 }

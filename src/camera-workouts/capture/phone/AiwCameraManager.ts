@@ -1,5 +1,7 @@
-import { ComponentTag, type AiwMetricName, type BaseServices } from '#camera-workouts/base';
+import { ComponentTag, type AiwMetricName } from '#camera-workouts/base';
 import { hasNativeModule, ZNCameraManager, type CameraManagerModule } from '#native';
+
+import type { Reports } from '../services';
 
 /** The phone's camera. Each operation is timed, and rejects where the phone has no such module. */
 export interface AiwCameraManager extends Omit<CameraManagerModule, 'prepareForRecordVideo'> {
@@ -10,7 +12,7 @@ export interface AiwCameraManager extends Omit<CameraManagerModule, 'prepareForR
 export function createAiwCameraManager({
   logger,
   metrics,
-}: Pick<BaseServices, 'logger' | 'metrics'>): AiwCameraManager {
+}: Pick<Reports, 'logger' | 'metrics'>): AiwCameraManager {
   const log = logger.withTag(ComponentTag.Camera);
   const isRealModuleAvailable = hasNativeModule('ZNCameraManager');
 

@@ -1,13 +1,14 @@
 import {
   ComponentTag,
   MediaPlaybackErrorCodes,
-  type BaseServices,
   type FatalErrorHandler,
 } from '#camera-workouts/base';
 import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
 import type { AudioInterruptsState, CallState } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { aiwNativeEvents, cameraNativeEvents } from '#native';
+
+import type { Reports } from '../services';
 
 /** Calls, alarms, headphones and the camera's own news, as the store learns of them. */
 export interface NativeEvents {
@@ -38,13 +39,11 @@ const followCalls = () => [
   aiwNativeEvents.callIncoming(() => setCall('CallIncoming')),
 ];
 
-type Services = Pick<BaseServices, 'logger' | 'metrics' | 'analyticsEventLogger'>;
-
 export function createNativeEvents({
   logger,
   metrics,
   analyticsEventLogger: analytics,
-}: Services): NativeEvents {
+}: Reports): NativeEvents {
   const log = logger.withTag(ComponentTag.NativeEvents);
   let subscriptions: (() => void)[] = [];
 

@@ -4,7 +4,7 @@ import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { ExerciseAdaptionRecord } from '#camera-workouts/trainer';
 import type { AlgoExerciseName } from '#native';
 
-import type { Orchestrator } from '../orchestration/AmeManagement';
+import type { Orchestrator } from '../orchestration/Orchestrator';
 
 /** Sends what a workout has left. An upload that fails is logged, and nobody else notices. */
 export interface IngestionClient {
