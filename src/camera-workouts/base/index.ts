@@ -85,8 +85,13 @@ export {
   TelvoSessionControllerMetrics,
   type AiwMetricName,
 } from './files/metricNames';
-export type { AssetMetricName, AssetsMetrics, MetricClients } from './reports/MetricClients';
-export type { AnalyticsEventLogger } from './reports/AnalyticsEventLogger';
+export type { AssetMetricName, AssetsMetrics } from './reports/AssetsMetrics';
+export { createMetricClients, type MetricClients } from './reports/MetricClients';
+export {
+  createAnalyticsEventLogger,
+  type AnalyticsEventLogger,
+} from './reports/AnalyticsEventLogger';
+export { genStarted } from './reports/StopWatch';
 export {
   BIPageId,
   BIWorkflow,

@@ -42,6 +42,7 @@ export const met = {
     'videoLoadFromCache',
     'videoLoadStream',
     'videoLoadedAfterSkip',
+    'audioLoad',
   ]),
   ArvexCacheMetrics: enumOf(['cacheLatestArtifactByKey', 'validateArtifactChecksum']),
   CatalogMetrics: enumOf(['catalogWorkoutCompleted', 'catalogWorkoutCanceled']),
@@ -94,7 +95,14 @@ export const InterruptMetrics = enumOf([
   'NotInterrupted',
 ]);
 
-export const CounterMetricTypes = enumOf(['UploadSize', 'UploadSpeed']);
+export const CounterMetricTypes = enumOf([
+  'UploadSize',
+  'UploadSpeed',
+  // In bytes.
+  'AssetSize',
+  // In percent.
+  'BatteryConsumption',
+]);
 export type CounterMetricTypes = keyof typeof CounterMetricTypes;
 
 export const ArvexManagerMetrics = enumOf(['getColdraDownloadUrl']);

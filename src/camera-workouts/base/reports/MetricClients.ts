@@ -1,63 +1,19 @@
-import type { RHostedAsset } from '#camera-workouts/slice';
-import type {
-  ExperienceStage,
-  InterruptType,
-  VideoType,
-  WorkoutVideoType,
+import {
+  DomainStats,
+  type ExperienceStage,
+  type InterruptType,
+  type VideoType,
+  type WorkoutVideoType,
 } from '#camera-workouts/vocabulary';
+import { describeError } from '#platform/utilities';
 
-import type { AiwMetricsClient } from '../files/AiwMetricsClient';
-import type { AssetResolveMetrics, met } from '../files/metricNames';
-
-export type AssetMetricName = keyof (typeof met)['Assets'];
-
-/** Times are in milliseconds, sizes in bytes. */
-export interface AssetsMetrics {
-  recordAssetCached(
-    name: AssetMetricName,
-    wasCached: boolean,
-    fetchTime: number,
-    size: number,
-    videoKey?: string,
-  ): void;
-  recordAssetLoaded(
-    name: AssetMetricName,
-    loadTime: number,
-    isLocal: boolean,
-    shouldBeCached: boolean,
-  ): void;
-  recordAssetLoadFailed(name: AssetMetricName | 'audioLoad'): void;
-  /** After the reloads of a sound or a clip. */
-  recordLoadAfterReload(kind: 'audio' | 'video', hasSucceeded: boolean): void;
-  recordMediaResolvedStats(
-    name: keyof typeof AssetResolveMetrics,
-    assets: ReadonlyMap<string, RHostedAsset>,
-  ): void;
-  videoLoadedAfterSkip(milliseconds: number): void;
-  videoFoundInCollection(kind: VideoType | 'filler_cue'): void;
-  /** The reduction has removed all that would have fitted. */
-  videoNotFoundAlthoughExits(kind: VideoType | 'filler_cue'): void;
-  recordEndOfSessionMetrics(): void;
-}
-
-/** How fast the repetitions of each exercise come. */
-export interface RepetitionStats {
-  readonly totalRepsDone: number;
-  readonly totalEncounteredExercises: number;
-  readonly readableRepTimes: readonly (readonly [repetition: number | string, at: string])[];
-  initializeRepStatsForExercise(
-    identity: string,
-    name: string,
-    initialCount: number,
-    repetitionsRequired: number,
-  ): void;
-  /** Runs after 15 seconds without a repetition. */
-  setNoRepTimeoutHandler(handler: () => void): void;
-  processRepData(identity: string, count: number): void;
-  workoutPaused(): void;
-  workoutResumed(skipsTimeout: boolean): void;
-  workoutEnded(): void;
-}
+import { aiwMetricsClient, type AiwMetricsClient } from '../files/AiwMetricsClient';
+import { ComponentTag } from '../files/ComponentTag';
+import { VideoSequencerMetricNames, type AiwMetricName } from '../files/metricNames';
+import type { BaseServices } from '../services';
+import { createAssetsMetrics, type AssetsMetrics } from './AssetsMetrics';
+import { followRepetitions } from './followRepetitions';
+import { createRepetitionStats, type RepetitionStats } from './RepetitionStats';
 
 /** The recorders of one workout. */
 export interface MetricClients {
@@ -81,4 +37,159 @@ export interface MetricClients {
     playedVideoType(type: VideoType | WorkoutVideoType): void;
   };
   dispose(): void;
+}
+
+const ExperienceStageToMetric = {
+  INITIALIZE: 'Initialize',
+  SETUP_PAGE: 'Setup_Page',
+  LEVELER: 'Leveler',
+  POSITIONING: 'Positioning',
+  TRAINER_INTRO: 'Trainer_Intro',
+  WORKOUT_OVERVIEW: 'Workout_Overview',
+  WARMUP: 'Warmup',
+  WARMUP_COMPLETE: 'Warmup_Complete',
+  WORKOUT: 'Workout',
+  COOLDOWN: 'Cooldown',
+  COOLDOWN_COMPLETE: 'Cooldown_Complete',
+  TRAINER_OUTRO: 'Trainer_Outro',
+  CONGRATULATION: 'Congratulation',
+} as const satisfies Record<ExperienceStage, AiwMetricName>;
+
+const INTERRUPT_METRICS = {
+  PERSON_OUT_OF_FRAME: 'PersonOutOfFrame',
+  INSUFFICIENT_NETWORK: 'InsufficientNetwork',
+  BANNER_INTERRUPT: 'Banner',
+  PAUSE: 'Pause',
+  PAUSE_ON_TAP: 'PauseOnTap',
+  NOT_INTERRUPTED: 'NotInterrupted',
+} as const satisfies Record<InterruptType, AiwMetricName>;
+
+const client = aiwMetricsClient;
+
+const interrupts: MetricClients['interrupts'] = {
+  recordInterruptMetrics(type, stage) {
+    client.recordCount('Interrupted');
+    client.recordCount(INTERRUPT_METRICS[type], ExperienceStageToMetric[stage]);
+  },
+};
+
+const ifMeasured = (record: (name: AiwMetricName) => void) => (stage: ExperienceStage) => {
+  if (stage === 'LEVELER' || stage === 'POSITIONING') record(ExperienceStageToMetric[stage]);
+};
+
+const lifecycle: MetricClients['lifecycle'] = {
+  recordStageStarted: ifMeasured(client.startLatencyTimer),
+  recordStageDone: ifMeasured((name) => {
+    client.stopTimerAndRecordForegroundOnlyLatency(name);
+    client.recordSuccess(name);
+  }),
+  recordStageFailed: ifMeasured(client.recordFailure),
+  clearLatencyTimer: ifMeasured(client.clearLatencyStartEvent),
+};
+
+/** "set_up_reps" is "playedVideoTypeSetUpReps". The three clips for who waits share a name. */
+function getPlayedVideoMetric(type: string): AiwMetricName {
+  const words = type.replace(/_\d$/, '').split('_');
+  const kind = words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
+  const names = Object.values(VideoSequencerMetricNames);
+  return names.find((name) => name === `playedVideoType${kind}`) ?? 'playedVideoTypeOther';
+}
+
+const FILLER = /filler|^(breathe|personality|value)/;
+
+const videoSeq: MetricClients['videoSeq'] = {
+  insertToPlaylistLatency: (milliseconds) => client.recordLatency('insertToPlaylist', milliseconds),
+  lastExerciseRepToOutroLatency: (milliseconds) =>
+    client.recordLatency('lastRepToOutro', milliseconds),
+  playedVideoType(type) {
+    client.recordCount('playedVideo');
+    client.recordCount(getPlayedVideoMetric(type));
+    if (FILLER.test(type)) client.recordCount('playedFillerCue');
+  },
+};
+
+/** What a workout takes of the battery, and its files of the storage. */
+function createDeviceRecorder({
+  logger: log,
+  deviceState,
+  fileSystem,
+}: Pick<BaseServices, 'logger' | 'deviceState' | 'fileSystem'>) {
+  const readBattery = () =>
+    Promise.all([deviceState.getBatteryLevel(), deviceState.isCharging()] as const);
+  let start: ReturnType<typeof readBattery> | undefined;
+
+  async function recordBattery(begun: ReturnType<typeof readBattery>) {
+    const [[levelBefore, wasCharging], [level, isCharging]] = await Promise.all([
+      begun,
+      readBattery(),
+    ]);
+    // What was used can't be told from what was charged.
+    if (wasCharging || isCharging) return;
+    client.recordCounter('e2eExperience', 'BatteryConsumption', levelBefore - level);
+  }
+
+  async function recordFiles() {
+    const size = await fileSystem.getDirSize(await fileSystem.getDomainCachesDir());
+    client.recordCounter('e2eExperience', 'AssetSize', size);
+  }
+
+  const report = (error: unknown) =>
+    log.error(`The phone can't be measured: ${describeError(error)}`);
+
+  return {
+    startMeasuringBatteryConsumption() {
+      start = readBattery();
+      start.catch(report);
+    },
+    destruct() {
+      if (start) recordBattery(start).catch(report);
+      recordFiles().catch(report);
+    },
+  };
+}
+
+/** For developers: what the workout has cost the application. */
+function logDomainStats({ debug }: BaseServices['logger']) {
+  const logCounts = (counts: ReadonlyMap<string, number>, verb: string) => {
+    for (const [name, count] of counts) debug(`${verb} ${name} - ${count} times`);
+    return [...counts.values()].reduce((sum, count) => sum + count, 0);
+  };
+  const actions = logCounts(DomainStats.reducerStats.actionCounts, 'Reducer handled');
+  debug(`Reducer handled actions in total - ${actions} times`);
+  const { errorsThrown, errorsLogged } = DomainStats.errorStats;
+  debug(`During experience errors thrown [${errorsThrown}]`);
+  debug(`During experience errors logged [${errorsLogged}]`);
+  debug(`Total renders counted ${logCounts(DomainStats.renderStats.renderCounts, 'Rendered')}`);
+}
+
+type Services = Pick<
+  BaseServices,
+  'logger' | 'timeouts' | 'statumState' | 'deviceState' | 'fileSystem'
+>;
+
+export function createMetricClients(services: Services): MetricClients {
+  const logger = services.logger.withTag(ComponentTag.Metrics);
+  const tagged = { ...services, logger };
+  const device = createDeviceRecorder(tagged);
+  const workout = createRepetitionStats(tagged);
+  workout.setNoRepTimeoutHandler(() => logger.info('No repetition for 15 seconds'));
+  followRepetitions(workout, services);
+
+  return {
+    client,
+    device,
+    assets: createAssetsMetrics(logger),
+    workout,
+    interrupts,
+    lifecycle,
+    videoSeq,
+    dispose() {
+      logger.info('Disposing MetricClients');
+      device.destruct();
+      const { totalRepsDone, totalRepsInEncounteredExercises, totalEncounteredExercises } = workout;
+      const total = `${totalRepsInEncounteredExercises} in ${totalEncounteredExercises} exercises`;
+      logger.debug(`Repetitions: ${totalRepsDone} of ${total}`);
+      logDomainStats(logger);
+    },
+  };
 }

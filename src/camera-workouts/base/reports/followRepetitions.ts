@@ -1,0 +1,58 @@
+import {
+  catalogExerciseFromExerciseState,
+  currentRepCount,
+  getCurrentExercise,
+  isExperienceInterrupted,
+  type RAiwState,
+} from '#camera-workouts/slice';
+
+import type { BaseServices } from '../services';
+import type { RepetitionStats } from './RepetitionStats';
+
+/** What the person is doing, and how far they are. */
+function getTraining({ experienceState, eventsState }: RAiwState) {
+  const exercise = getCurrentExercise(experienceState);
+  const isTraining =
+    experienceState.experienceStage === 'WORKOUT' && exercise?.exerciseStage === 'DO_EXERCISE';
+  return {
+    exercise: isTraining ? exercise : undefined,
+    identity: isTraining ? exercise.adaptationId : undefined,
+    count: currentRepCount(eventsState),
+    isPaused: isExperienceInterrupted(experienceState.interruptState.interruptType),
+  };
+}
+type Training = ReturnType<typeof getTraining>;
+
+const hasChanged = (before: Training, now: Training) =>
+  before.identity !== now.identity ||
+  before.count !== now.count ||
+  before.isPaused !== now.isPaused;
+
+/** Tells the statistics of each repetition, for as long as the workout runs. */
+export function followRepetitions(
+  stats: RepetitionStats,
+  { statumState }: Pick<BaseServices, 'statumState'>,
+): void {
+  let last: Training | undefined;
+
+  function follow(training: Training) {
+    const { exercise, identity, count, isPaused } = training;
+    const before = last?.identity === identity ? last : undefined;
+    last = training;
+    if (!before) stats.workoutEnded();
+    if (!exercise || identity === undefined) return;
+
+    if (!before) {
+      const { exerciseTypeId, repetitionsRequired } = catalogExerciseFromExerciseState(exercise);
+      stats.initializeRepStatsForExercise(identity, exerciseTypeId, 0, repetitionsRequired);
+      stats.processRepData(identity, 0);
+    }
+    // The first one may come while the intro still plays.
+    if (count !== (before?.count ?? 0)) stats.processRepData(identity, count);
+    if (isPaused === (before?.isPaused ?? false)) return;
+    if (isPaused) stats.workoutPaused();
+    else stats.workoutResumed(false);
+  }
+
+  statumState.subscribeWith('repetitionStats', getTraining, follow, hasChanged);
+}
