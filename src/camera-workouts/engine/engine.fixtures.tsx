@@ -8,6 +8,7 @@ import {
   type FinishedSubFlowStatus,
   type SubFlow,
 } from '#camera-workouts/base';
+import { createFlowDirectorPublishers } from '#camera-workouts/capture';
 import {
   aiwActionCreators,
   createCatalogExercise,
@@ -23,7 +24,6 @@ import { renderPages } from '#simulator/testing';
 
 import {
   createAnalyticsEventLogger,
-  createFlowDirectorPublishers,
   createMetricClients,
   createWorkoutActivityMonitor,
 } from './director/notBuiltYet';
@@ -81,14 +81,17 @@ export async function followWorkout(
       finished.push(`${subFlow} ${status}`);
     },
   };
-  const services = {
+  const followers = {
     ...given,
     statumState: createStatumState(given),
     timeouts: createTimeouts(given),
-    analyticsEventLogger: createAnalyticsEventLogger(given),
-    metrics: createMetricClients(given),
-    publishers: createFlowDirectorPublishers(given),
-    workoutActivity: createWorkoutActivityMonitor(given),
+  };
+  const services = {
+    ...followers,
+    analyticsEventLogger: createAnalyticsEventLogger(followers),
+    metrics: createMetricClients(followers),
+    publishers: createFlowDirectorPublishers(followers),
+    workoutActivity: createWorkoutActivityMonitor(followers),
   };
   const lifecycle = createExperienceLifecycle(services);
   const interrupts = createInterruptHandlers(services);

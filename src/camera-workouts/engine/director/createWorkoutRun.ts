@@ -11,6 +11,7 @@ import {
   type FinishedSubFlowStatus,
   type SessionMetadata,
   type SubFlow,
+  setUserAsReturnUser,
 } from '#camera-workouts/base';
 import {
   aiwActionCreators,
@@ -31,7 +32,6 @@ import { AiwCloudStorageV2 } from '#native';
 import { describeError, executeWithTimeout, ONE_SECOND_MS } from '#platform/utilities';
 
 import { createWorkoutServices, type WorkoutServices } from './createWorkoutServices';
-import { setUserAsReturnUser } from './notBuiltYet';
 import { prepareWorkout } from './prepareWorkout';
 import type { WorkoutStart } from './WorkoutStart';
 

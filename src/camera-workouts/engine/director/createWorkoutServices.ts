@@ -5,8 +5,14 @@ import {
   createTimeouts,
   fileSystem,
   type BaseServices,
+  createDeviceCompatibility,
 } from '#camera-workouts/base';
-import type { CaptureServices } from '#camera-workouts/capture';
+import {
+  createAiwCameraManager,
+  createFlowDirectorPublishers,
+  createNativeEvents,
+  type CaptureServices,
+} from '#camera-workouts/capture';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
 import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
@@ -14,18 +20,14 @@ import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import {
   createAdaptiveWorkoutManager,
-  createAiwCameraManager,
   createAmeManagement,
   createAnalyticsEventLogger,
   createAssetCache,
   createAssetDownloader,
   createAudioControl,
-  createDeviceCompatibility,
-  createFlowDirectorPublishers,
   createIngestionClient,
   createMetricClients,
   createMockCamExperience,
-  createNativeEvents,
   createStoreManagement,
   createTelvoSessionController,
   createVideoSequencer,

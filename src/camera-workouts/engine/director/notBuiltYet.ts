@@ -5,18 +5,11 @@ import type { ComponentType } from 'react';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type {
   AnalyticsEventLogger,
-  DeviceCompatibility,
   MetricClients,
   MockCameraExperience,
   WorkoutPlayback,
 } from '#camera-workouts/base';
-import type {
-  AiwCameraManager,
-  AmeManagement,
-  FlowDirectorPublishers,
-  IngestionClient,
-  NativeEvents,
-} from '#camera-workouts/capture';
+import type { AmeManagement, IngestionClient } from '#camera-workouts/capture';
 import type { AssetCache, AssetDownloader, StoreManagement } from '#camera-workouts/content';
 import type { TelvoSessionController } from '#camera-workouts/record';
 import type {
@@ -39,11 +32,7 @@ const creates =
 
 // base
 export const createAnalyticsEventLogger = creates<AnalyticsEventLogger>();
-export const createDeviceCompatibility = creates<DeviceCompatibility>();
 export const createMetricClients = creates<MetricClients>();
-export const initAiwRemoteConfiguration = async (): Promise<void> => {};
-export const populateNeededStatumStates = async (_services: object): Promise<void> => {};
-export const setUserAsReturnUser = async (): Promise<void> => {};
 
 // views
 export const WorkoutResultsModal =
@@ -67,9 +56,6 @@ export const createWorkoutPlayback = creates<WorkoutPlayback>();
 export const createTelvoSessionController = creates<TelvoSessionController>();
 
 // capture
-export const createAiwCameraManager = creates<AiwCameraManager>();
 export const createAmeManagement = creates<AmeManagement>();
-export const createFlowDirectorPublishers = creates<FlowDirectorPublishers>();
 export const createIngestionClient = creates<IngestionClient>();
 export const createMockCamExperience = creates<MockCameraExperience>();
-export const createNativeEvents = creates<NativeEvents>();

@@ -3,13 +3,15 @@ import {
   pathFrom,
   type BaseServices,
   type FatalErrorHandler,
+  initAiwRemoteConfiguration,
+  populateNeededStatumStates,
 } from '#camera-workouts/base';
+import { AiwModelKey, assetUriOf } from '#camera-workouts/content';
 import { DirNames } from '#camera-workouts/vocabulary';
 import { isAndroid } from '#native';
 import { describeError } from '#platform/utilities';
 
 import type { WorkoutServices } from './createWorkoutServices';
-import { initAiwRemoteConfiguration, populateNeededStatumStates } from './notBuiltYet';
 import type { WorkoutStart } from './WorkoutStart';
 
 /** Of a workout that the application didn't live to end. */
@@ -40,8 +42,8 @@ async function fetchModelsAndSetupAme(
     if (isOver()) return;
 
     if (isAndroid()) {
-      const [poseModel] = poseModels.values();
-      await deviceCompatibility.checkCompatibility(poseModel?.localUri ?? undefined);
+      const poseModelPath = assetUriOf(poseModels, AiwModelKey.POSE_MSRA);
+      await deviceCompatibility.checkCompatibility(poseModelPath);
       if (isOver()) return;
     }
 

@@ -1,5 +1,6 @@
 import { StatusBar } from 'react-native';
 
+import { setUserAsReturnUser } from '#camera-workouts/base';
 import type { CaptureServices } from '#camera-workouts/capture';
 import {
   getNextStage,
@@ -16,7 +17,6 @@ import { dispatch } from '#core/store';
 import { isAndroid } from '#native';
 import { getRouteInfo } from '#platform/analytics';
 
-import { setUserAsReturnUser } from '../director/notBuiltYet';
 import { onceLasting } from '../onceLasting';
 import { deviceOrientation } from './deviceOrientation';
 import { navigationBarManager } from './navigationBarManager';
