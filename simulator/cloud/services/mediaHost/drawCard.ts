@@ -9,11 +9,11 @@ const TONES = [
   ['#FFF3F2', '#8A1240'],
 ] as const;
 
-const inWords = (part: string) =>
-  part
-    .replaceAll('_', ' ')
-    .replaceAll(/(?<=[a-z])(?=[A-Z])/g, ' ')
-    .toLowerCase();
+/** "Knee inside midline of foot" */
+function inWords(part: string): string {
+  const words = part.replaceAll('_', ' ').replaceAll(/(?<=[a-z])(?=[A-Z])/g, ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1).toLowerCase();
+}
 
 /** What a name of several parts says, such as "lena--rep_counting--squat_front--half_way--A". */
 export function readCard(name: string): string[] | undefined {
@@ -27,7 +27,7 @@ export function drawCard(name: string, ratio: number): string | undefined {
   if (!what) return undefined;
 
   const height = Math.round(WIDTH / ratio);
-  const letters = what.split('').reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+  const letters = name.split('').reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const [ground, ink] = TONES[letters % TONES.length] ?? TONES[0];
   const line = (text: string, y: number, size: number) => {
     const safe = text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
@@ -37,9 +37,9 @@ export function drawCard(name: string, ratio: number): string | undefined {
     `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${height}" viewBox="0 0 ${WIDTH} ${height}">`,
     `<rect width="${WIDTH}" height="${height}" fill="${ground}"/>`,
     `<g fill="${ink}" font-family="sans-serif" text-anchor="middle">`,
-    line(who, 0.3, 28),
-    line(what, 0.5, 56),
-    line(details.join(' · '), 0.66, 32),
+    line(who, 0.28, 28),
+    line(what, 0.48, 56),
+    ...details.map((detail, index) => line(detail, 0.64 + 0.1 * index, 30)),
     '</g></svg>',
   ].join('');
 }

@@ -37,11 +37,11 @@ export function WorkoutServicesSection() {
           onPress={() => simulatedHealthData.addCameraWorkouts(personId)}
         />
       </Actions>
-      <Picker label="Download" options={simulatedArtifacts.keys}>
+      <Picker label="Workout download" options={simulatedArtifacts.keys}>
         {(key) => (
           <>
             <Choice
-              label="Its trouble"
+              label="Trouble with it"
               options={[NONE, ...simulatedArtifacts.artifactTroubles]}
               value={simulatedArtifacts.troubleOf(key) ?? NONE}
               onChange={(next) =>
@@ -63,7 +63,7 @@ export function WorkoutServicesSection() {
       {refused.map((itemId) => (
         <Switch
           key={itemId}
-          label={`Refuses ${itemId}`}
+          label={`Refuse ${itemId}`}
           isOn
           onChange={() =>
             simulatedWorkoutIngestion.refuseItems(...refused.filter((one) => one !== itemId))
@@ -71,8 +71,8 @@ export function WorkoutServicesSection() {
         />
       ))}
       <Entry
-        label="Item"
-        actionLabel="Refuse"
+        label="Workout upload"
+        actionLabel="Refuse it"
         onSubmit={(itemId) => simulatedWorkoutIngestion.refuseItems(...refused, itemId)}
       />
     </Section>
