@@ -22,7 +22,11 @@ import { dispatch } from '#core/store';
 import type { CaptureServices, Reports } from '../services';
 import type { IngestionClient } from '../uploads/IngestionClient';
 import { ALGORITHM_NAMES, getFilmAngle } from './algorithmExercises';
-import { createCameraAdaptor, type CameraAdaptor } from './CameraAdaptor';
+import {
+  createCameraAdaptor,
+  shouldRecordAndIngestVideoClips,
+  type CameraAdaptor,
+} from './CameraAdaptor';
 import { createDetections } from './detections';
 import {
   createFilmedOrchestration,
@@ -30,7 +34,6 @@ import {
   type FilmedOrchestrationParts,
 } from './FilmedOrchestration';
 import { activateOrchestrator, type Activation } from './Orchestrator';
-import { shouldRecordAndIngestVideoClips } from './shouldRecordAndIngestVideoClips';
 
 /** Finds the person, counts and films, at the times that the store tells. */
 export interface AmeManagement {
@@ -139,7 +142,7 @@ export function createAmeManagement(services: Services): AmeManagement {
     { exercise, isCutShort }: Extract<ExerciseCommand, { do: 'stop' }>,
   ) {
     const exerciseId = exercise ? catalogExerciseFromExerciseState(exercise).exerciseId : '';
-    log.info(`Stop processing exercise events, [${exerciseId}]`);
+    log.info(`Try to stop exercise orchestrator, [exerciseId=${exerciseId}]`);
     void orchestration.stop((sessionInfoId, orchestrator, clipPath) =>
       ingestionClient?.runExerciseAlgoIngestion(
         sessionInfoId,

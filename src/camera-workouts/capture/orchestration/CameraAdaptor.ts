@@ -1,9 +1,24 @@
-import { ComponentTag, pathFrom, type BaseServices } from '#camera-workouts/base';
+import {
+  ComponentTag,
+  isUserInCorsaPool,
+  isUserInOrovalPool,
+  pathFrom,
+  type FileSystem,
+} from '#camera-workouts/base';
+import { getAiwState } from '#camera-workouts/slice';
 import { DirNames } from '#camera-workouts/vocabulary';
 import { describeError, executeWithTimeout } from '#platform/utilities';
 
 import type { AiwCameraManager } from '../phone/AiwCameraManager';
-import { CALL_LIMIT_MS } from './callLimit';
+import type { Reports } from '../services';
+import { CALL_LIMIT_MS } from './Orchestrator';
+
+/** Only who has said yes is filmed, and only where nothing forbids it. */
+export async function shouldRecordAndIngestVideoClips(): Promise<boolean> {
+  if (!getAiwState().generalState.isVideoIngestionEnabled) return false;
+  const [isRestricted, isAllowed] = await Promise.all([isUserInCorsaPool(), isUserInOrovalPool()]);
+  return isAllowed && !isRestricted;
+}
 
 /** Films one exercise at a time, each into a file of its own. What fails costs only that clip. */
 export interface CameraAdaptor {
@@ -13,16 +28,22 @@ export interface CameraAdaptor {
   deleteClip(path: string): Promise<void>;
 }
 
-type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & {
-  cameraManager: Pick<AiwCameraManager, 'startRecordVideo' | 'stopRecordVideo'>;
-};
+interface Services extends Pick<Reports, 'logger' | 'metrics'> {
+  fileSystem: FileSystem;
+  cameraManager: AiwCameraManager;
+}
 
 export function createCameraAdaptor({
   logger,
+  metrics,
   fileSystem,
   cameraManager,
 }: Services): CameraAdaptor {
   const log = logger.withTag(ComponentTag.Camera);
+  const unlink = metrics.client.successAndTimeDecorateAsync(
+    'IngestionRemoveRecordedVideo',
+    fileSystem.unlink,
+  );
   let recording: Promise<{ path?: string; isFilming: boolean }> | undefined;
 
   async function begin(name: string) {
@@ -45,7 +66,7 @@ export function createCameraAdaptor({
 
   async function deleteClip(path: string) {
     try {
-      await fileSystem.unlink(path);
+      await unlink(path);
     } catch (error) {
       log.error(`Cannot delete a clip, [error=${describeError(error)}]`);
     }

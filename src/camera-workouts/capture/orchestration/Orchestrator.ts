@@ -8,9 +8,10 @@ import {
   type AlgoOrchestratorType,
   type AlgoStartParameters,
 } from '#native';
-import { retryWithTimeout } from '#platform/utilities';
+import { ONE_SECOND_MS, retryWithTimeout } from '#platform/utilities';
 
-import { CALL_LIMIT_MS } from './callLimit';
+/** For each call of the models and the camera: the next exercise waits for its answer. */
+export const CALL_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /** One activated orchestration of the phone's models. */
 export interface Orchestrator {

@@ -91,7 +91,7 @@ export function createDetections({
       if (experienceStage !== 'WORKOUT') {
         log.warn(`Received AIW algo orchestrator event during ${experienceStage} stage.`);
       }
-      log.debug(`AIW algo orchestrator event ${type}`);
+      log.debug(`AIW algo orchestrator event ${JSON.stringify({ type, data })}`);
       try {
         if (type === 'PERSON_DETECTION') setPersonInFrame(data.isPersonDetected ?? false);
         else if (type === 'REP_DETECTION' && data.isRepDetected) countRepetition();

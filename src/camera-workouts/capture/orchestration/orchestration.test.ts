@@ -37,7 +37,7 @@ import { createReports } from '../capture.fixtures';
 import { createAiwCameraManager } from '../phone/AiwCameraManager';
 import type { IngestionClient } from '../uploads/IngestionClient';
 import { createAmeManagement } from './AmeManagement';
-import { shouldRecordAndIngestVideoClips } from './shouldRecordAndIngestVideoClips';
+import { shouldRecordAndIngestVideoClips } from './CameraAdaptor';
 
 const { algorithm, files, permissions, person, steps } = simulatedPhone;
 

@@ -7,6 +7,7 @@ import { dispatch, initializeStatumFromManifests, subscribe } from '#core/store'
 import { aiwManifest } from '#manifest/camera-workouts';
 import { AiwCameraUtils, CameraViews } from '#native';
 import { simulatedPhone } from '#simulator/phone';
+import { resizeWindow } from '#simulator/testing';
 
 import { createReports } from '../capture.fixtures';
 import { createAiwCameraManager } from './AiwCameraManager';
@@ -41,7 +42,12 @@ const createPublishers = () =>
     timeouts: createTimeouts({ logger: AiwLogger }),
   });
 
-test('the store learns when the phone comes to stand right, and when it no longer does', async () => {
+test.each([
+  { side: 'portrait', width: 390, height: 844 },
+  { side: 'landscape', width: 844, height: 390 },
+] as const)('the store learns how a $side phone comes to stand', async ({ side, ...size }) => {
+  resizeWindow(size);
+  angle.rotate(side);
   const publishers = createPublishers();
   const pitches = follow(readPitch);
   angle.lean(30);
