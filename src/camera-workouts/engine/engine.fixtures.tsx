@@ -1,13 +1,8 @@
 import { act } from '@testing-library/react';
+import { DateTime } from 'luxon';
 import { onTestFinished, vi } from 'vitest';
 
-import {
-  createStatumState,
-  createTimeouts,
-  domainState,
-  type FinishedSubFlowStatus,
-  type SubFlow,
-} from '#camera-workouts/base';
+import { domainState } from '#camera-workouts/base';
 import { createFlowDirectorPublishers } from '#camera-workouts/capture';
 import {
   aiwActionCreators,
@@ -22,11 +17,7 @@ import { dispatch } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { renderPages } from '#simulator/testing';
 
-import {
-  createAnalyticsEventLogger,
-  createMetricClients,
-  createWorkoutActivityMonitor,
-} from './director/notBuiltYet';
+import { createBaseServices } from './director/createWorkoutServices';
 import { createInterruptHandlers } from './interrupts/InterruptHandlers';
 import { createExperienceLifecycle } from './stages/ExperienceLifecycle';
 
@@ -75,28 +66,31 @@ export async function followWorkout(
   dispatch(setIsPitchValid(true));
 
   const finished: string[] = [];
-  const given = {
+  const base = createBaseServices({
     logger: AiwLogger,
-    onFinishedSubFlow(subFlow: SubFlow, status: FinishedSubFlowStatus = 'COMPLETED') {
+    sessionMetadata: {
+      sessionId: 'session',
+      workoutMode: 'Interactive',
+      catalogId: 'catalog',
+      workoutTitle: 'Short',
+      sessionStartTime: DateTime.now(),
+    },
+    signal: new AbortController().signal,
+    fatalError: { onError: (_stage, code) => void finished.push(code) },
+    onFinishedSubFlow(subFlow, status = 'COMPLETED') {
       finished.push(`${subFlow} ${status}`);
     },
-  };
-  const followers = {
-    ...given,
-    statumState: createStatumState(given),
-    timeouts: createTimeouts(given),
-  };
-  const services = {
-    ...followers,
-    analyticsEventLogger: createAnalyticsEventLogger(followers),
-    metrics: createMetricClients(followers),
-    publishers: createFlowDirectorPublishers(followers),
-    workoutActivity: createWorkoutActivityMonitor(followers),
-  };
+  });
+  const services = { ...base, publishers: createFlowDirectorPublishers(base) };
   const lifecycle = createExperienceLifecycle(services);
   const interrupts = createInterruptHandlers(services);
   interrupts.subscribeAll();
-  onTestFinished(interrupts.unsubscribeAll);
+  onTestFinished(() => {
+    interrupts.unsubscribeAll();
+    base.metrics.dispose();
+    base.statumState.dispose();
+    base.timeouts.dispose();
+  });
 
   return {
     ...view,

@@ -6,12 +6,15 @@ import {
   fileSystem,
   type BaseServices,
   createDeviceCompatibility,
+  createAnalyticsEventLogger,
+  createMetricClients,
 } from '#camera-workouts/base';
 import {
   createAiwCameraManager,
   createFlowDirectorPublishers,
   createNativeEvents,
   type CaptureServices,
+  createAmeManagement,
 } from '#camera-workouts/capture';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
@@ -20,13 +23,10 @@ import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import {
   createAdaptiveWorkoutManager,
-  createAmeManagement,
-  createAnalyticsEventLogger,
   createAssetCache,
   createAssetDownloader,
   createAudioControl,
   createIngestionClient,
-  createMetricClients,
   createMockCamExperience,
   createStoreManagement,
   createTelvoSessionController,
@@ -50,7 +50,7 @@ type DirectorServices = Pick<
   'logger' | 'sessionMetadata' | 'signal' | 'fatalError' | 'onFinishedSubFlow'
 >;
 
-function createBaseServices(given: DirectorServices): BaseServices {
+export function createBaseServices(given: DirectorServices): BaseServices {
   const followers = {
     ...given,
     fileSystem,
@@ -59,11 +59,10 @@ function createBaseServices(given: DirectorServices): BaseServices {
     preconditions: createExperiencePreconditions(given),
     deviceState: createDeviceState(given),
   };
-  const analyticsEventLogger = createAnalyticsEventLogger(followers);
   const reporters = {
     ...followers,
-    analyticsEventLogger,
-    metrics: createMetricClients({ ...followers, analyticsEventLogger }),
+    analyticsEventLogger: createAnalyticsEventLogger(followers),
+    metrics: createMetricClients(followers),
   };
   return { ...reporters, deviceCompatibility: createDeviceCompatibility(reporters) };
 }

@@ -3,13 +3,8 @@
 import type { ComponentType } from 'react';
 
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
-import type {
-  AnalyticsEventLogger,
-  MetricClients,
-  MockCameraExperience,
-  WorkoutPlayback,
-} from '#camera-workouts/base';
-import type { AmeManagement, IngestionClient } from '#camera-workouts/capture';
+import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
+import type { IngestionClient } from '#camera-workouts/capture';
 import type { AssetCache, AssetDownloader, StoreManagement } from '#camera-workouts/content';
 import type { TelvoSessionController } from '#camera-workouts/record';
 import type {
@@ -31,8 +26,6 @@ const creates =
     idle as Service;
 
 // base
-export const createAnalyticsEventLogger = creates<AnalyticsEventLogger>();
-export const createMetricClients = creates<MetricClients>();
 
 // views
 export const WorkoutResultsModal =
@@ -56,6 +49,5 @@ export const createWorkoutPlayback = creates<WorkoutPlayback>();
 export const createTelvoSessionController = creates<TelvoSessionController>();
 
 // capture
-export const createAmeManagement = creates<AmeManagement>();
 export const createIngestionClient = creates<IngestionClient>();
 export const createMockCamExperience = creates<MockCameraExperience>();

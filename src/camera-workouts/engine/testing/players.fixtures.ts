@@ -1,0 +1,94 @@
+import type {
+  AudioPlayerName,
+  AudioTrack,
+  PlayerOrders,
+  WorkoutPlayback,
+} from '#camera-workouts/base';
+import type { AudioControl } from '#camera-workouts/trainer';
+import { findClip } from '#simulator/cloud';
+
+type AudioPlayerHandle = NonNullable<Parameters<AudioControl['setAudioPlayerRefs']>[0]['SFX']>;
+
+/** Of a clip or a sound of the samples: its id tells. */
+const lengthOf = (mediaId: string) => 1000 * findClip(mediaId).seconds;
+
+/** What the film's players do: they follow the orders, and report. */
+export function createFilmPlayer(playback: WorkoutPlayback, note: (clip: string) => void) {
+  let orders: PlayerOrders | undefined;
+  let position = 0;
+  let hasEnded = false;
+
+  return function play(milliseconds: number) {
+    const before = orders;
+    orders = playback.orders.value;
+    const id = orders.currentVideo?.videoMediaId;
+    if (!id) return;
+
+    if (before?.currentVideo !== orders.currentVideo) {
+      position = orders.seekToMs ?? 0;
+      hasEnded = false;
+      note(id);
+      playback.onStarted(id);
+    } else if (orders.seekToMs !== undefined && before?.seekToMs !== orders.seekToMs) {
+      position = orders.seekToMs;
+      hasEnded = false;
+    }
+    if (playback.orders.value.isPaused || hasEnded) return;
+
+    const length = lengthOf(id);
+    position = Math.min(position + milliseconds, length);
+    playback.onProgress(id, position, length);
+    hasEnded = position === length;
+    if (hasEnded) playback.onEnded(id);
+  };
+}
+
+/** Plays sounds by the clock, without a sound. */
+export function createSoundPlayers() {
+  const players = new Map<
+    AudioPlayerName,
+    AudioPlayerHandle & { play(milliseconds: number): void }
+  >();
+
+  for (const name of ['Music1', 'Music2', 'SFX', 'Cues'] as const) {
+    let track: AudioTrack | undefined;
+    let position = 0;
+    let isPaused = false;
+    const end = (isFinished: boolean) => {
+      if (!track) return;
+      track = undefined;
+      player.onTrackStop?.(isFinished);
+    };
+    const player: AudioPlayerHandle & { play(milliseconds: number): void } = {
+      get isPaused() {
+        return isPaused;
+      },
+      isFadingToStop: false,
+      playFromTheStart(next) {
+        track = next;
+        position = 0;
+        isPaused = false;
+      },
+      pause: () => void (isPaused = true),
+      unpause: () => void (isPaused = false),
+      stopPlaying: () => end(false),
+      fadeToStop: () => end(false),
+      fadeVolume: (_target, _milliseconds, onDone) => onDone?.(),
+      play(milliseconds) {
+        if (!track || isPaused) return;
+        position += milliseconds;
+        if (position < lengthOf(track.mediaId)) return;
+        if (track.shouldLoop) position = 0;
+        else end(true);
+      },
+    };
+    players.set(name, player);
+  }
+
+  return {
+    handles: Object.fromEntries(players),
+    play(milliseconds: number) {
+      for (const player of players.values()) player.play(milliseconds);
+    },
+  };
+}
