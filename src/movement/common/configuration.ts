@@ -50,7 +50,7 @@ export const clientConfigParams = {
     return local?.domain ?? buildSettings.get('movementHost');
   },
   get braskApiKey() {
-    return local?.apiKey ?? buildSettings.get('movementApiKey');
+    return local?.apiKey ?? buildSettings.get('movementKey');
   },
   get braskClientSideTimeoutMs() {
     return remote.braskClientSideTimeoutMs ?? DEFAULT_NON_ARVEX_TIMEOUT_MILLIS;
