@@ -12,6 +12,7 @@ import { storage, type StoredEntry } from './storage';
 import { isMockCamCohortIx } from './treatments';
 
 type Action = Parameters<typeof dispatch>[0];
+type Analytics = Pick<AnalyticsEventLogger, 'logInteraction'>;
 
 function fill<Value>(name: string, value: Value, toAction: (value: Value) => Action) {
   AiwLogger.info(`${name}: ${String(value)}`);
@@ -75,12 +76,12 @@ const developerOptions = [
 ];
 
 /** What can't be asked stays off. */
-async function populateIsCCEnabled(analytics: AnalyticsEventLogger): Promise<void> {
+async function populateIsCCEnabled({ logInteraction }: Analytics): Promise<void> {
   try {
     const isEnabled = await NativeUtils.areClosedCaptionsEnabled();
     fill('isCcEnabled', isEnabled, set.setIsCcEnabled);
     const action = isEnabled ? 'ENABLED' : 'NOT_ENABLED';
-    analytics.logInteraction('OS', 'CC_enable', 'CC_enable', action);
+    logInteraction('OS', 'CC_enable', 'CC_enable', action);
   } catch (error) {
     AiwLogger.error(`The phone didn't tell about closed captions: ${describeError(error)}`);
   }
@@ -90,7 +91,7 @@ async function populateIsCCEnabled(analytics: AnalyticsEventLogger): Promise<voi
 export async function populateNeededStatumStates({
   analyticsEventLogger,
 }: {
-  analyticsEventLogger: AnalyticsEventLogger;
+  analyticsEventLogger: Analytics;
 }): Promise<void> {
   await Promise.all([
     updateCameraPermission(),

@@ -59,15 +59,8 @@ export interface AnalyticsEventLogger {
     objectType: string,
     action: string,
     objectValue?: string,
-    now?: boolean,
   ): void;
-  logImpression(
-    pageId: string,
-    objectId: string,
-    objectType: string,
-    duration?: number,
-    now?: boolean,
-  ): void;
+  logImpression(pageId: string, objectId: string, objectType: string, duration?: number): void;
   logNavigation(from: string, to: string, action: string): void;
   /** The position is in seconds. */
   logMediaPlayback(
@@ -101,7 +94,6 @@ export interface AnalyticsEventLogger {
   logDeviceModel(): void;
   readonly status: StatusEvents;
 
-  logEventNow(event: AnalyticsEvent): void;
   /** For developers. Without their recorder it does nothing. */
   writeEventsToJson(): Promise<void>;
   dispose(): void;
@@ -125,10 +117,6 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
     void sendEvent(sent);
     recorder?.record(sent);
   }
-  /** What the caller does next comes first. */
-  const logEventSafe = (event: AnalyticsEvent) => queueMicrotask(() => logEventNow(event));
-  const logEvent = (event: AnalyticsEvent, now = false) =>
-    now ? logEventNow(event) : logEventSafe(event);
 
   function logStatus(
     itemType: StatusType | 'PHONE_METRIC',
@@ -137,7 +125,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
     timer?: number,
     attributes: AnalyticsAttributes = {},
   ) {
-    logEventSafe({
+    logEventNow({
       name: 'STATUS',
       attributes: { eventType: 'STATUS', itemName, itemType, ...attributes },
       metrics: { counter, ...(timer !== undefined && { timer }) },
@@ -167,7 +155,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
   ) {
     logger.debug(`Logging Workflow ${workflow} [${action}]`);
     const parent = WORKFLOW_HIERARCHY.get(workflow);
-    logEventSafe({
+    logEventNow({
       name: 'WORKFLOW',
       attributes: {
         workflowName: workflow,
@@ -206,14 +194,13 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
     objectType,
     action,
     objectValue = '',
-    now,
   ) => {
     logger.verbose(`Reporting Interaction ${pageId}: ${action} ; value: ${objectValue}`);
     const value = objectValue && { objectValue };
     const attributes = { pageId, action, objectName, objectType, ...value };
-    logEvent({ name: 'INTERACTION', attributes }, now);
+    logEventNow({ name: 'INTERACTION', attributes });
     const sessionEvent = pageId === 'AppState' ? recorder?.takeAppState(action) : undefined;
-    if (sessionEvent) logEventSafe(sessionEvent);
+    if (sessionEvent) logEventNow(sessionEvent);
   };
 
   return {
@@ -241,7 +228,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
     },
 
     logInteraction,
-    logImpression(pageId, objectId, objectType, duration, now) {
+    logImpression(pageId, objectId, objectType, duration) {
       logger.debug(`Reporting Impression ${pageId}`);
       const attributes = {
         pageId,
@@ -250,7 +237,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
         objectType,
         duration: duration?.toString(),
       };
-      logEvent({ name: 'IMPRESSION', attributes }, now);
+      logEventNow({ name: 'IMPRESSION', attributes });
     },
     logNavigation: (from, to, action) => logInteraction(from, to, 'NAVIGATION', action),
     logMediaPlayback(
@@ -264,7 +251,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
       contentVersionId = '1',
     ) {
       logger.verbose(`Reporting Media Playback ${pageViewId}: ${action}`);
-      logEventSafe({
+      logEventNow({
         name: 'MEDIA_PLAYBACK',
         attributes: {
           pageViewId,
@@ -289,7 +276,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
       const [reasonMessage] =
         Object.entries(MediaPlaybackErrorCodes).find(([, value]) => value === code) ?? [];
       logger.info(`Reporting Media Playback Error. Code: ${code}, error message: ${reasonMessage}`);
-      logEventSafe({
+      logEventNow({
         name: 'MEDIA_PLAYBACK',
         attributes: {
           pageViewId,
@@ -333,12 +320,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
       logWorkoutMode: (mode) => logStatus('WorkoutMode', mode, -1),
     },
 
-    logEventNow,
-    async writeEventsToJson() {
-      // What was logged a moment ago is still on its way.
-      await Promise.resolve();
-      await recorder?.write();
-    },
+    writeEventsToJson: async () => recorder?.write(),
     dispose: () => logger.info('Disposing AnalyticsEventLogger'),
   };
 }
