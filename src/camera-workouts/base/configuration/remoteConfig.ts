@@ -99,7 +99,7 @@ export function applyRemoteDocument(document: unknown = {}): void {
   inForce = v.parse(Document, document);
 }
 
-export const getConfiguredMusicVolume = (): number =>
+const getConfiguredMusicVolume = (): number =>
   isIOS() ? inForce.VOLUME_MUSIC_IOS : inForce.VOLUME_MUSIC_ANDROID;
 
 /** Before each workout. It never rejects: without a document that can be used the defaults are in force. */
