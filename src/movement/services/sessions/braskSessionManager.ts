@@ -1,71 +1,278 @@
-import type { ExerciseGroup } from '#movement/shared';
+import { dispatch, getActionCreators, getState } from '#core/store';
+import {
+  braskMetrics,
+  isUserInBraskCohortix,
+  WARMUP_COOLDOWN_COHORTIX,
+  type ExerciseGroup,
+} from '#movement/shared';
+import { Authentication } from '#platform/authentication';
+import { describeError, retry } from '#platform/utilities';
 
-import type { ExerciseAlgoStatus, SessionStatus } from '../../common/enums';
-import { notBuiltYet } from '../../common/notBuiltYet';
+import type { SessionType } from '../../common/enums';
+import { BraskStateEntryNotFound, SessionManagerException } from '../../common/errors';
+import { log } from '../../common/log';
 import type { ExerciseToDo, MovementSessionData, UploadSettings } from '../../common/records';
+import { showErrorToast } from '../../common/toasts';
+import { braskAnalyticsEventLogger } from '../analytics';
+import { braskVideoManager } from '../catalog';
+import { untilOnline } from '../untilOnline';
+import {
+  cancelOrchestrationSession,
+  failOrchestrationSession,
+  getSessionStatus,
+  identifyRequest,
+  isRefusal,
+  isTerminalStateConflict,
+  reportEndSession,
+  reportExerciseEnded,
+  reportExerciseStarted,
+  startOrchestrationSession,
+  type OrchestratedSession,
+  type RequestIdentity,
+  type SessionState,
+  type StartedExercise,
+} from './orchestrator';
+import { uploadJson } from './uploadJson';
 
-/** One recording of an exercise, as the orchestrator has answered its start. */
-export interface StartedExercise {
-  /** New for each start, also when the exercise is filmed again. */
-  id: string;
-  /** Where the whole clip goes: "….mp4". Its metadata lies beside it, as ".json". */
-  uploadedVideoPath: { bucket: string; key: string };
-  /** The folder of the chunks. */
-  uploadedChunksPath: { key: string };
+interface RunningSession extends OrchestratedSession {
+  /** What it was told to end, and how: an end that a caller tries again is still the same one. */
+  ends: Map<string, RequestIdentity>;
 }
 
-export interface SessionState {
-  sessionStatus: SessionStatus;
-  algoExecutionStatus: readonly {
-    status: ExerciseAlgoStatus;
-    errorType?: string;
-    error?: string;
-  }[];
+/** Those that nobody has ended yet. */
+const running = new Map<string, RunningSession>();
+/** Nothing more is written for these. */
+const closed = new Set<string>();
+/** The store holds one session: the one that was started last. */
+let latestStart: object | undefined;
+
+function requireSession(sessionId: string): RunningSession {
+  const session = running.get(sessionId);
+  if (!session) throw new BraskStateEntryNotFound(`The session ${sessionId} is over`);
+  return session;
 }
+
+function identifyEnd({ ends }: RunningSession, subject: string): RequestIdentity {
+  const identity = ends.get(subject) ?? identifyRequest();
+  ends.set(subject, identity);
+  return identity;
+}
+
+const isStored = (sessionId: string) =>
+  getState().braskDomain?.movementSessionData?.sessionId === sessionId;
+
+function tellOfConflict(operation: string) {
+  log.warn(`The session was in a terminal state already at ${operation}`);
+  showErrorToast('failed_updating_with_session_data');
+}
+
+type Close = (session: OrchestratedSession) => Promise<void>;
+
+/** In the background, as the person has left. Nobody else would try it again. */
+async function tellOfClose(session: OrchestratedSession, operation: string, close: Close) {
+  async function attempt(number: number) {
+    await untilOnline();
+    // Whoever has signed out meanwhile took the right to it along.
+    if (!(await Authentication.isLoggedIn())) return;
+    await close(session).catch((error: unknown) => {
+      // The attempt before has got through, and its answer was lost.
+      if (number === 1 || !isTerminalStateConflict(error)) throw error;
+    });
+  }
+  try {
+    await retry((_bail, number) => attempt(number), { shouldRetry: (error) => !isRefusal(error) });
+  } catch (error) {
+    if (isTerminalStateConflict(error)) tellOfConflict(operation);
+    else log.error(`${operation} stays untold: ${describeError(error)}`);
+  }
+}
+
+function closeSession(sessionId: string, operation: string, close: Close): void {
+  const session = running.get(sessionId);
+  running.delete(sessionId);
+  if (isStored(sessionId)) {
+    dispatch(getActionCreators().setMovementSessionData(null));
+    dispatch(getActionCreators().setExercisesToDo([]));
+  }
+  if (!session) {
+    log.warn(`${operation} was called with no running session`);
+    return;
+  }
+  closed.add(sessionId);
+  void tellOfClose(session, operation, close);
+}
+
+async function cancelSession(sessionId: string): Promise<void> {
+  closeSession(sessionId, 'cancelSession', cancelOrchestrationSession);
+}
+
+async function startSession(
+  type: SessionType,
+  group: ExerciseGroup,
+  cseCmkId = '',
+): Promise<MovementSessionData> {
+  const own = {};
+  latestStart = own;
+  const personId = await Authentication.getCurrentPersonId();
+  const session = await startOrchestrationSession({
+    type,
+    group,
+    cseCmkId,
+    cohortixs: (await isUserInBraskCohortix(WARMUP_COOLDOWN_COHORTIX))
+      ? [WARMUP_COOLDOWN_COHORTIX]
+      : [],
+    networkType: braskAnalyticsEventLogger.getNetworkType(),
+    personId: personId ?? undefined,
+  });
+  const { sessionId } = session;
+  running.set(sessionId, { ...session, ends: new Map() });
+
+  const isSamePerson = await Authentication.getCurrentPersonId().then(
+    (current) => current === personId,
+    () => false,
+  );
+  if (!isSamePerson || latestStart !== own) {
+    void cancelSession(sessionId);
+    throw new SessionManagerException(`The session ${sessionId} has started too late`);
+  }
+  dispatch(getActionCreators().setMovementSessionData({ sessionId }));
+  return { sessionId };
+}
+
+async function endSession(sessionId: string): Promise<void> {
+  const session = running.get(sessionId);
+  if (!session) {
+    log.warn(`endSession was called for ${sessionId}, which is over`);
+    return;
+  }
+  try {
+    await reportEndSession(session, identifyEnd(session, 'session'));
+  } catch (error) {
+    if (!isTerminalStateConflict(error)) throw error;
+    // There is nothing left to end. What came of it, its result tells.
+    log.warn(`The service had ended the session ${sessionId} already`);
+  }
+  running.delete(sessionId);
+  if (isStored(sessionId)) dispatch(getActionCreators().setMovementSessionData(null));
+}
+
+/** The key is complete, and has the session's id in it. */
+const uploadWhileOpen = (
+  value: object,
+  place: { bucket: string; key: string },
+  settings: UploadSettings,
+) =>
+  uploadJson(value, place, settings, () => ![...closed].some((id) => place.key.includes(`${id}/`)));
+
+const { decorateAsync } = braskMetrics;
 
 /**
  * Sessions at the orchestrator. Each call names its session: uploads of the last assessment may go
  * on while the next one begins. An exercise is named by its index in the group.
  */
 export const braskSessionManager = {
-  /** Puts the session and the exercises to do into the store. */
-  startEvaluationSession: (
-    _group: ExerciseGroup,
-    _options: { skipsInstructions: boolean; cseCmkId: string },
-  ): Promise<MovementSessionData> => notBuiltYet(),
-  startEvaluationExercise: (
-    _sessionId: string,
-    _index: number,
-    _uploadProtocol?: string,
-  ): Promise<StartedExercise> => notBuiltYet(),
+  /**
+   * Puts the session and the exercises to do into the store. If another session was started
+   * meanwhile, or the person has changed, this one is cancelled and it rejects.
+   */
+  startEvaluationSession: decorateAsync('startEvaluationSession')(
+    async (
+      group: ExerciseGroup,
+      { skipsInstructions, cseCmkId }: { skipsInstructions: boolean; cseCmkId: string },
+    ): Promise<MovementSessionData> => {
+      const session = await startSession('EVALUATION', group, cseCmkId);
+      void braskVideoManager.loadExercises(group.exercises, skipsInstructions);
+      const exercisesToDo = group.exercises.map((exerciseData) => ({ exerciseData }));
+      dispatch(getActionCreators().setExercisesToDo(exercisesToDo));
+      braskAnalyticsEventLogger.setAssessmentId(session.sessionId);
+      return session;
+    },
+  ),
+
+  startEvaluationExercise: decorateAsync('startEvaluationExercise')(
+    async (sessionId: string, index: number, uploadProtocol?: string): Promise<StartedExercise> => {
+      log.info(`startExercise called for exerciseId:${index}`);
+      return reportExerciseStarted(requireSession(sessionId), index, uploadProtocol);
+    },
+  ),
+
   /** The exercise is done: the store's list of exercises says so from now on. */
-  commitExercise: (
-    _index: number,
-    _captured: Required<Pick<ExerciseToDo, 'capturedData' | 'capturedMetadata'>>,
-  ): void => {},
-  /** All of it is uploaded. */
-  endEvaluationExercise: (_sessionId: string, _index: number): Promise<void> => notBuiltYet(),
-  endEvaluationSession: (_sessionId: string): Promise<void> => notBuiltYet(),
-  /** These two never reject. The store forgets the session at once. */
-  cancelEvaluationSession: async (_sessionId: string): Promise<void> => {},
-  evaluationSessionFail: async (_sessionId: string, _reason: string): Promise<void> => {},
-  getSessionStatus: (_sessionId: string): Promise<SessionState> => notBuiltYet(),
+  commitExercise(
+    index: number,
+    captured: Required<Pick<ExerciseToDo, 'capturedData' | 'capturedMetadata'>>,
+  ): void {
+    const exercises = getState().braskDomain?.exercisesToDo ?? [];
+    dispatch(
+      getActionCreators().setExercisesToDo(
+        exercises.map((exercise, at) => (at === index ? { ...exercise, ...captured } : exercise)),
+      ),
+    );
+  },
 
-  startCorrectiveSession: (_group: ExerciseGroup): Promise<MovementSessionData> => notBuiltYet(),
-  endCorrectiveSession: (_sessionId: string): Promise<void> => notBuiltYet(),
-  cancelCorrectiveSession: async (_sessionId: string): Promise<void> => {},
+  /** All of it is uploaded. However often it's called, the service ends the exercise once. */
+  endEvaluationExercise: decorateAsync('endEvaluationExercise')(
+    async (sessionId: string, index: number): Promise<void> => {
+      log.info(`endExercise called for exerciseId:${index}`);
+      const session = running.get(sessionId);
+      if (!session) return;
+      try {
+        await reportExerciseEnded(session, index, identifyEnd(session, `exercise ${index}`));
+      } catch (error) {
+        if (!isTerminalStateConflict(error)) throw error;
+        // If it was closed here meanwhile, the person knows.
+        if (running.has(sessionId)) tellOfConflict('endExercise');
+      }
+    },
+  ),
 
-  // These never reject either: the assessment goes on without them.
-  uploadPoseData: async (
-    _sessionId: string,
-    _keypoints: readonly unknown[],
-    _metadata: object,
-    _settings: UploadSettings,
-  ): Promise<void> => {},
-  /** The key is complete. */
-  uploadExerciseMetadata: async (
-    _metadata: object,
-    _place: { bucket: string; key: string },
-    _settings: UploadSettings,
-  ): Promise<void> => {},
+  endEvaluationSession: decorateAsync('endEvaluationSession')(
+    async (sessionId: string): Promise<void> => {
+      log.info('endEvaluationSession called');
+      if (isStored(sessionId)) braskAnalyticsEventLogger.unsetAssessmentId();
+      await endSession(sessionId);
+    },
+  ),
+
+  /** These two never reject, nor wait for the service. The store forgets the session at once. */
+  cancelEvaluationSession: cancelSession,
+  async evaluationSessionFail(sessionId: string, reason: string): Promise<void> {
+    closeSession(sessionId, 'failSession', (session) => failOrchestrationSession(session, reason));
+  },
+
+  getSessionStatus: async (sessionId: string): Promise<SessionState> =>
+    getSessionStatus(requireSession(sessionId)),
+
+  /** The same as for an assessment, without exercises to do. */
+  startCorrectiveSession: decorateAsync('startCorrectiveSession')(
+    async (group: ExerciseGroup): Promise<MovementSessionData> => {
+      const session = await startSession('CORRECTIVE', group);
+      braskAnalyticsEventLogger.setCorrectiveId(session.sessionId);
+      return session;
+    },
+  ),
+  endCorrectiveSession: decorateAsync('endCorrectiveSession')(endSession),
+  cancelCorrectiveSession: cancelSession,
+
+  // These wait for the network, as the assessment goes on without them. They never reject, and end
+  // when the session is cancelled.
+
+  async uploadPoseData(
+    sessionId: string,
+    keypoints: readonly unknown[],
+    metadata: object,
+    settings: UploadSettings,
+  ): Promise<void> {
+    const { bucket, prefix } = settings.temporary;
+    const upload = (value: object, name: string) =>
+      uploadWhileOpen(
+        value,
+        { bucket, key: `${prefix}${sessionId}/positioning/${name}.json` },
+        settings,
+      );
+    await Promise.all([
+      upload({ results: keypoints }, 'keypoints'),
+      upload(metadata, 'positioning'),
+    ]);
+  },
+  uploadExerciseMetadata: uploadWhileOpen,
 };

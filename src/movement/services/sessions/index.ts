@@ -1,6 +1,4 @@
+export { describeStorageError } from './describeStorageError';
 export { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from './storageCredentials';
-export {
-  braskSessionManager,
-  type SessionState,
-  type StartedExercise,
-} from './braskSessionManager';
+export { braskSessionManager } from './braskSessionManager';
+export type { SessionState, StartedExercise } from './orchestrator';

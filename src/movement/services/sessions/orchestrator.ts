@@ -1,0 +1,241 @@
+import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
+import * as v from 'valibot';
+
+import { braskMetrics, type ExerciseGroup } from '#movement/shared';
+import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
+import {
+  BuildInfo,
+  createCustomError,
+  getApplicationVersion,
+  isStoreBuild,
+  MINUTES_IN_HOUR,
+} from '#platform/utilities';
+
+import { braskOperation, braskServices } from '../../common/configuration';
+import { ExerciseAlgoStatus, SessionStatus, type SessionType } from '../../common/enums';
+import { log } from '../../common/log';
+import { withoutAnswer } from './withoutAnswer';
+
+const CALLER = 'movement';
+const TRACE_ID_HEADER_NAME = 'x-qelt-trace-id';
+/** The session is over already. */
+const TERMINATE_STATE_CONFLICT = 409;
+
+/** The service has refused. */
+class SessionManagerException extends createCustomError('SessionManagerException') {
+  readonly statusCode: number;
+
+  constructor(message: string, statusCode: number) {
+    super(message);
+    this.statusCode = statusCode;
+  }
+}
+
+export const isTerminalStateConflict = (error: unknown) =>
+  error instanceof SessionManagerException && error.statusCode === TERMINATE_STATE_CONFLICT;
+
+/** Another try can't help. */
+export const isRefusal = (error: unknown) =>
+  error instanceof SessionManagerException && error.statusCode < 500;
+
+/** What all requests of a session need. */
+export interface OrchestratedSession {
+  sessionId: string;
+  type: SessionType;
+  /** Whose it is. By its end, another person may be the current one. */
+  personId: string | undefined;
+  traceId: string | undefined;
+}
+
+/** One that is sent again has to be the same, or the service does its work twice. */
+export const identifyRequest = () => ({ request_id: uuid(), request_version: Date.now() });
+export type RequestIdentity = ReturnType<typeof identifyRequest>;
+
+interface Operation<Args extends unknown[], Answer> {
+  name: string;
+  method: 'GET' | 'POST' | 'PUT';
+  /** How often it's sent while no answer comes, if not three times. */
+  attempts?: number;
+  onArgs: (...args: Args) => { path?: string; body?: string; personId?: string };
+  answer: v.GenericSchema<unknown, Answer>;
+  onHeaders?: (headers: Headers) => void;
+}
+
+const toOperation = <Args extends unknown[], Answer>(operation: Operation<Args, Answer>) =>
+  apiToImplementation(
+    {
+      ...braskOperation,
+      ...operation,
+      path: '/session-orchestrator/v1/sessions',
+      onFailure(error): never {
+        if (!(error instanceof ResponseNotOkError)) throw error;
+        throw new SessionManagerException(error.message, error.status);
+      },
+    },
+    ...braskServices,
+  );
+
+function toRequest<Args extends unknown[], Answer>(operation: Operation<Args, Answer>) {
+  const send = toOperation(operation);
+  return braskMetrics.decorateAsync(operation.name)((...args: Args) => send(CALLER, ...args));
+}
+
+/** Nobody reads the answer. */
+function toReport<Args extends unknown[]>(operation: Omit<Operation<Args, unknown>, 'answer'>) {
+  const send = toOperation({ ...operation, answer: v.unknown() });
+  return braskMetrics.decorateAsync(operation.name)((...args: Args) =>
+    withoutAnswer(send(CALLER, ...args)),
+  );
+}
+
+function partsFor(
+  { sessionId, personId, traceId }: OrchestratedSession,
+  path = '',
+  body?: Record<string, unknown>,
+) {
+  return {
+    path: `/${encodeURIComponent(sessionId)}${path}`,
+    personId,
+    ...(body && { body: JSON.stringify(body) }),
+    ...(traceId && { headers: { [TRACE_ID_HEADER_NAME]: traceId } }),
+  };
+}
+
+interface SessionStart {
+  type: SessionType;
+  group: ExerciseGroup;
+  cohortixs: readonly string[];
+  networkType: string;
+  /** Empty if nothing is encrypted on the phone. */
+  cseCmkId: string;
+  personId: string | undefined;
+}
+
+export async function startOrchestrationSession({
+  type,
+  group,
+  cohortixs,
+  networkType,
+  cseCmkId,
+  personId,
+}: SessionStart): Promise<OrchestratedSession> {
+  const userType = isStoreBuild() ? 'prod' : 'beta';
+  const rivuzeVersion = getApplicationVersion();
+  log.debug(`Starting a session: userType ${userType}, rivuzeVersion ${rivuzeVersion}`);
+
+  const body = JSON.stringify({
+    rivuzeVersion,
+    exerciseGroup: group,
+    type,
+    userType,
+    cohortixs,
+    optInForML: true,
+    dataSource: { type: 'Rivuze', identifier: BuildInfo.getPackageName() },
+    ...identifyRequest(),
+    localTimeOffset: DateTime.local().offset / MINUTES_IN_HOUR,
+    ...(cseCmkId && { cseCmkId }),
+    ...(networkType && { networkType }),
+  });
+
+  let traceId: string | undefined;
+  const send = toRequest({
+    name: 'startOrchestrationSession',
+    method: 'POST',
+    onArgs: () => ({ body, personId }),
+    answer: v.object({ sessionId: v.pipe(v.string(), v.nonEmpty()) }),
+    onHeaders: (headers) => (traceId = headers.get(TRACE_ID_HEADER_NAME) ?? undefined),
+  });
+  const { sessionId } = await send();
+  log.info(`Session ${sessionId} has started, trace id: ${traceId ?? 'N/A'}`);
+  return { sessionId, type, personId, traceId };
+}
+
+const State = v.object({
+  sessionStatus: v.enum(SessionStatus),
+  /** One for each exercise that the service has begun to read. */
+  algoExecutionStatus: v.nullish(
+    v.array(
+      v.object({
+        status: v.enum(ExerciseAlgoStatus),
+        errorType: v.optional(v.string()),
+        error: v.optional(v.string()),
+      }),
+    ),
+    [],
+  ),
+});
+
+export type SessionState = v.InferOutput<typeof State>;
+
+export const getSessionStatus = toRequest({
+  name: 'getSessionStatus',
+  method: 'GET',
+  onArgs: (session: OrchestratedSession) => partsFor(session),
+  answer: State,
+});
+
+const Key = v.pipe(v.string(), v.nonEmpty());
+
+const Started = v.object({
+  id: Key,
+  uploadedVideoPath: v.object({ bucket: Key, key: Key }),
+  uploadedChunksPath: v.object({ key: Key }),
+});
+
+/** One recording of one exercise, as the service has answered its start. */
+export type StartedExercise = v.InferOutput<typeof Started>;
+
+const sendExerciseStart = toRequest({
+  name: 'reportExerciseStarted',
+  method: 'POST',
+  onArgs: (
+    session: OrchestratedSession,
+    index: number,
+    uploadProtocol: string,
+    identity: RequestIdentity,
+  ) =>
+    partsFor(session, `/exercises/${index}/start`, {
+      uploadProtocol,
+      ...identity,
+      type: session.type,
+    }),
+  answer: Started,
+});
+
+export const reportExerciseStarted = (
+  session: OrchestratedSession,
+  index: number,
+  uploadProtocol = 'NoUpload',
+) => sendExerciseStart(session, index, uploadProtocol, identifyRequest());
+
+export const reportExerciseEnded = toReport({
+  name: 'reportExerciseEnded',
+  method: 'PUT',
+  onArgs: (session: OrchestratedSession, index: number, identity: RequestIdentity) =>
+    partsFor(session, `/exercises/${index}/end`, { ...identity, type: session.type }),
+});
+
+export const reportEndSession = toReport({
+  name: 'reportEndSession',
+  method: 'PUT',
+  onArgs: (session: OrchestratedSession, identity: RequestIdentity) =>
+    partsFor(session, '/end', identity),
+});
+
+// These two have no identity, and a second one is refused. So whoever sends them again has to know.
+
+export const cancelOrchestrationSession = toReport({
+  name: 'cancelOrchestrationSession',
+  method: 'PUT',
+  attempts: 1,
+  onArgs: (session: OrchestratedSession) => partsFor(session, '/cancel'),
+});
+
+export const failOrchestrationSession = toReport({
+  name: 'failOrchestrationSession',
+  method: 'PUT',
+  attempts: 1,
+  onArgs: (session: OrchestratedSession, reason: string) =>
+    partsFor(session, '/fail', { failure_reason: reason }),
+});
