@@ -383,6 +383,15 @@ describe('the page is left once, and the service hears it once', () => {
     }
   });
 
+  test('a change of person leaves a result that is on its way to its own person', () => {
+    const left = { to: 'caller', status: 'canceled' };
+    for (const state of [filming, filmed, ended]) {
+      const { effects, types } = play(['personChanged'], state);
+      expect(effects.at(-1)).toEqual({ type: 'leave', exit: left });
+      expect(types.includes('cancelSession')).toBe(state !== ended);
+    }
+  });
+
   test('a full phone is told of', () => {
     const full: Step = { type: 'failed', reason: 'failed_stop_recording', cause: 'fullPhone' };
     expect(play([full], stopping).types).toContain('showFullPhoneToast');

@@ -36,6 +36,7 @@ const EVERYWHERE: Rules = {
   backToSetupPressed: (state) =>
     all(report('backToSetup'), cancelAndLeave(state, { to: 'setup', serverErrorModal: false })),
   closed: abandon,
+  personChanged: cancel,
 
   callIncoming: () => all(report('callIncoming'), { set: { isRinging: true } }),
   callConnected: (state) => all(report('callConnected'), goAway(state, 'call')),

@@ -7,5 +7,5 @@ export {
   type SessionPhase,
   type TakeId,
 } from './CaptureState';
-export { stallMark } from './stallMark';
+export { STALL_MS, stallMark } from './stallMark';
 export type { CaptureEvent, Effect, Exit, FailureCause, Milestone } from './vocabulary';

@@ -40,7 +40,7 @@ const closeSession = ({ session, take }: CaptureState): Change => ({
 
 const callOff = (state: CaptureState): Change =>
   all(
-    state.sessionPhase === 'none'
+    state.sessionPhase === 'none' || state.sessionPhase === 'ended'
       ? NOTHING
       : run({ type: 'cancelSession', session: state.session }),
     stopWatching(),

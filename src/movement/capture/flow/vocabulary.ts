@@ -20,6 +20,8 @@ export interface EventData {
   backToSetupPressed: unknown;
   /** By a link or a sign-out: nobody hears how it has ended. */
   closed: unknown;
+  /** Whatever is filmed from now on would be another's. */
+  personChanged: unknown;
 
   // What comes between.
   callIncoming: unknown;
