@@ -1,15 +1,12 @@
 import type { UploadSettings } from '../../common/records';
-import type { StartedExercise } from '../sessions';
+import { createThrottler } from './createThrottler';
+import type { Film, Take } from './FilmUpload';
+import { openStorage } from './openStorage';
+import { deleteFilm, uploadFilm, type UploadListener } from './uploadFilm';
 
-/** One recording of one exercise. */
-export interface Take {
-  /** Of the exercise in the group. */
-  index: number;
-  /** From `newTakeDirectory`. */
-  directory: string;
-  /** The orchestrator's answer, which may come later than the first clip. */
-  started: Promise<StartedExercise>;
-}
+/** More than all clips of an assessment: one that is refused would be lost. */
+const MAX_WAITING = 1000;
+const MAX_UPLOADS = 2;
 
 /**
  * The films of one assessment on their way to the cloud: clip by clip on iOS, as one growing file on
@@ -19,25 +16,35 @@ export interface AssessmentUploads {
   /** The camera films into the take's directory from now on. */
   beginTake: (take: Take) => void;
   /** The camera has ended the film. The exercise counts, so it's uploaded whatever happens. */
-  endTake: (take: Take, film: { outputPath: string; seconds: number }) => void;
+  endTake: (take: Take, film: Film) => void;
   /** The film is deleted, and nothing more of it is written. */
   abandonTake: (take: Take) => Promise<void>;
   /** The same for all: the assessment is over without a result. */
   stop: () => Promise<void>;
 }
 
-export const createAssessmentUploads = (_assessment: {
-  sessionId: string;
-  settings: UploadSettings;
-  /** All of it is up, and the orchestrator has been told that it has ended. */
-  onExerciseUploaded: (index: number) => void;
-  /** Something was written: the upload isn't stuck. */
-  onProgress: () => void;
-  /** It was given up after all its tries. */
-  onExerciseFailed: (index: number) => void;
-}): AssessmentUploads => ({
-  beginTake: () => {},
-  endTake: () => {},
-  abandonTake: async () => {},
-  stop: async () => {},
-});
+export function createAssessmentUploads({
+  sessionId,
+  settings,
+  ...listener
+}: UploadListener & { sessionId: string; settings: UploadSettings }): AssessmentUploads {
+  const assessment = {
+    sessionId,
+    storage: openStorage(settings),
+    throttler: createThrottler(MAX_WAITING, MAX_UPLOADS),
+  };
+  const films = new Map<string, ReturnType<typeof uploadFilm>>();
+
+  return {
+    beginTake: (take) => void films.set(take.directory, uploadFilm(take, assessment, listener)),
+    endTake: ({ directory }, film) => films.get(directory)?.end(film),
+    async abandonTake({ directory }) {
+      await films.get(directory)?.abandon();
+      // The camera may have gone on after a sign-out.
+      await deleteFilm(directory);
+    },
+    async stop() {
+      await Promise.all([...films.values()].map(({ abandon }) => abandon()));
+    },
+  };
+}

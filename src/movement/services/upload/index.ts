@@ -1,2 +1,3 @@
-export { createAssessmentUploads, type AssessmentUploads, type Take } from './assessmentUploads';
+export { createAssessmentUploads, type AssessmentUploads } from './assessmentUploads';
 export { clearVideoContent, newTakeDirectory } from './films';
+export type { Take } from './FilmUpload';

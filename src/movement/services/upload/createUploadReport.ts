@@ -1,0 +1,55 @@
+import { braskMetrics } from '#movement/shared';
+import { monotonicNow } from '#platform/utilities';
+
+const START_UPLOAD_METHOD = 'startUpload';
+const STOP_UPLOAD_METHOD = 'stopUpload';
+const CHUNK_UPLOAD_METHOD = 'chunkUpload';
+const METADATA_UPLOAD_METHOD = 'metadataUpload';
+const VIDEO_UPLOAD_SUCCESS_METHOD = 'videoUpload';
+const UPLOAD_METRICS_METHOD = 'uploadMetrics';
+const ABORT_METRICS_METHOD = 'abortMetrics';
+const CHUNK_UPLOAD_LATENCY_METHOD = 'chunkUploadLatency';
+const UPLOAD_SUCCESS_METRIC = 'SuccessRate';
+
+const { recordCounter, recordDuration } = braskMetrics;
+
+/** What is measured of one film's way to the cloud. */
+export function createUploadReport(isTransferUtilEnabled: boolean) {
+  const way = isTransferUtilEnabled ? 'TransferUtil' : 'PutObject';
+  const startedAt = monotonicNow();
+  let chunks = 0;
+  let bytes = 0;
+
+  function recordUploadMetrics(method: string) {
+    recordDuration(method, 'totalUploadTime', monotonicNow() - startedAt);
+    recordCounter(method, 'totalNumChunks', chunks);
+    recordCounter(method, 'totalFileSize', bytes);
+  }
+
+  return {
+    begun: (isBegun = true) =>
+      recordCounter(START_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, isBegun ? 1 : 0),
+    filmed: () => recordCounter(STOP_UPLOAD_METHOD, 'Count', 1),
+
+    clipTried: (attempt: number, isUp: boolean) =>
+      recordCounter(CHUNK_UPLOAD_METHOD, `${UPLOAD_SUCCESS_METRIC}.Try.${attempt}`, isUp ? 1 : 0),
+    clipUp(size: number, milliseconds: number): void {
+      chunks += 1;
+      bytes += size;
+      recordDuration(UPLOAD_METRICS_METHOD, CHUNK_UPLOAD_LATENCY_METHOD, milliseconds);
+      recordDuration(UPLOAD_METRICS_METHOD + way, CHUNK_UPLOAD_LATENCY_METHOD, milliseconds);
+      recordCounter(CHUNK_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, 1);
+    },
+    metadataUp: (isUp: boolean) =>
+      recordCounter(METADATA_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, isUp ? 1 : 0),
+
+    up(): void {
+      recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 1);
+      recordUploadMetrics(UPLOAD_METRICS_METHOD);
+    },
+    lost: () => recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 0),
+    abandoned: () => recordUploadMetrics(ABORT_METRICS_METHOD),
+  };
+}
+
+export type UploadReport = ReturnType<typeof createUploadReport>;

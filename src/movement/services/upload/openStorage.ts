@@ -1,0 +1,58 @@
+import { braskMetrics } from '#movement/shared';
+import { BraskCloudStorage } from '#native';
+import { ONE_MINUTE_MS, ONE_SECOND_MS, timeout } from '#platform/utilities';
+
+import type { UploadSettings } from '../../common/records';
+import { describeStorageError, fetchCloudStorageCredentials } from '../sessions';
+
+/** They open the storage for an hour, and a film may wait for a network longer than that. */
+const RENEWAL_MS = 45 * ONE_MINUTE_MS;
+/** For some seconds of film. A slower network is as good as none. */
+const LIMIT_MS = 45 * ONE_SECOND_MS;
+
+/** The person's place in the cloud. Its keys are complete, and its errors can be logged. */
+export function openStorage(settings: UploadSettings) {
+  let latest = settings;
+  let fetchedAt = Date.now();
+
+  async function getSettings(): Promise<UploadSettings> {
+    if (Date.now() - fetchedAt > RENEWAL_MS) {
+      latest = await fetchCloudStorageCredentials();
+      fetchedAt = Date.now();
+    }
+    return latest;
+  }
+
+  async function send(write: (storage: UploadSettings) => Promise<unknown>) {
+    const { credentials, temporary } = await getSettings();
+    try {
+      await timeout(write({ credentials, temporary: { ...temporary, prefix: '' } }), LIMIT_MS);
+    } catch (error) {
+      throw new Error(describeStorageError(error, credentials));
+    }
+  }
+
+  return {
+    getSettings,
+    isTransferUtilEnabled: settings.temporary.isTransferUtilEnabled === 'true',
+
+    uploadJson: braskMetrics.decorateAsync('uploadText')((key: string, value: object) =>
+      send(({ credentials, temporary }) =>
+        BraskCloudStorage.uploadText(
+          credentials,
+          temporary,
+          key,
+          'application/json',
+          JSON.stringify(value),
+        ),
+      ),
+    ),
+    uploadLocalFile: braskMetrics.decorateAsync('uploadLocalFile')((key: string, path: string) =>
+      send(({ credentials, temporary }) =>
+        BraskCloudStorage.uploadLocalFile(credentials, temporary, key, path),
+      ),
+    ),
+  };
+}
+
+export type Storage = ReturnType<typeof openStorage>;

@@ -1,0 +1,77 @@
+import { braskMetrics } from '#movement/shared';
+import { CHUNK_METADATA_FILE_NAME, type MiniClipReport, NativeUtils, onMiniClip } from '#native';
+import { getFileSize } from '#native/files';
+import { monotonicNow } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import type { FilmUpload } from './FilmUpload';
+import { persist } from './persist';
+
+/** In seconds, or -1 if the phone can't tell. */
+const getVideoDuration = (directory: string): Promise<number> =>
+  braskMetrics
+    .timedFunctionAsync('BraskNativeUtils.getVideoDuration')(() =>
+      NativeUtils.getVideoDuration(directory),
+    )()
+    .catch(() => {
+      braskMetrics.recordCounter('NativeUtils.getVideoDuration', 'Failure', 1);
+      return -1;
+    });
+
+/** Answers how many there were, once all are up. They may be told of late, twice and in any order. */
+function sendEach(
+  { take, closed, report }: FilmUpload,
+  send: (clip: MiniClipReport) => Promise<void>,
+): Promise<number> {
+  const paths = new Set<string>();
+  let clipsUp = 0;
+  let clipsTotal: number | undefined;
+  let stopListening = () => {};
+
+  const allUp = new Promise<number>((resolve, reject) => {
+    stopListening = onMiniClip((clip) => {
+      if (clip.outputDirectory !== take.directory) return;
+      if (paths.has(clip.chunkOutputPath)) {
+        log.warn(`The clip ${clip.chunkOutputPath} was told of twice`);
+        braskMetrics.recordCounter('miniClipTaskQueue', 'duplicateTasks', 1);
+        return;
+      }
+      if (paths.size === 0) report.begun();
+      paths.add(clip.chunkOutputPath);
+      if (clip.isLast) {
+        report.filmed();
+        clipsTotal = clip.index;
+      }
+      send(clip).then(() => {
+        clipsUp += 1;
+        if (clipsUp === clipsTotal) resolve(clipsUp);
+      }, reject);
+    });
+  });
+  return Promise.race([allUp, closed]).finally(stopListening);
+}
+
+/** For iOS, where the camera cuts a recording into clips. Resolves when the service can read it. */
+export async function sendClips(upload: FilmUpload): Promise<void> {
+  const { take, film, signal, storage, throttler, report, onProgress } = upload;
+  const getKey = async (name: number | string) =>
+    `${(await take.started).uploadedChunksPath.key}/${name}`;
+
+  const chunks = await sendEach(upload, async ({ chunkOutputPath: path, index }) => {
+    const key = await getKey(index);
+    const size = (await getFileSize(path)) ?? 0;
+    async function send() {
+      const startedAt = monotonicNow();
+      await storage.uploadLocalFile(key, path);
+      report.clipUp(size, monotonicNow() - startedAt);
+    }
+    await throttler.addTask(() => persist(send, { signal, onAttempt: report.clipTried }));
+    onProgress();
+  });
+
+  // Until then the service must not take it for a whole one.
+  await film;
+  const metadata = { chunks, videoDuration: await getVideoDuration(take.directory) };
+  const key = await getKey(CHUNK_METADATA_FILE_NAME);
+  await persist(() => storage.uploadJson(key, metadata), { signal });
+}

@@ -1,0 +1,103 @@
+import { CameraManager, ChunkUploader, onChunkUploaderStatus } from '#native';
+import { getFileSize } from '#native/files';
+import { isKnownToBeOffline, ONE_SECOND_MS, sleep } from '#platform/utilities';
+
+import type { FilmUpload } from './FilmUpload';
+import { persist } from './persist';
+
+/** In bytes: some seconds of film. */
+const MAX_CHUNK_SIZE = 1_000_000;
+const LOOK_MS = ONE_SECOND_MS / 2;
+const SIGN_OF_LIFE_MS = 30 * ONE_SECOND_MS;
+/** A slower network is as good as none. */
+const SLOWEST_BYTES_PER_SECOND = 50_000;
+
+/** The file that the camera writes, as soon as it does. */
+async function findRecording({ take, signal, closed }: FilmUpload): Promise<string> {
+  while (!signal.aborted) {
+    const path = await CameraManager.getOutputUrl().catch(() => null);
+    if (path?.startsWith(`${take.directory}/`)) return path;
+    await sleep(LOOK_MS);
+  }
+  return closed;
+}
+
+/** Resolves when the phone has sent all of that file. */
+function untilSent(path: string, { closed }: FilmUpload): Promise<void> {
+  let stopListening = () => {};
+  const sent = new Promise<void>((resolve, reject) => {
+    stopListening = onChunkUploaderStatus(({ outputPath, status }) => {
+      if (outputPath !== path) return;
+      if (status === 'completed') resolve();
+      else reject(new Error(`The phone's upload has ended as "${status}"`));
+    });
+  });
+  return Promise.race([sent, closed]).finally(stopListening);
+}
+
+/** The phone doesn't tell how far it is. So it counts as moving for as long as it may well take. */
+async function tellSignsOfLife(path: string, { signal, onProgress }: FilmUpload): Promise<void> {
+  const size = (await getFileSize(path).catch(() => null)) ?? 0;
+  let leftMs = (size / SLOWEST_BYTES_PER_SECOND) * ONE_SECOND_MS;
+  while (leftMs > 0) {
+    await sleep(SIGN_OF_LIFE_MS);
+    if (signal.aborted) return;
+    if (await isKnownToBeOffline()) continue;
+    leftMs -= SIGN_OF_LIFE_MS;
+    onProgress();
+  }
+}
+
+/** For Android, where the phone sends the one file while it grows. Resolves when all of it is up. */
+export async function sendRecording(upload: FilmUpload): Promise<void> {
+  const { take, film, signal, storage, throttler, report, onProgress } = upload;
+  const { id, uploadedVideoPath } = await take.started;
+  // The prefix has the first two parts, and the last one is the film's own name.
+  const exercisePostfixKey = `${uploadedVideoPath.key.split('/').slice(2, -1).join('/')}/`;
+  const path = await Promise.race([
+    findRecording(upload),
+    film.then(({ outputPath }) => outputPath),
+  ]);
+
+  async function start() {
+    const { credentials, temporary } = await storage.getSettings();
+    const isOptimized = (await CameraManager.getSupportedStreamingType()) === 'optimized';
+    await ChunkUploader.startUpload({
+      id,
+      localFilePath: path,
+      maxChunkSize: String(MAX_CHUNK_SIZE),
+      exercisePostfixKey,
+      isStreamingOptimized: String(isOptimized),
+      region: temporary.region,
+      bucket: temporary.bucket,
+      prefix: temporary.prefix,
+      cseCmkId: temporary.cseCmkId,
+      sseKeyId: temporary.sseKeyId,
+      disableCSE: temporary.disableCSE,
+      ...credentials,
+    });
+  }
+
+  async function finish() {
+    const { seconds } = await film;
+    report.filmed();
+    void tellSignsOfLife(path, upload);
+    await ChunkUploader.setVideoDuration(path, seconds);
+    await ChunkUploader.stopUpload(path);
+  }
+
+  await throttler.addTask(async () => {
+    const sent = untilSent(path, upload);
+    try {
+      const started = persist(start, {
+        signal,
+        onAttempt: (_, isStarted) => report.begun(isStarted),
+      });
+      await Promise.all([sent, started.then(finish)]);
+    } catch (error) {
+      await ChunkUploader.abortUpload(path).catch(() => {});
+      throw error;
+    }
+  });
+  onProgress();
+}

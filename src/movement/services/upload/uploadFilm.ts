@@ -1,0 +1,121 @@
+import { dispatch, getActionCreators, getState } from '#core/store';
+import { isIOS } from '#native';
+import { deleteFile } from '#native/files';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import { braskSessionManager } from '../sessions';
+import type { Throttler } from './createThrottler';
+import { createUploadReport } from './createUploadReport';
+import type { Film, Take } from './FilmUpload';
+import type { Storage } from './openStorage';
+import { persist } from './persist';
+import { sendClips } from './sendClips';
+import { sendRecording } from './sendRecording';
+
+export interface UploadListener {
+  /** All of it is up, and the orchestrator has been told that it has ended. */
+  onExerciseUploaded: (index: number) => void;
+  /** Something was written: the upload isn't stuck. */
+  onProgress: () => void;
+  /** It was given up after all its tries. */
+  onExerciseFailed: (index: number) => void;
+}
+
+interface AssessmentStorage {
+  sessionId: string;
+  storage: Storage;
+  throttler: Throttler;
+}
+
+/** Of all films that are on their way. */
+const abandons = new Set<() => Promise<void>>();
+
+export async function abandonAllFilms(): Promise<void> {
+  await Promise.all([...abandons].map((abandon) => abandon()));
+}
+
+/** What can't be deleted now goes at the next start. */
+export const deleteFilm = (directory: string): Promise<void> =>
+  deleteFile(directory).catch((error: unknown) =>
+    log.warn(`A film stays on the phone: ${describeError(error)}`),
+  );
+
+/** The next assessment may have begun meanwhile, and counts its own. */
+function updateNumVideosUploaded(sessionId: string) {
+  const { braskDomain } = getState();
+  if (braskDomain?.movementSessionData?.sessionId !== sessionId) return;
+  const { numVideosUploaded = 0 } = braskDomain.videoUploadState;
+  dispatch(getActionCreators().setNumVideosUploaded(numVideosUploaded + 1));
+}
+
+/** Takes one film to the cloud, from its first clip until the service knows that it's there. */
+export function uploadFilm(
+  take: Take,
+  { sessionId, storage, throttler }: AssessmentStorage,
+  { onExerciseUploaded, onProgress, onExerciseFailed }: UploadListener,
+) {
+  const report = createUploadReport(storage.isTransferUtilEnabled);
+  const controller = new AbortController();
+  const { signal } = controller;
+  const closed = new Promise<never>((_, reject) => {
+    signal.addEventListener('abort', () => reject(new Error('Nobody wants it any more')));
+  });
+  closed.catch(() => {});
+  let end: (film: Film) => void = () => {};
+  const film = new Promise<Film>((resolve) => (end = resolve));
+  let isOver = false;
+
+  async function close() {
+    isOver = true;
+    controller.abort();
+    abandons.delete(abandon);
+    stopFollowingPerson();
+    await deleteFilm(take.directory);
+  }
+
+  async function abandon(): Promise<void> {
+    if (isOver) return;
+    report.abandoned();
+    await close();
+  }
+
+  /** Answers whether the service can read it. */
+  async function send(): Promise<boolean> {
+    const upload = { take, film, signal, closed, storage, throttler, report, onProgress };
+    try {
+      await (isIOS() ? sendClips(upload) : sendRecording(upload));
+      await persist(() => braskSessionManager.endEvaluationExercise(sessionId, take.index), {
+        signal,
+      });
+      return true;
+    } catch (error) {
+      if (!isOver) log.error(`Exercise ${take.index} isn't uploaded: ${describeError(error)}`);
+      // The rest of it is of no use.
+      controller.abort();
+      return false;
+    }
+  }
+
+  async function run() {
+    const isUp = await send();
+    // Until then it may be interrupted, and is filmed again.
+    await film;
+    if (isOver) return;
+    await close();
+    if (!isUp) {
+      report.lost();
+      onExerciseFailed(take.index);
+      return;
+    }
+    report.up();
+    updateNumVideosUploaded(sessionId);
+    onExerciseUploaded(take.index);
+  }
+
+  abandons.add(abandon);
+  const stopFollowingPerson = subscribeToPersonChange(() => void abandon());
+  void run();
+  return { end, abandon };
+}
