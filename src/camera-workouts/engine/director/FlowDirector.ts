@@ -15,6 +15,7 @@ export const FlowDirector = {
   /** Builds a new run, and returns at once. */
   start(workout: WorkoutStart): void {
     if (!present) {
+      domainState.next('active');
       present = createWorkoutRun(workout, () => (present = undefined));
       return;
     }

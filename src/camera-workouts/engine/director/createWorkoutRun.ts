@@ -154,13 +154,15 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   const sessionMetadata = generateSessionMetadata(workout);
   const abortion = new AbortController();
   let ending: Promise<void> | undefined;
+  let failure: ErrorCodes | undefined;
 
   const onError: FatalErrorHandler['onError'] = (stage, code, contentId) => {
     if (ending) return;
     const { sessionId } = sessionMetadata;
     logger.error(`Fatal error in ${stage}: ${code}, [session=${sessionId}, content=${contentId}]`);
     services.analyticsEventLogger.logFatalError(sessionId, code, contentId);
-    void exit('ERROR').then(() => showErrorToast(aiwLocalization(ERROR_TEXTS[code])));
+    failure = code;
+    void exit('ERROR');
   };
 
   function finishedSubFlow(subFlow: SubFlow, status: FinishedSubFlowStatus = 'COMPLETED') {
@@ -204,6 +206,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     await attempt(() => services.experienceLifecycle.endExperience());
     await attempt(() => services.ameManagement.onFlowExit());
     await attempt(() => handBack(services, isEngaged));
+    if (failure) showErrorToast(aiwLocalization(ERROR_TEXTS[failure]));
     await attempt(() => services.analyticsEventLogger.writeEventsToJson());
 
     await lastWrite;
@@ -215,8 +218,9 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   }
 
   function exit(status: FinishedSubFlowStatus): Promise<void> {
+    ending ??= Promise.resolve(status).then(end);
     domainState.next('exiting');
-    return (ending ??= end(status));
+    return ending;
   }
 
   async function begin() {

@@ -1,33 +1,23 @@
 import { act } from '@testing-library/react';
 import { expect, vi } from 'vitest';
 
-import { domainState } from '#camera-workouts/base';
-import { loadTestWorkout, toCheckInCatalog } from '#camera-workouts/content';
 import {
   getWorkoutMoment,
   hasControlScreen,
   isCameraMounted,
   type WorkoutMoment,
 } from '#camera-workouts/rules';
-import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
 import {
   areWorkoutPreconditionsSatisfied,
   getAiwState,
   type RAiwState,
 } from '#camera-workouts/slice';
-import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { subscribe } from '#core/store';
-import { aiwManifest } from '#manifest/camera-workouts';
 import { CameraViews } from '#native';
-import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
 
 import { FlowDirector } from '../director/FlowDirector';
-import type { WorkoutStart } from '../director/WorkoutStart';
-import { EMPTY_PAGES } from '../engine.fixtures';
+import { beginWorkout, type Result, type Sample } from './beginWorkout.fixtures';
 import { createFilmPlayer, createSoundPlayers } from './players.fixtures';
-
-export type Sample = 'interactive' | 'checkIn';
 
 /** What happens once the workout comes to that moment for the first time. */
 export interface ScriptEntry {
@@ -43,7 +33,7 @@ export interface Diary {
   /** How many repetitions were counted, in the order of the exercises: "squat_front 3". */
   counts: readonly string[];
   /** One, unless the workout was called back twice. */
-  handedBack: readonly (WorkoutCompletionResult | WorkoutCancellation)[];
+  handedBack: readonly Result[];
   pageNames: readonly string[];
   /** The store, when all was over. */
   state: RAiwState;
@@ -59,20 +49,6 @@ const LIMIT_MS = 20 * 60_000;
 // Signing and hashing take real time.
 const inRealTime = setImmediate;
 const letOthersWork = () => new Promise((resolve) => void inRealTime(resolve));
-
-type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
-
-async function createStart(sample: Sample, callbacks: Callbacks): Promise<WorkoutStart> {
-  const common = { ...callbacks, catalogId: `catalog-${sample}`, workoutTitle: sample };
-  if (sample === 'checkIn') {
-    const workout = toCheckInCatalog(mockCheckInCatalog);
-    if (!workout) throw new Error('The sample is no check-in.');
-    return { ...common, workoutMode: 'CheckIn', workout };
-  }
-  const { workoutVideos } = mockCatalogWorkoutJS.workoutProperties;
-  const workout = await loadTestWorkout();
-  return { ...common, workoutMode: 'Interactive', workout, workoutVideos };
-}
 
 const isAt = (moment: WorkoutMoment, at: Partial<WorkoutMoment>) =>
   expect.objectContaining(at).asymmetricMatch(moment);
@@ -113,16 +89,9 @@ export async function runWorkout(
   sample: Sample,
   script: readonly ScriptEntry[] = [],
 ): Promise<Diary> {
-  const { pageNames, unmount } = await renderPages(EMPTY_PAGES, 'AiwIngressPage', undefined, {
-    slices: { aiwDomain: aiwManifest },
-    beneath: ['Programs'],
-  });
-  simulatedPhone.permissions.set('camera', 'granted');
-
   const moments: WorkoutMoment[] = [];
   const clips: string[] = [];
   const interrupts: string[] = [];
-  const handedBack: (WorkoutCompletionResult | WorkoutCancellation)[] = [];
   const waiting = new Set(script);
   const stopFollowing = subscribe(() => {
     const state = getAiwState();
@@ -134,12 +103,7 @@ export async function runWorkout(
     if (interruptType !== (interrupts.at(-1) ?? 'NOT_INTERRUPTED')) interrupts.push(interruptType);
   });
 
-  domainState.next('active');
-  const start = await createStart(sample, {
-    onWorkoutCompleted: (result) => handedBack.push(result),
-    onWorkoutCanceled: (result) => handedBack.push(result),
-  });
-  FlowDirector.start(start);
+  const { handedBack, pageNames, unmount } = await beginWorkout(sample);
   const run = FlowDirector.instance;
   if (!run) throw new Error('The workout has ended at once.');
 

@@ -1,0 +1,48 @@
+import { loadTestWorkout, toCheckInCatalog } from '#camera-workouts/content';
+import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
+import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-workouts/vocabulary';
+import { aiwManifest } from '#manifest/camera-workouts';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { FlowDirector } from '../director/FlowDirector';
+import type { WorkoutStart } from '../director/WorkoutStart';
+import { EMPTY_PAGES } from '../engine.fixtures';
+
+export type Sample = 'interactive' | 'checkIn';
+export type Result = WorkoutCompletionResult | WorkoutCancellation;
+
+type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
+
+async function createStart(sample: Sample, callbacks: Callbacks): Promise<WorkoutStart> {
+  const common = { ...callbacks, catalogId: `catalog-${sample}`, workoutTitle: sample };
+  if (sample === 'checkIn') {
+    const workout = toCheckInCatalog(mockCheckInCatalog);
+    if (!workout) throw new Error('The sample is no check-in.');
+    return { ...common, workoutMode: 'CheckIn', workout };
+  }
+  const { workoutVideos } = mockCatalogWorkoutJS.workoutProperties;
+  const workout = await loadTestWorkout();
+  return { ...common, workoutMode: 'Interactive', workout, workoutVideos };
+}
+
+/** As the entry page does it. */
+export async function startSample(sample: Sample): Promise<readonly Result[]> {
+  const handedBack: Result[] = [];
+  const start = await createStart(sample, {
+    onWorkoutCompleted: (result) => handedBack.push(result),
+    onWorkoutCanceled: (result) => handedBack.push(result),
+  });
+  FlowDirector.start(start);
+  return handedBack;
+}
+
+/** Starts it from an entry page that draws nothing. It may use the camera. */
+export async function beginWorkout(sample: Sample) {
+  const view = await renderPages(EMPTY_PAGES, 'AiwIngressPage', undefined, {
+    slices: { aiwDomain: aiwManifest },
+    beneath: ['Programs'],
+  });
+  simulatedPhone.permissions.set('camera', 'granted');
+  return { ...view, handedBack: await startSample(sample) };
+}
