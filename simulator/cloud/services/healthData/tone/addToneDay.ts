@@ -4,7 +4,7 @@ import { createDice } from '#simulator/people';
 
 import { countBins, createUtterance } from './createUtterance';
 import { describeBin } from './descriptors';
-import { putToneSession, type NewToneSession } from './toneStore';
+import { putToneSessions, type NewToneSession } from './toneStore';
 
 interface ToneDay {
   /** How many conversations there were, from nine o'clock on, and how many utterances in each. */
@@ -29,7 +29,7 @@ export function addToneDay(
   const roll = createDice('tone', personId, day);
   const minutesApart = (12 * 60) / count;
 
-  for (let place = 0; place < count; place += 1) {
+  const sessions = Array.from({ length: count }, (_, place): NewToneSession => {
     const start = day.set({ hour: 9 }).plus({ minutes: place * minutesApart });
     const id = `tone/${personId}/${dayString}/${place}`;
     const mood = Math.floor(roll(0, 5));
@@ -43,7 +43,7 @@ export function addToneDay(
     const positivity = scalar(meanOf(spoken.map((one) => one.positivity)));
     const energy = scalar(meanOf(spoken.map((one) => one.energy)));
 
-    putToneSession(personId, {
+    return {
       session: {
         id,
         startTime: start.toUTC().toISO() ?? '',
@@ -70,6 +70,7 @@ export function addToneDay(
         descriptorOrder: vector([]),
         utterances: spoken,
       },
-    });
-  }
+    };
+  });
+  putToneSessions(personId, sessions);
 }

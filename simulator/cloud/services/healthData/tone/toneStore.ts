@@ -88,16 +88,29 @@ export function toneSessionsOf(personId: string): readonly StoredToneSession[] {
 export const findToneSession = (personId: string, id: string) =>
   toneSessionsOf(personId).find(({ session }) => session.id === id);
 
-/** Also changes one that is known, which gets the next version: what the phone knew is then too old. */
-export function putToneSession(personId: string, sent: NewToneSession): StoredToneSession {
-  const known = findToneSession(personId, sent.session.id);
-  const stored = { ...sent, version: String(Number(known?.version ?? 0) + 1) };
-  const others = toneSessionsOf(personId).filter((other) => other !== known);
-  const startOf = ({ session }: NewToneSession) => Date.parse(session.startTime);
+const startOf = ({ session }: NewToneSession) => Date.parse(session.startTime);
+
+/** Also changes those that are known, which get the next version: what the phone knew is then too old. */
+export function putToneSessions(
+  personId: string,
+  sent: readonly NewToneSession[],
+): StoredToneSession[] {
+  const byId = new Map(toneSessionsOf(personId).map((one) => [one.session.id, one]));
+  const stored = sent.map((one) => {
+    const known = byId.get(one.session.id);
+    return { ...one, version: String(Number(known?.version ?? 0) + 1) };
+  });
+  for (const one of stored) byId.set(one.session.id, one);
   setSessions(
     personId,
-    [...others, stored].sort((a, b) => startOf(a) - startOf(b)),
+    [...byId.values()].sort((a, b) => startOf(a) - startOf(b)),
   );
+  return stored;
+}
+
+export function putToneSession(personId: string, sent: NewToneSession): StoredToneSession {
+  const [stored] = putToneSessions(personId, [sent]);
+  if (!stored) throw new Error('It is always stored.');
   return stored;
 }
 
