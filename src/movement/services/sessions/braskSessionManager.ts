@@ -6,7 +6,7 @@ import {
   type ExerciseGroup,
 } from '#movement/shared';
 import { Authentication } from '#platform/authentication';
-import { describeError, retry } from '#platform/utilities';
+import { describeError, ONE_SECOND_MS, retry } from '#platform/utilities';
 
 import type { SessionType } from '../../common/enums';
 import { BraskStateEntryNotFound, SessionManagerException } from '../../common/errors';
@@ -80,7 +80,12 @@ async function tellOfClose(session: OrchestratedSession, operation: string, clos
     });
   }
   try {
-    await retry((_bail, number) => attempt(number), { shouldRetry: (error) => !isRefusal(error) });
+    await retry((_bail, number) => attempt(number), {
+      retries: 10,
+      factor: 1,
+      minTimeout: 5 * ONE_SECOND_MS,
+      shouldRetry: (error) => !isRefusal(error),
+    });
   } catch (error) {
     if (isTerminalStateConflict(error)) tellOfConflict(operation);
     else log.error(`${operation} stays untold: ${describeError(error)}`);

@@ -158,8 +158,8 @@ const State = v.object({
     v.array(
       v.object({
         status: v.enum(ExerciseAlgoStatus),
-        errorType: v.optional(v.string()),
-        error: v.optional(v.string()),
+        errorType: v.nullish(v.string(), undefined),
+        error: v.nullish(v.string(), undefined),
       }),
     ),
     [],

@@ -191,6 +191,18 @@ test('pose files wait for the network, and nothing is written for a session that
   expect(stored()).toEqual(files);
 });
 
+test('a file whose upload fails is sent again, with credentials that still open the storage', async () => {
+  const settings = await fetchCloudStorageCredentials();
+  const expired = { ...settings, credentials: { ...settings.credentials, sessionToken: 'old' } };
+  const place = {
+    bucket: settings.temporary.bucket,
+    key: `${settings.temporary.prefix}s/e/clip.json`,
+  };
+  const uploading = braskSessionManager.uploadExerciseMetadata({ a: 1 }, place, expired);
+  await see(() => storedObjects(place.key).map(({ timesWritten }) => timesWritten), [1]);
+  await uploading;
+});
+
 test('the storage opens with what the service, the remote document and a developer say', async () => {
   const { temporary } = await fetchCloudStorageCredentials();
   expect(temporary).toMatchObject({ disableCSE: 'false', cseCmkId: 'simulated-client-key' });
