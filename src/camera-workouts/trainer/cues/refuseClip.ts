@@ -1,0 +1,21 @@
+import type { CatalogVideo } from '#camera-workouts/slice';
+
+import type { ConstraintProps } from './ConstraintProps';
+
+/** The first that holds keeps a clip from playing. */
+export type Refusals = Readonly<Record<string, () => boolean>>;
+
+export const findRefusal = (refusals: Refusals): string | undefined =>
+  Object.keys(refusals).find((reason) => refusals[reason]?.());
+
+/** Whether the clip may play. Developers are told the reason if not. */
+export function isAccepted(
+  clip: CatalogVideo,
+  { debug }: ConstraintProps,
+  refusals: Refusals,
+): boolean {
+  const reason = findRefusal(refusals);
+  if (reason === undefined) debug.onVideoNotFiltered(clip);
+  else debug.onVideoFiltered(clip, reason);
+  return reason === undefined;
+}
