@@ -15,8 +15,12 @@ export {
   ExerciseTypeIdToFormArvexKey,
   type ArvexArtifact,
 } from './downloads/artifacts';
-export type { ArvexCache } from './downloads/ArvexCache';
-export type { AssetDownload, AssetDownloader } from './downloads/AssetDownloader';
+export { createArvexCache, type ArvexCache } from './downloads/ArvexCache';
+export {
+  createAssetDownloader,
+  type AssetDownload,
+  type AssetDownloader,
+} from './downloads/AssetDownloader';
 
 export { assetUriOf, localAssetReadUri } from './assets/addresses';
 export type { AssetCache } from './assets/AssetCache';
