@@ -1,0 +1,309 @@
+import { render } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { getState } from '#core/store';
+import { type ExerciseGroup, ExerciseGroupType, MeasurmentType } from '#movement/shared';
+import { CameraManager, NativeUtils } from '#native';
+import { RecordingCamera } from '#native/recording-camera';
+import { Authentication } from '#platform/authentication';
+import { range } from '#platform/utilities';
+import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
+import { braskSessionManager, fetchCloudStorageCredentials } from '../sessions';
+import { newTakeDirectory } from './films';
+import type { Take } from './FilmUpload';
+import { type AssessmentUploads, clearVideoContent, createAssessmentUploads } from './index';
+
+const { files, network, permissions, platform } = simulatedPhone;
+const objectStorage = simulatedCloud.service('objectStorage');
+
+const SYSTEMS = ['ios', 'android'] as const;
+
+const exercise = {
+  title: 'Squat',
+  type: 'Squat',
+  subtype: 'Front',
+  measurement: {
+    type: MeasurmentType.TIME_BASED,
+    typeData: { countdownStartMilliSecs: 0, durationMilliSecs: 9000 },
+  },
+  captureVideo: {},
+  instructionVideos: [],
+};
+
+const groupOf = (count: number): ExerciseGroup => ({
+  exerciseGroupId: '3',
+  title: 'Assessment',
+  type: ExerciseGroupType.EVALUATION,
+  exerciseIds: range(0, count).map(String),
+  exercises: range(0, count).map(() => exercise),
+});
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+/** Requests take real time, and the waits between them the phone's. */
+const see = (look: () => unknown, expected: unknown) =>
+  vi.waitFor(
+    async () => {
+      await pass(0.5);
+      expect(look()).toEqual(expected);
+    },
+    { timeout: 4000, interval: 5 },
+  );
+
+let view: ReturnType<typeof render>;
+let sessionId: string;
+let uploads: AssessmentUploads;
+const listener = {
+  onExerciseUploaded: vi.fn<(index: number) => void>(),
+  onProgress: vi.fn<() => void>(),
+  onExerciseFailed: vi.fn<(index: number) => void>(),
+};
+const uploaded = () => listener.onExerciseUploaded.mock.calls.flat();
+const failed = () => listener.onExerciseFailed.mock.calls.flat();
+
+async function start(system: (typeof SYSTEMS)[number], exercises = 2) {
+  await startMovementStore();
+  platform.set(system);
+  permissions.set('camera', 'granted');
+  const settings = await fetchCloudStorageCredentials();
+  const options = { skipsInstructions: true, cseCmkId: '' };
+  ({ sessionId } = await braskSessionManager.startEvaluationSession(groupOf(exercises), options));
+  uploads = createAssessmentUploads({ sessionId, settings, ...listener });
+  vi.useFakeTimers();
+  view = render(<RecordingCamera />);
+  await pass(1);
+}
+
+async function begin(index: number): Promise<Take> {
+  const started = braskSessionManager.startEvaluationExercise(sessionId, index, 'Chunks');
+  const take = { index, directory: await newTakeDirectory(index), started };
+  uploads.beginTake(take);
+  await CameraManager.startRecordVideo(take.directory);
+  return take;
+}
+
+async function finish(take: Take, seconds: number) {
+  uploads.endTake(take, { outputPath: await CameraManager.stopRecordVideo(), seconds });
+}
+
+async function film(index: number, seconds = 7) {
+  const take = await begin(index);
+  await pass(seconds);
+  await finish(take, seconds);
+  return take;
+}
+
+/** As "exercise/name", for each time that it was written. */
+function written(): string[] {
+  const ids =
+    simulatedMovement
+      .sessionsOf(MAYA)
+      .at(-1)
+      ?.takes.map(({ id }) => id) ?? [];
+  return storedObjects(`maya/${MAYA}/${sessionId}/`)
+    .flatMap(({ key, timesWritten }) => range(0, timesWritten).map(() => key.split('/').slice(-2)))
+    .map(([id = '', name]) => `${ids.indexOf(id)}/${name}`)
+    .sort();
+}
+const timesEnded = () =>
+  simulatedMovement
+    .sessionsOf(MAYA)
+    .at(-1)
+    ?.takes.map((take) => take.timesEnded);
+const films = () => files.paths('/documents').filter((path) => path.endsWith('.mp4'));
+
+beforeEach(() => vi.clearAllMocks());
+afterEach(async () => {
+  await uploads.stop();
+  view.unmount();
+});
+
+test.each(SYSTEMS)(
+  '%s: a film goes up with what tells of it, and leaves the phone',
+  async (system) => {
+    await start(system);
+    await film(0);
+    await see(uploaded, [0]);
+
+    const clips = system === 'ios' ? ['0/1', '0/2', '0/3'] : ['0/1', '0/2'];
+    expect(written()).toEqual([...clips, '0/metadata.json']);
+    const metadata = storedObjects().find(({ key }) => key.endsWith('metadata.json'));
+    expect(JSON.parse(atob(metadata?.content ?? ''))).toEqual({
+      chunks: clips.length,
+      videoDuration: 7,
+    });
+    expect(timesEnded()).toEqual([1]);
+    expect(films()).toEqual([]);
+    expect(getState().braskDomain?.videoUploadState.numVideosUploaded).toBe(1);
+    expect(listener.onProgress).toHaveBeenCalled();
+  },
+);
+
+test.each(SYSTEMS)(
+  '%s: eight minutes of film outlast a network that drops five times',
+  async (system) => {
+    await start(system, 8);
+    objectStorage.delay(2000);
+
+    for (const index of range(0, 8)) {
+      const take = await begin(index);
+      await pass(20);
+      if (index < 5) network.goOffline();
+      await pass(30);
+      network.goOnline();
+      await pass(9);
+      await finish(take, 59);
+    }
+    await see(() => uploaded().length, 8);
+
+    const names = system === 'ios' ? range(0, 20) : range(0, 15);
+    const expected = range(0, 8).flatMap((index) => [
+      ...names.map((name) => `${index}/${name + 1}`),
+      `${index}/metadata.json`,
+    ]);
+    expect(written()).toEqual(expected.sort());
+    expect(timesEnded()).toEqual(range(0, 8).map(() => 1));
+    expect(films()).toEqual([]);
+    expect(failed()).toEqual([]);
+  },
+  30_000,
+);
+
+test.each(SYSTEMS)(
+  '%s: an abandoned take stops alone, and the next one of the exercise counts',
+  async (system) => {
+    await start(system);
+    // One before its first clip, one after it.
+    for (const seconds of [1, 4]) {
+      const take = await begin(0);
+      await pass(seconds);
+      await CameraManager.stopRecordVideo();
+      await uploads.abandonTake(take);
+      expect(films()).toEqual([]);
+    }
+    const before = written();
+    await film(0);
+    await see(uploaded, [0]);
+
+    expect(written().filter((name) => !name.startsWith('2/'))).toEqual(before);
+    expect(before).not.toContain('1/metadata.json');
+    expect(timesEnded()).toEqual([0, 0, 1]);
+  },
+);
+
+test.each(SYSTEMS)(
+  '%s: when nobody wants the films any more, they go and nothing more is written',
+  async (system) => {
+    const endings = {
+      cancelled: () => uploads.stop(),
+      signedOut: () => clearVideoContent(),
+      anotherPerson: () => Authentication.setCurrentPersonId(THEO),
+    };
+    for (const end of Object.values(endings)) {
+      await start(system);
+      const take = await begin(0);
+      await take.started;
+      network.goOffline();
+      await pass(7);
+      await finish(take, 7);
+      await begin(1);
+      await pass(4);
+      await CameraManager.stopRecordVideo();
+      await end();
+      await pass(0.1);
+      expect(films()).toEqual([]);
+
+      network.goOnline();
+      await pass(120);
+      expect(written()).toEqual([]);
+      view.unmount();
+      vi.useRealTimers();
+    }
+    expect([...uploaded(), ...failed()]).toEqual([]);
+  },
+);
+
+test.each(SYSTEMS)('%s: a service that fails for a while costs nothing', async (system) => {
+  await start(system);
+  objectStorage.refuse(503, 3);
+  await film(0);
+  await see(uploaded, [0]);
+  expect(new Set(written()).size).toBe(written().length);
+});
+
+test.each(SYSTEMS)(
+  '%s: a storage that stays shut costs that exercise, and is told once it counts',
+  async (system) => {
+    await start(system);
+    const take = await begin(0);
+    objectStorage.refuse(503);
+    await pass(100);
+    expect(failed()).toEqual([]);
+    await finish(take, 100);
+    await see(failed, [0]);
+    expect(films()).toEqual([]);
+
+    objectStorage.refuse(503, 0);
+    await film(1);
+    await see(uploaded, [1]);
+    expect(timesEnded()).toEqual([0, 1]);
+  },
+);
+
+test.each(SYSTEMS)(
+  '%s: the orchestrator hears of the end as soon as it listens',
+  async (system) => {
+    await start(system);
+    const take = await begin(0);
+    await pass(4);
+    await take.started;
+    simulatedCloud.service('movement').refuse(503, 9);
+    await finish(take, 4);
+    await see(uploaded, [0]);
+    expect(timesEnded()).toEqual([1]);
+  },
+);
+
+test.each(SYSTEMS)('%s: a full phone ends the take, and keeps nothing of it', async (system) => {
+  await start(system);
+  const take = await begin(0);
+  files.setFreeSpace(500_000);
+  await pass(9);
+  await expect(CameraManager.stopRecordVideo()).rejects.toMatchObject({ code: 'ENOSPC' });
+  await uploads.abandonTake(take);
+  expect(films()).toEqual([]);
+  await pass(60);
+  expect([...uploaded(), ...failed()]).toEqual([]);
+});
+
+test('clips that are told of twice, and the last one first, go up once each', async () => {
+  await start('ios');
+  const started = braskSessionManager.startEvaluationExercise(sessionId, 0);
+  const take = { index: 0, directory: await newTakeDirectory(0), started };
+  uploads.beginTake(take);
+  await NativeUtils.mkdir(take.directory);
+  for (const index of [3, 1, 1, 2, 3]) {
+    const chunkOutputPath = `${take.directory}/${index}.mp4`;
+    files.put(chunkOutputPath, { size: 750_000, shows: 'exercise-3s.mp4' });
+    const clip = { outputDirectory: take.directory, chunkOutputPath, index, isLast: index === 3 };
+    simulatedPhone.sendEvent('ZNCameraManager', 'miniClip', clip);
+  }
+  uploads.endTake(take, { outputPath: take.directory, seconds: 9 });
+  await see(uploaded, [0]);
+  expect(written()).toEqual(['0/1', '0/2', '0/3', '0/metadata.json']);
+});
+
+test('a film that waited for hours goes up with new credentials', async () => {
+  await start('ios');
+  const take = await begin(0);
+  await take.started;
+  network.goOffline();
+  await pass(7);
+  await finish(take, 7);
+  view.unmount();
+  await pass(3700);
+  network.goOnline();
+  await see(uploaded, [0]);
+});
