@@ -16,6 +16,7 @@ import {
   type CaptureServices,
   createAmeManagement,
 } from '#camera-workouts/capture';
+import { createAssetDownloader } from '#camera-workouts/content';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
 import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
@@ -24,7 +25,6 @@ import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import {
   createAdaptiveWorkoutManager,
   createAssetCache,
-  createAssetDownloader,
   createAudioControl,
   createIngestionClient,
   createMockCamExperience,

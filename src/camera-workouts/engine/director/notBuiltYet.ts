@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
 import type { IngestionClient } from '#camera-workouts/capture';
-import type { AssetCache, AssetDownloader, StoreManagement } from '#camera-workouts/content';
+import type { AssetCache, StoreManagement } from '#camera-workouts/content';
 import type { TelvoSessionController } from '#camera-workouts/record';
 import type {
   AdaptiveWorkoutManager,
@@ -35,7 +35,6 @@ export const WorkoutResultsModal =
 
 // content
 export const createAssetCache = creates<AssetCache>();
-export const createAssetDownloader = creates<AssetDownloader>();
 export const createStoreManagement = creates<StoreManagement>();
 
 // trainer
