@@ -15,12 +15,14 @@ export {
   ExerciseTypeIdToFormArvexKey,
   type ArvexArtifact,
 } from './downloads/artifacts';
+export { ArvexClient } from './downloads/ArvexClient';
 export { createArvexCache, type ArvexCache } from './downloads/ArvexCache';
 export {
   createAssetDownloader,
   type AssetDownload,
   type AssetDownloader,
 } from './downloads/AssetDownloader';
+export { MediaResolver } from './downloads/MediaResolver';
 
 export { assetUriOf, localAssetReadUri } from './assets/addresses';
 export type { AssetCache } from './assets/AssetCache';
