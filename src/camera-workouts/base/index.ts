@@ -91,6 +91,7 @@ export {
   createAnalyticsEventLogger,
   type AnalyticsEventLogger,
 } from './reports/AnalyticsEventLogger';
+export { getTraining, hasTrainingChanged, type Training } from './reports/followRepetitions';
 export { genStarted } from './reports/StopWatch';
 export {
   BIPageId,

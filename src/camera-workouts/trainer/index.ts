@@ -2,8 +2,17 @@
 
 export type { TrainerServices } from './services';
 
-export type { PastSequencedVideo, TriggerEvent, VideoSequencer } from './sequencer/VideoSequencer';
-export type { WorkoutActivity, WorkoutActivityMonitor } from './sequencer/WorkoutActivityMonitor';
+export {
+  createVideoSequencer,
+  type PastSequencedVideo,
+  type TriggerEvent,
+  type VideoSequencer,
+} from './sequencer/VideoSequencer';
+export {
+  createWorkoutActivityMonitor,
+  type WorkoutActivity,
+  type WorkoutActivityMonitor,
+} from './sequencer/WorkoutActivityMonitor';
 
 export type { AudioControl } from './sound/AudioControl';
 export { playChimeSound } from './sound/playChimeSound';

@@ -10,7 +10,7 @@ import type { BaseServices } from '../services';
 import type { RepetitionStats } from './RepetitionStats';
 
 /** What the person is doing, and how far they are. */
-function getTraining({ experienceState, eventsState }: RAiwState) {
+export function getTraining({ experienceState, eventsState }: RAiwState) {
   const exercise = getCurrentExercise(experienceState);
   const isTraining =
     experienceState.experienceStage === 'WORKOUT' && exercise?.exerciseStage === 'DO_EXERCISE';
@@ -21,9 +21,9 @@ function getTraining({ experienceState, eventsState }: RAiwState) {
     isPaused: isExperienceInterrupted(experienceState.interruptState.interruptType),
   };
 }
-type Training = ReturnType<typeof getTraining>;
+export type Training = ReturnType<typeof getTraining>;
 
-const hasChanged = (before: Training, now: Training) =>
+export const hasTrainingChanged = (before: Training, now: Training) =>
   before.identity !== now.identity ||
   before.count !== now.count ||
   before.isPaused !== now.isPaused;
@@ -54,5 +54,5 @@ export function followRepetitions(
     else stats.workoutResumed(false);
   }
 
-  statumState.subscribeWith('repetitionStats', getTraining, follow, hasChanged);
+  statumState.subscribeWith('repetitionStats', getTraining, follow, hasTrainingChanged);
 }
