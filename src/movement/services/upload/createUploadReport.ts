@@ -4,7 +4,6 @@ import { monotonicNow } from '#platform/utilities';
 const START_UPLOAD_METHOD = 'startUpload';
 const STOP_UPLOAD_METHOD = 'stopUpload';
 const CHUNK_UPLOAD_METHOD = 'chunkUpload';
-const METADATA_UPLOAD_METHOD = 'metadataUpload';
 const VIDEO_UPLOAD_SUCCESS_METHOD = 'videoUpload';
 const UPLOAD_METRICS_METHOD = 'uploadMetrics';
 const ABORT_METRICS_METHOD = 'abortMetrics';
@@ -22,6 +21,8 @@ export function createUploadReport(isTransferUtilEnabled: boolean) {
 
   function recordUploadMetrics(method: string) {
     recordDuration(method, 'totalUploadTime', monotonicNow() - startedAt);
+    // Android's own uploader doesn't tell.
+    if (chunks === 0) return;
     recordCounter(method, 'totalNumChunks', chunks);
     recordCounter(method, 'totalFileSize', bytes);
   }
@@ -40,14 +41,15 @@ export function createUploadReport(isTransferUtilEnabled: boolean) {
       recordDuration(UPLOAD_METRICS_METHOD + way, CHUNK_UPLOAD_LATENCY_METHOD, milliseconds);
       recordCounter(CHUNK_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, 1);
     },
-    metadataUp: (isUp: boolean) =>
-      recordCounter(METADATA_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, isUp ? 1 : 0),
 
     up(): void {
       recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 1);
       recordUploadMetrics(UPLOAD_METRICS_METHOD);
     },
-    lost: () => recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 0),
+    lost(): void {
+      recordCounter(CHUNK_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, 0);
+      recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 0);
+    },
     abandoned: () => recordUploadMetrics(ABORT_METRICS_METHOD),
   };
 }

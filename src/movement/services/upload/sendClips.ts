@@ -59,11 +59,11 @@ export async function sendClips(upload: FilmUpload): Promise<void> {
 
   const chunks = await sendEach(upload, async ({ chunkOutputPath: path, index }) => {
     const key = await getKey(index);
-    const size = (await getFileSize(path)) ?? 0;
     async function send() {
       const startedAt = monotonicNow();
       await storage.uploadLocalFile(key, path);
-      report.clipUp(size, monotonicNow() - startedAt);
+      const milliseconds = monotonicNow() - startedAt;
+      report.clipUp((await getFileSize(path).catch(() => null)) ?? 0, milliseconds);
     }
     await throttler.addTask(() => persist(send, { signal, onAttempt: report.clipTried }));
     onProgress();
@@ -73,5 +73,7 @@ export async function sendClips(upload: FilmUpload): Promise<void> {
   await film;
   const metadata = { chunks, videoDuration: await getVideoDuration(take.directory) };
   const key = await getKey(CHUNK_METADATA_FILE_NAME);
-  await persist(() => storage.uploadJson(key, metadata), { signal });
+  await braskMetrics.successRateFunctionAsync('metadataUpload')(() =>
+    persist(() => storage.uploadJson(key, metadata), { signal }),
+  )();
 }

@@ -1,5 +1,4 @@
 import { CameraManager, ChunkUploader, onChunkUploaderStatus } from '#native';
-import { getFileSize } from '#native/files';
 import { isKnownToBeOffline, ONE_SECOND_MS, sleep } from '#platform/utilities';
 
 import type { FilmUpload } from './FilmUpload';
@@ -9,8 +8,8 @@ import { persist } from './persist';
 const MAX_CHUNK_SIZE = 1_000_000;
 const LOOK_MS = ONE_SECOND_MS / 2;
 const SIGN_OF_LIFE_MS = 30 * ONE_SECOND_MS;
-/** A slower network is as good as none. */
-const SLOWEST_BYTES_PER_SECOND = 50_000;
+/** How much longer than the film its upload may take. A slower network is as good as none. */
+const LONGEST_UPLOAD = 5;
 
 /** The file that the camera writes, as soon as it does. */
 async function findRecording({ take, signal, closed }: FilmUpload): Promise<string> {
@@ -36,9 +35,8 @@ function untilSent(path: string, { closed }: FilmUpload): Promise<void> {
 }
 
 /** The phone doesn't tell how far it is. So it counts as moving for as long as it may well take. */
-async function tellSignsOfLife(path: string, { signal, onProgress }: FilmUpload): Promise<void> {
-  const size = (await getFileSize(path).catch(() => null)) ?? 0;
-  let leftMs = (size / SLOWEST_BYTES_PER_SECOND) * ONE_SECOND_MS;
+async function tellSignsOfLife({ film, signal, onProgress }: FilmUpload): Promise<void> {
+  let leftMs = (await film).seconds * LONGEST_UPLOAD * ONE_SECOND_MS;
   while (leftMs > 0) {
     await sleep(SIGN_OF_LIFE_MS);
     if (signal.aborted) return;
@@ -81,7 +79,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
   async function finish() {
     const { seconds } = await film;
     report.filmed();
-    void tellSignsOfLife(path, upload);
+    void tellSignsOfLife(upload);
     await ChunkUploader.setVideoDuration(path, seconds);
     await ChunkUploader.stopUpload(path);
   }

@@ -12,11 +12,15 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
 import { braskSessionManager, fetchCloudStorageCredentials } from '../sessions';
-import { newTakeDirectory } from './films';
-import type { Take } from './FilmUpload';
-import { type AssessmentUploads, clearVideoContent, createAssessmentUploads } from './index';
+import {
+  type AssessmentUploads,
+  clearVideoContent,
+  createAssessmentUploads,
+  newTakeDirectory,
+  type Take,
+} from './index';
 
-const { files, network, permissions, platform } = simulatedPhone;
+const { files, network, permissions, platform, steps } = simulatedPhone;
 const objectStorage = simulatedCloud.service('objectStorage');
 
 const SYSTEMS = ['ios', 'android'] as const;
@@ -293,6 +297,30 @@ test('clips that are told of twice, and the last one first, go up once each', as
   uploads.endTake(take, { outputPath: take.directory, seconds: 9 });
   await see(uploaded, [0]);
   expect(written()).toEqual(['0/1', '0/2', '0/3', '0/metadata.json']);
+});
+
+test('a slow upload on Android counts as moving, but not for ever', async () => {
+  await start('android');
+  const take = await begin(0);
+  await pass(12);
+  await take.started;
+  objectStorage.silence();
+  await finish(take, 12);
+  await pass(55);
+  expect(listener.onProgress).toHaveBeenCalledTimes(1);
+  await pass(300);
+  expect(listener.onProgress).toHaveBeenCalledTimes(2);
+});
+
+test('what a kill has left on the phone goes too, and a failure is no success', async () => {
+  await start('ios');
+  const directory = await newTakeDirectory(0);
+  await NativeUtils.mkdir(directory);
+  files.put(`${directory}/1.mp4`, { size: 750_000, shows: 'exercise-3s.mp4' });
+  steps.refuse('Files.remove', 1);
+  await expect(clearVideoContent()).rejects.toBeInstanceOf(Error);
+  await clearVideoContent();
+  expect(films()).toEqual([]);
 });
 
 test('a film that waited for hours goes up with new credentials', async () => {

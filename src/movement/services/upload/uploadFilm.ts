@@ -60,7 +60,7 @@ export function uploadFilm(
   const controller = new AbortController();
   const { signal } = controller;
   const closed = new Promise<never>((_, reject) => {
-    signal.addEventListener('abort', () => reject(new Error('Nobody wants it any more')));
+    signal.addEventListener('abort', () => reject(new Error('It was abandoned')));
   });
   closed.catch(() => {});
   let end: (film: Film) => void = () => {};
