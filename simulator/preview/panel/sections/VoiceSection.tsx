@@ -6,6 +6,7 @@ import { moods, simulatedPhone } from '#simulator/phone';
 
 import { Action, Actions, Choice, Lines, Picker, Section, Switch } from '../controls';
 
+const { toneSessionsOf } = simulatedHealthData;
 const { authentication, band, screenReader, toneUploads, voice, voiceRecording } = simulatedPhone;
 
 const SILENCE = 'nothing';
@@ -50,10 +51,21 @@ function listOnBand(personId: string): string[] {
   ];
 }
 
-const listInService = (personId: string): string[] =>
-  simulatedHealthData
-    .toneSessionsOf(personId)
-    .map(({ session, version }) => `${clock(session.startTime)}: conversation, version ${version}`);
+/** Months of them would keep the panel busy at each change. */
+const MOST_LINES = 20;
+
+function listInService(personId: string): string[] {
+  const sessions = toneSessionsOf(personId);
+  const earlier = Math.max(0, sessions.length - MOST_LINES);
+  return [
+    ...(earlier > 0 ? [`${earlier} earlier`] : []),
+    ...sessions
+      .slice(earlier)
+      .map(
+        ({ session, version }) => `${clock(session.startTime)}: conversation, version ${version}`,
+      ),
+  ];
+}
 
 function PersonsVoice({ personId }: { personId: string }) {
   const places = {
