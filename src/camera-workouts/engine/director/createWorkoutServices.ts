@@ -17,6 +17,7 @@ import {
   createAmeManagement,
 } from '#camera-workouts/capture';
 import { createAssetDownloader } from '#camera-workouts/content';
+import { createVideoSequencer, createWorkoutActivityMonitor } from '#camera-workouts/trainer';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
 import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
@@ -30,8 +31,6 @@ import {
   createMockCamExperience,
   createStoreManagement,
   createTelvoSessionController,
-  createVideoSequencer,
-  createWorkoutActivityMonitor,
   createWorkoutPlayback,
 } from './notBuiltYet';
 import type { WorkoutStart } from './WorkoutStart';

@@ -7,12 +7,7 @@ import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/bas
 import type { IngestionClient } from '#camera-workouts/capture';
 import type { AssetCache, StoreManagement } from '#camera-workouts/content';
 import type { TelvoSessionController } from '#camera-workouts/record';
-import type {
-  AdaptiveWorkoutManager,
-  AudioControl,
-  VideoSequencer,
-  WorkoutActivityMonitor,
-} from '#camera-workouts/trainer';
+import type { AdaptiveWorkoutManager, AudioControl } from '#camera-workouts/trainer';
 import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
 
 const idle: unknown = new Proxy(() => undefined, {
@@ -40,8 +35,6 @@ export const createStoreManagement = creates<StoreManagement>();
 // trainer
 export const createAdaptiveWorkoutManager = creates<AdaptiveWorkoutManager>();
 export const createAudioControl = creates<AudioControl>();
-export const createVideoSequencer = creates<VideoSequencer>();
-export const createWorkoutActivityMonitor = creates<WorkoutActivityMonitor>();
 export const createWorkoutPlayback = creates<WorkoutPlayback>();
 
 // record
