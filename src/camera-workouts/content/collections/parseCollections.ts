@@ -1,0 +1,119 @@
+import * as v from 'valibot';
+
+import { ComponentTag } from '#camera-workouts/base';
+import type { CatalogSound, CatalogVideo } from '#camera-workouts/slice';
+import {
+  AiwLogger,
+  ALL_VIDEO_ANGLES,
+  ExerciseTypeId,
+  VideoType,
+  WorkoutVideoType,
+  type VideoAngle,
+} from '#camera-workouts/vocabulary';
+import { createCustomError } from '#platform/utilities';
+
+/** The file isn't a collection at all. */
+const CollectionError = createCustomError('CollectionError');
+
+const MediaId = v.pipe(v.string(), v.nonEmpty());
+const Name = v.union([v.string(), v.number()]);
+
+const VideoEntry = v.object({
+  actualName: v.nullish(v.string(), null),
+  videoMediaId: MediaId,
+  videoM3UMediaId: v.nullish(v.string(), null),
+  videoFirstFrameMediaId: v.string(),
+  videoLastFrameMediaId: v.nullish(v.string()),
+  exerciseTypeId: v.enum(ExerciseTypeId),
+  instructor: v.string(),
+  videoType: v.union([v.enum(VideoType), v.enum(WorkoutVideoType)]),
+  identifier: Name,
+  variation: Name,
+  angle: v.string(),
+  emptyRepsTimestamps: v.nullish(v.array(v.number()), []),
+});
+
+const SoundEntry = v.object({
+  audioFamily: v.string(),
+  audioType: v.string(),
+  contentId: v.string(),
+  exerciseTypeId: v.enum(ExerciseTypeId),
+  filename: v.string(),
+  instructor: v.string(),
+  mediaId: MediaId,
+  nextExTypeId: v.enum(ExerciseTypeId),
+});
+
+const log = AiwLogger.withTag(ComponentTag.VideoCollectionParser);
+
+/** An application of today meets the catalog of tomorrow: what it can't use is left out. */
+function parseEntries<Entry>(schema: v.GenericSchema<unknown, Entry>, content: unknown): Entry[] {
+  if (!Array.isArray(content)) throw new CollectionError('The collection is no list');
+
+  const problems: string[] = [];
+  const entries = content.flatMap((entry: unknown, index) => {
+    const parsed = v.safeParse(schema, entry);
+    if (parsed.success) return parsed.output;
+    const [issue] = parsed.issues;
+    problems.push(`${index} (${v.getDotPath(issue)}: ${issue.received})`);
+    return [];
+  });
+  if (problems.length > 0) {
+    log.warn(`${problems.length} entries are left out: ${problems.join(', ').slice(0, 1000)}`);
+  }
+  return entries;
+}
+
+const MOTIVATION_CODES: Partial<Record<string, string>> = {
+  motivation_no_errors: 'M1',
+  motivation_later: 'M2',
+  motivation_short: 'M3',
+  motivation_errors: 'M4',
+} satisfies Partial<Record<VideoType, string>>;
+
+type NamedFields = Pick<
+  CatalogVideo,
+  'instructor' | 'videoType' | 'angle' | 'identifier' | 'variation' | 'exerciseTypeId'
+>;
+
+/** By which log and metrics name a clip. */
+export function videoDescriptiveName(video: NamedFields): string {
+  const { instructor, videoType, angle, identifier, variation, exerciseTypeId } = video;
+  const code = MOTIVATION_CODES[videoType];
+  const type = code ? `${videoType}(${code})` : videoType;
+  const title = String(identifier).slice(0, 30);
+  return `${instructor}: ${type} (${angle}) ${title} [${variation}] ${exerciseTypeId}`;
+}
+
+const ANGLES = new Map<string, readonly [start: VideoAngle, end: VideoAngle]>([
+  ...ALL_VIDEO_ANGLES.map((angle) => [angle, [angle, angle]] as const),
+  ['AB', ['A', 'B']],
+  ['CD', ['C', 'D']],
+  ['not_defined', ['A', 'A']],
+]);
+
+function parseAngle(angle: string): readonly [start: VideoAngle, end: VideoAngle] {
+  const known = ANGLES.get(angle);
+  if (!known) log.error(`Unrecognized video angle: ${angle}`);
+  return known ?? ['A', 'A'];
+}
+
+/** It throws for what is no list. */
+export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
+  return parseEntries(VideoEntry, content).map((entry) => {
+    const { emptyRepsTimestamps, videoLastFrameMediaId, ...video } = entry;
+    const [startAngle, endAngle] = parseAngle(video.angle);
+    return {
+      ...video,
+      descriptiveName: videoDescriptiveName(video),
+      startAngle,
+      endAngle,
+      ...(video.videoType === 'empty_reps' && { emptyRepsTimestamps }),
+      ...(video.videoType === 'ftue' && videoLastFrameMediaId && { videoLastFrameMediaId }),
+    };
+  });
+}
+
+/** It throws for what is no list. */
+export const parseAudioCollectionJs = (content: unknown): CatalogSound[] =>
+  parseEntries(SoundEntry, content);
