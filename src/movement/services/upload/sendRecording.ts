@@ -1,6 +1,7 @@
 import { CameraManager, ChunkUploader, onChunkUploaderStatus } from '#native';
 import { isKnownToBeOffline, ONE_SECOND_MS, sleep } from '#platform/utilities';
 
+import { describeStorageError } from '../sessions';
 import type { FilmUpload } from './FilmUpload';
 import { persist } from './persist';
 
@@ -21,22 +22,25 @@ async function findRecording({ take, signal, closed }: FilmUpload): Promise<stri
   return closed;
 }
 
-/** Resolves when the phone has sent all of that file. */
-function untilSent(path: string, { closed }: FilmUpload): Promise<void> {
+/** What the phone says in the end. It has tried several times itself. */
+function untilEnded(path: string, { closed }: FilmUpload): Promise<'completed' | 'skipped'> {
   let stopListening = () => {};
-  const sent = new Promise<void>((resolve, reject) => {
+  const ended = new Promise<'completed' | 'skipped'>((resolve, reject) => {
     stopListening = onChunkUploaderStatus(({ outputPath, status }) => {
       if (outputPath !== path) return;
-      if (status === 'completed') resolve();
-      else reject(new Error(`The phone's upload has ended as "${status}"`));
+      if (status === 'failed') reject(new Error("The phone couldn't send it"));
+      else resolve(status);
     });
   });
-  return Promise.race([sent, closed]).finally(stopListening);
+  return Promise.race([ended, closed]).finally(stopListening);
 }
 
 /** The phone doesn't tell how far it is. So it counts as moving for as long as it may well take. */
-async function tellSignsOfLife({ film, signal, onProgress }: FilmUpload): Promise<void> {
-  let leftMs = (await film).seconds * LONGEST_UPLOAD * ONE_SECOND_MS;
+async function tellSignsOfLife(upload: FilmUpload): Promise<void> {
+  const { film, signal, report, onProgress } = upload;
+  const { seconds } = await film;
+  report.filmed();
+  let leftMs = seconds * LONGEST_UPLOAD * ONE_SECOND_MS;
   while (leftMs > 0) {
     await sleep(SIGN_OF_LIFE_MS);
     if (signal.aborted) return;
@@ -60,7 +64,7 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
   async function start() {
     const { credentials, temporary } = await storage.getSettings();
     const isOptimized = (await CameraManager.getSupportedStreamingType()) === 'optimized';
-    await ChunkUploader.startUpload({
+    const parameters = {
       id,
       localFilePath: path,
       maxChunkSize: String(MAX_CHUNK_SIZE),
@@ -73,29 +77,36 @@ export async function sendRecording(upload: FilmUpload): Promise<void> {
       sseKeyId: temporary.sseKeyId,
       disableCSE: temporary.disableCSE,
       ...credentials,
-    });
+    };
+    try {
+      await ChunkUploader.startUpload(parameters);
+      report.begun(true);
+    } catch (error) {
+      report.begun(false);
+      throw new Error(describeStorageError(error, credentials));
+    }
   }
 
   async function finish() {
     const { seconds } = await film;
-    report.filmed();
-    void tellSignsOfLife(upload);
     await ChunkUploader.setVideoDuration(path, seconds);
     await ChunkUploader.stopUpload(path);
   }
 
-  await throttler.addTask(async () => {
-    const sent = untilSent(path, upload);
+  async function send() {
     try {
-      const started = persist(start, {
-        signal,
-        onAttempt: (_, isStarted) => report.begun(isStarted),
-      });
-      await Promise.all([sent, started.then(finish)]);
+      const [status] = await Promise.all([untilEnded(path, upload), start().then(finish)]);
+      return status;
     } catch (error) {
       await ChunkUploader.abortUpload(path).catch(() => {});
       throw error;
     }
+  }
+
+  const status = await throttler.addTask(() => {
+    void tellSignsOfLife(upload);
+    return persist(send, { signal });
   });
+  if (status === 'skipped') throw new Error('Nothing was filmed');
   onProgress();
 }

@@ -231,7 +231,7 @@ test.each(SYSTEMS)(
 
 test.each(SYSTEMS)('%s: a service that fails for a while costs nothing', async (system) => {
   await start(system);
-  objectStorage.refuse(503, 3);
+  objectStorage.refuse(503, 6);
   await film(0);
   await see(uploaded, [0]);
   expect(new Set(written()).size).toBe(written().length);
