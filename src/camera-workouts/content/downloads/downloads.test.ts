@@ -1,9 +1,11 @@
+import { fromUint8Array } from 'js-base64';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { fileSystem } from '#camera-workouts/base';
 import { AiwLogger, DirNames } from '#camera-workouts/vocabulary';
 import { mediaAddresses, simulatedArtifacts, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { createZip } from '#simulator/zip';
 
 import { AiwModelKey, ArvexArtifacts, type ArvexArtifact } from './artifacts';
 import { createArvexCache } from './ArvexCache';
@@ -110,6 +112,23 @@ describe('the artifacts', () => {
     const next = await fetchLatest();
     expect(next).not.toBe(path);
     await vi.waitFor(() => expect(files.paths()).toEqual([next]));
+  });
+
+  test('of an archive only the named file is taken', async () => {
+    const stop = steps.stopBefore('NativeUtils.unzipFile');
+    const latest = fetchLatest();
+    await stop.reached;
+    const [archive = ''] = files.paths();
+    const zip = createZip(
+      ['waiVideoCollection.json', 'wai-audio-collection_1.json', 'assets/squat.mp4'].map((name) => [
+        name,
+        new TextEncoder().encode('[]'),
+      ]),
+    );
+    files.put(archive, { size: zip.length, content: fromUint8Array(zip) });
+    stop.goOn();
+    const path = await latest;
+    expect(files.paths()).toEqual([path]);
   });
 
   test.each(['wrong checksum', 'not JSON', 'missing'] as const)(
