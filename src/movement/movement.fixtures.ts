@@ -1,5 +1,6 @@
 import { initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { setClient } from '#platform/media-metadata';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -11,6 +12,7 @@ export const THEO = 'person-theo';
 /** A new phone with a store. Maya is current, and Theo is the second person of her account. */
 export async function startMovementStore(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
+  setClient();
   initializeStatumFromManifests({ braskDomain: braskManifest });
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   // What the last test has left in memory goes with its person.

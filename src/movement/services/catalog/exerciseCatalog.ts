@@ -1,28 +1,164 @@
-import type { Exercise, ExerciseGroup } from '#movement/shared';
+import * as v from 'valibot';
 
-import { notBuiltYet } from '../../common/notBuiltYet';
+import {
+  braskMetrics,
+  ExerciseGroupType,
+  MeasurmentType,
+  type Exercise,
+  type ExerciseGroup,
+} from '#movement/shared';
+import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
+import { buildSettings, describeError } from '#platform/utilities';
+
+import { braskOperation } from '../../common/configuration';
+import { SessionManagerException } from '../../common/errors';
+import { BRASK_LOG_TAG, log } from '../../common/log';
+import { enrichWithVideoUrl } from './mediaLookup';
 
 /** The one that every assessment films. */
 export const DEFAULT_EXERCISE_GROUP = '3';
 
+const CALLER = 'movement';
+
+/** The catalog says it in two ways when it has none. */
+const maybe = <Value>(schema: v.GenericSchema<unknown, Value>) =>
+  v.pipe(
+    v.nullish(schema),
+    v.transform((value) => value ?? undefined),
+  );
+
+const Video = v.object({ id: maybe(v.string()), videoDurationSeconds: maybe(v.number()) });
+
+const CatalogExercise = v.object({
+  catalogId: maybe(v.string()),
+  title: v.string(),
+  type: v.string(),
+  subtype: v.string(),
+  measurement: v.object({
+    type: v.enum(MeasurmentType),
+    typeData: v.object({
+      countdownStartMilliSecs: v.number(),
+      durationMilliSecs: v.number(),
+      repetitionsCount: maybe(v.number()),
+      repetitionsTimeStampsMilliSecs: maybe(v.array(v.number())),
+    }),
+  }),
+  captureVideo: Video,
+  instructionVideos: v.nullish(v.array(Video), []),
+});
+
+const CatalogGroup = v.object({
+  exerciseGroupId: v.string(),
+  title: v.string(),
+  type: v.enum(ExerciseGroupType),
+  exerciseIds: v.array(v.string()),
+  exercises: v.array(CatalogExercise),
+});
+
+const CatalogItem = v.variant('itemType', [
+  v.object({ itemType: v.literal('Exercise'), ...CatalogExercise.entries }),
+  v.object({ itemType: v.literal('ExerciseGroup'), ...CatalogGroup.entries }),
+]);
+type CatalogItem = v.InferOutput<typeof CatalogItem>;
+
+const catalogOperation = {
+  ...braskOperation,
+  getApiKey: () => buildSettings.get('exerciseCatalogKey'),
+};
+const catalogService = [() => buildSettings.get('exerciseCatalogHost'), BRASK_LOG_TAG] as const;
+
+const getExerciseGroupById = apiToImplementation(
+  {
+    ...catalogOperation,
+    name: 'getExerciseGroupById',
+    method: 'GET',
+    path: '/v1/groups/',
+    onArgs: (groupId: string, withInstructions: boolean) => ({
+      path: `${encodeURIComponent(groupId)}?withInstructions=${withInstructions}`,
+    }),
+    answer: CatalogGroup,
+  },
+  ...catalogService,
+);
+
+const getItems = apiToImplementation(
+  {
+    ...catalogOperation,
+    name: 'getItems',
+    method: 'POST',
+    path: '/v1/items',
+    onArgs: (itemIds: readonly string[], withInstructions: boolean) => ({
+      body: JSON.stringify({ itemIds, withInstructions }),
+    }),
+    answer: v.object({ items: v.array(CatalogItem) }),
+  },
+  ...catalogService,
+);
+
+const getAllCorrectives = apiToImplementation(
+  {
+    ...catalogOperation,
+    name: 'getAllCorrectives',
+    method: 'GET',
+    path: '/v1/correctives',
+    onArgs: (withInstructions: boolean) => ({ path: `?withInstructions=${withInstructions}` }),
+    answer: v.object({ groups: v.array(v.array(CatalogExercise)) }),
+  },
+  ...catalogService,
+);
+
+function toGroup(item: CatalogItem): ExerciseGroup {
+  if (item.itemType === 'ExerciseGroup') return item;
+  const { catalogId = '', title } = item;
+  return {
+    exerciseGroupId: catalogId,
+    title,
+    type: ExerciseGroupType.WORKOUT,
+    exerciseIds: [catalogId],
+    exercises: [item],
+  };
+}
+
 /** With the addresses of its films. The caller puts it into the store. */
-export const loadExerciseGroup = (
-  _groupId: string,
-  _withInstructions: boolean,
-): Promise<ExerciseGroup> => notBuiltYet();
+export const loadExerciseGroup = braskMetrics.decorateAsync('loadExerciseGroup')(async (
+  groupId: string,
+  withInstructions: boolean,
+): Promise<ExerciseGroup> => {
+  log.info(`loading exercise group id ${groupId} withInstructions ${withInstructions}`);
+  try {
+    return await enrichWithVideoUrl(await getExerciseGroupById(CALLER, groupId, withInstructions));
+  } catch (error) {
+    const message = `Failed to fetch exercise group with id ${groupId} data: ${describeError(error)}`;
+    log.error(message);
+    throw new SessionManagerException(
+      message,
+      error instanceof ResponseNotOkError ? error.status : undefined,
+    );
+  }
+});
 
 /** An id that the catalog doesn't know is left out. A lone exercise comes as a group of one. */
 export const getItemById = (
-  _itemIds: readonly string[],
-  _metricName: string,
-): Promise<ExerciseGroup[]> => notBuiltYet();
+  itemIds: readonly string[],
+  metricName: string,
+): Promise<ExerciseGroup[]> =>
+  braskMetrics.decorateAsync(`getItemById.${metricName}`)(async () => {
+    const { items } = await getItems(CALLER, itemIds, false);
+    return items.map(toGroup);
+  })();
 
 /** Those of a recommended set. */
-export const getCorrectiveExercises = (
-  _exerciseIds: readonly string[],
-  _withInstructions: boolean,
-): Promise<Exercise[]> => notBuiltYet();
+export async function getCorrectiveExercises(
+  exerciseIds: readonly string[],
+  withInstructions: boolean,
+): Promise<Exercise[]> {
+  const { items } = await getItems(CALLER, exerciseIds, withInstructions);
+  return items.flatMap((item) => toGroup(item).exercises);
+}
 
 /** Every corrective that there is, in groups. */
-export const getAllCorrectivesForDebugging = (_withInstructions: boolean): Promise<Exercise[][]> =>
-  notBuiltYet();
+export async function getAllCorrectivesForDebugging(
+  withInstructions: boolean,
+): Promise<Exercise[][]> {
+  return (await getAllCorrectives(CALLER, withInstructions)).groups;
+}

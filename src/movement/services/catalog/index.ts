@@ -8,6 +8,7 @@ export {
 export { checkIfFirstTimeUser } from './checkIfFirstTimeUser';
 export { createMetadataJson, createUserPoseMetadataJson, type PoseOutcome } from './clipMetadata';
 export { fullCorrectiveExerciseAsExerciseGroup } from './fullCorrectiveExerciseAsExerciseGroup';
+export { getUserCohortixs } from './getUserCohortixs';
 export { braskVideoManager, clearVideos } from './guideVideos';
 export { convertAssetsToBraskVideos, fetchVideosByAssetIds, type BraskVideo } from './mediaLookup';
 export { isMockCamera, isSideExercise, isSimulator, storeMockCameraTreatment } from './mockCamera';

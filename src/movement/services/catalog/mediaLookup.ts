@@ -1,6 +1,5 @@
-import type { VideoMetadata } from '#platform/media-metadata';
-
-import { notBuiltYet } from '../../common/notBuiltYet';
+import type { ExerciseGroup, ExerciseVideo } from '#movement/shared';
+import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 
 /** A film that a card can play. */
 export interface BraskVideo {
@@ -12,12 +11,43 @@ export interface BraskVideo {
 
 /** By their ids. One that the service doesn't know is missing. */
 export const fetchVideosByAssetIds = (
-  _assetIds: readonly string[],
-): Promise<ReadonlyMap<string, VideoMetadata>> => notBuiltYet();
+  assetIds: readonly string[],
+): Promise<ReadonlyMap<string, VideoMetadata>> =>
+  MediaMetadataClient.getVideoMetadataMapForAssetIds(assetIds);
+
+/** The same group, with the addresses of all films that the service knows. */
+export async function enrichWithVideoUrl(group: ExerciseGroup): Promise<ExerciseGroup> {
+  const ids = group.exercises
+    .flatMap(({ captureVideo, instructionVideos }) => [captureVideo, ...instructionVideos])
+    .flatMap(({ id }) => id ?? []);
+  const videos = await fetchVideosByAssetIds(ids);
+  // Of a film, the image is its last picture. It has come with the answer before.
+  const lastFrames = await MediaMetadataClient.getImageSrcMapForAssetIds(ids);
+
+  const enrich = (video: ExerciseVideo): ExerciseVideo => ({
+    ...video,
+    videoUrl: videos.get(video.id ?? '')?.location,
+    lastFrameImageUrl: lastFrames.get(video.id ?? ''),
+  });
+  return {
+    ...group,
+    exercises: group.exercises.map((exercise) => ({
+      ...exercise,
+      captureVideo: enrich(exercise.captureVideo),
+      instructionVideos: exercise.instructionVideos.map(enrich),
+    })),
+  };
+}
 
 /** In the order of the ids. */
 export const convertAssetsToBraskVideos = (
-  _assetIds: readonly string[],
-  _assets: ReadonlyMap<string, VideoMetadata>,
-  _title: string,
-): BraskVideo[] => [];
+  assetIds: readonly string[],
+  assets: ReadonlyMap<string, VideoMetadata>,
+  title: string,
+): BraskVideo[] =>
+  assetIds.flatMap((assetId) => {
+    const asset = assets.get(assetId);
+    if (!asset) return [];
+    const { location, metadata } = asset;
+    return { assetId, title, videoUri: location, thumbnailUrl: metadata?.imageLink };
+  });

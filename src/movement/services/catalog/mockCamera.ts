@@ -1,12 +1,22 @@
-import type { Exercise } from '#movement/shared';
+import { isUserInBraskCohortix, type Exercise } from '#movement/shared';
+import { BuildInfo, isPreReleaseBuild } from '#platform/utilities';
+
+import { log } from '../../common/log';
+
+export const BRASK_ENABLED_MOCK_CAMERA = 'BRASK_RIVUZE_MOCK_CAMERA';
+
+let isMocked = false;
 
 /** For testers: the camera sees the guide videos in place of the room. Known after a start. */
-export const isMockCamera = (): boolean => false;
+export const isMockCamera = (): boolean => isMocked;
 
-export const storeMockCameraTreatment = async (): Promise<void> => {};
+export async function storeMockCameraTreatment(): Promise<void> {
+  isMocked = isPreReleaseBuild() && (await isUserInBraskCohortix(BRASK_ENABLED_MOCK_CAMERA));
+  log.info(`storeMockCameraTreatment: caching ${isMocked}`);
+}
 
 /** A phone that has no camera and can't be tilted. */
-export const isSimulator = (): boolean => false;
+export const isSimulator = (): boolean => /simulator|x86/i.test(BuildInfo.getDeviceModel() ?? '');
 
 /** The person stands sideways, so a part of the body is hidden. */
 export const isSideExercise = ({ subtype }: Exercise): boolean => subtype === 'Side';

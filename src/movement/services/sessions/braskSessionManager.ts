@@ -1,10 +1,5 @@
 import { dispatch, getActionCreators, getState } from '#core/store';
-import {
-  braskMetrics,
-  isUserInBraskCohortix,
-  WARMUP_COOLDOWN_COHORTIX,
-  type ExerciseGroup,
-} from '#movement/shared';
+import { braskMetrics, type ExerciseGroup } from '#movement/shared';
 import { Authentication } from '#platform/authentication';
 import { describeError, ONE_SECOND_MS, retry } from '#platform/utilities';
 
@@ -14,7 +9,7 @@ import { log } from '../../common/log';
 import type { ExerciseToDo, MovementSessionData, UploadSettings } from '../../common/records';
 import { showErrorToast } from '../../common/toasts';
 import { braskAnalyticsEventLogger } from '../analytics';
-import { braskVideoManager } from '../catalog';
+import { braskVideoManager, getUserCohortixs } from '../catalog';
 import { untilOnline } from '../untilOnline';
 import {
   cancelOrchestrationSession,
@@ -123,9 +118,7 @@ async function startSession(
     type,
     group,
     cseCmkId,
-    cohortixs: (await isUserInBraskCohortix(WARMUP_COOLDOWN_COHORTIX))
-      ? [WARMUP_COOLDOWN_COHORTIX]
-      : [],
+    cohortixs: await getUserCohortixs(),
     networkType: braskAnalyticsEventLogger.getNetworkType(),
     personId: personId ?? undefined,
   });
