@@ -7,7 +7,6 @@ import {
   type SequencedVideo,
 } from '#camera-workouts/slice';
 import {
-  listRandomize,
   perfNow,
   PREFIX_UNUSED_FORM_ERROR,
   type ExerciseTypeId,
@@ -16,6 +15,7 @@ import {
 } from '#camera-workouts/vocabulary';
 
 import type { AdaptionDecision } from '../adaption/ExerciseAdaptionRecord';
+import { countOfType } from '../cues/clipHistory';
 import { checkFormConfirmationConstraintsRepBased } from '../cues/formConstraints';
 import { severitiesOf } from '../cues/formErrorAverages';
 import type { TrainerServices } from '../services';
@@ -109,8 +109,10 @@ export function createVideoSequencer(
       .some(({ catalogVideo }) => isWaitingCue(catalogVideo.videoType));
     if (!isWaitedFor || isAsked) return false;
     const triggerInfo = `waiting - ${present.workoutActivity.state}`;
-    const types = listRandomize(['waiting_1', 'waiting_2', 'waiting_3'] as const);
-    return types.some((type) => insertCue(type, { triggerInfo }));
+    const recent = situation.getRecentVideos();
+    return (['waiting_1', 'waiting_2', 'waiting_3'] as const)
+      .toSorted((one, other) => countOfType(one, recent) - countOfType(other, recent))
+      .some((type) => insertCue(type, { triggerInfo }));
   }
 
   /** Without clips nobody would report that the stage is over. */
