@@ -1,4 +1,74 @@
-import type { AnalyticsAttributes, AnalyticsMetrics } from '#platform/analytics';
+import { v4 as uuid } from 'uuid';
+
+import { getState } from '#core/store';
+import {
+  createEventLogger,
+  type AnalyticsAttributes,
+  type AnalyticsMetrics,
+} from '#platform/analytics';
+import { createPersonMemory } from '#platform/authentication';
+import { BuildInfo, createLogger, networkStatusSubject } from '#platform/utilities';
+
+import { describeObject, log as braskLog } from '../../common/log';
+import { recordCounterEngagementEvents, SCORE_SEEN } from './funnelCounters';
+import { getNetworkName } from './getNetworkName';
+
+const log = createLogger('BraskAnalyticsEventLogger');
+const sendEvent = createEventLogger();
+
+const NO_ASSESSMENT = 'NO_ASSESSMENT';
+const NO_CORRECTIVE_SESSION = 'NO_CORRECTIVE_SESSION';
+const UNKNOWN = 'UNKNOWN';
+
+interface Context {
+  assessmentId: string;
+  correctiveSessionId: string;
+  /** Decided once. */
+  isFirstTimeUser?: 'true' | 'false';
+}
+
+const context = createPersonMemory<Context>(() => ({
+  assessmentId: NO_ASSESSMENT,
+  correctiveSessionId: NO_CORRECTIVE_SESSION,
+}));
+const remember = (change: Partial<Context>) => context.set({ ...context.get(), ...change });
+
+let localSessionId: string | undefined;
+/** The results that were told of in this run. */
+const seenSessionIds = new Set<string>();
+
+/** The same for the whole run. */
+const getLocalSessionId = (): string => (localSessionId ??= uuid());
+
+function getNetworkType(): string {
+  const status = networkStatusSubject.value;
+  return status ? getNetworkName(status) : UNKNOWN;
+}
+
+/** "true", "false", or a text that means neither. */
+function getIsFirstTimeUser(): string {
+  const { isFirstTimeUser } = context.get();
+  if (isFirstTimeUser) return isFirstTimeUser;
+
+  const results = getState().braskDomain?.sessionDataResultsState;
+  if (!results || results.isSessionDataResultsLoading || results.sessionDataResultsError) {
+    return UNKNOWN;
+  }
+  const answer = results.sessionDataResults?.length ? 'false' : 'true';
+  remember({ isFirstTimeUser: answer });
+  return answer;
+}
+
+const describeRun = () => ({
+  localSessionId: getLocalSessionId(),
+  networkType: getNetworkType(),
+});
+
+function logInteraction(attributes: AnalyticsAttributes, metrics: AnalyticsMetrics = {}): void {
+  const { event_name: name } = attributes;
+  log.verbose(`emitting BI event: ${name} with attributes: ${describeObject(attributes)}`);
+  void sendEvent({ name: 'PageInteraction', attributes, metrics });
+}
 
 type LogEvent = (
   name: string,
@@ -6,46 +76,74 @@ type LogEvent = (
   metrics?: AnalyticsMetrics,
 ) => void;
 
-const logNothing: LogEvent = () => {};
-
-/** None of it fails, and nobody waits for it. */
+/** None of it fails, and nobody waits for it. An attribute of the caller's may replace one of these. */
 export const braskAnalyticsEventLogger = {
-  getLocalSessionId: (): string => '',
-  getNetworkType: (): string => 'UNKNOWN',
-  /** "true", "false", or a text that means neither. */
-  getIsFirstTimeUser: (): string => 'UNKNOWN',
+  getLocalSessionId,
+  getNetworkType,
+  getIsFirstTimeUser,
 
   /** A page or a step was reached. The funnel counts it too. */
-  logViewNavigation: (_name: string): void => {},
-  logAnalyticsEvent: logNothing,
+  logViewNavigation(name: string): void {
+    log.verbose(`emitting BI navigation event: ${name}`);
+    const isFirstTimeUser = getIsFirstTimeUser();
+    const { assessmentId, correctiveSessionId } = context.get();
+    const attributes = { ...describeRun(), assessmentId, correctiveSessionId };
+    recordCounterEngagementEvents(name);
+    void sendEvent({
+      name: 'PAGE_TRANSITION',
+      attributes: {
+        trackedName: name,
+        ...attributes,
+        isFirstTimeUser,
+        phoneModel: BuildInfo.getDeviceModel(),
+      },
+    });
+    logInteraction({ event_name: name, ...attributes });
+  },
+
+  logAnalyticsEvent: ((name, attributes, metrics) =>
+    logInteraction({ ...describeRun(), event_name: name, ...attributes }, metrics)) as LogEvent,
+
   /** With the id of the running assessment. */
-  logAssessmentEnrichedAnalyticsEvent: logNothing,
+  logAssessmentEnrichedAnalyticsEvent: ((name, attributes, metrics) => {
+    const { assessmentId } = context.get();
+    logInteraction({ ...describeRun(), assessmentId, event_name: name, ...attributes }, metrics);
+  }) as LogEvent,
+
   /** With that of the corrective session. */
-  logCorrectiveSessionEnrichedAnalyticsEvent: logNothing,
+  logCorrectiveSessionEnrichedAnalyticsEvent: ((name, attributes, metrics) => {
+    const { correctiveSessionId } = context.get();
+    const own = { ...describeRun(), correctiveSessionId, event_name: name };
+    logInteraction({ ...own, ...attributes }, metrics);
+  }) as LogEvent,
+
   /** Once for each result. The first argument is the assessment's id. */
-  logNewAssessmentResultsAnalyticsEvent: logNothing,
+  logNewAssessmentResultsAnalyticsEvent: ((assessmentId, attributes, metrics) => {
+    if (seenSessionIds.has(assessmentId)) return;
+    seenSessionIds.add(assessmentId);
+    recordCounterEngagementEvents(SCORE_SEEN);
+    const own = { ...describeRun(), assessmentId, ...attributes };
+    logInteraction({ ...own, event_name: 'brask_assessment_result_loaded' }, metrics);
+  }) as LogEvent,
+
   /** Counts without an event. */
-  recordCounterEngagementEvents: (
-    _name: string,
-    _kind?: 'FailureAssessment' | 'CancelAssessment',
-  ): void => {},
+  recordCounterEngagementEvents,
 
-  setAssessmentId: (_id: string): void => {},
-  unsetAssessmentId: (): void => {},
-  setCorrectiveId: (_id: string): void => {},
-  unsetCorrectiveId: (): void => {},
+  setAssessmentId(id: string): void {
+    braskLog.debug(`Assessment id changed from ${context.get().assessmentId} to  ${id}`);
+    remember({ assessmentId: id });
+  },
+  unsetAssessmentId(): void {
+    braskLog.debug(`Assessment with id ${context.get().assessmentId} ended.`);
+    remember({ assessmentId: NO_ASSESSMENT });
+  },
+  setCorrectiveId(id: string): void {
+    const { correctiveSessionId } = context.get();
+    braskLog.debug(`Corrective session id changed from ${correctiveSessionId} to  ${id}`);
+    remember({ correctiveSessionId: id });
+  },
+  unsetCorrectiveId(): void {
+    braskLog.debug(`Corrective session with id ${context.get().correctiveSessionId} ended.`);
+    remember({ correctiveSessionId: NO_CORRECTIVE_SESSION });
+  },
 };
-
-export type ExerciseEventType = 'ASSESSMENT_BEGIN' | 'ASSESSMENT_END';
-export type CorrectiveExerciseEventType =
-  | 'CORRECTIVE_EXERCISE_BEGIN'
-  | 'CORRECTIVE_EXERCISE_CANCEL'
-  | 'CORRECTIVE_EXERCISE_END';
-
-export const logExerciseEvent = (_title: string, _type: ExerciseEventType): void => {};
-
-export const logCorrectiveExerciseEvent = (
-  _title: string,
-  _type: CorrectiveExerciseEventType,
-  _watched?: { videoIndex?: number; seconds?: number },
-): void => {};

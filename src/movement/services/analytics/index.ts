@@ -1,9 +1,9 @@
+export { assessmentFunnel } from './assessmentFunnel';
+export { braskAnalyticsEventLogger } from './braskAnalyticsEventLogger';
 export {
-  braskAnalyticsEventLogger,
   logCorrectiveExerciseEvent,
   logExerciseEvent,
   type CorrectiveExerciseEventType,
   type ExerciseEventType,
-} from './braskAnalyticsEventLogger';
-export { assessmentFunnel } from './assessmentFunnel';
+} from './exerciseEvents';
 export { EVENT_NAMES, VIEW_NAMES, type AssessmentViewName } from './names';
