@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { Connectivity, type Accessory } from '#connectivity/accessory';
@@ -56,14 +56,14 @@ const BLOCKS: Record<string, (band: Accessory) => Promise<Lines>> = {
 
 interface BlockProps {
   title: string;
-  read: () => Promise<Lines>;
+  band: Accessory;
+  read: (band: Accessory) => Promise<Lines>;
 }
 
-function Block({ title, read }: BlockProps) {
+function Block({ title, band, read }: BlockProps) {
   const [lines, setLines] = useState<Lines>();
-  const refresh = () => attempt(async () => setLines(await read()));
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- Once: the band has a block of its own.
-  useEffect(refresh, []);
+  const refresh = useCallback(() => attempt(async () => setLines(await read(band))), [band, read]);
+  useEffect(refresh, [refresh]);
 
   return (
     lines && (
@@ -95,7 +95,7 @@ export default function StateDemoAccessoryPage() {
       {isConnected && (
         <>
           {Object.entries(BLOCKS).map(([title, read]) => (
-            <Block key={`${band.identifier} ${title}`} title={title} read={() => read(band)} />
+            <Block key={title} title={title} band={band} read={read} />
           ))}
           <View>
             {TONE_STATES.map(({ name, label }, index) => (

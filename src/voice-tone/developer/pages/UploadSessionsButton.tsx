@@ -42,5 +42,5 @@ export function UploadSessionsButton() {
 
 const styles = StyleSheet.create({
   area: { backgroundColor: rivuzeColors.coreWhite },
-  button: { margin: rivuzeSpacing.base },
+  button: { marginVertical: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.outsideGutter },
 });

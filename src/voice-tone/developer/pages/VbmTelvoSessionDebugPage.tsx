@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
 
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeListItem, RivuzeListItemToggle, RowList } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
@@ -53,6 +54,9 @@ export default function VbmTelvoSessionDebugPage() {
     <RivuzeNavigationScrollingChildPage title="Uploads">
       <DataCollectionSwitch />
       <UploadSessionsButton />
+      <RivuzeSectionHeaderEmphasized
+        title={sessions.length > 0 ? "Today's conversations" : 'No conversations today'}
+      />
       <RowList>
         {sessions.map(({ id, startTime, mode, status, mlisUploadState }) => (
           <RivuzeListItem

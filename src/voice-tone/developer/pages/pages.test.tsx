@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
 
+import { NativeLiveRecorder } from '#native';
 import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedCloud } from '#simulator/cloud';
@@ -10,7 +11,7 @@ import { renderPages } from '#simulator/testing';
 
 import { verrinManifest } from '../../manifest';
 
-const { alerts, band, files, log, voice } = simulatedPhone;
+const { alerts, band, files, log, permissions, voice, voiceRecording } = simulatedPhone;
 
 const open = (page: string) =>
   renderPages({ ...verrinManifest.pages, ...verrinManifest.debugPages }, page, undefined, {
@@ -106,7 +107,12 @@ test('the time of the latest conversation is set and removed', async () => {
 
 test("conversations are uploaded again, and the developer's view leads to the menu", async () => {
   voice.enrol();
+  permissions.set('microphone', 'granted');
+  voiceRecording.setAnalysisTime(0);
+  await NativeLiveRecorder.startRecording();
+  await NativeLiveRecorder.stopRecording();
   const { unmount } = await open('VbmTelvoSessionDebugPage');
+  await screen.findByText(/^said-\d+: Normal, NotUploaded$/);
   await press('Upload conversations');
   await seeAlert('Conversations are being uploaded');
   fireEvent.click(await screen.findByRole('switch'));
