@@ -47,6 +47,16 @@ test('each day has its own conversations, and one without any says so', async ()
   expect((await count()).textContent).toBe('3');
 });
 
+test('what the band heard is shown while it is analysed, and then with its result', async () => {
+  voice.enrol({ isAllDay: true });
+  await open();
+  await see('No conversations yet today');
+  band.hear({ minutes: 5, moods: ['happy'] });
+  await press('Refresh');
+  await see('Being analysed…');
+  await see('How you sounded');
+});
+
 test('a conversation that is deleted on its page is gone from the list', async () => {
   addToneDay(MAYA, TODAY, { count: 3, sessionSubtype: 'VbmLive' });
   await open();

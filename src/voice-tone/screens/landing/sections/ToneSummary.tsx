@@ -40,16 +40,23 @@ const ICON = { width: 18, height: 18, color: rivuzeColorsV2.brand600 };
 interface ToneSummaryHeaderProps {
   dateFormatType: DateFormatType;
   hasData: boolean;
+  /** Whether a conversation is still being analysed. */
+  isPending?: boolean;
+}
+
+function getEmptyTitle({ dateFormatType, isPending }: Omit<ToneSummaryHeaderProps, 'hasData'>) {
+  if (isPending) return 'vbm_sessions_cell_processing';
+  return dateFormatType === 'historical'
+    ? 'hero_card_header_no_results_historical'
+    : 'hero_card_header_no_results_today';
 }
 
 export const ToneSummaryHeader = memo(function ToneSummaryHeader({
   dateFormatType,
   hasData,
+  isPending = false,
 }: ToneSummaryHeaderProps) {
-  const emptyTitle =
-    dateFormatType === 'historical'
-      ? 'hero_card_header_no_results_historical'
-      : 'hero_card_header_no_results_today';
+  const emptyTitle = getEmptyTitle({ dateFormatType, isPending });
 
   return (
     <View testID="tone-summary-header" style={styles.header}>
@@ -124,10 +131,8 @@ export const LearnMore = memo(function LearnMore() {
   );
 });
 
-interface ToneSummaryProps {
+interface ToneSummaryProps extends ToneSummaryHeaderProps {
   histogramData: PEBinPercentageDistribution;
-  dateFormatType: DateFormatType;
-  hasData: boolean;
   totalDurationMillis?: number;
 }
 
@@ -135,11 +140,12 @@ export function ToneSummary({
   histogramData,
   dateFormatType,
   hasData,
+  isPending,
   totalDurationMillis,
 }: ToneSummaryProps) {
   return (
     <>
-      <ToneSummaryHeader dateFormatType={dateFormatType} hasData={hasData} />
+      <ToneSummaryHeader dateFormatType={dateFormatType} hasData={hasData} isPending={isPending} />
       <View testID={EMOTION_HISTOGRAM_TEST_ID} style={styles.histogram}>
         <LabeledEmotionHistogram histogramData={histogramData} type="WITHOUT_NEUTRAL" />
       </View>

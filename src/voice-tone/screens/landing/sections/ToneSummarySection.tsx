@@ -38,6 +38,7 @@ export const ToneSummarySection = memo(function ToneSummarySection({
       timeWindow={timeWindow}
       aggregatedSessions={data.dailyAggregation}
       showAggregatedData={shouldShowDailyAggregation(sessions)}
+      isPending={sessions.some(({ status }) => status === 'Pending')}
     />
   );
 });
@@ -47,12 +48,15 @@ interface ToneSummaryCardProps {
   aggregatedSessions: VbmDailyAggregation;
   /** Of a single phrase, nothing can be the most. */
   showAggregatedData: boolean;
+  /** Whether a conversation is still being analysed. */
+  isPending: boolean;
 }
 
 function ToneSummaryCard({
   timeWindow,
   aggregatedSessions,
   showAggregatedData,
+  isPending,
 }: ToneSummaryCardProps) {
   const { binMapping, mostPositive, highestEnergy, totalSessionsDurationMillis } =
     aggregatedSessions;
@@ -63,7 +67,8 @@ function ToneSummaryCard({
   const hasData = hasHistogramData(histogramData);
   const dateFormatType = calculateDateFormatTypeForDescriptorSentence(timeWindow.startTime);
 
-  if (dateFormatType === 'historical' && !hasData) return <EmptyHistoricalToneSummary />;
+  if (dateFormatType === 'historical' && !hasData && !isPending)
+    return <EmptyHistoricalToneSummary />;
 
   const renderTimeOf = (point: ExtremeDataPoint | undefined) => () => (
     <EventTime eventTime={point?.time} hideTime={!showAggregatedData} />
@@ -84,6 +89,7 @@ function ToneSummaryCard({
           histogramData={histogramData}
           dateFormatType={dateFormatType}
           hasData={hasData}
+          isPending={isPending}
           totalDurationMillis={totalSessionsDurationMillis}
         />
       )}
