@@ -4,7 +4,7 @@ import { createLogger, describeError } from '#platform/utilities';
 
 const log = createLogger('VbmDeveloper');
 
-/** For a press, whose end nobody waits for. */
+/** For what nobody waits for: a failure is logged. */
 export function attempt(action: () => Promise<unknown>): void {
   action().catch((error: unknown) => log.error(describeError(error)));
 }

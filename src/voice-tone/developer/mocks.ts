@@ -24,7 +24,7 @@ const MOST_IDS = 10_000_000;
 export const getRandomNumber = (from: number, below: number): number =>
   from + Math.floor(Math.random() * (below - from));
 
-export const getRandomId = (): string => String(getRandomNumber(0, MOST_IDS));
+const getRandomId = (): string => String(getRandomNumber(0, MOST_IDS));
 export const getRandomBin = (): number => getRandomNumber(0, PEBinCounts);
 export const getRandomScore = (): number => getRandomNumber(0, 100);
 
