@@ -98,6 +98,9 @@ export const braskActionCreators = {
     }),
   setLatestSessionDataError: (latestSessionDataError: Error) =>
     setResults({ latestSessionDataError, isLatestSessionDataResultLoading: false }),
+  /** The newest so far, while a newer one is awaited. */
+  setNewestKnownSessionDataResult: (latestSessionDataResult: SessionDataResult) =>
+    setResults({ latestSessionDataResult }),
   clearLatestSessionData: () => setResults({ latestSessionDataResult: undefined }),
 
   setDeleteSessionLoading: () => setResults({ isDeleteSessionLoading: true }),

@@ -1,4 +1,4 @@
-import { createPersonMemory } from '#platform/authentication';
+import { createPersonMemory, type PersonMemory } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { log } from './log';
@@ -11,10 +11,16 @@ const clearers: (() => void)[] = [];
 /** For a deletion of the person's movement data. */
 export const forgetResults = (): void => clearers.forEach((clear) => clear());
 
+/** What is known of the current person. It also goes when they delete their movement data. */
+export function createMovementMemory<Value>(createEmpty: () => Value): PersonMemory<Value> {
+  const memory = createPersonMemory(createEmpty);
+  clearers.push(memory.clear);
+  return memory;
+}
+
 /** Answers of the services by their keys, for the current person and as long as the run lasts. */
 export function createResultCache<Value>() {
-  const memory = createPersonMemory<ReadonlyMap<string, Value>>(() => new Map());
-  clearers.push(memory.clear);
+  const memory = createMovementMemory<ReadonlyMap<string, Value>>(() => new Map());
   /** By key, the one that may still be kept. */
   const latestAsks = new Map<string, object>();
 

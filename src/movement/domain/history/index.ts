@@ -1,2 +1,3 @@
+export { changeCorrectiveDays } from './correctiveDays';
 export { getNextRecommendedSetId, pollGetSessionStatus, pollLatestSession } from './sessionData';
 export { sessionDataActions } from './sessionDataActions';

@@ -1,0 +1,33 @@
+import { describeError, toError } from '#platform/utilities';
+
+import { log } from './log';
+import { createMovementMemory } from './resultCache';
+
+/** Another one after each change of person and each deletion. */
+const owner = createMovementMemory(() => ({}));
+
+/** Rejects when the person has changed meanwhile, or has deleted their movement data. */
+export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  owner.load(ask, (_answer, own) => own);
+
+/**
+ * Asks, and lets the store know what came of it. An answer or an error that comes after a change of
+ * person or a deletion stays away from the store. Rejects with what went wrong.
+ */
+export async function loadIntoStore<Answer>(
+  /** "loading the days" */
+  what: string,
+  ask: () => Promise<Answer>,
+  { keep, fail }: { keep: (answer: Answer) => void; fail: (error: Error) => void },
+): Promise<Answer> {
+  const asked = owner.get();
+  try {
+    const answer = await askForPerson(ask);
+    keep(answer);
+    return answer;
+  } catch (error) {
+    log.error(`Failed ${what}: ${describeError(error)}`);
+    if (owner.get() === asked) fail(toError(error));
+    throw error;
+  }
+}
