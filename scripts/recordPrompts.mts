@@ -15,6 +15,7 @@ const prompts: Record<string, Record<string, string>> = {
     vbc_turn_backwards: 'Turn backwards.',
     vbc_turn_right_again: 'Turn right again.',
   },
+  'src/movement/capture/page': { brask_level_your_phone: 'Level your phone.' },
 };
 
 const chimes = ['src/body-scan/capture/audio/vbc_chime'];

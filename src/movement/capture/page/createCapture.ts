@@ -1,0 +1,132 @@
+import { BehaviorSubject } from 'rxjs';
+
+import { dispatch as tellStore, getActionCreators, getState } from '#core/store';
+import { describeError, getErrorCode, isKnownToBeOffline } from '#platform/utilities';
+
+import { ExerciseStatus } from '../../common/enums';
+import { log } from '../../common/log';
+import { braskSessionManager } from '../../services/sessions';
+import { createAudioControl } from '../audio';
+import {
+  advance,
+  type CaptureEvent,
+  type CaptureState,
+  type Effect,
+  type FailureCause,
+  INITIAL_STATE,
+  STALL_MS,
+  stallMark,
+} from '../flow';
+import { type CapturePage, createEffects } from './createEffects';
+import { isEnding, StepFailure } from './createSession';
+import { followPhone } from './followPhone';
+import { watchGuideVideo } from './guideVideo';
+
+/** The capture that the store tells of. One whose page goes late must not clear the next one's. */
+let current: object | undefined;
+
+function clearStore() {
+  const actions = getActionCreators();
+  tellStore(actions.setExerciseStatus(ExerciseStatus.UNINITIALIZED));
+  tellStore(actions.setExerciseGroup(null));
+  tellStore(actions.setExercisesToDo([]));
+  tellStore(actions.setNumVideosUploaded(0));
+  tellStore(actions.clearPublisherData());
+}
+
+async function findCause(error: StepFailure): Promise<FailureCause | undefined> {
+  if (getErrorCode(error.cause) === 'ENOSPC') return 'fullPhone';
+  return (await isKnownToBeOffline()) ? 'offline' : undefined;
+}
+
+/** Runs the table of one capture page: keeps its state and its timer, and carries out its effects. */
+export function createCapture(page: CapturePage) {
+  const states = new BehaviorSubject(INITIAL_STATE);
+  const audioControl = createAudioControl();
+  const effects = createEffects(page, audioControl, dispatch);
+  let stallTimer: ReturnType<typeof setTimeout> | undefined;
+
+  const guide = watchGuideVideo(
+    () => !states.value.isOnline,
+    () => {
+      const { session: number, take } = states.value;
+      const error = new StepFailure('failed_play_guide_video', 'It stands still');
+      void tellFailure({ session: number, take }, error);
+    },
+  );
+
+  async function tellFailure(of: { session: number; take?: number }, error: StepFailure) {
+    log.error(`Exercise status is ${ExerciseStatus[states.value.status]}, ${error.message}`);
+    const cause = await findCause(error);
+    dispatch({ type: 'failed', ...of, reason: error.reason, cause });
+  }
+
+  function runEffect(effect: Effect, before: CaptureState) {
+    effects.perform(effect, before).catch((error: unknown) => {
+      if (error instanceof StepFailure && 'session' in effect) {
+        const { session: number } = effect;
+        void tellFailure(
+          'take' in effect ? { session: number, take: effect.take } : { session: number },
+          error,
+        );
+      } else {
+        log.warn(`The capture's step ${effect.type} has failed: ${describeError(error)}`);
+      }
+    });
+  }
+
+  function noteChange(before: CaptureState, state: CaptureState) {
+    if (state.status !== before.status) {
+      effects.changeStatus(before.status, state.status);
+      tellStore(getActionCreators().setExerciseStatus(state.status));
+    }
+    const isGuided = state.status === ExerciseStatus.CAPTURE && !state.hasLeft;
+    if (!isGuided) guide.stop();
+    else if (before.take !== state.take || before.status !== state.status) guide.start();
+
+    if (stallMark(state) === stallMark(before)) return;
+    clearTimeout(stallTimer);
+    if (stallMark(state) === undefined) return;
+    stallTimer = setTimeout(() => dispatch({ type: 'uploadsStalled' }), STALL_MS);
+  }
+
+  function dispatch(event: CaptureEvent): void {
+    const before = states.value;
+    const { state, effects: wanted } = advance(before, event);
+    if (state !== before) {
+      noteChange(before, state);
+      states.next(state);
+    }
+    for (const effect of wanted) runEffect(effect, before);
+  }
+
+  /** Returns the function for when the page is gone. */
+  function open(): () => void {
+    current = states;
+    // A set of correctives that was left open would take the place of this session.
+    const left = getState().braskDomain?.movementSessionData;
+    if (left && !isEnding(left.sessionId)) {
+      void braskSessionManager.cancelCorrectiveSession(left.sessionId);
+    }
+    clearStore();
+    const stopFollowing = followPhone(dispatch);
+    dispatch({ type: 'opened' });
+
+    return () => {
+      stopFollowing();
+      dispatch({ type: 'closed' });
+      if (current === states) clearStore();
+    };
+  }
+
+  return {
+    states,
+    dispatch,
+    open,
+    audioControl,
+    /** The guide video tells its position. */
+    noteGuideMoves: () => states.value.status === ExerciseStatus.CAPTURE && guide.start(),
+  };
+}
+
+export type Capture = ReturnType<typeof createCapture>;

@@ -1,0 +1,125 @@
+import { CameraManager, isIOS } from '#native';
+
+import { showErrorToast, showNetworkErrorToast } from '../../common/toasts';
+import {
+  pollForLatestAssessmentSession,
+  syncDeviceAndRecordBattery,
+} from '../../domain/completion';
+import { isMockCamera, isSimulator } from '../../services/catalog';
+import type { AudioControl } from '../audio';
+import type { CaptureEvent, CaptureState, Effect, Exit } from '../flow';
+import { phoneWatch } from '../levelling';
+import { askToLevel } from './askToLevel';
+import { type CaptureSession, createSession, failAs, StepFailure } from './createSession';
+import { createFilming } from './filming';
+import { streamGuideVideo } from './guideVideo';
+import { createReports } from './reports';
+
+/** What a capture asks of its page. */
+export interface CapturePage {
+  showInstructions: boolean;
+  leave: (exit: Exit, sessionId: string | undefined) => void;
+}
+
+/** Carries out what the table of the capture wants done. */
+export function createEffects(
+  { showInstructions, leave }: CapturePage,
+  audioControl: AudioControl,
+  dispatch: (event: CaptureEvent) => void,
+) {
+  const filming = createFilming();
+  const reports = createReports();
+  let session: CaptureSession | undefined;
+
+  async function startSession(number: number) {
+    const of = { session: number };
+    session = createSession(showInstructions, filming, {
+      onExerciseUploaded: (index) => dispatch({ type: 'exerciseUploaded', ...of, index }),
+      onProgress: () => dispatch({ type: 'uploadsMoved', ...of }),
+      onExerciseFailed: (index) => dispatch({ type: 'exerciseLost', ...of, index }),
+      onRejected: () => dispatch({ type: 'assessmentRejected', ...of }),
+    });
+    const open = await session.started;
+    const exercisesTotal = open?.group.exercises.length;
+    if (exercisesTotal !== undefined) dispatch({ type: 'sessionStarted', ...of, exercisesTotal });
+  }
+
+  async function prepareTake(index: number) {
+    const exercise = (await session?.started)?.group.exercises[index];
+    if (exercise && isMockCamera()) {
+      await streamGuideVideo(exercise).catch(failAs('failed_streaming_simulation_frames'));
+    }
+    if (!isIOS()) {
+      await CameraManager.prepareForRecordVideo().catch(failAs('failed_prepare_for_recording'));
+    }
+  }
+
+  /** `before` is the state that the event has met. A `StepFailure` has to be told. */
+  async function perform(effect: Effect, before: CaptureState): Promise<void> {
+    switch (effect.type) {
+      case 'startSession':
+        return startSession(effect.session);
+      case 'checkSession':
+        return session?.check();
+      case 'endSession':
+        if (await session?.end()) dispatch({ type: 'sessionEnded', session: effect.session });
+        return;
+      case 'cancelSession':
+        return session?.close();
+      case 'failSession':
+        reports.failed(effect.reason, before.status);
+        return session?.close(effect.reason);
+      case 'uploadPose':
+        return session?.uploadPose(effect.outcome);
+
+      case 'prepareTake':
+        return prepareTake(effect.index);
+      case 'startTake':
+        return session?.startTake(effect.index).catch(failAs('failed_start_exercise'));
+      case 'stopTake':
+        if (await session?.stopTake()) dispatch({ ...effect, type: 'recordingStopped' });
+        return;
+      case 'abandonTake':
+        return session?.abandonTake();
+      case 'commitTake':
+        return session?.commitTake({
+          hasLevelerAutopause: before.exercisesWithLevelerAutopause.includes(before.exercisesDone),
+          isLevelerEnabled: !before.isLevelerSkipped,
+        });
+
+      case 'watchAngle':
+        return phoneWatch.startLeveler();
+      case 'skipLeveler':
+        return phoneWatch.skipLeveler();
+      case 'watchPerson':
+        session?.notePoseStart();
+        phoneWatch.startPersonDetection();
+        if (isMockCamera() || isSimulator() || (await CameraManager.isCameraInitialized())) return;
+        throw new StepFailure('missing_camera', 'Camera is not initialized');
+      case 'stopWatching':
+        return phoneWatch.stopAll();
+      case 'releaseCamera':
+        return filming.release();
+      case 'askToLevel':
+        return askToLevel(audioControl);
+      case 'silence':
+        return audioControl.stopAllPlayers();
+
+      case 'awaitResult': {
+        const sessionId = session?.getSessionId();
+        if (sessionId) pollForLatestAssessmentSession(sessionId);
+        return syncDeviceAndRecordBattery();
+      }
+      case 'showNetworkToast':
+        return showNetworkErrorToast();
+      case 'showFullPhoneToast':
+        return showErrorToast('capture_leave_full_phone');
+      case 'report':
+        return reports.reach(effect.milestone, before.status);
+      case 'leave':
+        return leave(effect.exit, session?.getSessionId());
+    }
+  }
+
+  return { perform, changeStatus: reports.changeStatus };
+}

@@ -1,0 +1,200 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { braskMetrics } from '#movement/shared';
+import { describeError, isKnownToBeOffline, ONE_SECOND_MS, retry } from '#platform/utilities';
+
+import { ExerciseAlgoStatus } from '../../common/enums';
+import { describeObject, log } from '../../common/log';
+import { batteryMetricsRecorder } from '../../services/battery';
+import {
+  createUserPoseMetadataJson,
+  DEFAULT_EXERCISE_GROUP,
+  loadExerciseGroup,
+  type PoseOutcome,
+} from '../../services/catalog';
+import { braskSessionManager, fetchCloudStorageCredentials } from '../../services/sessions';
+import { createAssessmentUploads } from '../../services/upload';
+import type { FatalReason } from '../flow';
+import { phoneWatch } from '../levelling';
+import { createTake, type OpenSession, type RunningTake, type TakeFlags } from './createTake';
+import type { Filming } from './filming';
+
+const timeNow = () => new Date().toISOString();
+
+const END_TRIES = { retries: 4, factor: 1, minTimeout: 5 * ONE_SECOND_MS };
+
+/** A step has failed, for a reason that the service knows. */
+export class StepFailure extends Error {
+  readonly reason: FatalReason;
+
+  constructor(reason: FatalReason, cause: unknown) {
+    super(`${reason}: ${describeError(cause)}`, { cause });
+    this.reason = reason;
+  }
+}
+
+export const failAs = (reason: FatalReason) => (error: unknown) => {
+  throw new StepFailure(reason, error);
+};
+
+interface SessionListener {
+  onExerciseUploaded: (index: number) => void;
+  onProgress: () => void;
+  onExerciseFailed: (index: number) => void;
+  /** The service couldn't read an exercise. */
+  onRejected: () => void;
+}
+
+/** Those that have all they need. Their page may be gone before the service knows. */
+const ending = new Set<string>();
+export const isEnding = (sessionId: string): boolean => ending.has(sessionId);
+
+/** One try at the whole assessment: its session at the service, its takes and its uploads. */
+export function createSession(
+  showInstructions: boolean,
+  filming: Filming,
+  { onRejected, ...uploadListener }: SessionListener,
+) {
+  const startTime = timeNow();
+  let poseStartTime = startTime;
+  let isOver = false;
+  let open: OpenSession | undefined;
+  let take: RunningTake | undefined;
+  let checks: Promise<unknown> = Promise.resolve();
+
+  async function start(): Promise<OpenSession | undefined> {
+    const group = await loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions).catch(
+      failAs('failed_load_exercise_group'),
+    );
+    const settings = await fetchCloudStorageCredentials().catch(failAs('failed_start_session'));
+    if (isOver) return undefined;
+
+    dispatch(getActionCreators().setExerciseGroup(group));
+    const { sessionId } = await braskSessionManager
+      .startEvaluationSession(group, {
+        skipsInstructions: !showInstructions,
+        cseCmkId: settings.temporary.cseCmkId,
+      })
+      .catch(failAs('failed_start_session'));
+    if (isOver) {
+      void braskSessionManager.cancelEvaluationSession(sessionId);
+      return undefined;
+    }
+
+    void batteryMetricsRecorder.updateBatteryPercentage('startEvaluationSession');
+    const uploads = createAssessmentUploads({ sessionId, settings, ...uploadListener });
+    open = { sessionId, group, settings, uploads };
+    return open;
+  }
+  const started = start();
+
+  async function check(sessionId: string) {
+    const state = await braskSessionManager.getSessionStatus(sessionId);
+    log.info(`Handling session status response - ${describeObject(state)}`);
+    const failure = state.algoExecutionStatus.find(
+      ({ status }) => status === ExerciseAlgoStatus.FAILED,
+    );
+    if (!failure || isOver) return;
+    log.error(`The service couldn't read an exercise: ${failure.error}`);
+    braskMetrics.recordCounter('exerciseProcessingError', 'Count', 1);
+    const errorType = failure.errorType ?? 'UnknownError';
+    braskMetrics.recordCounter(`exerciseProcessingError.${errorType}`, 'Count', 1);
+    onRejected();
+  }
+
+  return {
+    /** Nothing if the session was over before it began. */
+    started,
+
+    notePoseStart(): void {
+      poseStartTime = timeNow();
+    },
+
+    async uploadPose(outcome: PoseOutcome): Promise<void> {
+      const keypoints = phoneWatch.getKeypointHistory();
+      const times = { startTime: poseStartTime, endTime: timeNow() };
+      // It may still be on its way.
+      const session = await started;
+      if (!session || isOver) return;
+      const { sessionId, settings } = session;
+      const pose = { sessionId, sessionStartTime: startTime, ...times, outcome };
+      const metadata = await createUserPoseMetadataJson(pose);
+      await braskSessionManager.uploadPoseData(sessionId, keypoints, metadata, settings);
+    },
+
+    async startTake(index: number): Promise<void> {
+      const exercise = open?.group.exercises[index];
+      if (!open || !exercise) throw new Error(`There is no exercise ${index}`);
+      take = createTake(open, exercise, index, filming);
+      await take.ready;
+    },
+
+    /** Answers whether there is a film, and the service knows of it. */
+    async stopTake(): Promise<boolean> {
+      if (!take) return false;
+      await take.stop().catch(failAs('failed_stop_recording'));
+      // A failed start is told of already.
+      return take.ready.then(
+        () => true,
+        () => false,
+      );
+    },
+
+    async abandonTake(): Promise<void> {
+      const abandoned = take;
+      take = undefined;
+      await abandoned?.abandon();
+    },
+
+    commitTake(flags: TakeFlags): void {
+      take?.commit(flags);
+      take = undefined;
+    },
+
+    /** Of what is up until now. A service that doesn't answer has nothing against it. */
+    check(): void {
+      if (!open) return;
+      const checked = check(open.sessionId).catch((error: unknown) =>
+        log.warn(`Failed to get session status - ${describeError(error)}`),
+      );
+      checks = Promise.all([checks, checked]);
+    },
+
+    /** Answers whether the service knows: it may have refused the session meanwhile. */
+    async end(): Promise<boolean> {
+      await checks;
+      if (!open || isOver) return false;
+      const { sessionId } = open;
+      ending.add(sessionId);
+      await retry(async (bail) => {
+        try {
+          await braskSessionManager.endEvaluationSession(sessionId);
+        } catch (error) {
+          // Without a network no try is used up.
+          if (await isKnownToBeOffline()) bail(error);
+          throw error;
+        }
+      }, END_TRIES)
+        .finally(() => ending.delete(sessionId))
+        .catch(failAs('failed_end_session'));
+      return true;
+    },
+
+    /** It won't have a result. The service is told why, if it knows the session at all. */
+    async close(failure?: FatalReason): Promise<void> {
+      if (isOver) return;
+      isOver = true;
+      if (!open) return;
+      const { sessionId, uploads } = open;
+      const told = failure
+        ? braskSessionManager.evaluationSessionFail(sessionId, failure)
+        : braskSessionManager.cancelEvaluationSession(sessionId);
+      await this.abandonTake();
+      await uploads.stop();
+      await told;
+    },
+
+    getSessionId: () => open?.sessionId,
+  };
+}
+
+export type CaptureSession = ReturnType<typeof createSession>;

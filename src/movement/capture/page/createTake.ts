@@ -1,0 +1,104 @@
+import type { Exercise, ExerciseGroup } from '#movement/shared';
+import { isIOS } from '#native';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import type { UploadSettings } from '../../common/records';
+import { logExerciseEvent } from '../../services/analytics';
+import { createMetadataJson } from '../../services/catalog';
+import { braskSessionManager } from '../../services/sessions';
+import { type AssessmentUploads, newTakeDirectory, type Take } from '../../services/upload';
+import type { Filming } from './filming';
+
+/** How the service gets the film: it joins what comes in pieces. */
+const getUploadProtocol = () => (isIOS() ? 'MiniClips' : 'Chunks');
+
+/** A session that the service has started, with what its films need. */
+export interface OpenSession {
+  sessionId: string;
+  group: ExerciseGroup;
+  settings: UploadSettings;
+  uploads: AssessmentUploads;
+}
+
+/** For the metadata: how the phone stood. */
+export interface TakeFlags {
+  hasLevelerAutopause: boolean;
+  isLevelerEnabled: boolean;
+}
+
+/** One recording of one exercise. It begins at once. */
+export function createTake(
+  { sessionId, group, settings, uploads }: OpenSession,
+  exercise: Exercise,
+  index: number,
+  filming: Filming,
+) {
+  let take: Take | undefined;
+  let film: { outputPath: string; seconds: number } | undefined;
+  let startedAt = 0;
+
+  // The person exercises already: so the film doesn't wait for the service's answer.
+  const started = braskSessionManager.startEvaluationExercise(
+    sessionId,
+    index,
+    getUploadProtocol(),
+  );
+
+  async function startFilm() {
+    const directory = await newTakeDirectory(index);
+    take = { index, directory, started };
+    uploads.beginTake(take);
+    await filming.start(directory);
+    startedAt = Date.now();
+  }
+  const filmStarted = startFilm();
+  const ready = Promise.all([started, filmStarted]).then(() => {});
+
+  async function uploadMetadata(flags: TakeFlags) {
+    const { bucket, key } = (await started).uploadedVideoPath;
+    const startTime = new Date(startedAt).toISOString();
+    const clip = { group, exercise, sessionId, startTime, ...flags };
+    await braskSessionManager.uploadExerciseMetadata(
+      await createMetadataJson(clip),
+      { bucket, key: key.replace(/\.mp4$/, '.json') },
+      settings,
+    );
+  }
+
+  return {
+    /** The camera films, and the service knows of it. */
+    ready,
+
+    async stop(): Promise<void> {
+      await filmStarted;
+      const seconds = (Date.now() - startedAt) / 1000;
+      film = { outputPath: await filming.stop(), seconds };
+    },
+
+    /** Its film is deleted, and nothing more of it is written. */
+    async abandon(): Promise<void> {
+      // A recording that has ended by itself, or never began, can't be stopped.
+      const note = (error: unknown) => log.info(`No recording to stop: ${describeError(error)}`);
+      if (!film) await filmStarted.then(filming.stop).catch(note);
+      if (take) await uploads.abandonTake(take);
+    },
+
+    /** From now on the exercise is done, and its film goes up whatever happens. */
+    commit(flags: TakeFlags): void {
+      if (!take || !film) return;
+      logExerciseEvent(exercise.title, 'ASSESSMENT_END');
+      const endedAt = Date.now();
+      braskSessionManager.commitExercise(index, {
+        capturedData: { path: '', durationSeconds: endedAt - startedAt, orientation: 'portrait' },
+        capturedMetadata: { startRecordingTimestamp: startedAt, endRecordingTimestamp: endedAt },
+      });
+      uploads.endTake(take, film);
+      uploadMetadata(flags).catch((error: unknown) =>
+        log.error(`Exercise ${index} has no metadata: ${describeError(error)}`),
+      );
+    },
+  };
+}
+
+export type RunningTake = ReturnType<typeof createTake>;

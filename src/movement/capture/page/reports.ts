@@ -1,0 +1,139 @@
+import { braskMetrics } from '#movement/shared';
+
+import { ExerciseStatus } from '../../common/enums';
+import { log } from '../../common/log';
+import {
+  assessmentFunnel,
+  type AssessmentViewName,
+  braskAnalyticsEventLogger,
+  VIEW_NAMES,
+} from '../../services/analytics';
+import type { FatalReason, Milestone } from '../flow';
+
+const { POSITIONING, POSE_CHECK, CAPTURE, END, AUTOPAUSE_POSITIONING, UNINITIALIZED } =
+  ExerciseStatus;
+
+type ViewOfStatus = Partial<Record<ExerciseStatus, AssessmentViewName>>;
+
+const FIRST_SEEN: ViewOfStatus = {
+  [POSE_CHECK]: 'BraskPoseViewName',
+  [CAPTURE]: 'BraskAssessmentBeginViewName',
+};
+const CANCELED: ViewOfStatus = {
+  [POSITIONING]: 'BraskLevelerCanceledView',
+  [POSE_CHECK]: 'BraskPoseCanceledView',
+  [AUTOPAUSE_POSITIONING]: 'BraskAutopausePositioningCanceledView',
+};
+const TIMED_OUT: ViewOfStatus = {
+  [POSITIONING]: 'BraskLevelerTimeoutView',
+  [POSE_CHECK]: 'BraskPoseTimeoutView',
+  [AUTOPAUSE_POSITIONING]: 'BraskAutopausePositioningTimeoutView',
+};
+const FAILED: ViewOfStatus = {
+  [POSITIONING]: 'BraskLevelerFailedView',
+  [POSE_CHECK]: 'BraskPoseFailedView',
+  [AUTOPAUSE_POSITIONING]: 'BraskAutopausePositioningFailedViewName',
+};
+
+const { recordAssessmentFunnelViewNavigation: reportView } = assessmentFunnel;
+const logEvent = (name: string) => braskAnalyticsEventLogger.logAnalyticsEvent(name);
+const logOfAssessment = (name: AssessmentViewName) =>
+  braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent(VIEW_NAMES[name]);
+
+/** What is measured of one capture page. */
+export function createReports() {
+  /** Each counts once, until the person goes away. */
+  const reported = new Set<ExerciseStatus>();
+  let hasAligned = false;
+  let hasRealigned = false;
+
+  const milestones: Record<Milestone, (status: ExerciseStatus) => void> = {
+    opened() {
+      const network = braskAnalyticsEventLogger.getNetworkType();
+      braskMetrics.recordCounter(`assessmentNetwork.${network}`, 'Count', 1);
+      assessmentFunnel.enterCapturePageMetrics();
+      reportView('BraskLevelerViewName');
+    },
+    callIncoming: () => logEvent('brask_assessment_received_call'),
+    callConnected() {
+      logEvent('brask_assessment_answered_call');
+      reportView('BraskAssessmentCallAnswered');
+    },
+    callEnded: () => reportView('BraskAssessmentCallDisconnected'),
+    notificationEnded: () => reportView('BraskAssessmentNotificationEnded'),
+    left(status) {
+      assessmentFunnel.recordExitFromAutopause(status);
+      logEvent('brask_assessment_aborted_background');
+      reportView('BraskAssessmentBackground');
+      reported.clear();
+    },
+    returned() {
+      hasAligned = false;
+      reportView('BraskAssessmentForeground');
+      logEvent('brask_assessment_restarted_foreground');
+    },
+    alignmentSkipped: () => reportView('BraskLevelerSkipped'),
+    helped: assessmentFunnel.recordHelpShown,
+    triedAgain: () => logEvent('brask_assessment_restart_exercise'),
+    idled(status) {
+      assessmentFunnel.recordUserIdle();
+      const view = TIMED_OUT[status];
+      if (view) reportView(view);
+    },
+    canceled(status) {
+      const view = CANCELED[status];
+      if (view) reportView(view);
+      else assessmentFunnel.recordAssessmentBack();
+      logOfAssessment('BraskAssessmentCancelViewName');
+    },
+    backToSetup() {
+      braskMetrics.recordCounter('userPressedBackToSetup', 'Count', 1);
+      reportView('BraskPoseCanceledView');
+      assessmentFunnel.recordAssessmentBackToSetup();
+      logOfAssessment('BraskAssessmentCancelViewName');
+    },
+    rejected: () => reportView('BraskAssessmentFastFailViewName'),
+  };
+
+  /** The phone had to be levelled once more. */
+  function noteAlignment(to: ExerciseStatus) {
+    const isAligning = to === POSITIONING || to === AUTOPAUSE_POSITIONING;
+    if (isAligning && hasAligned && !hasRealigned) {
+      hasRealigned = true;
+      assessmentFunnel.recordAlignmentReentered();
+    }
+    if (to === POSE_CHECK) hasAligned = true;
+    if (to === END && hasRealigned) {
+      hasRealigned = false;
+      assessmentFunnel.recordAssessmentWithAlignmentReentrySuccess();
+    }
+  }
+
+  return {
+    reach: (milestone: Milestone, status: ExerciseStatus) => milestones[milestone](status),
+
+    failed(reason: FatalReason, status: ExerciseStatus): void {
+      const view = FAILED[status];
+      if (view) reportView(view);
+      else assessmentFunnel.recordInvoluntaryLeaveAssessment(reason);
+      assessmentFunnel.recordFatalError(reason);
+      logOfAssessment('BraskAssessmentFailViewName');
+    },
+
+    changeStatus(from: ExerciseStatus, to: ExerciseStatus): void {
+      log.info(`Exercise status changed from: ${ExerciseStatus[from]} > to: ${ExerciseStatus[to]}`);
+      if (to === UNINITIALIZED) return;
+      if (!reported.has(to)) {
+        assessmentFunnel.stateTransitionMetrics(from, to);
+        const view = FIRST_SEEN[to];
+        if (view) reportView(view);
+      }
+      reported.add(to);
+      noteAlignment(to);
+      if (to === AUTOPAUSE_POSITIONING) reportView('BraskAutopausePositioningViewName');
+      if (from === AUTOPAUSE_POSITIONING && to === CAPTURE) {
+        reportView('BraskAutopausePositioningBackToCaptureViewName');
+      }
+    },
+  };
+}

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+
+import { usePageEvent, usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { checkIfFirstTimeUser } from '../../services/catalog';
+import type { Exit } from '../flow';
+import { createCapture } from './createCapture';
+
+/** Ties one capture to the page around it. */
+export function useCapture() {
+  const page = usePageHandle();
+  const params = usePageParams<'BraskCapturePage'>();
+  const { assessmentEndCallback } = params;
+
+  async function leave(exit: Exit, sessionId: string | undefined) {
+    switch (exit.to) {
+      case 'caller':
+        return assessmentEndCallback({
+          status: exit.status,
+          sessionIdToWaitFor: exit.status === 'completed' ? sessionId : undefined,
+          navigation: page,
+        });
+      case 'timeout':
+        return page.replace('BraskCaptureTimeoutPage', params);
+      case 'setup': {
+        const { serverErrorModal } = exit;
+        const firstTimeUser = await checkIfFirstTimeUser();
+        // The set-up page lies below. One more above it would end on this one.
+        return page.popTo('BraskSetupPage', {
+          firstTimeUser,
+          assessmentEndCallback,
+          serverErrorModal,
+        });
+      }
+    }
+  }
+
+  const [capture] = useState(() =>
+    createCapture({
+      showInstructions: params.showInstructions,
+      leave: (...exit) => void leave(...exit),
+    }),
+  );
+  const { states, dispatch, open } = capture;
+  const [state] = useBehaviorSubject(states);
+
+  useEffect(() => open(), [open]);
+  usePageEvent('willBlur', () => dispatch({ type: 'left', by: 'page' }));
+  usePageEvent('didFocus', () => dispatch({ type: 'returned', by: 'page' }));
+  useSystemBack(() => dispatch({ type: 'cancelPressed' }));
+
+  return { ...capture, state };
+}
