@@ -80,14 +80,13 @@ export function createVideoSequencer(
   const playlist = createPlaylist(log, metrics);
   const situation = createSituation(log, services, debug);
   const { present } = situation;
-  const cues = createCues(
-    situation,
+  const cues = createCues(situation, {
     playlist,
     debug,
     log,
-    metrics.assets,
+    metrics,
     isInEfficacyStudyControlGroup,
-  );
+  });
   const pastTriggerEvents: TriggerEvent[] = [];
   let insertedOutroTimestampMs: number | undefined;
 

@@ -62,16 +62,20 @@ function leastPlayedVariationsOf(clips: Clips, played: readonly SequencedVideo[]
   return clips.filter((clip) => countPlayed(clip) === fewest);
 }
 
+interface Collaborators extends Pick<TrainerServices, 'metrics'> {
+  playlist: Playlist;
+  debug: ReturnType<typeof createCueDebugRecorder>;
+  log: TaggedLogger;
+  /** They get no cues. */
+  isInEfficacyStudyControlGroup: boolean;
+}
+
 /** Finds the trainer's clips for the exercise that is done, and queues them. */
 export function createCues(
   { present, getConstraintProps, getRecentVideos }: Situation,
-  playlist: Playlist,
-  debug: ReturnType<typeof createCueDebugRecorder>,
-  log: TaggedLogger,
-  assetsMetrics: TrainerServices['metrics']['assets'],
-  /** They get no cues. */
-  isInEfficacyStudyControlGroup: boolean,
+  { playlist, debug, log, metrics, isInEfficacyStudyControlGroup }: Collaborators,
 ) {
+  const { assets: assetsMetrics } = metrics;
   const ofExercise = (clips: Clips, { exerciseTypeId: type }: RCatalogExercise) =>
     clips.filter(({ exerciseTypeId: own }) => own === type || own === 'any_exercise');
 
@@ -88,9 +92,10 @@ export function createCues(
   const isOutroInPlaylist = () =>
     playlist.getEntries().some(({ catalogVideo }) => catalogVideo.videoType === 'exercise_outro');
 
+  /** One of the same type stays: it may be loaded already. */
   function isNextVideoMoreImportantThan(type: Type): boolean {
     const next = playlist.getEntries()[1]?.catalogVideo.videoType;
-    return next !== undefined && IMPORTANCE.indexOf(next) > IMPORTANCE.indexOf(type);
+    return next !== undefined && IMPORTANCE.indexOf(next) >= IMPORTANCE.indexOf(type);
   }
 
   /** Whether one was found. */

@@ -85,6 +85,7 @@ test('three bad repetitions bring the clip that names the error, a better one th
   repeatFor(training, 2, { RoundedBack: 2 });
   expect(typesOf(training.shown)).not.toContain('form_feedback');
   repeatFor(training, 1, { RoundedBack: 3 });
+  training.repeat({ RoundedBack: 3 });
   // The silent repetition that is shown ends first.
   training.play(2.5);
   expect(training.shown.at(-1)).toMatch(/^form_feedback RoundedBack /);
@@ -97,8 +98,8 @@ test('three bad repetitions bring the clip that names the error, a better one th
 
   const { pastSequencedVideos } = training.sequencer;
   expect(
-    pastSequencedVideos.find(({ catalogVideo }) => catalogVideo.videoType === 'form_feedback'),
-  ).toMatchObject({ triggerInfo: 'form - {"RoundedBack":3}' });
+    pastSequencedVideos.filter(({ catalogVideo }) => catalogVideo.videoType === 'form_feedback'),
+  ).toMatchObject([{ triggerInfo: 'form - {"RoundedBack":3}' }]);
 });
 
 test('who is in the control group sees no cue, however they train', () => {
