@@ -29,3 +29,9 @@ export const storedSessionInit = createStoredValue('sessionInit', v.number());
 
 /** How far the education card is: mode, iteration, and the runs that have shown it. */
 export const storedEducationRotation = createStoredValue('educationRotation', v.array(v.number()));
+
+/** When they want to be reminded of their correctives. */
+export const storedReminderTime = createStoredValue(
+  'brask-adherence-notification-day-time',
+  v.object({ notificationMinutes: v.number(), notificationHour: v.number(), isSet: v.boolean() }),
+);

@@ -3,15 +3,18 @@ import type { DataDeletionScope } from '#core/manifest';
 import { forgetSlice } from '../../common/forgetSlice';
 import { forgetResults } from '../../common/resultCache';
 import { forgetStoredValues } from '../../common/storedValues';
+import { deleteAllScheduledNotifications } from '../../services/reminders';
 import { clearVideoContent } from '../../services/upload';
 
 /** All else that the phone knows of the person goes with them. */
-export const deleteOnLogout = clearVideoContent;
+export async function deleteOnLogout(): Promise<void> {
+  await Promise.all([clearVideoContent(), deleteAllScheduledNotifications()]);
+}
 
 export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
   if (scope !== 'Brask' && scope !== 'All') return;
   forgetResults();
   forgetSlice();
   await forgetStoredValues();
-  await clearVideoContent();
+  await deleteOnLogout();
 }
