@@ -1,11 +1,15 @@
 import { createEventLogger, type AnalyticsMetrics } from '#platform/analytics';
+import { createLogger } from '#platform/utilities';
 
 import { braskInjectedMethods } from './braskInjectedMethods';
 
+const log = createLogger('BraskPlatformAnalytics');
 const sendEvent = createEventLogger();
 
 /** For those who don't know the assessment: its own code has a logger that tells more. */
 export function logAnalyticsEvent(name: string, metrics: AnalyticsMetrics = {}): void {
   const { localSessionId } = braskInjectedMethods;
-  void sendEvent({ name, attributes: { localSessionId, event_name: name }, metrics });
+  const attributes = { localSessionId, event_name: name };
+  log.debug(`emitting BI event: ${name} with attributes: ${JSON.stringify(attributes)}`);
+  void sendEvent({ name, attributes, metrics });
 }
