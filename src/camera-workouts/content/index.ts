@@ -25,5 +25,6 @@ export {
 export { MediaResolver } from './downloads/MediaResolver';
 
 export { assetUriOf, localAssetReadUri } from './assets/addresses';
-export type { AssetCache } from './assets/AssetCache';
-export type { StoreManagement } from './assets/StoreManagement';
+export { createAssetCache, type AssetCache } from './assets/AssetCache';
+export { deleteModels } from './assets/deleteModels';
+export { createStoreManagement, type StoreManagement } from './assets/StoreManagement';

@@ -1,5 +1,10 @@
 import type { FatalErrorHandler, SessionMetadata } from '#camera-workouts/base';
-import { AiwModelKey, assetUriOf, ExerciseTypeIdToFormArvexKey } from '#camera-workouts/content';
+import {
+  AiwModelKey,
+  assetUriOf,
+  deleteModels,
+  ExerciseTypeIdToFormArvexKey,
+} from '#camera-workouts/content';
 import { getExerciseCommand, getPoseCommand, type ExerciseCommand } from '#camera-workouts/rules';
 import {
   aiwActionCreators,
@@ -18,6 +23,7 @@ import {
 } from '#camera-workouts/vocabulary';
 import type { DomainAction } from '#core/manifest';
 import { dispatch } from '#core/store';
+import { getErrorCode } from '#platform/utilities';
 
 import type { CaptureServices, Reports } from '../services';
 import type { IngestionClient } from '../uploads/IngestionClient';
@@ -97,11 +103,19 @@ export function createAmeManagement(services: Services): AmeManagement {
   /** None if the workout has ended meanwhile. */
   async function prepare(
     precondition: WaiPrecondition,
+    hostedModels: HostedAssets,
     activation: Omit<Activation, 'client'>,
     handlers: Pick<FilmedOrchestrationParts, 'setState' | 'onMeasured'>,
   ): Promise<FilmedOrchestration | undefined> {
     preconditions.startProcessing(precondition);
-    const orchestrator = await activateOrchestrator({ ...activation, client: metrics.client });
+    const orchestrator = await activateOrchestrator({
+      ...activation,
+      client: metrics.client,
+    }).catch(async (error: unknown) => {
+      // The phone doesn't tell which one.
+      if (getErrorCode(error) === 'MODEL_DAMAGED') await deleteModels(hostedModels);
+      throw error;
+    });
     const parts = { ...handlers, orchestrator, camera, logger: log, analyticsEventLogger };
     const orchestration = createFilmedOrchestration({ ...parts, onStartFailed });
     if (isOver) {
@@ -170,6 +184,7 @@ export function createAmeManagement(services: Services): AmeManagement {
 
       const orchestration = await prepare(
         SetupPrecondition.POSE_ORCHESTRATOR_ACTIVATED,
+        poseModels,
         {
           type: 'PersonDetection',
           models: { poseUri: assetUriOf(poseModels, AiwModelKey.POSE_MSRA) ?? '' },
@@ -197,6 +212,7 @@ export function createAmeManagement(services: Services): AmeManagement {
       log.info(`Algo name to form model paths: ${formUris}`);
       const orchestration = await prepare(
         WorkoutPrecondition.EXERCISE_ORCHESTRATOR_ACTIVATED,
+        models,
         {
           type: 'AIExerciseWithFormError',
           models: {

@@ -241,6 +241,15 @@ test('models that don’t start end the workout', async () => {
   expect(onError.mock.calls).toEqual([['WORKOUT', 'MODELS_SETUP']]);
 });
 
+test('models that the phone refuses are deleted, so that the next workout fetches them', async () => {
+  const { management } = await begin('squat_front');
+  const models = putModels(AiwModelKey.POSE_MSRA, AiwModelKey.REPS_COUNT);
+  files.put(`/documents/aiw/${AiwModelKey.REPS_COUNT}`, { size: 1, content: btoa('{') });
+  const refusal = { code: 'MODEL_DAMAGED' };
+  await expect(management.setupExerciseOrchestrator(models)).rejects.toMatchObject(refusal);
+  expect(files.paths()).toEqual([`/documents/aiw/${AiwModelKey.FORM_SQUATS}`]);
+});
+
 test('a stop that is never answered is given up, and the next exercise counts', async () => {
   await begin('squat_front', 'pushup');
   change(actions.setExperienceStage('WORKOUT'), doExercise('squat_front'));

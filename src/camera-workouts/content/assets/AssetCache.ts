@@ -1,17 +1,129 @@
-import type { HostedAssets } from '#camera-workouts/slice';
-import type { MockCamVideoTypes } from '#camera-workouts/vocabulary';
+import {
+  genStarted,
+  pathFrom,
+  type AssetMetricName,
+  type BaseServices,
+  type MetricClients,
+} from '#camera-workouts/base';
+import { aiwActionCreators, type HostedAssets } from '#camera-workouts/slice';
+import { DirNames, type MockCamVideoTypes } from '#camera-workouts/vocabulary';
+import type { DomainAction } from '#core/manifest';
+import { dispatch } from '#core/store';
+import { describeError, filterMap, withoutQuery } from '#platform/utilities';
+
+import type { AssetDownloader } from '../downloads/AssetDownloader';
+import { filenameFromUrl } from './addresses';
+import { callPatiently } from './callPatiently';
+import { downloadMockCamVideos } from './downloadMockCamVideos';
 
 /** The media of workouts, as files in one directory. The store learns of each. */
 export interface AssetCache {
-  /** Makes the directory, and answers with its path. */
-  validateAssetDir(): Promise<string>;
-  /** One after the other, the lowest priority first. */
+  /**
+   * One after the other, the lowest priority first. What can't be had stays at its address. It ends with
+   * the workout.
+   */
   cacheAssets(
-    kind: 'images' | 'videos' | 'captions' | 'sounds',
+    kind: CachedKind,
     assets: HostedAssets,
     priorities?: ReadonlyMap<string, number>,
   ): Promise<void>;
   /** For developers: the films that stand in for the person. */
   downloadMockCamVideos(kind: MockCamVideoTypes): Promise<void>;
-  dispose(): void;
+}
+
+type CachedKind = 'images' | 'videos';
+
+const KINDS: Record<
+  CachedKind,
+  { update: (assets: HostedAssets) => DomainAction; metric: AssetMetricName }
+> = {
+  images: { update: aiwActionCreators.updateImageAssets, metric: 'imageLoadFromCache' },
+  videos: { update: aiwActionCreators.updateVideoAssets, metric: 'videoLoadFromCache' },
+};
+
+/** Of what has none. */
+const DEFAULT_CACHE_PRIORITY = 1000;
+
+type Services = Pick<BaseServices, 'logger' | 'fileSystem' | 'preconditions' | 'signal'> & {
+  metrics: Pick<MetricClients, 'assets'>;
+  assetDownloader: AssetDownloader;
+};
+
+export function createAssetCache(services: Services): AssetCache {
+  const { logger: log, fileSystem, metrics, signal, assetDownloader } = services;
+
+  async function validateAssetDir(): Promise<string> {
+    const domainCachesDir = await fileSystem.getDomainCachesDir();
+    dispatch(aiwActionCreators.setDomainCachesDir(domainCachesDir));
+    return fileSystem.mkdir(pathFrom(domainCachesDir, DirNames.ASSETS));
+  }
+
+  /** Two addresses that end alike share a file, so it can be there meanwhile. */
+  async function fetchAsset(url: string, assetName: string, path: string) {
+    const stopWatch = genStarted(`Fetch ${withoutQuery(url)}`);
+    const wasCached = await fileSystem.exists(path);
+    if (!wasCached) {
+      await callPatiently(signal, () =>
+        assetDownloader.downloadAssetWithTimeoutAndRetry({
+          assetName,
+          dirName: DirNames.ASSETS,
+          url,
+        }),
+      );
+    }
+    return { wasCached, size: await fileSystem.getFileSize(path), fetchTime: stopWatch.stop() };
+  }
+
+  /** Those that can be kept, with their places on the phone. */
+  async function locate(assets: HostedAssets) {
+    const directory = await validateAssetDir();
+    return filterMap([...assets.values()], (asset) => {
+      const { hostedUri } = asset;
+      const name = hostedUri && filenameFromUrl(hostedUri);
+      return name ? { asset, hostedUri, name, path: pathFrom(directory, name) } : undefined;
+    });
+  }
+
+  const cacheAssets: AssetCache['cacheAssets'] = async (kind, assets, priorities = new Map()) => {
+    log.info(`Caching ${assets.size} ${kind}`);
+    const { update, metric } = KINDS[kind];
+    const located = await locate(assets);
+    const existing = await fileSystem.filesExist(located.map(({ path }) => path));
+    if (signal.aborted) return;
+
+    const cached = located.filter(({ path }) => existing.get(path));
+    for (const _ of cached) metrics.assets.recordAssetCached(metric, true, 0, 1);
+    dispatch(
+      update(
+        new Map(cached.map(({ asset, path }) => [asset.assetId, { ...asset, localUri: path }])),
+      ),
+    );
+    log.info(`${cached.length} of ${located.length} ${kind} are on the phone already`);
+
+    const priorityOf = ({ asset }: { asset: { assetId: string } }) =>
+      priorities.get(asset.assetId) ?? DEFAULT_CACHE_PRIORITY;
+    const missing = located
+      .filter(({ path }) => !existing.get(path))
+      .toSorted((one, other) => priorityOf(one) - priorityOf(other));
+    for (const { asset, hostedUri, name, path } of missing) {
+      const { assetId } = asset;
+      try {
+        const { wasCached, size, fetchTime } = await fetchAsset(hostedUri, name, path);
+        if (signal.aborted) return;
+        const videoKey = kind === 'videos' ? assetId : undefined;
+        metrics.assets.recordAssetCached(metric, wasCached, fetchTime, size, videoKey);
+        dispatch(update(new Map([[assetId, { ...asset, localUri: path }]])));
+      } catch (error) {
+        if (signal.aborted) return;
+        const address = withoutQuery(hostedUri);
+        log.error(`${assetId} stays at ${address}: ${describeError(error)}`);
+      }
+    }
+    log.info(`All ${kind} were tried`);
+  };
+
+  return {
+    cacheAssets,
+    downloadMockCamVideos: (kind) => downloadMockCamVideos(services, cacheAssets, kind),
+  };
 }

@@ -1,12 +1,43 @@
-import type {
-  CheckInCatalogWorkout,
-  HostedAssets,
-  RExperienceState,
-  StageVideoDescriptions,
+import {
+  storage,
+  type BaseServices,
+  type ErrorCodes,
+  type MetricClients,
+} from '#camera-workouts/base';
+import {
+  aiwActionCreators,
+  checkInExperienceOf,
+  createExperienceState,
+  getAiwState,
+  workoutExerciseTypeIds,
+  type CheckInCatalogWorkout,
+  type HostedAssets,
+  type RExperienceState,
+  type RUnresolvedVideoAsset,
+  type StageVideoDescriptions,
 } from '#camera-workouts/slice';
-import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
+import {
+  DirNames,
+  SetupPrecondition,
+  WorkoutPrecondition,
+  type ExerciseTypeId,
+  type WaiPrecondition,
+} from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+import { describeError, filterMap } from '#platform/utilities';
 
+import { unresolvedAssetsOf, unresolvedExerciseVideosOf } from '../collections/unresolvedAssets';
+import { AiwModelKey, ExerciseTypeIdToFormArvexKey } from '../downloads/artifacts';
+import { createArvexCache } from '../downloads/ArvexCache';
+import type { AssetDownloader } from '../downloads/AssetDownloader';
+import { MediaResolver } from '../downloads/MediaResolver';
 import type { LoadedWorkout } from '../LoadedWorkout';
+import type { AssetCache } from './AssetCache';
+import { assetCachingOrder } from './assetCachingOrder';
+import { callPatiently } from './callPatiently';
+import { createMoreClips } from './createMoreClips';
+import { prepareCollections } from './prepareCollections';
+import { resolveClips, resolveSounds, type ResolvedClips } from './resolveClips';
 
 /** Gets a workout's media and models ready. What can't be had ends the workout. */
 export interface StoreManagement {
@@ -21,9 +52,215 @@ export interface StoreManagement {
   /** By `AiwModelKey`, or nothing when a model is missing. */
   fetchPoseModel(): Promise<HostedAssets | undefined>;
   fetchExerciseModels(): Promise<HostedAssets | undefined>;
+  /** Offline it waits. Never rejects. */
   resolveAndPrefetchExerciseTypeVideos(
     experience: RExperienceState,
     exerciseTypeId: ExerciseTypeId,
   ): Promise<void>;
-  dispose(): void;
+}
+
+type Services = Pick<
+  BaseServices,
+  | 'logger'
+  | 'fileSystem'
+  | 'preconditions'
+  | 'statumState'
+  | 'signal'
+  | 'fatalError'
+  | 'analyticsEventLogger'
+> & {
+  metrics: Pick<MetricClients, 'assets'>;
+  assetDownloader: AssetDownloader;
+  assetsCache: AssetCache;
+};
+
+const keepCached = (videos: HostedAssets): HostedAssets =>
+  new Map([...videos].filter(([, { shouldBeCached }]) => shouldBeCached));
+
+/** What is played before the first exercise. */
+function isInitial({ videoMediaId }: RUnresolvedVideoAsset, experience: RExperienceState): boolean {
+  const { ftueVideo, fullStageVideos } = experience.workoutProperties;
+  const { trainerIntro, workoutOverviewCard, warmup, warmupCompleteCard } = fullStageVideos;
+  return [ftueVideo, trainerIntro, workoutOverviewCard, warmup, warmupCompleteCard].some(
+    (video) => video?.videoMediaId === videoMediaId,
+  );
+}
+
+export function createStoreManagement(services: Services): StoreManagement {
+  const { logger: log, assetsCache, fatalError, preconditions, signal, statumState } = services;
+  // Models and collections share a directory: their keys tell them apart.
+  const collectionCache = createArvexCache({ ...services, dirName: DirNames.ASSET_COLLECTION });
+
+  /** What the workout can't do without. If it can't be had, that ends it. */
+  async function insistOn<Result>(
+    code: ErrorCodes,
+    fetch: () => Promise<Result>,
+    contentId?: string,
+  ): Promise<Result | undefined> {
+    try {
+      return await fetch();
+    } catch (error) {
+      if (signal.aborted) return undefined;
+      log.error(`Error while initializing workout assets: ${describeError(error)}`);
+      fatalError.onError(getAiwState().experienceState.experienceStage, code, contentId);
+      return undefined;
+    }
+  }
+
+  async function cacheClips(
+    { images, videos }: ResolvedClips,
+    order?: ReadonlyMap<string, number>,
+  ): Promise<void> {
+    if (await storage.debug.disableAssetsCaching.readOrDefault()) {
+      log.info('Not caching assets');
+      return;
+    }
+    try {
+      await Promise.all([
+        assetsCache.cacheAssets('images', images, order),
+        assetsCache.cacheAssets('videos', videos, order),
+      ]);
+    } catch (error) {
+      // They play from their addresses.
+      log.error(`Clips can't be kept on the phone: ${describeError(error)}`);
+    }
+  }
+
+  async function resolveWorkout(): Promise<ResolvedClips[]> {
+    const { assets, experienceState } = getAiwState();
+    const unresolved = unresolvedAssetsOf(experienceState, assets.reducedVideoCollection);
+    const initial = unresolved.filter((asset) => isInitial(asset, experienceState));
+    const later = unresolved.filter((asset) => !isInitial(asset, experienceState));
+
+    preconditions.startProcessing(SetupPrecondition.INITIAL_ASSETS_RESOLVED);
+    const hostedInitialAssets = await resolveClips(services, initial);
+    preconditions.resolve(SetupPrecondition.INITIAL_ASSETS_RESOLVED);
+
+    preconditions.startProcessing(WorkoutPrecondition.ASSETS_RESOLVED);
+    const [hostedExperienceAssets] = await Promise.all([
+      resolveClips(services, later),
+      resolveSounds(services, assets.audioCollection),
+    ]);
+    preconditions.resolve(WorkoutPrecondition.ASSETS_RESOLVED);
+    return [hostedInitialAssets, hostedExperienceAssets];
+  }
+
+  async function prepareInteractive(experience: RExperienceState): Promise<void> {
+    const prepare = async () => {
+      await prepareCollections({ ...services, collectionCache }, experience);
+      return true;
+    };
+    if (!(await insistOn('ASSET_COLLECTION_FETCH', prepare))) return;
+    const resolved = await insistOn('MANDATORY_ASSETS_FETCH', resolveWorkout);
+    if (!resolved) return;
+
+    const fetchMoreAssetsLike = createMoreClips(services, async (asset) =>
+      cacheClips(await resolveClips(services, [asset])),
+    );
+    statumState.subscribeWith(
+      'fetchMoreAssetsLikeVideo',
+      ({ experienceState }) => experienceState.interactiveState.videosAlreadyPlayed.at(-1),
+      (played) => played && fetchMoreAssetsLike(played.catalogVideo),
+    );
+
+    const { assets, experienceState } = getAiwState();
+    const order = assetCachingOrder(experienceState, assets.reducedVideoCollection);
+    for (const { images, videos } of resolved) {
+      await cacheClips({ images, videos: keepCached(videos) }, order);
+    }
+    log.info('Finished Downloading all needed assets');
+  }
+
+  /** It plays from its address. */
+  async function prepareFilm(mediaId: string): Promise<void> {
+    preconditions.startProcessing(SetupPrecondition.INITIAL_ASSETS_RESOLVED);
+    preconditions.startProcessing(WorkoutPrecondition.ASSETS_RESOLVED);
+    const resolve = async () => {
+      const film = await MediaResolver.resolveVideoMediaUris([mediaId]);
+      if (film.get(mediaId)?.hostedUri) return film;
+      throw new Error(`The film ${mediaId} has no address`);
+    };
+    const film = await insistOn(
+      'MANDATORY_ASSETS_FETCH',
+      () => callPatiently(signal, resolve),
+      mediaId,
+    );
+    if (!film) return;
+    dispatch(aiwActionCreators.updateVideoAssets(film));
+    preconditions.resolve(SetupPrecondition.INITIAL_ASSETS_RESOLVED);
+    preconditions.resolve(WorkoutPrecondition.ASSETS_RESOLVED);
+  }
+
+  async function fetchModels(
+    precondition: WaiPrecondition,
+    keys: readonly AiwModelKey[],
+  ): Promise<HostedAssets | undefined> {
+    preconditions.startProcessing(precondition);
+    const fetchModel = async (assetId: AiwModelKey) => {
+      const localUri = await collectionCache.fetchModelArtifactFromKey(assetId);
+      if (!localUri) throw new Error(`The model ${assetId} is missing`);
+      return [assetId, { assetId, localUri, hostedUri: null, shouldBeCached: true }] as const;
+    };
+    try {
+      const models = await Promise.all(
+        keys.map((key) => callPatiently(signal, () => fetchModel(key))),
+      );
+      preconditions.resolve(precondition);
+      return new Map(models);
+    } catch (error) {
+      log.error(describeError(error));
+      return undefined;
+    }
+  }
+
+  return {
+    initExperienceState(workout) {
+      const experience =
+        'workoutMetadata' in workout
+          ? checkInExperienceOf(workout)
+          : createExperienceState({
+              workoutProperties: workout.workoutProperties,
+              interactiveState: {
+                rounds: workout.rounds,
+                videosInPlaylist: [],
+                videosAlreadyPlayed: [],
+              },
+            });
+      dispatch(aiwActionCreators.setExperience(experience));
+      return experience;
+    },
+
+    initializeWorkoutAssets(workout, experience, stageVideos) {
+      if ('workoutMetadata' in workout) {
+        return prepareFilm(workout.workoutMetadata.workoutVideoMediaId);
+      }
+      const { workoutProperties } = experience;
+      const workoutVideos = stageVideos ?? workoutProperties.workoutVideos;
+      return prepareInteractive({
+        ...experience,
+        workoutProperties: { ...workoutProperties, workoutVideos },
+      });
+    },
+
+    fetchPoseModel: () => fetchModels(SetupPrecondition.ZN_POSE_MODEL, [AiwModelKey.POSE_MSRA]),
+
+    fetchExerciseModels() {
+      const { experienceState } = getAiwState();
+      const types = workoutExerciseTypeIds(experienceState.workoutMode, experienceState);
+      const ofForm = filterMap(types, (type) => ExerciseTypeIdToFormArvexKey[type]);
+      return fetchModels(WorkoutPrecondition.ZN_EXERCISE_MODELS, [
+        AiwModelKey.REPS_COUNT,
+        ...new Set(ofForm),
+      ]);
+    },
+
+    async resolveAndPrefetchExerciseTypeVideos(_experience, exerciseTypeId) {
+      const { reducedVideoCollection } = getAiwState().assets;
+      const clips = unresolvedExerciseVideosOf(reducedVideoCollection, exerciseTypeId);
+      const resolved = await insistOn('MANDATORY_ASSETS_FETCH', () =>
+        resolveClips(services, clips),
+      );
+      if (resolved) await cacheClips(resolved);
+    },
+  };
 }

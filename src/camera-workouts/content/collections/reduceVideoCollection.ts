@@ -146,9 +146,10 @@ function filterPaceCuesWherePossible(videos: Videos): Videos {
   );
 }
 
+const FORM_TYPES: Types = ['form_reminder', 'form_feedback', 'form_confirmation'];
+
 /** The others come to the phone while the workout runs. */
 function limitAmounts(all: Videos): Videos {
-  const ofForm: Types = ['form_reminder', 'form_feedback', 'form_confirmation'];
   const ofWaiting: Types = ['waiting_1', 'waiting_2', 'waiting_3'];
   const ofExercise: Types = [
     'pace_slow',
@@ -169,9 +170,24 @@ function limitAmounts(all: Videos): Videos {
     'set_up_switch_sides',
     ...motivationVideoTypes,
   ];
-  const formLimited = limitTakes(all, ofForm, ['exerciseTypeId', 'identifier', 'angle'], 2);
+  const formLimited = limitTakes(all, FORM_TYPES, ['exerciseTypeId', 'identifier', 'angle'], 2);
   const waitingLimited = limitTakes(formLimited, ofWaiting, ['angle'], 1);
   return limitTakes(waitingLimited, ofExercise, ['exerciseTypeId', 'angle'], 2);
+}
+
+/** One that was left out. On the same day it's the same one, so that the phone has it the next time. */
+export function findAnotherTake(
+  played: CatalogVideo,
+  workoutVideoCollection: Videos,
+  reducedVideoCollection: Videos,
+): CatalogVideo | undefined {
+  const inUse = new Set(reducedVideoCollection.map(({ videoMediaId }) => videoMediaId));
+  const { videoType, exerciseTypeId, angle, identifier } = played;
+  const isOfForm = FORM_TYPES.includes(videoType);
+  const description = { videoType, exerciseTypeId, angle, ...(isOfForm && { identifier }) };
+  return workoutVideoCollection.find(
+    (video) => fits(video, description) && !inUse.has(video.videoMediaId),
+  );
 }
 
 /** A catalog of thousands of clips becomes what this workout can play, and what it begins with. */

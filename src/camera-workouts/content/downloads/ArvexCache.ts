@@ -97,7 +97,12 @@ export function createArvexCache(services: Services): ArvexCache {
           .catch(bail);
         await validateArtifactChecksum(key, checksum.md5, file.path);
         const usable = compressed ? await unpack(artifact, file.path, unpacked.path) : file.path;
-        if (fileExtension === '.json') await fileSystem.fetchLocalJsonFile(usable);
+        if (
+          fileExtension === '.json' &&
+          !Array.isArray(await fileSystem.fetchLocalJsonFile(usable))
+        ) {
+          throw new Error(`The artifact ${key} is no list`);
+        }
         const path = pathFrom(directory, getFileName(artifact));
         await fileSystem.renameFile(usable, path);
         return path;

@@ -7,6 +7,7 @@ import { mediaAddresses, simulatedArtifacts, simulatedCloud } from '#simulator/c
 import { simulatedPhone } from '#simulator/phone';
 import { createZip } from '#simulator/zip';
 
+import { withoutWaits } from '../withoutWaits.fixtures';
 import { AiwModelKey, ArvexArtifacts, type ArvexArtifact } from './artifacts';
 import { createArvexCache } from './ArvexCache';
 import { createAssetDownloader } from './AssetDownloader';
@@ -22,14 +23,6 @@ let run: AbortController;
 let downloader: ReturnType<typeof createAssetDownloader>;
 
 const createDownloader = () => createAssetDownloader({ logger, fileSystem, signal: run.signal });
-
-/** Waits pass at once. */
-async function withoutWaits<Result>(operation: Promise<Result>): Promise<Result> {
-  let isOver = false;
-  void operation.catch(() => {}).then(() => (isOver = true));
-  while (!isOver) await vi.advanceTimersByTimeAsync(100);
-  return operation;
-}
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });

@@ -133,8 +133,6 @@ const listDisposals = (services: WorkoutServices): (() => void | Promise<void>)[
   () => services.nativeEvents.dispose(),
   () => services.publishers.dispose(),
   () => services.telvoSessionController.dispose(),
-  () => services.storeManagement.dispose(),
-  () => services.assetsCache.dispose(),
   () => services.deviceCompatibility.dispose(),
   () => services.preconditions.dispose(),
   () => services.metrics.dispose(),

@@ -16,7 +16,11 @@ import {
   type CaptureServices,
   createAmeManagement,
 } from '#camera-workouts/capture';
-import { createAssetDownloader } from '#camera-workouts/content';
+import {
+  createAssetCache,
+  createAssetDownloader,
+  createStoreManagement,
+} from '#camera-workouts/content';
 import { createVideoSequencer, createWorkoutActivityMonitor } from '#camera-workouts/trainer';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
@@ -25,11 +29,9 @@ import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import {
   createAdaptiveWorkoutManager,
-  createAssetCache,
   createAudioControl,
   createIngestionClient,
   createMockCamExperience,
-  createStoreManagement,
   createTelvoSessionController,
   createWorkoutPlayback,
 } from './notBuiltYet';

@@ -5,7 +5,6 @@ import type { ComponentType } from 'react';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
 import type { IngestionClient } from '#camera-workouts/capture';
-import type { AssetCache, StoreManagement } from '#camera-workouts/content';
 import type { TelvoSessionController } from '#camera-workouts/record';
 import type { AdaptiveWorkoutManager, AudioControl } from '#camera-workouts/trainer';
 import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
@@ -27,10 +26,6 @@ export const WorkoutResultsModal =
   (_movements: WorkoutsAIMovementsV2): ComponentType<WorkoutResultsProps> =>
   () =>
     null;
-
-// content
-export const createAssetCache = creates<AssetCache>();
-export const createStoreManagement = creates<StoreManagement>();
 
 // trainer
 export const createAdaptiveWorkoutManager = creates<AdaptiveWorkoutManager>();

@@ -1,0 +1,34 @@
+import { followNetworkStatus, isKnownToBeOffline } from '#platform/utilities';
+
+function waitForNetwork(signal: AbortSignal): Promise<void> {
+  return new Promise((resolve) => {
+    const end = () => {
+      stopFollowing();
+      resolve();
+    };
+    const stopFollowing = followNetworkStatus(({ isInternetReachable }) => {
+      if (isInternetReachable) end();
+    });
+    signal.addEventListener('abort', end, { once: true });
+  });
+}
+
+/**
+ * For what needs the network. Offline nothing has failed: it waits, and calls again. What comes after
+ * the workout's end is dropped, and this rejects.
+ */
+export async function callPatiently<Result>(
+  signal: AbortSignal,
+  call: () => Promise<Result>,
+): Promise<Result> {
+  while (!signal.aborted) {
+    try {
+      const result = await call();
+      if (!signal.aborted) return result;
+    } catch (error) {
+      if (!signal.aborted && !(await isKnownToBeOffline())) throw error;
+      if (!signal.aborted) await waitForNetwork(signal);
+    }
+  }
+  throw new Error('The workout has ended');
+}

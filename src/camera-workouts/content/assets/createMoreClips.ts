@@ -1,0 +1,51 @@
+import { ComponentTag, type BaseServices } from '#camera-workouts/base';
+import {
+  aiwActionCreators,
+  getAiwState,
+  UnresolvedVideoAssetFromVideo,
+  type CatalogVideo,
+  type RUnresolvedVideoAsset,
+} from '#camera-workouts/slice';
+import { dispatch } from '#core/store';
+import { createSerialQueue, describeError } from '#platform/utilities';
+
+import { findAnotherTake } from '../collections/reduceVideoCollection';
+import { assetUriOf } from './addresses';
+
+/**
+ * Brings other takes of what has been played to the phone, one after the other, so that the trainer
+ * doesn't repeat themselves. A take that can't be had is left out.
+ */
+export function createMoreClips(
+  { logger, signal }: Pick<BaseServices, 'logger' | 'signal'>,
+  fetchClip: (asset: RUnresolvedVideoAsset) => Promise<void>,
+): (played: CatalogVideo) => void {
+  const log = logger.withTag(ComponentTag.OngoingFetchWorker);
+  const inTurn = createSerialQueue();
+  const tried = new Set<string>();
+
+  async function add(video: CatalogVideo) {
+    if (signal.aborted) return;
+    try {
+      await fetchClip({ ...UnresolvedVideoAssetFromVideo(video), shouldBeCached: true });
+      if (signal.aborted) return;
+      if (!assetUriOf(getAiwState().assets.videos, video.videoMediaId)) {
+        throw new Error('It has no address');
+      }
+      dispatch(aiwActionCreators.addToReducedVideoCollection(video));
+      log.info(`Added to video collection: ${video.descriptiveName}`);
+    } catch (error) {
+      log.error(`Failed to fetch ${video.descriptiveName}: ${describeError(error)}`);
+    }
+  }
+
+  return function fetchMoreAssetsLike(played) {
+    const { workoutVideoCollection, reducedVideoCollection } = getAiwState().assets;
+    const untried = workoutVideoCollection.filter(({ videoMediaId }) => !tried.has(videoMediaId));
+    const video = findAnotherTake(played, untried, reducedVideoCollection);
+    if (!video) return;
+    log.debug(`Adding asset to fetch queue ${video.descriptiveName}`);
+    tried.add(video.videoMediaId);
+    void inTurn(() => add(video));
+  };
+}
