@@ -5,6 +5,7 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 
 import {
+  getConversationsErasedAt,
   getHasVbmSessionHistoryFromCache,
   getLatestVbmSessionDateTimeFromStorage,
   removeLatestVbmSessionDateTimeFromStorage,
@@ -12,10 +13,19 @@ import {
   setLatestVbmSessionDateTimeToStorage,
 } from '../data/band';
 import { deleteAudioArtifactsFromStorage, ensureEnrollmentStatusInStatum } from '../data/profile';
+import type { VbmSessionHistory } from '../data/records';
 import { getVbmSessionHistory } from '../data/sessions';
 import { verrinDomainActionCreators as actions } from '../store';
 
 const logFailure = (error: unknown) => Log.error('VoiceTone', describeError(error));
+
+/** Without what was deleted, which the service may still have for a while. */
+async function askForHistory(): Promise<VbmSessionHistory> {
+  const history = await getVbmSessionHistory();
+  const latest = Date.parse(history.latestVbmSessionStartDateTime ?? '');
+  const isDeleted = latest <= Date.parse((await getConversationsErasedAt()) ?? '');
+  return isDeleted ? { hasVbmSessions: false, latestVbmSessionStartDateTime: null } : history;
+}
 
 let latestRound = 0;
 let hasStarted = false;
@@ -42,8 +52,7 @@ async function fillStore(): Promise<void> {
 
   await afterFirstFigures();
   if (isOver()) return;
-  const { hasVbmSessions, latestVbmSessionStartDateTime: latestDate } =
-    await getVbmSessionHistory();
+  const { hasVbmSessions, latestVbmSessionStartDateTime: latestDate } = await askForHistory();
   if (isOver() || hasVbmSessions === null) return;
 
   show(hasVbmSessions, latestDate);

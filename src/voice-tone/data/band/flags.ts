@@ -59,6 +59,11 @@ export const getLatestVbmSessionDateTimeFromStorage = latestSession.read;
 export const setLatestVbmSessionDateTimeToStorage = latestSession.write;
 export const removeLatestVbmSessionDateTimeFromStorage = latestSession.remove;
 
+const erasure = createFlag('conversationsErasedAt', v.string());
+/** When all conversations were last deleted. The service takes a while to lose its own. */
+export const getConversationsErasedAt = erasure.read;
+export const setConversationsErasedAt = erasure.write;
+
 const lastVisit = createFlag('lastVisitedToneIngress', v.string());
 export const getLastVisitedToneIngressTimestamp = lastVisit.read;
 export const setLastVisitedToneIngressTimestamp = lastVisit.write;

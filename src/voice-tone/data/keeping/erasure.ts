@@ -10,6 +10,7 @@ import {
   removeLatestVbmSessionDateTimeFromStorage,
   removeShouldDismissLiveBannerFromStorage,
   removeShouldDismissScheduleBannerFromStorage,
+  setConversationsErasedAt,
   setHasVbmSessionHistoryInCache,
 } from '../band';
 import { deleteVoiceProfileFromStorage, ensureEnrollmentStatusInStatum } from '../profile';
@@ -52,6 +53,7 @@ function showNoHistory() {
 /** The conversations, and the voice profile. */
 export const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async () => {
   await takeAll([eraseVoiceProfile, () => UserDataEraser.eraseHistoricalLocalData()]);
+  await setConversationsErasedAt(new Date().toISOString());
   await setHasVbmSessionHistoryInCache(false);
   await removeLatestVbmSessionDateTimeFromStorage();
   dispatch(actions.setLiveModeSessionSummarySeen(null));
