@@ -21,7 +21,6 @@ import {
   SetupPrecondition,
   WorkoutPrecondition,
   type ExerciseTypeId,
-  type WaiPrecondition,
 } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
 import { describeError, filterMap } from '#platform/utilities';
@@ -36,6 +35,7 @@ import type { AssetCache } from './AssetCache';
 import { assetCachingOrder } from './assetCachingOrder';
 import { callPatiently } from './callPatiently';
 import { createMoreClips } from './createMoreClips';
+import { fetchModels } from './fetchModels';
 import { prepareCollections } from './prepareCollections';
 import { resolveClips, resolveSounds, type ResolvedClips } from './resolveClips';
 
@@ -89,7 +89,7 @@ function isInitial({ videoMediaId }: RUnresolvedVideoAsset, experience: RExperie
 export function createStoreManagement(services: Services): StoreManagement {
   const { logger: log, assetsCache, fatalError, preconditions, signal, statumState } = services;
   // Models and collections share a directory: their keys tell them apart.
-  const collectionCache = createArvexCache({ ...services, dirName: DirNames.ASSET_COLLECTION });
+  const artifactCache = createArvexCache({ ...services, dirName: DirNames.ASSET_COLLECTION });
 
   /** What the workout can't do without. If it can't be had, that ends it. */
   async function insistOn<Result>(
@@ -147,7 +147,7 @@ export function createStoreManagement(services: Services): StoreManagement {
 
   async function prepareInteractive(experience: RExperienceState): Promise<void> {
     const prepare = async () => {
-      await prepareCollections({ ...services, collectionCache }, experience);
+      await prepareCollections({ ...services, artifactCache }, experience);
       return true;
     };
     if (!(await insistOn('ASSET_COLLECTION_FETCH', prepare))) return;
@@ -191,28 +191,6 @@ export function createStoreManagement(services: Services): StoreManagement {
     preconditions.resolve(WorkoutPrecondition.ASSETS_RESOLVED);
   }
 
-  async function fetchModels(
-    precondition: WaiPrecondition,
-    keys: readonly AiwModelKey[],
-  ): Promise<HostedAssets | undefined> {
-    preconditions.startProcessing(precondition);
-    const fetchModel = async (assetId: AiwModelKey) => {
-      const localUri = await collectionCache.fetchModelArtifactFromKey(assetId);
-      if (!localUri) throw new Error(`The model ${assetId} is missing`);
-      return [assetId, { assetId, localUri, hostedUri: null, shouldBeCached: true }] as const;
-    };
-    try {
-      const models = await Promise.all(
-        keys.map((key) => callPatiently(signal, () => fetchModel(key))),
-      );
-      preconditions.resolve(precondition);
-      return new Map(models);
-    } catch (error) {
-      log.error(describeError(error));
-      return undefined;
-    }
-  }
-
   return {
     initExperienceState(workout) {
       const experience =
@@ -242,13 +220,16 @@ export function createStoreManagement(services: Services): StoreManagement {
       });
     },
 
-    fetchPoseModel: () => fetchModels(SetupPrecondition.ZN_POSE_MODEL, [AiwModelKey.POSE_MSRA]),
+    fetchPoseModel: () =>
+      fetchModels(services, artifactCache, SetupPrecondition.ZN_POSE_MODEL, [
+        AiwModelKey.POSE_MSRA,
+      ]),
 
     fetchExerciseModels() {
       const { experienceState } = getAiwState();
       const types = workoutExerciseTypeIds(experienceState.workoutMode, experienceState);
       const ofForm = filterMap(types, (type) => ExerciseTypeIdToFormArvexKey[type]);
-      return fetchModels(WorkoutPrecondition.ZN_EXERCISE_MODELS, [
+      return fetchModels(services, artifactCache, WorkoutPrecondition.ZN_EXERCISE_MODELS, [
         AiwModelKey.REPS_COUNT,
         ...new Set(ofForm),
       ]);

@@ -2,11 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { domainState } from '#camera-workouts/base';
 import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
-import {
-  aiwActionCreators,
-  getAiwState,
-  type CatalogVideo,
-} from '#camera-workouts/slice';
+import { aiwActionCreators, getAiwState, type CatalogVideo } from '#camera-workouts/slice';
 import { DirNames } from '#camera-workouts/vocabulary';
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
@@ -28,6 +24,7 @@ const COLLECTIONS = `/documents/aiw/${DirNames.ASSET_COLLECTION}`;
 const WORKOUT = new CatalogWorkoutFromJS().load(mockCatalogWorkoutJS);
 
 const countDownloads = () => simulatedCloud.service('mediaHost').requests().length;
+const countArtifactRequests = () => simulatedCloud.service('artifacts').requests().length;
 const assets = () => getAiwState().assets;
 const preconditions = () => getAiwState().experienceState.waiPreconditions;
 
@@ -80,9 +77,10 @@ describe('an interactive workout', () => {
     expect(assetUriOf(images, warmup?.videoFirstFrameMediaId ?? '')).toMatch(ASSETS);
     run.end();
 
-    const before = countDownloads();
+    const before = [countDownloads(), countArtifactRequests()];
     await prepare();
-    expect(countDownloads()).toBe(before);
+    // It only asks whether there is a newer collection of clips, and of sounds.
+    expect([countDownloads(), countArtifactRequests() - 2]).toEqual(before);
     expect(assets().reducedVideoCollection).toEqual(reducedVideoCollection);
     expect(assets().videos).toEqual(videos);
   });

@@ -35,6 +35,7 @@ export function createMoreClips(
       dispatch(aiwActionCreators.addToReducedVideoCollection(video));
       log.info(`Added to video collection: ${video.descriptiveName}`);
     } catch (error) {
+      if (signal.aborted) return;
       log.error(`Failed to fetch ${video.descriptiveName}: ${describeError(error)}`);
     }
   }

@@ -4,11 +4,11 @@ import { describeError, getAppBuildType } from '#platform/utilities';
 import { ArvexArtifacts, type ArvexArtifact } from '../downloads/artifacts';
 import type { ArvexCache } from '../downloads/ArvexCache';
 
-type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & { collectionCache: ArvexCache };
+type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & { artifactCache: ArvexCache };
 
 /** The newest one, else one that the phone still has. */
 export function fetchCollection<Entry>(
-  { logger: log, fileSystem, collectionCache }: Services,
+  { logger: log, fileSystem, artifactCache }: Services,
   collection: ArvexArtifact,
   metric: AiwMetricName,
   parse: (content: unknown) => Entry[],
@@ -40,8 +40,8 @@ export function fetchCollection<Entry>(
   return aiwMetricsClient.successAndTimeDecorateAsync(metric, async () => {
     log.info(`Fetching collection file with key ${artifact.key}`);
     const entries =
-      (await load(collectionCache.cacheLatestArtifactByKey)) ??
-      (await load(collectionCache.getOlderCacheFilePath));
+      (await load(artifactCache.cacheLatestArtifactByKey)) ??
+      (await load(artifactCache.getOlderCacheFilePath));
     if (entries) return entries;
     throw new Error(`There is no collection for ${artifact.key}`);
   })();

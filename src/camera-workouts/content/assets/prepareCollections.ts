@@ -21,7 +21,7 @@ import { fetchCollection } from './fetchCollection';
 import { resolveClips, type ResolutionServices } from './resolveClips';
 
 type Services = ResolutionServices &
-  Pick<BaseServices, 'fileSystem'> & { collectionCache: ArvexCache };
+  Pick<BaseServices, 'fileSystem'> & { artifactCache: ArvexCache };
 
 /** The application brings the clip for newcomers itself: the instructions begin with it. */
 async function prepareNewcomerClip(

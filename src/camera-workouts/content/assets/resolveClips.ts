@@ -74,6 +74,7 @@ async function resolveCaptionsAssets(
     dispatch(aiwActionCreators.updateCaptionsAssets(captions));
     metrics.assets.recordMediaResolvedStats('captionsResolve', captions);
   } catch (error) {
+    if (signal.aborted) return;
     log.error(`Error when trying to resolve captions assets: ${describeError(error)}`);
   }
 }
