@@ -7,7 +7,7 @@ import { simulatedArtifacts } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
-import { beginWorkout } from '../testing/beginWorkout.fixtures';
+import { beginWorkout, startSample } from '../testing/beginWorkout.fixtures';
 import { FlowDirector } from './FlowDirector';
 
 const { screen } = simulatedPhone;
@@ -47,4 +47,19 @@ test('who leaves while all is being prepared is not called back, and hears of it
   expect(pageNames()).toEqual(['Programs']);
   expect(getAiwState().experienceState.experienceStage).toBe('INITIALIZE');
   expect(toasts()).toEqual([]);
+});
+
+test('a workout waits for the end of the one before, and begins unless it was left meanwhile', async () => {
+  const { handedBack } = await beginWorkout('interactive');
+  const modeOfPresent = () => FlowDirector.instance?.services.sessionMetadata.workoutMode;
+
+  const later = await startSample('checkIn');
+  await vi.waitFor(() => expect(modeOfPresent()).toBe('CheckIn'), { interval: 1 });
+  expect(handedBack).toEqual([CANCELLATION]);
+
+  const last = await startSample('interactive');
+  await FlowDirector.instance?.exit('EXIT');
+  await vi.waitFor(() => expect(last).toEqual([CANCELLATION]));
+  expect(later).toEqual([CANCELLATION]);
+  expect(FlowDirector.instance).toBeUndefined();
 });

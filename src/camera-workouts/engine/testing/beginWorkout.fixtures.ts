@@ -2,8 +2,9 @@ import { loadTestWorkout, toCheckInCatalog } from '#camera-workouts/content';
 import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
 import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { aiwManifest } from '#manifest/camera-workouts';
+import { setClient } from '#platform/media-metadata';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
+import { renderPages, resizeWindow } from '#simulator/testing';
 
 import { FlowDirector } from '../director/FlowDirector';
 import type { WorkoutStart } from '../director/WorkoutStart';
@@ -37,12 +38,20 @@ export async function startSample(sample: Sample): Promise<readonly Result[]> {
   return handedBack;
 }
 
-/** Starts it from an entry page that draws nothing. It may use the camera. */
-export async function beginWorkout(sample: Sample) {
+/** It draws nothing. The workout may use the camera. */
+export async function openEntryPage() {
   const view = await renderPages(EMPTY_PAGES, 'AiwIngressPage', undefined, {
     slices: { aiwDomain: aiwManifest },
     beneath: ['Programs'],
   });
+  // A workout is on its side.
+  resizeWindow({ width: 844, height: 390 });
+  setClient();
   simulatedPhone.permissions.set('camera', 'granted');
-  return { ...view, handedBack: await startSample(sample) };
+  return view;
 }
+
+export const beginWorkout = async (sample: Sample) => ({
+  ...(await openEntryPage()),
+  handedBack: await startSample(sample),
+});

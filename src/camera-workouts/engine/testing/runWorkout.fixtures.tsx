@@ -16,7 +16,7 @@ import { subscribe } from '#core/store';
 import { CameraViews } from '#native';
 
 import { FlowDirector } from '../director/FlowDirector';
-import { beginWorkout, type Result, type Sample } from './beginWorkout.fixtures';
+import { openEntryPage, startSample, type Result, type Sample } from './beginWorkout.fixtures';
 import { createFilmPlayer, createSoundPlayers } from './players.fixtures';
 
 /** What happens once the workout comes to that moment for the first time. */
@@ -44,11 +44,15 @@ const TICK_MS = 250;
 /** How long the person looks at a screen before they press its button. */
 const THINKING_MS = 1000;
 /** More than any sample takes with all that may come between. */
-const LIMIT_MS = 20 * 60_000;
+const LIMIT_MS = 3 * 60_000;
 
-// Signing and hashing take real time.
-const inRealTime = setImmediate;
-const letOthersWork = () => new Promise((resolve) => void inRealTime(resolve));
+// Code that is loaded, signatures and checksums take real time.
+const realTimeout = setTimeout;
+const realImmediate = setImmediate;
+const letOthersWork = () =>
+  areWorkoutPreconditionsSatisfied(getAiwState().experienceState)
+    ? new Promise((resolve) => void realImmediate(resolve))
+    : new Promise((resolve) => void realTimeout(resolve, 1));
 
 const isAt = (moment: WorkoutMoment, at: Partial<WorkoutMoment>) =>
   expect.objectContaining(at).asymmetricMatch(moment);
@@ -89,6 +93,7 @@ export async function runWorkout(
   sample: Sample,
   script: readonly ScriptEntry[] = [],
 ): Promise<Diary> {
+  const { pageNames, unmount } = await openEntryPage();
   const moments: WorkoutMoment[] = [];
   const clips: string[] = [];
   const interrupts: string[] = [];
@@ -103,7 +108,7 @@ export async function runWorkout(
     if (interruptType !== (interrupts.at(-1) ?? 'NOT_INTERRUPTED')) interrupts.push(interruptType);
   });
 
-  const { handedBack, pageNames, unmount } = await beginWorkout(sample);
+  const handedBack = await startSample(sample);
   const run = FlowDirector.instance;
   if (!run) throw new Error('The workout has ended at once.');
 
