@@ -36,7 +36,7 @@ test('only the first treatment is a yes, and an experiment that cannot be asked 
     answers.push(await isUserInBraskCohortix(WARMUP_COOLDOWN_COHORTIX));
   }
   experiments.setTreatment(WARMUP_COOLDOWN_COHORTIX, 'T1');
-  steps.refuse('RivuzeCohortix');
+  steps.refuse(WARMUP_COOLDOWN_COHORTIX);
   answers.push(await isUserInBraskCohortix(WARMUP_COOLDOWN_COHORTIX));
   expect(answers).toEqual([true, false, false, false]);
 });

@@ -64,19 +64,38 @@ const describeRun = () => ({
   networkType: getNetworkType(),
 });
 
-function logInteraction(attributes: AnalyticsAttributes, metrics: AnalyticsMetrics = {}): void {
-  const { event_name: name } = attributes;
-  log.verbose(`emitting BI event: ${name} with attributes: ${describeObject(attributes)}`);
-  void sendEvent({ name: 'PageInteraction', attributes, metrics });
-}
-
 type LogEvent = (
   name: string,
   attributes?: AnalyticsAttributes,
   metrics?: AnalyticsMetrics,
 ) => void;
 
-/** None of it fails, and nobody waits for it. An attribute of the caller's may replace one of these. */
+/** An attribute of the caller's takes the place of ours. */
+const logAnalyticsEvent: LogEvent = (name, given, metrics = {}) => {
+  const attributes = { ...describeRun(), event_name: name, ...given };
+  log.verbose(`emitting BI event: ${name} with attributes: ${describeObject(attributes)}`);
+  void sendEvent({ name: 'PageInteraction', attributes, metrics });
+};
+
+const logAssessmentEnrichedAnalyticsEvent: LogEvent = (name, attributes, metrics) => {
+  const { assessmentId } = context.get();
+  logAnalyticsEvent(name, { assessmentId, ...attributes }, metrics);
+};
+
+const logCorrectiveSessionEnrichedAnalyticsEvent: LogEvent = (name, attributes, metrics) => {
+  const { correctiveSessionId } = context.get();
+  logAnalyticsEvent(name, { correctiveSessionId, ...attributes }, metrics);
+};
+
+const logNewAssessmentResultsAnalyticsEvent: LogEvent = (assessmentId, attributes, metrics) => {
+  if (seenSessionIds.has(assessmentId)) return;
+  seenSessionIds.add(assessmentId);
+  recordCounterEngagementEvents(SCORE_SEEN);
+  const name = 'brask_assessment_result_loaded';
+  logAnalyticsEvent(name, { assessmentId, ...attributes, event_name: name }, metrics);
+};
+
+/** None of it fails, and nobody waits for it. */
 export const braskAnalyticsEventLogger = {
   getLocalSessionId,
   getNetworkType,
@@ -87,45 +106,28 @@ export const braskAnalyticsEventLogger = {
     log.verbose(`emitting BI navigation event: ${name}`);
     const isFirstTimeUser = getIsFirstTimeUser();
     const { assessmentId, correctiveSessionId } = context.get();
-    const attributes = { ...describeRun(), assessmentId, correctiveSessionId };
     recordCounterEngagementEvents(name);
     void sendEvent({
       name: 'PAGE_TRANSITION',
       attributes: {
         trackedName: name,
-        ...attributes,
+        ...describeRun(),
+        assessmentId,
+        correctiveSessionId,
         isFirstTimeUser,
         phoneModel: BuildInfo.getDeviceModel(),
       },
     });
-    logInteraction({ event_name: name, ...attributes });
+    logAnalyticsEvent(name, { assessmentId, correctiveSessionId });
   },
 
-  logAnalyticsEvent: ((name, attributes, metrics) =>
-    logInteraction({ ...describeRun(), event_name: name, ...attributes }, metrics)) as LogEvent,
-
+  logAnalyticsEvent,
   /** With the id of the running assessment. */
-  logAssessmentEnrichedAnalyticsEvent: ((name, attributes, metrics) => {
-    const { assessmentId } = context.get();
-    logInteraction({ ...describeRun(), assessmentId, event_name: name, ...attributes }, metrics);
-  }) as LogEvent,
-
+  logAssessmentEnrichedAnalyticsEvent,
   /** With that of the corrective session. */
-  logCorrectiveSessionEnrichedAnalyticsEvent: ((name, attributes, metrics) => {
-    const { correctiveSessionId } = context.get();
-    const own = { ...describeRun(), correctiveSessionId, event_name: name };
-    logInteraction({ ...own, ...attributes }, metrics);
-  }) as LogEvent,
-
+  logCorrectiveSessionEnrichedAnalyticsEvent,
   /** Once for each result. The first argument is the assessment's id. */
-  logNewAssessmentResultsAnalyticsEvent: ((assessmentId, attributes, metrics) => {
-    if (seenSessionIds.has(assessmentId)) return;
-    seenSessionIds.add(assessmentId);
-    recordCounterEngagementEvents(SCORE_SEEN);
-    const own = { ...describeRun(), assessmentId, ...attributes };
-    logInteraction({ ...own, event_name: 'brask_assessment_result_loaded' }, metrics);
-  }) as LogEvent,
-
+  logNewAssessmentResultsAnalyticsEvent,
   /** Counts without an event. */
   recordCounterEngagementEvents,
 

@@ -152,6 +152,8 @@ export async function getCorrectiveExercises(
   exerciseIds: readonly string[],
   withInstructions: boolean,
 ): Promise<Exercise[]> {
+  // The catalog refuses a question without ids.
+  if (exerciseIds.length === 0) return [];
   const { items } = await getItems(CALLER, exerciseIds, withInstructions);
   return items.flatMap((item) => toGroup(item).exercises);
 }

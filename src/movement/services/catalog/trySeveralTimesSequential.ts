@@ -20,7 +20,7 @@ export async function trySeveralTimesSequential<Result>(
     log.debug(`Try ${number} attempt out of ${attempts}`);
     braskMetrics.recordCounter('assessment.getStatusRetry.attempt', 'Count', number);
     try {
-      const result = await timeout(attempt(), end - startedAt);
+      const result = await timeout(attempt(), Math.max(end - startedAt, 0));
       if (result !== null) {
         log.info(`Retrier finished with ${describeObject(result)}`);
         return result;
