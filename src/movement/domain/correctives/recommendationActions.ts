@@ -1,23 +1,55 @@
-import { notBuiltYet } from '../../common/notBuiltYet';
-import type { FullCorrectiveSet, RecommendedSet, SessionDataResult } from '../../common/records';
+import { dispatch, getActionCreators, getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { braskMetrics } from '#movement/shared';
+
+import { momentNow, momentToDate } from '../../common/dates';
+import type { SessionDataResult } from '../../common/records';
+import { showGoalCompletedToast } from '../../common/toasts';
+import { sessionDataActions } from '../history';
+import { correctiveSessionActions } from './correctiveSessionActions';
+import {
+  loadCorrectiveExerciseMedia,
+  loadCorrectiveExercises,
+  loadSetsOf,
+  storeNextRecommendedSetId,
+} from './correctiveSets';
+import { syncDevice } from './syncDevice';
+import { loadWorkoutDates } from './workoutDays';
 
 /** What these load goes into the store, as does an error. */
 export const recommendationActions = {
-  /** This week's set comes first. Without its id the service is asked. */
-  loadCorrectiveExercises: (
-    _sets: readonly RecommendedSet[],
-    _options: { withInstructions: boolean; weeklySetId?: string },
-  ): Promise<readonly FullCorrectiveSet[]> => notBuiltYet(),
-  loadCorrectiveExerciseMedia: (_sets: readonly FullCorrectiveSet[]): Promise<void> =>
-    notBuiltYet(),
+  loadCorrectiveExercises,
+  loadCorrectiveExerciseMedia,
+  loadWorkoutDates,
+
   /** Both, for the newest result. Never rejects. */
-  loadCorrectiveExercisesAndMedia: async (
-    _results: readonly SessionDataResult[],
-  ): Promise<void> => {},
-  loadWorkoutDates: async (_options: { fastCache?: boolean } = {}): Promise<void> => {},
+  async loadCorrectiveExercisesAndMedia([newest]: readonly SessionDataResult[]): Promise<void> {
+    // The store knows what went wrong.
+    if (newest) await loadSetsOf(newest).catch(() => {});
+  },
 
   /** Marks today. */
-  setJustCompletedCorrectiveSessionDate: (): void => {},
+  setJustCompletedCorrectiveSessionDate(): void {
+    const days = getState().braskDomain?.recommendations.correctiveSessionDates;
+    if (!days) return;
+    sessionDataActions.forgetCachedDays();
+    dispatch(getActionCreators().setCorrectiveSessionDates([...days, momentToDate(momentNow())]));
+  },
+
   /** The toast, the feed, the session's end, and the next set if it's its week. */
-  onCorrectiveSessionEnded: (): Promise<void> => notBuiltYet(),
+  onCorrectiveSessionEnded: braskMetrics.decorateAsync('onCorrectiveSessionEnded')(
+    async (): Promise<void> => {
+      showGoalCompletedToast();
+      requestFeedReload({ domain: 'Movement' });
+      await correctiveSessionActions.endSession();
+      const weeklySetId = await storeNextRecommendedSetId();
+
+      const { sessionDataResultsState, recommendations } = getState().braskDomain ?? {};
+      const newest = sessionDataResultsState?.sessionDataResults?.[0];
+      const current = recommendations?.correctiveExercises?.[0];
+      if (!newest || !current || current.id === weeklySetId) return;
+      await loadSetsOf(newest, weeklySetId);
+      syncDevice();
+    },
+  ),
 };

@@ -1,11 +1,28 @@
+import { createSerialQueue } from '#platform/utilities';
+
+import { log } from '../../common/log';
 import type { RecommendedSet } from '../../common/records';
+import { storedSkippedPrograms } from '../../common/storedValues';
+
+/** What was chosen holds for all sets of a result together. */
+const toSkipKey = (sets: readonly RecommendedSet[]): string => sets.map(({ id }) => id).join(',');
+
+const readSkipped = async () => (await storedSkippedPrograms.read()) ?? [];
+
+// Each change stores the whole list, so two at once would lose one.
+const inTurn = createSerialQueue();
 
 /** Whether these play without their introductions. */
-export const checkSkipCorrectivesForSession = async (
-  _sets: readonly RecommendedSet[],
-): Promise<boolean> => false;
+export const checkSkipCorrectivesForSession = (sets: readonly RecommendedSet[]): Promise<boolean> =>
+  inTurn(async () => (await readSkipped()).includes(toSkipKey(sets)));
 
-export const storeRecommendedSetSkipInstructionsState = async (
-  _sets: readonly RecommendedSet[],
-  _isSkipped: boolean,
-): Promise<void> => {};
+export const storeRecommendedSetSkipInstructionsState = (
+  sets: readonly RecommendedSet[],
+  isSkipped: boolean,
+): Promise<void> =>
+  inTurn(async () => {
+    const key = toSkipKey(sets);
+    log.info(`The sets ${key} play ${isSkipped ? 'without' : 'with'} their introductions`);
+    const others = (await readSkipped()).filter((one) => one !== key);
+    await storedSkippedPrograms.write(isSkipped ? [...others, key] : others);
+  });

@@ -1,2 +1,26 @@
-/** The band is to bring what it has measured meanwhile. Never rejects. */
-export const syncDevice = async (): Promise<void> => {};
+import {
+  registerForSyncManager,
+  UISyncManagerRef,
+  workoutCompletedMessage,
+} from '#connectivity/sync-state';
+import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+
+import { log } from '../../common/log';
+
+const LATENCY = 'braskSyncDeviceLatency';
+const METHOD = 'deviceSync';
+
+/** The band is to bring what it has measured meanwhile. Nobody has to wait for that. */
+export function syncDevice(): void {
+  braskMetrics.startLatencyTimer(LATENCY);
+  if (UISyncManagerRef.initialized()) {
+    registerForSyncManager(({ send }) => send(workoutCompletedMessage(Date.now())));
+    log.info('The band is asked for a sync');
+    metricsRecordSuccess(METHOD);
+  } else {
+    // One that comes later syncs by itself.
+    log.error("Failed to syncDevice UISyncManager wasn't available");
+    metricsRecordFailure(METHOD);
+  }
+  braskMetrics.stopTimerAndRecordLatency(LATENCY);
+}

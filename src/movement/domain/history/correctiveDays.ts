@@ -50,6 +50,9 @@ const setMarkedSessions = (sessions: readonly CorrectiveSession[]) =>
 const { decorateAsync } = braskMetrics;
 
 export const correctiveDayActions = {
+  /** The service is about to hear of another one. */
+  forgetCachedDays: correctiveSessions.forget,
+
   loadAllCorrectiveDates: decorateAsync('loadAllCorrectiveDates')(
     async ({ fastCache = false }: { fastCache?: boolean } = {}): Promise<void> => {
       const actions = getActionCreators();

@@ -1,0 +1,69 @@
+import { dispatch, getActionCreators, getState } from '#core/store';
+import { braskMetrics } from '#movement/shared';
+import { fetchHealthSessionInstances, type HealthSessionInstance } from '#programs';
+
+import { filterOnlyDatesInRange, getLocalStartOfCurrentMonth, momentNow } from '../../common/dates';
+import { loadIntoStore } from '../../common/forPerson';
+import { log } from '../../common/log';
+import type { SessionDataResult } from '../../common/records';
+import { createResultCache } from '../../common/resultCache';
+import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
+
+const DAY_LENGTH = 'yyyy-MM-dd'.length;
+
+/** By the newest result, as each recommends other workouts. */
+const workoutSessions = createResultCache<readonly HealthSessionInstance[]>();
+
+function getRecommendedWorkoutsIds(results: readonly SessionDataResult[]): string[] {
+  const ids = results.flatMap(({ dayString, sessionSummary }) => {
+    const [set] = sessionSummary.recommendedWorkoutSets;
+    if (!set) log.warn(`The assessment of ${dayString} recommends no workouts`);
+    return set?.exerciseIds ?? [];
+  });
+  return [...new Set(ids)];
+}
+
+/** The days of this month, as the sessions' own times name them. */
+const toDaysThisMonth = (sessions: readonly HealthSessionInstance[]): string[] =>
+  filterOnlyDatesInRange(
+    sessions.map(({ startTime }) => startTime.slice(0, DAY_LENGTH)),
+    getLocalStartOfCurrentMonth(),
+    momentNow(),
+  );
+
+/** On which days of this month a recommended workout was done. */
+export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(async ({
+  fastCache = false,
+}: { fastCache?: boolean } = {}): Promise<void> => {
+  const results = getState().braskDomain?.sessionDataResultsState.sessionDataResults;
+  if (!results) return;
+  const actions = getActionCreators();
+  dispatch(actions.setWorkoutSessionDatesLoading());
+
+  const [newest] = results;
+  const ids = getRecommendedWorkoutsIds(results);
+  if (!newest || ids.length === 0) {
+    dispatch(actions.setWorkoutSessionDates([]));
+    return;
+  }
+  await loadIntoStore(
+    'retrieving workout session dates',
+    () =>
+      workoutSessions.getValue(
+        newest.id,
+        fastCache ? 'FastAndBackgroundUpdate' : 'SlowAndCacheResult',
+        () => fetchHealthSessionInstances(ids),
+      ),
+    {
+      keep(sessions) {
+        const days = toDaysThisMonth(sessions);
+        const before = getState().braskDomain?.recommendations.workoutSessionDates;
+        if (before && days.some((day) => !before.includes(day))) {
+          braskAnalyticsEventLogger.logViewNavigation(EVENT_NAMES.recommendedWorkoutsEndEventName);
+        }
+        dispatch(actions.setWorkoutSessionDates(days));
+      },
+      fail: (error) => dispatch(actions.setWorkoutSessionDatesError(error)),
+    },
+  );
+});
