@@ -36,6 +36,12 @@ beforeEach(() => {
   domainState.next('active');
 });
 
+function findClip(type: CatalogVideo['videoType']): CatalogVideo {
+  const clip = assets().reducedVideoCollection.find(({ videoType }) => videoType === type);
+  if (!clip) throw new Error(`The sample has no ${type}`);
+  return clip;
+}
+
 /** As the director does it. */
 async function prepare(workout: Parameters<typeof begin>[0] = WORKOUT) {
   const { run, preparation } = begin(workout);
@@ -147,7 +153,14 @@ describe('an interactive workout', () => {
 
   test('waits for the network to fetch the next exercise', async () => {
     const { storeManagement, errors } = await prepare();
-    dispatch(aiwActionCreators.updateVideoAssets(withoutAddresses('pushup')));
+    const videoMediaId = 'orvel.media.workout.lena--rest--pushup--new-2s';
+    dispatch(
+      aiwActionCreators.addToReducedVideoCollection({
+        ...findClip('rest'),
+        exerciseTypeId: 'pushup',
+        videoMediaId,
+      }),
+    );
     network.goOffline();
     const { experienceState } = getAiwState();
     const prefetch = storeManagement.resolveAndPrefetchExerciseTypeVideos(
@@ -155,21 +168,20 @@ describe('an interactive workout', () => {
       'pushup',
     );
     await vi.advanceTimersByTimeAsync(60_000);
-    expect(errors).toEqual([]);
+    expect([errors, assets().videos.has(videoMediaId)]).toEqual([[], false]);
 
     network.goOnline();
     await withoutWaits(prefetch);
-    expect(errors).toEqual([]);
-    for (const id of withoutAddresses('pushup').keys()) {
-      expect(assets().videos.get(id)?.localUri).toMatch(ASSETS);
-    }
+    expect([errors, assetUriOf(assets().videos, videoMediaId)]).toEqual([
+      [],
+      expect.stringMatching(ASSETS),
+    ]);
   });
 
   test('brings other takes of what was played, but for those that can’t be had', async () => {
     await prepare();
     const { workoutVideoCollection, reducedVideoCollection } = assets();
-    const played = reducedVideoCollection.find(({ videoType }) => videoType === 'breathe');
-    if (!played) throw new Error('The sample has no such clip');
+    const played = findClip('breathe');
     const takes = ['missing', 'one', 'two'].map((name) => ({
       ...played,
       videoMediaId: `orvel.media.workout.lena--breathe--${name}-2s`,
@@ -204,17 +216,6 @@ describe('an interactive workout', () => {
     await vi.waitFor(() => expect(added()).toEqual([first, second]));
   });
 });
-
-/** The clips of that exercise, as if nobody had asked for them yet. */
-const withoutAddresses = (exercise: string) =>
-  new Map(
-    assets()
-      .reducedVideoCollection.filter(({ exerciseTypeId }) => exerciseTypeId === exercise)
-      .map(({ videoMediaId: assetId }) => [
-        assetId,
-        { assetId, hostedUri: null, localUri: null, shouldBeCached: false },
-      ]),
-  );
 
 describe('a check-in', () => {
   const checkIn = toCheckInCatalog(mockCheckInCatalog);
