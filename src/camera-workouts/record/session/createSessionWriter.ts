@@ -1,0 +1,60 @@
+import { v4 as uuid } from 'uuid';
+
+import type {
+  CreateActivitySessionInput,
+  StoredSession,
+  UpdateActivitySessionInput,
+} from '#biometrics/requests';
+import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { isRefusedForGood } from '#platform/health-data';
+import { retry } from '#platform/utilities';
+
+import {
+  getSingleActivitySession,
+  manualCreateActivitySession,
+  manualUpdateActivitySession,
+} from './requests';
+
+/** A workout as it is now. */
+export interface WorkoutToStore {
+  change: Omit<UpdateActivitySessionInput, 'id' | 'version'>;
+  /** What can't be changed later. */
+  first: Omit<CreateActivitySessionInput, 'id' | keyof UpdateActivitySessionInput> &
+    Pick<CreateActivitySessionInput, 'activityPause'>;
+}
+
+/** Two more, after one second and two. */
+const RETRIES = 2;
+
+/** Another object for each person. */
+const currentPerson = createPersonMemory(() => ({}));
+
+/** Keeps one session of the service as the workout is, under an id that lasts for the whole workout. */
+export function createSessionWriter(signal: AbortSignal) {
+  const id = uuid();
+  const person = currentPerson.get();
+  let stored: StoredSession | undefined;
+  /** After a call without an answer: it may have been carried out all the same. */
+  let isUncertain = false;
+
+  const mayGoOn = () => !signal.aborted && currentPerson.get() === person;
+
+  async function send({ change, first }: WorkoutToStore): Promise<StoredSession> {
+    if (isUncertain) stored = (await getSingleActivitySession(id)) ?? undefined;
+    // The call would go out with the token of whoever is current by then.
+    if (!mayGoOn()) throw new AnswerDroppedError('The workout is over, or the person has changed.');
+    isUncertain = true;
+    stored = await (stored
+      ? manualUpdateActivitySession({ ...change, id, version: stored.version })
+      : manualCreateActivitySession({ ...change, ...first, id }));
+    isUncertain = false;
+    return stored;
+  }
+
+  /** `read` is asked before each attempt, so that the workout goes out as it is then. */
+  return (read: () => WorkoutToStore): Promise<StoredSession> =>
+    retry(() => send(read()), {
+      retries: RETRIES,
+      shouldRetry: (error) => mayGoOn() && !isRefusedForGood(error),
+    });
+}

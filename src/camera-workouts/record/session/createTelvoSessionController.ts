@@ -1,0 +1,243 @@
+import { DateTime } from 'luxon';
+
+import { updateDataSiloPostSessionMutation } from '#activity/data';
+import type { StoredSession, WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import { ComponentTag, type BaseServices } from '#camera-workouts/base';
+import { hasControlScreen } from '#camera-workouts/rules';
+import {
+  currentFormErrors,
+  currentRepCount,
+  getAiwState,
+  getCurrentRound,
+  WORKOUT_THRESHOLDS,
+  workoutProgressOf,
+  workoutWasRepsEngaged,
+  type FormErrors,
+  type RAiwState,
+} from '#camera-workouts/slice';
+import {
+  describeError,
+  MINUTES_IN_HOUR,
+  ONE_SECOND_MS,
+  TimeoutError,
+  withTimeLimit,
+} from '#platform/utilities';
+
+import { addInsights } from '../insights/addInsights';
+import type { History } from '../insights/comparisons';
+import { getExercisesData, getPerfectRepsPercentage } from '../insights/getExercisesData';
+import { addBegunRounds, addFormErrors, addRepetition, type Rounds } from '../movements/rounds';
+import { createSessionWriter, type WorkoutToStore } from './createSessionWriter';
+import { fetchInteractiveWorkoutsV2 } from './fetchInteractiveWorkoutsV2';
+import { fixAndValidateWorkoutsAIMovements } from './fixAndValidateWorkoutsAIMovements';
+import type { TelvoSessionController, TelvoSessionInfo } from './TelvoSessionController';
+
+const LAST_WRITE_LIMIT_MS = 10 * ONE_SECOND_MS;
+
+const toSessionInfo = ({ sessionSummary: summary, ...session }: StoredSession) => ({
+  id: session.id,
+  version: session.version,
+  startTime: DateTime.fromISO(session.startTime),
+  endTime: DateTime.fromISO(session.endTime),
+  sessionSubtype: session.sessionSubtype,
+  sessionScore: summary?.sessionScore?.amount ?? 0,
+  labsHealthContentId: summary?.labsHealthContentId ?? undefined,
+  totalDuration: summary?.totalDuration?.amount ?? 0,
+});
+
+const countReachedThresholds = ({ experienceState }: RAiwState) => {
+  const progress = workoutProgressOf(experienceState);
+  return WORKOUT_THRESHOLDS.filter((threshold) => progress >= threshold).length;
+};
+
+type Services = Pick<
+  BaseServices,
+  'logger' | 'statumState' | 'metrics' | 'analyticsEventLogger' | 'signal'
+>;
+
+export function createTelvoSessionController(services: Services): TelvoSessionController {
+  const { statumState, analyticsEventLogger: analytics, signal } = services;
+  const log = services.logger.withTag(ComponentTag.TelvoController);
+  const write = createSessionWriter(signal);
+
+  let labCatalogId = '';
+  let history: History = [];
+  let rounds: Rounds = [];
+  let startTime: DateTime<true> | undefined;
+  /** Of the last repetition. */
+  let endTime: DateTime<true> | undefined;
+  let pauseStart: DateTime<true> | undefined;
+  const pauses: { pauseStartTime: string; pauseEndTime: string }[] = [];
+
+  let reachedThresholds = 0;
+  let latestSessionInfo: TelvoSessionInfo | undefined;
+  let upsertInProgress: Promise<void> | undefined;
+  /** What the service has. */
+  let written: string | undefined;
+  let subscriptions: (() => void)[] = [];
+
+  function setWorkoutStartTime() {
+    if (startTime) return;
+    log.info('Set start time for TELVO session');
+    startTime = DateTime.now();
+  }
+
+  function getWorkoutsAIMovements(): WorkoutsAIMovementsV2 {
+    const { experienceState } = getAiwState();
+    rounds = addBegunRounds(rounds, experienceState, log);
+    const isPartial = workoutProgressOf(experienceState) < 1 && !!getCurrentRound(experienceState);
+    return addInsights({ rounds, labCatalogId, history, isPartial }, log);
+  }
+
+  function describeWorkout(start: DateTime<true>): WorkoutToStore {
+    // After its first repetition it has no length yet, and the service takes no such session.
+    const end = DateTime.max(endTime ?? start, start.plus(ONE_SECOND_MS));
+    const movements = getWorkoutsAIMovements();
+    return {
+      change: {
+        startTime: start.toUTC().toISO(),
+        endTime: end.toUTC().toISO(),
+        sessionSubtype: 'Hiit',
+        localTimeOffset: start.offset / MINUTES_IN_HOUR,
+        workoutsAIMovementsV2: fixAndValidateWorkoutsAIMovements(movements, services),
+      },
+      first: {
+        activityPause: [...pauses],
+        labsHealthContentId: labCatalogId,
+        creationType: 'WorkoutsAI',
+        dataSource: { type: 'Rivuze', identifier: '' },
+      },
+    };
+  }
+
+  /** The workout goes on whether it succeeds or not: whatever is missing goes out with the next write. */
+  async function upsertAndIngestSession(start: DateTime<true>): Promise<void> {
+    let sent: string | undefined;
+    try {
+      const session = await write(() => {
+        const workout = describeWorkout(start);
+        sent = JSON.stringify(workout.change);
+        return workout;
+      });
+      written = sent;
+      latestSessionInfo = toSessionInfo(session);
+      log.info(`Finished TELVO session upsert, [endTime=${session.endTime}]`);
+    } catch (error) {
+      log.error(`Unexpected error during TELVO session upsert, [error=${describeError(error)}]`);
+    }
+  }
+
+  function onRepetitionIncremented(count: number, state: RAiwState) {
+    log.debug(`Last detected rep count: ${count}`);
+    // An exercise begins.
+    if (count < 1) return;
+
+    setWorkoutStartTime();
+    endTime = DateTime.now();
+    const { experienceState } = state;
+    rounds = addBegunRounds(rounds, experienceState, log);
+    rounds = addRepetition(rounds, experienceState, log);
+
+    const reached = countReachedThresholds(state);
+    if (!startTime || reached <= reachedThresholds) return;
+    if (upsertInProgress) {
+      log.warn('TELVO upsert is already in progress');
+      return;
+    }
+    reachedThresholds = reached;
+    upsertInProgress = upsertAndIngestSession(startTime).finally(() => {
+      upsertInProgress = undefined;
+    });
+  }
+
+  function onFormErrorsChanged(formErrors: FormErrors, { experienceState }: RAiwState) {
+    rounds = addFormErrors(rounds, experienceState, formErrors, log);
+  }
+
+  function onPauseChanged(isPaused: boolean) {
+    const now = DateTime.now();
+    if (pauseStart && !isPaused) {
+      pauses.push({
+        pauseStartTime: pauseStart.toUTC().toISO(),
+        pauseEndTime: now.toUTC().toISO(),
+      });
+    }
+    pauseStart = isPaused ? now : undefined;
+  }
+
+  function reportPerfectRepsAnalytics() {
+    const report = (pageId: string, percentage: number) => {
+      const name = 'PerfectRepsPercentage';
+      analytics.logInteraction(pageId, name, name, name, String(percentage));
+    };
+    for (const [movement, { completedReps, perfectReps }] of getExercisesData(rounds)) {
+      report(movement, getPerfectRepsPercentage(completedReps, perfectReps));
+    }
+    report('EXPERIENCE', getWorkoutsAIMovements().perfectRepsPercentage);
+  }
+
+  async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
+    await upsertInProgress;
+    if (JSON.stringify(describeWorkout(start).change) === written) return;
+    log.info('Force Chronel upsert and ingestion');
+    await upsertAndIngestSession(start);
+  }
+
+  return {
+    start(catalogId) {
+      labCatalogId = catalogId;
+      const { subscribeWith } = statumState;
+      subscriptions = [
+        subscribeWith(
+          'TelvoSession.RepetitionIncremented',
+          ({ eventsState }) => currentRepCount(eventsState),
+          onRepetitionIncremented,
+        ),
+        subscribeWith(
+          'TelvoSession.FormErrors',
+          ({ eventsState }) => currentFormErrors(eventsState),
+          onFormErrorsChanged,
+        ),
+        subscribeWith(
+          'TelvoSession.Interrupts',
+          ({ experienceState }) => hasControlScreen(experienceState),
+          onPauseChanged,
+        ),
+      ];
+      void fetchInteractiveWorkoutsV2(log).then((sessions) => {
+        history = sessions;
+      });
+    },
+    setWorkoutStartTime,
+    getWorkoutStartTime: () => startTime,
+    getTelvoSessionInfo: () => latestSessionInfo,
+    getWorkoutsAIMovements,
+
+    async forceUpdate() {
+      log.info('Force the Chronel session update and ingestion');
+      if (!startTime || !endTime) {
+        log.info('Nothing to store, as no repetition was counted');
+        return;
+      }
+      // One that was begun is finished, even if harder exercises have made its share smaller again.
+      const isEngaged = workoutWasRepsEngaged(getAiwState().experienceState);
+      if (!isEngaged && reachedThresholds === 0) return;
+
+      reportPerfectRepsAnalytics();
+      try {
+        await withTimeLimit(
+          writeWhatIsMissing(startTime),
+          LAST_WRITE_LIMIT_MS,
+          () => new TimeoutError('The service takes too long.'),
+        );
+      } catch (error) {
+        log.error(`The end of the workout may not be stored: ${describeError(error)}`);
+      }
+      if (latestSessionInfo) updateDataSiloPostSessionMutation(startTime);
+    },
+    dispose() {
+      log.info('Disposing TelvoSessionController');
+      for (const end of subscriptions) end();
+    },
+  };
+}

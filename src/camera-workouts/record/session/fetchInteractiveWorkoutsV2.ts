@@ -1,0 +1,33 @@
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
+import { describeError, filterMap } from '#platform/utilities';
+
+import type { History } from '../insights/comparisons';
+import { getWorkoutsAIMovementsHistory } from './requests';
+
+/** The earlier workouts whose results are known. Without an answer there are none to compare with. */
+export async function fetchInteractiveWorkoutsV2(
+  log: Pick<TaggedLogger, 'info' | 'error'>,
+): Promise<History> {
+  try {
+    const { workouts } = await getWorkoutsAIMovementsHistory();
+    if (!workouts) {
+      log.error('Failed to get history');
+      return [];
+    }
+    const sessions = workouts.edges.toSorted(
+      (one, other) => Date.parse(other.endTime) - Date.parse(one.endTime),
+    );
+    const history = filterMap(sessions, ({ sessionSummary }) => {
+      const movements = sessionSummary?.workoutsAIMovementsV2?.workoutsAIMovementsV2;
+      const labsHealthContentId = sessionSummary?.labsHealthContentId ?? null;
+      return movements && { labsHealthContentId, movements };
+    });
+    log.info(
+      `Fetched a total of ${history.length} sessions with WAI data in history, of ${sessions.length}`,
+    );
+    return history;
+  } catch (error) {
+    log.error(`Failed to get history, [error=${describeError(error)}]`);
+    return [];
+  }
+}

@@ -1,0 +1,132 @@
+// The calls by which a workout reaches the health data service. Only `retry` around them tries again.
+
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import {
+  createMutationWithRetryMetricsClient,
+  ManualSessionTimeoutError,
+  MutationManualCreateActivitySession,
+  MutationManualUpdateActivitySession,
+  storedSessionFields,
+  StoredSessionSchema,
+  type CreateActivitySessionInput,
+  type RequestResult,
+  type StoredSession,
+  type UpdateActivitySessionInput,
+} from '#biometrics/requests';
+import { aiwMetricsClient } from '#camera-workouts/base';
+import { defineQuery, meshLineClient, orNull, readableItemsOf } from '#platform/health-data';
+import { ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities';
+
+const CALL_LIMIT_MS = 10 * ONE_SECOND_MS;
+const HISTORY_LIMIT_MS = 29 * ONE_SECOND_MS;
+const HISTORY_DAYS = 90;
+
+const timedOut = (call: string, limitMs: number) => () =>
+  new ManualSessionTimeoutError(`${call} timed out in ${limitMs / ONE_SECOND_MS} seconds`);
+
+const QueryGetWorkoutsAIMovementsBetweenDates = defineQuery({
+  document: /* GraphQL */ `
+    query GetWorkoutsAIMovementsBetweenDates($after: String!, $before: String!) {
+      workouts: workoutsBetween(after: $after, before: $before, creationType: WorkoutsAI) {
+        edges {
+          ...StoredSessionFields
+        }
+      }
+    }
+    ${storedSessionFields}
+  `,
+  variables: v.object({ after: v.string(), before: v.string() }),
+  answer: v.object({
+    workouts: orNull(v.object({ edges: readableItemsOf(StoredSessionSchema) })),
+  }),
+});
+
+/** All workouts before the camera, those of the last days. */
+export const getWorkoutsAIMovementsHistory = aiwMetricsClient.successAndTimeDecorateAsync(
+  'GetWorkoutsAIMovementsBetweenDates',
+  async (days: number = HISTORY_DAYS) => {
+    const now = DateTime.now();
+    const variables = { before: now.toUTC().toISO(), after: now.minus({ days }).toUTC().toISO() };
+    const { data } = await withTimeLimit(
+      meshLineClient.query({
+        query: QueryGetWorkoutsAIMovementsBetweenDates,
+        variables,
+        fetchPolicy: 'no-cache',
+      }),
+      HISTORY_LIMIT_MS,
+      timedOut('GetWorkoutsAIMovementsBetweenDates', HISTORY_LIMIT_MS),
+    );
+    return data;
+  },
+);
+
+const QueryGetSingleSession = defineQuery({
+  document: /* GraphQL */ `
+    query GetSingleSession($id: ID!) {
+      session(id: $id) {
+        ...StoredSessionFields
+      }
+    }
+    ${storedSessionFields}
+  `,
+  variables: v.object({ id: v.string() }),
+  // Strictly: who took a session that can't be read for none would create it again.
+  answer: v.object({ session: v.nullable(StoredSessionSchema) }),
+});
+
+/** Null if the service doesn't know it. */
+export async function getSingleActivitySession(id: string): Promise<StoredSession | null> {
+  const { data } = await withTimeLimit(
+    meshLineClient.query({
+      query: QueryGetSingleSession,
+      variables: { id },
+      fetchPolicy: 'no-cache',
+    }),
+    CALL_LIMIT_MS,
+    timedOut('GetSingleTELVOSession', CALL_LIMIT_MS),
+  );
+  return data.session;
+}
+
+const send = createMutationWithRetryMetricsClient('AiwActivitySession');
+
+/** One that has run out of time is aborted, so that it doesn't meet the next. */
+const ONCE = { maxRetryCount: 0, overallTimeoutMs: CALL_LIMIT_MS };
+const MUTATION = { fetchPolicy: 'no-cache', timeLimitMs: CALL_LIMIT_MS } as const;
+
+function dataOf<Data>(outcome: RequestResult<{ data: Data }>): Data {
+  if (outcome.type === 'Success') return outcome.result.data;
+  throw outcome.lastError ?? new TimeoutError('The service has not answered.');
+}
+
+export async function manualCreateActivitySession(
+  activitySession: CreateActivitySessionInput,
+): Promise<StoredSession> {
+  const outcome = await send({
+    ...ONCE,
+    uniqueMetricsKey: 'create',
+    mutationOptions: {
+      ...MUTATION,
+      mutation: MutationManualCreateActivitySession,
+      variables: { activitySession },
+    },
+  });
+  return dataOf(outcome).manualCreateActivitySession;
+}
+
+export async function manualUpdateActivitySession(
+  activitySession: UpdateActivitySessionInput,
+): Promise<StoredSession> {
+  const outcome = await send({
+    ...ONCE,
+    uniqueMetricsKey: 'update',
+    mutationOptions: {
+      ...MUTATION,
+      mutation: MutationManualUpdateActivitySession,
+      variables: { activitySession },
+    },
+  });
+  return dataOf(outcome).manualUpdateActivitySession;
+}
