@@ -1,4 +1,4 @@
-// Speaks the voice prompts, and plays the chime before them. It needs `espeak-ng` and `lame`.
+// Speaks the voice prompts, and plays chimes and dings. It needs `espeak-ng` and `lame`.
 // Run it after changing them here: `npx tsx scripts/recordPrompts.mts`.
 
 import { mkdtemp, rm, writeFile } from 'node:fs/promises';
@@ -18,16 +18,27 @@ const prompts: Record<string, Record<string, string>> = {
   'src/movement/capture/page': { brask_level_your_phone: 'Level your phone.' },
 };
 
-const chimes = ['src/body-scan/capture/audio/vbc_chime'];
+interface Note {
+  hertz: number;
+  /** In seconds. */
+  from: number;
+}
+
+/** Two bells, a fifth apart. */
+const CHIME: readonly Note[] = [
+  { hertz: 880, from: 0 },
+  { hertz: 1320, from: 0.12 },
+];
+const bells: Record<string, readonly Note[]> = {
+  'src/body-scan/capture/audio/vbc_chime': CHIME,
+  'src/camera-workouts/trainer/sound/chime': CHIME,
+  'src/camera-workouts/trainer/sound/ding_sound_6': [{ hertz: 1047, from: 0 }],
+  'src/camera-workouts/trainer/sound/ding_sound_8': [{ hertz: 1568, from: 0 }],
+};
 
 const RATE = 22_050;
 
-/** Two bells, a fifth apart. */
-function drawChime(): Buffer {
-  const notes = [
-    { hertz: 880, from: 0 },
-    { hertz: 1320, from: 0.12 },
-  ];
+function drawBells(notes: readonly Note[]): Buffer {
   const samples = Int16Array.from({ length: RATE * 0.9 }, (_, index) => {
     const loudness = notes.map(({ hertz, from }) => {
       const seconds = index / RATE - from;
@@ -57,9 +68,9 @@ try {
   }
 
   const played = join(directory, 'chime.raw');
-  await writeFile(played, drawChime());
-  for (const chime of chimes) {
-    await compress('-r', '-s', '22.05', '--signed', '--little-endian', played, `${chime}.mp3`);
+  for (const [name, notes] of Object.entries(bells)) {
+    await writeFile(played, drawBells(notes));
+    await compress('-r', '-s', '22.05', '--signed', '--little-endian', played, `${name}.mp3`);
   }
 } finally {
   await rm(directory, { recursive: true });

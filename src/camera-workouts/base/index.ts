@@ -34,6 +34,7 @@ export {
   useCameraPermissions,
 } from './screen/cameraPermission';
 export type {
+  AudioPlayerHandle,
   AudioPlayerName,
   AudioTrack,
   Caption,
@@ -41,6 +42,7 @@ export type {
   MockCameraExperience,
   ScreenApis,
   ScreenAudio,
+  TrackStopListener,
 } from './screen/ScreenApis';
 export type { PlayerOrders, WorkoutPlayback } from './screen/WorkoutPlayback';
 

@@ -53,4 +53,10 @@ export {
   type ExerciseCommand,
 } from './orchestrators';
 export { canSkipExercise, canSkipVideo, getInterruptOverlay } from './overlays';
-export { getLastSecondOfExercise, getRepetitionDing, getRoundCues, isMusicPaused } from './sounds';
+export {
+  getLastSecondOfExercise,
+  getMusic,
+  getRepetitionDing,
+  getRoundCues,
+  isMusicPaused,
+} from './sounds';

@@ -13,7 +13,18 @@ import {
 import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { getRemainingExerciseTime } from './checkIn';
-import { isTrainerShown } from './stages';
+import {
+  isTrainerShown,
+  isWaitingForPreconditions,
+  STAGE_RULES,
+  type MusicCategory,
+} from './stages';
+
+/** Null lets it fade out, and undefined leaves what plays. A check-in's film has its own. */
+export const getMusic = (experience: RExperienceState): MusicCategory | null | undefined =>
+  experience.workoutMode === 'CheckIn' || isWaitingForPreconditions(experience)
+    ? undefined
+    : STAGE_RULES[experience.experienceStage].music;
 
 /** Music that was paused goes on once this is false. */
 export const isMusicPaused = ({ experienceStage, interruptState }: RExperienceState): boolean =>
@@ -47,10 +58,10 @@ export function getLastSecondOfExercise({ experienceState, eventsState }: RAiwSt
   return remaining > 0 && second < 3 ? second : null;
 }
 
-/** The trainer's cues for the next round, which the last one doesn't have. */
+/** The trainer's cues for the next round, which the last one doesn't have, nor a check-in. */
 export function getRoundCues(experience: RExperienceState): 'play' | 'leaveOut' | null {
   const round = getCurrentRound(experience);
   const isDue = round?.roundStage === 'ROUND_OUTRO' && !round.roundOutroDependencies.audioCuesEnded;
-  if (!isDue) return null;
+  if (!isDue || experience.workoutMode === 'CheckIn') return null;
   return isOnLastRound(experience) ? 'leaveOut' : 'play';
 }

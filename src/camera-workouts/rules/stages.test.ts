@@ -8,7 +8,7 @@ import {
 
 import { getInstructionsArrayWithMandatoryCards, shouldSkipSetupPages } from './instructionCards';
 import { actions, checkIn, createInteractive, run } from './rules.fixtures';
-import { getRepetitionDing, getRoundCues } from './sounds';
+import { getMusic, getRepetitionDing, getRoundCues } from './sounds';
 import { getNextStage, isWaitingForPreconditions } from './stages';
 
 function followStages(workout: ReturnType<typeof run>, areSetupPagesSkipped: boolean) {
@@ -92,6 +92,24 @@ test.each([
 ])('with %j the cards are %s', (inputs, cards) => {
   const all = { loadCameraPermissionPage: true, loadMirroringGuide: true, ...inputs };
   expect(getInstructionsArrayWithMandatoryCards(all).join(' ')).toBe(cards);
+});
+
+test('music begins with the trainer, once all is there, and a check-in has none', () => {
+  const listen = (workout: ReturnType<typeof run>) =>
+    (['POSITIONING', 'TRAINER_INTRO', 'LEVELER', 'COOLDOWN_COMPLETE'] as const).map((stage) => {
+      workout.dispatch(actions.setExperienceStage(stage));
+      return getMusic(workout.state.experienceState);
+    });
+  const workout = run(createInteractive(['pushup']));
+  expect(listen(workout)).toEqual([undefined, undefined, undefined, undefined]);
+
+  const all = [...Object.values(SetupPrecondition), ...Object.values(WorkoutPrecondition)];
+  workout.dispatch(...all.map(actions.resolveWaiPrecondition));
+  expect(listen(workout)).toEqual([undefined, 'warmup', undefined, null]);
+
+  const film = run(checkIn());
+  film.dispatch(...all.map(actions.resolveWaiPrecondition));
+  expect(listen(film)).toEqual([undefined, undefined, undefined, undefined]);
 });
 
 test('the last three repetitions sound, and a round has cues unless it is the last', () => {

@@ -14,8 +14,9 @@ export {
   type WorkoutActivityMonitor,
 } from './sequencer/WorkoutActivityMonitor';
 
-export type { AudioControl } from './sound/AudioControl';
+export { createAudioControl, type AudioControl } from './sound/AudioControl';
 export { playChimeSound } from './sound/playChimeSound';
+export { CheckInAudioController, InteractiveAudioController } from './sound/WorkoutAudio';
 
 export type { AdaptionDecision, ExerciseAdaptionRecord } from './adaption/ExerciseAdaptionRecord';
 export type { AdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';

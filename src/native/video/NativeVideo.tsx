@@ -45,6 +45,8 @@ export function NativeVideo({
       resizeMode={resizeMode}
       // That is for `useKeepAwake` to say: a loop in a card must not keep the phone awake.
       preventsDisplaySleepDuringVideoPlayback={false}
+      // A sound is heard beside a film. With the focus, Android would pause the film.
+      disableFocus={audioOnly}
       style={audioOnly ? styles.unseen : style}
     />
   );

@@ -17,13 +17,34 @@ export interface AudioTrack {
   shouldLoop?: boolean;
 }
 
-/** The sounds that a screen plays. */
+/** Whether the track has run to its end. One that can't be loaded is finished, too. */
+export type TrackStopListener = (isFinished: boolean, hasFailed?: boolean) => void;
+
+/** A mounted player. It draws nothing. */
+export interface AudioPlayerHandle {
+  readonly isPaused: boolean;
+  readonly isFadingToStop: boolean;
+  playFromTheStart(track: AudioTrack): void;
+  pause(): void;
+  unpause(): void;
+  stopPlaying(): void;
+  fadeToStop(): void;
+  /** To a share of its volume. */
+  fadeVolume(target: number, milliseconds: number, onDone?: () => void): void;
+  onTrackStop?: TrackStopListener;
+  onTrackNearEnd?: () => void;
+}
+
+/** What is heard beside the film. */
 export interface ScreenAudio {
-  /** From the beginning. `onStop` is told whether the track has run to its end. */
+  /** Until a screen has mounted its players, nothing sounds. */
+  setAudioPlayerRefs(players: Readonly<Partial<Record<AudioPlayerName, AudioPlayerHandle>>>): void;
+  unsetAudioPlayers(): void;
+  /** From the beginning. */
   play(
     player: AudioPlayerName,
     track: AudioTrack,
-    onStop?: (isFinished: boolean) => void,
+    onStop?: TrackStopListener,
     onNearEnd?: () => void,
   ): void;
   isPlaying(player: AudioPlayerName): boolean;

@@ -21,7 +21,11 @@ import {
   createAssetDownloader,
   createStoreManagement,
 } from '#camera-workouts/content';
-import { createVideoSequencer, createWorkoutActivityMonitor } from '#camera-workouts/trainer';
+import {
+  createAudioControl,
+  createVideoSequencer,
+  createWorkoutActivityMonitor,
+} from '#camera-workouts/trainer';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
 import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
@@ -29,7 +33,6 @@ import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import {
   createAdaptiveWorkoutManager,
-  createAudioControl,
   createIngestionClient,
   createMockCamExperience,
   createTelvoSessionController,

@@ -6,7 +6,7 @@ import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
 import type { IngestionClient } from '#camera-workouts/capture';
 import type { TelvoSessionController } from '#camera-workouts/record';
-import type { AdaptiveWorkoutManager, AudioControl } from '#camera-workouts/trainer';
+import type { AdaptiveWorkoutManager } from '#camera-workouts/trainer';
 import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
 
 const idle: unknown = new Proxy(() => undefined, {
@@ -29,7 +29,6 @@ export const WorkoutResultsModal =
 
 // trainer
 export const createAdaptiveWorkoutManager = creates<AdaptiveWorkoutManager>();
-export const createAudioControl = creates<AudioControl>();
 export const createWorkoutPlayback = creates<WorkoutPlayback>();
 
 // record

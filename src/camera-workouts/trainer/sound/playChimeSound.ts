@@ -1,4 +1,10 @@
 import type { ScreenAudio, Timeouts } from '#camera-workouts/base';
 
-/** Not built yet: it's silent. */
-export function playChimeSound(_audio: ScreenAudio, _timeouts: Timeouts): void {}
+import { shippedTrack } from './shippedSounds';
+
+const DELAY_MS = 100;
+
+/** The phone is held right. */
+export function playChimeSound(audio: Pick<ScreenAudio, 'play'>, timeouts: Timeouts): void {
+  timeouts.setTimeout('playChimeSound', () => audio.play('SFX', shippedTrack('chime')), DELAY_MS);
+}

@@ -1,0 +1,94 @@
+import { domainState } from '#camera-workouts/base';
+import { assetUriOf } from '#camera-workouts/content';
+import { getRoundCues, isMusicPaused } from '#camera-workouts/rules';
+import {
+  aiwActionCreators,
+  getAiwState,
+  getCurrentRound,
+  type CatalogSound,
+} from '#camera-workouts/slice';
+import { dispatch } from '#core/store';
+
+import type { TrainerServices } from '../services';
+import { chooseRoundCuesToPlay } from './chooseRoundCuesToPlay';
+
+type Services = Pick<TrainerServices, 'audioControl' | 'logger' | 'statumState' | 'timeouts'>;
+
+/** At a round's end the trainer tells what changes. The next round waits for it, so it always ends. */
+export function createAdaptiveCues(services: Services): void {
+  const { audioControl, statumState, timeouts } = services;
+  const log = services.logger.withTag('InteractiveAudio');
+  /** Those that are still to be heard. None outside of a round's end. */
+  let queue: readonly CatalogSound[] | undefined;
+  let isPaused = false;
+  let isCueLoaded = false;
+
+  function finish() {
+    queue = undefined;
+    // A workout that ends stops its players, and has no next round.
+    if (domainState.value !== 'active') return;
+    log.info('Finished playing adaptive audio cues');
+    dispatch(aiwActionCreators.adaptiveAudioCuesEnded());
+  }
+
+  function playAdaptiveAudioCues() {
+    const [cue, ...others] = queue ?? [];
+    if (!cue) return finish();
+    const { filename: name, mediaId } = cue;
+    const uri = assetUriOf(getAiwState().assets.sounds, mediaId);
+    if (!uri || !audioControl.getAudioPlayerIfActive('Cues')) {
+      log.error(`Adaptive audio cue asset not available: ${JSON.stringify(cue)}`);
+      return finish();
+    }
+
+    log.info(`playing adaptive cue: ${name}`);
+    isCueLoaded = true;
+    audioControl.play('Cues', { uri, name, mediaId }, (isFinished) => {
+      isCueLoaded = false;
+      if (isFinished) {
+        queue = others;
+        return playAdaptiveAudioCues();
+      }
+      // It's heard again once the interrupt is over.
+      if (isPaused) return undefined;
+      log.error(`adaptive cue ${name} was stopped`);
+      return finish();
+    });
+  }
+
+  function begin() {
+    const { assets, experienceState } = getAiwState();
+    const round = getCurrentRound(experienceState);
+    const due = getRoundCues(experienceState);
+    if (!round || !due) return;
+    if (due === 'leaveOut') {
+      log.info('Last round - not playing adaptive audio cues');
+      return finish();
+    }
+    log.info('Start playing adaptive audio cues');
+    const cues = assets.audioCollection.filter(({ audioFamily }) => audioFamily === 'adaptive_cue');
+    queue = chooseRoundCuesToPlay(round, cues);
+    if (!isPaused) playAdaptiveAudioCues();
+  }
+
+  statumState.subscribeWith(
+    'audio.roundCues',
+    ({ experienceState }) => getRoundCues(experienceState),
+    (due) => {
+      // What changes is decided while the round's last exercise is marked as done.
+      if (due) timeouts.setTimeout('round cues', begin, 0);
+    },
+  );
+  statumState.subscribeWith(
+    'audio.cuesPause',
+    ({ experienceState }) => isMusicPaused(experienceState),
+    (next) => {
+      isPaused = next;
+      if (isPaused) return audioControl.pause('Cues');
+      if (!queue) return undefined;
+      if (!isCueLoaded) return playAdaptiveAudioCues();
+      log.info('Resume playing adaptive audio cues');
+      return audioControl.unpause('Cues');
+    },
+  );
+}

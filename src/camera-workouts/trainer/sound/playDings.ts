@@ -1,0 +1,21 @@
+import { getLastSecondOfExercise, getRepetitionDing } from '#camera-workouts/rules';
+
+import type { TrainerServices } from '../services';
+import { shippedTrack } from './shippedSounds';
+
+type Services = Pick<TrainerServices, 'audioControl' | 'statumState'>;
+
+/** They tell that an exercise is nearly done: by its repetitions, or in a check-in by its seconds. */
+export function playDings({ audioControl, statumState }: Services): void {
+  statumState.subscribeWith(
+    'audio.repetitionDings',
+    ({ eventsState }) => eventsState.ame.repetitionCounts.length,
+    (_, state) => {
+      const ding = getRepetitionDing(state);
+      if (ding) audioControl.play('SFX', shippedTrack(ding));
+    },
+  );
+  statumState.subscribeWith('audio.lastSeconds', getLastSecondOfExercise, (second) => {
+    if (second !== null) audioControl.play('SFX', shippedTrack('dingSound6', 'animationDingSound'));
+  });
+}
