@@ -1,5 +1,69 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+
+import { loadIntoStore } from '../../common/forPerson';
+import { log } from '../../common/log';
+import type { SessionDataResult } from '../../common/records';
+import { showErrorToast } from '../../common/toasts';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { batteryMetricsRecorder } from '../../services/battery';
+import { recommendationActions, syncDevice } from '../correctives';
+import { sessionDataActions } from '../history';
+import { ResultTimeoutError, waitForResult } from './waitForResult';
+
+const METHOD = 'getSessionDataResultsAfterAssessment';
+
+function keepResult(result: SessionDataResult): void {
+  if (result.sessionSummary.totalScore === 0) {
+    log.warn('Assessment session with no movement');
+    braskMetrics.recordCounter('noMovementSession', 'Count');
+  }
+  sessionDataActions.addNewResult(result);
+  metricsRecordSuccess(METHOD);
+  braskMetrics.stopTimerAndRecordForegroundOnlyLatency(METHOD);
+  braskMetrics.stopTimerAndRecordForegroundOnlyLatency('BraskWaitingForResultIdleTime');
+  braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent('brask_assessment_got_results');
+}
+
+function tellOfFailure(sessionId: string, error: Error): void {
+  // The result may still come: then the next visit shows it.
+  sessionDataActions.forgetCachedResults();
+  dispatch(getActionCreators().setLatestSessionDataError(error));
+  showErrorToast('failed_updating_with_session_data');
+  metricsRecordFailure(METHOD);
+  if (!(error instanceof ResultTimeoutError)) {
+    braskMetrics.recordError(METHOD, error);
+    return;
+  }
+  braskAnalyticsEventLogger.logAnalyticsEvent('brask_failed_getting_results', {
+    assessmentId: sessionId,
+  });
+  braskAnalyticsEventLogger.recordCounterEngagementEvents(
+    'failed_getting_results',
+    'FailureAssessment',
+  );
+}
+
+async function awaitResult(sessionId: string): Promise<void> {
+  braskMetrics.startLatencyTimer(METHOD);
+  dispatch(getActionCreators().setLatestSessionDataResultLoading());
+  const result = await loadIntoStore(
+    'getting the result of the assessment',
+    () => waitForResult(sessionId),
+    { keep: keepResult, fail: (error) => tellOfFailure(sessionId, error) },
+  );
+  await recommendationActions.loadCorrectiveExercisesAndMedia([result]);
+}
+
 /** Waits for the result in the background, and tells the store what came of it. */
-export const pollForLatestAssessmentSession = (_sessionId: string): void => {};
+export function pollForLatestAssessmentSession(sessionId: string): void {
+  // All that can go wrong has been told of.
+  awaitResult(sessionId).catch(() => {});
+}
 
 /** Never rejects. */
-export const syncDeviceAndRecordBattery = async (): Promise<void> => {};
+export async function syncDeviceAndRecordBattery(): Promise<void> {
+  void batteryMetricsRecorder.recordBatteryPercentage('endEvaluationSession');
+  void batteryMetricsRecorder.recordBatteryConsumption('endEvaluationSession');
+  syncDevice();
+}

@@ -1,0 +1,52 @@
+import { braskMetrics } from '#movement/shared';
+import { Authentication } from '#platform/authentication';
+import { createCustomError, ONE_SECOND_MS } from '#platform/utilities';
+
+import { SessionStatus } from '../../common/enums';
+import { log } from '../../common/log';
+import type { SessionDataResult } from '../../common/records';
+import { trySeveralTimesSequential } from '../../services/catalog';
+import { pollGetSessionStatus, pollLatestSession } from '../history';
+
+const ATTEMPTS = 15;
+const LIMIT_MS = 30 * ONE_SECOND_MS;
+
+/** The service is still at it. */
+export const ResultTimeoutError = createCustomError('ResultTimeoutError');
+export const NoResultError = createCustomError('NoResultError');
+
+async function askWhetherDone(sessionId: string): Promise<SessionStatus | null> {
+  const status = await pollGetSessionStatus(sessionId);
+  if (status !== SessionStatus.IN_PROGRESS) return status;
+  braskMetrics.recordCounter('pollSessionStatus.InProgress', 'Count');
+  return null;
+}
+
+async function fetchResult(sessionId: string): Promise<SessionDataResult> {
+  // Without a token every attempt would fail, and the person would wait for nothing.
+  await Authentication.getAccessToken();
+  const status = await trySeveralTimesSequential(ATTEMPTS, LIMIT_MS, () =>
+    askWhetherDone(sessionId),
+  );
+  if (status === null) throw new ResultTimeoutError('Latest session not found');
+  log.info(`The session ${sessionId} is ${status}`);
+  if (status !== SessionStatus.COMPLETED) {
+    throw new NoResultError(`No session results, sessionStatus is: ${status}`);
+  }
+  const result = await pollLatestSession(sessionId);
+  if (!result) throw new NoResultError('sessionResults is null');
+  return result;
+}
+
+const waits = new Map<string, Promise<SessionDataResult>>();
+
+export const isAwaited = (sessionId: string): boolean => waits.has(sessionId);
+
+/** Whoever waits for the same session at the same time shares the wait. */
+export function waitForResult(sessionId: string): Promise<SessionDataResult> {
+  const wait = waits.get(sessionId) ?? fetchResult(sessionId);
+  waits.set(sessionId, wait);
+  const forget = () => void waits.delete(sessionId);
+  wait.then(forget, forget);
+  return wait;
+}
