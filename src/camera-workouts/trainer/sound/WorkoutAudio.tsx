@@ -19,7 +19,9 @@ const TAGS: Readonly<Record<AudioPlayerName, ComponentTag>> = {
   Cues: 'InstructorCueAudioPlayer',
 };
 
-const createPlayers = (names: readonly AudioPlayerName[], apis: ScreenApis) =>
+type Apis = Pick<ScreenApis, 'audioControl' | 'timeouts' | 'metrics' | 'analytics'>;
+
+const createPlayers = (names: readonly AudioPlayerName[], apis: Apis) =>
   names.map((name) => {
     const log = AiwLogger.withTag(TAGS[name]);
     return { name, player: createAudioPlayer(name, { ...apis, log }) };
@@ -28,11 +30,11 @@ const createPlayers = (names: readonly AudioPlayerName[], apis: ScreenApis) =>
 interface AudioPlayersProps {
   names: readonly AudioPlayerName[];
   tag: ComponentTag;
+  apis: Apis;
 }
 
 /** The workout's audio control plays on them while they are mounted. */
-function AudioPlayers({ names, tag }: AudioPlayersProps) {
-  const apis = useApisContext();
+export function AudioPlayers({ names, tag, apis }: AudioPlayersProps) {
   const { audioControl } = apis;
   const [players] = useState(() => createPlayers(names, apis));
 
@@ -57,18 +59,18 @@ function AudioPlayers({ names, tag }: AudioPlayersProps) {
   );
 }
 
-const INTERACTIVE = ['Music1', 'Music2', 'SFX', 'Cues'] as const;
+export const INTERACTIVE = ['Music1', 'Music2', 'SFX', 'Cues'] as const;
 const CHECK_IN = ['SFX', 'Cues'] as const;
 
 /** Mount it for as long as the interactive workout's page is there. It draws nothing. */
 export const InteractiveAudioController = () => (
-  <AudioPlayers names={INTERACTIVE} tag="InteractiveAudio" />
+  <AudioPlayers names={INTERACTIVE} tag="InteractiveAudio" apis={useApisContext()} />
 );
 
 /** The same for a check-in, whose film has its own music. */
 export function CheckInAudioController() {
   DomainStats.renderStats.count('CheckInAudioController');
-  return <AudioPlayers names={CHECK_IN} tag="CheckInAudio" />;
+  return <AudioPlayers names={CHECK_IN} tag="CheckInAudio" apis={useApisContext()} />;
 }
 
 const styles = StyleSheet.create({ unseen: { width: 0, height: 0, opacity: 0 } });
