@@ -1,11 +1,7 @@
 import { createLogger } from '#platform/utilities';
 
+export { describeObject } from '#platform/utilities';
+
 export const BRASK_LOG_TAG = 'Brask';
 
 export const log = createLogger(BRASK_LOG_TAG);
-
-const LONGEST_OBJECT = 1000;
-
-/** For a line that carries a whole object. Never give it a credential or a token. */
-export const describeObject = (value: unknown): string =>
-  (JSON.stringify(value) ?? 'undefined').slice(0, LONGEST_OBJECT);

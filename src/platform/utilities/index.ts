@@ -32,6 +32,8 @@ export {
 } from './createRivuzeFiniteStateMachine';
 export { createCustomError, type CustomErrorClass } from './errors/createCustomError';
 export { describeError, getErrorCode, toError } from './errors/describeError';
+export { describeObject } from './errors/describeObject';
+export { describeStorageError } from './errors/describeStorageError';
 export { TimeoutError } from './errors/TimeoutError';
 export { useAppState } from './hooks/useAppState';
 export { useBehaviorSubject } from './hooks/useBehaviorSubject';

@@ -1,4 +1,3 @@
-export { describeStorageError } from './describeStorageError';
 export { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from './storageCredentials';
 export { braskSessionManager } from './braskSessionManager';
 export type { SessionState, StartedExercise } from './orchestrator';

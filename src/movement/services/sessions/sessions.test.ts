@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getState } from '#core/store';
 import { ExerciseGroupType, MeasurmentType, type ExerciseGroup } from '#movement/shared';
 import { Authentication } from '#platform/authentication';
+import { describeStorageError } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
@@ -12,7 +13,6 @@ import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
 import {
   braskSessionManager,
   chunksMergeRequestWithRetry,
-  describeStorageError,
   fetchCloudStorageCredentials,
 } from './index';
 

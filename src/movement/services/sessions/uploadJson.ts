@@ -1,11 +1,10 @@
 import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
 import { BraskCloudStorage } from '#native';
-import { ONE_SECOND_MS, retry, timeout } from '#platform/utilities';
+import { describeStorageError, ONE_SECOND_MS, retry, timeout } from '#platform/utilities';
 
 import { describeObject, log } from '../../common/log';
 import type { UploadSettings } from '../../common/records';
 import { untilOnline } from '../untilOnline';
-import { describeStorageError } from './describeStorageError';
 import { fetchCloudStorageCredentials } from './storageCredentials';
 
 const METRIC = 'nativeUploadObjectAsText';

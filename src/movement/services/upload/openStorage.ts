@@ -1,9 +1,9 @@
 import { braskMetrics } from '#movement/shared';
 import { BraskCloudStorage } from '#native';
-import { ONE_MINUTE_MS, ONE_SECOND_MS, timeout } from '#platform/utilities';
+import { describeStorageError, ONE_MINUTE_MS, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import type { UploadSettings } from '../../common/records';
-import { describeStorageError, fetchCloudStorageCredentials } from '../sessions';
+import { fetchCloudStorageCredentials } from '../sessions';
 
 /** They open the storage for an hour, and a film may wait for a network longer than that. */
 const RENEWAL_MS = 45 * ONE_MINUTE_MS;

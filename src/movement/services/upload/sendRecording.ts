@@ -1,7 +1,11 @@
 import { CameraManager, ChunkUploader, onChunkUploaderStatus } from '#native';
-import { isKnownToBeOffline, ONE_SECOND_MS, sleep } from '#platform/utilities';
+import {
+  describeStorageError,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+  sleep,
+} from '#platform/utilities';
 
-import { describeStorageError } from '../sessions';
 import type { FilmUpload } from './FilmUpload';
 import { persist } from './persist';
 

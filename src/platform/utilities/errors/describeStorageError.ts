@@ -1,12 +1,15 @@
 import type { CloudStorageCredentials } from '#native';
-import { describeError } from '#platform/utilities';
+
+import { describeError } from './describeError';
 
 /** For the log: the phone's storage module may put the request, and what opens it, into its errors. */
 export function describeStorageError(
   error: unknown,
-  { accessKeyId, secretAccessKey, sessionToken }: CloudStorageCredentials,
+  ...credentials: CloudStorageCredentials[]
 ): string {
-  const secrets = [accessKeyId, secretAccessKey, sessionToken].filter(Boolean);
+  const secrets = credentials
+    .flatMap((one) => [one.accessKeyId, one.secretAccessKey, one.sessionToken])
+    .filter(Boolean);
   return secrets
     .flatMap((secret) => [secret, encodeURIComponent(secret)])
     .reduce((text, secret) => text.replaceAll(secret, '***'), describeError(error));
