@@ -5,7 +5,6 @@ import type { ComponentType } from 'react';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
 import type { IngestionClient } from '#camera-workouts/capture';
-import type { TelvoSessionController } from '#camera-workouts/record';
 import type { AdaptiveWorkoutManager } from '#camera-workouts/trainer';
 import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
 
@@ -32,7 +31,7 @@ export const createAdaptiveWorkoutManager = creates<AdaptiveWorkoutManager>();
 export const createWorkoutPlayback = creates<WorkoutPlayback>();
 
 // record
-export const createTelvoSessionController = creates<TelvoSessionController>();
+export { createTelvoSessionController } from '#camera-workouts/record';
 
 // capture
 export const createIngestionClient = creates<IngestionClient>();

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import { updateDataSiloPostSessionMutation } from '#activity/data';
 import type { StoredSession, WorkoutsAIMovementsV2 } from '#biometrics/requests';
-import { ComponentTag, type BaseServices } from '#camera-workouts/base';
+import { ComponentTag, type AnalyticsEventLogger, type BaseServices } from '#camera-workouts/base';
 import { hasControlScreen } from '#camera-workouts/rules';
 import {
   currentFormErrors,
@@ -50,14 +50,17 @@ const countReachedThresholds = ({ experienceState }: RAiwState) => {
   return WORKOUT_THRESHOLDS.filter((threshold) => progress >= threshold).length;
 };
 
-type Services = Pick<
-  BaseServices,
-  'logger' | 'statumState' | 'metrics' | 'analyticsEventLogger' | 'signal'
->;
+interface Services extends Pick<BaseServices, 'logger' | 'statumState' | 'signal'> {
+  analyticsEventLogger: Pick<AnalyticsEventLogger, 'logInteraction' | 'logStatusError'>;
+}
 
-export function createTelvoSessionController(services: Services): TelvoSessionController {
-  const { statumState, analyticsEventLogger: analytics, signal } = services;
-  const log = services.logger.withTag(ComponentTag.TelvoController);
+export function createTelvoSessionController({
+  logger,
+  statumState,
+  analyticsEventLogger: analytics,
+  signal,
+}: Services): TelvoSessionController {
+  const log = logger.withTag(ComponentTag.TelvoController);
   const write = createSessionWriter(signal);
 
   let labCatalogId = '';
@@ -99,7 +102,7 @@ export function createTelvoSessionController(services: Services): TelvoSessionCo
         endTime: end.toUTC().toISO(),
         sessionSubtype: 'Hiit',
         localTimeOffset: start.offset / MINUTES_IN_HOUR,
-        workoutsAIMovementsV2: fixAndValidateWorkoutsAIMovements(movements, services),
+        workoutsAIMovementsV2: fixAndValidateWorkoutsAIMovements(movements, log, analytics),
       },
       first: {
         activityPause: [...pauses],

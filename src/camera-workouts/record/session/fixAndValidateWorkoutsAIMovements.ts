@@ -1,5 +1,6 @@
 import type { WorkoutsAIMovementsFeature, WorkoutsAIMovementsV2 } from '#biometrics/requests';
-import type { BaseServices } from '#camera-workouts/base';
+import { aiwMetricsClient, type AnalyticsEventLogger } from '#camera-workouts/base';
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
 import { validateWorkoutsAIMovementsV2Input } from '../movements/validateMovements';
 
@@ -8,24 +9,21 @@ const LONGEST_TEXT = 1000;
 /** What the service takes. That something had to be put right is told to the developers alone. */
 export function fixAndValidateWorkoutsAIMovements(
   movements: WorkoutsAIMovementsV2,
-  {
-    logger,
-    metrics,
-    analyticsEventLogger,
-  }: Pick<BaseServices, 'logger' | 'metrics' | 'analyticsEventLogger'>,
+  log: Pick<TaggedLogger, 'error'>,
+  analytics: Pick<AnalyticsEventLogger, 'logStatusError'>,
 ): WorkoutsAIMovementsFeature {
   const { feature, statuses } = validateWorkoutsAIMovementsV2Input(movements);
   if (statuses.length === 0) {
-    metrics.client.recordSuccess('WorkoutsAIMovementsV2FeatureInputValidation');
+    aiwMetricsClient.recordSuccess('WorkoutsAIMovementsV2FeatureInputValidation');
     return feature;
   }
-  metrics.client.recordFailure('WorkoutsAIMovementsV2FeatureInputValidation');
+  aiwMetricsClient.recordFailure('WorkoutsAIMovementsV2FeatureInputValidation');
   const printed = JSON.stringify(movements).slice(0, LONGEST_TEXT);
-  logger.error(
+  log.error(
     `Failed to validate workoutsAIMovements object, [workoutsAIMovements=${printed}, errors=${statuses.join()}]`,
   );
   for (const status of statuses) {
-    analyticsEventLogger.logStatusError(
+    analytics.logStatusError(
       'ChronelInputValidation',
       'IsValidWaiChronelInput',
       'ChronelInputValidation',
