@@ -1,0 +1,77 @@
+import * as v from 'valibot';
+
+import { braskMetrics } from '#movement/shared';
+import { PersonDetection } from '#native';
+import { describeError, parseJson } from '#platform/utilities';
+
+import { log } from '../../common/log';
+
+/** By their places in the detector's answer. */
+export enum KeyPoint {
+  /** Of the head. */
+  TOP,
+  NECK,
+  R_SHOULDER,
+  R_ELBOW,
+  R_WRIST,
+  L_SHOULDER,
+  L_ELBOW,
+  L_WRIST,
+  R_HIP,
+  R_KNEE,
+  R_ANKLE,
+  L_HIP,
+  L_KNEE,
+  L_ANKLE,
+}
+
+export const KEY_POINT_COUNT = 14;
+
+const DetectedPoint = v.object({
+  /** x and y, in fractions of the picture. */
+  maxPoint: v.optional(v.array(v.number())),
+  maxConfidence: v.optional(v.number()),
+});
+
+/** Null where the detector tells nothing that can be read. */
+const DetectedPoints = v.array(v.fallback(v.nullable(DetectedPoint), null));
+
+export type DetectedPoint = v.InferOutput<typeof DetectedPoint>;
+export type DetectedPoints = v.InferOutput<typeof DetectedPoints>;
+
+/** What the camera sees of a person. Without an answer there is nobody. */
+export async function getPoseKeyPoints(): Promise<DetectedPoints> {
+  try {
+    return parseJson(await PersonDetection.getPoseKeyPoints(), DetectedPoints) ?? [];
+  } catch (error) {
+    log.warn(`The person detection has failed: ${describeError(error)}`);
+    braskMetrics.recordCounter('getPoseKeyPoints', 'Failure', 1);
+    return [];
+  }
+}
+
+/** In fractions of the picture. */
+export interface Box {
+  xMin: number;
+  xMax: number;
+  yMin: number;
+  yMax: number;
+}
+
+/** The detector is sure enough of the point, and it lies in there. */
+export function isSeenWithinBox(
+  point: DetectedPoint | null | undefined,
+  box: Box,
+  minConfidence: number,
+): boolean {
+  const [x, y] = point?.maxPoint ?? [];
+  return (
+    (point?.maxConfidence ?? 0) >= minConfidence &&
+    x !== undefined &&
+    y !== undefined &&
+    box.xMin <= x &&
+    x <= box.xMax &&
+    box.yMin <= y &&
+    y <= box.yMax
+  );
+}
