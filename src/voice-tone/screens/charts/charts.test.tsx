@@ -9,6 +9,7 @@ import { ONE_HOUR_MS } from '#platform/utilities';
 import type { Phrase } from '../../data/records';
 import { segmentWith, sessionWith } from '../../data/records/records.fixtures';
 import { DailySummaryPhrasesWidget } from './DailySummaryPhrasesWidget';
+import { DayHeroChartContainer } from './day-hero/DayHeroChartContainer';
 import { getDayHeroChartSegmentBars, getDayHeroChartTimeConfig } from './day-hero/segmentBars';
 import { getSegmentPhrasesForDay, getSessionPhrasesForDay } from './phrases/phrases';
 import { calculateTooltipAnimationEvent, shouldPerformAnimation } from './tooltip/tooltipAnimation';
@@ -122,6 +123,18 @@ test('the day chart leaves the night out unless somebody talked in it', () => {
   const config = getDayHeroChartTimeConfig([]);
   const bars = getDayHeroChartSegmentBars(items, config, 180);
   expect([...bars]).toEqual([[0, [expect.objectContaining({ xPos: 90, width: 3 })]]]);
+});
+
+test('the day chart draws one shape for each emotion, however long somebody talked', () => {
+  const segments = Array.from({ length: 1000 }, (_, nth) =>
+    segmentWith({ id: String(nth), startTime: at('12T10:00').plus({ seconds: nth }), peBin: 1 }),
+  );
+  const { container } = render(<DayHeroChartContainer sessions={[sessionWith({ segments })]} />);
+  expect(container.querySelectorAll('rect').length).toBeLessThan(10);
+  const shapes = [...container.querySelectorAll('path')].map(
+    (path) => path.getAttribute('d') ?? '',
+  );
+  expect(Math.max(...shapes.map((shape) => shape.split('z').length - 1))).toBe(1000);
 });
 
 test('zooms into the last phrases of today, and out again on another day', async () => {

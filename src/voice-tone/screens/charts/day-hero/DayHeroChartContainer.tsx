@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 
 import { HorizontalAxis, RivuzeChartFrame, useChart } from '#ui/charts';
 import { RivuzeText } from '#ui/text';
@@ -17,6 +17,7 @@ import {
   type DayHeroChartTimeConfig,
   getDayHeroChartSegmentBars,
   getDayHeroChartTimeConfig,
+  type SegmentBar,
   type Speech,
 } from './segmentBars';
 
@@ -85,6 +86,14 @@ function DayHeroChart({ sessions }: { sessions: readonly VbmSession[] }) {
   );
 }
 
+/** A single shape, as a day may have thousands of them. */
+const drawBars = (bars: readonly SegmentBar[], left: number, top: number) =>
+  bars
+    .map(
+      ({ xPos, width }) => `M${left + xPos} ${top}h${width}v${LANE_HEIGHT - LANE_GAP}h${-width}z`,
+    )
+    .join('');
+
 interface SegmentBarsProps {
   speech: readonly Speech[];
   config: DayHeroChartTimeConfig;
@@ -98,20 +107,12 @@ function SegmentBars({ speech, config }: SegmentBarsProps) {
     [speech, config, plotWidth],
   );
 
-  return nonNeutralPEBins.map((bin, lane) =>
-    bars
-      .get(bin)
-      ?.map(({ xPos, width, color }, index) => (
-        <Rect
-          key={`${bin} ${index}`}
-          x={plot.left + xPos}
-          y={plot.top + lane * LANE_HEIGHT + LANE_GAP / 2}
-          width={width}
-          height={LANE_HEIGHT - LANE_GAP}
-          fill={color}
-        />
-      )),
-  );
+  return nonNeutralPEBins.map((bin, lane) => {
+    const ofBin = bars.get(bin);
+    if (!ofBin) return null;
+    const top = plot.top + lane * LANE_HEIGHT + LANE_GAP / 2;
+    return <Path key={bin} d={drawBars(ofBin, plot.left, top)} fill={ofBin[0]?.color} />;
+  });
 }
 
 const styles = StyleSheet.create({
