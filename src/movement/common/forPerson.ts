@@ -15,8 +15,8 @@ export const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer
  * person or a deletion stays away from the store. Rejects with what went wrong.
  */
 export async function loadIntoStore<Answer>(
-  /** "loading the days" */
-  what: string,
+  /** What the log says of a failure. */
+  complaint: string,
   ask: () => Promise<Answer>,
   { keep, fail }: { keep: (answer: Answer) => void; fail: (error: Error) => void },
 ): Promise<Answer> {
@@ -26,7 +26,7 @@ export async function loadIntoStore<Answer>(
     keep(answer);
     return answer;
   } catch (error) {
-    log.error(`Failed ${what}: ${describeError(error)}`);
+    log.error(`${complaint}: ${describeError(error)}`);
     if (owner.get() === asked) fail(toError(error));
     throw error;
   }

@@ -48,7 +48,7 @@ async function awaitResult(sessionId: string): Promise<void> {
   braskMetrics.startLatencyTimer(METHOD);
   dispatch(getActionCreators().setLatestSessionDataResultLoading());
   const result = await loadIntoStore(
-    'getting the result of the assessment',
+    'Caught error, showing error toast',
     () => waitForResult(sessionId),
     { keep: keepResult, fail: (error) => tellOfFailure(sessionId, error) },
   );

@@ -13,7 +13,7 @@ const LIMIT_MS = 30 * ONE_SECOND_MS;
 
 /** The service is still at it. */
 export const ResultTimeoutError = createCustomError('ResultTimeoutError');
-export const NoResultError = createCustomError('NoResultError');
+const NoResultError = createCustomError('NoResultError');
 
 async function askWhetherDone(sessionId: string): Promise<SessionStatus | null> {
   const status = await pollGetSessionStatus(sessionId);

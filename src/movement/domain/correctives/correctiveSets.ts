@@ -74,7 +74,7 @@ export const loadCorrectiveExercises = decorateAsync('loadCorrectiveExercises')(
   }
   const actions = getActionCreators();
   dispatch(actions.setCorrectiveExercisesLoading());
-  return loadIntoStore('retrieving corrective exercises', () => inTurn(load), {
+  return loadIntoStore('error retrieving corrective exercises', () => inTurn(load), {
     keep: (ordered) => dispatch(actions.setCorrectiveExercises(ordered)),
     fail: (error) => dispatch(actions.setCorrectiveExercisesError(error)),
   });
@@ -108,7 +108,7 @@ export const loadCorrectiveExerciseMedia = decorateAsync('loadCorrectiveExercise
   const actions = getActionCreators();
   dispatch(actions.setCorrectiveExercisesMediaLoading());
   await loadIntoStore(
-    'retrieving corrective exercises media',
+    'error retrieving corrective exercises media',
     () => inTurn(() => Promise.all(sets.map(findMedia))),
     {
       keep(media) {

@@ -13,9 +13,10 @@ const METHOD = 'deviceSync';
 /** The band is to bring what it has measured meanwhile. Nobody has to wait for that. */
 export function syncDevice(): void {
   braskMetrics.startLatencyTimer(LATENCY);
+  log.info('Calling syncDevice');
   if (UISyncManagerRef.initialized()) {
     registerForSyncManager(({ send }) => send(workoutCompletedMessage(Date.now())));
-    log.info('The band is asked for a sync');
+    log.info('invoked sync successfully');
     metricsRecordSuccess(METHOD);
   } else {
     // One that comes later syncs by itself.

@@ -47,7 +47,7 @@ export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(a
     return;
   }
   await loadIntoStore(
-    'retrieving workout session dates',
+    'failed retrieving workout session dates',
     () =>
       workoutSessions.getValue(
         newest.id,

@@ -2,7 +2,7 @@ import { dispatch, getActionCreators, getState } from '#core/store';
 import { requestFeedReload } from '#home/feed';
 import { braskMetrics } from '#movement/shared';
 
-import { askForPerson, loadIntoStore } from '../../common/forPerson';
+import { loadIntoStore } from '../../common/forPerson';
 import { log } from '../../common/log';
 import type { SessionDataResult } from '../../common/records';
 import { createMovementMemory } from '../../common/resultCache';
@@ -33,17 +33,12 @@ function rememberWhetherTheyHaveResults(hasResults: boolean): void {
   if (hasResults) void storedIsDisclaimerAcknowledged.write(true);
 }
 
-async function getLatestSessionsResults(limit?: number): Promise<NewestResults> {
-  const answer = await askForPerson(() =>
-    readSessions(
-      (place) => getAssessmentsPage(place, limit),
-      newestPlace(),
-      ({ length }) => length >= ENOUGH_TO_COMPARE,
-    ),
+const getLatestSessionsResults = (limit?: number): Promise<NewestResults> =>
+  readSessions(
+    (place) => getAssessmentsPage(place, limit),
+    newestPlace(),
+    ({ length }) => length >= ENOUGH_TO_COMPARE,
   );
-  rememberWhetherTheyHaveResults(answer.sessions.length > 0);
-  return answer;
-}
 
 /** What is new takes the place of an earlier version. */
 function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDataResult[] {
@@ -98,11 +93,12 @@ export const assessmentActions = {
       const actions = getActionCreators();
       dispatch(actions.setSessionDataResultsLoading());
       await loadIntoStore(
-        'retrieving assessment session results',
+        'failed retrieving assessment session results',
         () => newestResults.get(fastCache, () => getLatestSessionsResults(limit)),
         {
           keep({ sessions, next }) {
             olderPlace.set(next);
+            rememberWhetherTheyHaveResults(sessions.length > 0);
             const results = overwrites ? sessions : mergeNewSessionData(sessions);
             dispatch(actions.setSessionDataResults(results));
             showNewest(sessions[0], updatesSelection);
@@ -126,7 +122,7 @@ export const assessmentActions = {
       dispatch(actions.setSessionDataResultsLoading());
       const isNews = ({ id }: SessionDataResult) => !storedResults().some((one) => one.id === id);
       await loadIntoStore(
-        'prefetching next session results page',
+        'failed prefetching next session results page',
         () =>
           newestResults.ask(() =>
             readSessions(getAssessmentsPage, from, (sessions) => sessions.some(isNews)),
@@ -166,7 +162,7 @@ export const assessmentActions = {
       const actions = getActionCreators();
       dispatch(actions.setDeleteSessionLoading());
       await loadIntoStore(
-        'deleting assessment session results',
+        'failed deleting assessment session results',
         () => newestResults.change(() => deleteStoredSession(result)),
         {
           keep() {

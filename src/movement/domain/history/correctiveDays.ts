@@ -58,7 +58,7 @@ export const correctiveDayActions = {
       const actions = getActionCreators();
       dispatch(actions.setCorrectiveSessionDatesLoading());
       await loadIntoStore(
-        'retrieving corrective session dates',
+        'failed retrieving corrective session dates',
         () => correctiveSessions.get(fastCache, getAllCorrectiveSessions),
         {
           keep(sessions) {
@@ -80,7 +80,7 @@ export const correctiveDayActions = {
     if (markedDays().includes(day)) return;
     showDay(day, true);
     await loadIntoStore(
-      'setting manual adherence',
+      'failed setting manual adherence',
       () => changeCorrectiveDays(() => createManualAdherenceSession(day)),
       {
         keep: (session) => setMarkedSessions([...markedSessions(), session]),
@@ -95,7 +95,7 @@ export const correctiveDayActions = {
       const { id, dayString } = session;
       showDay(dayString, false);
       return loadIntoStore(
-        'deleting manual corrective session',
+        'failed deleting manual corrective session',
         () => changeCorrectiveDays(() => deleteStoredSession(session)),
         {
           keep(isDeleted) {

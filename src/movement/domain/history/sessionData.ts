@@ -3,7 +3,7 @@ import * as v from 'valibot';
 
 import { braskMetrics, ExerciseGroupType } from '#movement/shared';
 import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
-import { MINUTES_IN_HOUR } from '#platform/utilities';
+import { describeError, MINUTES_IN_HOUR } from '#platform/utilities';
 
 import { braskOperation, braskServices } from '../../common/configuration';
 import { SessionStatus } from '../../common/enums';
@@ -159,13 +159,15 @@ export async function pollLatestSession(sessionId: string): Promise<SessionDataR
   }
 }
 
+type SessionVersion = Pick<SessionDataResult, 'id' | 'version'>;
+
 const sendDeletion = apiToImplementation(
   {
     ...braskOperation,
     name: 'deleteSession',
     method: 'DELETE',
     path: '/session-data/v1/person/sessions/',
-    onArgs: ({ id, version }: { id: string; version: number }) => ({
+    onArgs: ({ id, version }: SessionVersion) => ({
       path: encodeURIComponent(id),
       body: JSON.stringify({ session: { version } }),
     }),
@@ -175,15 +177,14 @@ const sendDeletion = apiToImplementation(
 );
 
 /** Answers whether the service has confirmed that it's gone. */
-export async function deleteStoredSession(session: {
-  id: string;
-  version: number;
-}): Promise<boolean> {
+export async function deleteStoredSession({ id, version }: SessionVersion): Promise<boolean> {
   try {
-    return Boolean((await sendDeletion(CALLER, session))?.session);
+    return Boolean((await sendDeletion(CALLER, { id, version }))?.session);
   } catch (error) {
+    const reason = describeError(error);
+    log.error(`Failed to deleteSession for sessionId=${id} sessionVersion=${version}: ${reason}`);
     if (!isNotFound(error)) throw error;
-    log.info(`The session ${session.id} was deleted before`);
+    log.info('Deleted Session not found returning the sessionId');
     return true;
   }
 }
