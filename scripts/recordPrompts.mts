@@ -34,6 +34,8 @@ const bells: Record<string, readonly Note[]> = {
   'src/camera-workouts/trainer/sound/chime': CHIME,
   'src/camera-workouts/trainer/sound/ding_sound_6': [{ hertz: 1047, from: 0 }],
   'src/camera-workouts/trainer/sound/ding_sound_8': [{ hertz: 1568, from: 0 }],
+  'src/movement/capture/audio/brask_chime': CHIME,
+  'src/movement/capture/audio/brask_sound_camera_start': [{ hertz: 784, from: 0 }],
 };
 
 const RATE = 22_050;

@@ -1,15 +1,15 @@
-import type { NativeVideoProps } from '#native/video';
+import { log } from '../../common/log';
+import type { AudioPlayer, Track } from './createAudioPlayer';
 
 export type PlayerName = 'Music' | 'SFX';
+export type AudioPlayers = Readonly<Record<PlayerName, AudioPlayer>>;
 
-export interface Track {
-  /** For the log. */
-  name: string;
-  source: NativeVideoProps['source'];
-}
-
-/** Every sound of an assessment. Without a player that is mounted, nothing is heard. */
+/** Every sound of an assessment. Without players that are mounted, nothing is heard. */
 export interface AudioControl {
+  setAudioPlayerRefs: (players: AudioPlayers) => void;
+  /** Silences them, too. */
+  unsetAudioPlayers: () => void;
+
   play: (player: PlayerName, track: Track) => void;
   isPlaying: (player: PlayerName) => boolean;
   pause: (player: PlayerName) => void;
@@ -20,15 +20,38 @@ export interface AudioControl {
 }
 
 /** The capture page makes one, and hands it to all that is heard. */
-export const createAudioControl = (): AudioControl => ({
-  play: () => {},
-  isPlaying: () => false,
-  pause: () => {},
-  unpause: () => {},
-  fadeToStop: () => {},
-  stop: () => {},
-  stopAllPlayers: () => {},
-});
+export function createAudioControl(): AudioControl {
+  let players: AudioPlayers | undefined;
 
-/** Something has succeeded. */
-export const playBraskChimeSound = (_audioControl: AudioControl): void => {};
+  function stopAllPlayers() {
+    for (const [name, player] of Object.entries(players ?? {})) {
+      if (player.playback.value.isPaused) continue;
+      log.info(`Stopping audio player: ${name}`);
+      player.stop();
+    }
+  }
+
+  return {
+    setAudioPlayerRefs(mounted) {
+      if (players) log.warn('AudioControl re-set!');
+      players = mounted;
+    },
+    unsetAudioPlayers() {
+      stopAllPlayers();
+      players = undefined;
+    },
+    play(name, track) {
+      if (players) players[name].playFromTheStart(track);
+      else log.warn(`Tried to play ${name} when it's undefined: ${track.name}`);
+    },
+    isPlaying(name) {
+      const playback = players?.[name].playback.value;
+      return playback !== undefined && !playback.isPaused && !playback.isFadingToStop;
+    },
+    pause: (name) => players?.[name].pause(),
+    unpause: (name) => players?.[name].unpause(),
+    fadeToStop: (name) => players?.[name].fadeToStop(),
+    stop: (name) => players?.[name].stop(),
+    stopAllPlayers,
+  };
+}

@@ -1,7 +1,4 @@
 export { AssessmentAudioComponent } from './AssessmentAudioComponent';
-export {
-  createAudioControl,
-  playBraskChimeSound,
-  type AudioControl,
-  type Track,
-} from './AudioControl';
+export { createAudioControl, type AudioControl } from './AudioControl';
+export type { Track } from './createAudioPlayer';
+export { playBraskChimeSound, playCameraStartSound } from './sounds';
