@@ -19,4 +19,7 @@ export { playChimeSound } from './sound/playChimeSound';
 export { CheckInAudioController, InteractiveAudioController } from './sound/WorkoutAudio';
 
 export type { AdaptionDecision, ExerciseAdaptionRecord } from './adaption/ExerciseAdaptionRecord';
-export type { AdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';
+export {
+  createAdaptiveWorkoutManager,
+  type AdaptiveWorkoutManager,
+} from './manager/AdaptiveWorkoutManager';

@@ -2,7 +2,7 @@ import type { ExerciseLevel } from '#camera-workouts/vocabulary';
 
 /** None is harder than the last. */
 export const nextExerciseLevelOf = (level: ExerciseLevel): ExerciseLevel | undefined =>
-  (({ BASIC: 'MEDIUM', MEDIUM: 'ADVANCED', ADVANCED: undefined }) as const)[level];
+  ({ BASIC: 'MEDIUM', MEDIUM: 'ADVANCED', ADVANCED: undefined } as const)[level];
 
 export const prevExerciseLevelOf = (level: ExerciseLevel): ExerciseLevel | undefined =>
-  (({ BASIC: undefined, MEDIUM: 'BASIC', ADVANCED: 'MEDIUM' }) as const)[level];
+  ({ BASIC: undefined, MEDIUM: 'BASIC', ADVANCED: 'MEDIUM' } as const)[level];

@@ -1,7 +1,163 @@
+import type { AnalyticsEventLogger } from '#camera-workouts/base';
+import type { StoreManagement } from '#camera-workouts/content';
+import {
+  aiwActionCreators,
+  catalogExerciseFromExerciseState,
+  currentRepCount,
+  getAiwState,
+  getCurrentRound,
+  getNextRoundsIndices,
+  isOnLastRound,
+  isRoundAtStage,
+  lastlyFinishedExercise,
+  type FormErrors,
+  type REventsState,
+  type RExerciseState,
+} from '#camera-workouts/slice';
+import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
+import { dispatch } from '#core/store';
+
+import { evaluateAlgoRules } from '../adaption/evaluateAlgoRules';
+import { evaluateExerciseData, type DoneExercise } from '../adaption/evaluateExerciseData';
 import type { ExerciseAdaptionRecord } from '../adaption/ExerciseAdaptionRecord';
+import { nextExerciseLevelOf, prevExerciseLevelOf } from '../adaption/levels';
+import type { VideoSequencer } from '../sequencer/VideoSequencer';
+import type { TrainerServices } from '../services';
+
+type IngestData = (record: ExerciseAdaptionRecord) => Promise<void>;
 
 /** Makes exercises harder or easier between rounds. A check-in has none. */
 export interface AdaptiveWorkoutManager {
-  setupAndSubscribeToState(ingestData: (record: ExerciseAdaptionRecord) => Promise<void>): void;
+  setupAndSubscribeToState(ingestData: IngestData): void;
   dispose(): void;
+}
+
+interface RoundAdaptionEntry extends DoneExercise {
+  metadata: ExerciseAdaptionRecord;
+}
+
+/** Of the exercise that was done last: its repetitions begin after a count of 0. */
+function getJudgedRepetitions({ ame: { repetitionCounts } }: REventsState): readonly FormErrors[] {
+  const begin = repetitionCounts.findLastIndex(({ count }) => count === 0);
+  return repetitionCounts
+    .slice(begin + 1)
+    .map(({ formErrors }) => formErrors)
+    .filter((formErrors) => Object.keys(formErrors).length > 0);
+}
+
+interface Services extends Pick<TrainerServices, 'logger' | 'statumState'> {
+  analyticsEventLogger: Pick<AnalyticsEventLogger, 'logInteraction'>;
+  storeManagement: Pick<StoreManagement, 'resolveAndPrefetchExerciseTypeVideos'>;
+  videoSequencer: Pick<VideoSequencer, 'reportAdaptiveDecision'>;
+}
+
+export function createAdaptiveWorkoutManager(services: Services): AdaptiveWorkoutManager {
+  const { analyticsEventLogger, statumState, storeManagement, videoSequencer } = services;
+  const log = services.logger.withTag('AdaptiveWorkout');
+  /** In the order in which they were done. */
+  let optionalRoundAdaptions: readonly RoundAdaptionEntry[] = [];
+  let unsubscribe = () => {};
+
+  const logDecision = (type: ExerciseTypeId, kind: 'algoDecision' | 'finalDecision', is: string) =>
+    analyticsEventLogger.logInteraction(type, 'exerciseAdaption', kind, is);
+
+  function evaluate(state: RExerciseState): RoundAdaptionEntry {
+    const { eventsState } = getAiwState();
+    const { exerciseId, exerciseTypeId } = catalogExerciseFromExerciseState(state);
+    const { adaptionResult: algoDecision, adaptionsRulesResults } = evaluateAlgoRules(
+      exerciseTypeId,
+      getJudgedRepetitions(eventsState),
+    );
+    log.info(
+      `Evaluated reps form errors for ${exerciseTypeId} ended with algo result: ${algoDecision}`,
+    );
+    logDecision(exerciseTypeId, 'algoDecision', algoDecision);
+    const metadata: ExerciseAdaptionRecord = {
+      app_exercise_id: exerciseId,
+      exercise_name: exerciseTypeId,
+      adaption_algo_decision: algoDecision,
+      adaption_based_on_app_conditions: 'none',
+      adaption_logic_rules_map: adaptionsRulesResults,
+    };
+    return { state, repsDone: currentRepCount(eventsState), algoDecision, metadata };
+  }
+
+  function chooseAdaptionsForCurrentRound(ingestData: IngestData) {
+    const entries = optionalRoundAdaptions;
+    optionalRoundAdaptions = [];
+    for (const [index, entry] of entries.entries()) {
+      const { metadata } = entry;
+      const { exercise_name: type, adaption_logic_rules_map: rulesMap } = metadata;
+      const { adaptionStateResult: decision, adaptionsRulesResults } = evaluateExerciseData(
+        entry,
+        entries.slice(0, index),
+      );
+      log.info(`Evaluated adaption for exercise ${type} ended with adaption result: ${decision}`);
+      logDecision(type, 'finalDecision', decision);
+      void ingestData({
+        ...metadata,
+        adaption_based_on_app_conditions: decision,
+        adaption_logic_rules_map: { ...rulesMap, ...adaptionsRulesResults },
+      });
+      videoSequencer.reportAdaptiveDecision(decision, type);
+      if (decision === 'regress') dispatch(aiwActionCreators.regressExercise(type));
+      if (decision === 'progress') dispatch(aiwActionCreators.progressExercise(type));
+    }
+  }
+
+  /** Answers with what the later rounds hold now instead. */
+  function updateAdaptionsForNextRounds(): ReadonlySet<ExerciseTypeId> {
+    const { experienceState } = getAiwState();
+    const { progressions = [], regressions = [] } = getCurrentRound(experienceState) ?? {};
+    const changed = new Set<ExerciseTypeId>();
+
+    function getLevel({ exerciseLevel }: RExerciseState, type: ExerciseTypeId) {
+      const easier = regressions.includes(type) && prevExerciseLevelOf(exerciseLevel);
+      const harder = progressions.includes(type) && nextExerciseLevelOf(exerciseLevel);
+      return easier || harder;
+    }
+    for (const index of getNextRoundsIndices(experienceState)) {
+      for (const exercise of experienceState.interactiveState.rounds[index]?.exercises ?? []) {
+        const { exerciseTypeId } = catalogExerciseFromExerciseState(exercise);
+        const level = getLevel(exercise, exerciseTypeId);
+        if (!level) continue;
+        dispatch(aiwActionCreators.setExerciseLevel(index, exercise.adaptationId, level));
+        changed.add(exercise.adaptationExercise[level].exerciseTypeId);
+      }
+    }
+    return changed;
+  }
+
+  /** The workout goes on meanwhile. */
+  function cacheNextExerciseAssets(types: ReadonlySet<ExerciseTypeId>) {
+    if (types.size === 0) return;
+    log.debug(`Trying to cache next exercises assets: ${[...types].join(',')}`);
+    const { experienceState } = getAiwState();
+    for (const type of types) {
+      void storeManagement.resolveAndPrefetchExerciseTypeVideos(experienceState, type);
+    }
+  }
+
+  return {
+    setupAndSubscribeToState(ingestData) {
+      unsubscribe = statumState.subscribeWith(
+        'AdaptiveWorkout.Exercise',
+        ({ experienceState }) => lastlyFinishedExercise(experienceState),
+        (exercise, { experienceState }) => {
+          const round = getCurrentRound(experienceState);
+          if (experienceState.experienceStage !== 'WORKOUT' || !round || !exercise) return;
+          log.debug(`Finished Exercise: ${JSON.stringify(exercise)}`);
+          optionalRoundAdaptions = [...optionalRoundAdaptions, evaluate(exercise)];
+          if (!isRoundAtStage(round, 'ROUND_OUTRO') || isOnLastRound(experienceState)) return;
+          chooseAdaptionsForCurrentRound(ingestData);
+          cacheNextExerciseAssets(updateAdaptionsForNextRounds());
+        },
+        (before, now) => before?.adaptationId !== now?.adaptationId,
+      );
+    },
+    dispose() {
+      log.info('Disposing AdaptiveWorkoutManager');
+      unsubscribe();
+    },
+  };
 }
