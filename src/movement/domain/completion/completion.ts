@@ -22,7 +22,10 @@ function keepResult(result: SessionDataResult): void {
   metricsRecordSuccess(METHOD);
   braskMetrics.stopTimerAndRecordForegroundOnlyLatency(METHOD);
   braskMetrics.stopTimerAndRecordForegroundOnlyLatency('BraskWaitingForResultIdleTime');
-  braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent('brask_assessment_got_results');
+  braskAnalyticsEventLogger.logAssessmentEnrichedAnalyticsEvent('brask_assessment_got_results', {
+    // The running one may be the next already, or none.
+    assessmentId: result.id,
+  });
 }
 
 function tellOfFailure(sessionId: string, error: Error): void {
