@@ -21,7 +21,9 @@ import {
   createAssetDownloader,
   createStoreManagement,
 } from '#camera-workouts/content';
+import { createTelvoSessionController } from '#camera-workouts/record';
 import {
+  createAdaptiveWorkoutManager,
   createAudioControl,
   createVideoSequencer,
   createWorkoutActivityMonitor,
@@ -32,10 +34,8 @@ import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/E
 import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import {
-  createAdaptiveWorkoutManager,
   createIngestionClient,
   createMockCamExperience,
-  createTelvoSessionController,
   createWorkoutPlayback,
 } from './notBuiltYet';
 import type { WorkoutStart } from './WorkoutStart';

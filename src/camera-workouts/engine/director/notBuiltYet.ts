@@ -5,7 +5,6 @@ import type { ComponentType } from 'react';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
 import type { IngestionClient } from '#camera-workouts/capture';
-import type { AdaptiveWorkoutManager } from '#camera-workouts/trainer';
 import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
 
 const idle: unknown = new Proxy(() => undefined, {
@@ -18,8 +17,6 @@ const creates =
     // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- It goes when the last is built.
     idle as Service;
 
-// base
-
 // views
 export const WorkoutResultsModal =
   (_movements: WorkoutsAIMovementsV2): ComponentType<WorkoutResultsProps> =>
@@ -27,11 +24,7 @@ export const WorkoutResultsModal =
     null;
 
 // trainer
-export const createAdaptiveWorkoutManager = creates<AdaptiveWorkoutManager>();
 export const createWorkoutPlayback = creates<WorkoutPlayback>();
-
-// record
-export { createTelvoSessionController } from '#camera-workouts/record';
 
 // capture
 export const createIngestionClient = creates<IngestionClient>();
