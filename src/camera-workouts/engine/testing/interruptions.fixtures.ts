@@ -1,0 +1,38 @@
+import { aiwActionCreators } from '#camera-workouts/slice';
+import { dispatch } from '#core/store';
+import { simulatedPhone } from '#simulator/phone';
+
+const { angle, appState, call, interruptions, network, person } = simulatedPhone;
+
+const after = (seconds: number, happens: () => void) => void setTimeout(happens, 1000 * seconds);
+
+/** What can come between, and how it ends. With fake timers. */
+export const INTERRUPTIONS: Readonly<Record<string, () => void>> = {
+  'a call that is declined'() {
+    call.ring();
+    after(2, call.decline);
+  },
+  'a call that is answered'() {
+    call.ring('audio first');
+    after(1, call.answer);
+    after(3, call.hangUp);
+  },
+  'an alarm'() {
+    interruptions.soundAlarm();
+    after(2, interruptions.stopAlarm);
+  },
+  'another application'() {
+    appState.set('background');
+    after(2, () => appState.set('active'));
+  },
+  'a dead spot'() {
+    network.goOffline();
+    after(3, network.goOnline);
+  },
+  'a phone that falls': angle.fall,
+  'a doorbell'() {
+    person.stand('gone');
+    after(20, person.obey);
+  },
+  'a touch': () => dispatch(aiwActionCreators.setIsScreenTapped(true)),
+};
