@@ -8,6 +8,7 @@ export {
   createFlowDirectorPublishers,
   type FlowDirectorPublishers,
 } from './phone/FlowDirectorPublishers';
+export { createMockCamExperience } from './phone/MockCamExperience';
 export { createNativeEvents, type NativeEvents } from './phone/NativeEvents';
 export { createAmeManagement, type AmeManagement } from './orchestration/AmeManagement';
-export type { IngestionClient } from './uploads/IngestionClient';
+export { createIngestionClient, type IngestionClient } from './uploads/IngestionClient';

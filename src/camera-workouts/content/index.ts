@@ -27,4 +27,5 @@ export { MediaResolver } from './downloads/MediaResolver';
 export { assetUriOf, localAssetReadUri } from './assets/addresses';
 export { createAssetCache, type AssetCache } from './assets/AssetCache';
 export { deleteModels } from './assets/deleteModels';
+export { MOCK_CAM_POSE_CLIP } from './assets/downloadMockCamVideos';
 export { createStoreManagement, type StoreManagement } from './assets/StoreManagement';

@@ -148,6 +148,7 @@ export const AlgoIngestionMetrics = enumOf([
   'ExerciseMetadataCredentialsObtained',
   'ExerciseVideoCredentialsObtained',
   'ExerciseAdaptionCredentialsObtained',
+  'InteractivePWSCredentialsObtained',
   'AutoPauseCredentialsObtained',
 ]);
 export type AlgoIngestionMetrics = keyof typeof AlgoIngestionMetrics;

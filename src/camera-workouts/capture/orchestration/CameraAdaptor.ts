@@ -11,6 +11,7 @@ import { describeError, executeWithTimeout } from '#platform/utilities';
 
 import type { AiwCameraManager } from '../phone/AiwCameraManager';
 import type { Reports } from '../services';
+import { createClipRemover } from '../uploads/createClipRemover';
 import { CALL_LIMIT_MS } from './Orchestrator';
 
 /** Only who has said yes is filmed, and only where nothing forbids it. */
@@ -40,10 +41,7 @@ export function createCameraAdaptor({
   cameraManager,
 }: Services): CameraAdaptor {
   const log = logger.withTag(ComponentTag.Camera);
-  const unlink = metrics.client.successAndTimeDecorateAsync(
-    'IngestionRemoveRecordedVideo',
-    fileSystem.unlink,
-  );
+  const deleteClip = createClipRemover({ logger: log, metrics, fileSystem });
   let recording: Promise<{ path?: string; isFilming: boolean }> | undefined;
 
   async function begin(name: string) {
@@ -61,14 +59,6 @@ export function createCameraAdaptor({
     } catch (error) {
       log.error(`Cannot start video record, [error=${describeError(error)}]`);
       return { path, isFilming: false };
-    }
-  }
-
-  async function deleteClip(path: string) {
-    try {
-      await unlink(path);
-    } catch (error) {
-      log.error(`Cannot delete a clip, [error=${describeError(error)}]`);
     }
   }
 

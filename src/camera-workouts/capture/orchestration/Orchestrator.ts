@@ -1,4 +1,5 @@
 import type { AiwMetricsClient } from '#camera-workouts/base';
+import { Ingestion } from '#camera-workouts/vocabulary';
 import {
   AiwAlgoOrchestration,
   onAiwOrchestratorResult,
@@ -8,7 +9,9 @@ import {
   type AlgoOrchestratorType,
   type AlgoStartParameters,
 } from '#native';
-import { ONE_SECOND_MS, retryWithTimeout } from '#platform/utilities';
+import { describeStorageError, ONE_SECOND_MS, retryWithTimeout } from '#platform/utilities';
+
+import type { ItemAccesses } from '../uploads/createCredentialsClient';
 
 /** For each call of the models and the camera: the next exercise waits for its answer. */
 export const CALL_LIMIT_MS = 5 * ONE_SECOND_MS;
@@ -19,9 +22,11 @@ export interface Orchestrator {
   start(parameters: AlgoStartParameters): Promise<void>;
   /** Answers with the id of what this run has left. */
   stop(): Promise<string>;
+  /** Uploads what the run has left, as far as there is access. */
   reportResultsV2(
     sessionInfoId: string,
     parameters: Readonly<Record<string, string>>,
+    accesses: ItemAccesses,
   ): Promise<{ objectSize: number }>;
   releaseSessionInfo(sessionInfoId: string): Promise<void>;
 }
@@ -32,6 +37,19 @@ export interface ActivatedOrchestrator extends Orchestrator {
   abandon(): Promise<void>;
   dispose(): Promise<void>;
 }
+
+/** As the phone wants them: each field under its item's name. */
+const nameCredentials = (accesses: ItemAccesses): Record<string, string> =>
+  Object.fromEntries(
+    [...accesses].flatMap(([item, { credentials, temporary }]) => [
+      [item + Ingestion.CREDENTIALS_REGION_FIELD, temporary.region],
+      [item + Ingestion.CREDENTIALS_BUCKET_FIELD, temporary.bucket],
+      [item + Ingestion.CREDENTIALS_KEY_FIELD, temporary.key],
+      [item + Ingestion.CREDENTIALS_ACCESS_KEY_FIELD, credentials.accessKeyId],
+      [item + Ingestion.CREDENTIALS_SECRET_KEY_FIELD, credentials.secretAccessKey],
+      [item + Ingestion.CREDENTIALS_TOKEN_FIELD, credentials.sessionToken],
+    ]),
+  );
 
 /** A run that couldn't be stopped has left nothing. */
 export const isOrchSessionInfoIdValid = (sessionInfoId: string): boolean => sessionInfoId !== '';
@@ -94,9 +112,15 @@ export async function activateOrchestrator({
         stopListening();
       }
     },
-    reportResultsV2: call('reportResults', (sessionInfoId, parameters) =>
-      AiwAlgoOrchestration.reportResultsV2(id, sessionInfoId, parameters),
-    ),
+    reportResultsV2: call('reportResults', async (sessionInfoId, parameters, accesses) => {
+      const all = { ...parameters, ...nameCredentials(accesses) };
+      try {
+        return await AiwAlgoOrchestration.reportResultsV2(id, sessionInfoId, all);
+      } catch (error) {
+        const credentials = [...accesses.values()].map((access) => access.credentials);
+        throw new Error(describeStorageError(error, ...credentials));
+      }
+    }),
     getAlgoMetricsSinceStart: call('getAlgoMetricsSinceStart', (sessionInfoId) =>
       AiwAlgoOrchestration.getAlgoMetricsSinceStart(id, sessionInfoId),
     ),

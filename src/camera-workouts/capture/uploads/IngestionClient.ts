@@ -1,10 +1,36 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
 
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
-import type { ExerciseAdaptionRecord } from '#camera-workouts/trainer';
+import {
+  getDataUserType,
+  getUserCohortixs,
+  remoteConfig,
+  type BaseServices,
+} from '#camera-workouts/base';
+import type { ExerciseAdaptionRecord, VideoSequencer } from '#camera-workouts/trainer';
+import { Ingestion } from '#camera-workouts/vocabulary';
 import type { AlgoExerciseName } from '#native';
 
-import type { Orchestrator } from '../orchestration/Orchestrator';
+import { isOrchSessionInfoIdValid, type Orchestrator } from '../orchestration/Orchestrator';
+import type { FlowDirectorPublishers } from '../phone/FlowDirectorPublishers';
+import { createClipRemover } from './createClipRemover';
+import {
+  createItemUploader,
+  type Item,
+  type ResultItems,
+  type UploaderServices,
+} from './createItemUploader';
+import {
+  formatTime,
+  generateExerciseMetadata,
+  generatePositioningMetadata,
+  generatePWSMetadata,
+  generateVideoSequencingMetadata,
+  type WatchedExercise,
+  type WatchedTime,
+  type WorkoutContext,
+} from './metadata';
 
 /** Sends what a workout has left. An upload that fails is logged, and nobody else notices. */
 export interface IngestionClient {
@@ -15,6 +41,7 @@ export interface IngestionClient {
     algorithmName: AlgoExerciseName,
     filmAngle: string,
   ): DateTime;
+  /** These two delete the clip in any case. */
   runPositioningAlgoIngestion(
     sessionInfoId: string,
     orchestrator: Orchestrator,
@@ -30,4 +57,199 @@ export interface IngestionClient {
   runExerciseAdaptionIngestion(record: ExerciseAdaptionRecord): Promise<void>;
   runVideoSequencerIngestion(): Promise<void>;
   runInteractivePWSIngestion(movements: WorkoutsAIMovementsV2): Promise<void>;
+}
+
+const { Files, POSITIONING_ID } = Ingestion;
+
+/** What one run of the models leaves, in the order in which it's sent. */
+interface RunItems {
+  results: ResultItems;
+  metadata: Item;
+  clip: Item;
+}
+
+const POSITIONING_ITEMS: RunItems = {
+  results: {
+    names: [Files.KEYPOINTS_FILE_NAME, Files.POSITIONING_ORCHESTRATOR_FILE_NAME],
+    metric: 'IngestionPoseResultsReported',
+  },
+  metadata: {
+    name: Files.POSITIONING_METADATA_FILE_NAME,
+    metric: 'IngestionPoseMetadataUploaded',
+  },
+  clip: { name: Files.POSITIONING_VIDEO_FILE_NAME, metric: 'IngestionPoseVideoUploaded' },
+};
+
+const EXERCISE_ITEMS: RunItems = {
+  results: {
+    names: [
+      Files.POSE_EXTRACTOR_FILE_NAME,
+      Files.REP_COUNT_FILE_NAME,
+      Files.ERROR_DETECTION_FILE_NAME,
+      Files.EXERCISE_ORCHESTRATOR_FILE_NAME,
+      Files.AUTO_PAUSE_FILE_NAME,
+    ],
+    metric: 'IngestionExerciseResultsReported',
+  },
+  metadata: {
+    name: Files.EXERCISE_METADATA_FILE_NAME,
+    metric: 'IngestionExerciseMetadataUploaded',
+  },
+  clip: { name: Files.EXERCISE_VIDEO_FILE_NAME, metric: 'IngestionExerciseVideoUploaded' },
+};
+
+const ADAPTION_ITEM: Item = {
+  name: Files.EXERCISE_ADAPTION_FILE_NAME,
+  metric: 'IngestionExerciseAdaptionMetadataUploaded',
+};
+const SEQUENCING_ITEM: Item = {
+  name: Files.VIDEO_SEQUENCING_FILE_NAME,
+  metric: 'IngestionVideoSequencingRecordUploaded',
+};
+const PWS_ITEM: Item = {
+  name: Files.INTERACTIVE_PWS_FILE_NAME,
+  metric: 'IngestionInteractivePWSMetadataUploaded',
+};
+
+interface Run {
+  items: RunItems;
+  /** All that is sent of the run carries it. */
+  instanceId: string;
+  time: WatchedTime;
+  sessionInfoId: string;
+  orchestrator: Orchestrator;
+  clipPath: string | undefined;
+  /** None while the person was only looked for. */
+  exercise?: WatchedExercise;
+}
+
+interface Services extends Omit<UploaderServices, 'getUserType'>, Pick<BaseServices, 'fileSystem'> {
+  videoSequencer: Pick<VideoSequencer, 'pastTriggerEvents' | 'pastSequencedVideos'>;
+  publishers: Pick<FlowDirectorPublishers, 'pitchAngle'>;
+}
+
+export function createIngestionClient(services: Services): IngestionClient {
+  const { logger: log, metrics, sessionMetadata, videoSequencer, publishers } = services;
+  const removeRecordedFile = createClipRemover(services);
+
+  // They are asked for once, with the first upload: a workout begins without waiting for them.
+  let userType: Promise<string> | undefined;
+  let cohortixs: ReturnType<typeof getUserCohortixs> | undefined;
+  const getUserType = () => (userType ??= getDataUserType());
+  const uploader = createItemUploader({ ...services, getUserType });
+
+  /** Those whose upload hasn't begun, the oldest first. */
+  const watchedExercises: Omit<WatchedExercise, 'endTime' | 'isPartialVideo'>[] = [];
+  let positioningStartTime = DateTime.now();
+
+  async function getContext(): Promise<WorkoutContext> {
+    const userCohortixs = await (cohortixs ??= getUserCohortixs());
+    return { sessionMetadata, userCohortixs, pitchAngle: publishers.pitchAngle };
+  }
+
+  const getAlgoOrchestrationStopParams = async ({ items, instanceId, time, exercise }: Run) => ({
+    sessionId: sessionMetadata.sessionId,
+    workoutMode: sessionMetadata.workoutMode,
+    runId: exercise?.exerciseId ?? POSITIONING_ID,
+    sessionStartTime: formatTime(sessionMetadata.sessionStartTime),
+    sessionType: remoteConfig.current.INGESTION_WAI_SESSION_TYPE,
+    userType: await getUserType(),
+    recordingStartTime: formatTime(time.startTime),
+    recordingEndTime: formatTime(time.endTime),
+    isIngestionEnabled: 'true',
+    cameraRole: exercise?.cameraRole ?? '',
+    exerciseAlgoName: exercise?.exerciseType ?? '',
+    ingestionInstanceId: instanceId,
+    files: items.results.names.join(),
+  });
+
+  async function sendRun(run: Run): Promise<void> {
+    const { items, instanceId, time, exercise, sessionInfoId, orchestrator, clipPath } = run;
+    const hasVideo = clipPath !== undefined;
+    try {
+      if (isOrchSessionInfoIdValid(sessionInfoId)) {
+        const parameters = await getAlgoOrchestrationStopParams(run);
+        await uploader.sendResults(items.results, instanceId, (accesses) =>
+          orchestrator.reportResultsV2(sessionInfoId, parameters, accesses),
+        );
+      } else {
+        log.warn(`The run has left no results to upload, [id=${instanceId}]`);
+      }
+      const context = await getContext();
+      const record = exercise
+        ? generateExerciseMetadata(context, exercise, hasVideo)
+        : generatePositioningMetadata(context, time, hasVideo);
+      await uploader.sendRecord(items.metadata, record, instanceId);
+      if (hasVideo) await uploader.sendClip(items.clip, clipPath, instanceId);
+    } finally {
+      if (hasVideo) await removeRecordedFile(clipPath);
+    }
+  }
+
+  return {
+    resetPositioningActivityStartTime() {
+      positioningStartTime = DateTime.now();
+      return positioningStartTime;
+    },
+
+    createNewClipMetadataBuilder(exerciseId, exerciseType, cameraRole) {
+      const startTime = DateTime.now();
+      watchedExercises.push({ exerciseId, exerciseType, cameraRole, startTime });
+      return startTime;
+    },
+
+    runPositioningAlgoIngestion: (sessionInfoId, orchestrator, clipPath) =>
+      sendRun({
+        items: POSITIONING_ITEMS,
+        instanceId: POSITIONING_ID,
+        time: { startTime: positioningStartTime, endTime: DateTime.now() },
+        sessionInfoId,
+        orchestrator,
+        clipPath,
+      }),
+
+    async runExerciseAlgoIngestion(
+      sessionInfoId,
+      orchestrator,
+      exerciseId,
+      clipPath,
+      isPartialVideo = false,
+    ) {
+      const index = watchedExercises.findIndex((one) => one.exerciseId === exerciseId);
+      // Nothing will come any more of those before it.
+      const begun = watchedExercises.splice(0, index + 1).at(-1);
+      if (!begun) {
+        log.error(`No metadata builder found, [exerciseId=${exerciseId}]`);
+        metrics.client.recordFailure('IngestionNoClipMetadataBuilder');
+        if (clipPath !== undefined) await removeRecordedFile(clipPath);
+        return;
+      }
+      const exercise = { ...begun, endTime: DateTime.now(), isPartialVideo };
+      await sendRun({
+        items: EXERCISE_ITEMS,
+        instanceId: uuid(),
+        time: exercise,
+        exercise,
+        sessionInfoId,
+        orchestrator,
+        clipPath,
+      });
+    },
+
+    runExerciseAdaptionIngestion(record) {
+      const { sessionId, catalogId } = sessionMetadata;
+      const whole = { app_session_id: sessionId, workout_catalog_id: catalogId, ...record };
+      return uploader.sendRecord(ADAPTION_ITEM, whole, uuid());
+    },
+
+    async runVideoSequencerIngestion() {
+      const record = generateVideoSequencingMetadata(sessionMetadata, videoSequencer);
+      await uploader.sendRecord(SEQUENCING_ITEM, record);
+    },
+
+    async runInteractivePWSIngestion(movements) {
+      const record = generatePWSMetadata(await getContext(), movements);
+      await uploader.sendRecord(PWS_ITEM, record, uuid());
+    },
+  };
 }

@@ -11,7 +11,7 @@ import type { AssetCache } from './AssetCache';
 import { callPatiently } from './callPatiently';
 
 /** Stands in for the person while they are looked for. */
-const POSE_CLIP = 'orvel.media.workout.person--pose-4s';
+export const MOCK_CAM_POSE_CLIP = 'orvel.media.workout.person--pose-4s';
 
 type Services = Pick<BaseServices, 'logger' | 'preconditions' | 'signal'>;
 
@@ -31,7 +31,7 @@ export async function downloadMockCamVideos(
   }
 
   preconditions.startProcessing(DebugPrecondition.MOCK_CAM_PRECONDITIONS);
-  await cacheClips([POSE_CLIP]);
+  await cacheClips([MOCK_CAM_POSE_CLIP]);
   preconditions.resolve(DebugPrecondition.MOCK_CAM_PRECONDITIONS);
 
   const { exercises } = await getMockCameraVideos();

@@ -1,0 +1,144 @@
+import * as v from 'valibot';
+
+import {
+  getDataIngestionDomain,
+  remoteConfig,
+  type AlgoIngestionMetrics,
+  type BaseServices,
+  type MetricClients,
+} from '#camera-workouts/base';
+import type { IngestionFileName } from '#camera-workouts/vocabulary';
+import { Authentication, createPersonMemory } from '#platform/authentication';
+import {
+  describeError,
+  fetchWithTimeoutAndRetry,
+  ONE_SECOND_MS,
+  timeout,
+} from '#platform/utilities';
+
+import { formatTime } from './metadata';
+
+const AlgoIngestionFileNamesToMetrics: Readonly<Record<IngestionFileName, AlgoIngestionMetrics>> = {
+  videoSequencing: 'VideoSequencingCredentialsObtained',
+  exerciseAdaption: 'ExerciseAdaptionCredentialsObtained',
+  interactivePws: 'InteractivePWSCredentialsObtained',
+  poseExtractor: 'PoseExtractorCredentialsObtained',
+  repCount: 'RepCountCredentialsObtained',
+  errorDetection: 'ErrorDetectionCredentialsObtained',
+  exerciseOrchestrator: 'ExerciseOrchestratorCredentialsObtained',
+  autoPause: 'AutoPauseCredentialsObtained',
+  exerciseMetadata: 'ExerciseMetadataCredentialsObtained',
+  exerciseVideo: 'ExerciseVideoCredentialsObtained',
+  keypoints: 'KeypointsCredentialsObtained',
+  positioningOrchestrator: 'PositioningOrchestratorCredentialsObtained',
+  positioningMetadata: 'PositioningMetadataCredentialsObtained',
+  positioningVideo: 'PositioningVideoCredentialsObtained',
+};
+
+const Text = v.pipe(v.string(), v.nonEmpty());
+
+/** The phone's storage module gets all of it. */
+const Answer = v.object({
+  credentials: v.looseObject({ accessKeyId: Text, secretAccessKey: Text, sessionToken: Text }),
+  temporary: v.looseObject({ region: Text, bucket: Text, key: Text }),
+});
+
+/** Where one item goes, and what lets it in. */
+export type ItemAccess = v.InferOutput<typeof Answer>;
+export type ItemAccesses = ReadonlyMap<IngestionFileName, ItemAccess>;
+
+const ATTEMPT_LIMIT_MS = 5 * ONE_SECOND_MS;
+
+export interface CredentialsServices extends Pick<BaseServices, 'logger' | 'sessionMetadata'> {
+  metrics: Pick<MetricClients, 'client'>;
+  /** Whose data it is: testers' or everybody's. */
+  getUserType: () => Promise<string>;
+}
+
+/** Asks the service for access to the storage, item by item. It belongs to the person who trains now. */
+export function createCredentialsClient({
+  logger: log,
+  metrics: { client },
+  sessionMetadata: { sessionId, sessionStartTime },
+  getUserType,
+}: CredentialsServices) {
+  const isSamePerson = createPersonMemory(() => false);
+  isSamePerson.set(true);
+
+  async function getUploadCredentials(
+    itemId: IngestionFileName,
+    instanceId?: string,
+  ): Promise<ItemAccess> {
+    log.debug(`Getting upload credentials for file ${itemId}`);
+    const userType = await getUserType();
+    const token = await Authentication.getAccessToken();
+    // The next person's token would open their storage for this one's film.
+    if (!isSamePerson.get()) throw new Error('The person has signed out');
+
+    const config = remoteConfig.current;
+    const { domain, apiKey } = getDataIngestionDomain();
+    const response = await fetchWithTimeoutAndRetry({
+      url: `${config.INGESTION_AIW_HTTP_INGESTION_PROTOCOL}//${domain}${config.INGESTION_OBTAIN_CREDENTIALS_PATH}`,
+      requestInit: {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json', map: token, 'x-api-key': apiKey },
+        body: JSON.stringify({
+          sessionId,
+          sessionStartTime: formatTime(sessionStartTime),
+          itemId,
+          domain: config.INGESTION_CREDENTIALS_WAI_DOMAIN,
+          userType,
+          sessionType: config.INGESTION_WAI_SESSION_TYPE,
+          ...(instanceId && { exerciseId: instanceId }),
+        }),
+      },
+      timeoutMillis: ATTEMPT_LIMIT_MS,
+      maxAttempts: config.FETCH_DEFAULT_MAXIMUM_ATTEMPTS,
+      bailOnExit: false,
+    });
+    // Their errors would quote the answer, and with it the credentials.
+    const answer: unknown = await timeout(response.json(), ATTEMPT_LIMIT_MS).catch(() => null);
+    const { success, output } = v.safeParse(Answer, answer);
+    if (success) return output;
+    client.recordFailure('InvalidCredentialsResponse');
+    throw new Error('The answer holds no credentials');
+  }
+
+  async function getCredentialsAndRecordMetrics(
+    itemId: IngestionFileName,
+    instanceId?: string,
+  ): Promise<ItemAccess> {
+    const metric = AlgoIngestionFileNamesToMetrics[itemId];
+    try {
+      return await client.successAndTimeDecorateAsync(metric, getUploadCredentials)(
+        itemId,
+        instanceId,
+      );
+    } catch (error) {
+      log.error(`Failed while requesting credentials, ${metric}, error: ${describeError(error)}`);
+      throw error;
+    }
+  }
+
+  return {
+    getCredentialsAndRecordMetrics,
+
+    /** All at once. Without those that can't be had. */
+    async getFilesCredentials(
+      itemIds: readonly IngestionFileName[],
+      instanceId: string,
+    ): Promise<ItemAccesses> {
+      log.debug(`getting temporary upload credentials for files ${itemIds.join()}`);
+      const accesses = new Map<IngestionFileName, ItemAccess>();
+      await Promise.all(
+        itemIds.map((itemId) =>
+          getCredentialsAndRecordMetrics(itemId, instanceId).then(
+            (access) => accesses.set(itemId, access),
+            () => log.error(`Failed to obtain credentials for file ${itemId}`),
+          ),
+        ),
+      );
+      return accesses;
+    },
+  };
+}
