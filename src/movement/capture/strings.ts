@@ -8,6 +8,7 @@ export const captureTexts = {
   positioning_help_title: 'Level your phone',
   positioning_help_text:
     'Put your phone on the floor, upright against a wall or something heavy.\nIts screen faces you, and its top leans back a little.\nKeep its foot a hand away from the wall.',
+  positioning_help_done: 'Got it',
   positioning_help_skip: 'Go on without levelling',
   positioning_skip_screen_text:
     "We won't watch how your phone stands. If it leans too far, we may not be able to read your movements.",

@@ -1,12 +1,37 @@
-import type { AudioControl } from '../audio';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+import { RivuzeBulletPointList } from '#ui/lists';
+import { HelpButton, ScrimDark } from '#ui/phone-level';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { BraskCloseButton } from '../../parts/pieces';
+import { braskLocalization } from '../../strings';
+import { type AudioControl, playBraskChimeSound } from '../audio';
+import { LiveLevel } from './LiveLevel';
+import { useTimer } from './useTimer';
+
+const { getString } = braskLocalization;
+
+const TIMES = {
+  needHelp: 15 * ONE_SECOND_MS,
+  idle: ONE_MINUTE_MS,
+  verifying: 3 * ONE_SECOND_MS,
+  checkmarkShown: 2 * ONE_SECOND_MS,
+};
 
 export interface DevicePositioningProps {
   /** Unset while an exercise is interrupted. */
   isPositioningBeforeExerciseBegin: boolean;
   shouldStartTimers: boolean;
-  /** The phone has stood level for three seconds. */
+  /** The phone has stood level for a while, or the person goes on after `onSkip`. */
   onAlignmentComplete: () => void;
-  /** The person goes on with the phone as it stands. */
+  /** From now on the phone's angle is no matter. */
   onSkip: () => void;
   onCancelPress: () => void;
   onHelpShown: () => void;
@@ -15,5 +40,122 @@ export interface DevicePositioningProps {
   audioControl: AudioControl;
 }
 
-/** Lies over the camera's picture. It reads the phone's angle itself. */
-export const DevicePositioning = (_props: DevicePositioningProps) => null;
+/** Lies over the camera's picture until the phone leans as it should. It reads the angle itself. */
+export function DevicePositioning({
+  isPositioningBeforeExerciseBegin,
+  shouldStartTimers,
+  onAlignmentComplete,
+  onSkip,
+  onCancelPress,
+  onHelpShown,
+  onLongUserIdle,
+  audioControl,
+}: DevicePositioningProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [stage, setStage] = useState<'levelling' | 'aligned' | 'skipped'>('levelling');
+  const [isLevel, setIsLevel] = useState(false);
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const [wasHelped, setWasHelped] = useState(false);
+
+  // Who reads the help holds the phone: level or not, it doesn't stand yet.
+  const isSteady = shouldStartTimers && isLevel && !isHelpOpen;
+  const needsHelp = shouldStartTimers && stage === 'levelling' && !wasHelped;
+
+  useTimer(isSteady && stage === 'levelling', TIMES.verifying, () => {
+    setStage('aligned');
+    playBraskChimeSound(audioControl);
+  });
+  useTimer(isSteady && stage === 'aligned', TIMES.checkmarkShown, onAlignmentComplete);
+  useTimer(needsHelp, TIMES.needHelp, () => {
+    if (!isLevel) showHelp();
+  });
+  useTimer(shouldStartTimers, TIMES.idle, onLongUserIdle, `${stage} ${isHelpOpen}`);
+
+  function follow(next: boolean) {
+    setIsLevel(next);
+    if (!next && stage === 'aligned') setStage('levelling');
+  }
+
+  function showHelp() {
+    setIsHelpOpen(true);
+    setWasHelped(true);
+    onHelpShown();
+  }
+
+  const closeHelp = () => setIsHelpOpen(false);
+
+  function skip() {
+    closeHelp();
+    setStage('skipped');
+    onSkip();
+  }
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={StyleSheet.absoluteFill} pointerEvents="none">
+        <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      {stage !== 'skipped' && <LiveLevel isAligned={stage === 'aligned'} onReading={follow} />}
+
+      <View
+        style={[StyleSheet.absoluteFill, styles.column, { paddingTop: top, paddingBottom: bottom }]}
+        pointerEvents="box-none"
+      >
+        <BraskCloseButton
+          color={rivuzeColorsV2.coreWhite}
+          style={styles.close}
+          onPress={onCancelPress}
+        />
+        {stage === 'levelling' && (
+          <>
+            <View style={styles.texts} pointerEvents="none" aria-live="polite">
+              <RivuzeText style={styles.title}>
+                {getString(isLevel ? 'positioning_verified' : 'positioning_title')}
+              </RivuzeText>
+              <RivuzeText style={styles.text}>
+                {getString(
+                  isPositioningBeforeExerciseBegin ? 'positioning_text' : 'positioning_again_text',
+                )}
+              </RivuzeText>
+            </View>
+            <HelpButton title={getString('positioning_help_button')} onPress={showHelp} />
+          </>
+        )}
+        {stage === 'skipped' && (
+          <>
+            <View style={styles.texts}>
+              <RivuzeText style={styles.text}>
+                {getString('positioning_skip_screen_text')}
+              </RivuzeText>
+            </View>
+            <RivuzeButtonTextStandard
+              title={getString('positioning_skip_screen_confirmation')}
+              testID="finishSkipAlignment"
+              onPress={onAlignmentComplete}
+            />
+          </>
+        )}
+      </View>
+
+      <RivuzeBottomSheetContent
+        visible={isHelpOpen}
+        onCloseTouch={closeHelp}
+        headline={getString('positioning_help_title')}
+        ctaButtonText={getString('positioning_help_done')}
+        ctaButtonOnPress={closeHelp}
+        linkButtonText={getString('positioning_help_skip')}
+        linkButtonOnPress={skip}
+      >
+        <RivuzeBulletPointList texts={getString('positioning_help_text').split('\n')} />
+      </RivuzeBottomSheetContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { marginHorizontal: rivuzeSpacing.outsideGutter, marginBottom: rivuzeSpacing.large },
+  close: { alignSelf: 'flex-end' },
+  texts: { flex: 1, gap: rivuzeSpacing.base, marginTop: rivuzeSpacing.large },
+  title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
+  text: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
+});

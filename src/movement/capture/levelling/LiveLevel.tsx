@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { PhoneLevel } from '#ui/phone-level';
+
+import { followPitch, isLevel, LEVEL_BAND } from './followPitch';
+
+interface LiveLevelProps {
+  /** Shows a check mark in the level's place. */
+  isAligned: boolean;
+  onReading: (isLevel: boolean) => void;
+}
+
+/** The only part that is drawn anew with each reading. */
+export function LiveLevel({ isAligned, onReading }: LiveLevelProps) {
+  const [pitch, setPitch] = useState<number>();
+  const hear = useEffectEvent((next: number) => {
+    setPitch(next);
+    onReading(isLevel(next));
+  });
+  useEffect(() => followPitch((next) => hear(next)), []);
+
+  return <PhoneLevel {...LEVEL_BAND} pitch={pitch} isAligned={isAligned} />;
+}
