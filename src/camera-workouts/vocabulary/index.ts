@@ -56,6 +56,7 @@ export { AdaptionAlgoRule } from './AdaptionAlgoRule';
 // What the movements of a workout's record are called, and where their form errors stand.
 export { ERROR_TO_DISPLAY_NAME } from './errorNames';
 export { EXERCISE_TO_ERROR_INPUT } from './errorFields';
+export { findFormErrors, getPerfectRepsCount, isSevere } from './goodForm';
 export { MOVEMENT_TYPE_TO_DISPLAY_NAME } from './movementNames';
 export { StatusSubCategory } from './StatusSubCategory';
 

@@ -1,17 +1,16 @@
 import type { WorkoutsAIExercise } from '#biometrics/requests';
-import type { TaggedLogger } from '#camera-workouts/vocabulary';
+import { findFormErrors, isSevere, type TaggedLogger } from '#camera-workouts/vocabulary';
 
 import type { Rounds } from '../movements/rounds';
 import { FORM_SENTENCES } from './formSentences';
-import { formErrorsOf, isSpoiling } from './getExercisesData';
 
 /** How many repetitions each form error has spoiled, in the order in which they came up first. */
 function countFormErrors(movement: WorkoutsAIExercise, rounds: Rounds): Map<string, number> {
   const counts = new Map<string, number>();
   const entries = rounds.flatMap(({ exercises }) => exercises);
   for (const entry of entries.filter(({ exercise }) => exercise === movement)) {
-    for (const formError of formErrorsOf(entry)) {
-      const count = (counts.get(formError.error) ?? 0) + (isSpoiling(formError) ? 1 : 0);
+    for (const formError of findFormErrors(entry) ?? []) {
+      const count = (counts.get(formError.error) ?? 0) + (isSevere(formError) ? 1 : 0);
       counts.set(formError.error, count);
     }
   }

@@ -82,7 +82,7 @@ function changeCurrentEntry(
 ): Rounds {
   const exercise = getCurrentExercise(experience);
   if (!exercise) {
-    log.error('No exercise is in progress');
+    log.warn('Ignore TELVO upsert, no exercise is in progress');
     return rounds;
   }
   const movement = findMovement(catalogExerciseFromExerciseState(exercise).exerciseTypeId, log);
@@ -128,8 +128,10 @@ export function addFormErrors(
 
   return changeCurrentEntry(rounds, experience, log, (entry) => {
     const field = EXERCISE_TO_ERROR_INPUT.get(entry.exercise);
-    // The phone judges more movements than the service has lists for.
-    if (!field) return entry;
+    if (!field) {
+      log.warn(`Unknown error input key for TELVO movement: ${entry.exercise}`);
+      return entry;
+    }
     const known = entry.errors.workoutsAIMovementErrorsInput?.[field] ?? [];
     const repIndex = entry.completedReps;
     const added = reported.map(([error, severity]) => ({ error, severity, repIndex }));

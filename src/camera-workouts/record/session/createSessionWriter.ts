@@ -1,19 +1,18 @@
 import { v4 as uuid } from 'uuid';
 
-import type {
-  CreateActivitySessionInput,
-  StoredSession,
-  UpdateActivitySessionInput,
+import {
+  MutationManualCreateActivitySession,
+  MutationManualUpdateActivitySession,
+  type CreateActivitySessionInput,
+  type StoredSession,
+  type UpdateActivitySessionInput,
 } from '#biometrics/requests';
+import type { TaggedLogger } from '#camera-workouts/vocabulary';
 import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
 import { retry } from '#platform/utilities';
 
-import {
-  getSingleActivitySession,
-  manualCreateActivitySession,
-  manualUpdateActivitySession,
-} from './requests';
+import { getSingleActivitySession, sendActivitySession } from './requests';
 
 /** A workout as it is now. */
 export interface WorkoutToStore {
@@ -30,7 +29,7 @@ const RETRIES = 2;
 const currentPerson = createPersonMemory(() => ({}));
 
 /** Keeps one session of the service as the workout is, under an id that lasts for the whole workout. */
-export function createSessionWriter(signal: AbortSignal) {
+export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info'>) {
   const id = uuid();
   const person = currentPerson.get();
   let stored: StoredSession | undefined;
@@ -39,21 +38,34 @@ export function createSessionWriter(signal: AbortSignal) {
 
   const mayGoOn = () => !signal.aborted && currentPerson.get() === person;
 
-  async function send({ change, first }: WorkoutToStore): Promise<StoredSession> {
+  async function change({ change: changed, first }: WorkoutToStore): Promise<StoredSession> {
+    const { endTime, sessionSubtype } = changed;
+    if (!stored) {
+      log.info(`Create new TELVO session, [endTime=${endTime}, sessionType=${sessionSubtype}]`);
+      const input = { ...changed, ...first, id };
+      const data = await sendActivitySession(MutationManualCreateActivitySession, input);
+      return data.manualCreateActivitySession;
+    }
+    const { version } = stored;
+    log.info(`Update existing TELVO session, [endTime=${endTime}, latestSession=${id} ${version}]`);
+    const input = { ...changed, id, version };
+    const data = await sendActivitySession(MutationManualUpdateActivitySession, input);
+    return data.manualUpdateActivitySession;
+  }
+
+  async function attempt(read: () => WorkoutToStore): Promise<StoredSession> {
     if (isUncertain) stored = (await getSingleActivitySession(id)) ?? undefined;
     // The call would go out with the token of whoever is current by then.
     if (!mayGoOn()) throw new AnswerDroppedError('The workout is over, or the person has changed.');
     isUncertain = true;
-    stored = await (stored
-      ? manualUpdateActivitySession({ ...change, id, version: stored.version })
-      : manualCreateActivitySession({ ...change, ...first, id }));
+    stored = await change(read());
     isUncertain = false;
     return stored;
   }
 
   /** `read` is asked before each attempt, so that the workout goes out as it is then. */
   return (read: () => WorkoutToStore): Promise<StoredSession> =>
-    retry(() => send(read()), {
+    retry(() => attempt(read), {
       retries: RETRIES,
       shouldRetry: (error) => mayGoOn() && !isRefusedForGood(error),
     });

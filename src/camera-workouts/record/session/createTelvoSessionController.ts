@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import { updateDataSiloPostSessionMutation } from '#activity/data';
 import type { StoredSession, WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import { ComponentTag, type AnalyticsEventLogger, type BaseServices } from '#camera-workouts/base';
-import { hasControlScreen } from '#camera-workouts/rules';
+import { getWorkoutMoment, hasControlScreen } from '#camera-workouts/rules';
 import {
   currentFormErrors,
   currentRepCount,
@@ -27,6 +27,7 @@ import { addInsights } from '../insights/addInsights';
 import type { History } from '../insights/comparisons';
 import { getExercisesData, getPerfectRepsPercentage } from '../insights/getExercisesData';
 import { addBegunRounds, addFormErrors, addRepetition, type Rounds } from '../movements/rounds';
+import { printForLog } from '../printForLog';
 import { createSessionWriter, type WorkoutToStore } from './createSessionWriter';
 import { fetchInteractiveWorkoutsV2 } from './fetchInteractiveWorkoutsV2';
 import { fixAndValidateWorkoutsAIMovements } from './fixAndValidateWorkoutsAIMovements';
@@ -61,10 +62,10 @@ export function createTelvoSessionController({
   signal,
 }: Services): TelvoSessionController {
   const log = logger.withTag(ComponentTag.TelvoController);
-  const write = createSessionWriter(signal);
+  const write = createSessionWriter(signal, log);
 
   let labCatalogId = '';
-  let history: History = [];
+  let sessionsHistory: History = [];
   let rounds: Rounds = [];
   let startTime: DateTime<true> | undefined;
   /** Of the last repetition. */
@@ -89,7 +90,7 @@ export function createTelvoSessionController({
     const { experienceState } = getAiwState();
     rounds = addBegunRounds(rounds, experienceState, log);
     const isPartial = workoutProgressOf(experienceState) < 1 && !!getCurrentRound(experienceState);
-    return addInsights({ rounds, labCatalogId, history, isPartial }, log);
+    return addInsights({ rounds, labCatalogId, history: sessionsHistory, isPartial }, log);
   }
 
   function describeWorkout(start: DateTime<true>): WorkoutToStore {
@@ -132,9 +133,10 @@ export function createTelvoSessionController({
 
   function onRepetitionIncremented(count: number, state: RAiwState) {
     log.debug(`Last detected rep count: ${count}`);
-    // An exercise begins.
-    if (count < 1) return;
-
+    if (count < 1) {
+      log.debug('Ignore TELVO upsert, no repetition yet');
+      return;
+    }
     setWorkoutStartTime();
     endTime = DateTime.now();
     const { experienceState } = state;
@@ -143,10 +145,13 @@ export function createTelvoSessionController({
 
     const reached = countReachedThresholds(state);
     if (!startTime || reached <= reachedThresholds) return;
+    const place = printForLog(getWorkoutMoment(state));
     if (upsertInProgress) {
-      log.warn('TELVO upsert is already in progress');
+      // A later repetition takes its turn, or else the last write.
+      log.warn(`TELVO upsert is already in progress, [stage=${place}]`);
       return;
     }
+    log.info(`Upsert TELVO session, [stage=${place}]`);
     reachedThresholds = reached;
     upsertInProgress = upsertAndIngestSession(startTime).finally(() => {
       upsertInProgress = undefined;
@@ -182,7 +187,7 @@ export function createTelvoSessionController({
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
     await upsertInProgress;
     if (JSON.stringify(describeWorkout(start).change) === written) return;
-    log.info('Force Chronel upsert and ingestion');
+    log.info(`Force Chronel upsert and ingestion, [movements=${printForLog(rounds)}]`);
     await upsertAndIngestSession(start);
   }
 
@@ -208,7 +213,7 @@ export function createTelvoSessionController({
         ),
       ];
       void fetchInteractiveWorkoutsV2(log).then((sessions) => {
-        history = sessions;
+        sessionsHistory = sessions;
       });
     },
     setWorkoutStartTime,
@@ -219,7 +224,7 @@ export function createTelvoSessionController({
     async forceUpdate() {
       log.info('Force the Chronel session update and ingestion');
       if (!startTime || !endTime) {
-        log.info('Nothing to store, as no repetition was counted');
+        log.error('Cannot upsert and ingest TELVO session, endTime is undefined');
         return;
       }
       // One that was begun is finished, even if harder exercises have made its share smaller again.

@@ -2,6 +2,7 @@ import type { TaggedLogger } from '#camera-workouts/vocabulary';
 import { describeError, filterMap } from '#platform/utilities';
 
 import type { History } from '../insights/comparisons';
+import { printForLog } from '../printForLog';
 import { getWorkoutsAIMovementsHistory } from './requests';
 
 /** The earlier workouts whose results are known. Without an answer there are none to compare with. */
@@ -9,12 +10,14 @@ export async function fetchInteractiveWorkoutsV2(
   log: Pick<TaggedLogger, 'info' | 'error'>,
 ): Promise<History> {
   try {
-    const { workouts } = await getWorkoutsAIMovementsHistory();
-    if (!workouts) {
-      log.error('Failed to get history');
+    const result = await getWorkoutsAIMovementsHistory();
+    if (!result.workouts) {
+      log.error(`Failed to get history, [result=${printForLog(result)}]`);
       return [];
     }
-    const sessions = workouts.edges.toSorted(
+    const { edges } = result.workouts;
+    log.info(`Fetched a total of ${edges.length} sessions in history`);
+    const sessions = edges.toSorted(
       (one, other) => Date.parse(other.endTime) - Date.parse(one.endTime),
     );
     const history = filterMap(sessions, ({ sessionSummary }) => {
@@ -22,9 +25,7 @@ export async function fetchInteractiveWorkoutsV2(
       const labsHealthContentId = sessionSummary?.labsHealthContentId ?? null;
       return movements && { labsHealthContentId, movements };
     });
-    log.info(
-      `Fetched a total of ${history.length} sessions with WAI data in history, of ${sessions.length}`,
-    );
+    log.info(`Fetched a total of ${history.length} sessions with WAI data in history`);
     return history;
   } catch (error) {
     log.error(`Failed to get history, [error=${describeError(error)}]`);

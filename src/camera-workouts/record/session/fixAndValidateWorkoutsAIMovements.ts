@@ -3,8 +3,7 @@ import { aiwMetricsClient, type AnalyticsEventLogger } from '#camera-workouts/ba
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
 import { validateWorkoutsAIMovementsV2Input } from '../movements/validateMovements';
-
-const LONGEST_TEXT = 1000;
+import { printForLog } from '../printForLog';
 
 /** What the service takes. That something had to be put right is told to the developers alone. */
 export function fixAndValidateWorkoutsAIMovements(
@@ -18,9 +17,8 @@ export function fixAndValidateWorkoutsAIMovements(
     return feature;
   }
   aiwMetricsClient.recordFailure('WorkoutsAIMovementsV2FeatureInputValidation');
-  const printed = JSON.stringify(movements).slice(0, LONGEST_TEXT);
   log.error(
-    `Failed to validate workoutsAIMovements object, [workoutsAIMovements=${printed}, errors=${statuses.join()}]`,
+    `Failed to validate workoutsAIMovements object, [workoutsAIMovements=${printForLog(movements)}, errors=${statuses.join()}]`,
   );
   for (const status of statuses) {
     analytics.logStatusError(

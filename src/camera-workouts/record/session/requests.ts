@@ -1,4 +1,4 @@
-// The calls by which a workout reaches the health data service. Only `retry` around them tries again.
+// The calls by which a workout reaches the health data service. None tries again.
 
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
@@ -6,17 +6,18 @@ import * as v from 'valibot';
 import {
   createMutationWithRetryMetricsClient,
   ManualSessionTimeoutError,
-  MutationManualCreateActivitySession,
-  MutationManualUpdateActivitySession,
   storedSessionFields,
   StoredSessionSchema,
-  type CreateActivitySessionInput,
-  type RequestResult,
   type StoredSession,
-  type UpdateActivitySessionInput,
 } from '#biometrics/requests';
 import { aiwMetricsClient } from '#camera-workouts/base';
-import { defineQuery, meshLineClient, orNull, readableItemsOf } from '#platform/health-data';
+import {
+  defineQuery,
+  meshLineClient,
+  orNull,
+  readableItemsOf,
+  type Mutation,
+} from '#platform/health-data';
 import { ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities';
 
 const CALL_LIMIT_MS = 10 * ONE_SECOND_MS;
@@ -92,41 +93,22 @@ export async function getSingleActivitySession(id: string): Promise<StoredSessio
 
 const send = createMutationWithRetryMetricsClient('AiwActivitySession');
 
-/** One that has run out of time is aborted, so that it doesn't meet the next. */
-const ONCE = { maxRetryCount: 0, overallTimeoutMs: CALL_LIMIT_MS };
-const MUTATION = { fetchPolicy: 'no-cache', timeLimitMs: CALL_LIMIT_MS } as const;
-
-function dataOf<Data>(outcome: RequestResult<{ data: Data }>): Data {
+/** Once it has run out of time it's aborted, so that it doesn't meet the next. */
+export async function sendActivitySession<Data, Input>(
+  mutation: Mutation<Data, { activitySession: Input }>,
+  activitySession: Input,
+): Promise<Data> {
+  const outcome = await send({
+    uniqueMetricsKey: '',
+    maxRetryCount: 0,
+    overallTimeoutMs: CALL_LIMIT_MS,
+    mutationOptions: {
+      mutation,
+      variables: { activitySession },
+      fetchPolicy: 'no-cache',
+      timeLimitMs: CALL_LIMIT_MS,
+    },
+  });
   if (outcome.type === 'Success') return outcome.result.data;
   throw outcome.lastError ?? new TimeoutError('The service has not answered.');
-}
-
-export async function manualCreateActivitySession(
-  activitySession: CreateActivitySessionInput,
-): Promise<StoredSession> {
-  const outcome = await send({
-    ...ONCE,
-    uniqueMetricsKey: 'create',
-    mutationOptions: {
-      ...MUTATION,
-      mutation: MutationManualCreateActivitySession,
-      variables: { activitySession },
-    },
-  });
-  return dataOf(outcome).manualCreateActivitySession;
-}
-
-export async function manualUpdateActivitySession(
-  activitySession: UpdateActivitySessionInput,
-): Promise<StoredSession> {
-  const outcome = await send({
-    ...ONCE,
-    uniqueMetricsKey: 'update',
-    mutationOptions: {
-      ...MUTATION,
-      mutation: MutationManualUpdateActivitySession,
-      variables: { activitySession },
-    },
-  });
-  return dataOf(outcome).manualUpdateActivitySession;
 }

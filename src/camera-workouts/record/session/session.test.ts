@@ -59,9 +59,10 @@ function createExperience(types: ExerciseTypeId[], workoutMode: RExperienceState
         const fields = { exerciseId: `${exerciseTypeId}-id`, exerciseTypeId };
         const repetitionsRequired = workoutMode === 'CheckIn' ? 0 : 2;
         const exercise = createCatalogExercise({ ...fields, repetitionsRequired });
+        const harder = createCatalogExercise({ ...exercise, exerciseTypeId: 'jump_squat' });
         return createExerciseState({
           adaptationId: `${roundId}-${exerciseTypeId}`,
-          adaptationExercise: { BASIC: exercise, MEDIUM: exercise, ADVANCED: exercise },
+          adaptationExercise: { BASIC: exercise, MEDIUM: exercise, ADVANCED: harder },
         });
       }),
     }),
@@ -171,6 +172,7 @@ test('a workout is one session, which grows as it goes on and holds its last rep
   expect(storedRounds()).toEqual([['Squat 2/2 1:2', 'Pushup 0/2']]);
   expect(controller.getWorkoutsAIMovements().overview.status).toBe('Gated');
   await exercise(0, 0);
+  dispatch(actions.setExerciseLevel(1, 'r1-squat_front', 'ADVANCED'));
   endRound();
   await exercise(0, 0);
   await exercise(0, 2);
@@ -179,7 +181,7 @@ test('a workout is one session, which grows as it goes on and holds its last rep
 
   expect(storedRounds()).toEqual([
     ['Squat 2/2 2:0 1:2', 'Pushup 2/2 2:0 1:0'],
-    ['Squat 2/2 2:0 1:0', 'Pushup 2/2 2:2 1:0'],
+    ['JumpSquat 2/2 2:0 1:0', 'Pushup 2/2 2:2 1:0'],
   ]);
   expect(writes()).toEqual(['create', 'update', 'update', 'update', 'update']);
   expect(stored().at(-1)).toMatchObject({
@@ -204,8 +206,9 @@ test('a workout is one session, which grows as it goes on and holds its last rep
     value,
   ]);
   expect(told).toEqual([
-    ['Squat', '75'],
+    ['Squat', '50'],
     ['Pushup', '75'],
+    ['JumpSquat', '100'],
     ['EXPERIENCE', '75'],
   ]);
 });

@@ -6,7 +6,9 @@ import type {
 } from '#biometrics/requests';
 import {
   ERROR_TO_DISPLAY_NAME,
-  EXERCISE_TO_ERROR_INPUT,
+  findFormErrors,
+  getPerfectRepsCount,
+  isSevere,
   MOVEMENT_TYPE_TO_DISPLAY_NAME,
 } from '#camera-workouts/vocabulary';
 import { navigate } from '#core/navigation';
@@ -29,31 +31,17 @@ export interface ExerciseItem {
   results: Readonly<Record<string, number>>;
 }
 
-/** Milder errors leave a repetition in good form. */
-const LEAST_SEVERITY = 2;
-
 const getUnknownName = () => appLocalization.getString('activity_details_unknown_type');
-
-/** Null if nobody has judged the form. */
-function findFormErrors({ exercise, errors }: WorkoutsAIMovementV2) {
-  const field = EXERCISE_TO_ERROR_INPUT.get(exercise);
-  const found = field && errors.workoutsAIMovementErrorsInput?.[field];
-  return found?.filter(({ severity }) => severity >= LEAST_SEVERITY) ?? null;
-}
 
 function countPerfectReps(entry: WorkoutsAIMovementV2): number {
   const errors = findFormErrors(entry);
-  if (!errors) return 0;
-
-  const { completedReps } = entry;
-  const faulty = errors.map(({ repIndex }) => repIndex).filter((rep) => rep >= 1);
-  return completedReps - new Set(faulty.filter((rep) => rep <= completedReps)).size;
+  return errors ? getPerfectRepsCount(errors, entry.completedReps) : 0;
 }
 
 function countFormErrors(entries: readonly WorkoutsAIMovementV2[]): Record<string, number> {
   const counts = new Map<string, number>();
   for (const entry of entries) {
-    for (const { error } of findFormErrors(entry) ?? []) {
+    for (const { error } of findFormErrors(entry)?.filter(isSevere) ?? []) {
       const name = ERROR_TO_DISPLAY_NAME.get(entry.exercise)?.get(error) ?? getUnknownName();
       counts.set(name, (counts.get(name) ?? 0) + 1);
     }
