@@ -1,0 +1,6 @@
+export { braskUserInfoFetcher } from './braskUserInfoFetcher';
+export {
+  getRivuzeProfileGender,
+  getUserGender,
+  getUserGenderUsingPlatformDefaultGender,
+} from './gender';

@@ -1,0 +1,70 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export type BraskCommonButtonProps = ComponentProps<typeof RivuzePrimaryButton>;
+
+/** The large button for what a page or a sheet is for. */
+export const BraskCommonButton = (props: BraskCommonButtonProps) => (
+  <RivuzePrimaryButton
+    {...props}
+    size="large"
+    textStyle={[styles.caption, props.textStyle]}
+    testID={props.testID ?? props.title}
+  />
+);
+
+interface TutorialButtonPrimaryProps extends BraskCommonButtonProps {
+  /** A `TutorialButtonSecondary` follows. */
+  hasButtonBelow?: boolean;
+}
+
+/** Under a card of the tutorial. */
+export const TutorialButtonPrimary = ({
+  hasButtonBelow = false,
+  ...props
+}: TutorialButtonPrimaryProps) => (
+  <BraskCommonButton
+    {...props}
+    containerStyle={[styles.primary, hasButtonBelow && styles.aboveAnother, props.containerStyle]}
+  />
+);
+
+interface TutorialButtonSecondaryProps {
+  title: string;
+  onPress: () => void;
+  testID?: string;
+}
+
+export const TutorialButtonSecondary = ({
+  title,
+  onPress,
+  testID = title,
+}: TutorialButtonSecondaryProps) => (
+  <RivuzeButtonTextTransparent
+    title={title}
+    testID={testID}
+    buttonStyle={styles.secondary}
+    textStyle={rivuzeFontsV2.linkBase}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  caption: { lineHeight: rivuzeFontsV2.buttonLinkBase.lineHeight },
+  primary: {
+    marginHorizontal: rivuzeSpacing.medium,
+    marginTop: rivuzeSpacing.small,
+    marginBottom: rivuzeSpacing.large,
+  },
+  aboveAnother: { marginBottom: rivuzeSpacing.medium },
+  secondary: {
+    minWidth: 0,
+    minHeight: rivuzeFontsV2.linkBase.lineHeight,
+    marginHorizontal: rivuzeSpacing.medium,
+    marginBottom: rivuzeSpacing.medium,
+  },
+});
