@@ -4,7 +4,7 @@ import type { AdaptionAlgoRule, ExerciseTypeId } from '#camera-workouts/vocabula
 export type AdaptionDecision = 'progress' | 'regress' | 'none';
 
 /** What else counts than the form. */
-export type AdaptionAppCondition = 'IsSkippedByUser' | 'IsLessThanHalfDone' | 'FollowsOtherSide';
+type AdaptionAppCondition = 'IsSkippedByUser' | 'IsLessThanHalfDone' | 'FollowsOtherSide';
 
 export type AdaptionRuleResults = Readonly<
   Partial<Record<AdaptionAlgoRule | AdaptionAppCondition, boolean>>

@@ -5,15 +5,7 @@ import {
   type ExerciseTypeId,
 } from '#camera-workouts/vocabulary';
 
-type Severities = readonly RepErrorSeverity[];
-
-const { PERFECT, OKAY, BAD, VERY_BAD } = RepErrorSeverity;
-const PERFECTLY: Severities = [PERFECT];
-const WELL: Severities = [PERFECT, OKAY];
-const BADLY: Severities = [BAD, VERY_BAD];
-const VERY_BADLY: Severities = [VERY_BAD];
-
-/** How many of the repetitions have to be of these severities. */
+/** How many of the repetitions it takes. */
 type HasEnough = (count: number, total: number) => boolean;
 const all: HasEnough = (count, total) => count === total;
 const none: HasEnough = (count) => count === 0;
@@ -26,209 +18,199 @@ const overTenths =
     10 * count > tenths * total;
 const overHalf = overTenths(5);
 
-export type AdaptionCondition = readonly [AdaptionAlgoRule, HasEnough, Severities, ExerciseError];
+export interface AdaptionCondition {
+  error: ExerciseError;
+  severities: readonly RepErrorSeverity[];
+  hasEnough: HasEnough;
+}
+
+/** All repetitions, unless told otherwise. */
+const judgedAs =
+  (...severities: RepErrorSeverity[]) =>
+  (error: ExerciseError, hasEnough = all): AdaptionCondition => ({ error, severities, hasEnough });
+
+const { PERFECT, OKAY, BAD, VERY_BAD } = RepErrorSeverity;
+const perfect = judgedAs(PERFECT);
+const well = judgedAs(PERFECT, OKAY);
+const bad = judgedAs(BAD, VERY_BAD);
+const veryBad = judgedAs(VERY_BAD);
+
+type Conditions = Readonly<Partial<Record<AdaptionAlgoRule, AdaptionCondition>>>;
 
 /** It becomes harder when all conditions hold, and easier when any does, unless all have to. */
 interface Rule {
-  progress: readonly AdaptionCondition[];
-  regress: readonly AdaptionCondition[];
+  progress: Conditions;
+  regress: Conditions;
   needsAllToRegress?: boolean;
 }
 
 const LATERAL_LUNGE: Rule = {
-  progress: [['AllRepsSevZeroIncompleteDescents', all, PERFECTLY, 'IncompleteDescent']],
-  regress: [['AtLeastOneAboveSevOneIncompleteDescent', some, BADLY, 'IncompleteDescent']],
+  progress: { AllRepsSevZeroIncompleteDescents: perfect('IncompleteDescent') },
+  regress: { AtLeastOneAboveSevOneIncompleteDescent: bad('IncompleteDescent', some) },
 };
 const LATERAL_LUNGE_KNEE_RAISE: Rule = {
-  progress: [['AllRepsSevZeroIncompleteDescents', all, PERFECTLY, 'IncompleteDescent']],
-  regress: [
-    [
-      'NumAboveSevTwoIncompleteDescentGraterThanFortyPercentReps',
-      overTenths(4),
-      BADLY,
+  progress: { AllRepsSevZeroIncompleteDescents: perfect('IncompleteDescent') },
+  regress: {
+    NumAboveSevTwoIncompleteDescentGraterThanFortyPercentReps: bad(
       'IncompleteDescent',
-    ],
-  ],
+      overTenths(4),
+    ),
+  },
 };
 const SINGLE_LEG_DEADLIFT: Rule = {
-  progress: [['AllRepsSevZeroShoulders', all, PERFECTLY, 'ShouldersUnevenSingleLegDeadlift']],
-  regress: [
-    [
-      'NumSevThreeShouldersGraterThanFiftyPercentReps',
-      overHalf,
-      VERY_BADLY,
+  progress: { AllRepsSevZeroShoulders: perfect('ShouldersUnevenSingleLegDeadlift') },
+  regress: {
+    NumSevThreeShouldersGraterThanFiftyPercentReps: veryBad(
       'ShouldersUnevenSingleLegDeadlift',
-    ],
-  ],
+      overHalf,
+    ),
+  },
 };
 
 /** The names are those that are uploaded. Where one tells something else, the condition is right. */
 export const ADAPTION_RULES: Readonly<Partial<Record<ExerciseTypeId, Rule>>> = {
   pushup: {
-    progress: [
-      ['AllRepsSevZeroIncompleteDescents', all, PERFECTLY, 'IncompleteDescent'],
-      ['AllRepsSevZeroHips', all, PERFECTLY, 'HipsBelowLineOfShoulderAndAnklePushUp'],
-      ['AllRepsSevZeroHead', all, PERFECTLY, 'HeadDroppingDownward'],
-    ],
-    regress: [
-      [
-        'NumAboveSevOneHipsGraterThanFiftyPercentReps',
-        overHalf,
-        BADLY,
+    progress: {
+      AllRepsSevZeroIncompleteDescents: perfect('IncompleteDescent'),
+      AllRepsSevZeroHips: perfect('HipsBelowLineOfShoulderAndAnklePushUp'),
+      AllRepsSevZeroHead: perfect('HeadDroppingDownward'),
+    },
+    regress: {
+      NumAboveSevOneHipsGraterThanFiftyPercentReps: bad(
         'HipsBelowLineOfShoulderAndAnklePushUp',
-      ],
-    ],
+        overHalf,
+      ),
+    },
   },
   kneeling_pushup: {
-    progress: [
-      ['AllRepsSevZeroIncompleteDescents', all, PERFECTLY, 'IncompleteDescent'],
-      ['AllRepsSevZeroHips', all, PERFECTLY, 'HipsAboveLineOfShoulderToKnee'],
-      ['AllRepsSevZeroHead', all, PERFECTLY, 'HeadDroppingDownward'],
-    ],
-    regress: [['AllRepsSevThreeIncompleteDescent', all, VERY_BADLY, 'IncompleteDescent']],
+    progress: {
+      AllRepsSevZeroIncompleteDescents: perfect('IncompleteDescent'),
+      AllRepsSevZeroHips: perfect('HipsAboveLineOfShoulderToKnee'),
+      AllRepsSevZeroHead: perfect('HeadDroppingDownward'),
+    },
+    regress: { AllRepsSevThreeIncompleteDescent: veryBad('IncompleteDescent') },
   },
   plank_to_down_dog: {
-    progress: [['AllRepsSevZeroHips', all, PERFECTLY, 'HipsBelowLineOfShoulderToAnkle']],
-    regress: [
-      [
-        'NumAboveSevOneHipsGraterThanFiftyPercentReps',
-        overHalf,
-        BADLY,
-        'HipsBelowLineOfShoulderToAnkle',
-      ],
-    ],
+    progress: { AllRepsSevZeroHips: perfect('HipsBelowLineOfShoulderToAnkle') },
+    regress: {
+      NumAboveSevOneHipsGraterThanFiftyPercentReps: bad('HipsBelowLineOfShoulderToAnkle', overHalf),
+    },
   },
   alternating_v_up: {
-    progress: [['AllRepsBelowSevTwoIncompleteReach', all, WELL, 'IncompleteReach']],
-    regress: [
-      [
-        'NumAboveSevOneIncompleteReachGraterThanNinetyPercentReps',
-        overTenths(9),
-        BADLY,
+    progress: { AllRepsBelowSevTwoIncompleteReach: well('IncompleteReach') },
+    regress: {
+      NumAboveSevOneIncompleteReachGraterThanNinetyPercentReps: bad(
         'IncompleteReach',
-      ],
-    ],
+        overTenths(9),
+      ),
+    },
   },
   squat_thrust: {
-    progress: [
-      ['AllRepsSevZeroHipsAboveLine', all, PERFECTLY, 'HipsAboveLineOfShoulderToAnkle'],
-      ['AllRepsSevZeroHipsBelowLine', all, PERFECTLY, 'HipsBelowLineOfShoulderToAnkle'],
-    ],
-    regress: [
-      [
-        'NumAboveSevOneHipsAboveLineGraterThanFiftyPercentReps',
-        half,
-        BADLY,
+    progress: {
+      AllRepsSevZeroHipsAboveLine: perfect('HipsAboveLineOfShoulderToAnkle'),
+      AllRepsSevZeroHipsBelowLine: perfect('HipsBelowLineOfShoulderToAnkle'),
+    },
+    regress: {
+      NumAboveSevOneHipsAboveLineGraterThanFiftyPercentReps: bad(
         'HipsAboveLineOfShoulderToAnkle',
-      ],
-      [
-        'NumAboveSevOneHipsBelowLineGraterThanFiftyPercentReps',
         half,
-        BADLY,
+      ),
+      NumAboveSevOneHipsBelowLineGraterThanFiftyPercentReps: bad(
         'HipsBelowLineOfShoulderToAnkle',
-      ],
-    ],
+        half,
+      ),
+    },
   },
   squat_front: {
-    progress: [['AllRepsSevZeroKnee', all, PERFECTLY, 'KneeInsideMidlineOfFoot']],
-    regress: [['AllRepsAboveSevOneKnee', all, BADLY, 'KneeInsideMidlineOfFoot']],
+    progress: { AllRepsSevZeroKnee: perfect('KneeInsideMidlineOfFoot') },
+    regress: { AllRepsAboveSevOneKnee: bad('KneeInsideMidlineOfFoot') },
   },
   squat_side: {
-    progress: [
-      ['AllRepsSevZeroHead', all, PERFECTLY, 'HeadForwardOfKnees'],
-      ['AllRepsSevZeroHeels', all, PERFECTLY, 'HeelsOffFloorSquat'],
-      ['AllRepsSevZeroHips', all, PERFECTLY, 'HipsNotBelowTopOfKnees'],
-    ],
-    regress: [
-      ['AtLeastOneSevThreeHead', some, VERY_BADLY, 'HeadForwardOfKnees'],
-      ['AtLeastOneAboveSevOneHeels', some, BADLY, 'HeelsOffFloorSquat'],
-      ['AtLeasetOneSevThreeHips', some, VERY_BADLY, 'HipsNotBelowTopOfKnees'],
-    ],
+    progress: {
+      AllRepsSevZeroHead: perfect('HeadForwardOfKnees'),
+      AllRepsSevZeroHeels: perfect('HeelsOffFloorSquat'),
+      AllRepsSevZeroHips: perfect('HipsNotBelowTopOfKnees'),
+    },
+    regress: {
+      AtLeastOneSevThreeHead: veryBad('HeadForwardOfKnees', some),
+      AtLeastOneAboveSevOneHeels: bad('HeelsOffFloorSquat', some),
+      AtLeasetOneSevThreeHips: veryBad('HipsNotBelowTopOfKnees', some),
+    },
     needsAllToRegress: true,
   },
   reverse_lunge: {
-    progress: [
-      ['AllRepsBelowSevTwoTorso', all, WELL, 'TorsoTilt'],
-      ['AllRepsSevZeroKnee', all, PERFECTLY, 'KneeTrackingInsideMidlineOfFoot'],
-    ],
-    regress: [['NumAboveSevOneTorsoGraterThanTenPercentReps', overTenths(1), BADLY, 'TorsoTilt']],
+    progress: {
+      AllRepsBelowSevTwoTorso: well('TorsoTilt'),
+      AllRepsSevZeroKnee: perfect('KneeTrackingInsideMidlineOfFoot'),
+    },
+    regress: { NumAboveSevOneTorsoGraterThanTenPercentReps: bad('TorsoTilt', overTenths(1)) },
   },
   good_morning: {
-    progress: [['AllRepsSevZeroRoundedBack', all, PERFECTLY, 'RoundedBack']],
-    regress: [
-      ['NumAboveSevOneRoundedBackGraterThanNinetyPercentReps', overTenths(9), BADLY, 'RoundedBack'],
-    ],
+    progress: { AllRepsSevZeroRoundedBack: perfect('RoundedBack') },
+    regress: {
+      NumAboveSevOneRoundedBackGraterThanNinetyPercentReps: bad('RoundedBack', overTenths(9)),
+    },
   },
   lateral_lunge_left: LATERAL_LUNGE,
   lateral_lunge_right: LATERAL_LUNGE,
   jump_squat: {
-    progress: [['AllRepsSevZeroIncompleteDescents', all, PERFECTLY, 'KneeTracksInsideLineOfFoot']],
-    regress: [
-      [
-        'NumSevThreeIncompleteDescentGraterThanFiftyPercentReps',
-        overHalf,
-        VERY_BADLY,
+    progress: { AllRepsSevZeroIncompleteDescents: perfect('KneeTracksInsideLineOfFoot') },
+    regress: {
+      NumSevThreeIncompleteDescentGraterThanFiftyPercentReps: veryBad(
         'KneeTracksInsideLineOfFoot',
-      ],
-    ],
+        overHalf,
+      ),
+    },
   },
   plank_with_ankle_taps: {
-    progress: [
-      ['AllRepsSevZeroHipsAboveLine', all, PERFECTLY, 'HipsAboveLineOfShoulderToAnkle'],
-      ['AllRepsSevZeroHipsBelowLine', all, PERFECTLY, 'HipsBelowLineOfShoulderToAnkle'],
-    ],
-    regress: [
-      [
-        'NumSevThreeHipsBelowLineGraterThanFiftyPercentReps',
-        overHalf,
-        VERY_BADLY,
+    progress: {
+      AllRepsSevZeroHipsAboveLine: perfect('HipsAboveLineOfShoulderToAnkle'),
+      AllRepsSevZeroHipsBelowLine: perfect('HipsBelowLineOfShoulderToAnkle'),
+    },
+    regress: {
+      NumSevThreeHipsBelowLineGraterThanFiftyPercentReps: veryBad(
         'HipsBelowLineOfShoulderToAnkle',
-      ],
-    ],
+        overHalf,
+      ),
+    },
   },
   single_leg_deadlift_left: SINGLE_LEG_DEADLIFT,
   single_leg_deadlift_right: SINGLE_LEG_DEADLIFT,
   t_push_up: {
-    progress: [
-      ['AllRepsSevZeroHead', all, PERFECTLY, 'HeadDroppingDownward'],
-      ['AllRepsSevZeroHips', all, PERFECTLY, 'HipsBelowLineOfShoulderToAnkle'],
-      ['AllRepsSevZeroIncompleteDescents', all, PERFECTLY, 'IncompleteDescent'],
-    ],
-    regress: [
-      [
-        'NumSevThreeIncompleteDescentGraterThanFiftyPercentReps',
-        overHalf,
-        VERY_BADLY,
+    progress: {
+      AllRepsSevZeroHead: perfect('HeadDroppingDownward'),
+      AllRepsSevZeroHips: perfect('HipsBelowLineOfShoulderToAnkle'),
+      AllRepsSevZeroIncompleteDescents: perfect('IncompleteDescent'),
+    },
+    regress: {
+      NumSevThreeIncompleteDescentGraterThanFiftyPercentReps: veryBad(
         'IncompleteDescent',
-      ],
-    ],
+        overHalf,
+      ),
+    },
   },
   reverse_lunge_with_rotation: {
-    progress: [['AllRepsSevZeroTorso', all, PERFECTLY, 'TorsoTilt']],
-    regress: [['NumAboveSevThreeTorsoGraterThanTenPercentReps', overHalf, VERY_BADLY, 'TorsoTilt']],
+    progress: { AllRepsSevZeroTorso: perfect('TorsoTilt') },
+    regress: { NumAboveSevThreeTorsoGraterThanTenPercentReps: veryBad('TorsoTilt', overHalf) },
   },
   lateral_lunge_knee_raise_right: LATERAL_LUNGE_KNEE_RAISE,
   lateral_lunge_knee_raise_left: LATERAL_LUNGE_KNEE_RAISE,
   sumo_squat: {
-    progress: [
-      [
-        'NumSevZeroFeetTooCloseGraterThanSixtyPercentReps',
-        overTenths(6),
-        PERFECTLY,
+    progress: {
+      NumSevZeroFeetTooCloseGraterThanSixtyPercentReps: perfect(
         'FeetTooCloseTogether',
-      ],
-      ['NumSevZeroHipsToHighGraterThanSixtyPercentReps', overTenths(6), PERFECTLY, 'HipsTooHigh'],
-      ['allRepsBelowSevTwoFeetTooClose', none, BADLY, 'FeetTooCloseTogether'],
-      ['allRepsBelowSevTwoHipsToHigh', none, BADLY, 'HipsTooHigh'],
-    ],
-    regress: [
-      [
-        'NumSevThreeFeetTooCloseGraterThanSixtyPercentReps',
         overTenths(6),
-        VERY_BADLY,
+      ),
+      NumSevZeroHipsToHighGraterThanSixtyPercentReps: perfect('HipsTooHigh', overTenths(6)),
+      allRepsBelowSevTwoFeetTooClose: bad('FeetTooCloseTogether', none),
+      allRepsBelowSevTwoHipsToHigh: bad('HipsTooHigh', none),
+    },
+    regress: {
+      NumSevThreeFeetTooCloseGraterThanSixtyPercentReps: veryBad(
         'FeetTooCloseTogether',
-      ],
-      ['NumSevThreeHipsToHighGraterThanSixtyPercentReps', overTenths(6), VERY_BADLY, 'HipsTooHigh'],
-    ],
+        overTenths(6),
+      ),
+      NumSevThreeHipsToHighGraterThanSixtyPercentReps: veryBad('HipsTooHigh', overTenths(6)),
+    },
   },
 };

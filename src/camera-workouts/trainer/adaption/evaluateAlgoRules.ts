@@ -1,10 +1,11 @@
 import type { FormErrors } from '#camera-workouts/slice';
 import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
+import { filterMap } from '#platform/utilities';
 
 import { ADAPTION_RULES, type AdaptionCondition } from './adaptionRules';
 import type { AdaptionDecision, AdaptionRuleResults } from './ExerciseAdaptionRecord';
 
-export interface AlgoEvaluation {
+interface AlgoEvaluation {
   adaptionResult: AdaptionDecision;
   adaptionsRulesResults: AdaptionRuleResults;
 }
@@ -17,20 +18,20 @@ export function evaluateAlgoRules(
   const rule = ADAPTION_RULES[exerciseTypeId];
   if (!rule) return { adaptionResult: 'none', adaptionsRulesResults: {} };
 
-  const holds = ([, hasEnough, severities, error]: AdaptionCondition) => {
-    const judged = repetitions.filter((errors) => errors[error] !== undefined);
-    const count = judged.filter((errors) => severities.some((one) => one === errors[error])).length;
+  const holds = ({ error, severities, hasEnough }: AdaptionCondition) => {
+    const judged = filterMap(repetitions, (errors) => errors[error]);
+    const count = judged.filter((severity) => severities.includes(severity)).length;
     // Of what wasn't judged nothing is known.
     return judged.length > 0 && hasEnough(count, repetitions.length);
   };
-  const { progress, regress, needsAllToRegress } = rule;
-  const results = Object.fromEntries(
-    [...progress, ...regress].map((condition) => [condition[0], holds(condition)]),
-  );
-  const isBad = needsAllToRegress ? regress.every(holds) : regress.some(holds);
+  const evaluate = (conditions: Readonly<Record<string, AdaptionCondition>>) =>
+    Object.fromEntries(Object.entries(conditions).map(([name, is]) => [name, holds(is)]));
+  const progress = evaluate(rule.progress);
+  const regress = evaluate(rule.regress);
+  const isBad = Object.values(regress)[rule.needsAllToRegress ? 'every' : 'some'](Boolean);
   const orElse = isBad ? 'regress' : 'none';
   return {
-    adaptionResult: progress.every(holds) ? 'progress' : orElse,
-    adaptionsRulesResults: results,
+    adaptionResult: Object.values(progress).every(Boolean) ? 'progress' : orElse,
+    adaptionsRulesResults: { ...progress, ...regress },
   };
 }

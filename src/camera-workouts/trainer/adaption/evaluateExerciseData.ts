@@ -10,7 +10,7 @@ export interface DoneExercise {
   algoDecision: AdaptionDecision;
 }
 
-export interface ExerciseEvaluation {
+interface ExerciseEvaluation {
   adaptionStateResult: AdaptionDecision;
   adaptionsRulesResults: AdaptionRuleResults;
 }

@@ -27,7 +27,8 @@ export function createAdaptiveCues(services: Services): void {
     queue = undefined;
     // A workout that ends stops its players, and has no next round.
     if (domainState.value !== 'active') return;
-    log.info('Finished playing adaptive audio cues');
+    const sounds = JSON.stringify([...getAiwState().assets.sounds.keys()]);
+    log.info(`Finished playing adaptive audio cues: ${sounds}`);
     dispatch(aiwActionCreators.adaptiveAudioCuesEnded());
   }
 

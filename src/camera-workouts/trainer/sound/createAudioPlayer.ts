@@ -13,7 +13,7 @@ import { withoutQuery } from '#platform/utilities';
 import { ease } from './ease';
 
 /** What the phone's player has to do. */
-export interface AudioPlayerState {
+interface AudioPlayerState {
   track?: AudioTrack;
   paused: boolean;
   isFadingToStop: boolean;

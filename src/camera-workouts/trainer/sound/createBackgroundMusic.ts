@@ -8,7 +8,7 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import type { TrainerServices } from '../services';
 
 /** One category begins while the one before it still fades. */
-export const AUDIO_PLAYER_NAME_BY_CATEGORY: Readonly<Record<MusicCategory, AudioPlayerName>> = {
+const AUDIO_PLAYER_NAME_BY_CATEGORY: Readonly<Record<MusicCategory, AudioPlayerName>> = {
   warmup: 'Music1',
   workout: 'Music2',
   cooldown: 'Music1',

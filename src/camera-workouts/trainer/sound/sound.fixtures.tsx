@@ -117,6 +117,7 @@ export async function listen(
     ...view,
     mount,
     audioControl,
+    timeouts: given.timeouts,
     pass,
     async change(...changes: Parameters<typeof dispatch>[0][]) {
       act(() => {
@@ -124,7 +125,7 @@ export async function listen(
       });
       await pass(0.01);
     },
-    /** What the phone has loaded: its name, unless it plays with its status. */
+    /** What the phone's players have loaded, each with its status. */
     heard: () =>
       simulatedPhone.video
         .players()

@@ -13,6 +13,8 @@ import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { createRounds } from '../sequencer/training.fixtures';
+import { chooseRoundCuesToPlay } from './chooseRoundCuesToPlay';
+import { playChimeSound } from './playChimeSound';
 import { createCue, createMusic, listen } from './sound.fixtures';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -128,6 +130,32 @@ test.each([
   await change(setRoundStage('ROUND_OUTRO'), ...changes);
   expect(areCuesEnded()).toBe(true);
   expect(heard()).toEqual([]);
+});
+
+test('both sides of an exercise share a cue, and what cannot become harder has none', () => {
+  const [round] = createRounds([
+    [
+      ['lateral_lunge_right', 4],
+      ['lateral_lunge_left', 4],
+      ['pushup', 4],
+    ],
+  ]);
+  if (!round) throw new Error('There is no round.');
+  const exercises = round.exercises.map((exercise, index) =>
+    index === 2 ? { ...exercise, exerciseLevel: 'ADVANCED' as const } : exercise,
+  );
+  const types = ['lateral_lunge_right', 'lateral_lunge_left', 'pushup'] as const;
+  const cues = types.map((type) => createCue('adaption_progression', type, type));
+  const chosen = chooseRoundCuesToPlay({ ...round, exercises, progressions: types }, cues);
+  expect(chosen).toEqual(cues.slice(0, 1));
+});
+
+test('the chime follows a moment after the phone is held right', async () => {
+  const { audioControl, heard, pass, timeouts } = await listen(interactive(), []);
+  playChimeSound(audioControl, timeouts);
+  expect(heard()).toEqual([]);
+  await pass(0.11);
+  expect(heard()).toEqual(['chime.mp3 playing']);
 });
 
 test('the last three repetitions of an exercise sound, unless the workout is interrupted', async () => {
