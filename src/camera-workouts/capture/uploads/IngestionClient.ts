@@ -28,7 +28,7 @@ import {
   generatePWSMetadata,
   generateVideoSequencingMetadata,
   type WatchedExercise,
-  type WatchedTime,
+  type WatchedPerson,
   type WorkoutContext,
 } from './metadata';
 
@@ -115,7 +115,7 @@ interface Run {
   items: RunItems;
   /** All that is sent of the run carries it. */
   instanceId: string;
-  time: WatchedTime;
+  person: WatchedPerson;
   sessionInfoId: string;
   orchestrator: Orchestrator;
   clipPath: string | undefined;
@@ -139,23 +139,26 @@ export function createIngestionClient(services: Services): IngestionClient {
   const uploader = createItemUploader({ ...services, getUserType });
 
   /** Those whose upload hasn't begun, the oldest first. */
-  const watchedExercises: Omit<WatchedExercise, 'endTime' | 'isPartialVideo'>[] = [];
+  const watchedExercises: Omit<WatchedExercise, 'endTime' | 'pitchAngle' | 'isPartialVideo'>[] = [];
   let positioningStartTime = DateTime.now();
+
+  /** Later the phone may have been picked up. */
+  const getEnd = () => ({ endTime: DateTime.now(), pitchAngle: publishers.pitchAngle });
 
   async function getContext(): Promise<WorkoutContext> {
     const userCohortixs = await (cohortixs ??= getUserCohortixs());
-    return { sessionMetadata, userCohortixs, pitchAngle: publishers.pitchAngle };
+    return { sessionMetadata, userCohortixs };
   }
 
-  const getAlgoOrchestrationStopParams = async ({ items, instanceId, time, exercise }: Run) => ({
+  const getAlgoOrchestrationStopParams = async ({ items, instanceId, person, exercise }: Run) => ({
     sessionId: sessionMetadata.sessionId,
     workoutMode: sessionMetadata.workoutMode,
     runId: exercise?.exerciseId ?? POSITIONING_ID,
     sessionStartTime: formatTime(sessionMetadata.sessionStartTime),
     sessionType: remoteConfig.current.INGESTION_WAI_SESSION_TYPE,
     userType: await getUserType(),
-    recordingStartTime: formatTime(time.startTime),
-    recordingEndTime: formatTime(time.endTime),
+    recordingStartTime: formatTime(person.startTime),
+    recordingEndTime: formatTime(person.endTime),
     isIngestionEnabled: 'true',
     cameraRole: exercise?.cameraRole ?? '',
     exerciseAlgoName: exercise?.exerciseType ?? '',
@@ -164,7 +167,7 @@ export function createIngestionClient(services: Services): IngestionClient {
   });
 
   async function sendRun(run: Run): Promise<void> {
-    const { items, instanceId, time, exercise, sessionInfoId, orchestrator, clipPath } = run;
+    const { items, instanceId, person, exercise, sessionInfoId, orchestrator, clipPath } = run;
     const hasVideo = clipPath !== undefined;
     try {
       if (isOrchSessionInfoIdValid(sessionInfoId)) {
@@ -178,7 +181,7 @@ export function createIngestionClient(services: Services): IngestionClient {
       const context = await getContext();
       const record = exercise
         ? generateExerciseMetadata(context, exercise, hasVideo)
-        : generatePositioningMetadata(context, time, hasVideo);
+        : generatePositioningMetadata(context, person, hasVideo);
       await uploader.sendRecord(items.metadata, record, instanceId);
       if (hasVideo) await uploader.sendClip(items.clip, clipPath, instanceId);
     } finally {
@@ -202,7 +205,7 @@ export function createIngestionClient(services: Services): IngestionClient {
       sendRun({
         items: POSITIONING_ITEMS,
         instanceId: POSITIONING_ID,
-        time: { startTime: positioningStartTime, endTime: DateTime.now() },
+        person: { startTime: positioningStartTime, ...getEnd() },
         sessionInfoId,
         orchestrator,
         clipPath,
@@ -224,11 +227,11 @@ export function createIngestionClient(services: Services): IngestionClient {
         if (clipPath !== undefined) await removeRecordedFile(clipPath);
         return;
       }
-      const exercise = { ...begun, endTime: DateTime.now(), isPartialVideo };
+      const exercise = { ...begun, ...getEnd(), isPartialVideo };
       await sendRun({
         items: EXERCISE_ITEMS,
         instanceId: uuid(),
-        time: exercise,
+        person: exercise,
         exercise,
         sessionInfoId,
         orchestrator,

@@ -24,17 +24,17 @@ export interface WorkoutContext {
   sessionMetadata: SessionMetadata;
   /** The experiments that the person is in. */
   userCohortixs: readonly string[];
-  /** How the phone leans now, in degrees. */
+}
+
+/** What the models have watched, once they have stopped. */
+export interface WatchedPerson {
+  startTime: DateTime;
+  endTime: DateTime;
+  /** How the phone leaned at the end, in degrees. */
   pitchAngle: number;
 }
 
-/** While the models watched the person. */
-export interface WatchedTime {
-  startTime: DateTime;
-  endTime: DateTime;
-}
-
-export interface WatchedExercise extends WatchedTime {
+export interface WatchedExercise extends WatchedPerson {
   exerciseId: string;
   exerciseType: AlgoExerciseName;
   /** The side from which the person is filmed. */
@@ -68,7 +68,7 @@ const describeDevice = () => ({
   version: BuildInfo.getOSVersion(),
 });
 
-const describeCamera = (role: string, { pitchAngle }: WorkoutContext) => ({
+const describeCamera = (role: string, { pitchAngle }: WatchedPerson) => ({
   role,
   camera_type: CAMERA_POSITION,
   camera_id: 'undefined',
@@ -81,7 +81,7 @@ const describeFrames = (hasVideo: boolean) => ({
   video_frames_per_second: hasVideo ? VIDEO_FRAMES_PER_SECOND : -1,
 });
 
-const describeVideo = ({ startTime, endTime }: WatchedTime) => ({
+const describeVideo = ({ startTime, endTime }: WatchedPerson) => ({
   duration_ms: endTime.diff(startTime).toMillis(),
   format: VIDEO_FORMAT,
 });
@@ -105,25 +105,25 @@ export const generateExerciseMetadata = (
     ? { ...describeVideo(exercise), is_partial_video: exercise.isPartialVideo }
     : null,
   device: describeDevice(),
-  camera: hasVideo ? describeCamera(exercise.cameraRole, context) : null,
+  camera: hasVideo ? describeCamera(exercise.cameraRole, exercise) : null,
 });
 
 /** Of who was found: nothing else ends that stage with an upload. */
 export const generatePositioningMetadata = (
   context: WorkoutContext,
-  time: WatchedTime,
+  person: WatchedPerson,
   hasVideo: boolean,
 ) => ({
   ...describeSession(context.sessionMetadata),
   session_time: formatTime(context.sessionMetadata.sessionStartTime),
-  recording_start_time: formatTime(time.startTime),
-  recording_end_time: formatTime(time.endTime),
+  recording_start_time: formatTime(person.startTime),
+  recording_end_time: formatTime(person.endTime),
   outcome: 'SUCCESS',
   ...describeFrames(hasVideo),
   ...describeApplication(context),
-  video_props: hasVideo ? describeVideo(time) : null,
+  video_props: hasVideo ? describeVideo(person) : null,
   device: describeDevice(),
-  camera: hasVideo ? describeCamera(Ingestion.POSITIONING_CAMERA_ROLE, context) : null,
+  camera: hasVideo ? describeCamera(Ingestion.POSITIONING_CAMERA_ROLE, person) : null,
 });
 
 /** The trainer's clips. Their times are the sequencer's. */

@@ -195,6 +195,15 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     }
   }
 
+  /** They are final now. Nobody waits for their upload. */
+  function uploadRecords() {
+    const { ingestionClient, telvoSessionController } = services;
+    void attempt(() => ingestionClient.runVideoSequencerIngestion());
+    void attempt(() =>
+      ingestionClient.runInteractivePWSIngestion(telvoSessionController.getWorkoutsAIMovements()),
+    );
+  }
+
   async function end(status: FinishedSubFlowStatus): Promise<void> {
     const isEngaged = workoutWasRepsEngaged(getExperience());
     await attempt(() => logEnd(services, status, isEngaged));
@@ -208,6 +217,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     await attempt(() => services.analyticsEventLogger.writeEventsToJson());
 
     await lastWrite;
+    if (isEngaged && workout.workoutMode === 'Interactive') uploadRecords();
     abortion.abort();
     for (const dispose of listDisposals(services)) await attempt(dispose);
     await attempt(() => AiwCloudStorageV2.dispose());

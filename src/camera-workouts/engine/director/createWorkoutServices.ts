@@ -15,6 +15,8 @@ import {
   createNativeEvents,
   type CaptureServices,
   createAmeManagement,
+  createIngestionClient,
+  createMockCamExperience,
 } from '#camera-workouts/capture';
 import {
   createAssetCache,
@@ -33,11 +35,7 @@ import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/I
 import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
 import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
-import {
-  createIngestionClient,
-  createMockCamExperience,
-  createWorkoutPlayback,
-} from './notBuiltYet';
+import { createWorkoutPlayback } from './notBuiltYet';
 import type { WorkoutStart } from './WorkoutStart';
 
 /** All that is built for one workout. */
@@ -103,10 +101,10 @@ export function createWorkoutServices(
     publishers: createFlowDirectorPublishers(trainer),
     nativeEvents: createNativeEvents(trainer),
     cameraManager: createAiwCameraManager(trainer),
-    ingestionClient: createIngestionClient(trainer),
   };
   const capture = {
     ...filming,
+    ingestionClient: createIngestionClient(filming),
     ameManagement: createAmeManagement(filming),
     mockCameraController: createMockCamExperience(filming),
   };

@@ -3,8 +3,7 @@
 import type { ComponentType } from 'react';
 
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
-import type { MockCameraExperience, WorkoutPlayback } from '#camera-workouts/base';
-import type { IngestionClient } from '#camera-workouts/capture';
+import type { WorkoutPlayback } from '#camera-workouts/base';
 import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
 
 const idle: unknown = new Proxy(() => undefined, {
@@ -25,7 +24,3 @@ export const WorkoutResultsModal =
 
 // trainer
 export const createWorkoutPlayback = creates<WorkoutPlayback>();
-
-// capture
-export const createIngestionClient = creates<IngestionClient>();
-export const createMockCamExperience = creates<MockCameraExperience>();
