@@ -112,11 +112,15 @@ export function DevicePositioning({
               <RivuzeText style={styles.title}>
                 {getString(isLevel ? 'positioning_verified' : 'positioning_title')}
               </RivuzeText>
-              <RivuzeText style={styles.text}>
-                {getString(
-                  isPositioningBeforeExerciseBegin ? 'positioning_text' : 'positioning_again_text',
-                )}
-              </RivuzeText>
+              {!isLevel && (
+                <RivuzeText style={styles.text}>
+                  {getString(
+                    isPositioningBeforeExerciseBegin
+                      ? 'positioning_text'
+                      : 'positioning_again_text',
+                  )}
+                </RivuzeText>
+              )}
             </View>
             <HelpButton title={getString('positioning_help_button')} onPress={showHelp} />
           </>
@@ -155,7 +159,7 @@ export function DevicePositioning({
 const styles = StyleSheet.create({
   column: { marginHorizontal: rivuzeSpacing.outsideGutter, marginBottom: rivuzeSpacing.large },
   close: { alignSelf: 'flex-end' },
-  texts: { flex: 1, gap: rivuzeSpacing.base, marginTop: rivuzeSpacing.large },
+  texts: { flex: 1, gap: rivuzeSpacing.base, margin: rivuzeSpacing.large },
   title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
   text: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
 });

@@ -39,10 +39,14 @@ const DetectedPoints = v.array(v.fallback(v.nullable(DetectedPoint), null));
 export type DetectedPoint = v.InferOutput<typeof DetectedPoint>;
 export type DetectedPoints = v.InferOutput<typeof DetectedPoints>;
 
+/** An answer that can't be read tells of nobody. */
+export const parseKeyPoints = (answer: string): DetectedPoints =>
+  parseJson(answer, DetectedPoints) ?? [];
+
 /** What the camera sees of a person. Without an answer there is nobody. */
 export async function getPoseKeyPoints(): Promise<DetectedPoints> {
   try {
-    return parseJson(await PersonDetection.getPoseKeyPoints(), DetectedPoints) ?? [];
+    return parseKeyPoints(await PersonDetection.getPoseKeyPoints());
   } catch (error) {
     log.warn(`The person detection has failed: ${describeError(error)}`);
     braskMetrics.recordCounter('getPoseKeyPoints', 'Failure', 1);

@@ -36,7 +36,7 @@ const SIDES = [
 const getPoseKeyConfidencesProduct = (side: readonly KeyPoint[], points: DetectedPoints) =>
   side.reduce((product, point) => product * (points[point]?.maxConfidence ?? 1), 1);
 
-function isWhollyInFrame(points: DetectedPoints): boolean {
+export function isWhollyInFrame(points: DetectedPoints): boolean {
   const products = SIDES.map((side) => getPoseKeyConfidencesProduct(side, points));
   if (Math.max(...products) < MIN_PRODUCT) {
     log.info('Person is not in frame');
@@ -62,7 +62,7 @@ export const insideBoxProcessor: PersonDetectionProcessor = async () => {
 const PICTURE: Box = { xMin: 0, xMax: 1, yMin: 0, yMax: 1 };
 const ENDS = { head: TOP, rankle: R_ANKLE, lankle: L_ANKLE };
 
-function hasHeadAndAnkles(points: DetectedPoints): boolean {
+export function hasHeadAndAnkles(points: DetectedPoints): boolean {
   if (points.length < KEY_POINT_COUNT) {
     log.error(`Too few points from algo: ${points.length}`);
     return false;
