@@ -18,6 +18,7 @@ import { CameraViews } from '#native';
 import { FlowDirector } from '../director/FlowDirector';
 import { openEntryPage, startSample, type Result, type Sample } from './beginWorkout.fixtures';
 import { createFilmPlayer, createSoundPlayers } from './players.fixtures';
+import { createWalkThrough } from './walkThrough.fixtures';
 
 /** What happens once the workout comes to that moment for the first time. */
 export interface ScriptEntry {
@@ -44,7 +45,7 @@ const TICK_MS = 250;
 /** How long the person looks at a screen before they press its button. */
 const THINKING_MS = 1000;
 /** More than any sample takes with all that may come between. */
-const LIMIT_MS = 3 * 60_000;
+const LIMIT_MS = 8 * 60_000;
 
 // Code that is loaded, signatures and checksums take real time.
 const realTimeout = setTimeout;
@@ -114,6 +115,7 @@ export async function runWorkout(
 
   const { audioControl, playback } = run.services;
   const film = createFilmPlayer(playback, (clip) => clips.push(clip));
+  const walk = createWalkThrough(run);
   const sounds = createSoundPlayers();
   audioControl.setAudioPlayerRefs(sounds.handles);
   const press = createHands();
@@ -137,6 +139,7 @@ export async function runWorkout(
     }
     press();
     film(TICK_MS);
+    walk(TICK_MS);
     sounds.play(TICK_MS);
     await act(() => vi.advanceTimersByTimeAsync(TICK_MS));
     await letOthersWork();

@@ -1,38 +1,95 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { FlowDirector } from '../director/FlowDirector';
 import { INTERRUPTIONS } from './interruptions.fixtures';
 import { runWorkout } from './runWorkout.fixtures';
 
+const MAYA = 'person-maya';
+/** Flawless exercises come back harder. */
+const ALL_COUNTS = [
+  'squat_front 5',
+  'pushup 4',
+  'good_morning 4',
+  'jump_squat 4',
+  't_push_up 4',
+  'good_morning 5',
+];
+
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   vi.useFakeTimers();
 });
 
-/** There the trainer would begin. */
-const leaveAtIntro = {
-  at: { stage: 'TRAINER_INTRO' },
-  happens: () => FlowDirector.instance?.finishedSubFlow('TRAINER_INTRO', 'EXIT'),
-} as const;
+test('a whole workout hands its result back, and the services hold it', async () => {
+  const { counts, handedBack, interrupts, moments, pageNames } = await runWorkout('interactive');
+
+  const stages = new Set(moments.map(({ stage }) => stage));
+  expect([...stages].join(' ')).toBe(
+    'INITIALIZE SETUP_PAGE LEVELER POSITIONING TRAINER_INTRO WORKOUT_OVERVIEW WARMUP WARMUP_COMPLETE ' +
+      'WORKOUT COOLDOWN COOLDOWN_COMPLETE TRAINER_OUTRO CONGRATULATION',
+  );
+  expect(interrupts).toEqual([]);
+  expect(counts).toEqual(ALL_COUNTS);
+
+  const [session, ...others] = simulatedHealthData.sessionsOf(MAYA);
+  expect(others).toEqual([]);
+  expect(handedBack).toEqual([
+    expect.objectContaining({
+      adhered: true,
+      instanceMetadata: { ACTIVITY_SESSION_ID: session?.id },
+    }),
+  ]);
+  expect(pageNames).toEqual(['Programs']);
+  expect(simulatedPhone.screen.orientation()).toBe('portrait');
+
+  vi.useRealTimers();
+  const countMetadata = () =>
+    simulatedWorkoutIngestion
+      .uploadsOf(MAYA)
+      .filter(({ itemId }) => itemId.startsWith('exerciseMetadata')).length;
+  await vi.waitFor(() => expect(countMetadata()).toBe(ALL_COUNTS.length));
+});
+
+const INTERRUPTED = [
+  { stage: 'POSITIONING' },
+  { stage: 'WARMUP' },
+  { stage: 'WORKOUT', round: 0, exercise: 1, step: 'DO_EXERCISE', repetition: 2 },
+  { stage: 'WORKOUT', round: 0, exercise: 2, step: 'OUTRO' },
+  { stage: 'WORKOUT', round: 0, step: 'ROUND_OUTRO' },
+  { stage: 'WORKOUT', round: 1, exercise: 0, step: 'INTRO' },
+] as const;
 
 test.each(Object.entries(INTERRUPTIONS))(
-  'with %s, the person still finds their place before the camera',
+  'with %s again and again, a workout ends as if nothing had come between',
   async (_name, happens) => {
-    const { handedBack, moments, pageNames } = await runWorkout('interactive', [
-      { at: { stage: 'POSITIONING' }, happens },
-      leaveAtIntro,
-    ]);
+    const script = INTERRUPTED.map((at) => ({ at, happens }));
+    const { counts, handedBack, interrupts } = await runWorkout('interactive', script);
 
-    expect(moments.map(({ stage }) => stage)).toEqual([
-      'INITIALIZE',
-      'SETUP_PAGE',
-      'LEVELER',
-      'POSITIONING',
-      'TRAINER_INTRO',
-    ]);
-    expect(pageNames).toEqual(['Programs']);
-    expect(handedBack).toHaveLength(1);
+    expect(interrupts.length).toBeGreaterThan(0);
+    expect(counts).toEqual(ALL_COUNTS);
+    expect(handedBack).toEqual([expect.objectContaining({ adhered: true })]);
+    expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
   },
 );
+
+test('who leaves without a network is called back at once, and what was stored stays', async () => {
+  const { handedBack, pageNames } = await runWorkout('interactive', [
+    {
+      at: { stage: 'WORKOUT', round: 1, exercise: 0, step: 'DO_EXERCISE' },
+      happens: simulatedPhone.network.goOffline,
+    },
+    {
+      at: { stage: 'WORKOUT', round: 1, exercise: 0, step: 'DO_EXERCISE' },
+      happens: () => void setTimeout(() => leave(), 500),
+    },
+  ]);
+
+  expect(handedBack).toEqual([expect.objectContaining({ adhered: false })]);
+  expect(pageNames).toEqual(['Programs']);
+  expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
+});
+
+const leave = () => FlowDirector.instance?.finishedSubFlow('INSUFFICIENT_NETWORK', 'EXIT');
