@@ -1,7 +1,13 @@
 import { vi } from 'vitest';
 
 import { aiwMetricsClient } from '#camera-workouts/base';
-import { AiwLogger } from '#camera-workouts/vocabulary';
+import {
+  createCatalogExercise,
+  createExerciseState,
+  createExperienceState,
+  createRoundState,
+} from '#camera-workouts/slice';
+import { AiwLogger, type ExerciseTypeId } from '#camera-workouts/vocabulary';
 
 import type { Reports } from './services';
 
@@ -18,3 +24,26 @@ export const createReports = () => ({
     },
   },
 });
+
+/** One round of them, each with two repetitions. */
+export const createExperience = (...types: ExerciseTypeId[]) =>
+  createExperienceState({
+    interactiveState: {
+      videosInPlaylist: [],
+      videosAlreadyPlayed: [],
+      rounds: [
+        createRoundState({
+          roundStage: 'DO_ROUND',
+          roundProperties: { roundId: 'round' },
+          exercises: types.map((exerciseTypeId) => {
+            const fields = { exerciseId: `${exerciseTypeId}-id`, exerciseTypeId };
+            const exercise = createCatalogExercise({ ...fields, repetitionsRequired: 2 });
+            return createExerciseState({
+              adaptationId: exerciseTypeId,
+              adaptationExercise: { BASIC: exercise, MEDIUM: exercise, ADVANCED: exercise },
+            });
+          }),
+        }),
+      ],
+    },
+  });

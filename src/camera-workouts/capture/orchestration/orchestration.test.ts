@@ -12,10 +12,6 @@ import { AiwModelKey } from '#camera-workouts/content';
 import {
   aiwActionCreators as actions,
   allExercisesOf,
-  createCatalogExercise,
-  createExerciseState,
-  createExperienceState,
-  createRoundState,
   getAiwState,
   type HostedAssets,
 } from '#camera-workouts/slice';
@@ -33,7 +29,7 @@ import { initializeFeatureGateHandler } from '#platform/configuration';
 import { featureGateHandler } from '#platform/feature-gates';
 import { simulatedPhone } from '#simulator/phone';
 
-import { createReports } from '../capture.fixtures';
+import { createExperience, createReports } from '../capture.fixtures';
 import { createAiwCameraManager } from '../phone/AiwCameraManager';
 import type { IngestionClient } from '../uploads/IngestionClient';
 import { createAmeManagement } from './AmeManagement';
@@ -64,29 +60,6 @@ const putModels = (...keys: AiwModelKey[]): HostedAssets =>
       return [assetId, { assetId, localUri, hostedUri: null, shouldBeCached: true }];
     }),
   );
-
-/** One round of them, each with two repetitions. */
-const createExperience = (...types: ExerciseTypeId[]) =>
-  createExperienceState({
-    interactiveState: {
-      videosInPlaylist: [],
-      videosAlreadyPlayed: [],
-      rounds: [
-        createRoundState({
-          roundStage: 'DO_ROUND',
-          roundProperties: { roundId: 'round' },
-          exercises: types.map((exerciseTypeId) => {
-            const fields = { exerciseId: `${exerciseTypeId}-id`, exerciseTypeId };
-            const exercise = createCatalogExercise({ ...fields, repetitionsRequired: 2 });
-            return createExerciseState({
-              adaptationId: exerciseTypeId,
-              adaptationExercise: { BASIC: exercise, MEDIUM: exercise, ADVANCED: exercise },
-            });
-          }),
-        }),
-      ],
-    },
-  });
 
 /** Begins as a workout does. The diary tells each upload: whose it is, and what there was to send. */
 async function begin(...types: ExerciseTypeId[]) {

@@ -1,38 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { MOCK_CAM_POSE_CLIP } from '#camera-workouts/content';
-import {
-  aiwActionCreators as actions,
-  createCatalogExercise,
-  createExerciseState,
-  createExperienceState,
-  createRoundState,
-} from '#camera-workouts/slice';
+import { aiwActionCreators as actions } from '#camera-workouts/slice';
 import { AiwLogger } from '#camera-workouts/vocabulary';
 import type { DomainAction } from '#core/manifest';
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
 
+import { createExperience } from '../capture.fixtures';
 import type { AiwCameraManager } from './AiwCameraManager';
 import { createMockCamExperience } from './MockCamExperience';
 
 beforeEach(() => initializeStatumFromManifests({ aiwDomain: aiwManifest }));
 
 test('the camera sees somebody who stands, exercises when asked to, and pauses', async () => {
-  const exercise = createCatalogExercise({
-    exerciseId: 'e',
-    exerciseTypeId: 't_push_up',
-    repetitionsRequired: 3,
-  });
-  const exercises = [
-    createExerciseState({
-      adaptationId: 'a',
-      adaptationExercise: { BASIC: exercise, MEDIUM: exercise, ADVANCED: exercise },
-    }),
-  ];
-  const rounds = [createRoundState({ roundProperties: { roundId: 'r' }, exercises })];
-  const interactiveState = { rounds, videosInPlaylist: [], videosAlreadyPlayed: [] };
-  dispatch(actions.setExperience(createExperienceState({ interactiveState })));
+  dispatch(actions.setExperience(createExperience('t_push_up')));
   const pose = { assetId: MOCK_CAM_POSE_CLIP, localUri: '/pose.mp4', hostedUri: null };
   dispatch(
     actions.updateVideoAssets(new Map([[MOCK_CAM_POSE_CLIP, { ...pose, shouldBeCached: true }]])),
@@ -60,13 +42,13 @@ test('the camera sees somebody who stands, exercises when asked to, and pauses',
     return stream.mock.calls;
   };
   const standing = [['/pose.mp4', 30]];
-  const exercising = [['/t_push_up.mp4', 6]];
+  const exercising = [['/t_push_up.mp4', 4]];
 
   expect(await seen(actions.setExperienceStage('LEVELER'))).toEqual([]);
   expect(await seen(actions.setExperienceStage('POSITIONING'))).toEqual(standing);
   expect(await seen(actions.setExperienceStage('WARMUP'))).toEqual([]);
   expect(await seen(actions.setExperienceStage('WORKOUT'))).toEqual(standing);
-  expect(await seen(actions.setExerciseStage('a', 'DO_EXERCISE'))).toEqual(exercising);
+  expect(await seen(actions.setExerciseStage('t_push_up', 'DO_EXERCISE'))).toEqual(exercising);
   expect(await seen(actions.setInterrupt('PAUSE'))).toEqual(standing);
   // The camera isn't on again yet.
   stream.mockRejectedValueOnce(new Error('CAMERA_OFF'));

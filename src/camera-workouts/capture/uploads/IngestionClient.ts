@@ -15,12 +15,15 @@ import type { AlgoExerciseName } from '#native';
 import { isOrchSessionInfoIdValid, type Orchestrator } from '../orchestration/Orchestrator';
 import type { FlowDirectorPublishers } from '../phone/FlowDirectorPublishers';
 import { createClipRemover } from './createClipRemover';
+import { createItemUploader, type UploaderServices } from './createItemUploader';
 import {
-  createItemUploader,
-  type Item,
-  type ResultItems,
-  type UploaderServices,
-} from './createItemUploader';
+  ADAPTION_ITEM,
+  EXERCISE_ITEMS,
+  POSITIONING_ITEMS,
+  PWS_ITEM,
+  SEQUENCING_ITEM,
+  type RunItems,
+} from './items';
 import {
   formatTime,
   generateExerciseMetadata,
@@ -59,57 +62,7 @@ export interface IngestionClient {
   runInteractivePWSIngestion(movements: WorkoutsAIMovementsV2): Promise<void>;
 }
 
-const { Files, POSITIONING_ID } = Ingestion;
-
-/** What one run of the models leaves, in the order in which it's sent. */
-interface RunItems {
-  results: ResultItems;
-  metadata: Item;
-  clip: Item;
-}
-
-const POSITIONING_ITEMS: RunItems = {
-  results: {
-    names: [Files.KEYPOINTS_FILE_NAME, Files.POSITIONING_ORCHESTRATOR_FILE_NAME],
-    metric: 'IngestionPoseResultsReported',
-  },
-  metadata: {
-    name: Files.POSITIONING_METADATA_FILE_NAME,
-    metric: 'IngestionPoseMetadataUploaded',
-  },
-  clip: { name: Files.POSITIONING_VIDEO_FILE_NAME, metric: 'IngestionPoseVideoUploaded' },
-};
-
-const EXERCISE_ITEMS: RunItems = {
-  results: {
-    names: [
-      Files.POSE_EXTRACTOR_FILE_NAME,
-      Files.REP_COUNT_FILE_NAME,
-      Files.ERROR_DETECTION_FILE_NAME,
-      Files.EXERCISE_ORCHESTRATOR_FILE_NAME,
-      Files.AUTO_PAUSE_FILE_NAME,
-    ],
-    metric: 'IngestionExerciseResultsReported',
-  },
-  metadata: {
-    name: Files.EXERCISE_METADATA_FILE_NAME,
-    metric: 'IngestionExerciseMetadataUploaded',
-  },
-  clip: { name: Files.EXERCISE_VIDEO_FILE_NAME, metric: 'IngestionExerciseVideoUploaded' },
-};
-
-const ADAPTION_ITEM: Item = {
-  name: Files.EXERCISE_ADAPTION_FILE_NAME,
-  metric: 'IngestionExerciseAdaptionMetadataUploaded',
-};
-const SEQUENCING_ITEM: Item = {
-  name: Files.VIDEO_SEQUENCING_FILE_NAME,
-  metric: 'IngestionVideoSequencingRecordUploaded',
-};
-const PWS_ITEM: Item = {
-  name: Files.INTERACTIVE_PWS_FILE_NAME,
-  metric: 'IngestionInteractivePWSMetadataUploaded',
-};
+const { POSITIONING_ID } = Ingestion;
 
 interface Run {
   items: RunItems;

@@ -1,5 +1,5 @@
 import type { AlgoIngestionMetrics, AnalyticsEventLogger } from '#camera-workouts/base';
-import { Ingestion, perfNow, type IngestionFileName } from '#camera-workouts/vocabulary';
+import { Ingestion, perfNow } from '#camera-workouts/vocabulary';
 import { AiwCloudStorageV2, type CloudStorageResult } from '#native';
 import { describeError, describeObject, describeStorageError } from '#platform/utilities';
 
@@ -9,20 +9,9 @@ import {
   type ItemAccess,
   type ItemAccesses,
 } from './createCredentialsClient';
+import type { Item, ResultItems } from './items';
 
 const KILOBYTE = 1000;
-
-/** One thing that is uploaded, and how its upload is counted. */
-export interface Item {
-  name: IngestionFileName;
-  metric: AlgoIngestionMetrics;
-}
-
-/** The files that the phone's models have written. */
-export interface ResultItems {
-  names: readonly IngestionFileName[];
-  metric: AlgoIngestionMetrics;
-}
 
 export interface UploaderServices extends CredentialsServices {
   analyticsEventLogger: Pick<AnalyticsEventLogger, 'logStatusError'>;

@@ -17,6 +17,7 @@ import {
 } from '#camera-workouts/slice';
 import {
   describeError,
+  describeObject,
   MINUTES_IN_HOUR,
   ONE_SECOND_MS,
   TimeoutError,
@@ -27,7 +28,6 @@ import { addInsights } from '../insights/addInsights';
 import type { History } from '../insights/comparisons';
 import { getExercisesData, getPerfectRepsPercentage } from '../insights/getExercisesData';
 import { addBegunRounds, addFormErrors, addRepetition, type Rounds } from '../movements/rounds';
-import { printForLog } from '../printForLog';
 import { createSessionWriter, type WorkoutToStore } from './createSessionWriter';
 import { fetchInteractiveWorkoutsV2 } from './fetchInteractiveWorkoutsV2';
 import { fixAndValidateWorkoutsAIMovements } from './fixAndValidateWorkoutsAIMovements';
@@ -145,7 +145,7 @@ export function createTelvoSessionController({
 
     const reached = countReachedThresholds(state);
     if (!startTime || reached <= reachedThresholds) return;
-    const place = printForLog(getWorkoutMoment(state));
+    const place = describeObject(getWorkoutMoment(state));
     if (upsertInProgress) {
       // A later repetition takes its turn, or else the last write.
       log.warn(`TELVO upsert is already in progress, [stage=${place}]`);
@@ -187,7 +187,7 @@ export function createTelvoSessionController({
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
     await upsertInProgress;
     if (JSON.stringify(describeWorkout(start).change) === written) return;
-    log.info(`Force Chronel upsert and ingestion, [movements=${printForLog(rounds)}]`);
+    log.info(`Force Chronel upsert and ingestion, [movements=${describeObject(rounds)}]`);
     await upsertAndIngestSession(start);
   }
 

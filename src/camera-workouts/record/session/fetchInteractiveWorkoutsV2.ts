@@ -1,8 +1,7 @@
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
-import { describeError, filterMap } from '#platform/utilities';
+import { describeError, describeObject, filterMap } from '#platform/utilities';
 
 import type { History } from '../insights/comparisons';
-import { printForLog } from '../printForLog';
 import { getWorkoutsAIMovementsHistory } from './requests';
 
 /** The earlier workouts whose results are known. Without an answer there are none to compare with. */
@@ -12,7 +11,7 @@ export async function fetchInteractiveWorkoutsV2(
   try {
     const result = await getWorkoutsAIMovementsHistory();
     if (!result.workouts) {
-      log.error(`Failed to get history, [result=${printForLog(result)}]`);
+      log.error(`Failed to get history, [result=${describeObject(result)}]`);
       return [];
     }
     const { edges } = result.workouts;

@@ -1,9 +1,9 @@
 import type { WorkoutsAIMovementsFeature, WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import { aiwMetricsClient, type AnalyticsEventLogger } from '#camera-workouts/base';
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
+import { describeObject } from '#platform/utilities';
 
 import { validateWorkoutsAIMovementsV2Input } from '../movements/validateMovements';
-import { printForLog } from '../printForLog';
 
 /** What the service takes. That something had to be put right is told to the developers alone. */
 export function fixAndValidateWorkoutsAIMovements(
@@ -18,7 +18,7 @@ export function fixAndValidateWorkoutsAIMovements(
   }
   aiwMetricsClient.recordFailure('WorkoutsAIMovementsV2FeatureInputValidation');
   log.error(
-    `Failed to validate workoutsAIMovements object, [workoutsAIMovements=${printForLog(movements)}, errors=${statuses.join()}]`,
+    `Failed to validate workoutsAIMovements object, [workoutsAIMovements=${describeObject(movements)}, errors=${statuses.join()}]`,
   );
   for (const status of statuses) {
     analytics.logStatusError(
