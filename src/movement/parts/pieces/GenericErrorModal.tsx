@@ -22,21 +22,16 @@ export const GenericErrorModal = (props: GenericErrorModalProps) => (
     visible={props.visible}
     accessibilityLabel={props.title}
     onCloseTouch={props.onClose}
+    footer={<BraskCommonButton title={props.buttonText} onPress={props.onPress} />}
   >
     <RivuzeText role="heading" aria-level={1} style={styles.title}>
       {props.title}
     </RivuzeText>
     {!!props.bodyText && <RivuzeText style={styles.body}>{props.bodyText}</RivuzeText>}
-    <BraskCommonButton
-      title={props.buttonText}
-      containerStyle={styles.button}
-      onPress={props.onPress}
-    />
   </RivuzeBottomSheet>
 );
 
 const styles = StyleSheet.create({
   title: { ...rivuzeFontsV2.large, color: rivuzeColorsV2.brandText },
   body: { ...rivuzeFontsV2.base, marginTop: rivuzeSpacing.small },
-  button: { marginTop: rivuzeSpacing.medium },
 });

@@ -50,6 +50,7 @@ export const scoreTexts = {
   posture_range_4_description: 'You stand and move upright.',
   posture_range_5_description: 'Your body is well aligned, at rest and when you move.',
 
+  totalScore: 'Movement score',
   totalScore_improved: 'Your movement score has gone up',
   totalScore_description: 'How well you move altogether.',
   mobility_highest: 'Your mobility is your best score',
@@ -95,6 +96,8 @@ export const scoreTexts = {
   lowerMobility_description: 'How far your knees and ankles can bend.',
 
   movement_score_accessibility: 'Movement score: {score}',
+  movement_trend_up: 'Gone up',
+  movement_trend_down: 'Gone down',
   movement_previous_assessment: 'Previous assessment',
   movement_next_assessment: 'Next assessment',
   movement_program_domain_paragraph_for_above_threshold_score:
