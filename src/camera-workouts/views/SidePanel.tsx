@@ -1,0 +1,117 @@
+import { type ReactNode, use, useEffect, useState } from 'react';
+import {
+  Animated,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { useReducedMotion } from '#ui/base';
+import { easeTo } from '#ui/layout';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { absoluteFillParent } from './layers';
+
+interface SidePanelProps {
+  visible?: boolean;
+  /** Lets it slide in. */
+  animate?: boolean;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  layerStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+  buttons: ReactNode;
+  buttonsContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A card over its parent: at the left if the phone lies on its side, else at the bottom. */
+export function SidePanel({ visible = true, ...panel }: SidePanelProps) {
+  return visible ? <OpenPanel {...panel} /> : null;
+}
+
+function OpenPanel({ animate = false, title, ...props }: Omit<SidePanelProps, 'visible'>) {
+  const window = useWindowDimensions();
+  const insets = use(SafeAreaInsetsContext);
+  const isWide = window.width > window.height;
+  const motion = useSlide(animate, isWide);
+  const clear = {
+    paddingTop: insets?.top,
+    paddingRight: insets?.right,
+    paddingBottom: insets?.bottom,
+    paddingLeft: insets?.left,
+  };
+
+  return (
+    <View style={[absoluteFillParent, props.layerStyle]}>
+      <Animated.View style={[absoluteFillParent, styles.scrim, motion.scrim]} />
+      <View style={[styles.area, isWide ? styles.row : styles.column, clear]}>
+        <Animated.View
+          role="dialog"
+          aria-modal
+          aria-label={title}
+          style={[styles.card, isWide && styles.wideCard, motion.card]}
+        >
+          <ScrollView style={styles.scrolling} contentContainerStyle={styles.message}>
+            {!!title && (
+              <RivuzeText role="heading" style={[styles.title, props.titleStyle]}>
+                {title}
+              </RivuzeText>
+            )}
+            {props.children}
+          </ScrollView>
+          <View style={[styles.buttons, props.buttonsContainerStyle]}>{props.buttons}</View>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const DISTANCE = 320;
+
+function useSlide(animate: boolean, isWide: boolean) {
+  const [presence] = useState(() => new Animated.Value(animate ? 0 : 1));
+  const isMotionReduced = useReducedMotion();
+  useEffect(() => {
+    const animation = easeTo(presence, 1, rivuzeDurations.sheet);
+    animation.start();
+    return () => animation.stop();
+  }, [presence]);
+
+  const way = presence.interpolate({
+    inputRange: [0, 1],
+    outputRange: [isWide ? -DISTANCE : DISTANCE, 0],
+  });
+  const slide = { transform: [isWide ? { translateX: way } : { translateY: way }] };
+  const fade = { opacity: presence };
+  return { scrim: fade, card: isMotionReduced ? fade : [fade, slide] };
+}
+
+const styles = StyleSheet.create({
+  scrim: { backgroundColor: rivuzeColorsV2.coreDark, opacity: 0.6 },
+  area: { flex: 1 },
+  row: { flexDirection: 'row' },
+  column: { justifyContent: 'flex-end' },
+  card: {
+    flexShrink: 1,
+    gap: rivuzeSpacing.medium,
+    margin: rivuzeSpacing.base,
+    padding: rivuzeSpacing.medium,
+    borderRadius: 10,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  wideCard: { width: '56%', maxWidth: 480, justifyContent: 'space-between' },
+  scrolling: { flexGrow: 0, flexShrink: 1 },
+  message: { gap: rivuzeSpacing.small },
+  title: {
+    ...rivuzeFontsV2.large,
+    fontFamily: fontsV2.orlen.bold,
+    color: rivuzeColorsV2.brandText,
+  },
+  buttons: { gap: rivuzeSpacing.small },
+});

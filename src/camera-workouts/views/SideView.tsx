@@ -1,0 +1,66 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { SidePanel } from './SidePanel';
+import { TouchableOpacityButton } from './TouchableOpacityButton';
+
+interface SideViewProps {
+  visible?: boolean;
+  animate?: boolean;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  subtitle?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+  /** A bullet before each line of the text. */
+  isListedSubtitle?: boolean;
+  primaryButtonTitle?: string;
+  primaryButtonVisible?: boolean;
+  primaryButtonOnPress?: () => void;
+  primaryButtonContainer?: StyleProp<ViewStyle>;
+  secondaryButtonTitle?: string;
+  secondaryButtonVisible?: boolean;
+  secondaryButtonOnPress?: () => void;
+  secondaryButtonArrowVisible?: boolean;
+  buttonsContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Help or a choice, over its parent. */
+export function SideView({ subtitle, ...props }: SideViewProps) {
+  const lines = props.isListedSubtitle
+    ? subtitle?.split('\n').map((line) => `•  ${line}`)
+    : [subtitle];
+
+  return (
+    <SidePanel
+      {...props}
+      buttons={
+        <>
+          <TouchableOpacityButton
+            title={props.primaryButtonTitle}
+            isVisible={props.primaryButtonVisible}
+            onPress={props.primaryButtonOnPress}
+            buttonContainerStyle={props.primaryButtonContainer}
+          />
+          <TouchableOpacityButton
+            kind="secondary"
+            title={props.secondaryButtonTitle}
+            isVisible={props.secondaryButtonVisible}
+            onPress={props.secondaryButtonOnPress}
+            arrowVisible={props.secondaryButtonArrowVisible}
+            arrowFill={rivuzeColorsV2.brand600}
+          />
+        </>
+      }
+    >
+      {lines?.map((line, index) => (
+        <RivuzeText key={index} style={[styles.text, props.subtitleStyle]}>
+          {line}
+        </RivuzeText>
+      ))}
+    </SidePanel>
+  );
+}
+
+const styles = StyleSheet.create({ text: { color: rivuzeColorsV2.core900 } });

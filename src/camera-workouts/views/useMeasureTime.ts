@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { AiwLogger, perfNow } from '#camera-workouts/vocabulary';
+
+const log = AiwLogger.withTag('useMeasureTime');
+
+/**
+ * The milliseconds from when the name was set until it's done. They are told in one drawing only, so
+ * that each is recorded once.
+ */
+export function useMeasureTime(name: string | undefined, isDone: boolean): number | undefined {
+  const start = useRef<number>(undefined);
+  const [elapsed, setElapsed] = useState<number>();
+
+  useEffect(() => {
+    start.current = name === undefined ? undefined : perfNow();
+    if (name !== undefined) log.debug(`Start measuring time for ${name}`);
+  }, [name]);
+
+  useEffect(() => {
+    if (!isDone || start.current === undefined) return;
+    const time = perfNow() - start.current;
+    start.current = undefined;
+    log.debug(`Stop measuring time for ${name}, time=${time}`);
+    setElapsed(time);
+  }, [isDone, name]);
+
+  useEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect -- What has been told is over.
+    if (elapsed !== undefined) setElapsed(undefined);
+  }, [elapsed]);
+
+  return elapsed;
+}
