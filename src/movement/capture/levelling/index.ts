@@ -2,3 +2,4 @@ export { createPersonDetectionPollRunner } from './createPersonDetectionPollRunn
 export { DevicePositioning, type DevicePositioningProps } from './DevicePositioning';
 export { phoneWatch, type PhoneReading } from './phoneWatch';
 export { headAnklesProcessor, insideBoxProcessor } from './processors';
+export { useTimer } from './useTimer';
