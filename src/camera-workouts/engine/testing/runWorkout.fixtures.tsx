@@ -145,6 +145,8 @@ export async function runWorkout(
     await letOthersWork();
   }
 
+  if (isCameraShown) CameraViews.hide('workout');
+  await act(() => vi.advanceTimersByTimeAsync(TICK_MS));
   stopFollowing();
   const state = getAiwState();
   const diary: Diary = {

@@ -53,6 +53,20 @@ test('a whole workout hands its result back, and the services hold it', async ()
   await vi.waitFor(() => expect(countMetadata()).toBe(ALL_COUNTS.length));
 });
 
+test('a workout leaves nothing running, and the next one begins anew', async () => {
+  const leave = {
+    at: { stage: 'WORKOUT', round: 0, exercise: 1, step: 'DO_EXERCISE', repetition: 1 },
+    happens: () => FlowDirector.instance?.finishedSubFlow('PAUSE', 'EXIT'),
+  } as const;
+  const left = await runWorkout('interactive', [leave]);
+  expect(left.counts).toEqual(['squat_front 5', 'pushup 1']);
+  expect(vi.getTimerCount()).toBe(0);
+  expect(simulatedPhone.algorithm.held()).toEqual({ orchestrations: 0, sessions: 0 });
+  expect(simulatedPhone.angle.isWatched()).toBe(false);
+
+  expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
+});
+
 const INTERRUPTED = [
   { stage: 'POSITIONING' },
   { stage: 'WARMUP' },
@@ -83,7 +97,11 @@ test('who leaves without a network is called back at once, and what was stored s
     },
     {
       at: { stage: 'WORKOUT', round: 1, exercise: 0, step: 'DO_EXERCISE' },
-      happens: () => void setTimeout(() => leave(), 500),
+      happens: () =>
+        void setTimeout(
+          () => FlowDirector.instance?.finishedSubFlow('INSUFFICIENT_NETWORK', 'EXIT'),
+          500,
+        ),
     },
   ]);
 
@@ -91,5 +109,3 @@ test('who leaves without a network is called back at once, and what was stored s
   expect(pageNames).toEqual(['Programs']);
   expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
 });
-
-const leave = () => FlowDirector.instance?.finishedSubFlow('INSUFFICIENT_NETWORK', 'EXIT');
