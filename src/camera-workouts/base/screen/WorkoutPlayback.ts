@@ -9,8 +9,10 @@ export interface PlayerOrders {
   /** The player behind it loads that one meanwhile. */
   nextVideo?: CatalogVideo;
   isPaused: boolean;
-  /** Where the clip goes on after an interrupt, or the film after a skip. */
+  /** Where the clip goes on after an interrupt, or the film after a skip. Each change is a jump. */
   seekToMs?: number;
+  /** Of the current clip. One more each time that it has to be loaded anew. */
+  attempt: number;
 }
 
 /**
@@ -24,6 +26,8 @@ export interface WorkoutPlayback {
   onProgress(videoMediaId: string, positionMs: number, lengthMs: number): void;
   onEnded(videoMediaId: string): void;
   onFailed(videoMediaId: string): void;
+  /** The next clip could start at once. */
+  onNextLoaded(videoMediaId: string): void;
   /** An animated card has ended, which a stage shows in the place of its clip. */
   onCardEnded(): void;
   skipVideo(): void;
