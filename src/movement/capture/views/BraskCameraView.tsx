@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isIOS } from '#native';
+import { NativeCameraComponent, RecordingCamera } from '#native/recording-camera';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { isSimulator } from '../../services/catalog';
+
+/** The camera is on while this is shown, until `CameraManager` stops it. It fills its parent. */
+export function BraskCameraView() {
+  const Camera = isIOS() ? NativeCameraComponent : RecordingCamera;
+
+  return (
+    <View style={styles.frame}>
+      {isSimulator() && (
+        <View style={[StyleSheet.absoluteFill, styles.placeholder]}>
+          <RivuzeText style={styles.name}>Camera</RivuzeText>
+        </View>
+      )}
+      <Camera style={StyleSheet.absoluteFill} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  // Only testers see it: there the camera has no picture.
+  placeholder: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: rivuzeColorsV2.alternateBackground,
+  },
+  name: { fontSize: 60 },
+});

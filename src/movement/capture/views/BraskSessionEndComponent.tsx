@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ONE_SECOND_MS } from '#platform/utilities';
+import { successAnimation as Checkmark } from '#ui/icons';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { ScrimDark } from '#ui/phone-level';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { braskLocalization } from '../../strings';
+import type { SessionPhase } from '../flow';
+import { useTimer } from '../levelling';
+
+const { getString } = braskLocalization;
+
+const FAREWELL_MS = 2 * ONE_SECOND_MS;
+
+interface BraskSessionEndProps {
+  uploadedVideoCount: number;
+  totalVideoCount: number;
+  sessionPhase: SessionPhase;
+  isOnline: boolean;
+  /** The session has ended, and the person has seen that. */
+  onAnimationCompleted: () => void;
+}
+
+/** All is filmed. It tells how far the films are, over the last guide video. */
+export function BraskSessionEndComponent(props: BraskSessionEndProps) {
+  const { uploadedVideoCount, totalVideoCount, sessionPhase, isOnline } = props;
+  const isUploading = sessionPhase === 'running';
+  const isEnded = sessionPhase === 'ended';
+
+  useTimer(isEnded, FAREWELL_MS, props.onAnimationCompleted);
+
+  function describeProgress(): string {
+    if (isEnded) return getString('session_end_uploaded');
+    if (!isOnline) return getString('session_end_waiting_for_network');
+    return isUploading
+      ? getString('session_end_uploading', {
+          uploaded: uploadedVideoCount,
+          total: totalVideoCount,
+        })
+      : getString('session_end_finishing');
+  }
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={StyleSheet.absoluteFill}>
+        <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      <View style={styles.column}>
+        {isEnded ? <Checkmark width={SIGN_SIZE} height={SIGN_SIZE} /> : <RivuzeActivityIndicator />}
+        <RivuzeText role="heading" style={styles.title}>
+          {getString('session_end_title')}
+        </RivuzeText>
+        <RivuzeText aria-live="polite" style={styles.text}>
+          {describeProgress()}
+        </RivuzeText>
+        {isUploading && isOnline && (
+          <RivuzeText style={styles.text}>{getString('session_end_uploading_text')}</RivuzeText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const SIGN_SIZE = 150;
+
+const styles = StyleSheet.create({
+  column: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.large,
+  },
+  title: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
+  text: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
+});

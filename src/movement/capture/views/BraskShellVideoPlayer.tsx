@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+
+import { braskMetrics } from '#movement/shared';
+import { NativeVideo, type NativeVideoProps, type VideoError } from '#native/video';
+import { withoutQuery } from '#platform/utilities';
+
+import { log } from '../../common/log';
+
+interface BraskShellVideoPlayerProps extends NativeVideoProps {
+  metricName: string;
+  /** Of the exercise. */
+  indexForMetric: number;
+}
+
+/** An address in it may hold a signature. */
+const nameOf = ({ errorString, domain }: VideoError): string =>
+  withoutQuery(errorString ?? domain ?? 'InvalidError');
+
+/** Measures the time until the first picture, and counts what can't be played. */
+export function BraskShellVideoPlayer({
+  metricName,
+  indexForMetric,
+  onReadyForDisplay,
+  onError,
+  ...video
+}: BraskShellVideoPlayerProps) {
+  const timer = `${metricName}.${indexForMetric}`;
+
+  useEffect(() => {
+    braskMetrics.startLatencyTimer(timer);
+    return () => braskMetrics.clearLatencyStartEvent(timer);
+  }, [timer]);
+
+  return (
+    <NativeVideo
+      {...video}
+      onReadyForDisplay={() => {
+        braskMetrics.stopTimerAndRecordForegroundOnlyLatency(timer);
+        onReadyForDisplay?.();
+      }}
+      onError={(failure) => {
+        const name = nameOf(failure.error);
+        log.error(`${timer} can't be played: ${name}`);
+        braskMetrics.recordError(metricName, name);
+        onError?.(failure);
+      }}
+    />
+  );
+}

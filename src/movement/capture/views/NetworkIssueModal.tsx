@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { braskMetrics } from '#movement/shared';
+import { onInternetReachable } from '#platform/utilities';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+
+import { braskLocalization } from '../../strings';
+
+const { getString } = braskLocalization;
+
+interface NetworkIssueModalProps {
+  visible: boolean;
+  /** Also called by itself once the network is back: the person may stand away from their phone. */
+  onTryAgain: () => void;
+  /** Ends the assessment. */
+  onClose: () => void;
+}
+
+/** Something has failed for lack of a network. It never hides itself. */
+export function NetworkIssueModal({ visible, onTryAgain, onClose }: NetworkIssueModalProps) {
+  const noteNetwork = useEffectEvent(onTryAgain);
+
+  useEffect(() => {
+    if (!visible) return undefined;
+    braskMetrics.recordCounter('networkIssue.assessment', 'Count', 1);
+    return onInternetReachable(() => noteNetwork());
+  }, [visible]);
+
+  return (
+    <RivuzeBottomSheetContent
+      visible={visible}
+      onCloseTouch={onClose}
+      headline={getString('network_issue_title')}
+      ctaButtonText={getString('movement_try_again')}
+      ctaButtonOnPress={onTryAgain}
+      linkButtonText={getString('network_issue_leave')}
+      linkButtonOnPress={onClose}
+    >
+      {getString('network_issue_text')}
+    </RivuzeBottomSheetContent>
+  );
+}

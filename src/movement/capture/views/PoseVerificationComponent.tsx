@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
+import { successAnimation as Checkmark } from '#ui/icons';
+import { usePageInsets } from '#ui/pages';
+import { HelpButton } from '#ui/phone-level';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { BraskCloseButton } from '../../parts/pieces';
+import { braskLocalization } from '../../strings';
+import { type AudioControl, playBraskChimeSound } from '../audio';
+import { useTimer } from '../levelling';
+
+const { getString } = braskLocalization;
+
+const TIMEOUT_TIMES = {
+  needHelp: 15 * ONE_SECOND_MS,
+  idle: ONE_MINUTE_MS,
+  verifying: 2 * ONE_SECOND_MS,
+  checkmarkShown: 2 * ONE_SECOND_MS,
+};
+
+const CHECKMARK_SIZE = 150;
+
+export interface PoseVerificationProps {
+  /** The camera sees all of the person. */
+  isPoseVerified: boolean;
+  /** Called once, after that has held for a while and was shown. */
+  onPoseVerified: () => void;
+  onHelpShown: () => void;
+  /** For a minute nobody has stood there as they should. */
+  onLongUserIdle: () => void;
+  onCancelPress: () => void;
+  onBackToSetup: () => void;
+  audioControl: AudioControl;
+}
+
+/** Lies over the camera's picture until all of the person is in it. */
+export function PoseVerificationComponent({
+  isPoseVerified,
+  onPoseVerified,
+  onHelpShown,
+  onLongUserIdle,
+  onCancelPress,
+  onBackToSetup,
+  audioControl,
+}: PoseVerificationProps) {
+  const { top, bottom } = usePageInsets();
+  const [isDone, setIsDone] = useState(false);
+  const [isHelpShown, setIsHelpShown] = useState(false);
+
+  useTimer(isPoseVerified && !isDone, TIMEOUT_TIMES.verifying, () => {
+    setIsDone(true);
+    playBraskChimeSound(audioControl);
+  });
+  useTimer(isDone, TIMEOUT_TIMES.checkmarkShown, onPoseVerified);
+  useOverdue(TIMEOUT_TIMES.needHelp, isPoseVerified || isDone, () => {
+    setIsHelpShown(true);
+    onHelpShown();
+  });
+  useOverdue(TIMEOUT_TIMES.idle, isPoseVerified || isDone, onLongUserIdle);
+
+  const showsHelp = isHelpShown && !isPoseVerified && !isDone;
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={[styles.frame, isPoseVerified && styles.fitting]} pointerEvents="none">
+        <View style={[styles.bracket, styles.upper]} />
+        <View style={[styles.bracket, styles.lower]} />
+      </View>
+      {isDone && (
+        <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="none">
+          <Checkmark width={CHECKMARK_SIZE} height={CHECKMARK_SIZE} />
+        </View>
+      )}
+
+      <View style={[StyleSheet.absoluteFill, { paddingTop: top, paddingBottom: bottom }]}>
+        <BraskCloseButton
+          color={rivuzeColorsV2.coreWhite}
+          style={styles.close}
+          onPress={onCancelPress}
+        />
+        <View style={styles.texts} aria-live="polite">
+          {showsHelp ? (
+            <>
+              <RivuzeText style={styles.title}>{getString('pose_help_title')}</RivuzeText>
+              <RivuzeText style={styles.help}>{getString('pose_help_text')}</RivuzeText>
+            </>
+          ) : (
+            <RivuzeText style={styles.title}>
+              {getString(isPoseVerified || isDone ? 'pose_verified' : 'pose_title')}
+            </RivuzeText>
+          )}
+        </View>
+        {showsHelp && (
+          <HelpButton title={getString('pose_back_to_setup')} onPress={onBackToSetup} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Calls back once the time has passed without success. Who is just about to succeed gets some more. */
+function useOverdue(ms: number, isSucceeding: boolean, onOverdue: () => void) {
+  const [isOver, setIsOver] = useState(false);
+  const [isTold, setIsTold] = useState(false);
+  useTimer(!isOver, ms, () => setIsOver(true));
+  useTimer(isOver && !isTold && !isSucceeding, 0, () => {
+    setIsTold(true);
+    onOverdue();
+  });
+}
+
+const BORDER = 10;
+
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', top: '15%', width: '100%', height: '82%' },
+  fitting: {},
+  bracket: {
+    position: 'absolute',
+    left: '10%',
+    right: '10%',
+    height: '20%',
+    borderWidth: BORDER,
+    borderColor: rivuzeColorsV2.coreWhite,
+  },
+  upper: { top: 0, borderBottomWidth: 0 },
+  lower: { bottom: 0, borderTopWidth: 0 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  close: { alignSelf: 'flex-end', marginRight: rivuzeSpacing.base },
+  texts: { flex: 1, gap: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.huge },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
+  help: {
+    ...rivuzeFontsV2.base,
+    lineHeight: 20,
+    color: rivuzeColorsV2.coreWhite,
+    textAlign: 'center',
+  },
+});
