@@ -5,13 +5,13 @@ import {
   aiwMetricsClient,
   apisContext,
   domainState,
+  setUserAsReturnUser,
   showErrorToast,
   type ErrorCodes,
   type FatalErrorHandler,
   type FinishedSubFlowStatus,
   type SessionMetadata,
   type SubFlow,
-  setUserAsReturnUser,
 } from '#camera-workouts/base';
 import {
   aiwActionCreators,

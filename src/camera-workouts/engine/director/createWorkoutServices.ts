@@ -1,22 +1,23 @@
 import {
+  createAnalyticsEventLogger,
+  createDeviceCompatibility,
   createDeviceState,
   createExperiencePreconditions,
+  createMetricClients,
   createStatumState,
   createTimeouts,
   fileSystem,
   type BaseServices,
-  createDeviceCompatibility,
-  createAnalyticsEventLogger,
-  createMetricClients,
+  type CaptionsParser,
 } from '#camera-workouts/base';
 import {
   createAiwCameraManager,
-  createFlowDirectorPublishers,
-  createNativeEvents,
-  type CaptureServices,
   createAmeManagement,
+  createFlowDirectorPublishers,
   createIngestionClient,
   createMockCamExperience,
+  createNativeEvents,
+  type CaptureServices,
 } from '#camera-workouts/capture';
 import {
   createAssetCache,
@@ -41,7 +42,7 @@ import type { WorkoutStart } from './WorkoutStart';
 /** All that is built for one workout. */
 export interface WorkoutServices extends CaptureServices {
   catalogAdaptor: CatalogAdaptor;
-  captionsParser: ReturnType<typeof createCaptionsParser>;
+  captionsParser: CaptionsParser;
   interruptHandlers: InterruptHandlers;
   experienceLifecycle: ExperienceLifecycle;
 }

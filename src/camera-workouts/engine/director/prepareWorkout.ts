@@ -1,10 +1,10 @@
 import {
   aiwMetricsClient,
+  initAiwRemoteConfiguration,
   pathFrom,
+  populateNeededStatumStates,
   type BaseServices,
   type FatalErrorHandler,
-  initAiwRemoteConfiguration,
-  populateNeededStatumStates,
 } from '#camera-workouts/base';
 import { AiwModelKey, assetUriOf } from '#camera-workouts/content';
 import { DirNames } from '#camera-workouts/vocabulary';
