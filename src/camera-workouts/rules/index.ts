@@ -52,7 +52,7 @@ export {
   getPoseCommand,
   type ExerciseCommand,
 } from './orchestrators';
-export { canSkipExercise, canSkipVideo, getInterruptOverlay } from './overlays';
+export { canSkipExercise, canSkipVideo, getInterruptOverlay, isCardShown } from './overlays';
 export {
   getLastSecondOfExercise,
   getMusic,

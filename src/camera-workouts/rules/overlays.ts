@@ -19,6 +19,10 @@ export function canSkipExercise(experience: RExperienceState): boolean {
   );
 }
 
+/** Whether an animated card stands in for the stage's clip. It ends the stage. */
+export const isCardShown = (stage: ExperienceStage, { generalState }: RAiwState): boolean =>
+  stage === 'WARMUP_COMPLETE' && generalState.animationCardOverride;
+
 const SKIPPABLE_STAGES: Readonly<Record<WorkoutMode, readonly ExperienceStage[]>> = {
   CheckIn: ['WARMUP', 'COOLDOWN', 'TRAINER_OUTRO'],
   Interactive: ['TRAINER_INTRO', 'WARMUP', 'COOLDOWN', 'TRAINER_OUTRO'],

@@ -14,6 +14,8 @@ export {
   type WorkoutActivityMonitor,
 } from './sequencer/WorkoutActivityMonitor';
 
+export { createWorkoutPlayback } from './playback/createWorkoutPlayback';
+
 export { createAudioControl, type AudioControl } from './sound/AudioControl';
 export { playChimeSound } from './sound/playChimeSound';
 export { CheckInAudioController, InteractiveAudioController } from './sound/WorkoutAudio';

@@ -30,13 +30,13 @@ import {
   createAudioControl,
   createVideoSequencer,
   createWorkoutActivityMonitor,
+  createWorkoutPlayback,
 } from '#camera-workouts/trainer';
 
 import { createInterruptHandlers, type InterruptHandlers } from '../interrupts/InterruptHandlers';
 import { createExperienceLifecycle, type ExperienceLifecycle } from '../stages/ExperienceLifecycle';
 import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
-import { createWorkoutPlayback } from './notBuiltYet';
 import type { WorkoutStart } from './WorkoutStart';
 
 /** All that is built for one workout. */

@@ -10,5 +10,3 @@ export const WorkoutResultsModal =
   (_movements: WorkoutsAIMovementsV2): ComponentType<WorkoutResultsProps> =>
   () =>
     null;
-
-export { createWorkoutPlayback } from '#camera-workouts/trainer';

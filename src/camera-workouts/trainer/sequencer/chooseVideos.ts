@@ -1,4 +1,4 @@
-import { experienceStagesOrder } from '#camera-workouts/rules';
+import { experienceStagesOrder, isCardShown } from '#camera-workouts/rules';
 import {
   catalogExerciseFromExerciseState,
   getCurrentExercise,
@@ -33,12 +33,11 @@ const VIDEO_OF_STAGE: Readonly<Partial<Record<ExperienceStage, keyof RCatalogFul
 /** Of a stage that has one clip alone. */
 export function chooseFullStageCatalogVideo(
   stage: ExperienceStage | undefined,
-  { experienceState, generalState }: RAiwState,
+  state: RAiwState,
 ): CatalogVideo | undefined {
   const role = stage && VIDEO_OF_STAGE[stage];
-  // An animated card stands in for it.
-  const isReplaced = stage === 'WARMUP_COMPLETE' && generalState.animationCardOverride;
-  return role && !isReplaced ? experienceState.workoutProperties.fullStageVideos[role] : undefined;
+  const { fullStageVideos } = state.experienceState.workoutProperties;
+  return role && !isCardShown(stage, state) ? fullStageVideos[role] : undefined;
 }
 
 function chooseInWorkout(
