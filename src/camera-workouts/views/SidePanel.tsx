@@ -93,7 +93,7 @@ function useSlide(animate: boolean, isWide: boolean) {
 }
 
 const styles = StyleSheet.create({
-  scrim: { backgroundColor: rivuzeColorsV2.coreDark, opacity: 0.6 },
+  scrim: { backgroundColor: rivuzeColorsV2.scrim85 },
   area: { flex: 1 },
   row: { flexDirection: 'row' },
   column: { justifyContent: 'flex-end' },

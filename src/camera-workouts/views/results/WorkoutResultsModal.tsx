@@ -1,0 +1,103 @@
+import { type ComponentType, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useActivityCurrentWeekPts, useActivityEarnedPts } from '#biometrics/data';
+import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
+import {
+  BIWorkflow,
+  useEventLoggers,
+  withConsumingDefaultPageContext,
+} from '#camera-workouts/base';
+import { aiwLocalization } from '#camera-workouts/strings';
+import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
+import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
+import { navigate } from '#core/navigation';
+import { SessionResultsScoreRating } from '#programs/session-rating';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { CelebrationText } from './CelebrationText';
+import { EarnedPointsComponent } from './EarnedPointsComponent';
+import { Highlight, Repetitions } from './exercises';
+import { GoodFormExplanation } from './GoodFormExplanation';
+import { PerfectReps } from './PerfectReps';
+import { ResultsHeader } from './ResultsHeader';
+import { WeekPoints } from './WeekPoints';
+
+const { CONGRATULATION } = BIWorkflow;
+
+/** The points come with the session, which the health data service scores after the workout. */
+function usePoints(sessionId: string | undefined) {
+  const isSyncing = shouldSyncSpinnerShowing(useSyncState());
+  const earned = useActivityEarnedPts(sessionId);
+  const week = useActivityCurrentWeekPts(sessionId);
+  const loading = !sessionId || isSyncing || earned.type === 'Loading' || week.type === 'Loading';
+
+  return loading
+    ? { loading }
+    : { loading, earnedPoints: earned.data, weekPoints: week.data?.currentPoints };
+}
+
+interface ResultsProps extends WorkoutResultsProps {
+  movements: WorkoutsAIMovementsV2;
+}
+
+function Results({ movements, healthSession, contentId, onDismiss }: ResultsProps) {
+  const { analytics } = useEventLoggers();
+  const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;
+  const { loading, earnedPoints, weekPoints } = usePoints(sessionId);
+  const { perfectRepsPercentage } = movements;
+  const overview = movements.overview.workoutsAIMovementsOverview;
+
+  const reportShown = useEffectEvent(() =>
+    analytics.logImpression(CONGRATULATION, CONGRATULATION, CONGRATULATION),
+  );
+  useEffect(() => reportShown(), []);
+
+  function openInsights() {
+    if (!healthSession) return;
+    onDismiss();
+    if (!sessionId) return;
+    navigate('ActivitySessionDetailsPage', {
+      sessionId,
+      sessionVersion: '',
+      onActivitySessionUpdated: () => {},
+    });
+  }
+
+  return (
+    <View>
+      <ResultsHeader />
+      <View style={styles.content}>
+        <CelebrationText perfectReps={perfectRepsPercentage} overview={overview} />
+        <View style={styles.figures}>
+          <EarnedPointsComponent earnedPoints={earnedPoints} loading={loading} />
+          <WeekPoints points={weekPoints} loading={loading} />
+          <PerfectReps perfectReps={perfectRepsPercentage} trend={overview?.trend} />
+        </View>
+        <Repetitions movements={movements} />
+        <Highlight movements={movements} />
+        <RivuzeDefaultButton
+          style="primary"
+          size="large"
+          title={aiwLocalization('CONGRATULATIONS_WORKOUTS_INSIGHTS')}
+          testID="session-results-done-button"
+          onPress={openInsights}
+        />
+        <GoodFormExplanation />
+        <SessionResultsScoreRating contentId={contentId} />
+      </View>
+    </View>
+  );
+}
+
+/** Makes the view of a workout's results, which the page that has started it shows in a sheet. */
+export const WorkoutResultsModal = (
+  movements: WorkoutsAIMovementsV2,
+): ComponentType<WorkoutResultsProps> =>
+  withConsumingDefaultPageContext((props) => <Results {...props} movements={movements} />);
+
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.base },
+  figures: { flexDirection: 'row', alignItems: 'flex-end', gap: rivuzeSpacing.small },
+});
