@@ -6,6 +6,7 @@ export {
   type MediaPlayerProps,
   type PlaylistItem,
 } from './MediaPlayerProps';
+export { describeVideoError } from './describeVideoError';
 export { playerInstanceManager } from './playback/PlayerInstanceManager';
 export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPlayer';
 

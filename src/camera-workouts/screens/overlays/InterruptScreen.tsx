@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useApisContext, useEventLoggers } from '#camera-workouts/base';
+import { canSkipExercise } from '#camera-workouts/rules';
+import { aiwStateOf } from '#camera-workouts/slice';
+import { aiwLocalization } from '#camera-workouts/strings';
+import { SidePanel, TouchableOpacityButton, ZIndices } from '#camera-workouts/views';
+import { useStoreSelector } from '#core/store';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+
+import { WorkoutTime } from './WorkoutTime';
+
+/** Holds the workout until the person goes on or leaves. */
+export function InterruptScreen() {
+  const { onFinishedSubFlow, playback } = useApisContext();
+  const { log, metrics, analytics } = useEventLoggers('ControlsScreen');
+  const { experienceState, generalState } = useStoreSelector(aiwStateOf);
+  const isOutOfFrame = experienceState.interruptState.interruptType === 'PERSON_OUT_OF_FRAME';
+
+  const countShown = useEffectEvent(() => metrics.client.recordCount('controlScreenShowed'));
+  useEffect(() => countShown(), []);
+
+  function report(metric: 'continuePressed' | 'nextPressed', action: string) {
+    metrics.client.recordCount(metric);
+    analytics.logInteraction('InterruptScreen', 'InterruptScreen', 'InterruptScreen', action);
+  }
+
+  return (
+    <SidePanel
+      animate
+      title={aiwLocalization(isOutOfFrame ? 'CONTROLS_OUT_OF_FRAME' : 'CONTROLS_PAUSED')}
+      layerStyle={{ zIndex: ZIndices.Interruption }}
+      buttons={
+        <>
+          <TouchableOpacityButton
+            title={aiwLocalization('CONTINUE')}
+            onPress={() => {
+              log.info('User pressed CONTINUE, unpausing workout');
+              report('continuePressed', 'CONTINUE');
+              onFinishedSubFlow('PAUSE');
+            }}
+          />
+          <TouchableOpacityButton
+            kind="secondary"
+            title={aiwLocalization('NEXT')}
+            isVisible={canSkipExercise(experienceState)}
+            onPress={() => {
+              log.info('User pressed NEXT, skipping exercise');
+              report('nextPressed', 'NEXT');
+              playback.skipExercise();
+            }}
+          />
+          <RivuzeLinkButton
+            text={aiwLocalization('EXIT_WORKOUT')}
+            onPress={() => {
+              log.info('User pressed EXIT WORKOUT, exiting workout');
+              onFinishedSubFlow('PAUSE', 'EXIT');
+            }}
+          />
+        </>
+      }
+    >
+      {isOutOfFrame && <RivuzeText>{aiwLocalization('CONTROLS_OUT_OF_FRAME_BODY')}</RivuzeText>}
+      <WorkoutTime />
+      {generalState.isCcEnabled && (
+        <RivuzeText>{aiwLocalization('CONTROLS_CAPTIONS')}</RivuzeText>
+      )}
+    </SidePanel>
+  );
+}

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+
+import { useApisContext } from '#camera-workouts/base';
+import { aiwLocalization } from '#camera-workouts/strings';
+import { SideModal } from '#camera-workouts/views';
+import { getNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
+
+/** Waits for the network, and goes by itself when that is back. */
+export function NetworkModal() {
+  const { onFinishedSubFlow, timeouts } = useApisContext();
+  const [isShown, setIsShown] = useState(true);
+  const [isTrying, setIsTrying] = useState(false);
+
+  async function tryAgain() {
+    setIsTrying(true);
+    const status = await getNetworkStatus();
+    // Once the engine has heard of the network, it takes this away.
+    if (!status?.isInternetReachable) {
+      timeouts.setTimeout('NetworkModal', () => setIsTrying(false), ONE_SECOND_MS);
+    }
+  }
+
+  return (
+    <SideModal
+      visible={isShown}
+      animate
+      isOverrideModal
+      title={aiwLocalization('NETWORK_ERROR_TITLE')}
+      subtitle={aiwLocalization('NETWORK_ERROR_SUBTITLE')}
+      spinnerVisible={isTrying}
+      primaryButtonTitle={aiwLocalization('NETWORK_ERROR_TRY_AGAIN_BUTTON')}
+      primaryButtonVisible={!isTrying}
+      primaryButtonOnPress={() => void tryAgain()}
+      secondaryButtonTitle={aiwLocalization('EXIT_WORKOUT')}
+      secondaryButtonOnPress={() => {
+        setIsShown(false);
+        onFinishedSubFlow('INSUFFICIENT_NETWORK', 'EXIT');
+      }}
+    />
+  );
+}

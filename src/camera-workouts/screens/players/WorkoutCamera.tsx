@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+
+import type { AiwCameraManager } from '#camera-workouts/capture';
+import { isCameraMounted } from '#camera-workouts/rules';
+import { aiwStateOf, getCurrentExercise, type RAiwState } from '#camera-workouts/slice';
+import { absoluteFillParent } from '#camera-workouts/views';
+import { useStoreSelector } from '#core/store';
+import { easeTo } from '#ui/layout';
+import { rivuzeDurations } from '#ui/tokens';
+
+import { CameraModuleView } from './CameraModuleView';
+import { useCameraViewAnimationStyle } from './cameraGeometry';
+
+type Shown = 'whole' | 'small' | 'hidden';
+
+/** After the positioning only developers see themselves. */
+function getShown({ experienceState, debugState }: RAiwState): Shown {
+  const { experienceStage } = experienceState;
+  if (experienceStage === 'LEVELER' || experienceStage === 'POSITIONING') return 'whole';
+  if (debugState.userPreviewMode === 'entire workout') return 'small';
+  const isIntro = getCurrentExercise(experienceState)?.exerciseStage === 'INTRO';
+  const isInIntro = experienceStage === 'WORKOUT' && isIntro;
+  return debugState.userPreviewMode === 'during intro' && isInIntro ? 'small' : 'hidden';
+}
+
+/** The camera's picture, over the film. Unseen, it stays mounted: without it the camera stops. */
+export function WorkoutCamera({ cameraManager }: { cameraManager: AiwCameraManager }) {
+  const isMounted = useStoreSelector((state) =>
+    isCameraMounted(aiwStateOf(state).experienceState.experienceStage),
+  );
+  const shown = useStoreSelector((state) => getShown(aiwStateOf(state)));
+  const [size] = useState(() => new Animated.Value(shown === 'whole' ? 1 : 0));
+  const style = useCameraViewAnimationStyle(size);
+
+  useEffect(() => {
+    const animation = easeTo(size, shown === 'whole' ? 1 : 0, rivuzeDurations.layout);
+    animation.start();
+    return () => animation.stop();
+  }, [size, shown]);
+
+  if (!isMounted) return null;
+  return (
+    <Animated.View
+      pointerEvents="none"
+      style={[absoluteFillParent, style, shown === 'hidden' && { opacity: 0 }]}
+    >
+      <CameraModuleView cameraManager={cameraManager} />
+    </Animated.View>
+  );
+}

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { ComponentTag, MediaPlaybackErrorCodes, useEventLoggers } from '#camera-workouts/base';
+import { useMeasureTime } from '#camera-workouts/views';
+import { withoutQuery } from '#platform/utilities';
+
+import type { ClipProps } from './Clip';
+
+interface Loading {
+  uri?: string;
+  isLocal: boolean;
+  isLoaded: boolean;
+}
+
+/** Records how long a clip takes to load, and gives the way to record that it can't be played. */
+export function useLoadReports(
+  { source, attempt = 0, playerName, videoDescriptiveName }: ClipProps,
+  { uri, isLocal, isLoaded }: Loading,
+): (reason: string) => void {
+  const { log, metrics, analytics } = useEventLoggers(ComponentTag.ExperienceVideoPlayer);
+  const metricName = isLocal ? 'videoLoadFromCache' : 'videoLoadStream';
+  const loadTime = useMeasureTime(uri && `${withoutQuery(uri)}, attempt ${attempt + 1}`, isLoaded);
+
+  const reportLoaded = useEffectEvent((time: number) => {
+    metrics.assets.recordAssetLoaded(metricName, time, isLocal, source.shouldBeCached);
+    if (attempt > 0) metrics.assets.recordLoadAfterReload('video', true);
+  });
+  useEffect(() => {
+    if (loadTime !== undefined) reportLoaded(loadTime);
+  }, [loadTime]);
+
+  function reportFailure(reason: string) {
+    log.error(`${playerName} can't play ${videoDescriptiveName}: ${reason}`);
+    metrics.assets.recordAssetLoadFailed(metricName);
+    if (attempt > 0) metrics.assets.recordLoadAfterReload('video', false);
+    const { LOAD_LOCAL_ERR, LOAD_STREAM_ERR } = MediaPlaybackErrorCodes;
+    const code = isLocal ? LOAD_LOCAL_ERR : LOAD_STREAM_ERR;
+    analytics.logMediaPlaybackError('', source.assetId, source.assetId, 'VIDEO', code);
+  }
+  const reportMissing = useEffectEvent(() => reportFailure('it has no address'));
+  useEffect(() => {
+    if (!uri) reportMissing();
+  }, [uri, attempt]);
+
+  return reportFailure;
+}
