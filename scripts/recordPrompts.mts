@@ -15,6 +15,7 @@ const prompts: Record<string, Record<string, string>> = {
     vbc_turn_backwards: 'Turn backwards.',
     vbc_turn_right_again: 'Turn right again.',
   },
+  'src/camera-workouts/screens/setup/leveler': { aiw_level_your_phone: 'Level your phone.' },
   'src/movement/capture/page': { brask_level_your_phone: 'Level your phone.' },
 };
 

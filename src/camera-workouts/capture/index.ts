@@ -2,7 +2,7 @@
 
 export type { CaptureServices } from './services';
 
-export { getLevelRectangleParams, isPitchWithinThreshold } from './phone/levelerGeometry';
+export { isPitchWithinThreshold, LEVEL_BAND } from './phone/levelerGeometry';
 export { createAiwCameraManager, type AiwCameraManager } from './phone/AiwCameraManager';
 export {
   createFlowDirectorPublishers,

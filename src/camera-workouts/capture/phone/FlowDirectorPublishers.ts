@@ -9,7 +9,7 @@ import { startFullAngleStreaming } from '#ui/phone-level';
 import {
   getPhoneAngleBasedOnOrientation,
   isPitchWithinThreshold,
-  MINIMUM_ANGLE_ALIGNMENT,
+  LEVEL_BAND,
 } from './levelerGeometry';
 
 /** Tell the store how the phone stands and whether it's online. */
@@ -43,7 +43,7 @@ function createAngleStreamingPublisher(
       if (stopStreaming) return;
       // It has no angle, and would never come past the leveler.
       if (isSimulator()) {
-        timeouts.setTimeout('LevelAngle', () => handle(-MINIMUM_ANGLE_ALIGNMENT), ONE_SECOND_MS);
+        timeouts.setTimeout('LevelAngle', () => handle(-LEVEL_BAND.minimumAngle), ONE_SECOND_MS);
         return;
       }
       stopStreaming = startFullAngleStreaming((angles) => {

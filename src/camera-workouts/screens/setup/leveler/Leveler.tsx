@@ -1,0 +1,196 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useApisContext, useEventLoggers } from '#camera-workouts/base';
+import { aiwStateOf } from '#camera-workouts/slice';
+import { aiwLocalization } from '#camera-workouts/strings';
+import { playChimeSound } from '#camera-workouts/trainer';
+import { absoluteFillParent, CloseButton } from '#camera-workouts/views';
+import { DomainStats } from '#camera-workouts/vocabulary';
+import { useStoreSelector } from '#core/store';
+import { debounceIfSet, useAppState } from '#platform/utilities';
+import { HelpButton, ScrimDark } from '#ui/phone-level';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { adviseOn, InformationalText, type LevelAdvice } from './InformationalText';
+import { LevelerHelpSheet } from './LevelerHelpSheet';
+import { LevelIndicator } from './LevelIndicator';
+import { PauseIcon } from './PauseIcon';
+import { playLevelYourPhoneSound } from './playLevelYourPhoneSound';
+import { LEVELER_TIMES, useLevelerTimer } from './useLevelerTimer';
+
+const STAGE = 'LEVELER';
+const CANCEL_INTERVAL_MS = 500;
+
+type LevelerEvent = 'NOT_LEVELED' | 'VERIFYING_LEVEL' | 'CORRECTLY_LEVELED';
+
+/** Lies over the camera's picture until the phone leans as it should, and ends the stage then. */
+export function Leveler() {
+  DomainStats.renderStats.count('Leveler');
+  const insets = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const isWide = width > height;
+  const apis = useApisContext();
+  const { audioControl, timeouts, onFinishedSubFlow, onFatalError } = apis;
+  const { log, metrics, analytics } = useEventLoggers();
+  const isActive = useAppState() === 'active';
+  const [wasActive, setWasActive] = useState(isActive);
+  const isOnline = useStoreSelector(
+    (state) => aiwStateOf(state).eventsState.network.isInternetReachable,
+  );
+  const isRepositioning = useStoreSelector(
+    (state) => aiwStateOf(state).experienceState.isLevelerPassed,
+  );
+
+  const [advice, setAdvice] = useState<LevelAdvice>();
+  const [isDeviceAligned, setIsDeviceAligned] = useState(false);
+  const [showAlignmentHelp, setShowAlignmentHelp] = useState(false);
+  /** Help comes by itself. Once the phone has stood right, the person knows how. */
+  const [help, setHelp] = useState({ isExpected: true, round: 0 });
+  const [isIdleTimed, setIsIdleTimed] = useState(false);
+  const isLevel = advice === 'KEEP';
+
+  const logEvent = (event: LevelerEvent) =>
+    analytics.logInteraction(STAGE, 'leveler', 'leveler', event);
+  const logPress = (name: string, action: string) =>
+    analytics.logInteraction(STAGE, name, 'BUTTON', action);
+  const expectHelp = () => setHelp(({ round }) => ({ isExpected: true, round: round + 1 }));
+  if (wasActive !== isActive) {
+    setWasActive(isActive);
+    expectHelp();
+  }
+
+  function follow(pitchAngle: number) {
+    const next = adviseOn(pitchAngle);
+    if (next === advice) return;
+    setAdvice(next);
+    if (advice === undefined) logEvent(next === 'KEEP' ? 'CORRECTLY_LEVELED' : 'NOT_LEVELED');
+    if (next === 'KEEP') {
+      logEvent('VERIFYING_LEVEL');
+    } else if (isLevel) {
+      logEvent('NOT_LEVELED');
+      setIsDeviceAligned(false);
+    }
+  }
+
+  useLevelerTimer('verifying', isActive && isLevel && !isDeviceAligned, () => {
+    setIsDeviceAligned(true);
+    logEvent('CORRECTLY_LEVELED');
+    playChimeSound(audioControl, timeouts);
+    setShowAlignmentHelp(false);
+    setHelp({ isExpected: false, round: 0 });
+    setIsIdleTimed(false);
+  });
+
+  useLevelerTimer('checkmarkShown', isActive && isDeviceAligned, () => onFinishedSubFlow(STAGE));
+
+  function openHelp() {
+    log.debug(`User is failing for ${LEVELER_TIMES.needHelp} ms, showing help popup`);
+    metrics.client.recordCount('LevelerHelpOpen');
+    analytics.logInteraction(STAGE, 'levelerHelpModal', 'levelerHelpModal', 'HELP_MODAL_SHOWN');
+    setShowAlignmentHelp(true);
+    setIsIdleTimed(true);
+  }
+
+  useLevelerTimer(
+    'needHelp',
+    isActive && help.isExpected && !showAlignmentHelp,
+    // Offline the workout waits, whoever stands before it.
+    () => (isOnline && !isLevel ? openHelp() : expectHelp()),
+    help.round,
+  );
+
+  useLevelerTimer('idle', isActive && isIdleTimed, () => {
+    log.debug(`User was idle for ${LEVELER_TIMES.idle} ms`);
+    onFatalError(STAGE, 'PHONE_POSITIONING_IDLE');
+  });
+
+  function closeHelp() {
+    setShowAlignmentHelp(false);
+    setIsIdleTimed(false);
+    expectHelp();
+  }
+
+  function showInstructions() {
+    setShowAlignmentHelp(false);
+    logPress('getHelp', 'get_help');
+    onFinishedSubFlow(STAGE, 'SHOW_INSTRUCTIONS');
+  }
+
+  function cancel() {
+    logPress('CancelButton', 'cancel_button');
+    onFinishedSubFlow(STAGE, 'EXIT');
+  }
+  const [passOncePerBurst] = useState(() =>
+    debounceIfSet((press: () => void) => press(), CANCEL_INTERVAL_MS),
+  );
+
+  const begin = useEffectEvent(() => (isDeviceAligned ? undefined : playLevelYourPhoneSound(apis)));
+  const stopCues = useEffectEvent(() => audioControl.stop('Cues'));
+  useEffect(() => {
+    if (!isActive) return undefined;
+    const cancelSound = begin();
+    return () => {
+      cancelSound?.();
+      stopCues();
+    };
+  }, [isActive]);
+
+  return (
+    <View testID="Leveler" style={absoluteFillParent}>
+      <View style={[absoluteFillParent, styles.untouched]}>
+        <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      <LevelIndicator isDeviceAligned={isDeviceAligned} onReading={follow} />
+      {!isDeviceAligned && (
+        <View
+          style={[
+            absoluteFillParent,
+            styles.column,
+            { paddingTop: insets.top, paddingBottom: insets.bottom },
+          ]}
+        >
+          <View style={[styles.statement, isWide && styles.wideStatement]}>
+            {isRepositioning && <PauseIcon />}
+            <InformationalText advice={advice ?? 'NONE'} isRepositioning={isRepositioning} />
+          </View>
+          <View style={styles.lowerHalf}>
+            <HelpButton
+              title={aiwLocalization('GET_HELP')}
+              testID="alignmentGetHelp"
+              onPress={showInstructions}
+            />
+          </View>
+        </View>
+      )}
+      <CloseButton
+        isHidden={showAlignmentHelp}
+        tintColor={rivuzeColorsV2.coreWhite}
+        onPress={() => passOncePerBurst(cancel)}
+      />
+      <LevelerHelpSheet
+        showAlignmentHelp={showAlignmentHelp}
+        onHelpClose={closeHelp}
+        onSecondaryButtonClick={showInstructions}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  untouched: { pointerEvents: 'none' },
+  column: { pointerEvents: 'box-none' },
+  // Above the level's guide, which lies in the middle of the screen.
+  statement: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.huge,
+    paddingBottom: rivuzeSpacing.medium,
+    pointerEvents: 'none',
+  },
+  wideStatement: { flexDirection: 'row' },
+  lowerHalf: { flex: 1, justifyContent: 'flex-end', padding: rivuzeSpacing.medium },
+});

@@ -1,0 +1,22 @@
+import type { ScreenApis } from '#camera-workouts/base';
+import { getSoundAddress } from '#native/sound';
+
+// Spoken by scripts/recordPrompts.mts.
+import levelYourPhone from './aiw_level_your_phone.mp3';
+
+const DELAY_MS = 50;
+
+/** The players are there only once the page is drawn. Another cue isn't cut off. */
+export const playLevelYourPhoneSound = ({
+  audioControl,
+  timeouts,
+}: Pick<ScreenApis, 'audioControl' | 'timeouts'>) =>
+  timeouts.setTimeout(
+    'playLevelYourPhoneSound',
+    () => {
+      if (audioControl.isPlaying('Cues')) return;
+      const uri = getSoundAddress(levelYourPhone);
+      audioControl.play('Cues', { uri, name: 'level your phone', mediaId: 'levelYourPhone' });
+    },
+    DELAY_MS,
+  );
