@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: disabledOpacity },
   meaning: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.tiny },
   word: { ...rivuzeFontsV2.tiny, flexShrink: 1, color: rivuzeColorsV2.core700 },
-  largeWord: rivuzeFontsV2.base,
+  largeWord: rivuzeFontsV2.small,
 });

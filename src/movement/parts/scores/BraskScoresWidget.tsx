@@ -77,8 +77,16 @@ export const BraskScoresWidget = ({ data }: BraskScoresWidgetProps) => (
   </View>
 );
 
+const GAP = rivuzeSpacing.micro;
+
 const styles = StyleSheet.create({
-  metric: { alignItems: 'flex-end', gap: rivuzeSpacing.micro, marginTop: rivuzeSpacing.medium },
+  metric: {
+    alignItems: 'flex-end',
+    gap: GAP,
+    // The bars are lower than what they stand for.
+    minHeight: rivuzeFontsV2.capsTiny.lineHeight + GAP + rivuzeFontsV2.numberLarge.lineHeight,
+    marginTop: rivuzeSpacing.medium,
+  },
   first: { marginTop: rivuzeSpacing.base },
   pressed: { opacity: disabledOpacity },
   name: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.brandText },

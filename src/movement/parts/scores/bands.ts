@@ -33,7 +33,7 @@ export const SCORE_RANGE_TABLE = {
     MIN: 80,
     MAX: 89,
     STATIC_NAME: 'range_4',
-    GRADIENT_START_COLOR: colors.brand350,
+    GRADIENT_START_COLOR: colors.desert300,
     GRADIENT_END_COLOR: colors.brand400,
   },
   RANGE_5: {
