@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { NativePicture } from '#native/picture';
 import { getNetworkStatus, Network, type NetworkStatus, withoutQuery } from '#platform/utilities';
-import { RivuzeActivityIndicator } from '#ui/loading';
+import { spinnerAnimation as Spinner } from '#ui/icons';
+import { ScrimDark } from '#ui/phone-level';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -115,9 +116,14 @@ export function BraskPreviewComponent({
         onProgress={({ currentTime }) => follow(currentTime)}
         onEnd={end}
       />
+      {isVideoPaused && (
+        <View style={StyleSheet.absoluteFill}>
+          <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+        </View>
+      )}
       {isWaiting && (
         <View style={[StyleSheet.absoluteFill, styles.middle]}>
-          <RivuzeActivityIndicator />
+          <Spinner width={SPINNER_SIZE} color={rivuzeColorsV2.coreWhite} />
         </View>
       )}
       {timeBasedText !== '' && (
@@ -174,6 +180,7 @@ function useNetworkLog(playback: string) {
   }, []);
 }
 
+const SPINNER_SIZE = 50;
 const BIG_COUNTDOWN_MARGIN = 85;
 
 const styles = StyleSheet.create({
@@ -198,5 +205,12 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   resuming: { ...rivuzeFontsV2.capsExtraLarge, color: rivuzeColorsV2.coreWhite },
-  bigNumber: { fontFamily: fontsV2.orlen.bold, fontSize: 300, color: rivuzeColorsV2.coreWhite },
+  bigNumber: {
+    fontFamily: fontsV2.orlen.bold,
+    fontSize: 300,
+    color: rivuzeColorsV2.coreWhite,
+    // The video may be as bright as the number.
+    textShadowColor: rivuzeColorsV2.coreDark,
+    textShadowRadius: rivuzeSpacing.base,
+  },
 });

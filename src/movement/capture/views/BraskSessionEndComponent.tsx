@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ONE_SECOND_MS } from '#platform/utilities';
-import { successAnimation as Checkmark } from '#ui/icons';
-import { RivuzeActivityIndicator } from '#ui/loading';
+import { spinnerAnimation as Spinner, successAnimation as Checkmark } from '#ui/icons';
 import { ScrimDark } from '#ui/phone-level';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -49,7 +48,11 @@ export function BraskSessionEndComponent(props: BraskSessionEndProps) {
         <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
       </View>
       <View style={styles.column}>
-        {isEnded ? <Checkmark width={SIGN_SIZE} height={SIGN_SIZE} /> : <RivuzeActivityIndicator />}
+        {isEnded ? (
+          <Checkmark width={CHECKMARK_SIZE} height={CHECKMARK_SIZE} />
+        ) : (
+          <Spinner width={SPINNER_SIZE} color={rivuzeColorsV2.coreWhite} />
+        )}
         <RivuzeText role="heading" style={styles.title}>
           {getString('session_end_title')}
         </RivuzeText>
@@ -64,7 +67,8 @@ export function BraskSessionEndComponent(props: BraskSessionEndProps) {
   );
 }
 
-const SIGN_SIZE = 150;
+const CHECKMARK_SIZE = 150;
+const SPINNER_SIZE = 50;
 
 const styles = StyleSheet.create({
   column: {

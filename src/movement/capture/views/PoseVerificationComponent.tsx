@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 import { successAnimation as Checkmark } from '#ui/icons';
 import { usePageInsets } from '#ui/pages';
-import { HelpButton } from '#ui/phone-level';
+import { HelpButton, ScrimDark } from '#ui/phone-level';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -47,7 +47,7 @@ export function PoseVerificationComponent({
   onBackToSetup,
   audioControl,
 }: PoseVerificationProps) {
-  const { top, bottom } = usePageInsets();
+  const { top } = usePageInsets();
   const [isDone, setIsDone] = useState(false);
   const [isHelpShown, setIsHelpShown] = useState(false);
 
@@ -56,48 +56,44 @@ export function PoseVerificationComponent({
     playBraskChimeSound(audioControl);
   });
   useTimer(isDone, TIMEOUT_TIMES.checkmarkShown, onPoseVerified);
-  useOverdue(TIMEOUT_TIMES.needHelp, isPoseVerified || isDone, () => {
+  const isFitting = isPoseVerified || isDone;
+  useOverdue(TIMEOUT_TIMES.needHelp, isFitting, () => {
     setIsHelpShown(true);
     onHelpShown();
   });
-  useOverdue(TIMEOUT_TIMES.idle, isPoseVerified || isDone, onLongUserIdle);
+  useOverdue(TIMEOUT_TIMES.idle, isFitting, onLongUserIdle);
 
-  const showsHelp = isHelpShown && !isPoseVerified && !isDone;
+  const showsHelp = isHelpShown && !isFitting;
+  const request = isHelpShown ? 'pose_help_title' : 'pose_title';
 
   return (
     <View style={StyleSheet.absoluteFill}>
-      <View style={[styles.frame, isPoseVerified && styles.fitting]} pointerEvents="none">
+      <View style={StyleSheet.absoluteFill}>
+        <ScrimDark width="100%" height="100%" preserveAspectRatio="none" />
+      </View>
+      <BraskCloseButton
+        color={rivuzeColorsV2.coreWhite}
+        style={[styles.close, { top }]}
+        onPress={onCancelPress}
+      />
+      <View style={styles.frame}>
         <View style={[styles.bracket, styles.upper]} />
         <View style={[styles.bracket, styles.lower]} />
+        <View style={styles.texts} aria-live="polite">
+          <RivuzeText style={styles.title}>
+            {getString(isFitting ? 'pose_verified' : request)}
+          </RivuzeText>
+          {showsHelp && <RivuzeText style={styles.help}>{getString('pose_help_text')}</RivuzeText>}
+        </View>
+        {showsHelp && (
+          <HelpButton title={getString('pose_back_to_setup')} onPress={onBackToSetup} />
+        )}
       </View>
       {isDone && (
         <View style={[StyleSheet.absoluteFill, styles.middle]} pointerEvents="none">
           <Checkmark width={CHECKMARK_SIZE} height={CHECKMARK_SIZE} />
         </View>
       )}
-
-      <View style={[StyleSheet.absoluteFill, { paddingTop: top, paddingBottom: bottom }]}>
-        <BraskCloseButton
-          color={rivuzeColorsV2.coreWhite}
-          style={styles.close}
-          onPress={onCancelPress}
-        />
-        <View style={styles.texts} aria-live="polite">
-          {showsHelp ? (
-            <>
-              <RivuzeText style={styles.title}>{getString('pose_help_title')}</RivuzeText>
-              <RivuzeText style={styles.help}>{getString('pose_help_text')}</RivuzeText>
-            </>
-          ) : (
-            <RivuzeText style={styles.title}>
-              {getString(isPoseVerified || isDone ? 'pose_verified' : 'pose_title')}
-            </RivuzeText>
-          )}
-        </View>
-        {showsHelp && (
-          <HelpButton title={getString('pose_back_to_setup')} onPress={onBackToSetup} />
-        )}
-      </View>
     </View>
   );
 }
@@ -113,24 +109,27 @@ function useOverdue(ms: number, isSucceeding: boolean, onOverdue: () => void) {
   });
 }
 
-const BORDER = 10;
-
 const styles = StyleSheet.create({
-  frame: { position: 'absolute', top: '15%', width: '100%', height: '82%' },
-  fitting: {},
+  close: { position: 'absolute', right: rivuzeSpacing.base },
+  frame: {
+    position: 'absolute',
+    top: '15%',
+    width: '100%',
+    height: '82%',
+    paddingHorizontal: rivuzeSpacing.huge,
+    paddingVertical: rivuzeSpacing.large,
+  },
   bracket: {
     position: 'absolute',
     left: '10%',
     right: '10%',
     height: '20%',
-    borderWidth: BORDER,
+    borderWidth: 10,
     borderColor: rivuzeColorsV2.coreWhite,
   },
   upper: { top: 0, borderBottomWidth: 0 },
   lower: { bottom: 0, borderTopWidth: 0 },
-  middle: { alignItems: 'center', justifyContent: 'center' },
-  close: { alignSelf: 'flex-end', marginRight: rivuzeSpacing.base },
-  texts: { flex: 1, gap: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.huge },
+  texts: { flex: 1, gap: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.coreWhite, textAlign: 'center' },
   help: {
     ...rivuzeFontsV2.base,
@@ -138,4 +137,5 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.coreWhite,
     textAlign: 'center',
   },
+  middle: { alignItems: 'center', justifyContent: 'center' },
 });
