@@ -24,6 +24,8 @@ export interface AssessmentPagerProps {
   timer: 'domain_page_assessment_change' | 'results_page_assessment_change';
   /** `fetchOlderSessionsPageIfNeeded` of the history. */
   fetchOlder: () => Promise<void>;
+  /** While the shown one has to stay. */
+  disabled?: boolean;
 }
 
 function usePaging({ timer, fetchOlder }: AssessmentPagerProps) {
@@ -108,14 +110,14 @@ export function AssessmentPager(props: AssessmentPagerProps) {
         testID="brask-previous-assessment"
         imageSource={backArrow}
         accessibilityLabel={braskLocalization.getString('movement_previous_assessment')}
-        disabled={!selectOlder || isWaiting}
+        disabled={props.disabled || !selectOlder || isWaiting}
         onPress={selectOlder}
       />
       <RivuzeSmallImageButton
         testID="brask-next-assessment"
         imageSource={forwardArrow}
         accessibilityLabel={braskLocalization.getString('movement_next_assessment')}
-        disabled={!selectNewer}
+        disabled={props.disabled || !selectNewer}
         onPress={selectNewer}
       />
     </View>
