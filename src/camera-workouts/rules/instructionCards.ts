@@ -1,7 +1,7 @@
 // The cards before a workout.
 
 import { areWorkoutPreconditionsSatisfied, type RAiwState } from '#camera-workouts/slice';
-import type { InstructionCard } from '#camera-workouts/vocabulary';
+import { SetupPrecondition, type InstructionCard } from '#camera-workouts/vocabulary';
 
 export interface InstructionCardsWanted {
   loadCameraPermissionPage: boolean;
@@ -44,10 +44,15 @@ const CARDS: readonly InstructionCard[] = [
   'LOADING_DATA',
 ];
 
+/** Until the first clips are found, the film may still come. A check-in has none. */
+const isFilmMissing = ({ experienceState: { waiPreconditions, workoutProperties } }: RAiwState) =>
+  !workoutProperties.ftueVideo &&
+  waiPreconditions[SetupPrecondition.INITIAL_ASSETS_RESOLVED] === true;
+
 const IS_PASSED_OVER: Readonly<Record<InstructionCard, (state: RAiwState) => boolean>> = {
   CAMERA: ({ generalState }) => generalState.cameraPermissionStatus === 'granted',
   MIRRORING: ({ profileState }) => !profileState.showMirroringGuide,
-  FTUE_VIDEO: ({ generalState }) => generalState.isDeviceCompatible === false,
+  FTUE_VIDEO: (state) => state.generalState.isDeviceCompatible === false || isFilmMissing(state),
   DEVICE_CHECK: ({ generalState }) => generalState.isDeviceCompatible !== undefined,
   UNSUPPORTED_DEVICE: ({ generalState }) => generalState.isDeviceCompatible === true,
   FTUE_CHECKLIST: () => false,

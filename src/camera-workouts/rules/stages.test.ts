@@ -6,7 +6,11 @@ import {
   WorkoutPrecondition,
 } from '#camera-workouts/vocabulary';
 
-import { getInstructionsArrayWithMandatoryCards, shouldSkipSetupPages } from './instructionCards';
+import {
+  getInstructionsArrayWithMandatoryCards,
+  shouldSkipNextPage,
+  shouldSkipSetupPages,
+} from './instructionCards';
 import { actions, checkIn, createInteractive, run } from './rules.fixtures';
 import { getMusic, getRepetitionDing, getRoundCues } from './sounds';
 import { getNextStage, isWaitingForPreconditions } from './stages';
@@ -80,6 +84,13 @@ test('the set-up pages are left out when every card would be passed over', () =>
 
   workout.dispatch(actions.setIsDeviceCompatible(false));
   expect(shouldSkipSetupPages(workout.state)).toBe(false);
+});
+
+test('a workout without a film for newcomers shows none, once that is known', () => {
+  const workout = run(checkIn(), 'SETUP_PAGE');
+  expect(shouldSkipNextPage('FTUE_VIDEO', workout.state)).toBe(false);
+  workout.dispatch(actions.resolveWaiPrecondition(SetupPrecondition.INITIAL_ASSETS_RESOLVED));
+  expect(shouldSkipNextPage('FTUE_VIDEO', workout.state)).toBe(true);
 });
 
 test.each([

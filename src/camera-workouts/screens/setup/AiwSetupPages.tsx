@@ -1,1 +1,97 @@
-export { NotBuiltYet as default } from '#camera-workouts/views';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+
+import {
+  BIPageId,
+  useApisContext,
+  useEventLoggers,
+  withConsumingDefaultPageContext,
+} from '#camera-workouts/base';
+import { getInstructionsArrayWithMandatoryCards, shouldSkipNextPage } from '#camera-workouts/rules';
+import { aiwActionCreators, aiwStateOf } from '#camera-workouts/slice';
+import { FullPageSpinner } from '#camera-workouts/views';
+import type { InstructionCard } from '#camera-workouts/vocabulary';
+import { usePageParams } from '#core/navigation';
+import { dispatch, useStoreSelector } from '#core/store';
+
+import { InterruptOverlayController } from '../overlays/InterruptOverlayController';
+import { CameraCard } from './cards/CameraCard';
+import { FtueVideoCard } from './cards/FtueVideoCard';
+import type { InstructionCardProps } from './cards/InstructionCardProps';
+import { MirroringCard } from './cards/MirroringCard';
+import { DeviceCheckCard, LoadingDataCard, UnsupportedDeviceCard } from './cards/waitingCards';
+import { InstructionsFtueChecklist } from './checklist/InstructionsFtueChecklist';
+
+const STAGE = 'SETUP_PAGE';
+
+const CARDS: Readonly<Record<InstructionCard, ComponentType<InstructionCardProps>>> = {
+  CAMERA: CameraCard,
+  MIRRORING: MirroringCard,
+  FTUE_VIDEO: FtueVideoCard,
+  DEVICE_CHECK: DeviceCheckCard,
+  UNSUPPORTED_DEVICE: UnsupportedDeviceCard,
+  FTUE_CHECKLIST: (props) => (
+    <InstructionsFtueChecklist {...props} instructionCard="FTUE_CHECKLIST" />
+  ),
+  LOADING_DATA: LoadingDataCard,
+};
+
+function CurrentCard({ card, ...props }: InstructionCardProps & { card: InstructionCard }) {
+  const Card = CARDS[card];
+  return <Card {...props} />;
+}
+
+/** The first card from there on that the person has to see. One that has become needless goes by itself. */
+function useInstructionCard(cards: readonly InstructionCard[], position: number) {
+  return useStoreSelector((state) =>
+    cards.slice(position).find((card) => !shouldSkipNextPage(card, aiwStateOf(state))),
+  );
+}
+
+/** What has to be settled before a workout, a card for each. */
+function AiwSetupPages() {
+  const { onFinishedSubFlow } = useApisContext();
+  const { analytics } = useEventLoggers();
+  const params = usePageParams<'AiwSetupPages'>();
+  const [cards] = useState(() =>
+    getInstructionsArrayWithMandatoryCards({
+      ...params,
+      loadCameraPermissionPage: true,
+      loadMirroringGuide: true,
+    }),
+  );
+  const [position, setPosition] = useState(0);
+  const card = useInstructionCard(cards, position);
+  const isInStage = useStoreSelector(
+    (state) => aiwStateOf(state).experienceState.experienceStage === STAGE,
+  );
+
+  const follow = useEffectEvent(() => {
+    if (!card) {
+      onFinishedSubFlow(STAGE);
+      return;
+    }
+    dispatch(aiwActionCreators.setInstructionCard(card));
+    analytics.logImpression(BIPageId.InstructionCards, card, 'CARD');
+  });
+  useEffect(() => {
+    if (isInStage) follow();
+  }, [isInStage, card]);
+
+  return (
+    <>
+      {card ? (
+        <CurrentCard
+          key={card}
+          card={card}
+          onNext={() => setPosition(cards.indexOf(card) + 1)}
+          onExit={() => onFinishedSubFlow(STAGE, 'EXIT')}
+        />
+      ) : (
+        <FullPageSpinner />
+      )}
+      <InterruptOverlayController />
+    </>
+  );
+}
+
+export default withConsumingDefaultPageContext(AiwSetupPages);

@@ -1,0 +1,6 @@
+export interface InstructionCardProps {
+  /** The card is done. */
+  onNext: () => void;
+  /** Leaves the workout. */
+  onExit: () => void;
+}

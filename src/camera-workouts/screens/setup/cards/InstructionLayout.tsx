@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { CloseButton } from '#camera-workouts/views';
+import type { Picture } from '#ui/icons';
+import { usePageInsets } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+interface InstructionLayoutProps {
+  title: string;
+  picture: Picture;
+  /** What the card says, or shows. */
+  children?: ReactNode;
+  buttons?: ReactNode;
+  /** Leaves the workout. */
+  onExit: () => void;
+  testID?: string;
+}
+
+/** What all cards before a workout look like: the picture beside the text, or above it. */
+export function InstructionLayout({ picture: Drawing, ...props }: InstructionLayoutProps) {
+  const { width, height } = useWindowDimensions();
+  const isWide = width > height;
+  const { top, bottom } = usePageInsets();
+
+  const drawing = (
+    <View style={isWide ? styles.besides : styles.above}>
+      <Drawing width="100%" height="100%" />
+    </View>
+  );
+
+  return (
+    <View
+      testID={props.testID}
+      style={[styles.page, isWide && styles.widePage, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      {!isWide && drawing}
+      <View style={styles.column}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
+          <RivuzeText role="heading" style={styles.title}>
+            {props.title}
+          </RivuzeText>
+          {props.children}
+        </ScrollView>
+        {props.buttons && (
+          <View style={[styles.buttons, isWide && styles.wideButtons]}>{props.buttons}</View>
+        )}
+      </View>
+      {isWide && drawing}
+      <CloseButton tintColor={rivuzeColorsV2.brand600} onPress={props.onExit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
+  widePage: { flexDirection: 'row', paddingHorizontal: rivuzeSpacing.medium },
+  above: { height: '30%', marginTop: rivuzeSpacing.large },
+  besides: { flex: 1, margin: rivuzeSpacing.large },
+  column: { flex: 1 },
+  texts: {
+    flexGrow: 1,
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.medium,
+  },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brand700 },
+  buttons: {
+    gap: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.base,
+  },
+  wideButtons: { flexDirection: 'row-reverse', alignItems: 'center' },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { aiwLocalization } from '#camera-workouts/strings';
+import { TouchableOpacityButton } from '#camera-workouts/views';
+import { ErrorPicture } from '#ui/icons';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeText } from '#ui/text';
+
+import { CameraPicture, ReadinessPicture } from '../pictures';
+import type { InstructionCardProps } from './InstructionCardProps';
+import { InstructionLayout } from './InstructionLayout';
+
+// What the first two wait for takes them away.
+
+const Waiting = ({ text }: { text: string }) => (
+  <>
+    <RivuzeText>{text}</RivuzeText>
+    <View style={styles.spinner}>
+      <RivuzeActivityIndicator />
+    </View>
+  </>
+);
+
+export const DeviceCheckCard = ({ onExit }: InstructionCardProps) => (
+  <InstructionLayout
+    title={aiwLocalization('DEVICE_CHECK_TITLE')}
+    picture={CameraPicture}
+    onExit={onExit}
+  >
+    <Waiting text={aiwLocalization('DEVICE_CHECK_BODY')} />
+  </InstructionLayout>
+);
+
+export const LoadingDataCard = ({ onExit }: InstructionCardProps) => (
+  <InstructionLayout
+    title={aiwLocalization('LOADING_DATA_TITLE')}
+    picture={ReadinessPicture}
+    onExit={onExit}
+  >
+    <Waiting text={aiwLocalization('LOADING_DATA_BODY')} />
+  </InstructionLayout>
+);
+
+/** There is no way past it. */
+export const UnsupportedDeviceCard = ({ onExit }: InstructionCardProps) => (
+  <InstructionLayout
+    title={aiwLocalization('UNSUPPORTED_DEVICE_TITLE')}
+    picture={ErrorPicture}
+    onExit={onExit}
+    buttons={
+      <TouchableOpacityButton
+        title={aiwLocalization('UNSUPPORTED_DEVICE_BUTTON')}
+        onPress={onExit}
+        buttonContainerStyle={styles.button}
+      />
+    }
+  >
+    <RivuzeText>{aiwLocalization('UNSUPPORTED_DEVICE_BODY')}</RivuzeText>
+  </InstructionLayout>
+);
+
+const styles = StyleSheet.create({
+  spinner: { alignItems: 'flex-start' },
+  button: { flexGrow: 1 },
+});

@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { useEventLoggers } from '#camera-workouts/base';
+import { aiwLocalization } from '#camera-workouts/strings';
+import {
+  absoluteFillParent,
+  CloseButton,
+  TouchableOpacityButton,
+  ZIndices,
+} from '#camera-workouts/views';
+import { usePageInsets } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+const SLIDES = [
+  {
+    analyticsName: 'HelpPlace',
+    title: aiwLocalization('HELP_PLACE_TITLE'),
+    subtitle: aiwLocalization('HELP_PLACE_SUBTITLE'),
+    points: aiwLocalization('HELP_PLACE_POINTS'),
+  },
+  {
+    analyticsName: 'HelpPhone',
+    title: aiwLocalization('HELP_PHONE_TITLE'),
+    subtitle: aiwLocalization('HELP_PHONE_SUBTITLE'),
+    points: aiwLocalization('HELP_PHONE_POINTS'),
+  },
+  {
+    analyticsName: 'HelpLight',
+    title: aiwLocalization('HELP_LIGHT_TITLE'),
+    subtitle: aiwLocalization('HELP_LIGHT_SUBTITLE'),
+    points: aiwLocalization('HELP_LIGHT_POINTS'),
+  },
+] as const;
+
+const SNAP_DELAY_MS = 250;
+
+interface DetailCarousleProps {
+  onClose: () => void;
+  onGetStatred: () => void;
+}
+
+/** Only its buttons turn the pages. After the last one the first comes again. */
+export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
+  const { analytics } = useEventLoggers();
+  const { top, bottom } = usePageInsets();
+  const { width } = useWindowDimensions();
+  const slider = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(0);
+  const { analyticsName } = SLIDES[index] ?? SLIDES[0];
+
+  const reportSlide = useEffectEvent(() =>
+    analytics.logImpression(analyticsName, analyticsName, 'CARD'),
+  );
+  useEffect(() => {
+    reportSlide();
+    const snap = setTimeout(() => slider.current?.scrollTo({ x: index * width }), SNAP_DELAY_MS);
+    return () => clearTimeout(snap);
+  }, [index, width]);
+
+  function getStarted() {
+    analytics.logInteraction(analyticsName, analyticsName, 'BUTTON', 'TAP', 'carousel_get_started');
+    onGetStatred();
+  }
+
+  return (
+    <View
+      role="dialog"
+      aria-modal
+      style={[absoluteFillParent, styles.overlay, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <ScrollView
+        ref={slider}
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+      >
+        {SLIDES.map((slide, at) => (
+          <View key={slide.analyticsName} aria-hidden={at !== index} style={{ width }}>
+            <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.slide}>
+              <RivuzeText role="heading" style={styles.title}>
+                {slide.title}
+              </RivuzeText>
+              <RivuzeText style={styles.text}>{slide.subtitle}</RivuzeText>
+              {slide.points.split('\n').map((point) => (
+                <RivuzeText key={point} style={styles.text}>{`•  ${point}`}</RivuzeText>
+              ))}
+            </ScrollView>
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.dots}>
+        {SLIDES.map((slide, at) => (
+          <View key={slide.analyticsName} style={[styles.dot, at !== index && styles.otherDot]} />
+        ))}
+      </View>
+      <View style={styles.buttons}>
+        <TouchableOpacityButton
+          kind="secondary"
+          title={aiwLocalization('TEXT_DETAILS_NEXT_BUTTON')}
+          buttonContainerStyle={styles.button}
+          onPress={() => setIndex((index + 1) % SLIDES.length)}
+        />
+        <TouchableOpacityButton
+          title={aiwLocalization('FTUE_CHECKLIST_BUTTON_ON_NEXT')}
+          buttonContainerStyle={styles.button}
+          onPress={getStarted}
+        />
+      </View>
+      <CloseButton tintColor={rivuzeColorsV2.coreWhite} onPress={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { zIndex: ZIndices.Override, backgroundColor: 'rgba(0, 0, 0, 0.85)' },
+  slide: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.huge,
+    paddingVertical: rivuzeSpacing.medium,
+  },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.coreWhite },
+  text: { color: rivuzeColorsV2.coreWhite },
+  dots: { flexDirection: 'row', alignSelf: 'center', gap: rivuzeSpacing.small },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: rivuzeColorsV2.coreWhite },
+  otherDot: { opacity: 0.5 },
+  buttons: {
+    flexDirection: 'row',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.medium,
+  },
+  button: { flex: 1 },
+});
