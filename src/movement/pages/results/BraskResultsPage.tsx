@@ -1,1 +1,167 @@
-export { default } from '../../NotBuiltYet';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { braskMetrics } from '#movement/shared';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { pollForLatestAssessmentSession, type SessionResult } from '../../domain/completion';
+import { sessionDataActions } from '../../domain/history';
+import { AssessmentPager, useShownAssessment } from '../../parts/scores';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+import { BraskOverflowMenu } from './BraskOverflowMenu';
+import { deleteAssessment } from './deleteAssessment';
+import { MissingResult } from './MissingResult';
+import { ResultsSections } from './ResultsSections';
+import { useAskedSession, useFirstSelection } from './useAskedSession';
+import { useMovementHistory } from './useMovementHistory';
+
+const { getString } = braskLocalization;
+
+const TIME_ON_PAGE = 'results_time_on_page';
+
+function usePageMetrics(arrivedFromAssessment: boolean): void {
+  const didMeasurePageLatency = useRef(false);
+
+  usePageEvent('didFocus', () => {
+    braskAnalyticsEventLogger.logViewNavigation('brask_results_page');
+    braskMetrics.clearLatencyStartEvent(TIME_ON_PAGE);
+    braskMetrics.startLatencyTimer(TIME_ON_PAGE);
+    if (arrivedFromAssessment && !didMeasurePageLatency.current) {
+      for (const page of ['domain', 'results']) {
+        braskMetrics.stopTimerAndRecordForegroundOnlyLatency(
+          `assessment_end_to_${page}_page_latency`,
+        );
+      }
+    }
+    didMeasurePageLatency.current = true;
+  });
+  usePageEvent('didBlur', () => {
+    braskMetrics.stopTimerAndRecordForegroundOnlyLatency(TIME_ON_PAGE);
+  });
+}
+
+interface ResultsProps {
+  /** Of the session that the page was opened for. */
+  status: SessionResult['status'];
+  /** They have just been filmed. */
+  isNew: boolean;
+  onTryAgain: () => void;
+}
+
+/** Above what is shown until there is a result, or without it. */
+function Note({ status, isNew, onTryAgain }: ResultsProps) {
+  if (status === 'failed') {
+    return (
+      <View role="alert" style={styles.note}>
+        <RivuzeText>{getString('results_failed')}</RivuzeText>
+        <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
+      </View>
+    );
+  }
+  if (status === 'loaded' || !isNew) return null;
+  return (
+    <View role="status" style={styles.note}>
+      <RivuzeText style={styles.noteTitle}>{getString('results_waiting_title')}</RivuzeText>
+      <RivuzeText>{getString('results_waiting_text')}</RivuzeText>
+    </View>
+  );
+}
+
+function Results(props: ResultsProps) {
+  const { status } = props;
+  const page = usePageHandle();
+  const state = useStoreSelector(({ braskDomain }) => braskDomain?.sessionDataResultsState);
+  const { isDeleteSessionLoading = false, deleteSessionSuccess = false } = state ?? {};
+  const stored = useShownAssessment();
+  const { selected } = stored;
+  const shown = status === 'awaited' ? { ...stored, isLoading: true, barData: undefined } : stored;
+
+  function renderContent() {
+    if (selected || shown.isLoading) {
+      return (
+        <>
+          <Note {...props} />
+          <AssessmentPager
+            timer="results_page_assessment_change"
+            fetchOlder={sessionDataActions.fetchOlderSessionsPageIfNeeded}
+            disabled={isDeleteSessionLoading}
+          />
+          <ResultsSections {...shown} />
+        </>
+      );
+    }
+    return <MissingResult hasFailed={status === 'failed'} onTryAgain={props.onTryAgain} />;
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID="brask-results-page"
+      title={getString('results_page_title')}
+      shouldRenderSyncSpinner={false}
+      headerRight={
+        selected &&
+        !deleteSessionSuccess && (
+          <BraskOverflowMenu
+            isDeletionInProgress={isDeleteSessionLoading}
+            onDeleteClick={() => void deleteAssessment(selected, page)}
+          />
+        )
+      }
+    >
+      {renderContent()}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+type AskedResultsProps = Omit<ResultsProps, 'status'> & { sessionId: string };
+
+const AskedResults = ({ sessionId, ...props }: AskedResultsProps) => (
+  <Results {...props} status={useAskedSession(sessionId, props.isNew)} />
+);
+
+/** An assessment of the history, or the one that has just been taken. */
+export default function BraskResultsPage() {
+  const {
+    arrivedFromAssessment: isNew,
+    sessionIdToWaitFor: sessionId,
+    selectedSessionDataResult,
+  } = usePageParams<'BraskResultsPage'>();
+  const [attempt, setAttempt] = useState(0);
+  usePageMetrics(isNew);
+  useMovementHistory(attempt);
+  useFirstSelection(selectedSessionDataResult);
+
+  function tryAgain() {
+    // The history has to hear of a new result.
+    if (isNew && sessionId) pollForLatestAssessmentSession(sessionId);
+    setAttempt(attempt + 1);
+  }
+
+  if (!sessionId) return <Results status="loaded" isNew={isNew} onTryAgain={tryAgain} />;
+  return (
+    <AskedResults
+      key={`${sessionId} ${attempt}`}
+      sessionId={sessionId}
+      isNew={isNew}
+      onTryAgain={tryAgain}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    alignItems: 'flex-start',
+    gap: rivuzeSpacing.tiny,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+    backgroundColor: rivuzeColorsV2.brand100,
+  },
+  noteTitle: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
+});

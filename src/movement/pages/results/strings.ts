@@ -3,7 +3,11 @@ export const resultsTexts = {
   results_page_title: 'Your results',
   results_waiting_title: 'Reading your movements',
   results_waiting_text: 'This takes about half a minute.',
+  results_failed_title: 'No result yet',
   results_failed: "We couldn't load this result. Please try again later.",
+  results_none_title: 'No assessment yet',
+  results_none: 'Take an assessment to see how you move.',
+  results_none_button: 'Go to the assessment',
   results_page_options_menu_accessibility_label: 'More',
   results_page_delete_session: 'Delete this assessment',
   results_page_delete_warning_title: 'Delete this assessment?',
@@ -22,7 +26,7 @@ export const resultsTexts = {
 
   // The first line stands alone, the rest is the second paragraph.
   results_summary_description_title: 'Summary',
-  results_summary_first: 'This is your first result: a movement score of {score}.',
+  results_summary_first: 'Your movement score is {score}.',
   results_summary_better: 'Your movement score has gone up by {gap} since your last assessment.',
   results_summary_same: 'Your movement score is the same as last time.',
   results_summary_worse:
@@ -36,7 +40,7 @@ export const resultsTexts = {
 
   program_highlights_title: 'Your program so far',
   program_highlights_days: 'Days with exercises',
-  program_highlights_weeks: 'Weeks since your last assessment',
+  program_highlights_weeks: 'Weeks between both assessments',
   program_highlights_change: 'Change of your score',
 
   next_steps_title: 'Next steps',
@@ -56,5 +60,4 @@ export const resultsTexts = {
   score_details_about: 'What is it?',
   score_details_body_regions: 'By part of your body',
   score_details_this_week: 'This week',
-  score_details_no_data: 'Take an assessment to see this score.',
 };

@@ -1,0 +1,125 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate, usePageHandle } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { SessionDataResult } from '../../common/records';
+import { combineAdherenceDates } from '../../domain/correctives';
+import { RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
+import {
+  BraskHeroScore,
+  FITNESS_METRICS,
+  getScoreData,
+  getSelectedSessionScore,
+  getValueOfMetric,
+  type ShownAssessment,
+} from '../../parts/scores';
+import {
+  BraskInsightsCardCarousel,
+  BraskResultsSummaryDescription,
+  BraskScoreBarWidget,
+  BraskScoreCardCarousel,
+  NextStepsWidget,
+} from '../widgets';
+import { BraskProgramHighlights, createProgramHighlightsProps } from './BraskProgramHighlights';
+import { getNotableChanges } from './getNotableChanges';
+
+function MovementSummary({ isLoading, score, results, barData }: ShownAssessment) {
+  return (
+    <View style={styles.summary}>
+      <RivuzeSkeletonLoadingCircle width={RING_WIDTH} loading={isLoading}>
+        <BraskHeroScore
+          score={score}
+          scoreFontSize={30}
+          width={RING_WIDTH}
+          onPressScore={() =>
+            navigate('BraskAssessmentOverviewPage', {
+              latestUserScore: getSelectedSessionScore(undefined, results),
+            })
+          }
+        />
+      </RivuzeSkeletonLoadingCircle>
+      <View style={styles.bars}>
+        <BraskScoreBarWidget data={barData} />
+      </View>
+    </View>
+  );
+}
+
+function AboutYourScore({ isLoading, selected, previous }: ShownAssessment) {
+  const scoreDetails = useMemo(() => {
+    if (isLoading || !selected) return [];
+    return FITNESS_METRICS.map((metric) =>
+      getScoreData(
+        metric,
+        getValueOfMetric(selected.sessionSummary, metric),
+        previous ? getValueOfMetric(previous.sessionSummary, metric) : null,
+      ),
+    );
+  }, [isLoading, selected, previous]);
+
+  return <BraskScoreCardCarousel scoreDetails={scoreDetails} />;
+}
+
+interface Comparison {
+  selected: SessionDataResult;
+  previous: SessionDataResult;
+}
+
+function NotableChanges({ selected, previous }: Comparison) {
+  const insights = useMemo(() => getNotableChanges(selected, previous), [selected, previous]);
+  return insights.length > 0 && <BraskInsightsCardCarousel insights={insights} />;
+}
+
+/** All that there is to say of an assessment. */
+export function ResultsSections(shown: ShownAssessment) {
+  const { selected, previous } = shown;
+  const page = usePageHandle();
+  const userName = useStoreSelector(({ braskDomain }) => braskDomain?.username);
+  const days = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
+  const adherenceDates =
+    days?.correctiveSessionDates &&
+    combineAdherenceDates(
+      days.correctiveSessionDates,
+      days.manualAdherenceDates,
+      days.workoutSessionDates,
+    );
+
+  return (
+    <>
+      <MovementSummary {...shown} />
+      {selected && (
+        <BraskResultsSummaryDescription
+          lastSessionDataResult={selected}
+          preLastSessionDataResult={previous}
+          adherenceDates={adherenceDates}
+          userName={userName}
+        />
+      )}
+      <AboutYourScore {...shown} />
+      {selected && previous && <NotableChanges selected={selected} previous={previous} />}
+      {selected && previous && adherenceDates && (
+        <BraskProgramHighlights
+          {...createProgramHighlightsProps(selected, previous, adherenceDates)}
+        />
+      )}
+      <NextStepsWidget
+        onSeeProgramDetails={() => page.popTo('BraskMainPageWrapper', { pageToShow: 'DomainPage' })}
+      />
+    </>
+  );
+}
+
+const RING_WIDTH = 132;
+
+const styles = StyleSheet.create({
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  bars: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import type { PageHandle } from '#core/navigation';
+import { dispatch, getActionCreators, getState } from '#core/store';
+
+import type { SessionDataResult } from '../../common/records';
+import { showErrorToast } from '../../common/toasts';
+import { sessionDataActions } from '../../domain/history';
+
+/** For when the history can't be loaded anew: that load is what usually takes it off the list. */
+function takeOffList({ id }: SessionDataResult): void {
+  const { sessionDataResults: results = [], latestSessionDataResult: latest } =
+    getState().braskDomain?.sessionDataResultsState ?? {};
+  const others = results.filter((result) => result.id !== id);
+  if (others.length === results.length) return;
+
+  const actions = getActionCreators();
+  const [newest] = others;
+  dispatch(actions.setSessionDataResults(others));
+  dispatch(actions.setSelectedSessionDataResult(newest));
+  if (latest?.id !== id) return;
+  dispatch(
+    newest ? actions.setNewestKnownSessionDataResult(newest) : actions.clearLatestSessionData(),
+  );
+}
+
+/** Closes the page that has shown it. */
+export async function deleteAssessment(result: SessionDataResult, page: PageHandle): Promise<void> {
+  try {
+    await sessionDataActions.deleteSession(result);
+  } catch {
+    showErrorToast('results_page_delete_failed');
+    return;
+  }
+  page.goBack();
+  try {
+    await sessionDataActions.loadSessionDataResults({ overwrites: true, updatesSelection: true });
+  } catch {
+    takeOffList(result);
+  }
+}

@@ -1,0 +1,33 @@
+import { log } from '../../common/log';
+import type { SessionDataResult } from '../../common/records';
+import {
+  getLowestScoreInsight,
+  getTopKImprovements,
+  getTopScoreInsight,
+  type MetricInsight,
+} from '../../parts/scores';
+
+const MOST_IMPROVEMENTS = 3;
+
+/** What has improved, or else the best score, and at the end the lowest one. */
+export function getNotableChanges(
+  selected: SessionDataResult,
+  previous: SessionDataResult,
+): MetricInsight[] {
+  const both = `${selected.id} and ${previous.id}`;
+  const lowest = getLowestScoreInsight(selected, previous);
+  if (!lowest) {
+    log.error(`There is no lowest score in the sessions ${both}`);
+    return [];
+  }
+  const improvements = getTopKImprovements(selected, previous, MOST_IMPROVEMENTS);
+  if (improvements.length > 0) return [...improvements, lowest];
+
+  log.verbose(`Nothing has improved between the sessions ${both}`);
+  const highest = getTopScoreInsight(selected, previous);
+  if (!highest) {
+    log.error(`There is no highest score in the sessions ${both}`);
+    return [];
+  }
+  return [highest, lowest];
+}

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+
+import { dispatch, getActionCreators, getState } from '#core/store';
+import { braskMetrics } from '#movement/shared';
+
+import type { SessionDataResult } from '../../common/records';
+import { useSessionResult, type SessionResult } from '../../domain/completion';
+
+const WAITING_TIMER = 'BraskWaitingForResultIdleTime';
+
+/** Selects it once. From there, the person may page on. */
+export function useFirstSelection(result: SessionDataResult | undefined): void {
+  const select = useEffectEvent(() => {
+    const { selectedSessionDataResult: selected } =
+      getState().braskDomain?.sessionDataResultsState ?? {};
+    if (!result || result.id === selected?.id) return;
+    dispatch(getActionCreators().setSelectedSessionDataResult(result));
+  });
+  // Before anything is painted, or another result would flash by.
+  useLayoutEffect(() => select(), [result?.id]);
+}
+
+/** Shows the result of that session as soon as there is one. */
+export function useAskedSession(sessionId: string, isNew: boolean): SessionResult['status'] {
+  const answer = useSessionResult(sessionId);
+  useFirstSelection(answer.status === 'loaded' ? answer.result : undefined);
+
+  const isWaiting = isNew && answer.status === 'awaited';
+  useEffect(() => {
+    if (!isWaiting) return;
+    braskMetrics.startLatencyTimer(WAITING_TIMER);
+    // A result that has come has stopped it by now.
+    return () => braskMetrics.clearLatencyStartEvent(WAITING_TIMER);
+  }, [isWaiting]);
+
+  return answer.status;
+}
