@@ -5,11 +5,11 @@ import type { BaseServices } from '#camera-workouts/base';
 import type { TelvoSessionInfo } from '#camera-workouts/record';
 import { STAGE_RULES } from '#camera-workouts/rules';
 import { getAiwState } from '#camera-workouts/slice';
+import { WorkoutResultsModal } from '#camera-workouts/views';
 import { back } from '#core/navigation';
 import { getRouteInfo } from '#platform/analytics';
 import { describeError } from '#platform/utilities';
 
-import { WorkoutResultsModal } from './notBuiltYet';
 import type { WorkoutStart } from './WorkoutStart';
 
 /** Closes the workout's page, and hands the result to the one that has started it. */

@@ -24,6 +24,9 @@ export function createFilmPlayer(playback: WorkoutPlayback, note: (clip: string)
     const id = orders.currentVideo?.videoMediaId;
     if (!id) return;
 
+    if (orders.nextVideo && before?.nextVideo !== orders.nextVideo) {
+      playback.onNextLoaded(orders.nextVideo.videoMediaId);
+    }
     if (before?.currentVideo !== orders.currentVideo) {
       position = orders.seekToMs ?? 0;
       hasEnded = false;

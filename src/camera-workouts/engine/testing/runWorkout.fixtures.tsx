@@ -18,7 +18,6 @@ import { CameraViews } from '#native';
 import { FlowDirector } from '../director/FlowDirector';
 import { openEntryPage, startSample, type Result, type Sample } from './beginWorkout.fixtures';
 import { createFilmPlayer, createSoundPlayers } from './players.fixtures';
-import { createWalkThrough } from './walkThrough.fixtures';
 
 /** What happens once the workout comes to that moment for the first time. */
 export interface ScriptEntry {
@@ -115,7 +114,6 @@ export async function runWorkout(
 
   const { audioControl, playback } = run.services;
   const film = createFilmPlayer(playback, (clip) => clips.push(clip));
-  const walk = createWalkThrough(run);
   const sounds = createSoundPlayers();
   audioControl.setAudioPlayerRefs(sounds.handles);
   const press = createHands();
@@ -139,7 +137,6 @@ export async function runWorkout(
     }
     press();
     film(TICK_MS);
-    walk(TICK_MS);
     sounds.play(TICK_MS);
     await act(() => vi.advanceTimersByTimeAsync(TICK_MS));
     await letOthersWork();

@@ -231,7 +231,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
         before.assets !== now.assets,
     ),
   ];
-  const { unsubscribe } = domainState.subscribe(giveOrders);
+  const ofDomain = domainState.subscribe(giveOrders);
 
   return {
     orders,
@@ -303,7 +303,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     dispose() {
       log.info('Disposing WorkoutPlayback');
       for (const stop of subscriptions) stop();
-      unsubscribe();
+      ofDomain.unsubscribe();
       cancelWatch();
       orders.complete();
     },
