@@ -69,7 +69,7 @@ export interface CaptureState {
   isAngleWatched: boolean;
   /** The person goes on with the phone as it stands: in this session nobody judges its angle. */
   isLevelerSkipped: boolean;
-  /** The pose check is behind this session. In POSE_CHECK only the session's start is missing then. */
+  /** The pose check is behind this session. */
   hasPassedPoseCheck: boolean;
   /** The person was helped during the pose check, so their pose is reported already. */
   hasShownHelp: boolean;
@@ -117,3 +117,7 @@ export const INITIAL_STATE: CaptureState = {
 
 export const isLastExercise = ({ exercisesDone, exercisesTotal }: CaptureState): boolean =>
   exercisesDone + 1 === exercisesTotal;
+
+/** The person is ready, and the service isn't yet. */
+export const isStarting = ({ status, hasPassedPoseCheck }: CaptureState): boolean =>
+  status === ExerciseStatus.POSE_CHECK && hasPassedPoseCheck;

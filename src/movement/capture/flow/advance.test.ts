@@ -253,20 +253,28 @@ describe('without a network', () => {
     const failed = play([offline('failed_start_exercise')], filming);
     expect(failed.effects).toContainEqual({ type: 'abandonTake', session, take });
 
-    // Its switch lies outside the application.
+    // Its switch lies outside the application, and it may be back before the person is.
     const searching = play(
-      [{ type: 'tryAgainPressed', isOnline: false }, 'left', 'returned'],
+      [
+        { type: 'networkChanged', isOnline: false },
+        { type: 'tryAgainPressed', isOnline: false },
+        'left',
+        'returned',
+      ],
       failed.state,
     );
     expect(searching.types).toEqual(['showNetworkToast']);
-    const again = play([retry, 'aligned', 'captureStartPassed'], searching.state).state;
-    expect(again).toMatchObject({
-      session,
-      status: CAPTURE,
-      exercisesDone: 1,
-      isInCaptureTwice: true,
-      networkIssue: undefined,
-    });
+    const found: Step[] = ['left', { type: 'networkChanged', isOnline: true }, retry, 'returned'];
+    for (const steps of [[retry], found]) {
+      const again = play([...steps, 'aligned', 'captureStartPassed'], searching.state).state;
+      expect(again).toMatchObject({
+        session,
+        status: CAPTURE,
+        exercisesDone: 1,
+        isInCaptureTwice: true,
+        networkIssue: undefined,
+      });
+    }
 
     const { types } = play(['giveUpPressed'], searching.state);
     expect(types).toEqual(expect.arrayContaining(['cancelSession', 'leave']));

@@ -235,14 +235,9 @@ const TABLE: Partial<Record<ExerciseStatus, Rules>> = {
       comeBack(all({ set: { isRinging: false } }, noteReturned(state, 'call')), state),
     failed: () => NOTHING,
     tryAgainPressed(state, { isOnline }) {
-      if (!state.networkIssue) return NOTHING;
-      if (!isOnline) return run({ type: 'showNetworkToast' });
-      if (state.away.length > 0) return interrupt(state);
-      return all(
-        report('triedAgain'),
-        state.sessionPhase === 'running' ? levelAgain(state) : begin(state),
-        { set: { networkIssue: undefined } },
-      );
+      // The network may be back before they are.
+      if (!state.networkIssue || state.away.length > 0) return NOTHING;
+      return isOnline ? tryAgain(state) : run({ type: 'showNetworkToast' });
     },
     giveUpPressed: cancel,
   },
@@ -253,12 +248,18 @@ function isEndTold({ sessionPhase }: CaptureState): boolean {
   return sessionPhase === 'ending' || sessionPhase === 'ended';
 }
 
-/** Begins anew when nothing else keeps the person away. Without a network they decide when. */
+/** What is filmed counts: only the step that has failed begins again. */
+const tryAgain = (state: CaptureState) =>
+  all(report('triedAgain'), state.sessionPhase === 'running' ? levelAgain(state) : begin(state), {
+    set: { networkIssue: undefined },
+  });
+
+/** When nothing else keeps the person away, all begins anew, unless they were looking for a network. */
 function comeBack(change: Change, state: CaptureState): Change {
   const isBack = state.away.length > 0 && change.set?.away?.length === 0;
-  return isBack && !state.networkIssue
-    ? all(change, report('returned'), begin(state), run({ type: 'askToLevel' }))
-    : change;
+  if (!isBack) return change;
+  if (state.networkIssue) return state.isOnline ? all(change, tryAgain(state)) : change;
+  return all(change, report('returned'), begin(state), run({ type: 'askToLevel' }));
 }
 
 /** It comes of a session or a take that is over, or after the end. */

@@ -1,7 +1,7 @@
 export { advance } from './advance';
 export {
   INITIAL_STATE,
-  isLastExercise,
+  isStarting,
   type CaptureState,
   type FatalReason,
   type SessionPhase,

@@ -1,1 +1,71 @@
-export { default } from '../../NotBuiltYet';
+import { StyleSheet, View } from 'react-native';
+
+import { isKnownToBeOffline } from '#platform/utilities';
+import { KeepScreenAliveView, usePageInsets } from '#ui/pages';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ExerciseStatus } from '../../common/enums';
+import { BraskCloseButton } from '../../parts/pieces';
+import { AssessmentAudioComponent } from '../audio';
+import { isStarting } from '../flow';
+import { AnimatedCameraContainer, BraskCameraView, NetworkIssueModal } from '../views';
+import { CaptureOverlay } from './CaptureOverlay';
+import { GuideVideo } from './GuideVideo';
+import { useCapture } from './useCapture';
+
+const { POSITIONING, AUTOPAUSE_POSITIONING, POSE_CHECK, CAPTURE, SUCCESS, END } = ExerciseStatus;
+
+const GUIDED = [CAPTURE, SUCCESS, END];
+const FULL_SCREEN = [POSITIONING, AUTOPAUSE_POSITIONING, POSE_CHECK];
+const ON_CAMERA = [...FULL_SCREEN, CAPTURE, SUCCESS];
+
+/** Films the exercises of one assessment, and stays until all of them are in the cloud. */
+export default function BraskCapturePage() {
+  const { top } = usePageInsets();
+  const { state, dispatch, audioControl, noteGuideMoves } = useCapture();
+  const { status, isFilming, networkIssue, away, hasLeft } = state;
+  // These views have a cross of their own.
+  const hasOwnCross = FULL_SCREEN.includes(status) && !isStarting(state);
+  const cancel = () => dispatch({ type: 'cancelPressed' });
+
+  async function tryAgain() {
+    dispatch({ type: 'tryAgainPressed', isOnline: !(await isKnownToBeOffline()) });
+  }
+
+  return (
+    <View style={styles.page}>
+      <KeepScreenAliveView />
+      {GUIDED.includes(status) && (
+        <GuideVideo {...{ state, dispatch, audioControl }} onMoves={noteGuideMoves} />
+      )}
+      {ON_CAMERA.includes(status) && !hasLeft && (
+        <AnimatedCameraContainer
+          isFullScreen={FULL_SCREEN.includes(status)}
+          isRecording={status === CAPTURE && isFilming}
+        >
+          <BraskCameraView />
+        </AnimatedCameraContainer>
+      )}
+      <CaptureOverlay {...{ state, dispatch, audioControl, cancel }} />
+      {!hasOwnCross && (
+        <BraskCloseButton
+          color={rivuzeColorsV2.coreWhite}
+          style={[styles.close, { top }]}
+          onPress={cancel}
+        />
+      )}
+      <AssessmentAudioComponent audioControl={audioControl} />
+      <NetworkIssueModal
+        // A sheet lies over all pages.
+        visible={networkIssue !== undefined && !away.includes('page')}
+        onTryAgain={() => void tryAgain()}
+        onClose={() => dispatch({ type: 'giveUpPressed' })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: rivuzeColorsV2.coreDark },
+  close: { position: 'absolute', right: rivuzeSpacing.base },
+});
