@@ -1,15 +1,7 @@
-import { type ReactNode, useEffect } from 'react';
-import {
-  Animated,
-  type StyleProp,
-  StyleSheet,
-  useAnimatedValue,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { createSkeletonLoopAnimation, SKELETON_LOADING_TEST_ID } from '#ui/loading';
-import { rivuzeColorsV2 } from '#ui/tokens';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 
 interface RivuzeSkeletonLoadingCircleProps {
   /** The diameter. */
@@ -19,28 +11,17 @@ interface RivuzeSkeletonLoadingCircleProps {
   children?: ReactNode;
 }
 
-function PulsingCircle({ width }: { width: number }) {
-  const opacity = useAnimatedValue(0);
-
-  useEffect(() => {
-    const pulse = createSkeletonLoopAnimation(opacity);
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity]);
-
-  return (
-    <Animated.View
-      testID={SKELETON_LOADING_TEST_ID}
-      style={[styles.circle, { width, height: width, borderRadius: width / 2, opacity }]}
-    />
-  );
-}
-
 /** Holds the place of a score's ring. */
-export const RivuzeSkeletonLoadingCircle = (props: RivuzeSkeletonLoadingCircleProps) => (
-  <View style={props.containerStyle}>
-    {props.loading ? <PulsingCircle width={props.width} /> : props.children}
-  </View>
+export const RivuzeSkeletonLoadingCircle = ({
+  width,
+  ...props
+}: RivuzeSkeletonLoadingCircleProps) => (
+  <RivuzeFixedSkeletonLoading
+    {...props}
+    width={width}
+    height={width}
+    loadingContainerStyle={[styles.circle, { width, height: width }]}
+  />
 );
 
-const styles = StyleSheet.create({ circle: { backgroundColor: rivuzeColorsV2.core300 } });
+const styles = StyleSheet.create({ circle: { borderRadius: '50%', overflow: 'hidden' } });

@@ -5,7 +5,7 @@ import { RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export type BraskCommonButtonProps = ComponentProps<typeof RivuzePrimaryButton>;
+type BraskCommonButtonProps = ComponentProps<typeof RivuzePrimaryButton>;
 
 /** The large button for what a page or a sheet is for. */
 export const BraskCommonButton = (props: BraskCommonButtonProps) => (

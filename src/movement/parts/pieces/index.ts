@@ -1,10 +1,6 @@
+export { RivuzeSectionHeaderCarousel as BraskSectionHeader } from '#ui/headers';
+
 export { BraskCloseButton, type BraskCloseButtonProps } from './BraskCloseButton';
-export { BraskSectionHeader, type BraskSectionHeaderProps } from './BraskSectionHeader';
-export {
-  BraskCommonButton,
-  type BraskCommonButtonProps,
-  TutorialButtonPrimary,
-  TutorialButtonSecondary,
-} from './buttons';
+export { BraskCommonButton, TutorialButtonPrimary, TutorialButtonSecondary } from './buttons';
 export { GenericErrorModal } from './GenericErrorModal';
 export { RivuzeSkeletonLoadingCircle } from './RivuzeSkeletonLoadingCircle';

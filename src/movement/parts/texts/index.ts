@@ -1,4 +1,5 @@
 export { BraskHealthDisclaimer } from './BraskHealthDisclaimer';
 export { BraskImprovingYourMovement } from './BraskImprovingYourMovement';
 export { BraskList, BraskListItem, type BraskListItemProps } from './BraskList';
+export { StretchPicture } from './StretchPicture';
 export { YourGoalModal, YourProgramModal } from './sheets';
