@@ -1,4 +1,4 @@
-export { AssessmentPager, type AssessmentPagerProps } from './AssessmentPager';
+export { AssessmentPager } from './AssessmentPager';
 export {
   EMPTY_SCORE_DATA_PLACEHOLDER,
   getPreviousSession,
@@ -14,10 +14,9 @@ export {
   scoreToRange,
   scoreToRangeName,
   type ScoreRange,
-  type ScoreRangeName,
 } from './bands';
 export { BraskDateSinceAssessment } from './BraskDateSinceAssessment';
-export { BraskHeroScore, type BraskHeroScoreProps } from './BraskHeroScore';
+export { BraskHeroScore } from './BraskHeroScore';
 export { BraskScoreRangesEducation } from './BraskScoreRangesEducation';
 export { BraskScoresWidget } from './BraskScoresWidget';
 export {
@@ -25,16 +24,9 @@ export {
   getTopKImprovements,
   getTopScoreInsight,
   type MetricInsight,
-  type ScoredMetric,
 } from './insights';
-export { FITNESS_METRICS, getValueOfMetric, type MetricName } from './metrics';
-export {
-  MetricTrend,
-  MetricTrendDown,
-  type MetricTrendProps,
-  MetricTrendUp,
-  type TrendSize,
-} from './MetricTrend';
+export { FITNESS_METRICS, getValueOfMetric } from './metrics';
+export { MetricTrend, MetricTrendDown, type MetricTrendProps, MetricTrendUp } from './MetricTrend';
 export { renderParagraphs } from './paragraphs';
 export {
   type MetricScores,

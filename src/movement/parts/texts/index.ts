@@ -1,5 +1,5 @@
 export { BraskHealthDisclaimer } from './BraskHealthDisclaimer';
 export { BraskImprovingYourMovement } from './BraskImprovingYourMovement';
-export { BraskList, BraskListItem, type BraskListItemProps } from './BraskList';
+export { BraskList, type BraskListItemProps } from './BraskList';
 export { StretchPicture } from './StretchPicture';
 export { YourGoalModal, YourProgramModal } from './sheets';

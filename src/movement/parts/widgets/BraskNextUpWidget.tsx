@@ -11,12 +11,12 @@ import { braskLocalization } from '../../strings';
 const { getString } = braskLocalization;
 
 /** What a card of the window's width has for a film. */
-export function measureNextUpPlayer(windowWidth: number): { width: number; height: number } {
+function measureNextUpPlayer(windowWidth: number): { width: number; height: number } {
   const width = calcCardSize(windowWidth);
   return { width, height: Math.round((width * 9) / 16) };
 }
 
-export interface BraskNextUpWidgetProps {
+interface BraskNextUpWidgetProps {
   windowWidth: number;
   set: FullCorrectiveSet;
   /** The player, or what stands in for it. It gets the size that it has to fill. */

@@ -1,7 +1,3 @@
 export { BraskCheckbox } from './BraskCheckbox';
-export {
-  BraskNextUpWidget,
-  type BraskNextUpWidgetProps,
-  measureNextUpPlayer,
-} from './BraskNextUpWidget';
+export { BraskNextUpWidget } from './BraskNextUpWidget';
 export { EmptyNextUpWidget } from './EmptyNextUpWidget';
