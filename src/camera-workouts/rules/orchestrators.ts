@@ -86,7 +86,10 @@ export function getExerciseCommand(state: RAiwState): ExerciseCommand | null {
     eventsState.leveler.isPitchValid &&
     getCurrentRound(experienceState)?.roundStage === 'DO_ROUND';
   if (!canStart || !exercise) return null;
-  const isDue = exercise.exerciseStage === 'DO_EXERCISE' || isAtEndOfIntro(state);
+  // In a film, the end of the intro also lies behind whoever is in the outro.
+  const isDue =
+    exercise.exerciseStage === 'DO_EXERCISE' ||
+    (exercise.exerciseStage === 'INTRO' && isAtEndOfIntro(state));
   return isDue ? { do: 'start', exercise } : null;
 }
 

@@ -53,6 +53,17 @@ test('a whole workout hands its result back, and the services hold it', async ()
   await vi.waitFor(() => expect(countMetadata()).toBe(ALL_COUNTS.length));
 });
 
+test('a check-in is followed through its film, to the end', async () => {
+  const { counts, handedBack } = await runWorkout('checkIn');
+
+  expect(counts.map((count) => count.split(' ')[0])).toEqual([
+    'squat_front',
+    'pushup',
+    'good_morning',
+  ]);
+  expect(handedBack).toEqual([expect.objectContaining({ adhered: true })]);
+});
+
 test('a workout leaves nothing running, and the next one begins anew', async () => {
   const leave = {
     at: { stage: 'WORKOUT', round: 0, exercise: 1, step: 'DO_EXERCISE', repetition: 1 },
