@@ -1,1 +1,45 @@
-export { default } from '../../NotBuiltYet';
+import { useRef } from 'react';
+
+import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
+
+import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
+import { braskLocalization } from '../../strings';
+import { setupSpace } from './pictures';
+import { SetupScreen } from './SetupScreen';
+
+const { getString } = braskLocalization;
+
+/** Has taken the capture's place, as nobody stood before the camera. */
+export default function BraskCaptureTimeoutPage() {
+  const page = usePageHandle();
+  const params = usePageParams<'BraskCaptureTimeoutPage'>();
+  const hasAnswered = useRef(false);
+
+  /** Both ways close this page, and a second press would close others. */
+  const once = (act: () => void) => () => {
+    if (hasAnswered.current) return;
+    hasAnswered.current = true;
+    act();
+  };
+  const leave = once(() => params.assessmentEndCallback({ status: 'canceled', navigation: page }));
+  useSystemBack(leave);
+
+  return (
+    <SetupScreen
+      title={getString('timeout_title')}
+      subtitle={getString('timeout_text')}
+      picture={setupSpace.male}
+      onClose={leave}
+      footer={
+        <>
+          <TutorialButtonPrimary
+            title={getString('movement_try_again')}
+            hasButtonBelow
+            onPress={once(() => page.replace('BraskCapturePage', params))}
+          />
+          <TutorialButtonSecondary title={getString('timeout_leave')} onPress={leave} />
+        </>
+      }
+    />
+  );
+}

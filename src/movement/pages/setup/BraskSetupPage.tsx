@@ -1,1 +1,85 @@
-export { default } from '../../NotBuiltYet';
+import { useState } from 'react';
+
+import { usePageParams } from '#core/navigation';
+import { isKnownToBeOffline } from '#platform/utilities';
+
+import { Gender } from '../../common/enums';
+import { log } from '../../common/log';
+import { showNetworkErrorToast } from '../../common/toasts';
+import { getUserGender } from '../../parts/person';
+import { GenericErrorModal } from '../../parts/pieces';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+import { checkCameraPermission } from './cameraPermission';
+import { tutorialCardsInOrder } from './cards';
+import { useStart } from './useStart';
+
+const { getString } = braskLocalization;
+
+function Setup() {
+  const { firstTimeUser, serverErrorModal = false } = usePageParams<'BraskSetupPage'>();
+  const [index, setIndex] = useState(0);
+  const [showServerErrorModal, setShowServerErrorModal] = useState(serverErrorModal);
+  const [showNetworkErrorModal, setShowNetworkErrorModal] = useState(false);
+  const start = useStart(() => setShowNetworkErrorModal(true));
+
+  const cards = tutorialCardsInOrder(firstTimeUser);
+  const lastCardIndex = cards.length - 1;
+  const isLast = index === lastCardIndex;
+  const Card = cards[index] ?? cards[0];
+
+  async function onNext() {
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_next_tutorial_card_pressed');
+    const isCameraKnown = index === 0 && (await checkCameraPermission());
+    // From the card that was pressed: a second press meanwhile leads no further.
+    setIndex(Math.min(index + (isCameraKnown ? 2 : 1), lastCardIndex));
+  }
+
+  async function onNetworkErrorModalTryAgain() {
+    log.info('User pressed try again on network error modal');
+    setShowNetworkErrorModal(false);
+    if (!(await isKnownToBeOffline())) return;
+    log.info('Network is still not reachable.  Showing toast');
+    showNetworkErrorToast();
+  }
+
+  const closeServerErrorModal = () => setShowServerErrorModal(false);
+
+  return (
+    <>
+      <Card
+        key={index}
+        isFemale={getUserGender() === Gender.FEMALE}
+        nextText={getString('im_ready')}
+        onNext={isLast ? start.proceedToAssessmentAndShowPreviews : () => void onNext()}
+        skippable={!isLast}
+        onSkip={start.proceedToAssessmentAndShowPreviews}
+        onSkipInstructionsAndPreviews={start.proceedToAssessmentAndSkipPreviews}
+      />
+      <GenericErrorModal
+        visible={showNetworkErrorModal}
+        title={getString('network_error_title')}
+        buttonText={getString('network_error_try_again_button')}
+        onPress={() => void onNetworkErrorModalTryAgain()}
+        onClose={() => setShowNetworkErrorModal(false)}
+      />
+      <GenericErrorModal
+        visible={showServerErrorModal}
+        title={getString('server_error_title')}
+        bodyText={getString('server_error_text')}
+        buttonText={getString('server_error_button')}
+        onPress={closeServerErrorModal}
+        onClose={closeServerErrorModal}
+      />
+    </>
+  );
+}
+
+/** Every assessment begins here. One that leads back to it finds the page as if it were new. */
+export default function BraskSetupPage() {
+  const params = usePageParams<'BraskSetupPage'>();
+  const [visit, setVisit] = useState({ params, number: 0 });
+  if (visit.params !== params) setVisit({ params, number: visit.number + 1 });
+
+  return <Setup key={visit.number} />;
+}

@@ -1,1 +1,38 @@
-export { default } from '../../NotBuiltYet';
+import { useEffect } from 'react';
+
+import { usePageHandle } from '#core/navigation';
+import { goToAppDetailsSettings } from '#native';
+import { useAppState } from '#platform/utilities';
+
+import { TutorialButtonPrimary } from '../../parts/pieces';
+import { braskLocalization } from '../../strings';
+import { checkCameraPermission } from './cameraPermission';
+import { setupCamera } from './pictures';
+import { SetupScreen } from './SetupScreen';
+
+const { getString } = braskLocalization;
+
+/** The camera was refused. Whoever comes back from the settings having allowed it needs no more of this. */
+export default function MissingPermissionsPage() {
+  const { goBack } = usePageHandle();
+  const appState = useAppState();
+
+  useEffect(() => {
+    if (appState !== 'active') return;
+    void checkCameraPermission().then((isGranted) => isGranted && goBack());
+  }, [appState, goBack]);
+
+  return (
+    <SetupScreen
+      title={getString('missing_permissions_title')}
+      subtitle={getString('missing_permissions_text')}
+      picture={setupCamera.male}
+      footer={
+        <TutorialButtonPrimary
+          title={getString('missing_permissions_button')}
+          onPress={goToAppDetailsSettings}
+        />
+      }
+    />
+  );
+}

@@ -1,11 +1,8 @@
 // Each line of a help text is a point of its list.
 export const setupTexts = {
-  setup_page_title: 'Get ready',
   im_ready: "I'm ready",
-  setup_next: 'Next',
   setup_skip_tutorial: 'Skip the tips',
   setup_skip_all: 'Skip the tips and introductions',
-  setup_start: 'Start',
 
   instructions_opening_title: 'Your movement assessment',
   instructions_opening_subtitle: 'It takes about five minutes. Here is what you need.',

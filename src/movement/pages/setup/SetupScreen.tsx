@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Picture } from '#ui/icons';
+import { usePageInsets } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { BraskCloseButton } from '../../parts/pieces';
+
+interface SetupTitleHeaderProps {
+  title: string;
+  /** Without it the page goes back. */
+  onClose?: () => void;
+}
+
+function SetupTitleHeader({ title, onClose }: SetupTitleHeaderProps) {
+  const { top } = usePageInsets();
+
+  return (
+    <View style={[styles.header, { paddingTop: top }]}>
+      <RivuzeText role="heading" aria-level={1} autoAccessibilityFocus style={styles.title}>
+        {title}
+      </RivuzeText>
+      <BraskCloseButton style={styles.close} onPress={onClose} />
+    </View>
+  );
+}
+
+interface SetupScreenProps extends SetupTitleHeaderProps {
+  subtitle: string;
+  picture: Picture;
+  /** Below the subtitle. */
+  children?: ReactNode;
+  footer: ReactNode;
+}
+
+/** What all pages around the capture look like. */
+export function SetupScreen(props: SetupScreenProps) {
+  const { subtitle, picture: Illustration, children, footer, ...header } = props;
+  const { bottom } = usePageInsets();
+
+  return (
+    <View style={styles.page}>
+      <SetupTitleHeader {...header} />
+      {/* It scrolls only where large letters need more than the screen. */}
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <RivuzeText style={styles.subtitle}>{subtitle}</RivuzeText>
+        {children}
+        <View style={styles.rest}>
+          <Illustration width="100%" />
+        </View>
+      </ScrollView>
+      <View style={{ paddingBottom: bottom }}>{footer}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
+  header: {
+    flexDirection: 'row',
+    gap: rivuzeSpacing.base,
+    margin: rivuzeSpacing.medium,
+    marginBottom: rivuzeSpacing.small,
+  },
+  title: { ...rivuzeFontsV2.extraLarge, flex: 1, color: rivuzeColorsV2.brandText },
+  // The cross itself ends where the page's content does.
+  close: { marginTop: -rivuzeSpacing.tiny, marginRight: -rivuzeSpacing.small },
+  content: { flexGrow: 1, paddingHorizontal: rivuzeSpacing.medium },
+  subtitle: { ...rivuzeFontsV2.base },
+  rest: { flex: 1, justifyContent: 'center', paddingVertical: rivuzeSpacing.medium },
+});

@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+
+import { usePageHandle, usePageParams } from '#core/navigation';
+import { braskMetrics } from '#movement/shared';
+import { isKnownToBeOffline } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { requestCameraPermission } from './cameraPermission';
+
+/** The ways from the tutorial to the camera. Only one of them is gone at a time. */
+export function useStart(onOffline: () => void) {
+  const page = usePageHandle();
+  const { assessmentEndCallback } = usePageParams<'BraskSetupPage'>();
+  const isStarting = useRef(false);
+
+  async function proceedToAssessment(showInstructions: boolean) {
+    const isGranted = await requestCameraPermission();
+    // The answer may come after the person has left.
+    if (!page.isFocused()) return;
+    if (!isGranted) {
+      log.info('User blocked permissions, navigating to MissingPermissionsPage');
+      page.navigate('MissingPermissionsPage');
+      return;
+    }
+
+    const isOffline = await isKnownToBeOffline();
+    if (!page.isFocused()) return;
+    if (isOffline) {
+      onOffline();
+      return;
+    }
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_proceed_to_assessment_from_setup');
+    log.info(`Proceeding to assessment ${showInstructions ? 'with' : 'without'} previews`);
+    page.navigate('BraskCapturePage', { showInstructions, assessmentEndCallback });
+  }
+
+  async function start(event: string, method: string, showInstructions: boolean) {
+    if (isStarting.current) return;
+    isStarting.current = true;
+    braskAnalyticsEventLogger.logAnalyticsEvent(event);
+    braskMetrics.recordCounter(method, 'Count', 1);
+    try {
+      await proceedToAssessment(showInstructions);
+    } finally {
+      isStarting.current = false;
+    }
+  }
+
+  return {
+    proceedToAssessmentAndShowPreviews: () =>
+      void start(
+        'brask_assessment_with_instructions_clicked',
+        'proceedToAssessmentAndShowPreviews',
+        true,
+      ),
+    proceedToAssessmentAndSkipPreviews: () =>
+      void start(
+        'brask_assessment_without_instructions_clicked',
+        'proceedToAssessmentAndSkipPreviews',
+        false,
+      ),
+  };
+}
