@@ -1,0 +1,175 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { back, navigate } from '#core/navigation';
+import { simulatedMovement } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import type { AssessmentOutcome } from '../../common/AssessmentOutcome';
+import { braskManifest } from '../../manifest';
+import { MAYA, startMovementStore } from '../../movement.fixtures';
+
+const { angle, camera, files, network, permissions, person, sounds, systemBack } = simulatedPhone;
+
+/** What the page says at each stage, in their order. */
+const STAGES = {
+  levelling: /Keep it there/,
+  posing: /Step back until/,
+  exercising: /^8$/,
+} as const;
+type Stage = keyof typeof STAGES;
+
+beforeEach(() => void vi.useFakeTimers());
+
+async function pass(seconds: number) {
+  for (let left = seconds * 10; left > 0; left -= 1) {
+    await act(() => vi.advanceTimersByTimeAsync(100));
+    if (left % 10 === 0) await vi.dynamicImportSettled();
+  }
+}
+
+async function until(isSo: () => boolean, seconds = 120) {
+  for (let left = seconds * 5; left > 0; left -= 1) {
+    if (isSo()) return;
+    await pass(0.2);
+  }
+  throw new Error(`After ${seconds} s it still isn't so: ${isSo.toString()}`);
+}
+
+const untilSaid = (text: RegExp) => until(() => screen.queryByText(text) !== null);
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+/** Above the set-up page. Whoever has opened that closes both. */
+async function openPage() {
+  await startMovementStore();
+  permissions.set('camera', 'granted');
+  const outcomes: string[] = [];
+  const assessmentEndCallback = ({ status, navigation }: AssessmentOutcome) => {
+    outcomes.push(status);
+    navigation.pop(2);
+  };
+  const stack = await renderPages(
+    { ...braskManifest.pages, BraskSetupPage: { screen: () => null } },
+    'BraskCapturePage',
+    { showInstructions: false, assessmentEndCallback },
+    {
+      keepsStore: true,
+      beneath: ['Home', 'Hub', 'BraskSetupPage'],
+      otherPages: ['SettingsHelpPage'],
+    },
+  );
+  return { ...stack, outcomes };
+}
+
+const sessions = () => simulatedMovement.sessionsOf(MAYA);
+const remains = () => ({
+  camera: camera.status(),
+  isAngleWatched: angle.isWatched(),
+  sound: sounds.current(),
+  films: files.paths('/documents/movementTakes'),
+});
+const NOTHING_REMAINS = { camera: 'off', isAngleWatched: false, sound: null, films: [] };
+
+test('a phone that falls over costs the exercise in progress alone', async () => {
+  const { outcomes, pageNames } = await openPage();
+  await until(() => sessions()[0]?.takes.length === 2);
+  angle.lean(60);
+  await untilSaid(/Your phone has moved/);
+  expect(remains().films).toEqual([]);
+  angle.lean(20);
+  await untilSaid(/STARTING AGAIN/);
+
+  await until(() => outcomes.length > 0);
+  expect(outcomes).toEqual(['completed']);
+  expect(pageNames()).toEqual(['Home', 'Hub']);
+  expect(sessions()).toMatchObject([{ endedBy: 'end' }]);
+  expect(sessions()[0]?.takes.map(({ exerciseId }) => exerciseId)).toEqual([
+    '0',
+    '1',
+    '1',
+    '2',
+    '3',
+  ]);
+  await pass(5);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
+describe('who leaves is where they came from, and nothing remains', () => {
+  const twice = (leave: () => void) => () => {
+    leave();
+    leave();
+  };
+
+  test.each<[Stage, string, () => void]>([
+    ['levelling', 'by the cross', () => press('Close')],
+    ['posing', "by the phone's back button, pressed twice", twice(systemBack.press)],
+    ['exercising', 'by the cross', () => press('Close')],
+    ['exercising', "by the phone's back button, pressed twice", twice(systemBack.press)],
+  ])('while %s, %s', async (stage, _, leave) => {
+    const { outcomes, pageNames } = await openPage();
+    await untilSaid(STAGES[stage]);
+    act(leave);
+    await pass(5);
+    expect(outcomes).toEqual(['canceled']);
+    expect(pageNames()).toEqual(['Home', 'Hub']);
+    expect(sessions().map(({ endedBy }) => endedBy)).toEqual(['cancel']);
+    expect(remains()).toEqual(NOTHING_REMAINS);
+  });
+
+  test('when the page is closed from outside, without a word to anybody', async () => {
+    const { outcomes, pageNames } = await openPage();
+    await untilSaid(STAGES.exercising);
+    act(back);
+    await pass(5);
+    expect([outcomes, pageNames()]).toEqual([[], ['Home', 'Hub', 'BraskSetupPage']]);
+    expect(sessions().map(({ endedBy }) => endedBy)).toEqual(['cancel']);
+    expect(remains()).toEqual(NOTHING_REMAINS);
+  });
+});
+
+test('nobody is filmed beneath another page, and all begins anew above it', async () => {
+  await openPage();
+  await untilSaid(STAGES.exercising);
+  act(() => navigate('SettingsHelpPage'));
+  await pass(5);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+  act(back);
+  await untilSaid(STAGES.exercising);
+  expect(sessions().map(({ endedBy }) => endedBy)).toEqual(['cancel', undefined]);
+});
+
+test('an empty room leads to the page that asks, with all that another try needs', async () => {
+  const { pageInFront } = await openPage();
+  await untilSaid(STAGES.levelling);
+  person.stand('gone');
+  await until(() => pageInFront().name === 'BraskCaptureTimeoutPage');
+  expect(pageInFront().params).toEqual({
+    showInstructions: false,
+    assessmentEndCallback: expect.any(Function),
+  });
+  await pass(5);
+  expect(remains()).toEqual(NOTHING_REMAINS);
+});
+
+test('an exercise that the service cannot read leads back to the set-up page below', async () => {
+  const { pageNames, pageInFront, outcomes } = await openPage();
+  simulatedMovement.failNextExercise('PersonNotVisible');
+  await until(() => pageInFront().name === 'BraskSetupPage');
+  expect(pageNames()).toEqual(['Home', 'Hub', 'BraskSetupPage']);
+  expect(pageInFront().params).toMatchObject({ firstTimeUser: true, serverErrorModal: true });
+  expect(outcomes).toEqual([]);
+});
+
+test('a missing network is told of when an exercise is to start, which begins once it is back', async () => {
+  await openPage();
+  await until(() => sessions()[0]?.takes.length === 1);
+  network.goOffline();
+  await untilSaid(/What you have done so far is kept/);
+  press('Try again');
+  await untilSaid(/Check your connection/);
+  expect(screen.queryByText(/What you have done so far is kept/)).not.toBeNull();
+  network.goOnline();
+  await until(() => sessions()[0]?.takes.length === 2);
+  expect(sessions()).toHaveLength(1);
+});
