@@ -4,6 +4,7 @@ import type { BaseServices } from '#camera-workouts/base';
 
 import type { TelvoSessionController } from './session/TelvoSessionController';
 
+export { EXERCISE_TO_TELVO_MOVEMENT } from './movements/exerciseMovements';
 export { createTelvoSessionController } from './session/createTelvoSessionController';
 export type { TelvoSessionController, TelvoSessionInfo } from './session/TelvoSessionController';
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useApisContext, useEventLoggers } from '#camera-workouts/base';
 import { canSkipExercise } from '#camera-workouts/rules';
@@ -8,6 +9,7 @@ import { SidePanel, TouchableOpacityButton, ZIndices } from '#camera-workouts/vi
 import { useStoreSelector } from '#core/store';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { WorkoutTime } from './WorkoutTime';
 
@@ -30,7 +32,7 @@ export function InterruptScreen() {
     <SidePanel
       animate
       title={aiwLocalization(isOutOfFrame ? 'CONTROLS_OUT_OF_FRAME' : 'CONTROLS_PAUSED')}
-      layerStyle={{ zIndex: ZIndices.Interruption }}
+      layerStyle={styles.layer}
       buttons={
         <>
           <TouchableOpacityButton
@@ -64,8 +66,13 @@ export function InterruptScreen() {
       {isOutOfFrame && <RivuzeText>{aiwLocalization('CONTROLS_OUT_OF_FRAME_BODY')}</RivuzeText>}
       <WorkoutTime />
       {generalState.isCcEnabled && (
-        <RivuzeText>{aiwLocalization('CONTROLS_CAPTIONS')}</RivuzeText>
+        <RivuzeText style={styles.hint}>{aiwLocalization('CONTROLS_CAPTIONS')}</RivuzeText>
       )}
     </SidePanel>
   );
 }
+
+const styles = StyleSheet.create({
+  layer: { zIndex: ZIndices.Interruption },
+  hint: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
+});

@@ -1,4 +1,6 @@
+import { use } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { useApisContext } from '#camera-workouts/base';
 import { canSkipVideo } from '#camera-workouts/rules';
@@ -13,6 +15,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 /** Leads to the next part of the workout, where the present one may be left out. */
 export function VideoSkipButton() {
   const { playback } = useApisContext();
+  const insets = use(SafeAreaInsetsContext);
   const isShown = useStoreSelector((state) => canSkipVideo(aiwStateOf(state)));
   if (!isShown) return null;
 
@@ -21,7 +24,7 @@ export function VideoSkipButton() {
       role="button"
       onPress={playback.skipVideo}
       hitSlop={rivuzeSpacing.base}
-      style={styles.button}
+      style={[styles.button, { marginTop: insets?.top, marginLeft: insets?.left }]}
     >
       <RivuzeText style={styles.text}>{aiwLocalization('VIDEO_SKIP')}</RivuzeText>
       <ForwardArrow width={20} height={20} color={rivuzeColorsV2.coreWhite} />

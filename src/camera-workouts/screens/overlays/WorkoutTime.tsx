@@ -20,14 +20,13 @@ export function WorkoutTime({ style }: { style?: StyleProp<TextStyle> }) {
     return eventsState.videoProgressData.currentVideoProgressMs;
   });
 
-  const sinceStart = () => -(telvoSessionController.getWorkoutStartTime()?.diffNow().toMillis() ?? 0);
+  const sinceStart = () =>
+    -(telvoSessionController.getWorkoutStartTime()?.diffNow().toMillis() ?? 0);
   const [elapsed, setElapsed] = useState(sinceStart);
   useInterval(() => setElapsed(sinceStart()), filmPosition === undefined ? REFRESH_MS : null);
 
   const time = DateTime.fromMillis(filmPosition ?? elapsed, { zone: 'utc' }).toFormat('mm:ss');
   return (
-    <RivuzeText aria-label={aiwLocalization('CONTROLS_WORKOUT_TIME', { time })} style={style}>
-      {time}
-    </RivuzeText>
+    <RivuzeText style={style}>{aiwLocalization('CONTROLS_WORKOUT_TIME', { time })}</RivuzeText>
   );
 }

@@ -79,8 +79,15 @@ export function Clip(props: ClipProps) {
         }}
         style={[absoluteFillParent, zoom()]}
       />
-      {!isLoaded && <BackgroundImage asset={frameSource} resizeMode={props.resizeMode === 'contain' ? 'contain' : 'cover'} />}
-      {isCcEnabled && captionsSource && <CaptionsOverlay asset={captionsSource} seconds={seconds} />}
+      {!isLoaded && (
+        <BackgroundImage
+          asset={frameSource}
+          resizeMode={props.resizeMode === 'contain' ? 'contain' : 'cover'}
+        />
+      )}
+      {isCcEnabled && captionsSource && (
+        <CaptionsOverlay asset={captionsSource} seconds={seconds} />
+      )}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import type { AiwCameraManager } from '#camera-workouts/capture';
 import { isCameraMounted } from '#camera-workouts/rules';
@@ -9,8 +9,8 @@ import { useStoreSelector } from '#core/store';
 import { easeTo } from '#ui/layout';
 import { rivuzeDurations } from '#ui/tokens';
 
-import { CameraModuleView } from './CameraModuleView';
 import { useCameraViewAnimationStyle } from './cameraGeometry';
+import { CameraModuleView } from './CameraModuleView';
 
 type Shown = 'whole' | 'small' | 'hidden';
 
@@ -41,11 +41,16 @@ export function WorkoutCamera({ cameraManager }: { cameraManager: AiwCameraManag
 
   if (!isMounted) return null;
   return (
-    <Animated.View
-      pointerEvents="none"
-      style={[absoluteFillParent, style, shown === 'hidden' && { opacity: 0 }]}
-    >
-      <CameraModuleView cameraManager={cameraManager} />
-    </Animated.View>
+    <View style={[absoluteFillParent, styles[shown]]} pointerEvents="none">
+      <Animated.View style={[absoluteFillParent, style]}>
+        <CameraModuleView cameraManager={cameraManager} />
+      </Animated.View>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  whole: { backgroundColor: 'black' },
+  small: {},
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { FlowDirector } from '#camera-workouts/engine';
+import { aiwStateOf } from '#camera-workouts/slice';
+import { ZIndices } from '#camera-workouts/views';
+import { isSimulator } from '#camera-workouts/vocabulary';
+import { useStoreSelector } from '#core/store';
+import { NativeSlider } from '#native/slider';
+
+/** A simulator doesn't lean, so this tells the angle. */
+export function SimulatedLevelerAngleSlider() {
+  const [isOnSimulator] = useState(isSimulator);
+  const areTogglesShown = useStoreSelector(
+    (state) => aiwStateOf(state).debugState.showDebugToggles,
+  );
+  if (!isOnSimulator || !areTogglesShown) return null;
+
+  return (
+    <View style={styles.upright}>
+      <NativeSlider
+        accessibilityLabel="Phone angle"
+        minimumValue={-120}
+        maximumValue={70}
+        value={20}
+        onValueChange={(angle) =>
+          FlowDirector.instance?.services.publishers.levelerPublisher.notifyNewDebugAngle(angle)
+        }
+        style={styles.slider}
+      />
+    </View>
+  );
+}
+
+const LENGTH = 300;
+const WIDTH = 48;
+
+const styles = StyleSheet.create({
+  upright: {
+    position: 'absolute',
+    top: 150,
+    // It turns about its middle.
+    left: (WIDTH - LENGTH) / 2,
+    zIndex: ZIndices.Interruption,
+    transform: [{ rotate: '90deg' }],
+  },
+  slider: { width: LENGTH },
+});
