@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
   ScrollView,
@@ -9,7 +9,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { useReducedMotion } from '#ui/base';
 import { easeTo } from '#ui/layout';
@@ -17,6 +16,7 @@ import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { absoluteFillParent } from './layers';
+import { useInsetPadding } from './useInsetPadding';
 
 interface SidePanelProps {
   visible?: boolean;
@@ -37,20 +37,14 @@ export function SidePanel({ visible = true, ...panel }: SidePanelProps) {
 
 function OpenPanel({ animate = false, title, ...props }: Omit<SidePanelProps, 'visible'>) {
   const window = useWindowDimensions();
-  const insets = use(SafeAreaInsetsContext);
   const isWide = window.width > window.height;
   const motion = useSlide(animate, isWide);
-  const clear = {
-    paddingTop: insets?.top,
-    paddingRight: insets?.right,
-    paddingBottom: insets?.bottom,
-    paddingLeft: insets?.left,
-  };
+  const padding = useInsetPadding();
 
   return (
     <View style={[absoluteFillParent, props.layerStyle]}>
       <Animated.View style={[absoluteFillParent, styles.scrim, motion.scrim]} />
-      <View style={[styles.area, isWide ? styles.row : styles.column, clear]}>
+      <View style={[styles.area, isWide ? styles.row : styles.column, padding]}>
         <Animated.View
           role="dialog"
           aria-modal

@@ -10,4 +10,5 @@ export { SideView } from './SideView';
 export { TouchableOpacityButton } from './TouchableOpacityButton';
 export { WorkoutResultsModal } from './results/WorkoutResultsModal';
 export { useAssetUri } from './useAssetUri';
+export { useInsetPadding } from './useInsetPadding';
 export { useMeasureTime } from './useMeasureTime';

@@ -62,8 +62,11 @@ export const ReadinessPicture: FunctionComponent<PictureProps> = createPicture(
     <>
       <Rect x={78} y={145} width={92} height={6} rx={3} fill={light} />
       <Person x={124} y={146} height={118} color={main} />
-      <Path d="M40 122L76 118L80 146L44 150Z" fill={dark} />
-      <Circle cx={71} cy={132} r={3} fill={accent} />
+      <G transform="rotate(-8 46 150)">
+        <Rect x={24} y={118} width={54} height={31} rx={6} fill={dark} />
+        <Rect x={28} y={122} width={46} height={23} rx={3} fill={accent} />
+        <Person x={50} y={144} height={20} color={main} />
+      </G>
     </>
   ),
   { shadow: 150 },

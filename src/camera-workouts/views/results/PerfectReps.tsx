@@ -38,7 +38,7 @@ export function PerfectReps({ perfectReps = 0, trend = 'NoPreviousData' }: Perfe
 
   return (
     <Figure caption={aiwLocalization('CONGRATULATIONS_GOOD_FORM')}>
-      <View style={styles.line}>
+      <View style={styles.column}>
         {mark && <mark.Mark width={rivuzeSpacing.base} accessibilityLabel={mark.label} />}
         <RivuzeNumberLockup size="large" valueUnitPairs={[{ value: `${perfectReps}%` }]} />
       </View>
@@ -47,5 +47,5 @@ export function PerfectReps({ perfectReps = 0, trend = 'NoPreviousData' }: Perfe
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.tiny },
+  column: { alignItems: 'center' },
 });

@@ -2,10 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { aiwStateOf } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
-import { absoluteFillParent, CloseButton, FullPageSpinner } from '#camera-workouts/views';
+import {
+  absoluteFillParent,
+  CloseButton,
+  FullPageSpinner,
+  useInsetPadding,
+} from '#camera-workouts/views';
 import { useStoreSelector } from '#core/store';
 import { useAppState } from '#platform/utilities';
-import { usePageInsets } from '#ui/pages';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -15,7 +19,7 @@ import type { InstructionCardProps } from './InstructionCardProps';
 
 /** The film for newcomers. One that can't be played is passed over. */
 export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
-  const { top, bottom } = usePageInsets();
+  const padding = useInsetPadding();
   const isActive = useAppState() === 'active';
   const { assets, experienceState } = useStoreSelector(aiwStateOf);
   const film = experienceState.workoutProperties.ftueVideo;
@@ -39,7 +43,7 @@ export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
       ) : (
         <FullPageSpinner />
       )}
-      <View style={[styles.controls, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={[styles.controls, padding]}>
         <RivuzeText role="heading" style={styles.title}>
           {aiwLocalization('FTUE_VIDEO_TITLE')}
         </RivuzeText>

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { CloseButton } from '#camera-workouts/views';
+import { CloseButton, useInsetPadding } from '#camera-workouts/views';
 import type { Picture } from '#ui/icons';
-import { usePageInsets } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -15,14 +14,13 @@ interface InstructionLayoutProps {
   buttons?: ReactNode;
   /** Leaves the workout. */
   onExit: () => void;
-  testID?: string;
 }
 
 /** What all cards before a workout look like: the picture beside the text, or above it. */
 export function InstructionLayout({ picture: Drawing, ...props }: InstructionLayoutProps) {
   const { width, height } = useWindowDimensions();
   const isWide = width > height;
-  const { top, bottom } = usePageInsets();
+  const padding = useInsetPadding();
 
   const drawing = (
     <View style={isWide ? styles.besides : styles.above}>
@@ -31,13 +29,13 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
   );
 
   return (
-    <View
-      testID={props.testID}
-      style={[styles.page, isWide && styles.widePage, { paddingTop: top, paddingBottom: bottom }]}
-    >
+    <View style={[styles.page, isWide && styles.widePage, padding]}>
       {!isWide && drawing}
-      <View style={styles.column}>
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
+      <View style={isWide ? styles.wideColumn : styles.column}>
+        <ScrollView
+          alwaysBounceVertical={false}
+          contentContainerStyle={[styles.texts, isWide && styles.wideTexts]}
+        >
           <RivuzeText role="heading" style={styles.title}>
             {props.title}
           </RivuzeText>
@@ -55,16 +53,18 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
-  widePage: { flexDirection: 'row', paddingHorizontal: rivuzeSpacing.medium },
+  widePage: { flexDirection: 'row' },
   above: { height: '30%', marginTop: rivuzeSpacing.large },
-  besides: { flex: 1, margin: rivuzeSpacing.large },
+  besides: { flex: 2, margin: rivuzeSpacing.large },
   column: { flex: 1 },
+  wideColumn: { flex: 3 },
   texts: {
     flexGrow: 1,
     gap: rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingVertical: rivuzeSpacing.medium,
   },
+  wideTexts: { gap: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brand700 },
   buttons: {
     gap: rivuzeSpacing.small,

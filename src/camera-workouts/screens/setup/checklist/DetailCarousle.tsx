@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useEventLoggers } from '#camera-workouts/base';
 import { aiwLocalization } from '#camera-workouts/strings';
@@ -7,9 +7,10 @@ import {
   absoluteFillParent,
   CloseButton,
   TouchableOpacityButton,
+  useInsetPadding,
   ZIndices,
 } from '#camera-workouts/views';
-import { usePageInsets } from '#ui/pages';
+import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -44,8 +45,8 @@ interface DetailCarousleProps {
 /** Only its buttons turn the pages. After the last one the first comes again. */
 export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
   const { analytics } = useEventLoggers();
-  const { top, bottom } = usePageInsets();
-  const { width } = useWindowDimensions();
+  const padding = useInsetPadding();
+  const { width } = useSafeWindowDimensions();
   const slider = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
   const { analyticsName } = SLIDES[index] ?? SLIDES[0];
@@ -65,11 +66,7 @@ export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
   }
 
   return (
-    <View
-      role="dialog"
-      aria-modal
-      style={[absoluteFillParent, styles.overlay, { paddingTop: top, paddingBottom: bottom }]}
-    >
+    <View role="dialog" aria-modal style={[absoluteFillParent, styles.overlay, padding]}>
       <ScrollView
         ref={slider}
         horizontal

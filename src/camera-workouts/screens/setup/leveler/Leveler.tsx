@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useApisContext, useEventLoggers } from '#camera-workouts/base';
 import { aiwStateOf } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { playChimeSound } from '#camera-workouts/trainer';
-import { absoluteFillParent, CloseButton } from '#camera-workouts/views';
+import { absoluteFillParent, CloseButton, useInsetPadding } from '#camera-workouts/views';
 import { DomainStats } from '#camera-workouts/vocabulary';
 import { useStoreSelector } from '#core/store';
 import { debounceIfSet, useAppState } from '#platform/utilities';
@@ -28,7 +27,7 @@ type LevelerEvent = 'NOT_LEVELED' | 'VERIFYING_LEVEL' | 'CORRECTLY_LEVELED';
 /** Lies over the camera's picture until the phone leans as it should, and ends the stage then. */
 export function Leveler() {
   DomainStats.renderStats.count('Leveler');
-  const insets = useSafeAreaInsets();
+  const padding = useInsetPadding();
   const { width, height } = useWindowDimensions();
   const isWide = width > height;
   const apis = useApisContext();
@@ -144,13 +143,7 @@ export function Leveler() {
       </View>
       <LevelIndicator isDeviceAligned={isDeviceAligned} onReading={follow} />
       {!isDeviceAligned && (
-        <View
-          style={[
-            absoluteFillParent,
-            styles.column,
-            { paddingTop: insets.top, paddingBottom: insets.bottom },
-          ]}
-        >
+        <View style={[absoluteFillParent, styles.column, padding]}>
           <View style={[styles.statement, isWide && styles.wideStatement]}>
             {isRepositioning && <PauseIcon />}
             <InformationalText advice={advice ?? 'NONE'} isRepositioning={isRepositioning} />
