@@ -67,5 +67,11 @@ export default function BraskCapturePage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreDark },
-  close: { position: 'absolute', right: rivuzeSpacing.base },
+  close: {
+    position: 'absolute',
+    right: rivuzeSpacing.base,
+    borderRadius: rivuzeSpacing.large,
+    // A guide video may be as bright as the cross.
+    backgroundColor: rivuzeColorsV2.coreDark,
+  },
 });

@@ -30,7 +30,6 @@ function clearStore() {
   tellStore(actions.setExerciseStatus(ExerciseStatus.UNINITIALIZED));
   tellStore(actions.setExerciseGroup(null));
   tellStore(actions.setExercisesToDo([]));
-  tellStore(actions.setNumVideosUploaded(0));
   tellStore(actions.clearPublisherData());
 }
 

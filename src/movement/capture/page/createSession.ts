@@ -1,6 +1,12 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { braskMetrics } from '#movement/shared';
-import { describeError, isKnownToBeOffline, ONE_SECOND_MS, retry } from '#platform/utilities';
+import {
+  type Bail,
+  describeError,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+  retry,
+} from '#platform/utilities';
 
 import { ExerciseAlgoStatus } from '../../common/enums';
 import { describeObject, log } from '../../common/log';
@@ -36,6 +42,16 @@ export const failAs = (reason: FatalReason) => (error: unknown) => {
   throw new StepFailure(reason, error);
 };
 
+async function tellOfEnd(sessionId: string, bail: Bail): Promise<void> {
+  try {
+    await braskSessionManager.endEvaluationSession(sessionId);
+  } catch (error) {
+    // Without a network no try is used up.
+    if (await isKnownToBeOffline()) bail(error);
+    throw error;
+  }
+}
+
 interface SessionListener {
   onExerciseUploaded: (index: number) => void;
   onProgress: () => void;
@@ -69,6 +85,7 @@ export function createSession(
     if (isOver) return undefined;
 
     dispatch(getActionCreators().setExerciseGroup(group));
+    dispatch(getActionCreators().setNumVideosUploaded(0));
     const { sessionId } = await braskSessionManager
       .startEvaluationSession(group, {
         skipsInstructions: !showInstructions,
@@ -161,22 +178,19 @@ export function createSession(
 
     /** Answers whether the service knows: it may have refused the session meanwhile. */
     async end(): Promise<boolean> {
-      await checks;
-      if (!open || isOver) return false;
+      if (!open) return false;
       const { sessionId } = open;
       ending.add(sessionId);
-      await retry(async (bail) => {
-        try {
-          await braskSessionManager.endEvaluationSession(sessionId);
-        } catch (error) {
-          // Without a network no try is used up.
-          if (await isKnownToBeOffline()) bail(error);
-          throw error;
-        }
-      }, END_TRIES)
-        .finally(() => ending.delete(sessionId))
-        .catch(failAs('failed_end_session'));
-      return true;
+      try {
+        await checks;
+        if (isOver) return false;
+        await retry((bail) => tellOfEnd(sessionId, bail), END_TRIES);
+        return true;
+      } catch (error) {
+        throw new StepFailure('failed_end_session', error);
+      } finally {
+        ending.delete(sessionId);
+      }
     },
 
     /** It won't have a result. The service is told why, if it knows the session at all. */
