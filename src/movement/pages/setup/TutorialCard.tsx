@@ -71,7 +71,6 @@ export function TutorialCard({
           <RivuzeButtonTextTransparent
             title={help.linkText}
             buttonStyle={styles.link}
-            textStyle={styles.linkText}
             onPress={() => setIsHelpOpen(true)}
           />
           <RivuzeBottomSheet
@@ -94,7 +93,7 @@ export const tutorialCardStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-start', minWidth: 0 },
-  linkText: { marginHorizontal: 0 },
+  // Its text begins where those around it do.
+  link: { alignSelf: 'flex-start', minWidth: 0, marginLeft: -rivuzeSpacing.base },
   help: { paddingHorizontal: rivuzeSpacing.medium },
 });
