@@ -126,7 +126,8 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     const { video: currentVideo, seekToMs, attempt = 0 } = (current && showing) ?? {};
     const next = { currentVideo, nextVideo, isPaused, seekToMs, attempt };
     const { eventsState } = getAiwState();
-    if (nextVideo !== orders.value.nextVideo && eventsState.backgroundVideoLoaded) {
+    const isNextKept = nextVideo?.videoMediaId === orders.value.nextVideo?.videoMediaId;
+    if (!isNextKept && eventsState.backgroundVideoLoaded) {
       dispatch(setBackgroundVideoLoaded(false));
     }
     if (ORDERS.every((order) => next[order] === orders.value[order])) return;
