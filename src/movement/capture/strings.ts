@@ -25,7 +25,6 @@ export const captureTexts = {
   // The exercises.
   resuming: 'Starting again',
   recording_accessibility: 'You are being filmed',
-  countdown_accessibility: '{count}',
   capture_loading: 'Getting your exercises ready',
   capture_restarting: "You were interrupted. We'll start from the beginning.",
 
