@@ -18,7 +18,8 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { CAM_WIDTH_OF_HEIGHT_RATIO } from './cameraGeometry';
 
-interface CameraModuleViewProps extends Omit<ViewProps, 'style'> {
+export interface CameraModuleViewProps extends Omit<ViewProps, 'style'> {
+  /** Of the workout that runs. */
   cameraManager: Pick<AiwCameraManager, 'isRealModuleAvailable' | 'stopModule'>;
 }
 

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import type { AiwCameraManager } from '#camera-workouts/capture';
 import { isCameraMounted } from '#camera-workouts/rules';
 import { aiwStateOf, getCurrentExercise, type RAiwState } from '#camera-workouts/slice';
 import { absoluteFillParent } from '#camera-workouts/views';
@@ -10,7 +9,7 @@ import { easeTo } from '#ui/layout';
 import { rivuzeDurations } from '#ui/tokens';
 
 import { useCameraViewAnimationStyle } from './cameraGeometry';
-import { CameraModuleView } from './CameraModuleView';
+import { CameraModuleView, type CameraModuleViewProps } from './CameraModuleView';
 
 type Shown = 'whole' | 'small' | 'hidden';
 
@@ -25,7 +24,7 @@ function getShown({ experienceState, debugState }: RAiwState): Shown {
 }
 
 /** The camera's picture, over the film. Unseen, it stays mounted: without it the camera stops. */
-export function WorkoutCamera({ cameraManager }: { cameraManager: AiwCameraManager }) {
+export function WorkoutCamera({ cameraManager }: Pick<CameraModuleViewProps, 'cameraManager'>) {
   const isMounted = useStoreSelector((state) =>
     isCameraMounted(aiwStateOf(state).experienceState.experienceStage),
   );
