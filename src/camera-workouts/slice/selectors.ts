@@ -121,12 +121,13 @@ export const generateRoundOutroVideos = ({
     ({ roundProperties }) => roundProperties.outroDescription ?? { videoType: 'round_end_card' },
   );
 
+/** A check-in's film has neither a first frame nor captions. */
 export const hostedAssetsOf = (
   assets: RAssetsState,
-  video: CatalogVideo,
+  video: Pick<CatalogVideo, 'videoMediaId'> & Partial<CatalogVideo>,
 ): [video?: RHostedAsset, firstFrame?: RHostedAsset, captions?: RHostedAsset] => [
   assets.videos.get(video.videoMediaId),
-  assets.images.get(video.videoFirstFrameMediaId),
+  assets.images.get(video.videoFirstFrameMediaId ?? ''),
   assets.captions.get(video.videoM3UMediaId ?? ''),
 ];
 

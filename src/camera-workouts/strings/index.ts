@@ -112,6 +112,8 @@ const defaultStrings = {
 
   // During the workout.
   VIDEO_SKIP: 'Skip',
+  PAUSE_WORKOUT: 'Pause workout',
+  REPETITIONS_UNIT: 'reps',
   REPETITION_COUNT: '{count} of {required} repetitions',
   STAGE_TRAINER_INTRO: 'Intro',
   STAGE_WARMUP: 'Warmup',

@@ -1,1 +1,14 @@
-export { NotBuiltYet as default } from '#camera-workouts/views';
+import { withConsumingDefaultPageContext } from '#camera-workouts/base';
+import { aiwStateOf } from '#camera-workouts/slice';
+import { useStoreSelector } from '#core/store';
+
+import { CheckInExperienceView } from './checkIn/CheckInExperienceView';
+import { InteractiveExperienceView } from './interactive/InteractiveExperienceView';
+
+/** A workout from the leveler to its last write. */
+function AiwExperience() {
+  const workoutMode = useStoreSelector((state) => aiwStateOf(state).experienceState.workoutMode);
+  return workoutMode === 'CheckIn' ? <CheckInExperienceView /> : <InteractiveExperienceView />;
+}
+
+export default withConsumingDefaultPageContext(AiwExperience);

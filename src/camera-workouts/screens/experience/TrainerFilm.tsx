@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useApisContext, type PlayerOrders } from '#camera-workouts/base';
+import { aiwStateOf, hostedAssetsOf } from '#camera-workouts/slice';
+import { absoluteFillParent, DEBUG_SHOW_BOTH_PLAYERS } from '#camera-workouts/views';
+import { useStoreSelector } from '#core/store';
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { VideoPlayer, type VideoPlayerProps } from '../players/VideoPlayer';
+import { turnReel, type LoadedClip } from './turnReel';
+
+type FilmProps = Pick<VideoPlayerProps, 'resizeMode' | 'onVideoFirstProgress'>;
+
+/** Plays what the workout orders, and loads the next clip behind it. */
+export function TrainerFilm(props: FilmProps) {
+  const { playback } = useApisContext();
+  const [orders] = useBehaviorSubject(playback.orders);
+  const [before, setReel] = useState({ count: 0 });
+  const reel = turnReel(before, orders);
+  if (reel !== before) setReel(reel);
+
+  const { current, next } = reel;
+  return (
+    <View style={absoluteFillParent}>
+      {current && <TrainerClip key={current.key} {...props} clip={current} orders={orders} />}
+      {next && <TrainerClip key={next.key} {...props} clip={next} />}
+    </View>
+  );
+}
+
+interface TrainerClipProps extends FilmProps {
+  clip: LoadedClip;
+  /** Until its turn has come there are none. */
+  orders?: PlayerOrders;
+}
+
+function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProps) {
+  const { playback } = useApisContext();
+  const { videoMediaId: assetId } = video;
+  const assets = useStoreSelector((state) => aiwStateOf(state).assets);
+  const [source, frameSource, captionsSource] = hostedAssetsOf(assets, video);
+  const isSplit = DEBUG_SHOW_BOTH_PLAYERS;
+
+  return (
+    <VideoPlayer
+      source={source ?? { assetId, hostedUri: null, localUri: null, shouldBeCached: false }}
+      frameSource={frameSource}
+      captionsSource={orders && captionsSource}
+      paused={orders?.isPaused ?? true}
+      attempt={orders?.attempt}
+      skipTo={orders?.seekToMs}
+      resizeMode={props.resizeMode}
+      style={[absoluteFillParent, !orders && (isSplit ? styles.right : styles.unseen)]}
+      playerName={`Player${key % 2}`}
+      videoDescriptiveName={video.descriptiveName ?? assetId}
+      onVideoLoad={() => {
+        if (!orders) playback.onNextLoaded(assetId);
+      }}
+      onVideoFirstProgress={() => {
+        playback.onStarted(assetId);
+        props.onVideoFirstProgress?.();
+      }}
+      onVideoProgress={(position, length) => playback.onProgress(assetId, position, length)}
+      onVideoEnd={() => playback.onEnded(assetId)}
+      onVideoError={() => playback.onFailed(assetId)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ unseen: { opacity: 0 }, right: { left: '50%' } });

@@ -1,0 +1,33 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface AutoHidingViewProps {
+  /** Each time that it turns true, the content shows. Only time hides it. */
+  visible: boolean;
+  /** In milliseconds. */
+  visibleDuration: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+export function AutoHidingView({ visible, visibleDuration, style, children }: AutoHidingViewProps) {
+  const [wasVisible, setWasVisible] = useState(false);
+  const [isShown, setIsShown] = useState(false);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setIsShown(true);
+  }
+
+  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
+  useEffect(() => {
+    if (visible) timers.current.push(setTimeout(() => setIsShown(false), visibleDuration));
+  }, [visible, visibleDuration]);
+  useEffect(() => {
+    const { current: started } = timers;
+    return () => {
+      for (const timer of started) clearTimeout(timer);
+    };
+  }, []);
+
+  return isShown && <View style={style}>{children}</View>;
+}

@@ -1,0 +1,30 @@
+import { useApisContext } from '#camera-workouts/base';
+import { InteractiveAudioController } from '#camera-workouts/trainer';
+import { useBehaviorSubject } from '#platform/utilities';
+
+import { WorkoutOverviewAnimationCardController } from '../../overlays/card/WorkoutOverviewAnimationCardController';
+import { VideoSkipButton } from '../../overlays/VideoSkipButton';
+import { useLoadTimeAfterSkip } from '../../players/useLoadTimeAfterSkip';
+import { ExperienceView } from '../ExperienceView';
+import { TrainerFilm } from '../TrainerFilm';
+import { CurrentRepetitionCount } from './CurrentRepetitionCount';
+import { PlaceHolderIndicator } from './PlaceHolderIndicator';
+import { StageProgress } from './StageProgress';
+
+/** The trainer's clips follow what the person does. */
+export function InteractiveExperienceView() {
+  const { playback } = useApisContext();
+  const [{ currentVideo }] = useBehaviorSubject(playback.orders);
+  const recordLoadTime = useLoadTimeAfterSkip();
+
+  return (
+    <ExperienceView film={<TrainerFilm resizeMode="cover" onVideoFirstProgress={recordLoadTime} />}>
+      <PlaceHolderIndicator video={currentVideo} />
+      <CurrentRepetitionCount />
+      <StageProgress />
+      <VideoSkipButton />
+      <WorkoutOverviewAnimationCardController />
+      <InteractiveAudioController />
+    </ExperienceView>
+  );
+}
