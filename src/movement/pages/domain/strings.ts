@@ -18,6 +18,7 @@ export const domainTexts = {
   progress_mark_day: 'Mark {day} as done',
   progress_unmark_day: "{day} wasn't done",
   progress_done_day: 'Done on {day}',
+  progress_failed: "We couldn't load your days.",
   progress_change_failed: "We couldn't save that. Please try again.",
 
   section_header_your_program: 'Your exercise program',

@@ -1,1 +1,19 @@
-export { default } from '../../NotBuiltYet';
+import { useEffect } from 'react';
+
+import { usePageParams } from '#core/navigation';
+
+import { log } from '../../common/log';
+import { BraskDomainPage } from '../domain/BraskDomainPage';
+import { BraskWelcomePage } from './BraskWelcomePage';
+
+/** The way into the assessment. Links open it too, so the choice may be anything. */
+export default function BraskMainPageWrapper() {
+  const { pageToShow } = usePageParams<'BraskMainPageWrapper'>();
+  const isExpected = pageToShow === 'DomainPage' || pageToShow === 'WelcomePage';
+  useEffect(() => {
+    if (!isExpected)
+      log.error(`BraskMainPageWrapper received unexpected pageToShow: ${pageToShow}`);
+  }, [isExpected, pageToShow]);
+
+  return pageToShow === 'WelcomePage' ? <BraskWelcomePage /> : <BraskDomainPage />;
+}

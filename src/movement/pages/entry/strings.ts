@@ -3,6 +3,7 @@ export const welcomeTexts = {
   welcome_title: 'See how you move',
   welcome_text:
     'Your phone films you for a few minutes. You learn how mobile and stable you are, and which exercises help you most.',
+  welcome_watch_video: 'See what it looks like',
   welcome_video_failed: "We couldn't load the film.",
   welcome_steps_title: 'How it works',
   welcome_step_film: 'Follow a few simple exercises in front of your phone.',

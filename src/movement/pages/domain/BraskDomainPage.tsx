@@ -1,0 +1,150 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { braskMetrics } from '#movement/shared';
+import { monotonicNow, ONE_SECOND_MS, useNetworkStatus } from '#platform/utilities';
+import { RelatedLabsWidget } from '#programs';
+import {
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { log } from '../../common/log';
+import { assessmentCallbackAfterDomainPage } from '../../domain/completion';
+import { sessionDataActions } from '../../domain/history';
+import { BraskCommonButton } from '../../parts/pieces';
+import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../parts/scores';
+import { StretchPicture } from '../../parts/texts';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+import { BraskProgressWidget } from './BraskProgressWidget';
+import { ExerciseProgram } from './ExerciseProgram';
+import { MovementSummary } from './MovementSummary';
+import { TakeMovementWidget } from './TakeMovementWidget';
+import { useDomainData } from './useDomainData';
+import { useDomainMetrics } from './useDomainMetrics';
+
+const { getString } = braskLocalization;
+
+/** The way to the next assessment, which a second press doesn't open twice. */
+function useTakeMovement(firstTimeUser: boolean) {
+  const lastPress = useRef(-Infinity);
+
+  return function onTakeMovementPress() {
+    const now = monotonicNow();
+    if (now - lastPress.current < ONE_SECOND_MS) {
+      log.info('Take Movement button was clicked multiple times in quick succession.');
+      return;
+    }
+    lastPress.current = now;
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_new_assessment_from_domain');
+    log.info('User pressed Take Movement, opening setup page');
+    navigate('BraskSetupPage', {
+      firstTimeUser,
+      assessmentEndCallback: assessmentCallbackAfterDomainPage,
+    });
+  };
+}
+
+/** They have deleted their assessments, or have come here without one. */
+function NoAssessment() {
+  const onTakeMovementPress = useTakeMovement(true);
+
+  return (
+    <View style={styles.empty}>
+      <View style={styles.words}>
+        <StretchPicture />
+        <RivuzeText role="heading" aria-level={2} style={styles.title}>
+          {getString('results_none_title')}
+        </RivuzeText>
+        <RivuzeText style={styles.text}>{getString('domain_page_empty')}</RivuzeText>
+      </View>
+      <BraskCommonButton title={getString('welcome_start')} onPress={onTakeMovementPress} />
+    </View>
+  );
+}
+
+function Assessments(shown: ShownAssessment) {
+  const { results, selected, isLoading } = shown;
+  const onTakeMovementPress = useTakeMovement(false);
+  const newest = results?.[0];
+
+  return (
+    <>
+      <AssessmentPager
+        timer="domain_page_assessment_change"
+        fetchOlder={sessionDataActions.fetchOlderSessionsPageIfNeeded}
+        disabled={isLoading}
+      />
+      <MovementSummary {...shown} />
+      {newest && (
+        <>
+          <TakeMovementWidget newest={newest} onTakeMovementPress={onTakeMovementPress} />
+          {selected?.id === newest.id && <BraskProgressWidget />}
+          <ExerciseProgram newest={newest} />
+          <RelatedLabsWidget
+            domains={['ACTIVITY']}
+            embeddedPageName="BraskDomainPage"
+            title={getString('recommended_workouts_title')}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+/** Where a person who has been assessed stands, and what they can do. */
+export function BraskDomainPage() {
+  const shown = useShownAssessment();
+  const { results, isLoading } = shown;
+  const { refresh, isRefreshing } = useDomainData(results);
+  const latestFailed = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError !== undefined,
+  );
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  useDomainMetrics();
+
+  function onRefresh() {
+    braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_refreshed');
+    braskMetrics.recordCounter('BraskDomainPage.onRefresh', 'Count', 1);
+    log.debug('domain page onRefresh');
+    void refresh();
+  }
+
+  function renderContent() {
+    if (isLoading || results?.length) return <Assessments {...shown} />;
+    // Without a list it couldn't be loaded. With an empty one, a first result may still come.
+    if (!results || latestFailed) {
+      return (
+        <RivuzeFullPageErrorMessage
+          networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+          onPressTryAgain={onRefresh}
+        />
+      );
+    }
+    return <NoAssessment />;
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      testID="brask-domain-page"
+      title={getString('hub_card_title')}
+      shouldRenderSyncSpinner={false}
+      refreshControl={<RivuzeRefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+    >
+      {renderContent()}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flexGrow: 1, gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
+  words: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: rivuzeSpacing.small },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
+});

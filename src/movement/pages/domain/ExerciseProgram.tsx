@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStoreSelector } from '#core/store';
+import { useSafeWindowDimensions } from '#ui/base';
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { RivuzeHorizontalSwiperSection } from '#ui/lists';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { isISODayToday } from '../../common/dates';
+import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../common/records';
+import { recommendationActions } from '../../domain/correctives';
+import { getScanIntervalDays } from '../../parts/scores';
+import { YourGoalModal, YourProgramModal } from '../../parts/texts';
+import { BraskNextUpWidget, EmptyNextUpWidget } from '../../parts/widgets';
+import { braskLocalization } from '../../strings';
+import { SetPlayer } from './SetPlayer';
+import { SkipInstructions } from './SkipInstructions';
+
+const { getString } = braskLocalization;
+
+const DAYS_IN_WEEK = 7;
+
+/** Why these exercises, and what for. */
+function Explanations({ newest }: { newest: SessionDataResult }) {
+  const [openSheet, setOpenSheet] = useState<'program' | 'goal'>();
+  const close = () => setOpenSheet(undefined);
+
+  return (
+    <View style={styles.links}>
+      <RivuzeLinkButton
+        text={getString('next_up_why_these')}
+        onPress={() => setOpenSheet('program')}
+      />
+      <RivuzeLinkButton text={getString('next_up_goal')} onPress={() => setOpenSheet('goal')} />
+      <YourProgramModal
+        visible={openSheet === 'program'}
+        onClose={close}
+        lastSessionDataResult={newest}
+      />
+      <YourGoalModal
+        visible={openSheet === 'goal'}
+        onClose={close}
+        weeksAmount={getScanIntervalDays() / DAYS_IN_WEEK}
+        lastSession={newest}
+      />
+    </View>
+  );
+}
+
+interface BraskNextUpCarouselProps {
+  correctiveExercises: readonly FullCorrectiveSet[];
+  correctiveExercisesMedia: readonly CorrectiveMedia[];
+}
+
+/** This week's set, and those of the weeks after it. */
+function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
+  const { correctiveExercises: sets, correctiveExercisesMedia: media } = props;
+  const { width } = useSafeWindowDimensions();
+
+  return (
+    <RivuzeHorizontalSwiperSection
+      testID="brask-next-up"
+      data={sets}
+      renderItemContent={(set, index) => (
+        <BraskNextUpWidget
+          windowWidth={width}
+          set={set}
+          renderMediaPlayer={(size) => (
+            <SetPlayer
+              set={set}
+              films={media.filter(({ correctiveId }) => correctiveId === set.id)}
+              size={size}
+            />
+          )}
+        >
+          {sets.length > 1 && (
+            <RivuzeText style={styles.place}>
+              {getString('next_up_set', { number: index + 1, total: sets.length })}
+            </RivuzeText>
+          )}
+        </BraskNextUpWidget>
+      )}
+    />
+  );
+}
+
+function NextUpExercises({ newest }: { newest: SessionDataResult }) {
+  const recommendations = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
+  const media = useStoreSelector(({ braskDomain }) => braskDomain?.mediaState);
+  const { correctiveExercises, isCorrectiveExercisesLoading } = recommendations ?? {};
+  const { correctiveExercisesMedia, isCorrectiveExercisesMediaLoading } = media ?? {};
+
+  const isLoading = isCorrectiveExercisesLoading || isCorrectiveExercisesMediaLoading;
+  const hasFailed =
+    recommendations?.correctiveExercisesError ?? media?.correctiveExercisesMediaError;
+  if (hasFailed && !isLoading) {
+    return (
+      <View role="alert" style={styles.failure}>
+        <RivuzeText>{getString('next_up_failed')}</RivuzeText>
+        <RivuzeLinkButton
+          text={getString('movement_try_again')}
+          onPress={() => void recommendationActions.loadCorrectiveExercisesAndMedia([newest])}
+        />
+      </View>
+    );
+  }
+  if (hasFailed || !correctiveExercises || !correctiveExercisesMedia) return <EmptyNextUpWidget />;
+  return (
+    <>
+      <BraskNextUpCarousel
+        correctiveExercises={correctiveExercises}
+        correctiveExercisesMedia={correctiveExercisesMedia}
+      />
+      <SkipInstructions newest={newest} />
+    </>
+  );
+}
+
+/** The correctives that the newest assessment recommends. */
+export const ExerciseProgram = ({ newest }: { newest: SessionDataResult }) => (
+  <View>
+    <RivuzeSectionHeaderEmphasized
+      title={getString('section_header_your_program')}
+      titleSuffix={isISODayToday(newest.dayString) ? getString('updated') : undefined}
+      containerStyle={styles.header}
+    />
+    <NextUpExercises newest={newest} />
+    <Explanations newest={newest} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { marginBottom: rivuzeSpacing.base, justifyContent: 'space-between' },
+  place: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+  failure: {
+    alignItems: 'flex-start',
+    gap: rivuzeSpacing.tiny,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+  },
+});

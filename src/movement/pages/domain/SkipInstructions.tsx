@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { useStoreSelector } from '#core/store';
+import { isKnownToBeOffline } from '#platform/utilities';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, minTouchSize, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { log } from '../../common/log';
+import type { SessionDataResult } from '../../common/records';
+import { showNetworkErrorToast } from '../../common/toasts';
+import {
+  checkSkipCorrectivesForSession,
+  recommendationActions,
+  storeRecommendedSetSkipInstructionsState,
+} from '../../domain/correctives';
+import { BraskCheckbox } from '../../parts/widgets';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+
+const { getString } = braskLocalization;
+
+/** Whether the sets play without their introductions. Undefined until that has been read. */
+function useSkipInstructions(newest: SessionDataResult) {
+  const { recommendedSets } = newest.sessionSummary;
+  const programId = recommendedSets.map(({ id }) => id).join(',');
+  const [isSkipped, setIsSkipped] = useState<boolean>();
+  const [isChanging, setIsChanging] = useState(false);
+
+  useEffect(() => {
+    let isWanted = true;
+    void checkSkipCorrectivesForSession(recommendedSets).then((answer) => {
+      if (isWanted) setIsSkipped(answer);
+    });
+    return () => {
+      isWanted = false;
+    };
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- The sets are new with each load, their ids aren't.
+  }, [programId]);
+
+  async function store(skip: boolean) {
+    log.debug(`Skip Correctives: ${skip}`);
+    // Other films are needed now.
+    if (await isKnownToBeOffline()) {
+      showNetworkErrorToast();
+      return;
+    }
+    braskAnalyticsEventLogger.logAnalyticsEvent(
+      skip
+        ? 'brask_skip_corrective_exercise_instructions'
+        : 'brask_unskip_corrective_exercise_instructions',
+      { correctiveProgramId: programId },
+    );
+    await storeRecommendedSetSkipInstructionsState(recommendedSets, skip);
+    setIsSkipped(skip);
+    await recommendationActions.loadCorrectiveExercisesAndMedia([newest]);
+  }
+
+  async function change(skip: boolean) {
+    setIsChanging(true);
+    await store(skip);
+    setIsChanging(false);
+  }
+
+  return { isSkipped, isChanging, change };
+}
+
+export function SkipInstructions({ newest }: { newest: SessionDataResult }) {
+  const { isSkipped = false, isChanging, change } = useSkipInstructions(newest);
+  const isLoading = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.recommendations.isCorrectiveExercisesLoading ?? false,
+  );
+  const isDisabled = isLoading || isChanging;
+  const onPress = () => void change(!isSkipped);
+
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isSkipped}
+      aria-label={getString('play_without_intros_checkbox')}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <BraskCheckbox selected={isSkipped} disabled={isDisabled} onPress={onPress} />
+      <RivuzeText style={styles.text}>{getString('play_without_intros')}</RivuzeText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    minHeight: minTouchSize,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  pressed: { opacity: disabledOpacity },
+  text: { ...rivuzeFontsV2.base, flex: 1 },
+});
