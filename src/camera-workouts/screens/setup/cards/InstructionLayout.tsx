@@ -54,7 +54,7 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
   widePage: { flexDirection: 'row' },
-  above: { height: '30%', marginTop: rivuzeSpacing.large },
+  above: { height: '26%', marginTop: rivuzeSpacing.large },
   besides: { flex: 2, margin: rivuzeSpacing.large },
   column: { flex: 1 },
   wideColumn: { flex: 3 },
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   buttons: {
     gap: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingBottom: rivuzeSpacing.base,
+    paddingVertical: rivuzeSpacing.small,
   },
   wideButtons: { flexDirection: 'row-reverse', alignItems: 'center' },
 });

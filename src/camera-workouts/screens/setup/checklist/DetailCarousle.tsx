@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     justifyContent: 'center',
     gap: rivuzeSpacing.small,
-    paddingHorizontal: rivuzeSpacing.huge,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingVertical: rivuzeSpacing.medium,
   },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.coreWhite },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useApisContext, useEventLoggers } from '#camera-workouts/base';
@@ -60,14 +60,19 @@ export function Leveler() {
     expectHelp();
   }
 
+  // Readings come faster than the screen is drawn.
+  const lastAdvice = useRef<LevelAdvice>(undefined);
+
   function follow(pitchAngle: number) {
     const next = adviseOn(pitchAngle);
-    if (next === advice) return;
+    const before = lastAdvice.current;
+    if (next === before) return;
+    lastAdvice.current = next;
     setAdvice(next);
-    if (advice === undefined) logEvent(next === 'KEEP' ? 'CORRECTLY_LEVELED' : 'NOT_LEVELED');
+    if (before === undefined) logEvent(next === 'KEEP' ? 'CORRECTLY_LEVELED' : 'NOT_LEVELED');
     if (next === 'KEEP') {
       logEvent('VERIFYING_LEVEL');
-    } else if (isLevel) {
+    } else if (before === 'KEEP') {
       logEvent('NOT_LEVELED');
       setIsDeviceAligned(false);
     }
