@@ -1,7 +1,41 @@
+import { domainState, fileSystem, pathFrom } from '#camera-workouts/base';
+import { aiwActionCreators } from '#camera-workouts/slice';
+import { DirNames, PROD_STORAGE_KEYS, STORAGE_KEY } from '#camera-workouts/vocabulary';
 import type { DataDeletionScope } from '#core/manifest';
+import { dispatch } from '#core/store';
+import { RivuzePersistentStorage } from '#platform/utilities';
 
-/** Not built yet: nothing of a person is kept until it is. Models, clips and the phone's check stay. */
-export async function deleteOnLogout(): Promise<void> {}
+const { IS_DEVICE_COMPATIBLE, ...PERSONAL_KEYS } = PROD_STORAGE_KEYS;
 
-/** Not built yet. All goes. */
-export async function deleteOnAppDataDeletionRequested(_scope: DataDeletionScope): Promise<void> {}
+/** Its last steps write what is deleted next. */
+async function endWorkout(): Promise<void> {
+  if (domainState.value === 'inactive') return;
+  const { FlowDirector } = await import('#camera-workouts/engine');
+  await FlowDirector.instance?.exit('EXIT');
+}
+
+async function deleteFiles(dirName?: string): Promise<void> {
+  const directory = await fileSystem.getDomainCachesDir();
+  await fileSystem.unlink(dirName ? pathFrom(directory, dirName) : directory);
+}
+
+/** Another person may come. Models, clips and the check of this phone serve them, too. */
+export async function deleteOnLogout(): Promise<void> {
+  await endWorkout();
+  dispatch(aiwActionCreators.resetProfile());
+  await Promise.all([
+    RivuzePersistentStorage.multiRemove(Object.values(PERSONAL_KEYS)),
+    deleteFiles(DirNames.CAMERA_RECORDINGS),
+  ]);
+}
+
+export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope): Promise<void> {
+  if (scope !== 'All') return;
+  await endWorkout();
+  dispatch(aiwActionCreators.clearAllState());
+  dispatch(aiwActionCreators.resetProfile());
+  await Promise.all([
+    RivuzePersistentStorage.multiRemove(Object.values(STORAGE_KEY)),
+    deleteFiles(),
+  ]);
+}

@@ -74,7 +74,9 @@ export const aiwManifest = {
       screen: loadWhenShown(() => import('./developer/AiwAlgoOrchestration')),
     },
     AiwDetailsPage,
-    CheckInDetailsPage: { screen: loadWhenShown(() => import('./developer/CheckInDetailsPage')) },
+    CheckInDetailsPage: {
+      screen: loadWhenShown(() => import('./screens/entry/CheckInDetailsPage')),
+    },
     ArvexDebugPage: { screen: loadWhenShown(() => import('./developer/ArvexDebugPage')) },
     DebugFeatures: { screen: loadWhenShown(() => import('./developer/DebugFeatures')) },
     CameraDebuggingPage: { screen: loadWhenShown(() => import('./developer/CameraDebuggingPage')) },

@@ -11,7 +11,8 @@ export type TagAlignment = 'LEFT' | 'RIGHT' | 'CENTER';
 interface TagListProps {
   title?: string;
   tags: readonly string[];
-  tagOnPress: (text: string) => void;
+  /** Without it they are only read. */
+  tagOnPress?: (text: string) => void;
   /** "CENTER" unless given. */
   alignment?: TagAlignment;
   containerStyle?: StyleProp<ViewStyle>;
@@ -29,7 +30,7 @@ export const TagList = memo(function TagList(props: TagListProps) {
       )}
       <View style={[styles.tags, styles[alignment]]}>
         {tags.map((text, index) => (
-          <TagItem key={`tagListItem-${index}`} text={text} onPress={tagOnPress} />
+          <TagItem key={`tagListItem-${index}`} title={text} text={text} onPress={tagOnPress} />
         ))}
       </View>
     </View>

@@ -1,1 +1,3 @@
-export { NotBuiltYet as default } from '#camera-workouts/views';
+import { SampleWorkoutsPage } from './details/SampleWorkoutsPage';
+
+export default () => <SampleWorkoutsPage first="interactive" />;

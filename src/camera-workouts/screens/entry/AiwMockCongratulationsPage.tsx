@@ -1,1 +1,30 @@
-export { NotBuiltYet as default } from '#camera-workouts/views';
+import { useEffect, useState } from 'react';
+
+import { navigate, useIsPageFocused, usePageParams } from '#core/navigation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+const SHEET_DELAY_MS = 500;
+
+/** For developers: a workout's results, in the place of the program that would show them. */
+export default function AiwMockCongratulationsPage() {
+  const { resultsModal: Results } = usePageParams<'AiwMockCongratulationsPage'>();
+  const isFocused = useIsPageFocused();
+  const [isShown, setIsShown] = useState(false);
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const timer = setTimeout(() => setIsShown(true), SHEET_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isFocused]);
+
+  function close() {
+    setIsShown(false);
+    navigate('BraskMainPageWrapper');
+  }
+
+  return (
+    <RivuzeBottomSheet visible={isShown} accessibilityLabel="Workout results" onCloseTouch={close}>
+      <Results contentId="tempContentId" onDismiss={close} />
+    </RivuzeBottomSheet>
+  );
+}

@@ -1,1 +1,0 @@
-export { NotBuiltYet as default } from '#camera-workouts/views';

@@ -1,0 +1,3 @@
+import { SampleWorkoutsPage } from './details/SampleWorkoutsPage';
+
+export default () => <SampleWorkoutsPage first="checkIn" />;

@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { showErrorToast, showNetworkErrorToast } from '#camera-workouts/base';
+import { FlowDirector } from '#camera-workouts/engine';
+import { aiwLocalization } from '#camera-workouts/strings';
+import { AiwLogger } from '#camera-workouts/vocabulary';
+import { navigate, usePageEvent, usePageHandle } from '#core/navigation';
+import { describeError, isKnownToBeOffline } from '#platform/utilities';
+import { RivuzeTextSegmentedControl } from '#ui/buttons';
+import { ActivityPicture, IcoRunningFigure } from '#ui/icons';
+import { DetailsMarkdown, TagList } from '#ui/markdown';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { useWorkoutStart } from '../useWorkoutStart';
+import { CoverImage } from './CoverImage';
+import { findSampleCover, SAMPLE_WORKOUTS, type SampleWorkout } from './sampleWorkouts';
+import { TrainerIcon } from './TrainerIcon';
+
+const SAMPLES: readonly SampleWorkout[] = Object.values(SAMPLE_WORKOUTS);
+
+function useCover(): string | undefined {
+  const [cover, setCover] = useState<string>();
+  useEffect(() => {
+    findSampleCover().then(setCover, (error: unknown) =>
+      AiwLogger.warn(`The workout's picture can't be found: ${describeError(error)}`),
+    );
+  }, []);
+  return cover;
+}
+
+/** Starts a workout from this page, which stays beneath it. */
+function useStart() {
+  const { isFocused } = usePageHandle();
+  const startWorkout = useWorkoutStart();
+  const [isPreparing, setIsPreparing] = useState(false);
+  const stopWaiting = () => setIsPreparing(false);
+  usePageEvent('didBlur', stopWaiting);
+
+  async function prepare({ load }: SampleWorkout, onCompleted: () => void) {
+    if (await isKnownToBeOffline()) {
+      showNetworkErrorToast();
+      stopWaiting();
+      return;
+    }
+    const workout = await load({
+      onWorkoutCompleted({ resultsModal }) {
+        onCompleted();
+        if (resultsModal) navigate('AiwMockCongratulationsPage', { resultsModal });
+      },
+      onWorkoutCanceled: stopWaiting,
+    });
+    if (isFocused()) startWorkout(() => FlowDirector.start(workout));
+  }
+
+  function start(sample: SampleWorkout, onCompleted: () => void) {
+    setIsPreparing(true);
+    prepare(sample, onCompleted).catch((error: unknown) => {
+      AiwLogger.error(`The sample can't be started: ${describeError(error)}`);
+      showErrorToast(aiwLocalization('ERROR_CONTENT'));
+      stopWaiting();
+    });
+  }
+
+  return { isPreparing, start };
+}
+
+/** Describes the samples, one at a time. Until the programs offer workouts there are no others. */
+export function SampleWorkoutsPage({ first }: { first: keyof typeof SAMPLE_WORKOUTS }) {
+  const [sample, setSample] = useState<SampleWorkout>(SAMPLE_WORKOUTS[first]);
+  const [completed, setCompleted] = useState<readonly SampleWorkout[]>([]);
+  const { isPreparing, start } = useStart();
+  const cover = useCover();
+  const isCompleted = completed.includes(sample);
+
+  return (
+    <RivuzeNavigationScrollingChildPage title="">
+      <CoverImage
+        pageStatus={isCompleted ? 'Completed' : 'New'}
+        pageTitle={aiwLocalization(
+          isCompleted ? 'WORKOUT_DETAILS_COMPLETED' : 'WORKOUT_DETAILS_NEW',
+        )}
+        coverImageAsset={cover}
+        disableStartButton={isPreparing}
+        coverButtonOnPress={() => start(sample, () => setCompleted([...completed, sample]))}
+      />
+      <View style={styles.content}>
+        {isPreparing && (
+          <RivuzeText aria-live="polite" style={styles.preparing}>
+            {aiwLocalization('WORKOUT_DETAILS_PREPARING')}
+          </RivuzeText>
+        )}
+        <RivuzeTextSegmentedControl
+          options={SAMPLES.map(({ title }) => title)}
+          selectedIndex={SAMPLES.indexOf(sample)}
+          onOptionIndexSelected={(index) => setSample(SAMPLES[index] ?? sample)}
+        />
+        <RivuzeText role="heading" aria-level={1} style={styles.title}>
+          {sample.title}
+        </RivuzeText>
+        <TagList alignment="LEFT" tags={sample.tags} />
+        <View style={styles.duration}>
+          <IcoRunningFigure width={24} height={24} color={rivuzeColorsV2.core800} />
+          <RivuzeText>
+            {aiwLocalization('WORKOUT_DETAILS_DURATION', { minutes: sample.minutes })}
+          </RivuzeText>
+        </View>
+        <RivuzeText role="heading" aria-level={2} style={styles.heading}>
+          {aiwLocalization('WORKOUT_DETAILS_CHOOSE_TRAINER')}
+        </RivuzeText>
+        <View role="radiogroup" style={styles.trainers}>
+          <TrainerIcon
+            selected
+            trainerName={sample.trainerName}
+            trainerLogoAsset={ActivityPicture}
+          />
+        </View>
+        <RivuzeText>{sample.description}</RivuzeText>
+        <DetailsMarkdown>{sample.markdown}</DetailsMarkdown>
+      </View>
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
+  preparing: { textAlign: 'center' },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
+  duration: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
+  heading: rivuzeFontsV2.h5,
+  trainers: { flexDirection: 'row', gap: rivuzeSpacing.base },
+});

@@ -1,0 +1,120 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { FlowDirector } from '#camera-workouts/engine';
+import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
+import { back, navigateByName } from '#core/navigation';
+import { aiwManifest } from '#manifest/camera-workouts';
+import { setClient } from '#platform/media-metadata';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+const CANCELLATION = { adhered: false, mediaProgressMetadataMap: new Map() };
+const EMPTY = { screen: () => null };
+const PAGES = { ...aiwManifest.pages, AiwSetupPages: EMPTY, AiwExperience: EMPTY };
+const ingress = { contentId: 'content', onWorkoutCompleted: vi.fn(), onWorkoutCanceled: vi.fn() };
+
+const openPage = (name: keyof typeof PAGES, params?: object) =>
+  renderPages(PAGES, name, params, {
+    slices: { aiwDomain: aiwManifest },
+    beneath: ['Programs'],
+    otherPages: ['SettingsHelpPage'],
+  });
+const isRunning = () => FlowDirector.instance !== undefined;
+const toasts = () => toastApi.get().toast.map(({ text }) => text);
+const untilOver = () =>
+  act(() => vi.waitFor(() => expect(isRunning()).toBe(false), { timeout: 20_000 }));
+
+beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
+  setClient();
+});
+afterEach(async () => {
+  await act(async () => FlowDirector.instance?.exit('EXIT'));
+  while (toasts().length > 0) toastApi.pop();
+  vi.clearAllMocks();
+});
+
+test.each([
+  { why: 'a store build', build: 'store', contentMetadata: mockCatalogWorkoutJS },
+  { why: 'content that is no workout', build: 'debug', contentMetadata: { rounds: 'none' } },
+] as const)('$why starts nothing, and is handed back once', async ({ build, contentMetadata }) => {
+  simulatedPhone.build.setType(build);
+  const { pageNames } = await openPage('AiwIngressPage', { ...ingress, contentMetadata });
+
+  expect(ingress.onWorkoutCanceled.mock.calls).toEqual([[CANCELLATION]]);
+  expect(isRunning()).toBe(false);
+  await vi.waitFor(() => expect(pageNames()).toEqual(['Programs']));
+  expect(toasts()).toEqual([expect.stringContaining('CHOOSE ANOTHER ONE')]);
+});
+
+test.each([
+  { workoutMode: 'CheckIn', contentMetadata: mockCheckInCatalog },
+  { workoutMode: 'Interactive', contentMetadata: mockCatalogWorkoutJS },
+])(
+  '$workoutMode content starts that workout, whose first page takes the place of the entry',
+  async ({ workoutMode, contentMetadata }) => {
+    const { pageNames } = await openPage('AiwIngressPage', { ...ingress, contentMetadata });
+    const { sessionMetadata } = FlowDirector.instance?.services ?? {};
+    expect(sessionMetadata).toMatchObject({ workoutMode, catalogId: 'content' });
+
+    await act(() => vi.waitFor(() => expect(pageNames()).toEqual(['Programs', 'AiwSetupPages'])));
+    expect(ingress.onWorkoutCanceled).not.toHaveBeenCalled();
+  },
+);
+
+test('who leaves the entry while all is prepared finds no workout, and the entry goes by itself', async () => {
+  simulatedPhone.steps.silence('NativeUtils.areClosedCaptionsEnabled');
+  const contentMetadata = mockCatalogWorkoutJS;
+  const { pageNames } = await openPage('AiwIngressPage', { ...ingress, contentMetadata });
+  act(() => navigateByName('SettingsHelpPage'));
+  await untilOver();
+  expect(ingress.onWorkoutCanceled.mock.calls).toEqual([[CANCELLATION]]);
+  expect(pageNames()).toEqual(['Programs', 'AiwIngressPage', 'SettingsHelpPage']);
+
+  act(() => back());
+  await vi.waitFor(() => expect(pageNames()).toEqual(['Programs']));
+  expect(isRunning()).toBe(false);
+  expect(ingress.onWorkoutCanceled).toHaveBeenCalledOnce();
+});
+
+test('the details page stays beneath its workout, and can start the next one', async () => {
+  const { pageNames } = await openPage('AiwDetailsPage');
+  const button = screen.getByTestId('button-lab-cta');
+  fireEvent.click(screen.getByText('Weekly check-in'));
+  fireEvent.click(button);
+  screen.getByText('Getting your workout ready');
+
+  await act(() => vi.waitFor(() => expect(pageNames().at(-1)).toBe('AiwSetupPages')));
+  expect(pageNames()).toEqual(['Programs', 'AiwDetailsPage', 'AiwSetupPages']);
+  expect(FlowDirector.instance?.services.sessionMetadata.workoutMode).toBe('CheckIn');
+
+  await act(async () => FlowDirector.instance?.exit('EXIT'));
+  await vi.waitFor(() => expect(pageNames()).toEqual(['Programs', 'AiwDetailsPage']));
+  expect(screen.queryByText('Getting your workout ready')).toBeNull();
+});
+
+test('offline the details page starts nothing, and says why', async () => {
+  simulatedPhone.network.goOffline();
+  await openPage('AiwDetailsPage');
+  fireEvent.click(screen.getByTestId('button-lab-cta'));
+
+  await vi.waitFor(() => expect(toasts()).toEqual(['NO INTERNET CONNECTION']));
+  expect(isRunning()).toBe(false);
+  expect(screen.queryByText('Getting your workout ready')).toBeNull();
+});
+
+test('results close into the movement assessment', async () => {
+  const resultsModal = ({ contentId, onDismiss }: { contentId: string; onDismiss: () => void }) => (
+    <button onClick={onDismiss}>{contentId}</button>
+  );
+  const { pageNames } = await renderPages(
+    PAGES,
+    'AiwMockCongratulationsPage',
+    { resultsModal },
+    { otherPages: ['BraskMainPageWrapper'] },
+  );
+  fireEvent.click(await screen.findByText('tempContentId'));
+  await vi.waitFor(() => expect(pageNames().at(-1)).toBe('BraskMainPageWrapper'));
+});
