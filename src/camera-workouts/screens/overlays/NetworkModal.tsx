@@ -1,8 +1,10 @@
 import { useState } from 'react';
 
 import { useApisContext } from '#camera-workouts/base';
+import { aiwActionCreators } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { SideModal } from '#camera-workouts/views';
+import { dispatch } from '#core/store';
 import { getNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
 
 /** Waits for the network, and goes by itself when that is back. */
@@ -13,11 +15,13 @@ export function NetworkModal() {
 
   async function tryAgain() {
     setIsTrying(true);
-    const status = await getNetworkStatus();
-    // Once the engine has heard of the network, it takes this away.
-    if (!status?.isInternetReachable) {
-      timeouts.setTimeout('NetworkModal', () => setIsTrying(false), ONE_SECOND_MS);
-    }
+    const isOnline = await getNetworkStatus().then(
+      ({ isInternetReachable }) => isInternetReachable,
+      () => false,
+    );
+    // The phone may not have told that it's back. Who hears of it now takes this away.
+    if (isOnline) dispatch(aiwActionCreators.setIsInternetReachable(true));
+    timeouts.setTimeout('NetworkModal', () => setIsTrying(false), ONE_SECOND_MS);
   }
 
   return (

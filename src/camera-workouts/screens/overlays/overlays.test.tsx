@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 
 import { createTimeouts } from '#camera-workouts/base';
 import { loadForDev } from '#camera-workouts/content';
-import { checkInExperienceOf } from '#camera-workouts/slice';
+import { checkInExperienceOf, getAiwState } from '#camera-workouts/slice';
 import { AiwLogger, type ExperienceStage } from '#camera-workouts/vocabulary';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -73,11 +73,15 @@ test('the screen sleeps only while a workout is paused', async () => {
 test('without a network one can try again, and leave', async () => {
   const { reported } = await show(<InterruptOverlayController />, 'WARMUP');
   act(network.goOffline);
-  await change(actions.setInterrupt('INSUFFICIENT_NETWORK'));
+  await change(actions.setIsInternetReachable(false), actions.setInterrupt('INSUFFICIENT_NETWORK'));
   await press('Try again');
   expect(button('Try again')).toBeNull();
   await pass(2);
-  expect(button('Try again')).not.toBeNull();
+
+  act(network.goOnline);
+  expect(getAiwState().eventsState.network.isInternetReachable).toBe(false);
+  await press('Try again');
+  expect(getAiwState().eventsState.network.isInternetReachable).toBe(true);
 
   await press('Exit workout');
   expect(reported).toEqual(['finished INSUFFICIENT_NETWORK EXIT']);

@@ -20,7 +20,8 @@ interface CaptionsOverlayProps {
 export function CaptionsOverlay({ asset, seconds }: CaptionsOverlayProps) {
   const { captionsParser } = useApisContext();
   const [position] = useBehaviorSubject(seconds);
-  const text = captionsParser.findSubtitlesForTimestamp(position, useCaptions(asset));
+  const captions = useCaptions(asset);
+  const text = captionsParser.findSubtitlesForTimestamp(position, captions);
   if (!text) return null;
 
   const fontSize = remoteConfig.current.SUBTITLES_FONT_SIZE;

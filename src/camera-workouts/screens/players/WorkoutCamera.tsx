@@ -51,5 +51,6 @@ export function WorkoutCamera({ cameraManager }: Pick<CameraModuleViewProps, 'ca
 const styles = StyleSheet.create({
   whole: { backgroundColor: 'black' },
   small: {},
-  hidden: { opacity: 0 },
+  // Beside the screen: some phones draw a camera's picture whatever its opacity is.
+  hidden: { left: '100%', right: '-100%', opacity: 0 },
 });

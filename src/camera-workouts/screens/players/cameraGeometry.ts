@@ -11,10 +11,7 @@ const NOTCH_ABOVE_CAMERA = rivuzeSpacing.medium;
 export const CAM_WIDTH_OF_HEIGHT_RATIO = 4 / 3;
 
 const minimizedHeight = HEADER_HEIGHT - NOTCH_ABOVE_CAMERA - rivuzeSpacing.large;
-export const CameraSizeConsts = {
-  minimizedHeight,
-  minimizedWidth: minimizedHeight * CAM_WIDTH_OF_HEIGHT_RATIO,
-};
+const minimizedWidth = minimizedHeight * CAM_WIDTH_OF_HEIGHT_RATIO;
 
 const interpolatedAnimatedValue = (size: Animated.Value, from: number, to: number) =>
   size.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
@@ -25,7 +22,6 @@ const interpolatedAnimatedValue = (size: Animated.Value, from: number, to: numbe
  */
 export function useCameraViewAnimationStyle(size: Animated.Value) {
   const { width, height } = useSafeWindowDimensions();
-  const { minimizedWidth } = CameraSizeConsts;
   const toRight = (width - minimizedWidth) / 2 - rivuzeSpacing.base;
   const toTop = (height - minimizedHeight) / 2 - NOTCH_ABOVE_CAMERA;
   return {

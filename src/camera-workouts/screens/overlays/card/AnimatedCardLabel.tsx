@@ -65,7 +65,12 @@ export function AnimatedCardLabel({ text, isCompleted, expandList }: AnimatedCar
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: rivuzeSpacing.small },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: rivuzeSpacing.small,
+  },
   label: {
     paddingHorizontal: rivuzeSpacing.base,
     paddingVertical: rivuzeSpacing.small,

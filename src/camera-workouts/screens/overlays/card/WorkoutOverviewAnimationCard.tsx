@@ -35,7 +35,7 @@ export function WorkoutOverviewAnimationCard() {
   const completed = countCompletedExercisePerCircuit(experience);
 
   return (
-    <View style={[absoluteFillParent, centerItems, styles.card]}>
+    <View style={[absoluteFillParent, centerItems, styles.card]} pointerEvents="none">
       <AnimatedCardLabel text={aiwLocalization('STAGE_WARMUP')} isCompleted />
       {rounds.map(({ exercises, roundProperties }, index) => (
         <AnimatedCardLabel
