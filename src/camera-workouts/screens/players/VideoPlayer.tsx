@@ -9,7 +9,7 @@ export interface VideoPlayerProps {
   /** Another asset is another clip. Without one nothing shows. */
   source?: RHostedAsset;
   captionsSource?: RHostedAsset;
-  /** Stands in until the clip moves. */
+  /** Stands in until the clip has loaded. */
   frameSource?: RHostedAsset;
   paused?: boolean;
   /** Another one loads the clip anew. It goes on where it was. */
