@@ -1,1 +1,51 @@
-export { default } from '../../NotBuiltYet';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePageHandle, usePageParams } from '#core/navigation';
+import { isIOS, onAppStateChange } from '#native';
+import { RivuzeJWMediaPlayer, type MediaPlayerHandle } from '#ui/media-player';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { BraskCloseButton } from '../../parts/pieces';
+
+/** One film over the whole page. It closes at its end. */
+export default function FullscreenVideoOpener() {
+  const params = usePageParams<'MultipleVideoPlayer'>();
+  const { videoUrl, videoName, assetId, contentType, autoPlay } = params;
+  const { goBack } = usePageHandle();
+  const player = useRef<MediaPlayerHandle>(null);
+
+  useEffect(
+    () =>
+      onAppStateChange((appState) => {
+        if (appState === 'active') player.current?.play();
+        else player.current?.stop();
+      }),
+    [],
+  );
+
+  if (!autoPlay) return null;
+  return (
+    <View style={styles.page}>
+      <RivuzeJWMediaPlayer
+        ref={player}
+        testID="BraskFullscreenVideo"
+        playlist={[{ title: videoName, mediaId: videoName, assetId, file: videoUrl }]}
+        contentType={contentType}
+        allowScreenToTurnOff={false}
+        onPlaylistComplete={goBack}
+        style={StyleSheet.absoluteFill}
+      />
+      <BraskCloseButton
+        onPress={goBack}
+        color={rivuzeColorsV2.core600}
+        style={[styles.close, { top: isIOS() ? 40 : 20 }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'black' },
+  close: { position: 'absolute', right: 14 },
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { usePageHandle } from '#core/navigation';
+import { braskMetrics } from '#movement/shared';
+import { IcoPlay } from '#ui/icons';
+import { RivuzeActivityIndicator, RivuzeAsset } from '#ui/loading';
+import { disabledOpacity, minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
+
+import { recommendationActions } from '../../domain/correctives';
+import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
+import { braskLocalization } from '../../strings';
+import { SetPlayback, type SetPlaybackProps } from './SetPlayback';
+import { useCorrectiveSession } from './useCorrectiveSession';
+
+interface BraskMediaPlayerProps extends SetPlaybackProps {
+  /** Closes the page after the last film. */
+  backOnEnd: boolean;
+  onStartPlaying?: () => void;
+  /** The set was done to its end. Now its session is the caller's to end. */
+  onSessionEnd?: () => void;
+}
+
+/**
+ * A set of correctives: its picture with a button, then its films, while a corrective session runs.
+ * Without a style it's as wide as its parent, 16 to 9.
+ */
+export function BraskMediaPlayer(props: BraskMediaPlayerProps) {
+  const { playlist, exercises, backOnEnd, onStartPlaying, onSessionEnd, style } = props;
+  const page = usePageHandle();
+  const session = useCorrectiveSession(playlist.map(({ assetId }) => assetId).join());
+  // The films' links are renewed now and then. What plays goes on with its own.
+  const [started, setStarted] = useState({ playlist, exercises });
+
+  function start() {
+    onStartPlaying?.();
+    setStarted({ playlist, exercises });
+    void session.start(exercises);
+  }
+
+  function finish() {
+    session.finish();
+    braskAnalyticsEventLogger.logViewNavigation(EVENT_NAMES.correctiveSessionEndEventName);
+    braskMetrics.recordCounter('correctiveSessionEnd', 'Count', 1);
+    recommendationActions.setJustCompletedCorrectiveSessionDate();
+    onSessionEnd?.();
+    if (backOnEnd) page.goBack();
+  }
+
+  if (session.isOngoing) return <SetPlayback {...props} {...started} onDone={finish} />;
+
+  const { image } = playlist[0] ?? {};
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${braskLocalization.getString('next_up_play')}: ${exercises.title}`}
+      aria-busy={session.isStarting}
+      disabled={session.isStarting || playlist.length === 0}
+      onPress={start}
+      style={({ pressed }) => [styles.frame, style, pressed && styles.pressed]}
+    >
+      {image ? (
+        <RivuzeAsset type="image" src={image} containerStyle={StyleSheet.absoluteFill} />
+      ) : null}
+      <View style={styles.circle}>
+        {session.isStarting ? <RivuzeActivityIndicator size={SPINNER} /> : <IcoPlay />}
+      </View>
+    </Pressable>
+  );
+}
+
+const SPINNER = 28;
+
+const styles = StyleSheet.create({
+  frame: {
+    aspectRatio: 16 / 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: rivuzeColorsV2.core300,
+  },
+  pressed: { opacity: disabledOpacity },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: minTouchSize,
+    height: minTouchSize,
+    borderRadius: minTouchSize / 2,
+    backgroundColor: rivuzeColorsV2.brand600,
+  },
+});

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
+import { isAndroid } from '#native';
+import { isKnownToBeOffline } from '#platform/utilities';
+import { RivuzeJWMediaPlayer, type PlaylistItem } from '#ui/media-player';
+
+import { log } from '../../common/log';
+import type { FullCorrectiveSet } from '../../common/records';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { reportExercises } from './reportExercises';
+
+export const jwPlayerInstanceTestId = 'brask-media-player';
+
+const SETUP = 'correctivePlayerSetup';
+const PLAYBACK = 'correctivePlayerPlayback';
+
+async function tellOfFailure(action: string, metric: string): Promise<void> {
+  braskAnalyticsEventLogger.logCorrectiveSessionEnrichedAnalyticsEvent(
+    'brask_corrective_player_action',
+    { action },
+  );
+  // Without a network it isn't the player's fault.
+  if (!(await isKnownToBeOffline())) metricsRecordFailure(metric);
+}
+
+export interface SetPlaybackProps {
+  /** One film for each exercise of the set, in their order. */
+  playlist: readonly PlaylistItem[];
+  exercises: FullCorrectiveSet;
+  contentType: string;
+  /** In seconds of the present film. */
+  onTime?: (
+    time: { position: number; duration: number } & Pick<PlaylistItem, 'mediaId' | 'assetId'>,
+  ) => void;
+  onVideoIndexChanged?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A set while it's being done. */
+export function SetPlayback(props: SetPlaybackProps & { onDone: () => void }) {
+  const { playlist, exercises, contentType, onTime, onVideoIndexChanged, onDone, style } = props;
+  const [report] = useState(() => reportExercises(exercises.exercises));
+  const [item, setItem] = useState<PlaylistItem>();
+  useEffect(() => () => report.cancel(), [report]);
+
+  return (
+    <RivuzeJWMediaPlayer
+      testID={jwPlayerInstanceTestId}
+      playlist={playlist}
+      contentType={contentType}
+      contentId={exercises.id}
+      enableCasting
+      enableBiometricOverlays={false}
+      allowScreenToTurnOff={false}
+      style={style}
+      onPlayerReady={() => metricsRecordSuccess(SETUP)}
+      onSetupPlayerError={() => {
+        log.error('Encountered error setting up player.');
+        void tellOfFailure('setup_player_error', SETUP);
+      }}
+      onPlay={() => metricsRecordSuccess(PLAYBACK)}
+      onPlayerError={() => {
+        log.error('Encountered error during playback.');
+        void tellOfFailure('player_error', PLAYBACK);
+      }}
+      onPlaylistItem={({ nativeEvent: { index } }) => {
+        log.info(`video ${index}: ${playlist[index]?.title}`);
+        setItem(playlist[index]);
+        report.begin(index);
+        onVideoIndexChanged?.(index);
+      }}
+      onTime={({ nativeEvent: { position, duration } }) => {
+        report.watchTo(position);
+        if (item) onTime?.({ position, duration, mediaId: item.mediaId, assetId: item.assetId });
+      }}
+      onVisualQuality={({ nativeEvent: { height } }) => {
+        if (isAndroid()) report.tellHeight(height);
+      }}
+      onPlaylistComplete={() => {
+        report.end();
+        onDone();
+      }}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { braskMetrics, type Exercise } from '#movement/shared';
+import { sanitizeMetricString } from '#platform/metrics';
+
+import { log } from '../../common/log';
+import {
+  braskAnalyticsEventLogger,
+  EVENT_NAMES,
+  logCorrectiveExerciseEvent,
+} from '../../services/analytics';
+
+/** More than that between two reports of the player is a jump. */
+const LONGEST_STEP_SECONDS = 1;
+
+const toMetricName = ({ title }: Exercise): string => sanitizeMetricString(title);
+
+/** Tells which exercises of a set are begun and done, and for how long each was watched. */
+export function reportExercises(exercises: readonly Exercise[]) {
+  let current: { exercise: Exercise; videoIndex: number } | undefined;
+  let seconds = 0;
+  let lastPosition = 0;
+
+  function takeCurrent() {
+    const taken = current;
+    current = undefined;
+    return taken;
+  }
+
+  function end(): void {
+    const ended = takeCurrent();
+    if (!ended) return;
+    const { exercise, videoIndex } = ended;
+    logCorrectiveExerciseEvent(exercise.title, 'CORRECTIVE_EXERCISE_END', { videoIndex, seconds });
+    braskMetrics.recordCounter(`correctiveExerciseEnd.${toMetricName(exercise)}`, 'Count', 1);
+  }
+
+  return {
+    /** The one before it is over. */
+    begin(videoIndex: number): void {
+      end();
+      seconds = 0;
+      lastPosition = 0;
+      const exercise = exercises[videoIndex];
+      if (!exercise) {
+        log.debug('Exercise index is exceeded the length of exercises this set.');
+        return;
+      }
+      current = { exercise, videoIndex };
+      logCorrectiveExerciseEvent(exercise.title, 'CORRECTIVE_EXERCISE_BEGIN', { videoIndex });
+      braskMetrics.recordCounter(`correctiveExerciseBegin.${toMetricName(exercise)}`, 'Count', 1);
+    },
+
+    watchTo(position: number): void {
+      const step = position - lastPosition;
+      if (step > 0 && step < LONGEST_STEP_SECONDS) seconds += step;
+      lastPosition = position;
+    },
+
+    /** Of the present film's picture. */
+    tellHeight(height: number): void {
+      const name = current ? toMetricName(current.exercise) : 'unknown';
+      for (const metric of [`brask_ce_resolution_${name}`, 'brask_ce_resolution']) {
+        braskMetrics.recordDuration(metric, 'videoResolution', height);
+      }
+    },
+
+    end,
+
+    /** Does nothing after the last one's end. */
+    cancel(): void {
+      const left = takeCurrent();
+      if (!left) return;
+      const { exercise, videoIndex } = left;
+      logCorrectiveExerciseEvent(exercise.title, 'CORRECTIVE_EXERCISE_CANCEL', { videoIndex });
+      braskAnalyticsEventLogger.logViewNavigation(EVENT_NAMES.correctiveSessionCancelEventName);
+    },
+  };
+}

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { getState, useStoreSelector, type RootDomainState } from '#core/store';
+import { braskMetrics } from '#movement/shared';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import type { FullCorrectiveSet } from '../../common/records';
+import { showNetworkErrorToast } from '../../common/toasts';
+import { correctiveSessionActions } from '../../domain/correctives';
+import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
+import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
+
+/** There is one corrective session at a time: that of the player which was started last. */
+let latestStart: object | undefined;
+
+const selectSessionId = ({ braskDomain }: RootDomainState) =>
+  braskDomain?.movementSessionData?.sessionId;
+
+async function startAtService(set: FullCorrectiveSet): Promise<void> {
+  const networkName = braskAnalyticsEventLogger.getNetworkType();
+  log.info(`startCorrectiveSession networkName: ${networkName}`);
+  braskMetrics.recordCounter(`correctiveNetwork.${networkName}`, 'Count', 1);
+  try {
+    await correctiveSessionActions.startSession({
+      ...fullCorrectiveExerciseAsExerciseGroup(set),
+      exercises: [],
+    });
+  } finally {
+    braskAnalyticsEventLogger.logViewNavigation(EVENT_NAMES.correctiveSessionStartEventName);
+    braskMetrics.recordCounter('startCorrectiveSession', 'Count', 1);
+  }
+}
+
+/**
+ * The session in which a player's set is done. It's cancelled when the player goes, or gets another
+ * set. Whatever else ends it (another player, an assessment, a sign-out) ends the playing too.
+ */
+export function useCorrectiveSession(setKey: string) {
+  const ownStart = useRef<object>(undefined);
+  const [isStarting, setIsStarting] = useState(false);
+  const [sessionId, setSessionId] = useState<string>();
+  const runningId = useStoreSelector(selectSessionId);
+
+  async function start(set: FullCorrectiveSet): Promise<void> {
+    const own = {};
+    latestStart = own;
+    ownStart.current = own;
+    // Meanwhile the player may have gone, or another one was started.
+    const isWanted = () => ownStart.current === own && latestStart === own;
+
+    setIsStarting(true);
+    try {
+      await startAtService(set);
+      if (isWanted()) setSessionId(selectSessionId(getState()));
+    } catch (error) {
+      log.error(`Failed to start corrective session: ${describeError(error)}`);
+      if (isWanted()) showNetworkErrorToast();
+    }
+    if (ownStart.current === own) setIsStarting(false);
+  }
+
+  const leave = useEffectEvent(() => {
+    const own = ownStart.current;
+    ownStart.current = undefined;
+    setIsStarting(false);
+    setSessionId(undefined);
+    if (own && own === latestStart) void correctiveSessionActions.cancelSession();
+  });
+  useEffect(() => () => leave(), [setKey]);
+
+  return {
+    isStarting,
+    isOngoing: sessionId !== undefined && sessionId === runningId,
+    start,
+    /** The set was done to its end. The service is told by whoever shows the player. */
+    finish: () => setSessionId(undefined),
+  };
+}
