@@ -8,7 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { BackgroundImage } from './BackgroundImage';
 import { CloseButton } from './CloseButton';
 import { FullPageSpinner } from './FullPageSpinner';
-import { fillScreenApis } from './screenApis.fixtures';
+import { noteReports } from './noteReports.fixtures';
 import { SideModal } from './SideModal';
 import { SideView } from './SideView';
 import { useAssetUri } from './useAssetUri';
@@ -52,15 +52,15 @@ test.each([
 });
 
 test('each picture without an address is reported once, and none for no picture', () => {
-  const reported = fillScreenApis();
+  const reported = noteReports();
   const { rerender, container } = render(<BackgroundImage />);
   expect([reported, container.innerHTML]).toEqual([[], '']);
 
   rerender(<BackgroundImage asset={asset('a')} />);
   rerender(<BackgroundImage asset={asset('a')} />);
   const failure = (id: string) => [
-    'load failed imageLoadStream',
-    `playback error  ${id} ${id} IMAGE 1`,
+    'recordAssetLoadFailed imageLoadStream',
+    `logMediaPlaybackError  ${id} ${id} IMAGE 1`,
   ];
   expect(reported).toEqual(failure('a'));
   rerender(<BackgroundImage asset={asset('b')} />);

@@ -2,14 +2,12 @@ import { act, render } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { vi } from 'vitest';
 
-import { domainState } from '#camera-workouts/base';
+import { apisContext, domainState, type ScreenApis } from '#camera-workouts/base';
 import { loadTestWorkout } from '#camera-workouts/content';
 import { aiwActionCreators, createExperienceState } from '#camera-workouts/slice';
 import type { ExperienceStage } from '#camera-workouts/vocabulary';
 import { dispatch, initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
-
-import { fillScreenApis } from '../../screenApis.fixtures';
 
 export const actions = aiwActionCreators;
 
@@ -21,6 +19,38 @@ export async function change(...changes: Parameters<typeof dispatch>[0][]) {
     for (const action of changes) dispatch(action);
   });
   await pass(0);
+}
+
+/** Notes what the screens report, in the place of those who act on it. */
+function fillScreenApis(apis: object) {
+  const reported: string[] = [];
+  const report =
+    (kind: string) =>
+    (...details: unknown[]) =>
+      void reported.push([kind, ...details].join(' '));
+
+  const filled = {
+    onFinishedSubFlow: report('finished'),
+    onFatalError: report('fatal'),
+    analytics: {
+      logInteraction: report('interaction'),
+      logImpression: report('impression'),
+      logMediaPlaybackError: report('playback error'),
+    },
+    metrics: {
+      client: { recordCount: report('count') },
+      assets: {
+        recordAssetLoaded: report('loaded'),
+        recordAssetLoadFailed: report('load failed'),
+        recordLoadAfterReload: report('reloaded'),
+        videoLoadedAfterSkip: report('loaded after skip'),
+      },
+    },
+    ...apis,
+  };
+  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- These are all that the tested parts use.
+  apisContext.fill(filled as unknown as ScreenApis);
+  return reported;
 }
 
 /** Shows a part of the screen of the sample workout. */

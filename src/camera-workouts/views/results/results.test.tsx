@@ -6,7 +6,7 @@ import type { WorkoutResultsProps } from '#camera-workouts/vocabulary';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { renderPages } from '#simulator/testing';
 
-import { fillScreenApis } from '../screenApis.fixtures';
+import { noteReports } from '../noteReports.fixtures';
 import { CelebrationText } from './CelebrationText';
 import { EarnedPointsComponent } from './EarnedPointsComponent';
 import { WorkoutResultsModal } from './WorkoutResultsModal';
@@ -28,7 +28,7 @@ const MOVEMENTS: WorkoutsAIMovementsV2 = {
 };
 
 let reported: string[];
-beforeEach(() => (reported = fillScreenApis()));
+beforeEach(() => (reported = noteReports()));
 
 test.each([
   [undefined, 100, 'Every repetition counts!'],
@@ -79,7 +79,7 @@ test('the results wait for the points alone, and lead to the stored session', as
   const { heard, pageInFront } = await showResults({
     instanceMetadata: { ACTIVITY_SESSION_ID: 'run' },
   });
-  expect(reported).toEqual(['impression CONGRATULATION CONGRATULATION CONGRATULATION']);
+  expect(reported).toEqual(['logImpression CONGRATULATION CONGRATULATION CONGRATULATION']);
   screen.getByText('82%');
   screen.getByText('8 of 10');
   screen.getByText('Your back stayed straight.');
@@ -105,7 +105,7 @@ test('good form is explained in a sheet of its own', async () => {
   await showResults(undefined);
   fireEvent.click(screen.getByRole('link', { name: 'What is good form?' }));
   expect(reported).toContain(
-    'interaction CONGRATULATION GOOD_FORM_EXPLANATION BUTTON TAP SHOW_EXPLANATION',
+    'logInteraction CONGRATULATION GOOD_FORM_EXPLANATION BUTTON TAP SHOW_EXPLANATION',
   );
   fireEvent.click(await screen.findByTestId('btn_got_it'));
   await waitFor(() => expect(screen.queryByTestId('btn_got_it')).toBeNull());

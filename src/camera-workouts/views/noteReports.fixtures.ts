@@ -1,0 +1,19 @@
+import { apisContext, type ScreenApis } from '#camera-workouts/base';
+
+/** Lets a workout begin for its views. What they report is noted by the operation's name. */
+export function noteReports(): string[] {
+  const notes: string[] = [];
+  const reporter = new Proxy(
+    {},
+    {
+      get:
+        (_target, operation) =>
+        (...details: unknown[]) =>
+          void notes.push([operation, ...details].join(' ')),
+    },
+  );
+  const apis: object = { analytics: reporter, metrics: { assets: reporter } };
+  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- The views use nothing else.
+  apisContext.fill(apis as ScreenApis);
+  return notes;
+}
