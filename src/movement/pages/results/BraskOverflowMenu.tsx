@@ -50,6 +50,7 @@ export function BraskOverflowMenu({ onDeleteClick, isDeletionInProgress }: Brask
           name={getString('results_page_delete_session')}
           testID="DeleteSession"
           disableArrow
+          containerStyle={styles.item}
           onPress={() => setOpenSheet('warning')}
         />
       </RivuzeBottomSheet>
@@ -76,4 +77,8 @@ export function BraskOverflowMenu({ onDeleteClick, isDeletionInProgress }: Brask
 
 const SIZE = rivuzeSpacing.large;
 
-const styles = StyleSheet.create({ place: { width: SIZE } });
+const styles = StyleSheet.create({
+  place: { width: SIZE },
+  // The sheet has gutters too.
+  item: { marginHorizontal: -rivuzeSpacing.base },
+});

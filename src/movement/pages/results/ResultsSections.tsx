@@ -105,14 +105,18 @@ export function ResultsSections(shown: ShownAssessment) {
           {...createProgramHighlightsProps(selected, previous, adherenceDates)}
         />
       )}
-      <NextStepsWidget
-        onSeeProgramDetails={() => page.popTo('BraskMainPageWrapper', { pageToShow: 'DomainPage' })}
-      />
+      {selected && (
+        <NextStepsWidget
+          onSeeProgramDetails={() =>
+            page.popTo('BraskMainPageWrapper', { pageToShow: 'DomainPage' })
+          }
+        />
+      )}
     </>
   );
 }
 
-const RING_WIDTH = 132;
+const RING_WIDTH = 120;
 
 const styles = StyleSheet.create({
   summary: {
@@ -120,6 +124,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: rivuzeSpacing.medium,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.base,
   },
   bars: { flex: 1 },
 });

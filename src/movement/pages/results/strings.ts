@@ -4,7 +4,7 @@ export const resultsTexts = {
   results_waiting_title: 'Reading your movements',
   results_waiting_text: 'This takes about half a minute.',
   results_failed_title: 'No result yet',
-  results_failed: "We couldn't load this result. Please try again later.",
+  results_failed: "We couldn't load this result. It may need a few more minutes.",
   results_none_title: 'No assessment yet',
   results_none: 'Take an assessment to see how you move.',
   results_none_button: 'Go to the assessment',

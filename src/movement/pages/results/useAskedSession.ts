@@ -5,16 +5,23 @@ import { braskMetrics } from '#movement/shared';
 
 import type { SessionDataResult } from '../../common/records';
 import { useSessionResult, type SessionResult } from '../../domain/completion';
+import { sessionDataActions } from '../../domain/history';
 
 const WAITING_TIMER = 'BraskWaitingForResultIdleTime';
 
 /** Selects it once. From there, the person may page on. */
 export function useFirstSelection(result: SessionDataResult | undefined): void {
   const select = useEffectEvent(() => {
-    const { selectedSessionDataResult: selected } =
+    if (!result) return;
+    const { selectedSessionDataResult: selected, sessionDataResults: results } =
       getState().braskDomain?.sessionDataResultsState ?? {};
-    if (!result || result.id === selected?.id) return;
-    dispatch(getActionCreators().setSelectedSessionDataResult(result));
+    if (result.id !== selected?.id) {
+      dispatch(getActionCreators().setSelectedSessionDataResult(result));
+    }
+    // The list is older than the result. The one before it may be missing too.
+    if (results && !results.some(({ id }) => id === result.id)) {
+      sessionDataActions.loadSessionDataResults().catch(() => {});
+    }
   });
   // Before anything is painted, or another result would flash by.
   useLayoutEffect(() => select(), [result?.id]);

@@ -44,7 +44,12 @@ export function BraskResultsSummaryDescription(props: BraskResultsSummaryDescrip
 }
 
 const styles = StyleSheet.create({
-  section: { gap: rivuzeSpacing.small, padding: rivuzeSpacing.outsideGutter },
+  section: {
+    gap: rivuzeSpacing.small,
+    paddingTop: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
+  },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
   name: { fontFamily: fontsV2.orlen.bold },
 });

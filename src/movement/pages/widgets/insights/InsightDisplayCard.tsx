@@ -93,8 +93,10 @@ export function InsightDisplayCard(insight: MetricInsight) {
             scoreToDisplay="delta"
           />
         )}
-        <Figure header="current" score={newScore} />
-        <Figure header="previous" score={prevScore} />
+        <View style={styles.pair}>
+          <Figure header="current" score={newScore} />
+          <Figure header="previous" score={prevScore} />
+        </View>
       </View>
     </View>
   );
@@ -116,6 +118,7 @@ const styles = StyleSheet.create({
     columnGap: rivuzeSpacing.base,
     rowGap: rivuzeSpacing.small,
   },
+  pair: { flexDirection: 'row', gap: rivuzeSpacing.base },
   header: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
   subdued: { color: rivuzeColorsV2.core700 },
 });

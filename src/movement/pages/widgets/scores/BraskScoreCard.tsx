@@ -35,11 +35,12 @@ export function BraskScoreCard({ metric, score, range }: ScoreData) {
   );
 }
 
+const BAR_HEIGHT = 20;
 const EXAMPLE = getScoreData('posture', 85, null);
 
 /** As high as a card usually is. */
 export const EmptyBraskScoreCard = () => (
-  <RivuzeSkeletonLoading loading testID="brask-empty-score-card" lines={5}>
+  <RivuzeSkeletonLoading loading testID="brask-empty-score-card" lines={6} height={BAR_HEIGHT}>
     <BraskScoreCard {...EXAMPLE} />
   </RivuzeSkeletonLoading>
 );
