@@ -1,6 +1,35 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-/** Not built yet: it has no cards. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import { hasMovementStarted } from '../common/start';
+import type { MovementFeedCardData } from './home/loadFeedCard';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+// Home has this file before it shows. All else waits until then.
+
+export const FTUE_KEY = 'pct://movement/ftue';
+export const EDUCATION_KEY = 'pct://movement/education';
+
+const component = loadWhenShown(() => import('./home/MovementFeedCard'));
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield [
+    { key: FTUE_KEY, slotType: 'ftue', component },
+    { key: EDUCATION_KEY, slotType: 'education', component },
+  ];
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard<MovementFeedCardData>> {
+  // Its end has home ask again.
+  if (!hasMovementStarted()) return;
+  const { loadFeedCard } = await import('./home/loadFeedCard');
+  const data = await loadFeedCard(key === FTUE_KEY ? 'ftue' : 'education');
+  if (data) yield [{ key, data }];
+}

@@ -1,6 +1,39 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-/** Not built yet: it has no cards. */
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+import { hasMovementStarted } from '../common/start';
+import type { MovementHubData } from './hub/MovementHubCard';
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+const INGRESS_KEY = 'pct://movement/hubIngress';
+const CARD_KEY = 'pct://movement/hubCard';
+
+/** After activity, sleep and body. */
+const PRIORITY = 400;
+
+const component = loadWhenShown(() => import('./hub/MovementHubCard'));
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  const slotLayoutMetadata = { priority: PRIORITY };
+  yield [
+    { key: INGRESS_KEY, slotType: 'active', component, slotLayoutMetadata },
+    { key: CARD_KEY, slotType: 'hub', component, slotLayoutMetadata },
+  ];
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard<MovementHubData>> {
+  const { checkIfFirstTimeUser } = await import('../services/catalog');
+  const isFirstTimeUser = await checkIfFirstTimeUser();
+  yield [{ key, data: { card: key === INGRESS_KEY ? 'ingress' : 'card', isFirstTimeUser } }];
+
+  // Its end has the hub ask again.
+  if (key !== CARD_KEY || isFirstTimeUser || !hasMovementStarted()) return;
+  await (await import('./hub/loadHubFigures')).loadHubFigures();
+}

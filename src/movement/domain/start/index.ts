@@ -1,4 +1,5 @@
 export { deleteOnAppDataDeletionRequested, deleteOnLogout } from './deleteMovementData';
+export { checkFtueLocalStateOrUpdateFromServerIfFirstInstall } from './firstTimeUser';
 export {
   safeInitializeBraskDomainAfterLogin,
   safeInitializeBraskDomainLocally,

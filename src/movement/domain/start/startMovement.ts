@@ -1,16 +1,129 @@
+import { afterFirstFigures } from '#core/lifecycle';
+import { getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
+import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
 import { describeError } from '#platform/utilities';
 
-import { initializeDebugFlags } from '../../common/debugFlags';
+import {
+  fetchRemoteConfig,
+  updateClientConfigParamsWithLocalConfig,
+  updateClientConfigParamsWithRemoteConfig,
+} from '../../common/configuration';
+import {
+  getDebugSettings,
+  initializeDebugFlags,
+  isDebugFlagOverride,
+} from '../../common/debugFlags';
 import { log } from '../../common/log';
+import { noteMovementStart } from '../../common/start';
+import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedValues';
+import { braskUserInfoFetcher } from '../../parts/person';
+import { storeMockCameraTreatment } from '../../services/catalog';
+import { deleteAllScheduledNotifications } from '../../services/reminders';
+import { clearVideoContent } from '../../services/upload';
+import { recommendationActions } from '../correctives';
+import { sessionDataActions } from '../history';
+import { fillInjectedMethods } from './fillInjectedMethods';
+
+const METRIC = 'initializeBraskDomain.doneInitialization';
+
+async function followDebugSettings(): Promise<void> {
+  await initializeDebugFlags();
+  const { endpoint } = getDebugSettings();
+  updateClientConfigParamsWithLocalConfig(endpoint?.domain, endpoint?.apiKey);
+  log.debug(
+    endpoint ? `debug configurations: domain-${endpoint.domain}` : 'no debug configurations',
+  );
+}
 
 /** Once at a start, signed in or not. Never rejects. */
 export async function safeInitializeBraskDomainLocally(): Promise<void> {
+  log.debug('basic local initialization is starting');
   try {
-    await initializeDebugFlags();
+    fillInjectedMethods();
+    await followDebugSettings();
+    log.debug('basic local initialization is done');
   } catch (error) {
-    log.error(`The start of movement has failed: ${describeError(error)}`);
+    log.error(
+      `error while initializing Brask domain (locally, possibly before login): ${describeError(error)}`,
+    );
   }
 }
 
-/** Each time that the main experience appears. Not built yet: it loads nothing. */
-export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {}
+async function updateClientConfiguration(): Promise<void> {
+  log.debug('initializing brask client configurations ...');
+  try {
+    log.debug('fetching brask remote config ...');
+    const config = await fetchRemoteConfig();
+    const { braskClientSideTimeoutMs, clientRetryTimeout } = config;
+    log.debug(
+      `updating brask remote config, ClientSideTimeoutMs: ${braskClientSideTimeoutMs}, ClientRetryTimeout: ${clientRetryTimeout} ...`,
+    );
+    updateClientConfigParamsWithRemoteConfig(config);
+    log.debug('initialized brask client configurations');
+  } catch (error) {
+    log.error(`error while initializing brask client configurations: ${describeError(error)}`);
+  }
+}
+
+async function logFirstTimeState(): Promise<void> {
+  const stored = await storedIsFirstTimeUser.read();
+  const override = isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE');
+  log.info(`Initialized with local storage FTUE=${stored} (debug override: ${override})`);
+}
+
+let haveLeftoversGone = false;
+
+/**
+ * What a killed run has left. Whoever signs in again later may have films on their way, and a sign-out
+ * has deleted all others.
+ */
+async function removeVideoData(): Promise<void> {
+  if (haveLeftoversGone) return;
+  haveLeftoversGone = true;
+  await clearVideoContent();
+}
+
+async function prefetchLatestSession(): Promise<void> {
+  if (getState().braskDomain?.sessionDataResultsState.sessionDataResults) {
+    log.info('Assessment session data already exists in memory during initialization');
+    return;
+  }
+  log.info(
+    'Fetching latest assessment/evaluation session data for user, as part of initialization; using no caching to ensure up-to-date result',
+  );
+  const results = await sessionDataActions.loadSessionDataResults({ limit: 1 });
+  await recommendationActions.loadCorrectiveExercisesAndMedia(results);
+}
+
+/** Each time that the main experience appears. Never rejects. */
+export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
+  log.debug('initialization after login is starting');
+  // At once: an assessment that begins meanwhile has films of its own.
+  const onPhone = Promise.allSettled([
+    removeVideoData(),
+    logFirstTimeState(),
+    storedSessionInit.write(Date.now()),
+    deleteAllScheduledNotifications(),
+  ]);
+  await afterFirstFigures();
+  await updateClientConfiguration();
+  const atServices = await Promise.allSettled([
+    storeMockCameraTreatment(),
+    braskUserInfoFetcher.fetchCurrentUserGender(),
+    prefetchLatestSession(),
+  ]);
+
+  const outcomes = [...(await onPhone), ...atServices];
+  const failure = outcomes.find(({ status }) => status === 'rejected');
+  if (failure?.status === 'rejected') {
+    log.error(`error while initializing Brask domain: ${describeError(failure.reason)}`);
+    metricsRecordFailure(METRIC);
+  } else {
+    log.debug('initialization after login is done');
+    metricsRecordSuccess(METRIC);
+  }
+  // Home has waited for none of this.
+  noteMovementStart();
+  requestFeedReload({ domain: 'Movement' });
+}

@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { usePageEvent } from '#core/navigation';
+import { onAppStateChange } from '#native';
+import { describeError } from '#platform/utilities';
+import { IcoPlay } from '#ui/icons';
+import { RivuzeActivityIndicator, RivuzeAsset } from '#ui/loading';
+import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
+import { minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
+
+import { log } from '../../common/log';
+import { showErrorToast } from '../../common/toasts';
+import { type BraskVideo, fetchVideosByAssetIds } from '../../services/catalog';
+
+interface BraskVideoContainerProps {
+  video: BraskVideo;
+  /** Also when the press pauses it. */
+  onVideoPressed?: () => void;
+  videoMetricName: string;
+  /** Pauses it as soon as it's true. */
+  pause?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A film that a press plays or pauses. Nothing of it is loaded before the first one. */
+export function BraskVideoContainer(props: BraskVideoContainerProps) {
+  const { video, onVideoPressed, videoMetricName, pause = false, containerStyle } = props;
+  const player = useRef<RivuzeVideoPlayerHandle>(null);
+  const [uri, setUri] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+  const [isPlaying, setIsPlaying] = useState(false);
+
+  if (pause && isPlaying) setIsPlaying(false);
+  usePageEvent('willBlur', () => setIsPlaying(false));
+  useEffect(
+    () =>
+      onAppStateChange((state) => {
+        log.debug(`BraskVideoContainer AppState changed to state: ${state}`);
+        if (state === 'active') return;
+        log.debug('BraskVideoContainer backgrounded -> pause video');
+        setIsPlaying(false);
+      }),
+    [],
+  );
+
+  /** The card may have been here for longer than its link lasts. */
+  async function open() {
+    setIsLoading(true);
+    try {
+      const known = await fetchVideosByAssetIds([video.assetId]);
+      setUri(known.get(video.assetId)?.location ?? video.videoUri);
+      setIsPlaying(true);
+    } catch (error) {
+      log.error(`The film ${video.assetId} can't be played: ${describeError(error)}`);
+      showErrorToast('welcome_video_failed');
+    } finally {
+      setIsLoading(false);
+    }
+  }
+
+  function toggle() {
+    onVideoPressed?.();
+    if (uri === undefined) void open();
+    else setIsPlaying(!isPlaying);
+  }
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={video.title}
+      aria-busy={isLoading}
+      disabled={isLoading}
+      onPress={toggle}
+      style={[styles.frame, containerStyle]}
+    >
+      {uri !== undefined && (
+        <RivuzeVideoPlayer
+          ref={player}
+          source={{ uri }}
+          poster={video.thumbnailUrl}
+          resizeMode="cover"
+          metricName={videoMetricName}
+          paused={!isPlaying}
+          onEnd={() => {
+            setIsPlaying(false);
+            player.current?.seek(0);
+          }}
+          videoStyle={StyleSheet.absoluteFill}
+        />
+      )}
+      {uri === undefined && !!video.thumbnailUrl && (
+        <RivuzeAsset
+          type="image"
+          src={video.thumbnailUrl}
+          containerStyle={StyleSheet.absoluteFill}
+        />
+      )}
+      {!isPlaying && (
+        <View style={styles.circle}>
+          {isLoading ? <RivuzeActivityIndicator size={SPINNER} /> : <IcoPlay />}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const SPINNER = 28;
+
+const styles = StyleSheet.create({
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: rivuzeColorsV2.core300,
+  },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: minTouchSize,
+    height: minTouchSize,
+    borderRadius: minTouchSize / 2,
+    backgroundColor: rivuzeColorsV2.brand600,
+  },
+});

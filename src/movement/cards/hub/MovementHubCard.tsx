@@ -1,0 +1,36 @@
+import { shallowEqual } from 'react-redux';
+
+import { useStoreSelector } from '#core/store';
+
+import { isDebugFlagOverride } from '../../common/debugFlags';
+import { BraskHubCardFtue } from './BraskHubCardFtue';
+import { BraskHubCardRtue } from './BraskHubCardRtue';
+import { BraskIngressCard } from './BraskIngressCard';
+import { getBraskHubPropsFromStatumState } from './getBraskHubPropsFromStatumState';
+
+export interface MovementHubData {
+  card: 'ingress' | 'card';
+  /** As far as the phone knows. It counts until the results are there. */
+  isFirstTimeUser: boolean;
+}
+
+/** Takes its form from the store, so that the first result changes it at once. */
+export default function MovementHubCard({ card, isFirstTimeUser: isAssumed }: MovementHubData) {
+  const known = useStoreSelector(getBraskHubPropsFromStatumState, shallowEqual);
+  const results = known.sessionDataResults;
+  const isFirstTimeUser = results
+    ? results.length === 0 || isDebugFlagOverride('OVERRIDE_FTUE_AS_TRUE')
+    : isAssumed;
+
+  const hasFailed = useStoreSelector(
+    ({ braskDomain }) =>
+      !results && braskDomain?.sessionDataResultsState.sessionDataResultsError !== undefined,
+  );
+
+  if (card === 'ingress') return <BraskIngressCard isFirstTimeUser={isFirstTimeUser} />;
+  return isFirstTimeUser ? (
+    <BraskHubCardFtue />
+  ) : (
+    <BraskHubCardRtue {...known} hasFailed={hasFailed} />
+  );
+}

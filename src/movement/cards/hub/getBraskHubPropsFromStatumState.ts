@@ -1,0 +1,35 @@
+import type { RootDomainState } from '#core/store';
+
+import { filterDatesThisWeek, isPastExpiration } from '../../common/dates';
+import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../common/records';
+import { combineAdherenceDates } from '../../domain/correctives';
+
+/** What isn't known is missing. */
+export interface BraskHubProps {
+  sessionDataResults?: readonly SessionDataResult[];
+  /** This week's. */
+  correctiveExercises?: FullCorrectiveSet;
+  correctiveExercisesMedia?: readonly CorrectiveMedia[];
+  adherenceCountThisWeek?: number;
+}
+
+export function getBraskHubPropsFromStatumState({ braskDomain }: RootDomainState): BraskHubProps {
+  const { recommendations, mediaState, sessionDataResultsState } = braskDomain ?? {};
+  const { correctiveSessionDates, manualAdherenceDates, workoutSessionDates } =
+    recommendations ?? {};
+  const days = combineAdherenceDates(
+    correctiveSessionDates,
+    manualAdherenceDates,
+    workoutSessionDates,
+  );
+
+  return {
+    sessionDataResults: sessionDataResultsState?.sessionDataResults,
+    correctiveExercises: recommendations?.correctiveExercises?.[0],
+    correctiveExercisesMedia: isPastExpiration(mediaState?.correctiveExercisesMediaExpiry)
+      ? undefined
+      : mediaState?.correctiveExercisesMedia,
+    // Those are loaded together with the marked ones.
+    adherenceCountThisWeek: correctiveSessionDates && filterDatesThisWeek(days).length,
+  };
+}

@@ -1,0 +1,25 @@
+import { getState } from '#core/store';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import { recommendationActions } from '../../domain/correctives';
+import { sessionDataActions } from '../../domain/history';
+
+const untilSettled = (load: Promise<unknown>) =>
+  load.catch((error: unknown) => log.error(`The hub misses data: ${describeError(error)}`));
+
+async function loadResults(): Promise<void> {
+  if (!getState().braskDomain?.sessionDataResultsState.sessionDataResults) {
+    await sessionDataActions.loadSessionDataResults({ limit: 1 });
+  }
+  // They depend on the results.
+  await recommendationActions.loadWorkoutDates({ fastCache: true });
+}
+
+/** Puts into the store what the start has left out, or hasn't got. */
+export async function loadHubFigures(): Promise<void> {
+  await Promise.all([
+    untilSettled(loadResults()),
+    untilSettled(sessionDataActions.loadAllCorrectiveDates({ fastCache: true })),
+  ]);
+}

@@ -1,0 +1,33 @@
+import { getState } from '#core/store';
+import { braskInjectedMethods } from '#movement/shared';
+import { describeError } from '#platform/utilities';
+
+import { log } from '../../common/log';
+import { braskAnalyticsEventLogger } from '../../services/analytics';
+import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
+import { correctiveSessionActions, recommendationActions } from '../correctives';
+
+/** Camera workouts and programs can do and know this from now on. */
+export function fillInjectedMethods(): void {
+  const methods: typeof braskInjectedMethods = {
+    onCorrectiveSessionStarted(group) {
+      correctiveSessionActions
+        .startSession({ ...group, exercises: [] })
+        .catch((error: unknown) =>
+          log.error(`A workout has no corrective session: ${describeError(error)}`),
+        );
+    },
+    onCorrectiveSessionEnded: recommendationActions.onCorrectiveSessionEnded,
+    onCorrectiveSessionCanceled: correctiveSessionActions.cancelSession,
+    async loadCorrectives() {
+      const results = getState().braskDomain?.sessionDataResultsState.sessionDataResults;
+      if (results) await recommendationActions.loadCorrectiveExercisesAndMedia(results);
+    },
+    getCorrectiveExerciseGroups: () =>
+      getState().braskDomain?.recommendations.correctiveExercises?.map(
+        fullCorrectiveExerciseAsExerciseGroup,
+      ),
+    localSessionId: braskAnalyticsEventLogger.getLocalSessionId(),
+  };
+  Object.assign(braskInjectedMethods, methods);
+}

@@ -1,0 +1,135 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { noteFirstFigures } from '#core/lifecycle';
+import { getState } from '#core/store';
+import { braskInjectedMethods, ExerciseGroupType } from '#movement/shared';
+import { Authentication } from '#platform/authentication';
+import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { hasSettled } from '#simulator/testing';
+
+import { clientConfigParams } from '../../common/configuration';
+import { storeDebugSettings } from '../../common/debugFlags';
+import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedValues';
+import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
+import {
+  checkFtueLocalStateOrUpdateFromServerIfFirstInstall as checkIfFirstTime,
+  safeInitializeBraskDomainAfterLogin,
+  safeInitializeBraskDomainLocally,
+} from './index';
+
+const { build, files, log, metrics } = simulatedPhone;
+const movement = simulatedCloud.service('movement');
+
+const newestId = () => simulatedMovement.resultsOf(MAYA)[0]?.id;
+const known = () => getState().braskDomain;
+const outcomes = () =>
+  metrics.list('initializeBraskDomain.doneInitialization').map(({ value }) => value);
+
+beforeEach(startMovementStore);
+
+test('a start asks the services once home has shown, and then knows the latest result', async () => {
+  simulatedMovement.addAssessments(MAYA);
+  files.put('/documents/movementTakes/exercise_0/killed/1.mp4', { size: 3 });
+  const start = safeInitializeBraskDomainAfterLogin();
+  await vi.waitFor(() => expect(files.paths('/documents/movementTakes')).toEqual([]));
+  expect(await hasSettled(start)).toBe(false);
+  expect(movement.requests()).toEqual([]);
+
+  noteFirstFigures();
+  await start;
+  expect(known()?.sessionDataResultsState.selectedSessionDataResult?.id).toBe(newestId());
+  expect(known()?.recommendations.correctiveExercises).not.toHaveLength(0);
+  expect(known()?.userGender).toBeDefined();
+  expect(await storedSessionInit.read()).toBeGreaterThan(Date.now() - 10_000);
+  expect(outcomes()).toEqual([1]);
+
+  // Who signs in again goes on, and so do their films.
+  files.put('/documents/movementTakes/exercise_0/own/1.mp4', { size: 3 });
+  const asked = movement.requests().length;
+  await safeInitializeBraskDomainAfterLogin();
+  expect(movement.requests()).toHaveLength(asked);
+  expect(files.paths('/documents/movementTakes')).toHaveLength(1);
+});
+
+test('a start without its services never rejects, and is counted as failed', async () => {
+  noteFirstFigures();
+  movement.refuse(400);
+  await safeInitializeBraskDomainAfterLogin();
+  expect(outcomes()).toEqual([0]);
+  expect(log.messages({ level: 'error' }).join()).toContain(
+    'error while initializing Brask domain',
+  );
+});
+
+describe('whether somebody is new', () => {
+  test('the phone remembers, and a developer may say otherwise', async () => {
+    await storedIsFirstTimeUser.write(false);
+    expect(await checkIfFirstTime()).toBe(false);
+    await storeDebugSettings({ flags: ['OVERRIDE_FTUE_AS_TRUE'] });
+    build.setType('debug');
+    expect(await checkIfFirstTime()).toBe(true);
+    build.setType('store');
+    expect(await checkIfFirstTime()).toBe(false);
+    expect(movement.requests()).toEqual([]);
+  });
+
+  test.each([
+    { results: 3, answer: false, stored: false },
+    { results: 0, answer: true, stored: true },
+    { results: 3, answer: true, stored: null, fails: true },
+  ])('a new phone asks the service: $results results', async ({ results, answer, ...outcome }) => {
+    simulatedMovement.addAssessments(MAYA, results);
+    if (outcome.fails) movement.refuse(400);
+    expect(await Promise.all([checkIfFirstTime(), checkIfFirstTime()])).toEqual([answer, answer]);
+    expect(await storedIsFirstTimeUser.read()).toBe(outcome.stored);
+  });
+
+  test('nobody gets the answer of the person before', async () => {
+    simulatedMovement.addAssessments(MAYA, 3);
+    const late = checkIfFirstTime();
+    await Authentication.setCurrentPersonId(THEO);
+    expect(await checkIfFirstTime()).toBe(true);
+    await late;
+    expect(await storedIsFirstTimeUser.read()).toBe(true);
+  });
+});
+
+test("a developer's endpoint holds in their builds alone", async () => {
+  const own = clientConfigParams.braskDomain;
+  build.setType('debug');
+  await storeDebugSettings({ flags: [], endpoint: { domain: 'beta.test/prod', apiKey: 'key' } });
+  await safeInitializeBraskDomainLocally();
+  expect([clientConfigParams.braskDomain, clientConfigParams.braskApiKey]).toEqual([
+    'beta.test/prod',
+    'key',
+  ]);
+  build.setType('store');
+  await safeInitializeBraskDomainLocally();
+  expect(clientConfigParams.braskDomain).toBe(own);
+});
+
+test('workouts can do correctives once the assessment has started', async () => {
+  const { loadCorrectives, getCorrectiveExerciseGroups } = braskInjectedMethods;
+  expect([await loadCorrectives(), getCorrectiveExerciseGroups()]).toEqual([undefined, undefined]);
+  await safeInitializeBraskDomainLocally();
+  expect(braskInjectedMethods.localSessionId).not.toBe('');
+  await braskInjectedMethods.loadCorrectives();
+  expect(movement.requests()).toEqual([]);
+  expect(braskInjectedMethods.getCorrectiveExerciseGroups()).toBeUndefined();
+
+  simulatedMovement.addAssessments(MAYA);
+  noteFirstFigures();
+  await safeInitializeBraskDomainAfterLogin();
+  const [group] = braskInjectedMethods.getCorrectiveExerciseGroups() ?? [];
+  expect(group).toMatchObject({ type: ExerciseGroupType.CORRECTIVE });
+  if (!group) return;
+  braskInjectedMethods.onCorrectiveSessionStarted(group);
+  await vi.waitFor(() => expect(known()?.movementSessionData).toBeTruthy());
+  await braskInjectedMethods.onCorrectiveSessionCanceled();
+  await vi.waitFor(() =>
+    expect(simulatedMovement.sessionsOf(MAYA)).toMatchObject([
+      { type: 'CORRECTIVE', endedBy: 'cancel' },
+    ]),
+  );
+});
