@@ -76,9 +76,9 @@ declare module '#core/navigation' {
 export const braskManifest = {
   name: 'Brask',
   pages: {
-    // Not open to links until it's built.
     BraskMainPageWrapper: {
       screen: loadWhenShown(() => import('./pages/entry/BraskMainPageWrapper')),
+      deepLinkEnabled: true,
     },
     // A tab bar in reach would end a recording by accident. As these close and replace one another,
     // all of them cover it.
