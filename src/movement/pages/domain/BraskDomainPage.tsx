@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
@@ -6,6 +6,7 @@ import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/shared';
 import { monotonicNow, ONE_SECOND_MS, useNetworkStatus } from '#platform/utilities';
 import { RelatedLabsWidget } from '#programs';
+import { playerInstanceManager } from '#ui/media-player';
 import {
   RivuzeFullPageErrorMessage,
   RivuzeNavigationScrollingChildPage,
@@ -71,8 +72,17 @@ function NoAssessment() {
 
 function Assessments(shown: ShownAssessment) {
   const { results, selected, isLoading } = shown;
-  const onTakeMovementPress = useTakeMovement(false);
+  const takeMovement = useTakeMovement(false);
+  const [visit, setVisit] = useState(0);
   const newest = results?.[0];
+
+  /** Whoever goes on to the results or to the camera has left their exercises. */
+  const leaveExercises = () => setVisit(visit + 1);
+
+  function onTakeMovementPress() {
+    leaveExercises();
+    takeMovement();
+  }
 
   return (
     <>
@@ -81,12 +91,12 @@ function Assessments(shown: ShownAssessment) {
         fetchOlder={sessionDataActions.fetchOlderSessionsPageIfNeeded}
         disabled={isLoading}
       />
-      <MovementSummary {...shown} />
+      <MovementSummary {...shown} onLeave={leaveExercises} />
       {newest && (
         <>
           <TakeMovementWidget newest={newest} onTakeMovementPress={onTakeMovementPress} />
           {selected?.id === newest.id && <BraskProgressWidget />}
-          <ExerciseProgram newest={newest} />
+          <ExerciseProgram key={visit} newest={newest} />
           <RelatedLabsWidget
             domains={['ACTIVITY']}
             embeddedPageName="BraskDomainPage"
@@ -113,6 +123,8 @@ export function BraskDomainPage() {
     braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_refreshed');
     braskMetrics.recordCounter('BraskDomainPage.onRefresh', 'Count', 1);
     log.debug('domain page onRefresh');
+    // No player has this name, so each of them pauses.
+    playerInstanceManager.updateActivePlayerIdAndNotifyAll('BraskDomainPage');
     void refresh();
   }
 

@@ -2,29 +2,31 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStoreSelector } from '#core/store';
-import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
-import { RivuzeHorizontalSwiperSection } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { isISODayToday } from '../../common/dates';
-import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../common/records';
+import type { SessionDataResult } from '../../common/records';
 import { recommendationActions } from '../../domain/correctives';
 import { getScanIntervalDays } from '../../parts/scores';
 import { YourGoalModal, YourProgramModal } from '../../parts/texts';
-import { BraskNextUpWidget, EmptyNextUpWidget } from '../../parts/widgets';
+import { EmptyNextUpWidget } from '../../parts/widgets';
 import { braskLocalization } from '../../strings';
-import { SetPlayer } from './SetPlayer';
+import { BraskNextUpCarousel } from './NextUpCarousel';
 import { SkipInstructions } from './SkipInstructions';
 
 const { getString } = braskLocalization;
 
 const DAYS_IN_WEEK = 7;
 
+interface ExerciseProgramProps {
+  newest: SessionDataResult;
+}
+
 /** Why these exercises, and what for. */
-function Explanations({ newest }: { newest: SessionDataResult }) {
+function Explanations({ newest }: ExerciseProgramProps) {
   const [openSheet, setOpenSheet] = useState<'program' | 'goal'>();
   const close = () => setOpenSheet(undefined);
 
@@ -50,44 +52,7 @@ function Explanations({ newest }: { newest: SessionDataResult }) {
   );
 }
 
-interface BraskNextUpCarouselProps {
-  correctiveExercises: readonly FullCorrectiveSet[];
-  correctiveExercisesMedia: readonly CorrectiveMedia[];
-}
-
-/** This week's set, and those of the weeks after it. */
-function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
-  const { correctiveExercises: sets, correctiveExercisesMedia: media } = props;
-  const { width } = useSafeWindowDimensions();
-
-  return (
-    <RivuzeHorizontalSwiperSection
-      testID="brask-next-up"
-      data={sets}
-      renderItemContent={(set, index) => (
-        <BraskNextUpWidget
-          windowWidth={width}
-          set={set}
-          renderMediaPlayer={(size) => (
-            <SetPlayer
-              set={set}
-              films={media.filter(({ correctiveId }) => correctiveId === set.id)}
-              size={size}
-            />
-          )}
-        >
-          {sets.length > 1 && (
-            <RivuzeText style={styles.place}>
-              {getString('next_up_set', { number: index + 1, total: sets.length })}
-            </RivuzeText>
-          )}
-        </BraskNextUpWidget>
-      )}
-    />
-  );
-}
-
-function NextUpExercises({ newest }: { newest: SessionDataResult }) {
+function NextUpExercises({ newest }: ExerciseProgramProps) {
   const recommendations = useStoreSelector(({ braskDomain }) => braskDomain?.recommendations);
   const media = useStoreSelector(({ braskDomain }) => braskDomain?.mediaState);
   const { correctiveExercises, isCorrectiveExercisesLoading } = recommendations ?? {};
@@ -120,7 +85,7 @@ function NextUpExercises({ newest }: { newest: SessionDataResult }) {
 }
 
 /** The correctives that the newest assessment recommends. */
-export const ExerciseProgram = ({ newest }: { newest: SessionDataResult }) => (
+export const ExerciseProgram = ({ newest }: ExerciseProgramProps) => (
   <View>
     <RivuzeSectionHeaderEmphasized
       title={getString('section_header_your_program')}
@@ -134,7 +99,6 @@ export const ExerciseProgram = ({ newest }: { newest: SessionDataResult }) => (
 
 const styles = StyleSheet.create({
   header: { marginBottom: rivuzeSpacing.base, justifyContent: 'space-between' },
-  place: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   failure: {
     alignItems: 'flex-start',
     gap: rivuzeSpacing.tiny,

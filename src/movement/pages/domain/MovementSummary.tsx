@@ -55,10 +55,16 @@ function HeroScoreCircle({ isLoading, score, results }: ShownAssessment) {
   );
 }
 
-function SeeFullResults({ isLoading, selected }: ShownAssessment) {
+interface MovementSummaryProps extends ShownAssessment {
+  /** Another page takes over from this one. */
+  onLeave: () => void;
+}
+
+function SeeFullResults({ isLoading, selected, onLeave }: MovementSummaryProps) {
   function onSeeFullResultsPress() {
     braskAnalyticsEventLogger.logAnalyticsEvent('brask_domain_page_see_full_results_pressed');
     log.info('See Full Results button pressed');
+    onLeave();
     navigate('BraskResultsPage', {
       arrivedFromAssessment: false,
       selectedSessionDataResult: selected,
@@ -82,7 +88,7 @@ function SeeFullResults({ isLoading, selected }: ShownAssessment) {
 }
 
 /** The scores of the assessment that is shown. */
-export function MovementSummary(shown: ShownAssessment) {
+export function MovementSummary(shown: MovementSummaryProps) {
   return (
     <View style={styles.summary}>
       <RivuzeHeroCardLayout

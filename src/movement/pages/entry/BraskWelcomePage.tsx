@@ -99,7 +99,6 @@ export function BraskWelcomePage() {
           {getString('welcome_privacy_text')}
         </RivuzeText>
       </View>
-      <BraskHealthDisclaimer />
       <View style={styles.start}>
         <BraskCommonButton
           title={getString('welcome_start')}
@@ -111,6 +110,7 @@ export function BraskWelcomePage() {
           }
         />
       </View>
+      <BraskHealthDisclaimer containerStyle={styles.disclaimer} />
     </RivuzeNavigationScrollingChildPage>
   );
 }
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   start: {
     flexGrow: 1,
     justifyContent: 'flex-end',
-    padding: rivuzeSpacing.outsideGutter,
-    paddingTop: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
   },
+  disclaimer: { paddingVertical: rivuzeSpacing.medium },
 });
