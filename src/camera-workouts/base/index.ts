@@ -88,6 +88,7 @@ export {
   type AiwMetricName,
 } from './files/metricNames';
 export type { AssetMetricName, AssetsMetrics } from './reports/AssetsMetrics';
+export { analyticsDebugRecording } from './reports/analyticsDebugRecorder';
 export { createMetricClients, type MetricClients } from './reports/MetricClients';
 export {
   createAnalyticsEventLogger,

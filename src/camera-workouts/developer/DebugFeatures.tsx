@@ -1,1 +1,9 @@
-export { NotBuiltYet as default } from '#camera-workouts/views';
+import { RivuzeDeveloperPage } from '#ui/pages';
+
+import { FeatureList } from './features/FeatureList';
+
+export default () => (
+  <RivuzeDeveloperPage title="Debug features">
+    <FeatureList />
+  </RivuzeDeveloperPage>
+);

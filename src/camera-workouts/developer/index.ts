@@ -1,2 +1,2 @@
-// Load it lazily: the checklist shows this page to testers.
-export { default as DebugFeatures } from './DebugFeatures';
+// Load it lazily: the checklist shows these options to testers.
+export { DebugFeatures } from './features/DebugFeatures';

@@ -25,3 +25,10 @@ export {
   createAdaptiveWorkoutManager,
   type AdaptiveWorkoutManager,
 } from './manager/AdaptiveWorkoutManager';
+
+// For developers: the rules by which clips are chosen.
+export {
+  changeSequencingConfig,
+  resetSequencingConfig,
+  SEQUENCING_CONFIG,
+} from './cues/sequencingConfig';

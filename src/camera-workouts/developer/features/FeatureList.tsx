@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AiwLogger } from '#camera-workouts/vocabulary';
+import { describeError } from '#platform/utilities';
+import { RowList } from '#ui/lists';
+import { RivuzeSecondaryButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { AiTrainerLogicMultipleOptions } from './AiTrainerLogicMultipleOptions';
+import { CacheSection } from './CacheSection';
+import { OptionPickerRow, ToggleRow, WorkoutMapRow } from './OptionRows';
+import {
+  DELEGATE,
+  LIMITS,
+  MOCK_CAM_FILM,
+  NUMBERS,
+  PREVIEW,
+  resetOptions,
+  TOGGLES,
+  UPLOAD_FILMS,
+} from './options';
+
+/** All that a tester can change about camera workouts. */
+export function FeatureList() {
+  const [isResetting, setIsResetting] = useState(false);
+  // The rows read their options when they are first drawn.
+  const [resets, setResets] = useState(0);
+
+  async function reset() {
+    setIsResetting(true);
+    try {
+      await resetOptions();
+    } catch (error) {
+      AiwLogger.error(`The options can't be reset: ${describeError(error)}`);
+    }
+    setResets(resets + 1);
+    setIsResetting(false);
+  }
+
+  return (
+    <>
+      <CacheSection />
+      <View key={resets} style={styles.rows}>
+        <RowList>
+          {[...TOGGLES, UPLOAD_FILMS].map((option) => (
+            <ToggleRow key={option.label} option={option} />
+          ))}
+          <OptionPickerRow {...MOCK_CAM_FILM} />
+          <OptionPickerRow {...PREVIEW} />
+          <OptionPickerRow {...DELEGATE} />
+          {LIMITS.map((limit) => (
+            <OptionPickerRow key={limit.option.label} {...limit} />
+          ))}
+          {NUMBERS.map((number) => (
+            <OptionPickerRow key={number.option.label} {...number} />
+          ))}
+          <WorkoutMapRow />
+          <AiTrainerLogicMultipleOptions label="Trainer logic" />
+        </RowList>
+      </View>
+      <RivuzeSecondaryButton
+        title="Reset all options"
+        isLoading={isResetting}
+        onPress={() => void reset()}
+      />
+    </>
+  );
+}
+
+// They bring their own gutters.
+const styles = StyleSheet.create({ rows: { marginHorizontal: -rivuzeSpacing.outsideGutter } });
