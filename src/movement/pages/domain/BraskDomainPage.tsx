@@ -21,6 +21,7 @@ import { sessionDataActions } from '../../domain/history';
 import { BraskCommonButton } from '../../parts/pieces';
 import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../parts/scores';
 import { StretchPicture } from '../../parts/texts';
+import { EmptyNextUpWidget } from '../../parts/widgets';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { BraskProgressWidget } from './BraskProgressWidget';
@@ -92,7 +93,7 @@ function Assessments(shown: ShownAssessment) {
         disabled={isLoading}
       />
       <MovementSummary {...shown} onLeave={leaveExercises} />
-      {newest && (
+      {newest ? (
         <>
           <TakeMovementWidget newest={newest} onTakeMovementPress={onTakeMovementPress} />
           {selected?.id === newest.id && <BraskProgressWidget />}
@@ -103,6 +104,8 @@ function Assessments(shown: ShownAssessment) {
             title={getString('recommended_workouts_title')}
           />
         </>
+      ) : (
+        <EmptyNextUpWidget />
       )}
     </>
   );

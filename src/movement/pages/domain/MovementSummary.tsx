@@ -95,7 +95,9 @@ export function MovementSummary(shown: MovementSummaryProps) {
         leftContent={<HeroScoreCircle {...shown} />}
         rightContent={
           <View>
-            <BraskDateSinceAssessment dateISO={shown.selected?.dayString ?? null} />
+            <RivuzeFixedSkeletonLoading loading={shown.isLoading} width={80} height={16}>
+              <BraskDateSinceAssessment dateISO={shown.selected?.dayString ?? null} />
+            </RivuzeFixedSkeletonLoading>
             <BraskScoresWidget data={shown.barData} />
           </View>
         }

@@ -23,7 +23,6 @@ export const domainTexts = {
 
   section_header_your_program: 'Your exercise program',
   updated: 'New',
-  next_up_title: 'Next up',
   next_up_focus: 'Focus',
   next_up_set: 'Set {number} of {total}',
   next_up_exercises: { one: '{count} exercise', other: '{count} exercises' },
@@ -35,5 +34,4 @@ export const domainTexts = {
   play_without_intros_checkbox: 'Play the exercises without their introductions',
 
   recommended_workouts_title: 'Recommended workouts',
-  recommended_workouts_empty: 'None are recommended at the moment.',
 };

@@ -1,0 +1,167 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { back, navigateByName } from '#core/navigation';
+import { getState } from '#core/store';
+import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+import { sessionDataActions } from '../../domain/history';
+import { braskManifest } from '../../manifest';
+import { MAYA, startMovementStore } from '../../movement.fixtures';
+
+const { network } = simulatedPhone;
+const movement = simulatedCloud.service('movement');
+const catalog = simulatedCloud.service('exerciseCatalog');
+
+const { BraskMainPageWrapper } = braskManifest.pages;
+const OTHER_PAGES = ['BraskSetupPage', 'BraskResultsPage', 'BraskAssessmentOverviewPage', 'Help'];
+const openPage = () =>
+  renderPages(
+    { BraskMainPageWrapper },
+    'BraskMainPageWrapper',
+    { pageToShow: 'DomainPage' },
+    { beneath: ['Home'], otherPages: OTHER_PAGES, keepsStore: true },
+  );
+
+const slice = () => getState().braskDomain;
+const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
+const press = (control: HTMLElement) => act(async () => void fireEvent.click(control));
+const button = (name: string) => screen.findByRole('button', { name });
+const skipSwitch = () =>
+  screen.findByRole('checkbox', { name: 'Play the exercises without their introductions' });
+const isSkipped = async () => (await skipSwitch()).getAttribute('aria-checked') === 'true';
+const setNames = () =>
+  screen
+    .queryAllByRole('button', { name: /^Play these exercises/ })
+    .map(({ ariaLabel }) => ariaLabel);
+const scoreOf = (index: number) =>
+  simulatedMovement.resultsOf(MAYA)[index]?.sessionSummary?.totalScore;
+
+beforeEach(async () => {
+  await startMovementStore();
+  while (toasts().length > 0) toastApi.pop();
+});
+
+test('an older assessment keeps the program and the way to the newest score, not the week', async () => {
+  simulatedMovement.addAssessments(MAYA, 3);
+  const { pageInFront } = await openPage();
+  await screen.findByText('Your exercise program');
+  await screen.findByText('This week');
+  await press(await button('Previous assessment'));
+  await waitFor(() => expect(screen.queryByText('This week')).toBeNull());
+  screen.getByText('Your exercise program');
+
+  await press(screen.getByTestId('brask-hero-score'));
+  expect(pageInFront()).toEqual({
+    name: 'BraskAssessmentOverviewPage',
+    params: { latestUserScore: scoreOf(0) },
+  });
+});
+
+test('the next assessment is opened once, however often it is pressed', async () => {
+  simulatedMovement.addAssessments(MAYA, 1);
+  const { pageNames } = await openPage();
+  const start = await screen.findByTestId('brask-take-movement');
+  await press(start);
+  await press(start);
+  expect(pageNames()).toEqual(['Home', 'BraskMainPageWrapper', 'BraskSetupPage']);
+});
+
+test('what is not there yet, what has failed and what does not exist are told apart', async () => {
+  movement.refuse(400);
+  await openPage();
+  await screen.findByText('Something went wrong');
+
+  movement.recover();
+  act(() => network.goOffline());
+  await screen.findByText('No connection');
+  act(() => network.goOnline());
+  await screen.findByText('No assessment yet');
+});
+
+test('exercises that could not be loaded can be asked for again', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  catalog.refuse(400);
+  await openPage();
+  await screen.findByText(/couldn't load your exercises/);
+  catalog.recover();
+  await press(await button('Try again'));
+  await waitFor(() => expect(setNames()).toHaveLength(3));
+});
+
+test('introductions are left out from then on, but offline nothing changes', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  const { unmount } = await openPage();
+  network.goOffline();
+  await press(await skipSwitch());
+  await waitFor(() => expect(toasts()).toEqual(['movement_no_internet']));
+  expect(await isSkipped()).toBe(false);
+
+  network.goOnline();
+  await waitFor(async () => expect((await skipSwitch()).ariaDisabled).not.toBe('true'));
+  await press(await skipSwitch());
+  await waitFor(async () => expect(await isSkipped()).toBe(true));
+  await waitFor(() =>
+    expect(catalog.requests().at(-1)?.body).toContain('"withInstructions":false'),
+  );
+
+  unmount();
+  await openPage();
+  await waitFor(async () => expect(await isSkipped()).toBe(true));
+});
+
+test('a day is marked by hand and taken back; one that the service refuses is not', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  await openPage();
+  const marked = () => slice()?.recommendations.manualAdherenceSessions?.length;
+
+  await press(await button('Mark Monday as done'));
+  await screen.findByText('1 of 3 times');
+  await waitFor(() => expect(marked()).toBe(1));
+  await press(await button("Monday wasn't done"));
+  await screen.findByText('0 of 3 times');
+  await waitFor(() => expect(marked()).toBe(0));
+
+  movement.refuse(400);
+  await press(await button('Mark Monday as done'));
+  await waitFor(() => expect(toasts()).toEqual(['progress_change_failed']));
+  screen.getByText('0 of 3 times');
+});
+
+test('the exercises are those of the newest assessment that is left', async () => {
+  simulatedMovement.addAssessments(MAYA, 3);
+  await openPage();
+  await waitFor(() => expect(setNames()).toHaveLength(3));
+  const [newest, next] = slice()?.sessionDataResultsState.sessionDataResults ?? [];
+  if (!newest || !next) throw new Error('There are too few assessments');
+
+  const idsOf = ({ sessionSummary }: typeof next) =>
+    sessionSummary.recommendedSets.map(({ id }) => id).toSorted();
+  await act(async () => {
+    await sessionDataActions.deleteSession(newest);
+    await sessionDataActions.loadSessionDataResults({ overwrites: true, updatesSelection: true });
+  });
+  await waitFor(() =>
+    expect(
+      slice()
+        ?.recommendations.correctiveExercises?.map(({ id }) => id)
+        .toSorted(),
+    ).toEqual(idsOf(next)),
+  );
+});
+
+test('the page closes once all that it has shown was deleted elsewhere', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  const { pageInFront } = await openPage();
+  await screen.findByText('Your exercise program');
+
+  act(() => navigateByName('Help'));
+  await act(() => braskManifest.onAppDataDeletionRequested('Brask'));
+  // Nobody comes back within a second.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  act(() => back());
+  await waitFor(() => expect(pageInFront().name).toBe('Home'));
+});
