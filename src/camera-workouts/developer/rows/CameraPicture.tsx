@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { askForCameraPermission, useCameraPermissions } from '#camera-workouts/base';
+import { AiwCameraUtils } from '#native';
+import { NativeCameraComponent } from '#native/recording-camera';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+
+function OpenCamera() {
+  useEffect(() => AiwCameraUtils.notifyInitializeCamera(), []);
+  return <NativeCameraComponent style={styles.picture} />;
+}
+
+/** Keeps the camera on for as long as it's shown. */
+export function CameraPicture() {
+  const { permissionStatus } = useCameraPermissions();
+  if (permissionStatus === 'granted') return <OpenCamera />;
+  return (
+    <RivuzePrimaryButton
+      title={permissionStatus === 'blocked' ? 'Allow the camera in the settings' : 'Allow camera'}
+      disabled={permissionStatus === 'blocked'}
+      onPress={() => void askForCameraPermission()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%', aspectRatio: 3 / 4 } });
