@@ -32,6 +32,7 @@ export default function FullscreenVideoOpener() {
         testID="BraskFullscreenVideo"
         playlist={[{ title: videoName, mediaId: videoName, assetId, file: videoUrl }]}
         contentType={contentType}
+        audioMode="ExclusivePlayback"
         allowScreenToTurnOff={false}
         onPlaylistComplete={goBack}
         style={StyleSheet.absoluteFill}

@@ -51,6 +51,7 @@ export function SetPlayback(props: SetPlaybackProps & { onDone: () => void }) {
       playlist={playlist}
       contentType={contentType}
       contentId={exercises.id}
+      audioMode="ExclusivePlayback"
       enableCasting
       enableBiometricOverlays={false}
       allowScreenToTurnOff={false}
