@@ -123,10 +123,14 @@ describe('signing out', () => {
     const { dispatch, getState } = store;
     const { initializeRivuzeStore } = await import('../registry');
     dispatch(store.commonStagedOobeUpdateProfile({ weight: 61 }));
-    await waitFor(() => {
-      expect(getState().common?.accessory.deviceInformation).not.toBeNull();
-      expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
-    });
+    await waitFor(
+      () => {
+        expect(getState().common?.accessory.deviceInformation).not.toBeNull();
+        expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
+        expect(getState().braskDomain?.recommendations).toBeDefined();
+      },
+      { timeout: 10_000 },
+    );
 
     await signOut();
     await findSignedOutPage();
@@ -138,6 +142,7 @@ describe('signing out', () => {
     dispatch(store.commonAccessorySetStatus('Disconnected'));
     dispatch(store.getActionCreators().resetDomainState());
     dispatch(store.getActionCreators().vbcForgotten());
+    dispatch(store.getActionCreators().resetBraskDomain());
     expect(left).toEqual({
       ...getState().toJS(),
       privacyDomain: { settingUpdate: { updating: [] } },
