@@ -7,7 +7,9 @@ import { NativeCameraComponent } from '#native/recording-camera';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 
 function OpenCamera() {
-  useEffect(() => AiwCameraUtils.notifyInitializeCamera(), []);
+  useEffect(() => {
+    AiwCameraUtils.notifyInitializeCamera();
+  }, []);
   return <NativeCameraComponent style={styles.picture} />;
 }
 
