@@ -3,7 +3,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { usePageHandle, type PageHandle } from '#core/navigation';
 import { getState, RivuzeStoreProvider } from '#core/store';
-import { ExerciseGroupType } from '#movement/shared';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -13,8 +12,8 @@ import { toastApi } from '#ui/toasts';
 import type { AssessmentEndCallback } from '../../common/AssessmentOutcome';
 import { storedIsFirstTimeUser } from '../../common/storedValues';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
-import { braskSessionManager } from '../../services/sessions';
 import { sessionDataActions } from '../history';
+import { endAssessment } from './completion.fixtures';
 import {
   assessmentCallbackAfterDomainPage,
   assessmentCallbackAfterFeedCard,
@@ -29,20 +28,6 @@ const results = () => getState().braskDomain?.sessionDataResultsState;
 const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
 const statusRequests = () =>
   movement.requests().filter(({ url }) => /orchestrator\/v1\/sessions\/[^/]+$/.test(url));
-
-async function endAssessment(): Promise<string> {
-  const group = {
-    exerciseGroupId: '3',
-    title: 'Assessment',
-    type: ExerciseGroupType.EVALUATION,
-    exerciseIds: [],
-    exercises: [],
-  };
-  const options = { skipsInstructions: true, cseCmkId: '' };
-  const { sessionId } = await braskSessionManager.startEvaluationSession(group, options);
-  await braskSessionManager.endEvaluationSession(sessionId);
-  return sessionId;
-}
 
 /** Requests take real time, and the waits between them the phone's. */
 const passTime = async (milliseconds: number) => {

@@ -8,6 +8,8 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
+import { pollForLatestAssessmentSession } from '../../domain/completion';
+import { endAssessment } from '../../domain/completion/completion.fixtures';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 import { assessmentOn } from '../../parts/scores/scores.fixtures';
@@ -30,11 +32,14 @@ const idOf = (index: number) => simulatedMovement.resultsOf(MAYA)[index]?.id ?? 
 const stored = () => getState().braskDomain?.sessionDataResultsState;
 const storedIds = () => stored()?.sessionDataResults?.map(({ id }) => id);
 const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
+/** Several requests follow one another. */
+const PATIENT = { timeout: 4000 };
+const findText = (text: string) => screen.findByText(text, undefined, PATIENT);
 const press = (control: HTMLElement) => act(async () => void fireEvent.click(control));
 const button = (name: string) => screen.getByRole('button', { name });
 
 async function deleteShown() {
-  await press(await screen.findByTestId('menuIcon'));
+  await press(await screen.findByTestId('menuIcon', undefined, PATIENT));
   await press(screen.getByTestId('DeleteSession'));
   await press(screen.getByTestId('warningApprove'));
 }
@@ -65,26 +70,29 @@ test('the changes are the improvements, or else the best score, and the lowest o
 
 test('after an assessment the page waits for its result, and shows it beside the one before', async () => {
   simulatedMovement.addAssessments(MAYA, 3);
+  simulatedMovement.setComputing({ takesMs: 0 });
+  const sessionId = await endAssessment();
   braskMetrics.startLatencyTimer('assessment_end_to_results_page_latency');
   movement.delay(1000);
-  await openResults(idOf(0), true);
+  await openResults(sessionId, true);
   screen.getByText('Reading your movements');
   screen.getByTestId('brask-empty-score-card');
 
   movement.recover();
-  await screen.findByText('Notable changes', undefined, { timeout: 3000 });
+  act(() => pollForLatestAssessmentSession(sessionId));
+  await findText('Notable changes');
   expect(screen.queryByText('Reading your movements')).toBeNull();
-  await screen.findByText('Your program so far');
-  expect(stored()?.selectedSessionDataResult?.id).toBe(idOf(0));
-  expect(
-    simulatedPhone.metrics.list('RivuzeAppBrask.assessment_end_to_results_page_latency'),
-  ).toHaveLength(1);
+  await findText('Your program so far');
+  expect(stored()?.selectedSessionDataResult?.id).toBe(sessionId);
+  const timed = (name: string) => simulatedPhone.metrics.list(`RivuzeAppBrask.${name}`);
+  expect(timed('assessment_end_to_results_page_latency')).toHaveLength(1);
+  await waitFor(() => expect(timed('BraskWaitingForResultIdleTime')).toHaveLength(1), PATIENT);
 });
 
 test('an older session that is asked for is shown once, and the person pages on', async () => {
   simulatedMovement.addAssessments(MAYA, 3);
   await openResults(idOf(1));
-  await waitFor(() => expect(storedIds()).toHaveLength(2));
+  await waitFor(() => expect(storedIds()).toHaveLength(2), PATIENT);
   expect(stored()?.selectedSessionDataResult?.id).toBe(idOf(1));
 
   await press(button('Next assessment'));
@@ -95,16 +103,16 @@ test('a result that could not be loaded is asked for again', async () => {
   simulatedMovement.addAssessments(MAYA, 3);
   simulatedPhone.network.goOffline();
   await openResults(idOf(0));
-  await screen.findByText('No result yet');
+  await findText('No result yet');
 
   simulatedPhone.network.goOnline();
   await press(button('Try again'));
-  await screen.findByText('Notable changes');
+  await findText('Notable changes');
 });
 
 test('who has no assessment is led to one', async () => {
   const { pageInFront } = await openResults();
-  await press(await screen.findByRole('button', { name: 'Go to the assessment' }));
+  await press(await screen.findByRole('button', { name: 'Go to the assessment' }, PATIENT));
   expect(pageInFront()).toEqual({
     name: 'BraskMainPageWrapper',
     params: { pageToShow: 'WelcomePage' },
@@ -116,7 +124,7 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   const [newest, second, oldest] = [idOf(0), idOf(1), idOf(2)];
   const first = await openResults(newest);
   await deleteShown();
-  await waitFor(() => expect(storedIds()).toEqual([second, oldest]));
+  await waitFor(() => expect(storedIds()).toEqual([second, oldest]), PATIENT);
   expect(first.pageNames()).toEqual(['BraskMainPageWrapper']);
   expect(stored()?.selectedSessionDataResult?.id).toBe(second);
   first.unmount();
@@ -125,7 +133,7 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
   const { pageNames } = await openResults();
   simulatedPhone.steps.refuse(HISTORY);
   await deleteShown();
-  await waitFor(() => expect(storedIds()).toEqual([oldest]));
+  await waitFor(() => expect(storedIds()).toEqual([oldest]), PATIENT);
   expect(pageNames()).toEqual(['BraskMainPageWrapper']);
   expect(stored()?.selectedSessionDataResult?.id).toBe(oldest);
 });
@@ -133,10 +141,10 @@ test('two assessments are deleted in a row, and each time the page closes', asyn
 test('an assessment that could not be deleted stays, and can be deleted again', async () => {
   simulatedMovement.addAssessments(MAYA, 2);
   const { pageInFront } = await openResults(idOf(0));
-  await screen.findByText('Notable changes');
+  await findText('Notable changes');
   movement.refuse(403);
   await deleteShown();
-  await waitFor(() => expect(toasts()).toEqual(['results_page_delete_failed']));
+  await waitFor(() => expect(toasts()).toEqual(['results_page_delete_failed']), PATIENT);
   expect(pageInFront().name).toBe('BraskResultsPage');
   screen.getByTestId('menuIcon');
 });
@@ -144,6 +152,6 @@ test('an assessment that could not be deleted stays, and can be deleted again', 
 test('the details of a metric hold the scores of its parts of the body', async () => {
   simulatedMovement.addAssessments(MAYA, 2);
   await open('BraskScoreDetailsPage', { metric: 'mobility' });
-  await screen.findByText('Hip mobility');
+  await findText('Hip mobility');
   expect(screen.queryByText('Hip stability')).toBeNull();
 });

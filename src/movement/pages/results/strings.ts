@@ -47,7 +47,6 @@ export const resultsTexts = {
   next_steps_explanation_paragraph:
     'We chose corrective exercises for you. Do them three times a week, and you will feel the difference.',
   next_steps_see_details_button: 'See your exercises',
-  see_program_details: 'See your exercises',
 
   // The overview.
   movement_score_title: 'Movement score',

@@ -7,8 +7,6 @@ import type { SessionDataResult } from '../../common/records';
 import { useSessionResult, type SessionResult } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
 
-const WAITING_TIMER = 'BraskWaitingForResultIdleTime';
-
 /** Selects it once. From there, the person may page on. */
 export function useFirstSelection(result: SessionDataResult | undefined): void {
   const select = useEffectEvent(() => {
@@ -34,10 +32,8 @@ export function useAskedSession(sessionId: string, isNew: boolean): SessionResul
 
   const isWaiting = isNew && answer.status === 'awaited';
   useEffect(() => {
-    if (!isWaiting) return;
-    braskMetrics.startLatencyTimer(WAITING_TIMER);
-    // A result that has come has stopped it by now.
-    return () => braskMetrics.clearLatencyStartEvent(WAITING_TIMER);
+    // The result stops it.
+    if (isWaiting) braskMetrics.startLatencyTimer('BraskWaitingForResultIdleTime');
   }, [isWaiting]);
 
   return answer.status;
