@@ -107,6 +107,7 @@ export const braskManifest = {
     },
     MultipleVideoPlayer: {
       screen: loadWhenShown(() => import('./pages/player/FullscreenVideoOpener')),
+      coversTabs: true,
     },
     BraskMediaPlayer: {
       screen: loadWhenShown(() => import('./pages/player/BraskMediaPlayerPage')),

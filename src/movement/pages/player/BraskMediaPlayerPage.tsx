@@ -1,5 +1,5 @@
 import { usePageParams } from '#core/navigation';
-import { RivuzeChildPageContainer } from '#ui/pages';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { BraskMediaPlayer } from './BraskMediaPlayer';
 
@@ -7,8 +7,8 @@ import { BraskMediaPlayer } from './BraskMediaPlayer';
 export default function BraskMediaPlayerPage() {
   const params = usePageParams<'BraskMediaPlayer'>();
   return (
-    <RivuzeChildPageContainer title={params.exercises.title}>
+    <RivuzeNavigationScrollingChildPage title={params.exercises.title}>
       <BraskMediaPlayer {...params} />
-    </RivuzeChildPageContainer>
+    </RivuzeNavigationScrollingChildPage>
   );
 }

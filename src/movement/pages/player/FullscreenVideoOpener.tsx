@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { usePageHandle, usePageParams } from '#core/navigation';
+import { useIsPageFocused, usePageHandle, usePageParams } from '#core/navigation';
 import { isIOS, onAppStateChange } from '#native';
 import { RivuzeJWMediaPlayer, type MediaPlayerHandle } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
@@ -13,6 +13,7 @@ export default function FullscreenVideoOpener() {
   const params = usePageParams<'MultipleVideoPlayer'>();
   const { videoUrl, videoName, assetId, contentType, autoPlay } = params;
   const { goBack } = usePageHandle();
+  const isInFront = useIsPageFocused();
   const player = useRef<MediaPlayerHandle>(null);
 
   useEffect(
@@ -27,6 +28,7 @@ export default function FullscreenVideoOpener() {
   if (!autoPlay) return null;
   return (
     <View style={styles.page}>
+      {isInFront && <StatusBar hidden />}
       <RivuzeJWMediaPlayer
         ref={player}
         testID="BraskFullscreenVideo"
