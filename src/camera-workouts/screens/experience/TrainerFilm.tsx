@@ -40,7 +40,8 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
   const { videoMediaId: assetId } = video;
   const assets = useStoreSelector((state) => aiwStateOf(state).assets);
   const [source, frameSource, captionsSource] = hostedAssetsOf(assets, video);
-  const isSplit = DEBUG_SHOW_BOTH_PLAYERS;
+  // The next round's clips get their addresses during the round before.
+  if (!orders && !source) return null;
 
   return (
     <VideoPlayer
@@ -51,9 +52,12 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
       attempt={orders?.attempt}
       skipTo={orders?.seekToMs}
       resizeMode={props.resizeMode}
-      style={[absoluteFillParent, !orders && (isSplit ? styles.right : styles.unseen)]}
+      style={[
+        absoluteFillParent,
+        !orders && (DEBUG_SHOW_BOTH_PLAYERS ? styles.right : styles.unseen),
+      ]}
       playerName={`Player${key % 2}`}
-      videoDescriptiveName={video.descriptiveName ?? assetId}
+      videoDescriptiveName={video.descriptiveName ?? 'CheckIn_Video'}
       onVideoLoad={() => {
         if (!orders) playback.onNextLoaded(assetId);
       }}

@@ -13,6 +13,7 @@ import type { InstructionCard } from '#camera-workouts/vocabulary';
 import { usePageParams } from '#core/navigation';
 import { dispatch, useStoreSelector } from '#core/store';
 
+import { MockCameraController } from '../experience/MockCameraController';
 import { InterruptOverlayController } from '../overlays/InterruptOverlayController';
 import { CameraCard } from './cards/CameraCard';
 import { FtueVideoCard } from './cards/FtueVideoCard';
@@ -89,6 +90,7 @@ function AiwSetupPages() {
       ) : (
         <FullPageSpinner />
       )}
+      <MockCameraController />
       <InterruptOverlayController />
     </>
   );
