@@ -106,7 +106,9 @@ function Results(props: ResultsProps) {
       title={getString('results_page_title')}
       shouldRenderSyncSpinner={false}
       headerRight={
+        // While a new result is awaited, nobody could tell which one would be deleted.
         selected &&
+        !shown.isLoading &&
         !deleteSessionSuccess && (
           <BraskOverflowMenu
             isDeletionInProgress={isDeleteSessionLoading}
