@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { isAtActiveExercise } from '#camera-workouts/rules';
 import { aiwStateOf, currentRepCount } from '#camera-workouts/slice';
@@ -7,7 +7,7 @@ import { aiwLocalization } from '#camera-workouts/strings';
 import { useInsetPadding, ZIndices } from '#camera-workouts/views';
 import { useStoreSelector } from '#core/store';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 const JUMP = rivuzeSpacing.small + rivuzeSpacing.tiny;
 const SLIDE_MS = 50;
@@ -41,13 +41,14 @@ function Count() {
   }, [count, offset]);
 
   return (
-    <Animated.View
-      testID="CheckInRepCount"
-      style={[styles.corner, padding, { transform: [{ translateY: offset }] }]}
-    >
-      <RivuzeText style={styles.count}>{count}</RivuzeText>
-      <RivuzeText style={styles.unit}>{aiwLocalization('REPETITIONS_UNIT')}</RivuzeText>
-    </Animated.View>
+    <View style={[styles.corner, padding]}>
+      <View testID="CheckInRepCount" style={styles.box}>
+        <Animated.View style={{ transform: [{ translateY: offset }] }}>
+          <RivuzeText style={styles.count}>{count}</RivuzeText>
+        </Animated.View>
+        <RivuzeText style={styles.unit}>{aiwLocalization('REPETITIONS_UNIT')}</RivuzeText>
+      </View>
+    </View>
   );
 }
 
@@ -55,11 +56,17 @@ const styles = StyleSheet.create({
   corner: {
     position: 'absolute',
     top: rivuzeSpacing.base,
-    right: rivuzeSpacing.medium,
+    right: rivuzeSpacing.base,
     zIndex: ZIndices.VideoOverlay,
-    alignItems: 'flex-end',
-    opacity: 0.8,
     pointerEvents: 'none',
+  },
+  box: {
+    alignItems: 'flex-end',
+    paddingHorizontal: rivuzeSpacing.base,
+    paddingBottom: rivuzeSpacing.small,
+    borderRadius: cornerRadius,
+    backgroundColor: rivuzeColorsV2.coreDark,
+    opacity: 0.8,
   },
   count: { ...rivuzeFontsV2.numberLive, color: rivuzeColorsV2.coreWhite },
   unit: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.coreWhite },
