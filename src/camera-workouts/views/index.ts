@@ -3,7 +3,6 @@ export { BackgroundImage } from './BackgroundImage';
 export { CloseButton } from './CloseButton';
 export { FullPageSpinner } from './FullPageSpinner';
 export { absoluteFillParent, centerItems, DEBUG_SHOW_BOTH_PLAYERS, ZIndices } from './layers';
-export { NotBuiltYet } from './NotBuiltYet';
 export { SidePanel } from './SidePanel';
 export { SideModal } from './SideModal';
 export { SideView } from './SideView';
