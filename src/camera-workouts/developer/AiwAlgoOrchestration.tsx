@@ -10,6 +10,7 @@ import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
 import { CameraPicture } from './rows/CameraPicture';
+import { DeveloperRows } from './rows/DeveloperRows';
 import { PickerRow } from './rows/PickerRow';
 import { useLines } from './rows/useLines';
 
@@ -88,7 +89,9 @@ export default function AiwAlgoOrchestrationPage() {
   return (
     <RivuzeDeveloperPage title="Repetitions and form">
       <CameraPicture />
-      <PickerRow label="Exercise" value={exercise} values={EXERCISES} onChoose={setExercise} />
+      <DeveloperRows>
+        <PickerRow label="Exercise" value={exercise} values={EXERCISES} onChoose={setExercise} />
+      </DeveloperRows>
       <RivuzePrimaryButton
         title={state === 'on' ? 'Stop' : 'Start'}
         isLoading={state === 'changing'}

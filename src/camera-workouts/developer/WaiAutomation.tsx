@@ -6,6 +6,7 @@ import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
+import { DeveloperRows } from './rows/DeveloperRows';
 import { PickerRow } from './rows/PickerRow';
 import { useLines } from './rows/useLines';
 
@@ -38,7 +39,9 @@ export default function WaiAutomation() {
 
   return (
     <RivuzeDeveloperPage title="Test runs">
-      <PickerRow label="Workouts in a row" value={runs} values={RUNS} onChoose={setRuns} />
+      <DeveloperRows>
+        <PickerRow label="Workouts in a row" value={runs} values={RUNS} onChoose={setRuns} />
+      </DeveloperRows>
       {(['Full body basics', 'Weekly check-in'] as const).map((sample) => (
         <RivuzePrimaryButton
           key={sample}

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { ExerciseTypeId } from '#camera-workouts/vocabulary';
-import { RowList } from '#ui/lists';
 
+import { DeveloperRows } from '../rows/DeveloperRows';
 import { PickerRow } from '../rows/PickerRow';
 import { PlainTextField } from '../rows/PlainTextField';
 import type { ChosenFilters, FilterLabel } from './testAssets';
@@ -39,7 +39,7 @@ export function FilterForm(props: FilterFormProps) {
         value={props.text}
         onChangeText={props.onChangeText}
       />
-      <RowList>
+      <DeveloperRows>
         {pickers.map(([label, values]) => (
           <PickerRow
             key={label}
@@ -49,7 +49,7 @@ export function FilterForm(props: FilterFormProps) {
             onChoose={(value) => props.onChoose(value, label)}
           />
         ))}
-      </RowList>
+      </DeveloperRows>
     </View>
   );
 }

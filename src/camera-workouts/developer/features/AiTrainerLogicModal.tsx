@@ -5,6 +5,7 @@ import { NativeSlider } from '#native/slider';
 import { RivuzeListItemToggle } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 
+import { DeveloperRows } from '../rows/DeveloperRows';
 import { DeveloperSheet } from '../rows/DeveloperSheet';
 import { PickerRow } from '../rows/PickerRow';
 
@@ -99,11 +100,13 @@ export const AiTrainerLogicModal = ({ visible, onClose, onChange }: AiTrainerLog
       settingName="minimum_severity_improvement_required"
       onChange={onChange}
     />
-    {SWITCHES.map(([cueType, settingName]) => (
-      <ToggleSwitch key={cueType} {...{ cueType, settingName, onChange }} />
-    ))}
-    {PICKERS.map(([cueType, settingName]) => (
-      <NumberPicker key={settingName} {...{ cueType, settingName, onChange }} />
-    ))}
+    <DeveloperRows>
+      {SWITCHES.map(([cueType, settingName]) => (
+        <ToggleSwitch key={cueType} {...{ cueType, settingName, onChange }} />
+      ))}
+      {PICKERS.map(([cueType, settingName]) => (
+        <NumberPicker key={settingName} {...{ cueType, settingName, onChange }} />
+      ))}
+    </DeveloperRows>
   </DeveloperSheet>
 );

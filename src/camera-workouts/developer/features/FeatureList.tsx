@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { AiwLogger } from '#camera-workouts/vocabulary';
 import { describeError } from '#platform/utilities';
-import { RowList } from '#ui/lists';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
-import { rivuzeSpacing } from '#ui/tokens';
 
+import { DeveloperRows } from '../rows/DeveloperRows';
 import { AiTrainerLogicMultipleOptions } from './AiTrainerLogicMultipleOptions';
 import { CacheSection } from './CacheSection';
 import { OptionPickerRow, ToggleRow, WorkoutMapRow } from './OptionRows';
@@ -41,24 +39,22 @@ export function FeatureList() {
   return (
     <>
       <CacheSection />
-      <View key={resets} style={styles.rows}>
-        <RowList>
-          {[...TOGGLES, UPLOAD_FILMS].map((option) => (
-            <ToggleRow key={option.label} option={option} />
-          ))}
-          <OptionPickerRow {...MOCK_CAM_FILM} />
-          <OptionPickerRow {...PREVIEW} />
-          <OptionPickerRow {...DELEGATE} />
-          {LIMITS.map((limit) => (
-            <OptionPickerRow key={limit.option.label} {...limit} />
-          ))}
-          {NUMBERS.map((number) => (
-            <OptionPickerRow key={number.option.label} {...number} />
-          ))}
-          <WorkoutMapRow />
-          <AiTrainerLogicMultipleOptions label="Trainer logic" />
-        </RowList>
-      </View>
+      <DeveloperRows key={resets}>
+        {[...TOGGLES, UPLOAD_FILMS].map((option) => (
+          <ToggleRow key={option.label} option={option} />
+        ))}
+        <OptionPickerRow {...MOCK_CAM_FILM} />
+        <OptionPickerRow {...PREVIEW} />
+        <OptionPickerRow {...DELEGATE} />
+        {LIMITS.map((limit) => (
+          <OptionPickerRow key={limit.option.label} {...limit} />
+        ))}
+        {NUMBERS.map((number) => (
+          <OptionPickerRow key={number.option.label} {...number} />
+        ))}
+        <WorkoutMapRow />
+        <AiTrainerLogicMultipleOptions label="Trainer logic" />
+      </DeveloperRows>
       <RivuzeSecondaryButton
         title="Reset all options"
         isLoading={isResetting}
@@ -67,6 +63,3 @@ export function FeatureList() {
     </>
   );
 }
-
-// They bring their own gutters.
-const styles = StyleSheet.create({ rows: { marginHorizontal: -rivuzeSpacing.outsideGutter } });

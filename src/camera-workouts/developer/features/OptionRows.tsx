@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { RivuzeListItem, RivuzeListItemToggle } from '#ui/lists';
 
+import { DeveloperRows } from '../rows/DeveloperRows';
 import { DeveloperSheet } from '../rows/DeveloperSheet';
 import { PickerRow } from '../rows/PickerRow';
 import { WORKOUT_MAP, type DeveloperOption } from './options';
@@ -34,14 +35,16 @@ export function WorkoutMapRow() {
     <>
       <RivuzeListItem name={label} onPress={() => setIsOpen(true)} />
       <DeveloperSheet visible={isOpen} label={label} onClose={() => setIsOpen(false)}>
-        {[...map].map(([name, isIncluded]) => (
-          <RivuzeListItemToggle
-            key={name}
-            name={name}
-            value={isIncluded}
-            onValueChange={(isOn) => change(new Map(map).set(name, isOn))}
-          />
-        ))}
+        <DeveloperRows>
+          {[...map].map(([name, isIncluded]) => (
+            <RivuzeListItemToggle
+              key={name}
+              name={name}
+              value={isIncluded}
+              onValueChange={(isOn) => change(new Map(map).set(name, isOn))}
+            />
+          ))}
+        </DeveloperRows>
       </DeveloperSheet>
     </>
   );
