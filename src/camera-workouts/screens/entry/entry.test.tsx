@@ -79,6 +79,15 @@ test('who leaves the entry while all is prepared finds no workout, and the entry
   expect(ingress.onWorkoutCanceled).toHaveBeenCalledOnce();
 });
 
+test('a sign-out ends the workout that is under way', async () => {
+  const contentMetadata = mockCheckInCatalog;
+  const { pageNames } = await openPage('AiwIngressPage', { ...ingress, contentMetadata });
+  await act(() => aiwManifest.lifecycleHandler.onLogout());
+  expect(isRunning()).toBe(false);
+  expect(ingress.onWorkoutCanceled).toHaveBeenCalledOnce();
+  expect(pageNames()).toEqual(['Programs']);
+});
+
 test('the details page stays beneath its workout, and can start the next one', async () => {
   const { pageNames } = await openPage('AiwDetailsPage');
   const button = screen.getByTestId('button-lab-cta');
