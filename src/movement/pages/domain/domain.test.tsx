@@ -133,24 +133,20 @@ test('a day is marked by hand and taken back; one that the service refuses is no
 
 test('the exercises are those of the newest assessment that is left', async () => {
   simulatedMovement.addAssessments(MAYA, 3);
+  const { id = '', sessionSummary } = simulatedMovement.resultsOf(MAYA)[0] ?? {};
+  const recommendedSets = [{ id: 'plank', title: 'Plank', type: 'Corrective', exerciseIds: [] }];
+  simulatedMovement.changeResult(MAYA, id, {
+    sessionSummary: { ...sessionSummary, recommendedSets },
+  });
   await openPage();
-  await waitFor(() => expect(setNames()).toHaveLength(3));
-  const [newest, next] = slice()?.sessionDataResultsState.sessionDataResults ?? [];
-  if (!newest || !next) throw new Error('There are too few assessments');
+  await waitFor(() => expect(setNames()).toHaveLength(1));
 
-  const idsOf = ({ sessionSummary }: typeof next) =>
-    sessionSummary.recommendedSets.map(({ id }) => id).toSorted();
+  const newest = slice()?.sessionDataResultsState.sessionDataResults?.[0];
   await act(async () => {
-    await sessionDataActions.deleteSession(newest);
+    if (newest) await sessionDataActions.deleteSession(newest);
     await sessionDataActions.loadSessionDataResults({ overwrites: true, updatesSelection: true });
   });
-  await waitFor(() =>
-    expect(
-      slice()
-        ?.recommendations.correctiveExercises?.map(({ id }) => id)
-        .toSorted(),
-    ).toEqual(idsOf(next)),
-  );
+  await waitFor(() => expect(setNames()).toHaveLength(3));
 });
 
 test('the page closes once all that it has shown was deleted elsewhere', async () => {
