@@ -1,0 +1,82 @@
+import {
+  BraskCloudStorage,
+  ChunkUploader,
+  type ChunkUploaderStatus,
+  isIOS,
+  onChunkUploaderStatus,
+} from '#native';
+import { listFiles } from '#native/files';
+import { describeStorageError, ONE_MINUTE_MS, timeout } from '#platform/utilities';
+
+import type { UploadSettings } from '../../common/records';
+import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from '../../services/sessions';
+
+const MAX_CHUNK_SIZE = 1_000_000;
+
+/** The phone cuts the file itself, and tells when all of it is up. */
+async function sendFile(
+  path: string,
+  seconds: number,
+  folder: string,
+  { credentials, temporary }: UploadSettings,
+): Promise<void> {
+  const { region, bucket, prefix, cseCmkId, sseKeyId, disableCSE } = temporary;
+  let stopListening = () => {};
+  const ended = new Promise<ChunkUploaderStatus>((resolve) => {
+    stopListening = onChunkUploaderStatus((status) => {
+      if (status.outputPath === path) resolve(status);
+    });
+  });
+  try {
+    await ChunkUploader.startUpload({
+      id: folder,
+      localFilePath: path,
+      maxChunkSize: String(MAX_CHUNK_SIZE),
+      exercisePostfixKey: `${folder}/`,
+      isStreamingOptimized: 'false',
+      region,
+      bucket,
+      prefix,
+      cseCmkId,
+      sseKeyId,
+      disableCSE,
+      ...credentials,
+    });
+    await ChunkUploader.setVideoDuration(path, seconds);
+    await ChunkUploader.stopUpload(path);
+    const { status } = await timeout(ended, ONE_MINUTE_MS);
+    if (status !== 'completed') throw new Error(`The phone's uploader has ${status}`);
+  } finally {
+    stopListening();
+  }
+}
+
+/** In the order in which they were filmed. */
+async function sendClips(
+  directory: string,
+  folder: string,
+  { credentials, temporary }: UploadSettings,
+): Promise<void> {
+  const clips = (await listFiles(directory)).map(({ name }) => name);
+  clips.sort((a, b) => parseInt(a, 10) - parseInt(b, 10));
+  const place = { ...temporary, prefix: '' };
+  for (const [index, name] of clips.entries()) {
+    const key = `${temporary.prefix}${folder}/${index + 1}`;
+    await BraskCloudStorage.uploadLocalFile(credentials, place, key, `${directory}/${name}`);
+  }
+}
+
+/** Uploads it in chunks and has the service join them. Answers the key of the whole film. */
+export async function sendFilm(outputPath: string, seconds: number): Promise<string> {
+  const settings = await fetchCloudStorageCredentials();
+  const folder = `developer/${Date.now()}`;
+  try {
+    if (isIOS()) await sendClips(outputPath, folder, settings);
+    else await sendFile(outputPath, seconds, folder, settings);
+  } catch (error) {
+    throw new Error(describeStorageError(error, settings.credentials));
+  }
+  const source = `${settings.temporary.prefix}${folder}`;
+  await chunksMergeRequestWithRetry(source, `${source}/clip.mp4`);
+  return `${source}/clip.mp4`;
+}
