@@ -30,7 +30,7 @@ export const domainTexts = {
   next_up_goal: 'Your goal',
   next_up_play: 'Play these exercises',
   next_up_start_failed: "We couldn't start your exercises. Please try again.",
-  next_up_failed: "We couldn't load your exercises. Pull down to try again.",
+  next_up_failed: "We couldn't load your exercises.",
   play_without_intros: 'Play without introductions',
   play_without_intros_checkbox: 'Play the exercises without their introductions',
 

@@ -142,13 +142,14 @@ test.each(['while it plays', 'before the service has answered'])(
   },
 );
 
-test('without a network nothing plays, and it can be tried again', async () => {
-  network.goOffline();
+test.each([
+  ['a network', 'movement_no_internet', () => network.goOffline()],
+  ['the service', 'next_up_start_failed', () => simulatedCloud.service('movement').refuse(400, 1)],
+])('without %s nothing plays, and it can be tried again', async (_, toastID, breakDown) => {
+  breakDown();
   await openPlayer();
   play();
-  await waitFor(() =>
-    expect(toastApi.get().toast).toMatchObject([{ toastID: 'movement_no_internet' }]),
-  );
+  await waitFor(() => expect(toastApi.get().toast).toMatchObject([{ toastID }]));
   expect(video.players()).toEqual([]);
   expect(metrics.values('startCorrectiveSession', 'Count')).toEqual([1]);
   expect(events('brask_corrective_session_start')).toHaveLength(1);

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
 import { braskMetrics } from '#movement/shared';
-import { describeError } from '#platform/utilities';
+import { describeError, isKnownToBeOffline } from '#platform/utilities';
 
 import { log } from '../../common/log';
 import type { FullCorrectiveSet } from '../../common/records';
-import { showNetworkErrorToast } from '../../common/toasts';
+import { showErrorToast, showNetworkErrorToast } from '../../common/toasts';
 import { correctiveSessionActions } from '../../domain/correctives';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { fullCorrectiveExerciseAsExerciseGroup } from '../../services/catalog';
@@ -55,7 +55,9 @@ export function useCorrectiveSession(setKey: string) {
       if (isWanted()) setSessionId(selectSessionId(getState()));
     } catch (error) {
       log.error(`Failed to start corrective session: ${describeError(error)}`);
-      if (isWanted()) showNetworkErrorToast();
+      const isOffline = await isKnownToBeOffline();
+      if (isWanted() && isOffline) showNetworkErrorToast();
+      else if (isWanted()) showErrorToast('next_up_start_failed');
     }
     if (ownStart.current === own) setIsStarting(false);
   }
