@@ -132,7 +132,9 @@ export function BraskDomainPage() {
   }
 
   function renderContent() {
-    if (isLoading || results?.length) return <Assessments {...shown} />;
+    // Offline, a load that has nothing yet would only make them wait.
+    const isWaiting = isLoading && (results !== undefined || !isOffline);
+    if (isWaiting || results?.length) return <Assessments {...shown} />;
     // Without a list it couldn't be loaded. With an empty one, a first result may still come.
     if (!results || latestFailed) {
       return (

@@ -191,5 +191,5 @@ const styles = StyleSheet.create({
   },
   ahead: { borderColor: rivuzeColorsV2.core300 },
   done: { borderColor: subjectColors.movement, backgroundColor: subjectColors.movement },
-  failure: { alignItems: 'flex-start', gap: rivuzeSpacing.tiny },
+  failure: { alignItems: 'flex-start', gap: rivuzeSpacing.small },
 });

@@ -80,6 +80,7 @@ function NextUpExercises({ newest }: ExerciseProgramProps) {
         correctiveExercisesMedia={correctiveExercisesMedia}
       />
       <SkipInstructions newest={newest} />
+      <Explanations newest={newest} />
     </>
   );
 }
@@ -93,7 +94,6 @@ export const ExerciseProgram = ({ newest }: ExerciseProgramProps) => (
       containerStyle={styles.header}
     />
     <NextUpExercises newest={newest} />
-    <Explanations newest={newest} />
   </View>
 );
 
@@ -101,8 +101,9 @@ const styles = StyleSheet.create({
   header: { marginBottom: rivuzeSpacing.base, justifyContent: 'space-between' },
   failure: {
     alignItems: 'flex-start',
-    gap: rivuzeSpacing.tiny,
+    gap: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.medium,
   },
   links: {
     flexDirection: 'row',

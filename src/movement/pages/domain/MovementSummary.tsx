@@ -95,7 +95,12 @@ export function MovementSummary(shown: MovementSummaryProps) {
         leftContent={<HeroScoreCircle {...shown} />}
         rightContent={
           <View>
-            <RivuzeFixedSkeletonLoading loading={shown.isLoading} width={80} height={16}>
+            <RivuzeFixedSkeletonLoading
+              loading={shown.isLoading}
+              width={80}
+              height={16}
+              loadingContainerStyle={styles.dateBar}
+            >
               <BraskDateSinceAssessment dateISO={shown.selected?.dayString ?? null} />
             </RivuzeFixedSkeletonLoading>
             <BraskScoresWidget data={shown.barData} />
@@ -112,6 +117,7 @@ const ARROW_SIZE = 18;
 
 const styles = StyleSheet.create({
   summary: { paddingHorizontal: rivuzeSpacing.outsideGutter, paddingBottom: rivuzeSpacing.small },
+  dateBar: { alignSelf: 'flex-end' },
   fullResults: { justifyContent: 'center', minHeight: minTouchSize },
   link: {
     flexDirection: 'row',

@@ -71,13 +71,15 @@ test('the next assessment is opened once, however often it is pressed', async ()
 });
 
 test('what is not there yet, what has failed and what does not exist are told apart', async () => {
-  movement.refuse(400);
+  network.goOffline();
   await openPage();
+  await screen.findByText('No connection');
+  movement.refuse(400);
+  act(() => network.goOnline());
   await screen.findByText('Something went wrong');
 
   movement.recover();
   act(() => network.goOffline());
-  await screen.findByText('No connection');
   act(() => network.goOnline());
   await screen.findByText('No assessment yet');
 });
