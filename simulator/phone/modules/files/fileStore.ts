@@ -20,15 +20,26 @@ export const AIW_CACHES = `${DOCUMENTS}/aiw`;
 
 const SPACE = 32_000_000_000;
 
-/** By path. Null is a directory. They outlast a kill and a reload. */
-const entries = simulatedState<Readonly<Record<string, StoredFile | null>>>('phone.files', () => ({
+/**
+ * By path. Null is a directory. They outlast a kill and a reload. As a workout stores hundreds of files,
+ * the record is changed in place, by `change` alone, instead of being replaced.
+ */
+const entries = simulatedState<Record<string, StoredFile | null>>('phone.files', () => ({
   [DOCUMENTS]: null,
 }));
 const space = simulatedState('phone.files.space', () => SPACE);
 
 const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
-const isWithin = (directory: string) => (path: string) =>
-  path === directory || path.startsWith(`${directory}/`);
+function isWithin(directory: string) {
+  const beginning = `${directory}/`;
+  return (path: string) => path === directory || path.startsWith(beginning);
+}
+
+function change(apply: (all: Record<string, StoredFile | null>) => void) {
+  const all = entries.get();
+  apply(all);
+  entries.set(all);
+}
 
 export const fromBytes = (bytes: Uint8Array): StoredFile => ({
   size: bytes.length,
@@ -47,13 +58,15 @@ export function fileAt(path: string): StoredFile {
 
 /** With what lies in its directories. */
 export function filesIn(directory: string): [path: string, file: StoredFile][] {
+  const isInside = isWithin(directory);
   return Object.entries(entries.get()).flatMap(([path, file]) =>
-    file && isWithin(directory)(path) ? [[path, file]] : [],
+    file && isInside(path) ? [[path, file]] : [],
   );
 }
 
 export function freeSpace(): number {
-  const taken = filesIn(DOCUMENTS).reduce((sum, [, { size }]) => sum + size, 0);
+  let taken = 0;
+  for (const file of Object.values(entries.get())) taken += file?.size ?? 0;
   return Math.max(0, space.get() - taken);
 }
 
@@ -62,9 +75,15 @@ export function setFreeSpace(bytes: number): void {
   space.update((before) => before - freeSpace() + bytes);
 }
 
+/** Only a directory holds others. */
+const pathsFrom = (path: string): readonly string[] =>
+  entryAt(path) ? [path] : Object.keys(entries.get()).filter(isWithin(path));
+
 export function removeEntry(path: string): void {
-  const isGone = isWithin(path);
-  entries.update((all) => Object.fromEntries(Object.entries(all).filter(([at]) => !isGone(at))));
+  if (entryAt(path) === undefined) return;
+  change((all) => {
+    for (const gone of pathsFrom(path)) delete all[gone];
+  });
 }
 
 export function cut({ content, ...file }: StoredFile, size: number): StoredFile {
@@ -76,10 +95,10 @@ export function cut({ content, ...file }: StoredFile, size: number): StoredFile 
 export function storeFile(path: string, file: StoredFile): void {
   if (entryAt(parentOf(path)) !== null || entryAt(path) === null) throw nativeError('ENOENT');
 
-  removeEntry(path);
-  const room = freeSpace();
+  const replaced = entryAt(path)?.size ?? 0;
+  const room = file.size <= replaced ? replaced : replaced + freeSpace();
   const hasRoom = file.size <= room;
-  entries.update((all) => ({ ...all, [path]: hasRoom ? file : cut(file, room) }));
+  change((all) => void (all[path] = hasRoom ? file : cut(file, room)));
   if (!hasRoom) throw nativeError('ENOSPC');
 }
 
@@ -88,7 +107,10 @@ export function makeDirectory(path: string): void {
   const names = path.split('/').slice(1);
   const paths = names.map((_, index) => `/${names.slice(0, index + 1).join('/')}`);
   if (paths.some((one) => entryAt(one))) throw nativeError('ENOTDIR');
-  entries.update((all) => ({ ...all, ...Object.fromEntries(paths.map((one) => [one, null])) }));
+  if (entryAt(path) === null) return;
+  change((all) => {
+    for (const one of paths) all[one] = null;
+  });
 }
 
 export function moveEntry(from: string, to: string): void {
@@ -96,15 +118,12 @@ export function moveEntry(from: string, to: string): void {
   if (from === to) return;
 
   removeEntry(to);
-  const isMoved = isWithin(from);
-  entries.update((all) =>
-    Object.fromEntries(
-      Object.entries(all).map(([path, file]) => [
-        isMoved(path) ? to + path.slice(from.length) : path,
-        file,
-      ]),
-    ),
-  );
+  change((all) => {
+    for (const path of pathsFrom(from)) {
+      all[to + path.slice(from.length)] = all[path] ?? null;
+      delete all[path];
+    }
+  });
 }
 
 export function listDirectory(directory: string): FileEntry[] {
