@@ -427,3 +427,8 @@ test('a guide video that ends without a film is no exercise', () => {
     reason: 'missing_exercise_info',
   });
 });
+
+test('the camera looks for a person only until they stand where they should', () => {
+  const { types } = play(TO_CAPTURE);
+  expect(types.indexOf('ignorePerson')).toBeGreaterThan(types.indexOf('uploadPose'));
+});

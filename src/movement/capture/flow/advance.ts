@@ -152,6 +152,7 @@ const TABLE: Partial<Record<ExerciseStatus, Rules>> = {
             state.hasShownHelp
               ? NOTHING
               : run({ type: 'uploadPose', session: state.session, outcome: 'SUCCESS' }),
+            run({ type: 'ignorePerson' }),
             exercise(state),
           ),
     sessionStarted(state, event) {

@@ -125,6 +125,8 @@ export type Effect =
   | { type: 'skipLeveler' }
   /** The camera has to be on for that. */
   | ({ type: 'watchPerson' } & OfSession)
+  /** What was seen of them until now is kept. */
+  | { type: 'ignorePerson' }
   | { type: 'stopWatching' }
   | { type: 'releaseCamera' }
   | { type: 'askToLevel' }

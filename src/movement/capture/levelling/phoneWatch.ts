@@ -62,6 +62,8 @@ export const phoneWatch = {
     if (!isAssumed) personDetection.start();
   },
 
+  stopPersonDetection: (): void => personDetection.stop(),
+
   stopAll(): void {
     stopLeveler();
     personDetection.stop();

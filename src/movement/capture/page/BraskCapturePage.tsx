@@ -22,7 +22,7 @@ const ON_CAMERA = [...FULL_SCREEN, CAPTURE, SUCCESS];
 /** Films the exercises of one assessment, and stays until all of them are in the cloud. */
 export default function BraskCapturePage() {
   const { top } = usePageInsets();
-  const { state, dispatch, audioControl, noteGuideMoves } = useCapture();
+  const { state, dispatch, audioControl, noteGuideMoves, noteGuideError } = useCapture();
   const { status, isFilming, networkIssue, away, hasLeft } = state;
   // These views have a cross of their own.
   const hasOwnCross = FULL_SCREEN.includes(status) && !isStarting(state);
@@ -36,7 +36,11 @@ export default function BraskCapturePage() {
     <View style={styles.page}>
       <KeepScreenAliveView />
       {GUIDED.includes(status) && (
-        <GuideVideo {...{ state, dispatch, audioControl }} onMoves={noteGuideMoves} />
+        <GuideVideo
+          {...{ state, dispatch, audioControl }}
+          onMoves={noteGuideMoves}
+          onError={noteGuideError}
+        />
       )}
       {ON_CAMERA.includes(status) && !hasLeft && (
         <AnimatedCameraContainer

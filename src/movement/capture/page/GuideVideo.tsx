@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useStoreSelector } from '#core/store';
 import { MeasurmentType, type Measurement } from '#movement/shared';
 import { isIOS } from '#native';
@@ -22,11 +24,13 @@ interface GuideVideoProps {
   state: CaptureState;
   dispatch: (event: CaptureEvent) => void;
   onMoves: () => void;
+  onError: () => void;
   audioControl: AudioControl;
 }
 
-/** Shows the exercise that is to be done, and tells when to film it. */
-export function GuideVideo({ state, dispatch, onMoves, audioControl }: GuideVideoProps) {
+/** Introduces the exercise that is to be done, if wanted, then shows it, and tells when to film it. */
+export function GuideVideo({ state, dispatch, onMoves, onError, audioControl }: GuideVideoProps) {
+  const [introduced, setIntroduced] = useState({ take: 0, films: 0 });
   const exercises = useStoreSelector(({ braskDomain }) => braskDomain?.exerciseGroup?.exercises);
   const { status, session, exercisesDone, exercisesTotal, isInCaptureTwice } = state;
   const isEnd = status === ExerciseStatus.END;
@@ -38,6 +42,30 @@ export function GuideVideo({ state, dispatch, onMoves, audioControl }: GuideVide
   // The last one stays until the assessment is over.
   const take = isEnd ? state.take - 1 : state.take;
   const { countdownStartMilliSecs, durationMilliSecs } = exercise.measurement.typeData;
+
+  const filmsSeen = introduced.take === take ? introduced.films : 0;
+  // Whoever does an exercise again knows it.
+  const introductions = isEnd || isInCaptureTwice ? [] : exercise.instructionVideos;
+  const introduction = introductions.flatMap((film) => film.videoUrl ?? [])[filmsSeen];
+  if (introduction) {
+    const goOn = () => setIntroduced({ take, films: filmsSeen + 1 });
+    return (
+      <BraskPreviewComponent
+        key={`${take}, introduction ${filmsSeen}`}
+        videoUri={introduction}
+        title={exercise.title}
+        audioControl={audioControl}
+        videoNumber={index}
+        startRecordingSecs={0}
+        restartedAfterInterruption={false}
+        bigCountdownValue={BIG_COUNTDOWN_SECONDS}
+        showLastFrameImage={false}
+        onProgress={onMoves}
+        onEnd={goOn}
+        onError={goOn}
+      />
+    );
+  }
 
   function followVideo(seconds: number) {
     const position = seconds * ONE_SECOND_MS;
@@ -65,6 +93,7 @@ export function GuideVideo({ state, dispatch, onMoves, audioControl }: GuideVide
       showLastFrameImage={isEnd}
       onProgress={followVideo}
       onEnd={() => dispatch({ type: 'guideEnded', session, take })}
+      onError={onError}
     />
   );
 }

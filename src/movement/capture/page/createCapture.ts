@@ -45,13 +45,14 @@ export function createCapture(page: CapturePage) {
   const effects = createEffects(page, audioControl, dispatch);
   let stallTimer: ReturnType<typeof setTimeout> | undefined;
 
+  function failGuide(cause: string) {
+    const { status, session, take } = states.value;
+    if (status !== ExerciseStatus.CAPTURE) return;
+    void tellFailure({ session, take }, new StepFailure('failed_play_guide_video', cause));
+  }
   const guide = watchGuideVideo(
     () => !states.value.isOnline,
-    () => {
-      const { session: number, take } = states.value;
-      const error = new StepFailure('failed_play_guide_video', 'It stands still');
-      void tellFailure({ session: number, take }, error);
-    },
+    () => failGuide('It stands still'),
   );
 
   async function tellFailure(of: { session: number; take?: number }, error: StepFailure) {
@@ -125,6 +126,7 @@ export function createCapture(page: CapturePage) {
     audioControl,
     /** The guide video tells its position. */
     noteGuideMoves: () => states.value.status === ExerciseStatus.CAPTURE && guide.start(),
+    noteGuideError: () => failGuide("It can't be played"),
   };
 }
 

@@ -96,6 +96,8 @@ export function createEffects(
         phoneWatch.startPersonDetection();
         if (isMockCamera() || isSimulator() || (await CameraManager.isCameraInitialized())) return;
         throw new StepFailure('missing_camera', 'Camera is not initialized');
+      case 'ignorePerson':
+        return phoneWatch.stopPersonDetection();
       case 'stopWatching':
         return phoneWatch.stopAll();
       case 'releaseCamera':

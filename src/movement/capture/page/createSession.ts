@@ -81,6 +81,11 @@ export function createSession(
     const group = await loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions).catch(
       failAs('failed_load_exercise_group'),
     );
+    const unseen = group.exercises.find(({ captureVideo }) => !captureVideo.videoUrl);
+    // Better now than after those before it are filmed.
+    if (unseen) {
+      throw new StepFailure('failed_load_exercise_group', `${unseen.title} has no guide video`);
+    }
     const settings = await fetchCloudStorageCredentials().catch(failAs('failed_start_session'));
     if (isOver) return undefined;
 

@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { back, navigate } from '#core/navigation';
-import { simulatedMovement } from '#simulator/cloud';
+import { ONE_HOUR_MS } from '#platform/utilities';
+import { simulatedExerciseCatalog, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
@@ -10,7 +11,8 @@ import type { AssessmentOutcome } from '../../common/AssessmentOutcome';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 
-const { angle, camera, files, network, permissions, person, sounds, systemBack } = simulatedPhone;
+const { angle, camera, files, network, permissions, person, sounds, systemBack, video } =
+  simulatedPhone;
 
 /** What the page says at each stage, in their order. */
 const STAGES = {
@@ -41,8 +43,9 @@ const untilSaid = (text: RegExp) => until(() => screen.queryByText(text) !== nul
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 /** Above the set-up page. Whoever has opened that closes both. */
-async function openPage() {
+async function openPage({ showInstructions = false, prepare = () => {} } = {}) {
   await startMovementStore();
+  prepare();
   permissions.set('camera', 'granted');
   const outcomes: string[] = [];
   const assessmentEndCallback = ({ status, navigation }: AssessmentOutcome) => {
@@ -52,7 +55,7 @@ async function openPage() {
   const stack = await renderPages(
     { ...braskManifest.pages, BraskSetupPage: { screen: () => null } },
     'BraskCapturePage',
-    { showInstructions: false, assessmentEndCallback },
+    { showInstructions, assessmentEndCallback },
     {
       keepsStore: true,
       beneath: ['Home', 'Hub', 'BraskSetupPage'],
@@ -172,4 +175,42 @@ test('a missing network is told of when an exercise is to start, which begins on
   network.goOnline();
   await until(() => sessions()[0]?.takes.length === 2);
   expect(sessions()).toHaveLength(1);
+});
+
+test('each exercise is introduced first, and not again after an interruption', async () => {
+  const { outcomes } = await openPage({ showInstructions: true });
+  const films = () =>
+    video
+      .players()
+      .map(({ uri }) => uri)
+      .join();
+  await until(() => films().includes('overhead-reach-introduction'));
+  await until(() => camera.status() === 'recording');
+  expect(films()).toContain('overhead-reach-12s');
+  angle.lean(60);
+  await untilSaid(/Your phone has moved/);
+  angle.lean(20);
+  await untilSaid(/STARTING AGAIN/);
+  expect(films()).toContain('overhead-reach-12s');
+  await until(() => films().includes('single-leg-stand-introduction'));
+  await until(() => outcomes.length > 0);
+  expect(outcomes).toEqual(['completed']);
+});
+
+describe('an exercise that nobody can be shown ends the assessment with a word', () => {
+  test.each([
+    ['unknown', 'before anybody is filmed', 0],
+    ['missing', 'as soon as it is to begin', 1],
+  ] as const)('its film is %s: %s', async (trouble, _, exercisesFilmed) => {
+    const { outcomes } = await openPage({
+      prepare() {
+        // The films' addresses are known for half an hour.
+        vi.setSystemTime(Date.now() + (exercisesFilmed + 1) * ONE_HOUR_MS);
+        simulatedExerciseCatalog.setFilmTrouble('Single leg stand', trouble);
+      },
+    });
+    await until(() => outcomes.length > 0, 45);
+    expect(outcomes).toEqual(['error']);
+    expect(sessions().flatMap(({ takes }) => takes)).toHaveLength(exercisesFilmed);
+  });
 });

@@ -37,6 +37,8 @@ interface BraskPreviewProps {
   showLastFrameImage: boolean;
   onProgress: (seconds: number) => void;
   onEnd: () => void;
+  /** It can't be played, neither from the phone nor from its address. */
+  onError: () => void;
 }
 
 /** Plays the guide video of one exercise, and counts over it. */
@@ -53,9 +55,10 @@ export function BraskPreviewComponent({
   showLastFrameImage,
   onProgress,
   onEnd,
+  onError,
 }: BraskPreviewProps) {
   // A film that arrives on the phone later doesn't replace the one that plays.
-  const [source] = useState(() => ({ uri: braskVideoManager.getUri(videoUri) }));
+  const [source, setSource] = useState(() => ({ uri: braskVideoManager.getUri(videoUri) }));
   const [playback, setPlayback] = useState<'Unknown' | 'Playing' | 'Finished'>('Unknown');
   const [isBuffering, setIsBuffering] = useState(false);
   const [isVideoPaused, setIsVideoPaused] = useState(restartedAfterInterruption);
@@ -93,6 +96,12 @@ export function BraskPreviewComponent({
     onEnd();
   }
 
+  function replaceOrFail() {
+    const isStoredFile = source.uri !== videoUri;
+    if (isStoredFile && playback === 'Unknown') setSource({ uri: videoUri });
+    else onError();
+  }
+
   function noteBuffering(next: boolean) {
     setIsBuffering(next);
     if (next) void logBuffering(source.uri);
@@ -115,6 +124,7 @@ export function BraskPreviewComponent({
         onBuffer={(state) => noteBuffering(state.isBuffering)}
         onProgress={({ currentTime }) => follow(currentTime)}
         onEnd={end}
+        onError={replaceOrFail}
       />
       {isVideoPaused && (
         <View style={StyleSheet.absoluteFill}>

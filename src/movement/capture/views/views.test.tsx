@@ -96,6 +96,7 @@ async function playGuide(props: Partial<PreviewProps>) {
       showLastFrameImage={false}
       onProgress={(seconds) => void positions.push(seconds)}
       onEnd={hear('ended')}
+      onError={hear('failed')}
       {...props}
     />,
   );
