@@ -243,7 +243,7 @@ const defaultStrings = {
 
   // Conversations.
   vbm_sessions_conversations: 'Conversations',
-  vbm_sessions_empty_description: 'Your conversations will be here.',
+  vbm_sessions_empty_description: 'Conversations that you start yourself will be here.',
   vbm_sessions_cell_empty_duration: '--',
   vbm_sessions_cell_processing: 'Being analysed…',
   vbm_sessions_cell_no_results: 'Not enough speech for a result',
