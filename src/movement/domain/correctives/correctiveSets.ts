@@ -80,25 +80,31 @@ export const loadCorrectiveExercises = decorateAsync('loadCorrectiveExercises')(
   });
 });
 
+/** Of each exercise its introductions, if they were loaded with it, and then its own film. */
 async function findMedia({ id, exercises }: FullCorrectiveSet): Promise<CorrectiveMedia[]> {
   const assets = await fetchVideosByAssetIds(
-    exercises.flatMap(({ captureVideo }) => captureVideo.id ?? []),
+    exercises.flatMap(({ captureVideo, instructionVideos }) =>
+      [...instructionVideos, captureVideo].flatMap((video) => video.id ?? []),
+    ),
   );
-  return exercises.flatMap(({ title, captureVideo }) => {
-    const asset = assets.get(captureVideo.id ?? '');
-    if (!asset) {
+  return exercises.flatMap(({ title, captureVideo, instructionVideos }) => {
+    if (!assets.has(captureVideo.id ?? '')) {
       log.warn(`The film ${captureVideo.id} of "${title}" is unknown`);
       return [];
     }
-    return {
-      assetId: asset.id,
-      mediaId: asset.metadata?.mediaId ?? 'missing_media_id',
-      correctiveId: id,
-      title,
-      videoUri: asset.location,
-      thumbnailUrl: asset.metadata?.imageLink,
-      exerciseDuration: captureVideo.videoDurationSeconds,
-    };
+    return [...instructionVideos, captureVideo].flatMap((video) => {
+      const asset = assets.get(video.id ?? '');
+      if (!asset) return [];
+      return {
+        assetId: asset.id,
+        mediaId: asset.metadata?.mediaId ?? 'missing_media_id',
+        correctiveId: id,
+        title,
+        videoUri: asset.location,
+        thumbnailUrl: asset.metadata?.imageLink,
+        exerciseDuration: video.videoDurationSeconds,
+      };
+    });
   });
 }
 

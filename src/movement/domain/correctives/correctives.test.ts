@@ -41,8 +41,9 @@ async function loadNewest() {
 beforeEach(startMovementStore);
 
 test("this week's set comes first, the others by their titles, each with its films", async () => {
-  const { results } = await loadNewest();
+  const { results, sets } = await loadNewest();
   const weeklySet = simulatedMovement.weeklySetOf(MAYA);
+  await storeRecommendedSetSkipInstructionsState(sets, true);
   await loadCorrectiveExercisesAndMedia(results);
 
   const [first, ...others] = setsInStore();
@@ -67,17 +68,16 @@ test("this week's set comes first, the others by their titles, each with its fil
 
 test('sets play without introductions until the person wants them again', async () => {
   const { results, sets } = await loadNewest();
-  const introductions = async () => {
+  const films = async () => {
     await loadCorrectiveExercisesAndMedia(results);
-    return setsInStore().flatMap(({ exercises }) =>
-      exercises.flatMap(({ instructionVideos }) => instructionVideos),
-    ).length;
+    const media = slice()?.mediaState.correctiveExercisesMedia ?? [];
+    return media.slice(0, 2).map(({ exerciseDuration }) => exerciseDuration);
   };
-  expect(await introductions()).toBeGreaterThan(0);
+  expect(await films()).toEqual([5, 10]);
   await storeRecommendedSetSkipInstructionsState(sets, true);
-  expect(await introductions()).toBe(0);
+  expect(await films()).toEqual([10, 10]);
   await storeRecommendedSetSkipInstructionsState(sets, false);
-  expect(await introductions()).toBeGreaterThan(0);
+  expect(await films()).toEqual([5, 10]);
 });
 
 test('of two loads the one that was asked for last stays', async () => {

@@ -25,8 +25,14 @@ async function tellOfFailure(action: string, metric: string): Promise<void> {
   if (!(await isKnownToBeOffline())) metricsRecordFailure(metric);
 }
 
+/** An introduction belongs to the exercise that follows it. */
+function findExercise({ playlist, exercises }: SetPlaybackProps, videoIndex: number): number {
+  const films = new Set(exercises.exercises.map(({ captureVideo }) => captureVideo.id));
+  return playlist.slice(0, videoIndex).filter(({ assetId }) => films.has(assetId)).length;
+}
+
 export interface SetPlaybackProps {
-  /** One film for each exercise of the set, in their order. */
+  /** One film for each exercise of the set, in their order, perhaps with introductions before it. */
   playlist: readonly PlaylistItem[];
   exercises: FullCorrectiveSet;
   contentType: string;
@@ -69,7 +75,7 @@ export function SetPlayback(props: SetPlaybackProps & { onDone: () => void }) {
       onPlaylistItem={({ nativeEvent: { index } }) => {
         log.info(`video ${index}: ${playlist[index]?.title}`);
         setItem(playlist[index]);
-        report.begin(index);
+        report.begin(findExercise(props, index));
         onVideoIndexChanged?.(index);
       }}
       onTime={({ nativeEvent: { position, duration } }) => {

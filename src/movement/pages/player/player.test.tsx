@@ -107,6 +107,22 @@ test('a set is played to its end: it counts for today, and the page closes', asy
   expect(events('brask_corrective_exercise_canceled')).toEqual([]);
 });
 
+test('an introduction belongs to the exercise that it introduces', async () => {
+  const films = ['Hip opener', 'How to squat', 'Squat'];
+  await openPlayer({ playlist: toPlaylist(films) });
+  play();
+  for (const film of films) {
+    await untilPlaying(film);
+    act(() => video.finish());
+  }
+  await waitFor(() =>
+    expect(events('brask_corrective_exercise_finished')).toMatchObject([
+      { exerciseTitle: 'Hip_opener', videoIndex: '0' },
+      { exerciseTitle: 'Squat', videoIndex: '1' },
+    ]),
+  );
+});
+
 test('only what was really watched counts', async () => {
   const report = reportExercises(toSet('A', TITLES).exercises);
   report.begin(0);

@@ -34,11 +34,12 @@ export function reportExercises(exercises: readonly Exercise[]) {
   }
 
   return {
-    /** The one before it is over. */
+    /** With each of its films. The exercise before it is over. */
     begin(videoIndex: number): void {
+      lastPosition = 0;
+      if (current?.videoIndex === videoIndex) return;
       end();
       seconds = 0;
-      lastPosition = 0;
       const exercise = exercises[videoIndex];
       if (!exercise) {
         log.debug('Exercise index is exceeded the length of exercises this set.');

@@ -7,7 +7,7 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 
 import type { Score } from '../../common/records';
 import { braskLocalization } from '../../strings';
-import { scoreToRange, titleOfRange } from './bands';
+import { SCORE_RANGE_NAMES, SCORE_RANGE_TABLE, scoreToRange, titleOfRange } from './bands';
 
 export interface BraskHeroScoreProps {
   /** The total score of an assessment. */
@@ -23,6 +23,17 @@ export interface BraskHeroScoreProps {
 const LEAST_ROOMY_FONT = 40;
 const ICON_SIZE = 16;
 
+const onWhite = { backgroundColor: rivuzeColorsV2.coreWhite };
+
+/** The strip has the colour of what the score means. */
+const RING_BANDS = [
+  ...SCORE_RANGE_NAMES.map((name) => {
+    const { MAX, GRADIENT_END_COLOR } = SCORE_RANGE_TABLE[name];
+    return { ...onWhite, scoreCutoff: MAX, percentage: MAX, stripColor: GRADIENT_END_COLOR };
+  }),
+  { ...onWhite, percentage: 100, stripColor: SCORE_RANGE_TABLE.RANGE_5.GRADIENT_END_COLOR },
+];
+
 /** The movement score in its ring, and what it means in a word. */
 export function BraskHeroScore(props: BraskHeroScoreProps) {
   const { score, scoreFontSize, onPressScore } = props;
@@ -32,6 +43,7 @@ export function BraskHeroScore(props: BraskHeroScoreProps) {
   return (
     <RivuzeAnimatedCircleV4
       type="brask"
+      scoreConfigs={RING_BANDS}
       form={props.circleForm ?? 'domain-counter-ring'}
       size={props.width}
       innerRingScore={score ?? 0}
