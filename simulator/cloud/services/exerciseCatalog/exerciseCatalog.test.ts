@@ -65,3 +65,9 @@ it('has a film make trouble, and puts it back', async () => {
   simulatedExerciseCatalog.setFilmTrouble('Squat');
   expect(mediaLibrary.find(id)).toEqual(before);
 });
+
+it('can make an assessment shorter', async () => {
+  simulatedExerciseCatalog.shortenEvaluation(2);
+  const { exercises, exerciseIds } = await ask('groups/3');
+  expect([exercises.length, exerciseIds.length]).toEqual([2, 2]);
+});

@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 
+import { simulatedState } from '#simulator/state';
+
 import { json, Refusal } from '../../serving/answers';
 import { requireKey, requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
@@ -32,10 +34,16 @@ function requireAccess({ headers }: Request) {
 const wantsInstructions = ({ url }: Request) =>
   new URL(url).searchParams.get('withInstructions') === 'true';
 
+const evaluationLength = simulatedState('cloud.exerciseCatalog.evaluationLength', () => Infinity, {
+  fleeting: true,
+});
+
 export const simulatedExerciseCatalog = {
   filmTroubles,
   /** Those of the assessment, as the catalog answers them. */
   evaluation: () => describeItem(EVALUATION_GROUP_ID, true),
+  /** From now on an assessment has only so many of them, for who can't wait for all. */
+  shortenEvaluation: (exerciseCount: number) => evaluationLength.set(exerciseCount),
   /** What becomes of an exercise's film from now on. Without a trouble, it's there again. */
   setFilmTrouble(title: string, trouble?: FilmTrouble) {
     const exercise = exercises.find((one) => one.title === title);
@@ -57,8 +65,14 @@ export const exerciseCatalog = {
     'GET /v1/groups/:id': (request, { id = '' }) => {
       requireAccess(request);
       const item = describeItem(id, wantsInstructions(request));
-      if (item?.itemType !== 'ExerciseGroup') throw new Refusal(404, 'There is no such group.');
-      return json(item);
+      if (!item || !('exercises' in item)) throw new Refusal(404, 'There is no such group.');
+      if (id !== EVALUATION_GROUP_ID) return json(item);
+      const length = evaluationLength.get();
+      return json({
+        ...item,
+        exerciseIds: item.exerciseIds.slice(0, length),
+        exercises: item.exercises.slice(0, length),
+      });
     },
 
     // An id that the catalog doesn't know is left out.
