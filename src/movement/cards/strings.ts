@@ -2,7 +2,6 @@
 export const cardTexts = {
   feed_ftue_header: 'See how you move',
   feed_ftue_footer: 'Take your first assessment',
-  feed_ftue_picture: 'Somebody exercises in front of a phone',
   feed_assessment_reminder_header: 'Movement',
   feed_assessment_reminder_footer: 'See your exercises',
   feed_educational_video: 'About movement',
@@ -14,7 +13,6 @@ export const cardTexts = {
 
   hub_card_ftue_content: 'Learn how mobile and stable you are, in a few minutes.',
   hub_card_ftue_learn_more: 'Learn more',
-  hub_card_score: 'Movement score',
   hub_card_daily_exercise: 'Do your exercises',
   hub_card_adherence: '{done} of {goal} times this week',
 };
