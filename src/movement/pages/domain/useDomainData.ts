@@ -107,7 +107,8 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
     lastSeen.current = now;
     log.info('BraskDomainPage got focus; updating metrics and page data');
     if (await exitIfAllDataDeleted()) return;
-    await loadHistory({ fastCache: true });
+    // Whoever has none yet may have taken their first one on another phone.
+    await loadHistory({ fastCache: findNewest() !== undefined });
   });
 
   useEffect(() => {
