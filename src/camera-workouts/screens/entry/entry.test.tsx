@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { DateTime } from 'luxon';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { FlowDirector } from '#camera-workouts/engine';
@@ -102,6 +103,27 @@ test('the details page stays beneath its workout, and can start the next one', a
   await act(async () => FlowDirector.instance?.exit('EXIT'));
   await vi.waitFor(() => expect(pageNames()).toEqual(['Programs', 'AiwDetailsPage']));
   expect(screen.queryByText('Getting your workout ready')).toBeNull();
+});
+
+test('the results of a sample lead to its stored session', async () => {
+  const start = vi.spyOn(FlowDirector, 'start').mockResolvedValue(undefined);
+  await openPage('AiwDetailsPage');
+  fireEvent.click(screen.getByTestId('button-lab-cta'));
+  await act(() => vi.waitFor(() => expect(start).toHaveBeenCalled()));
+
+  const [workout] = start.mock.lastCall ?? [];
+  start.mockRestore();
+  act(() =>
+    workout?.onWorkoutCompleted({
+      startTime: DateTime.now(),
+      endTime: DateTime.now(),
+      instanceMetadata: { ACTIVITY_SESSION_ID: 'stored' },
+      adhered: true,
+      mediaProgressMetadataMap: new Map(),
+      resultsModal: ({ healthSession }) => healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID,
+    }),
+  );
+  await screen.findByText('stored');
 });
 
 test('offline the details page starts nothing, and says why', async () => {

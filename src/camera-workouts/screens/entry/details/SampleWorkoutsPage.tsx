@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { showErrorToast, showNetworkErrorToast } from '#camera-workouts/base';
 import { FlowDirector } from '#camera-workouts/engine';
 import { aiwLocalization } from '#camera-workouts/strings';
-import { AiwLogger } from '#camera-workouts/vocabulary';
+import { AiwLogger, type WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { navigate, usePageEvent, usePageHandle } from '#core/navigation';
 import { describeError, isKnownToBeOffline } from '#platform/utilities';
 import { RivuzeTextSegmentedControl } from '#ui/buttons';
@@ -31,6 +31,14 @@ function useCover(): string | undefined {
   return cover;
 }
 
+/** As the programs do, which know the stored session: its points come with it. */
+function showResults({ resultsModal: Results, instanceMetadata }: WorkoutCompletionResult) {
+  if (!Results) return;
+  navigate('AiwMockCongratulationsPage', {
+    resultsModal: (props) => <Results {...props} healthSession={{ instanceMetadata }} />,
+  });
+}
+
 /** Starts a workout from this page, which stays beneath it. */
 function useStart() {
   const { isFocused } = usePageHandle();
@@ -46,9 +54,9 @@ function useStart() {
       return;
     }
     const workout = await load({
-      onWorkoutCompleted({ resultsModal }) {
+      onWorkoutCompleted(result) {
         onCompleted();
-        if (resultsModal) navigate('AiwMockCongratulationsPage', { resultsModal });
+        showResults(result);
       },
       onWorkoutCanceled: stopWaiting,
     });
