@@ -1,4 +1,5 @@
 import type { DataDeletionScope } from '#core/manifest';
+import { requestFeedReload } from '#home/feed';
 
 import { forgetSlice } from '../../common/forgetSlice';
 import { forgetResults } from '../../common/resultCache';
@@ -16,5 +17,7 @@ export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope)
   forgetResults();
   forgetSlice();
   await forgetStoredValues();
+  // Home has cards for who has results, and others for who has none.
+  if (scope === 'Brask') requestFeedReload({ domain: 'Movement' });
   await deleteOnLogout();
 }

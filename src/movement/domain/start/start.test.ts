@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
+import { homePageManager } from '#home/feed';
 import { braskInjectedMethods, ExerciseGroupType } from '#movement/shared';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
@@ -14,6 +15,7 @@ import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedVal
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
 import {
   checkFtueLocalStateOrUpdateFromServerIfFirstInstall as checkIfFirstTime,
+  deleteOnAppDataDeletionRequested,
   safeInitializeBraskDomainAfterLogin,
   safeInitializeBraskDomainLocally,
 } from './index';
@@ -132,4 +134,12 @@ test('workouts can do correctives once the assessment has started', async () => 
       { type: 'CORRECTIVE', endedBy: 'cancel' },
     ]),
   );
+});
+
+test('home deals its cards anew once all assessments are deleted', async () => {
+  const reload = vi.spyOn(homePageManager, 'requestDataReload');
+  await deleteOnAppDataDeletionRequested('VBC');
+  expect(reload).not.toHaveBeenCalled();
+  await deleteOnAppDataDeletionRequested('Brask');
+  expect(reload).toHaveBeenCalledOnce();
 });
