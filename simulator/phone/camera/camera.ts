@@ -54,14 +54,17 @@ function lose(reason: CameraLoss) {
   owner.lose(reason);
 }
 
-const watchers = new Set<(scene: Scene, now: number) => void>();
+type Watcher = (scene: Scene, now: number, isFirst: boolean) => void;
 
-/** For what looks at each picture, whoever has the camera. */
-export function watchCamera(watcher: (scene: Scene, now: number) => void): void {
+const watchers = new Set<Watcher>();
+
+/** For what looks at each picture, whoever has the camera. The first is that since it was opened. */
+export function watchCamera(watcher: Watcher): void {
   watchers.add(watcher);
 }
 
 function film(owner: CameraOwner) {
+  let isFirst = true;
   const timer = setInterval(() => {
     if (!hasCamera(owner)) {
       clearInterval(timer);
@@ -72,7 +75,8 @@ function film(owner: CameraOwner) {
     const points = scene.points.map(({ place: [x, y], confidence }) => ({ x, y, confidence }));
     emit('picture', { points, light: scene.light });
     owner.see(scene, now);
-    for (const watch of watchers) watch(scene, now);
+    for (const watch of watchers) watch(scene, now, isFirst);
+    isFirst = false;
   }, PICTURE_MS);
 }
 

@@ -172,3 +172,14 @@ test('the models know as many errors as the application has names for', () => {
   });
   expect(knownErrors).toMatchObject(Object.fromEntries(named));
 });
+
+test('a phone that is slow to look misses no repetition', async () => {
+  const heard = listen();
+  await startExercise('pushup');
+  person.stand('inFrame');
+  await pass(0.2);
+  person.bend(2, 1000);
+  vi.setSystemTime(Date.now() + 2100);
+  await pass(0.2);
+  expect(heard()).toEqual([true, 'rep', 'rep']);
+});

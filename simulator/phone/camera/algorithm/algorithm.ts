@@ -172,12 +172,12 @@ simulateModule<AiwBenchmarkModelModule>('AiwBenchmarkModel', {
   },
 });
 
-watchCamera((scene, now) => {
+watchCamera((scene, now, isFirst) => {
   const { running } = algorithm.get();
   if (!running) return;
   // Also when the camera was off in between.
   awaitPerson();
-  running.run.see(scene, now);
+  running.run.see(scene, now, isFirst);
 });
 
 onKill(() => {

@@ -7,8 +7,6 @@ import { knownErrors } from './formModels';
 /** Whoever shows these is in the picture. */
 const OUTERMOST: ReadonlySet<BodyPointName> = new Set(['top', 'rightAnkle', 'leftAnkle']);
 const LATENCY_MS = 32;
-/** After so long without a picture the models have lost the thread. */
-const GAP_MS = 500;
 
 interface Exercise {
   name: AlgoExerciseName;
@@ -42,8 +40,7 @@ export function createAlgorithmRun(
     send({ type: 'FORM_ERRORS', data: { formErrors: JSON.stringify({ errorSeverities }) } });
   }
 
-  function see(scene: Scene, now: number) {
-    const wasLooking = now - lookedAt < GAP_MS;
+  function see(scene: Scene, now: number, isFirst: boolean) {
     looks += 1;
     lookedAt = now;
     const isSeen = scene.points.every(
@@ -57,8 +54,8 @@ export function createAlgorithmRun(
     const isSameSet = scene.bendsBeganAt === bendsBeganAt;
     const isNew = scene.bendsDone - (isSameSet ? bendsDone : 0);
     ({ bendsBeganAt, bendsDone } = scene);
-    // What nobody saw doesn't count afterwards.
-    if (exercise && isSeen && wasLooking) {
+    // What was done before a closed camera doesn't count afterwards.
+    if (exercise && isSeen && !isFirst) {
       for (let left = isNew; left > 0; left -= 1) tellRepetition(scene.severities, now);
     }
   }
