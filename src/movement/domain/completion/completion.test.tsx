@@ -74,14 +74,17 @@ test('a result that takes a minute is told of after half of it, and is there on 
   await passTime(31_000);
   expect(results()?.latestSessionDataError?.message).toBe('Latest session not found');
   expect(toasts()).toEqual(['failed_updating_with_session_data']);
-  expect(statusRequests()).toHaveLength(15);
+  // The last one belongs to the longer wait.
+  expect(statusRequests()).toHaveLength(16);
 
-  await passTime(30_000);
-  await sessionDataActions.loadSessionDataResults({ fastCache: true });
+  // Also for the cards, which wait for no visit.
+  await passTime(45_000);
   expect(results()).toMatchObject({
+    sessionDataResults: [{ id: sessionId }],
     latestSessionDataResult: { id: sessionId },
     latestSessionDataError: undefined,
   });
+  expect(await storedIsFirstTimeUser.read()).toBe(false);
 });
 
 test.each([

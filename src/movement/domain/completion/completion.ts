@@ -1,7 +1,8 @@
 import { dispatch, getActionCreators } from '#core/store';
+import { requestFeedReload } from '#home/feed';
 import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
 
-import { loadIntoStore } from '../../common/forPerson';
+import { askForPerson, loadIntoStore } from '../../common/forPerson';
 import { log } from '../../common/log';
 import type { SessionDataResult } from '../../common/records';
 import { showErrorToast } from '../../common/toasts';
@@ -9,7 +10,7 @@ import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { batteryMetricsRecorder } from '../../services/battery';
 import { recommendationActions, syncDevice } from '../correctives';
 import { sessionDataActions } from '../history';
-import { ResultTimeoutError, waitForResult } from './waitForResult';
+import { ResultTimeoutError, waitForLateResult, waitForResult } from './waitForResult';
 
 const METHOD = 'getSessionDataResultsAfterAssessment';
 
@@ -58,10 +59,23 @@ async function awaitResult(sessionId: string): Promise<void> {
   await recommendationActions.loadCorrectiveExercisesAndMedia([result]);
 }
 
+/** The next visit shows it, and the cards know that there is one. */
+async function awaitLateResult(sessionId: string): Promise<void> {
+  await askForPerson(() => waitForLateResult(sessionId));
+  sessionDataActions.forgetCachedResults();
+  const results = await sessionDataActions.loadSessionDataResults({ updatesSelection: true });
+  requestFeedReload({ domain: 'Movement' });
+  await recommendationActions.loadCorrectiveExercisesAndMedia(results);
+}
+
 /** Waits for the result in the background, and tells the store what came of it. */
 export function pollForLatestAssessmentSession(sessionId: string): void {
-  // All that can go wrong has been told of.
-  awaitResult(sessionId).catch(() => {});
+  awaitResult(sessionId)
+    .catch((error: unknown) => {
+      if (error instanceof ResultTimeoutError) return awaitLateResult(sessionId);
+    })
+    // All that can go wrong has been told of.
+    .catch(() => {});
 }
 
 /** Never rejects. */

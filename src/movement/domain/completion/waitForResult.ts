@@ -8,8 +8,15 @@ import type { SessionDataResult } from '../../common/records';
 import { trySeveralTimesSequential } from '../../services/catalog';
 import { pollGetSessionStatus, pollLatestSession } from '../history';
 
-const ATTEMPTS = 15;
-const LIMIT_MS = 30 * ONE_SECOND_MS;
+interface Patience {
+  attempts: number;
+  limitMs: number;
+}
+
+/** Somebody watches. */
+const USUAL_PATIENCE: Patience = { attempts: 15, limitMs: 30 * ONE_SECOND_MS };
+/** They know that it takes longer. */
+const LONG_PATIENCE: Patience = { attempts: 40, limitMs: 600 * ONE_SECOND_MS };
 
 /** The service is still at it. */
 export const ResultTimeoutError = createCustomError('ResultTimeoutError');
@@ -22,10 +29,13 @@ async function askWhetherDone(sessionId: string): Promise<SessionStatus | null> 
   return null;
 }
 
-async function fetchResult(sessionId: string): Promise<SessionDataResult> {
+async function fetchResult(
+  sessionId: string,
+  { attempts, limitMs }: Patience,
+): Promise<SessionDataResult> {
   // Without a token every attempt would fail, and the person would wait for nothing.
   await Authentication.getAccessToken();
-  const status = await trySeveralTimesSequential(ATTEMPTS, LIMIT_MS, () =>
+  const status = await trySeveralTimesSequential(attempts, limitMs, () =>
     askWhetherDone(sessionId),
   );
   if (status === null) throw new ResultTimeoutError('Latest session not found');
@@ -44,9 +54,13 @@ export const isAwaited = (sessionId: string): boolean => waits.has(sessionId);
 
 /** Whoever waits for the same session at the same time shares the wait. */
 export function waitForResult(sessionId: string): Promise<SessionDataResult> {
-  const wait = waits.get(sessionId) ?? fetchResult(sessionId);
+  const wait = waits.get(sessionId) ?? fetchResult(sessionId, USUAL_PATIENCE);
   waits.set(sessionId, wait);
   const forget = () => void waits.delete(sessionId);
   wait.then(forget, forget);
   return wait;
 }
+
+/** For a result that has been waited for in vain. */
+export const waitForLateResult = (sessionId: string): Promise<SessionDataResult> =>
+  fetchResult(sessionId, LONG_PATIENCE);
