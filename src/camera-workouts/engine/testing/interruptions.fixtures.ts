@@ -6,6 +6,8 @@ const { angle, appState, call, interruptions, network, person } = simulatedPhone
 
 const after = (seconds: number, happens: () => void) => void setTimeout(happens, 1000 * seconds);
 
+let comingBack: ReturnType<typeof setTimeout> | undefined;
+
 /** What can come between, and how it ends. With fake timers. */
 export const INTERRUPTIONS: Readonly<Record<string, () => void>> = {
   'a call that is declined'() {
@@ -32,7 +34,9 @@ export const INTERRUPTIONS: Readonly<Record<string, () => void>> = {
   'a phone that falls': angle.fall,
   'a doorbell'() {
     person.stand('gone');
-    after(20, person.obey);
+    // Who is called away again stays as long again.
+    clearTimeout(comingBack);
+    comingBack = setTimeout(person.obey, 20_000);
   },
   'a touch': () => dispatch(aiwActionCreators.setIsScreenTapped(true)),
 };

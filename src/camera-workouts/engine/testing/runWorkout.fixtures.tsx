@@ -98,12 +98,13 @@ export async function runWorkout(
   const clips: string[] = [];
   const interrupts: string[] = [];
   const waiting = new Set(script);
+  let latest = '';
   const stopFollowing = subscribe(() => {
     const state = getAiwState();
     const moment = getWorkoutMoment(state);
-    if (!moments.some((known) => expect.objectContaining(known).asymmetricMatch(moment))) {
-      moments.push(moment);
-    }
+    const name = Object.values(moment).join();
+    if (name !== latest && !moments.some((known) => isAt(moment, known))) moments.push(moment);
+    latest = name;
     const { interruptType } = state.experienceState.interruptState;
     if (interruptType !== (interrupts.at(-1) ?? 'NOT_INTERRUPTED')) interrupts.push(interruptType);
   });

@@ -4,19 +4,10 @@ import { simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud
 import { simulatedPhone } from '#simulator/phone';
 
 import { FlowDirector } from '../director/FlowDirector';
-import { INTERRUPTIONS } from './interruptions.fixtures';
 import { runWorkout } from './runWorkout.fixtures';
+import { ALL_COUNTS } from './undisturbed.fixtures';
 
 const MAYA = 'person-maya';
-/** Flawless exercises come back harder. */
-const ALL_COUNTS = [
-  'squat_front 5',
-  'pushup 4',
-  'good_morning 4',
-  'jump_squat 4',
-  't_push_up 4',
-  'good_morning 5',
-];
 
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
@@ -77,28 +68,6 @@ test('a workout leaves nothing running, and the next one begins anew', async () 
 
   expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
 });
-
-const INTERRUPTED = [
-  { stage: 'POSITIONING' },
-  { stage: 'WARMUP' },
-  { stage: 'WORKOUT', round: 0, exercise: 1, step: 'DO_EXERCISE', repetition: 2 },
-  { stage: 'WORKOUT', round: 0, exercise: 2, step: 'OUTRO' },
-  { stage: 'WORKOUT', round: 0, step: 'ROUND_OUTRO' },
-  { stage: 'WORKOUT', round: 1, exercise: 0, step: 'INTRO' },
-] as const;
-
-test.each(Object.entries(INTERRUPTIONS))(
-  'with %s again and again, a workout ends as if nothing had come between',
-  async (_name, happens) => {
-    const script = INTERRUPTED.map((at) => ({ at, happens }));
-    const { counts, handedBack, interrupts } = await runWorkout('interactive', script);
-
-    expect(interrupts.length).toBeGreaterThan(0);
-    expect(counts).toEqual(ALL_COUNTS);
-    expect(handedBack).toEqual([expect.objectContaining({ adhered: true })]);
-    expect(simulatedHealthData.sessionsOf(MAYA)).toHaveLength(1);
-  },
-);
 
 test('who leaves without a network is called back at once, and what was stored stays', async () => {
   const { handedBack, pageNames } = await runWorkout('interactive', [

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+
+import { simulatedHealthData } from '#simulator/cloud';
+import { saveConnection, simulatedPhone } from '#simulator/phone';
+
+import { FlowDirector } from '../director/FlowDirector';
+import { runWorkout } from './runWorkout.fixtures';
+import { ALL_COUNTS, momentsOf } from './undisturbed.fixtures';
+
+const countSessions = () => simulatedHealthData.sessionsOf('person-maya').length;
+
+test('killed at any moment, a workout leaves one session at most, and the next begins clean', async () => {
+  vi.useFakeTimers();
+  simulatedPhone.reset({ signedIn: true });
+  const moments = await momentsOf('interactive');
+
+  // Every other one, to save time. Each run shows, too, that the one before has left nothing in its way.
+  for (const at of moments.filter((_moment, index) => index % 2 === 0)) {
+    const sessionsBefore = countSessions();
+    let startAgain = () => {};
+    await runWorkout('interactive', [
+      {
+        at,
+        happens() {
+          startAgain = saveConnection();
+          simulatedPhone.kill();
+          // Cut off from phone and services, it only clears this test's memory.
+          void FlowDirector.instance?.exit('ERROR');
+        },
+      },
+    ]);
+    startAgain();
+    expect(countSessions() - sessionsBefore).toBeLessThanOrEqual(1);
+  }
+
+  expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
+}, 120_000);
