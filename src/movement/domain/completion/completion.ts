@@ -71,9 +71,9 @@ async function awaitLateResult(sessionId: string): Promise<void> {
 /** Waits for the result in the background, and tells the store what came of it. */
 export function pollForLatestAssessmentSession(sessionId: string): void {
   awaitResult(sessionId)
-    .catch((error: unknown) => {
-      if (error instanceof ResultTimeoutError) return awaitLateResult(sessionId);
-    })
+    .catch((error: unknown) =>
+      error instanceof ResultTimeoutError ? awaitLateResult(sessionId) : undefined,
+    )
     // All that can go wrong has been told of.
     .catch(() => {});
 }
