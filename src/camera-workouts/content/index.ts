@@ -26,6 +26,7 @@ export { MediaResolver } from './downloads/MediaResolver';
 
 export { assetUriOf, localAssetReadUri } from './assets/addresses';
 export { createAssetCache, type AssetCache } from './assets/AssetCache';
+export { waitForNetwork } from './assets/callPatiently';
 export { deleteModels } from './assets/deleteModels';
 export { MOCK_CAM_POSE_CLIP } from './assets/downloadMockCamVideos';
 export { createStoreManagement, type StoreManagement } from './assets/StoreManagement';

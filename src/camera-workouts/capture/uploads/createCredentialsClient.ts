@@ -7,6 +7,7 @@ import {
   type BaseServices,
   type MetricClients,
 } from '#camera-workouts/base';
+import { waitForNetwork } from '#camera-workouts/content';
 import type { IngestionFileName } from '#camera-workouts/vocabulary';
 import { Authentication, createPersonMemory } from '#platform/authentication';
 import {
@@ -49,7 +50,10 @@ export type ItemAccesses = ReadonlyMap<IngestionFileName, ItemAccess>;
 
 const ATTEMPT_LIMIT_MS = 5 * ONE_SECOND_MS;
 
-export interface CredentialsServices extends Pick<BaseServices, 'logger' | 'sessionMetadata'> {
+export interface CredentialsServices extends Pick<
+  BaseServices,
+  'logger' | 'sessionMetadata' | 'signal'
+> {
   metrics: Pick<MetricClients, 'client'>;
   /** Whose data it is: testers' or everybody's. */
   getUserType: () => Promise<string>;
@@ -60,6 +64,7 @@ export function createCredentialsClient({
   logger: log,
   metrics: { client },
   sessionMetadata: { sessionId, sessionStartTime },
+  signal,
   getUserType,
 }: CredentialsServices) {
   const isSamePerson = createPersonMemory(() => false);
@@ -70,6 +75,8 @@ export function createCredentialsClient({
     instanceId?: string,
   ): Promise<ItemAccess> {
     log.debug(`Getting upload credentials for file ${itemId}`);
+    // A dead spot in the middle of the workout would else use up all attempts.
+    await waitForNetwork(signal);
     const userType = await getUserType();
     const token = await Authentication.getAccessToken();
     // The next person's token would open their storage for this one's film.

@@ -17,7 +17,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { activateOrchestrator } from '../orchestration/Orchestrator';
 import { createIngestionClient } from './IngestionClient';
 
-const { files, log, metrics, steps } = simulatedPhone;
+const { files, log, metrics, network, steps } = simulatedPhone;
 const MAYA = 'person-maya';
 const CLIP = '/documents/aiw/camera_recordings/squat_1.mp4';
 const MODEL = '/documents/aiw/model';
@@ -53,6 +53,7 @@ function createClient(sequencer: Partial<VideoSequencer> = {}) {
     metrics: { client: aiwMetricsClient },
     analyticsEventLogger: { logStatusError },
     sessionMetadata,
+    signal: new AbortController().signal,
     fileSystem,
     videoSequencer: { pastTriggerEvents: [], pastSequencedVideos: [], ...sequencer },
     publishers: { pitchAngle: -81.23456 },
@@ -159,6 +160,20 @@ test('what fails is left out, told without its credentials, and its film is dele
   ]);
   const token = await Authentication.getAccessToken();
   expect(JSON.stringify(log.lines())).not.toContain(token);
+});
+
+test('offline an upload waits without a try, until the network is back', async () => {
+  const { client } = createClient();
+  network.goOffline();
+  vi.useFakeTimers();
+  const upload = client.runVideoSequencerIngestion();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(log.messages().filter((line) => line.includes('trying again'))).toEqual([]);
+
+  vi.useRealTimers();
+  network.goOnline();
+  await upload;
+  expect(uploaded()).toEqual(['videoSequencing']);
 });
 
 test('an answer without credentials is not used', async () => {

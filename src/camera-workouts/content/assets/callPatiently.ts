@@ -1,7 +1,9 @@
 import { followNetworkStatus, isKnownToBeOffline } from '#platform/utilities';
 
-function waitForNetwork(signal: AbortSignal): Promise<void> {
-  return new Promise((resolve) => {
+/** The end of the workout ends it, too. */
+export async function waitForNetwork(signal: AbortSignal): Promise<void> {
+  if (signal.aborted || !(await isKnownToBeOffline()) || signal.aborted) return;
+  await new Promise<void>((resolve) => {
     const end = () => {
       stopFollowing();
       resolve();
@@ -27,7 +29,7 @@ export async function callPatiently<Result>(
       if (!signal.aborted) return result;
     } catch (error) {
       if (!signal.aborted && !(await isKnownToBeOffline())) throw error;
-      if (!signal.aborted) await waitForNetwork(signal);
+      await waitForNetwork(signal);
     }
   }
   throw new Error('The workout has ended');
