@@ -2,10 +2,15 @@ import { domainState, fileSystem, pathFrom } from '#camera-workouts/base';
 import { aiwActionCreators } from '#camera-workouts/slice';
 import { DirNames, PROD_STORAGE_KEYS, STORAGE_KEY } from '#camera-workouts/vocabulary';
 import type { DataDeletionScope } from '#core/manifest';
-import { dispatch } from '#core/store';
+import { dispatch, getState } from '#core/store';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
 const { IS_DEVICE_COMPATIBLE, ...PERSONAL_KEYS } = PROD_STORAGE_KEYS;
+
+/** Before the first workout there is none. */
+function forgetProfile(): void {
+  if (getState().aiwDomain) dispatch(aiwActionCreators.resetProfile());
+}
 
 /** Its last steps write what is deleted next. */
 async function endWorkout(): Promise<void> {
@@ -22,7 +27,7 @@ async function deleteFiles(dirName?: string): Promise<void> {
 /** Another person may come. Models, clips and the check of this phone serve them, too. */
 export async function deleteOnLogout(): Promise<void> {
   await endWorkout();
-  dispatch(aiwActionCreators.resetProfile());
+  forgetProfile();
   await Promise.all([
     RivuzePersistentStorage.multiRemove(Object.values(PERSONAL_KEYS)),
     deleteFiles(DirNames.CAMERA_RECORDINGS),
@@ -33,7 +38,7 @@ export async function deleteOnAppDataDeletionRequested(scope: DataDeletionScope)
   if (scope !== 'All') return;
   await endWorkout();
   dispatch(aiwActionCreators.clearAllState());
-  dispatch(aiwActionCreators.resetProfile());
+  forgetProfile();
   await Promise.all([
     RivuzePersistentStorage.multiRemove(Object.values(STORAGE_KEY)),
     deleteFiles(),
