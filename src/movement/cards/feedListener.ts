@@ -7,6 +7,7 @@ import type {
 } from '#home/contract';
 
 import { hasMovementStarted } from '../common/start';
+import { storedIsFirstTimeUser } from '../common/storedValues';
 import type { MovementFeedCardData } from './home/loadFeedCard';
 
 // Home has this file before it shows. All else waits until then.
@@ -27,8 +28,13 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<MovementFeedCardData>> {
-  // Its end has home ask again.
-  if (!hasMovementStarted()) return;
+  // Its end has home ask again. But such a card has to be there when home deals the day's.
+  if (!hasMovementStarted()) {
+    if (key === FTUE_KEY && (await storedIsFirstTimeUser.read())) {
+      yield [{ key, data: { card: 'ftue' } }];
+    }
+    return;
+  }
   const { loadFeedCard } = await import('./home/loadFeedCard');
   const data = await loadFeedCard(key === FTUE_KEY ? 'ftue' : 'education');
   if (data) yield [{ key, data }];
