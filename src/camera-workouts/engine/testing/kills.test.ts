@@ -7,6 +7,8 @@ import { FlowDirector } from '../director/FlowDirector';
 import { runWorkout } from './runWorkout.fixtures';
 import { ALL_COUNTS, momentsOf } from './undisturbed.fixtures';
 
+const RECORDINGS = '/documents/aiw/camera_recordings';
+
 const countSessions = () => simulatedHealthData.sessionsOf('person-maya').length;
 
 test('killed at any moment, a workout leaves one session at most, and the next begins clean', async () => {
@@ -24,6 +26,10 @@ test('killed at any moment, a workout leaves one session at most, and the next b
         happens() {
           startAgain = saveConnection();
           simulatedPhone.kill();
+          simulatedPhone.files.put(`${RECORDINGS}/left.mp4`, {
+            size: 5000,
+            shows: 'exercise-2s.mp4',
+          });
           // Cut off from phone and services, it only clears this test's memory.
           void FlowDirector.instance?.exit('ERROR');
         },
@@ -34,4 +40,5 @@ test('killed at any moment, a workout leaves one session at most, and the next b
   }
 
   expect((await runWorkout('interactive')).counts).toEqual(ALL_COUNTS);
+  expect(simulatedPhone.files.paths(RECORDINGS)).toEqual([]);
 }, 120_000);
