@@ -1,0 +1,27 @@
+// A workout with the camera, from the page that starts the samples.
+
+import type { Visit } from '../support/visitPreview.mts';
+import { press } from './press.mts';
+
+/** The trainer's clips play by the clock, and a busy machine is slow to draw them. */
+const PATIENCE = { timeout: 60_000 };
+
+/** With the camera allowed. Somebody stands before it, and exercises when `doRepetitions` says so. */
+export async function startCameraWorkout(visit: Visit): Promise<void> {
+  await visit.simulate(({ simulatedPhone }) => {
+    simulatedPhone.permissions.set('camera', 'granted');
+    simulatedPhone.person.stand('inFrame');
+  });
+  await visit.openPage('AiwDetailsPage');
+  await press(visit, 'Get started');
+  await press(visit, "Don't show again");
+  await press(visit, 'Skip video');
+  await visit.app.getByRole('heading', { name: 'Ready?' }).waitFor();
+  await press(visit, 'Get started');
+}
+
+export const seeRepetitions = ({ app }: Visit, count: number, required: number) =>
+  app.getByLabel(`${count} of ${required} repetitions`).waitFor(PATIENCE);
+
+export const doRepetitions = ({ simulate }: Visit, times: number) =>
+  simulate(({ simulatedPhone }, count) => simulatedPhone.person.bend(count, 500), times);
