@@ -32,7 +32,7 @@ export const CardCarousel = <Item,>(props: CardCarouselProps<Item>) => (
         <BraskSectionHeader
           testID={props.testID}
           title={props.title}
-          titleSuffix={String(props.count)}
+          titleSuffix={props.count > 0 ? String(props.count) : undefined}
         />
       }
       renderItemContent={props.renderCard}
