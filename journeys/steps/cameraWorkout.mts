@@ -15,7 +15,7 @@ export async function startCameraWorkout(visit: Visit): Promise<void> {
   await visit.openPage('AiwDetailsPage');
   await press(visit, 'Get started');
   await press(visit, "Don't show again");
-  await press(visit, 'Skip video');
+  // The film about it ends by itself.
   await visit.app.getByRole('heading', { name: 'Ready?' }).waitFor();
   await press(visit, 'Get started');
 }
