@@ -5,7 +5,9 @@ import type { DataDeletionScope } from '#core/manifest';
 import { dispatch, getState } from '#core/store';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
-const { IS_DEVICE_COMPATIBLE, ...PERSONAL_KEYS } = PROD_STORAGE_KEYS;
+const PERSONAL_KEYS = Object.values(PROD_STORAGE_KEYS).filter(
+  (key) => key !== PROD_STORAGE_KEYS.IS_DEVICE_COMPATIBLE,
+);
 
 /** Before the first workout there is none. */
 function forgetProfile(): void {
@@ -29,7 +31,7 @@ export async function deleteOnLogout(): Promise<void> {
   await endWorkout();
   forgetProfile();
   await Promise.all([
-    RivuzePersistentStorage.multiRemove(Object.values(PERSONAL_KEYS)),
+    RivuzePersistentStorage.multiRemove(PERSONAL_KEYS),
     deleteFiles(DirNames.CAMERA_RECORDINGS),
   ]);
 }

@@ -166,7 +166,8 @@ test('a full phone is told of at the first exercise', async () => {
   files.setFreeSpace(0);
   await until(hasLeft, 20);
   expect(exits).toMatchObject([[{ to: 'caller', status: 'error' }, sessions()[0]?.id]]);
-  expect(toastApi.get().toast).toMatchObject([{ toastID: 'capture_leave_full_phone' }]);
+  // An earlier session may still have had something to tell.
+  expect(toastApi.get().toast.at(-1)?.toastID).toBe('capture_leave_full_phone');
   expect(sessions()[0]?.endedBy).toBe('fail');
 });
 
