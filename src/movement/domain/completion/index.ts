@@ -4,4 +4,5 @@ export {
   assessmentCallbackAfterWelcomePage,
 } from './callbacks';
 export { pollForLatestAssessmentSession, syncDeviceAndRecordBattery } from './completion';
+export { ResultTimeoutError } from './waitForResult';
 export { useSessionResult, type SessionResult } from './useSessionResult';

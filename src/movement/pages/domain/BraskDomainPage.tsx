@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
@@ -16,7 +16,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { log } from '../../common/log';
-import { assessmentCallbackAfterDomainPage } from '../../domain/completion';
+import { assessmentCallbackAfterDomainPage, ResultTimeoutError } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
 import { BraskCommonButton } from '../../parts/pieces';
 import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../parts/scores';
@@ -53,21 +53,30 @@ function useTakeMovement(firstTimeUser: boolean) {
   };
 }
 
-/** They have deleted their assessments, or have come here without one. */
-function NoAssessment() {
-  const onTakeMovementPress = useTakeMovement(true);
-
+/** In place of the scores. */
+function Notice({ title, text, children }: { title: string; text: string; children?: ReactNode }) {
   return (
     <View style={styles.empty}>
       <View style={styles.words}>
         <StretchPicture />
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
-          {getString('results_none_title')}
+          {title}
         </RivuzeText>
-        <RivuzeText style={styles.text}>{getString('domain_page_empty')}</RivuzeText>
+        <RivuzeText style={styles.text}>{text}</RivuzeText>
       </View>
-      <BraskCommonButton title={getString('welcome_start')} onPress={onTakeMovementPress} />
+      {children}
     </View>
+  );
+}
+
+/** They have deleted their assessments, or have come here without one. */
+function NoAssessment() {
+  const onTakeMovementPress = useTakeMovement(true);
+
+  return (
+    <Notice title={getString('results_none_title')} text={getString('domain_page_empty')}>
+      <BraskCommonButton title={getString('welcome_start')} onPress={onTakeMovementPress} />
+    </Notice>
   );
 }
 
@@ -116,8 +125,8 @@ export function BraskDomainPage() {
   const shown = useShownAssessment();
   const { results, isLoading } = shown;
   const { refresh, isRefreshing } = useDomainData(results);
-  const latestFailed = useStoreSelector(
-    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError !== undefined,
+  const latestError = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
   );
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   useDomainMetrics();
@@ -135,8 +144,13 @@ export function BraskDomainPage() {
     // Offline, a load that has nothing yet would only make them wait.
     const isWaiting = isLoading && (results !== undefined || !isOffline);
     if (isWaiting || results?.length) return <Assessments {...shown} />;
-    // Without a list it couldn't be loaded. With an empty one, a first result may still come.
-    if (!results || latestFailed) {
+    if (results && latestError instanceof ResultTimeoutError) {
+      return (
+        <Notice title={getString('domain_page_late_title')} text={getString('domain_page_late')} />
+      );
+    }
+    // Without a list it couldn't be loaded. With an empty one, the first result has failed.
+    if (!results || latestError) {
       return (
         <RivuzeFullPageErrorMessage
           networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}

@@ -2,12 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { back, navigateByName } from '#core/navigation';
-import { getState } from '#core/store';
+import { dispatch, getActionCreators, getState } from '#core/store';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
+import { ResultTimeoutError } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
@@ -82,6 +83,20 @@ test('what is not there yet, what has failed and what does not exist are told ap
   act(() => network.goOffline());
   act(() => network.goOnline());
   await screen.findByText('No assessment yet');
+});
+
+test('a first result that takes long is said to be on its way, and then shows', async () => {
+  await openPage();
+  await screen.findByText('No assessment yet');
+  act(() => {
+    const late = new ResultTimeoutError('Latest session not found');
+    dispatch(getActionCreators().setLatestSessionDataError(late));
+  });
+  await screen.findByText('Your result is on its way');
+
+  simulatedMovement.addAssessments(MAYA, 1);
+  await act(() => sessionDataActions.loadSessionDataResults());
+  await screen.findByText('Your exercise program');
 });
 
 test('exercises that could not be loaded can be asked for again', async () => {

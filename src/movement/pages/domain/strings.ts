@@ -3,6 +3,8 @@ export const domainTexts = {
   see_full_results: 'See full results',
   domain_page_load_failed: "We couldn't load your assessments. Pull down to try again.",
   domain_page_empty: 'Take your first assessment to see how you move.',
+  domain_page_late_title: 'Your result is on its way',
+  domain_page_late: 'It takes a little longer today, and will show up here by itself.',
 
   take_movement_title: 'Take another assessment',
   take_movement_due: "It's time to see what has changed.",
