@@ -1,4 +1,5 @@
-import { describeError, toError } from '#platform/utilities';
+import { dispatch, getActionCreators } from '#core/store';
+import { describeError, getErrorCode, toError } from '#platform/utilities';
 
 import { log } from './log';
 import { createMovementMemory } from './resultCache';
@@ -27,7 +28,12 @@ export async function loadIntoStore<Answer>(
     return answer;
   } catch (error) {
     log.error(`${complaint}: ${describeError(error)}`);
-    if (owner.get() === asked) fail(toError(error));
+    if (getErrorCode(toError(error).cause) === 'NOT_LOGGED_IN') {
+      // It was asked while somebody signed out, and may have left its beginning in the store.
+      dispatch(getActionCreators().resetBraskDomain());
+    } else if (owner.get() === asked) {
+      fail(toError(error));
+    }
     throw error;
   }
 }
