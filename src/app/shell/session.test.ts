@@ -115,42 +115,6 @@ describe('signing out', () => {
     await findSignedOutPage();
   });
 
-  test('leaves no slice of the store as the account had it', async () => {
-    simulatedPhone.reset({ paired: true });
-    await startApplication();
-    await findHome();
-    const store = await import('#core/store');
-    const { dispatch, getState } = store;
-    const { initializeRivuzeStore } = await import('../registry');
-    dispatch(store.commonStagedOobeUpdateProfile({ weight: 61 }));
-    await waitFor(
-      () => {
-        expect(getState().common?.accessory.deviceInformation).not.toBeNull();
-        expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
-        expect(getState().braskDomain?.recommendations).toBeDefined();
-      },
-      { timeout: 10_000 },
-    );
-
-    await signOut();
-    await findSignedOutPage();
-    const left = getState().toJS();
-
-    // A new store to compare with.
-    initializeRivuzeStore();
-    dispatch(store.commonAuthSetLoggedOut());
-    dispatch(store.commonAccessorySetStatus('Disconnected'));
-    dispatch(store.getActionCreators().resetDomainState());
-    dispatch(store.getActionCreators().vbcForgotten());
-    dispatch(store.getActionCreators().resetBraskDomain());
-    expect(left).toEqual({
-      ...getState().toJS(),
-      privacyDomain: { settingUpdate: { updating: [] } },
-      // Each start puts sleep's pages on the latest day.
-      sleepDomain: expect.objectContaining({ timeGranularity: 'D' }),
-    });
-  });
-
   test('that is stopped on its page is finished by the next start', async () => {
     simulatedPhone.reset({ paired: true });
     await startApplication();

@@ -1,0 +1,46 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+import { startApplication } from '#simulator/testing';
+
+import { findHome } from '../app.fixtures';
+import { getString } from '../strings';
+
+// In a file of its own: what an earlier test's application still loads would reach this store.
+test('a sign-out leaves no slice of the store as the account had it', async () => {
+  simulatedPhone.reset({ paired: true });
+  await startApplication();
+  await findHome();
+  const store = await import('#core/store');
+  const { dispatch, getState } = store;
+  const { initializeRivuzeStore } = await import('../registry');
+  dispatch(store.commonStagedOobeUpdateProfile({ weight: 61 }));
+  await waitFor(
+    () => {
+      expect(getState().common?.accessory.deviceInformation).not.toBeNull();
+      expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
+      expect(getState().braskDomain?.recommendations).toBeDefined();
+    },
+    { timeout: 10_000 },
+  );
+
+  const { Authentication } = await import('#platform/authentication');
+  await act(() => Authentication.logOut());
+  await screen.findByText(getString('logged_out_page_title'));
+  const left = getState().toJS();
+
+  // A new store to compare with.
+  initializeRivuzeStore();
+  dispatch(store.commonAuthSetLoggedOut());
+  dispatch(store.commonAccessorySetStatus('Disconnected'));
+  dispatch(store.getActionCreators().resetDomainState());
+  dispatch(store.getActionCreators().vbcForgotten());
+  dispatch(store.getActionCreators().resetBraskDomain());
+  expect(left).toEqual({
+    ...getState().toJS(),
+    privacyDomain: { settingUpdate: { updating: [] } },
+    // Each start puts sleep's pages on the latest day.
+    sleepDomain: expect.objectContaining({ timeGranularity: 'D' }),
+  });
+});
