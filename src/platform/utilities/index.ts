@@ -78,6 +78,7 @@ export {
   onInternetReachable,
   type NetworkStatus,
 } from './phone/Network';
+export { isGrantedBy, readPermission, requestPermission } from './phone/permissions';
 export { persistentDebounce } from './storage/persistentDebounce';
 export { readStoredJson } from './storage/readStoredJson';
 export { RivuzePersistentStorage } from './storage/RivuzePersistentStorage';

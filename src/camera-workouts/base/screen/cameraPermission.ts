@@ -3,29 +3,18 @@ import { useEffect } from 'react';
 import { aiwActionCreators, aiwStateOf, getAiwState } from '#camera-workouts/slice';
 import { AiwLogger, type PermissionStatus } from '#camera-workouts/vocabulary';
 import { dispatch, useStoreSelector } from '#core/store';
-import { ANDROID_PERMISSIONS, isAndroid, NativePermissions } from '#native';
-import { describeError, useAppState } from '#platform/utilities';
+import { isAndroid, type PermissionResult } from '#native';
+import { describeError, readPermission, requestPermission, useAppState } from '#platform/utilities';
 
-const { CAMERA } = ANDROID_PERMISSIONS;
+const statusOf = (result: PermissionResult): PermissionStatus =>
+  result === 'never_ask_again' ? 'blocked' : result;
 
-async function readPermission(): Promise<PermissionStatus> {
-  if (!isAndroid()) {
-    const status = await NativePermissions.hasPermission('camera');
-    if (status === 'authorized') return 'granted';
-    return status === 'denied' ? 'blocked' : 'denied';
-  }
-  if (await NativePermissions.check(CAMERA)) return 'granted';
+async function readStatus(): Promise<PermissionStatus> {
+  const status = statusOf(await readPermission('camera'));
   // Android tells only who asks that it won't ask any more.
-  const { cameraPermissionStatus } = getAiwState().generalState;
-  return cameraPermissionStatus === 'blocked' ? 'blocked' : 'denied';
-}
-
-async function requestPermission(): Promise<PermissionStatus> {
-  if (!isAndroid()) {
-    return (await NativePermissions.promptForPermission('camera')) ? 'granted' : 'blocked';
-  }
-  const { [CAMERA]: result } = await NativePermissions.requestMultiple([CAMERA]);
-  return result === 'never_ask_again' ? 'blocked' : (result ?? 'denied');
+  const isStillBlocked =
+    isAndroid() && getAiwState().generalState.cameraPermissionStatus === 'blocked';
+  return status === 'denied' && isStillBlocked ? 'blocked' : status;
 }
 
 async function store(question: () => Promise<PermissionStatus>): Promise<PermissionStatus> {
@@ -40,8 +29,9 @@ async function store(question: () => Promise<PermissionStatus>): Promise<Permiss
 }
 
 /** Asks the person nothing. After "blocked" only the phone's settings can grant the permission. */
-export const updateCameraPermission = () => store(readPermission);
-export const askForCameraPermission = () => store(requestPermission);
+export const updateCameraPermission = () => store(readStatus);
+export const askForCameraPermission = () =>
+  store(async () => statusOf(await requestPermission('camera')));
 
 /** Follows the permission, also when the person comes back from the phone's settings. */
 export function useCameraPermissions(): { permissionStatus: PermissionStatus } {

@@ -4,10 +4,9 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { permissionsGrantedForBluetooth } from '#connectivity/accessory';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
 import { goToAppDetailsSettings } from '#native';
-import { useAppState } from '#platform/utilities';
+import { isGrantedBy, useAppState } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 
-import { isGrantedBy } from '../isGrantedBy';
 import { getString } from '../strings';
 
 interface BluetoothPermissionDeniedBannerProps {

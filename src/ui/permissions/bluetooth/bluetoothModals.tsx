@@ -1,9 +1,9 @@
 import { requestBluetoothPermissions } from '#connectivity/accessory';
 import { goToAppDetailsSettings } from '#native';
+import { isGrantedBy } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import type { ErrorModalProps } from '../ErrorModalProps';
-import { isGrantedBy } from '../isGrantedBy';
 import { getString } from '../strings';
 
 interface BluetoothPermissionsPrimerModalProps {

@@ -1,10 +1,10 @@
 import { goToAppDetailsSettings } from '#native';
+import { isGrantedBy } from '#platform/utilities';
 import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 
 import type { ErrorModalProps } from '../ErrorModalProps';
-import { isGrantedBy } from '../isGrantedBy';
 import { getString } from '../strings';
 import { requestPermissionsForPhoneCalls } from './phoneCallPermissions';
 
