@@ -6,7 +6,6 @@ export {
   getNextStage,
   hasControlScreen,
   IN_FRAME_DELAY,
-  INTERRUPTS_WITH_CONTROL_SCREEN,
   isCameraMounted,
   isInFrameTimed,
   isScreenKeptAwake,
@@ -28,7 +27,6 @@ export {
   type WorkoutMoment,
 } from './steps';
 export {
-  currentWorkoutVideoType,
   followFilm,
   getFilmPositionAfterSkip,
   getNextPartStart,

@@ -129,7 +129,7 @@ export const isCameraMounted = (stage: ExperienceStage): boolean =>
 export const isTrainerShown = (stage: ExperienceStage): boolean =>
   isBetween('TRAINER_INTRO', 'TRAINER_OUTRO', stage);
 
-export const INTERRUPTS_WITH_CONTROL_SCREEN: readonly InterruptType[] = [
+const INTERRUPTS_WITH_CONTROL_SCREEN: readonly InterruptType[] = [
   'PAUSE',
   'PAUSE_ON_TAP',
   'PERSON_OUT_OF_FRAME',

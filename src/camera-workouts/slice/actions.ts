@@ -51,7 +51,6 @@ const generalActionCreators = {
     'isVideoIngestionEnabled',
   ),
   setDomainCachesDir: general('AIW_SET_DOMAIN_CACHES_DIR', 'domainCachesDir'),
-  setScreenDimensions: general('AIW_SET_SCREEN_DIMENSIONS', 'screenDimensions'),
   setTapTheScreenShownCount: general(
     'AIW_SET_TAP_THE_SCREEN_SHOWN_COUNT',
     'tapTheScreenShownCount',
@@ -73,7 +72,7 @@ const generalActionCreators = {
   setCheckinRequiredReps: general('AIW_SET_CHECKIN_REQUIRED_REPS', 'checkinRequiredReps'),
 };
 
-export const eventsActionCreators = {
+const eventsActionCreators = {
   setVideoProgressData: events('AIW_SET_VIDEO_PROGRESS_DATA', 'videoProgressData'),
   setInterruptedVideo: events('AIW_SET_INTERRUPTED_VIDEO', 'interruptedVideo'),
   setBackgroundVideoLoaded: events('AIW_SET_BACKGROUND_VIDEO_LOADED', 'backgroundVideoLoaded'),
@@ -125,7 +124,6 @@ const assetsActionCreators = {
   updateCaptionsAssets: (captions: HostedAssets) =>
     action('AIW_UPDATE_CAPTIONS_ASSETS', { captions }),
   updateSoundAssets: (sounds: HostedAssets) => action('AIW_UPDATE_SOUND_ASSETS', { sounds }),
-  updateModelAssets: (models: HostedAssets) => action('AIW_UPDATE_MODEL_ASSETS', { models }),
   setVideoCollections: (
     workoutVideoCollection: readonly CatalogVideo[],
     reducedVideoCollection: readonly CatalogVideo[],
@@ -149,18 +147,12 @@ const debugActionCreators = {
   setUserPreviewMode: debug('AIW_SET_USER_PREVIEW_MODE', 'userPreviewMode'),
   setMockCamVideoType: debug('AIW_SET_MOCK_CAM_VIDEO_TYPE', 'mockCamVideoType'),
   setForceTFLDelegate: debug('AIW_SET_FORCE_TFL_DELEGATE', 'forceTFLDelegate'),
-  setForceTFLModel: debug('AIW_SET_FORCE_TFL_MODEL', 'forceTFLModel'),
   setDynamicWorkoutMap: debug('AIW_SET_DYNAMIC_WORKOUT_MAP', 'dynamicWorkoutMap'),
   setIsSimulateEventsEnabled: debug(
     'AIW_SET_IS_SIMULATE_EVENTS_ENABLED',
     'isSimulateEventsEnabled',
   ),
-  setIsIngestedWorkoutEnabled: debug(
-    'AIW_SET_IS_INGESTED_WORKOUT_ENABLED',
-    'isIngestedWorkoutEnabled',
-  ),
   setOrchestratorStartDelta: debug('AIW_SET_ORCHESTRATOR_START_DELTA', 'orchestratorStartDelta'),
-  setShowRepInfo: debug('AIW_SET_SHOW_REP_INFO', 'showRepDebugInfo'),
   setShowVideoMediaId: debug('AIW_SET_SHOW_VIDEO_MEDIA_ID', 'showVideoDebugInfo'),
   setIsFormReminderCuesEnabled: debug(
     'AIW_SET_IS_FORM_REMINDER_CUES_ENABLED',

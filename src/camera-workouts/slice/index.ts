@@ -2,40 +2,23 @@
 // has come. Every start loads this room.
 
 // Reading it. `useStoreSelector((state) => aiwStateOf(state).experienceState)` follows it.
-export {
-  aiwReducer,
-  aiwStateOf,
-  getAiwState,
-  isIngestedWorkoutEnabled,
-  isMockCamera,
-  isSimulateEventEnabled,
-  shouldHandleAction,
-} from './store';
-export { aiwActionCreators, eventsActionCreators } from './actions';
+export { aiwReducer, aiwStateOf, getAiwState, isMockCamera, shouldHandleAction } from './store';
+export { aiwActionCreators } from './actions';
 
 export type {
   FormErrors,
   HostedAssets,
-  InterruptedVideo,
   RAiwState,
-  RAlgoMetrics,
-  RAssetsState,
-  RCCatalogMockCamVideoByType,
   RCContextualRepCount,
-  RDebugState,
   REventsState,
   RGeneralState,
   RHostedAsset,
-  RProfile,
-  RRepCount,
-  RVideoProgressData,
 } from './state';
 export type {
   CatalogSound,
   CatalogVideo,
   RCatalogExercise,
   RCatalogFullStageVideos,
-  RCatalogRoundProperties,
   RCatalogWorkoutProperties,
   StageVideoDescriptions,
   VideoDescription,
@@ -43,18 +26,10 @@ export type {
 export type {
   CheckInCatalogWorkout,
   RCheckInExercise,
-  RCheckInRound,
   RCheckInState,
   RChcekInTime,
-  RChcekInVideoSegment,
 } from './checkIn';
-export type {
-  RExerciseState,
-  RExperienceInteractiveState,
-  RExperienceState,
-  RRoundState,
-  SequencedVideo,
-} from './experience';
+export type { RExerciseState, RExperienceState, RRoundState, SequencedVideo } from './experience';
 
 // A workout that begins.
 export {
@@ -68,7 +43,6 @@ export { checkInExperienceOf, toInteractiveState } from './toInteractiveState';
 // How far it has come.
 export {
   catalogExerciseFromExerciseState,
-  currentAndNextUnfinishedExercises,
   getCurrentExercise,
   getCurrentRound,
   getNextExercise,
@@ -77,7 +51,6 @@ export {
   isExperienceInterrupted,
   isOnLastRound,
   isRoundAtStage,
-  notFinishedAndNotOutroExerciseIndex,
   notFinishedExerciseIndex,
   notFinishedRoundIndex,
 } from './progress';

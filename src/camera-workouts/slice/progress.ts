@@ -15,9 +15,6 @@ const isDue = (exercise: RExerciseState) =>
 export const notFinishedExerciseIndex = (exercises: readonly RExerciseState[]): number =>
   exercises.findIndex((exercise) => !isFinished(exercise));
 
-export const notFinishedAndNotOutroExerciseIndex = (exercises: readonly RExerciseState[]): number =>
-  exercises.findIndex(isDue);
-
 export const getCurrentRound = ({ interactiveState }: RExperienceState): RRoundState | undefined =>
   interactiveState.rounds.find(({ roundStage }) => roundStage !== 'DONE');
 
@@ -27,7 +24,7 @@ function getNextRound({ interactiveState: { rounds } }: RExperienceState): RRoun
 }
 
 /** The current round's first two that aren't finished. */
-export function currentAndNextUnfinishedExercises(
+function currentAndNextUnfinishedExercises(
   state: RExperienceState,
 ): [current?: RExerciseState, next?: RExerciseState] {
   const unfinished = getCurrentRound(state)?.exercises.filter((exercise) => !isFinished(exercise));

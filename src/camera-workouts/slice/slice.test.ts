@@ -49,7 +49,7 @@ test('a new workout finds nothing of the last but the profile and the developerâ
   const begun = after(
     actions.setIsFirstTimeUser(false),
     actions.setCohortixTreatment('AIW_RIVUZE_398989', 'T1'),
-    actions.setShowRepInfo(true),
+    actions.setShowVideoMediaId(true),
     actions.setUserMusicVolume(0),
     actions.setIsPersonInFrame(true),
     actions.updateVideoAssets(new Map([['a', hosted]])),

@@ -6,7 +6,6 @@ import {
   type CallState,
   type ExerciseTypeId,
   type ForceTFLDelegate,
-  type ForceTFLModel,
   type InstructionCard,
   type MockCamVideoTypes,
   type PermissionStatus,
@@ -26,7 +25,6 @@ export interface RGeneralState {
   cameraPermissionStatus: PermissionStatus;
   isVideoIngestionEnabled: boolean;
   domainCachesDir?: string;
-  screenDimensions: { width: number; height: number };
   tapTheScreenShownCount: number;
   /** The phone's closed captions. */
   isCcEnabled: boolean;
@@ -115,7 +113,6 @@ export interface RAssetsState {
   videos: HostedAssets;
   captions: HostedAssets;
   sounds: HostedAssets;
-  models: HostedAssets;
 }
 
 export type RAlgoMetrics = AlgoMetrics;
@@ -136,13 +133,10 @@ export interface RDebugState {
   mockCamVideos: ReadonlyMap<ExerciseTypeId, RCCatalogMockCamVideoByType>;
   userPreviewMode: UserPreviewModes;
   mockCamVideoType: MockCamVideoTypes;
-  showRepDebugInfo: boolean;
   showVideoDebugInfo: boolean;
   forceTFLDelegate: ForceTFLDelegate;
-  forceTFLModel: ForceTFLModel;
   dynamicWorkoutMap: ReadonlyMap<ExerciseTypeId, boolean>;
   isSimulateEventsEnabled: boolean;
-  isIngestedWorkoutEnabled: boolean;
   isFormReminderEnabled: boolean;
   /** How long before the end of an exercise's intro its repetitions are counted. */
   orchestratorStartDelta: number;
@@ -161,7 +155,6 @@ export interface RAiwState {
 const createGeneralState = (): RGeneralState => ({
   cameraPermissionStatus: 'denied',
   isVideoIngestionEnabled: false,
-  screenDimensions: { width: 0, height: 0 },
   tapTheScreenShownCount: 0,
   isCcEnabled: false,
   userMusicVolume: DEFAULT_VOLUME_CONFIG.MUSIC,
@@ -208,7 +201,6 @@ const ASSETS: RAssetsState = {
   videos: new Map(),
   captions: new Map(),
   sounds: new Map(),
-  models: new Map(),
 };
 
 const DEBUG: RDebugState = {
@@ -242,13 +234,10 @@ const DEBUG: RDebugState = {
   mockCamVideos: new Map(),
   userPreviewMode: 'none',
   mockCamVideoType: 'One Rep Exercise',
-  showRepDebugInfo: false,
   showVideoDebugInfo: false,
   forceTFLDelegate: '',
-  forceTFLModel: 'BASE',
   dynamicWorkoutMap: new Map(),
   isSimulateEventsEnabled: false,
-  isIngestedWorkoutEnabled: false,
   isFormReminderEnabled: false,
   orchestratorStartDelta: 2 * ONE_SECOND_MS,
   showExperienceInfoOverlay: false,

@@ -58,7 +58,6 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
   AIW_SET_CAMERA_PERMISSION_STATUS: setGeneral,
   AIW_SET_IS_VIDEO_INGESTION_ENABLED: setGeneral,
   AIW_SET_DOMAIN_CACHES_DIR: setGeneral,
-  AIW_SET_SCREEN_DIMENSIONS: setGeneral,
   AIW_SET_TAP_THE_SCREEN_SHOWN_COUNT: setGeneral,
   AIW_SET_IS_CC_ENABLED: setGeneral,
   AIW_SET_IS_DEVICE_COMPATIBLE: setGeneral,
@@ -134,8 +133,6 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
     setAssets(state, { payload: { captions: merge(state.assets.captions, captions) } }),
   AIW_UPDATE_SOUND_ASSETS: (state, { payload: { sounds } }) =>
     setAssets(state, { payload: { sounds: merge(state.assets.sounds, sounds) } }),
-  AIW_UPDATE_MODEL_ASSETS: (state, { payload: { models } }) =>
-    setAssets(state, { payload: { models: merge(state.assets.models, models) } }),
   AIW_SET_VIDEO_COLLECTIONS: setAssets,
   AIW_SET_AUDIO_COLLECTION: setAssets,
   AIW_ADD_TO_REDUCED_VIDEO_COLLECTION(state, { payload: { catalogVideo } }) {
@@ -152,12 +149,9 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
   AIW_SET_USER_PREVIEW_MODE: setDebug,
   AIW_SET_MOCK_CAM_VIDEO_TYPE: setDebug,
   AIW_SET_FORCE_TFL_DELEGATE: setDebug,
-  AIW_SET_FORCE_TFL_MODEL: setDebug,
   AIW_SET_DYNAMIC_WORKOUT_MAP: setDebug,
   AIW_SET_IS_SIMULATE_EVENTS_ENABLED: setDebug,
-  AIW_SET_IS_INGESTED_WORKOUT_ENABLED: setDebug,
   AIW_SET_ORCHESTRATOR_START_DELTA: setDebug,
-  AIW_SET_SHOW_REP_INFO: setDebug,
   AIW_SET_SHOW_VIDEO_MEDIA_ID: setDebug,
   AIW_SET_IS_FORM_REMINDER_CUES_ENABLED: setDebug,
   AIW_SET_SHOW_EXPERIENCE_INFO_OVERLAY: setDebug,
@@ -192,10 +186,6 @@ export const aiwStateOf = ({ aiwDomain }: RootDomainState): RAiwState =>
 export const getAiwState = (): RAiwState => aiwStateOf(getState());
 
 export const isMockCamera = (): boolean => getAiwState().debugState.isMockCamEnabled;
-export const isSimulateEventEnabled = (): boolean =>
-  getAiwState().debugState.isSimulateEventsEnabled;
-export const isIngestedWorkoutEnabled = (): boolean =>
-  getAiwState().debugState.isIngestedWorkoutEnabled;
 
 declare module '#core/store' {
   interface DomainSlices {
