@@ -2,9 +2,7 @@ import { createLogger, RivuzePersistentStorage } from '#platform/utilities';
 
 import { PROD_STORAGE_KEYS } from './storageKeys';
 
-export const LOG_TAG = 'AiwCommon';
-
-const log = createLogger(LOG_TAG);
+const log = createLogger('AiwCommon');
 
 /** Whether this phone can run a camera workout. Until one has looked, it's taken to. */
 export async function getDeviceCompatibilityStatus(): Promise<boolean> {

@@ -1,5 +1,3 @@
-import { enumOf } from '#platform/utilities';
-
 export const RivuzeStoreReviewCohortixGroup = {
   UNKNOWN: 'UNKNOWN',
   CONTROL: 'C',
@@ -49,6 +47,3 @@ export const ForceTFLDelegate = {
   NULL: '',
 } as const;
 export type ForceTFLDelegate = (typeof ForceTFLDelegate)[keyof typeof ForceTFLDelegate];
-
-export const ForceTFLModel = enumOf(['BASE', 'FLOAT16', 'INT8']);
-export type ForceTFLModel = keyof typeof ForceTFLModel;

@@ -68,7 +68,6 @@ export { BI_DOMAIN_NAME, DirNames, Ingestion, type IngestionFileName } from './c
 export {
   AIW_COHORTIXS,
   ForceTFLDelegate,
-  ForceTFLModel,
   MockCamVideoTypes,
   RivuzeStoreReviewCohortixGroup,
   UserPreviewModes,
@@ -78,7 +77,7 @@ export {
 // Tools.
 export { AiwLogger, LogTag, type TaggedLogger } from './AiwLogger';
 export { DomainStats } from './DomainStats';
-export { getDeviceCompatibilityStatus, LOG_TAG } from './compatibility';
+export { getDeviceCompatibilityStatus } from './compatibility';
 export { listPickRandom, listRandomize, listSample, listSplit } from './lists';
-export { isSimulator, perfNow } from './phone';
+export { perfNow } from './perfNow';
 export { DEFAULT_VOLUME_CONFIG } from './volumes';

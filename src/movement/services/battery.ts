@@ -1,9 +1,8 @@
 import { braskMetrics } from '#movement/shared';
 import { NativeUtils } from '#native';
-import { describeError } from '#platform/utilities';
+import { BuildInfo, describeError } from '#platform/utilities';
 
 import { log } from '../common/log';
-import { isSimulator } from './catalog';
 
 type BatteryEvent =
   | 'startEvaluationSession'
@@ -15,8 +14,8 @@ const BATTERY_LEVEL_METRIC = 'BatteryLevel';
 const BATTERY_CONSUMPTION_METRIC = 'BatteryConsumption';
 
 // A simulator has no battery.
-const getBatteryLevel = async () => (isSimulator() ? 50 : NativeUtils.getBatteryLevel());
-const isCharging = async () => isSimulator() || NativeUtils.isCharging();
+const getBatteryLevel = async () => (BuildInfo.isSimulator() ? 50 : NativeUtils.getBatteryLevel());
+const isCharging = async () => BuildInfo.isSimulator() || NativeUtils.isCharging();
 
 /** Of the running session. A phone that is charging doesn't tell what it consumes. */
 let levelAtStart: number | undefined;

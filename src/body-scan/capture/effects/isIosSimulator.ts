@@ -2,5 +2,4 @@ import { isIOS } from '#native';
 import { BuildInfo } from '#platform/utilities';
 
 /** A Mac that plays a phone, where developers look at the films. */
-export const isIosSimulator = (): boolean =>
-  isIOS() && /simulator|x86/i.test(BuildInfo.getDeviceModel());
+export const isIosSimulator = (): boolean => isIOS() && BuildInfo.isSimulator();

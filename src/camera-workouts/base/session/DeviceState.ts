@@ -1,5 +1,5 @@
-import { isSimulator } from '#camera-workouts/vocabulary';
 import { NativeUtils } from '#native';
+import { BuildInfo } from '#platform/utilities';
 
 import { ComponentTag } from '../files/ComponentTag';
 import type { BaseServices } from '../services';
@@ -17,9 +17,9 @@ let simulatedLevel = 40 + Math.floor(Math.random() * 50);
 export function createDeviceState({ logger }: Pick<BaseServices, 'logger'>): DeviceState {
   const log = logger.withTag(ComponentTag.DeviceState);
   return {
-    isCharging: async () => isSimulator() || NativeUtils.isCharging(),
+    isCharging: async () => BuildInfo.isSimulator() || NativeUtils.isCharging(),
     async getBatteryLevel() {
-      if (!isSimulator()) return NativeUtils.getBatteryLevel();
+      if (!BuildInfo.isSimulator()) return NativeUtils.getBatteryLevel();
       simulatedLevel -= 0.1;
       return simulatedLevel;
     },

@@ -1,8 +1,7 @@
 import type { BaseServices } from '#camera-workouts/base';
 import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
-import { isSimulator } from '#camera-workouts/vocabulary';
 import { dispatch } from '#core/store';
-import { followNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
+import { BuildInfo, followNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
 import { getWindowDimensions } from '#ui/base';
 import { startFullAngleStreaming } from '#ui/phone-level';
 
@@ -42,7 +41,7 @@ function createAngleStreamingPublisher(
     start() {
       if (stopStreaming) return;
       // It has no angle, and would never come past the leveler.
-      if (isSimulator()) {
+      if (BuildInfo.isSimulator()) {
         timeouts.setTimeout('LevelAngle', () => handle(-LEVEL_BAND.minimumAngle), ONE_SECOND_MS);
         return;
       }

@@ -1,6 +1,7 @@
+import { BuildInfo } from '#platform/utilities';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
 
-import { isMockCamera, isSimulator } from '../../services/catalog';
+import { isMockCamera } from '../../services/catalog';
 
 /** How far the phone may lean back, in degrees. */
 export const LEVEL_BAND = { minimumAngle: 15, maximumAngle: 25 };
@@ -9,7 +10,7 @@ export const isLevel = (pitch: number): boolean =>
   isPitchWithinThreshold(pitch, LEVEL_BAND.minimumAngle, LEVEL_BAND.maximumAngle);
 
 /** Nobody can lean these phones, or has to. */
-export const hasNoStand = (): boolean => isMockCamera() || isSimulator();
+export const hasNoStand = (): boolean => isMockCamera() || BuildInfo.isSimulator();
 
 const STANDING_PITCH = -15;
 const STANDING_DELAY_MS = 1000;

@@ -1,11 +1,12 @@
 import { CameraManager, isIOS } from '#native';
+import { BuildInfo } from '#platform/utilities';
 
 import { showErrorToast, showNetworkErrorToast } from '../../common/toasts';
 import {
   pollForLatestAssessmentSession,
   syncDeviceAndRecordBattery,
 } from '../../domain/completion';
-import { isMockCamera, isSimulator } from '../../services/catalog';
+import { isMockCamera } from '../../services/catalog';
 import type { AudioControl } from '../audio';
 import type { CaptureEvent, CaptureState, Effect, Exit } from '../flow';
 import { phoneWatch } from '../levelling';
@@ -94,7 +95,12 @@ export function createEffects(
       case 'watchPerson':
         session?.notePoseStart();
         phoneWatch.startPersonDetection();
-        if (isMockCamera() || isSimulator() || (await CameraManager.isCameraInitialized())) return;
+        if (
+          isMockCamera() ||
+          BuildInfo.isSimulator() ||
+          (await CameraManager.isCameraInitialized())
+        )
+          return;
         throw new StepFailure('missing_camera', 'Camera is not initialized');
       case 'ignorePerson':
         return phoneWatch.stopPersonDetection();

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { isIOS } from '#native';
 import { NativeCameraComponent, RecordingCamera } from '#native/recording-camera';
+import { BuildInfo } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 } from '#ui/tokens';
-
-import { isSimulator } from '../../services/catalog';
 
 /** The camera is on while this is shown, until `CameraManager` stops it. It fills its parent. */
 export function BraskCameraView() {
@@ -13,7 +12,7 @@ export function BraskCameraView() {
 
   return (
     <View style={styles.frame}>
-      {isSimulator() && (
+      {BuildInfo.isSimulator() && (
         <View style={[StyleSheet.absoluteFill, styles.placeholder]}>
           <RivuzeText style={styles.name}>Camera</RivuzeText>
         </View>

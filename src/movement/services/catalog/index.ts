@@ -11,5 +11,5 @@ export { fullCorrectiveExerciseAsExerciseGroup } from './fullCorrectiveExerciseA
 export { getUserCohortixs } from './getUserCohortixs';
 export { braskVideoManager, clearVideos } from './guideVideos';
 export { convertAssetsToBraskVideos, fetchVideosByAssetIds, type BraskVideo } from './mediaLookup';
-export { isMockCamera, isSideExercise, isSimulator, storeMockCameraTreatment } from './mockCamera';
+export { isMockCamera, isSideExercise, storeMockCameraTreatment } from './mockCamera';
 export { trySeveralTimesSequential } from './trySeveralTimesSequential';

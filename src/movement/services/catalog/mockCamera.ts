@@ -1,5 +1,5 @@
 import { isUserInBraskCohortix, type Exercise } from '#movement/shared';
-import { BuildInfo, isPreReleaseBuild } from '#platform/utilities';
+import { isPreReleaseBuild } from '#platform/utilities';
 
 import { log } from '../../common/log';
 
@@ -14,9 +14,6 @@ export async function storeMockCameraTreatment(): Promise<void> {
   isMocked = isPreReleaseBuild() && (await isUserInBraskCohortix(BRASK_ENABLED_MOCK_CAMERA));
   log.info(`storeMockCameraTreatment: caching ${isMocked}`);
 }
-
-/** A phone that has no camera and can't be tilted. */
-export const isSimulator = (): boolean => /simulator|x86/i.test(BuildInfo.getDeviceModel() ?? '');
 
 /** The person stands sideways, so a part of the body is hidden. */
 export const isSideExercise = ({ subtype }: Exercise): boolean => subtype === 'Side';

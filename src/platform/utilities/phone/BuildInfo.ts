@@ -29,4 +29,6 @@ export const BuildInfo = {
   getManufacturer: () => NativeBuildInfo.manufacturer,
   /** Empty where the system doesn't tell it. */
   getDeviceSerialNumber: () => NativeBuildInfo.serialNumber,
+  /** A computer that plays a phone. It has no camera and no battery, and doesn't lean. */
+  isSimulator: () => /simulator|x86/i.test(NativeBuildInfo.deviceModel),
 };

@@ -4,14 +4,14 @@ import { Pressable, StyleSheet } from 'react-native';
 import { FlowDirector } from '#camera-workouts/engine';
 import { aiwActionCreators, aiwStateOf } from '#camera-workouts/slice';
 import { centerItems, ZIndices } from '#camera-workouts/views';
-import { isSimulator } from '#camera-workouts/vocabulary';
 import { dispatch, useStoreSelector } from '#core/store';
+import { BuildInfo } from '#platform/utilities';
 import { IcoRunningFigure } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 /** Says the opposite of what the phone sees: whether somebody stands in the picture. */
 export function DebugTogglesButton() {
-  const [isOnSimulator] = useState(isSimulator);
+  const [isOnSimulator] = useState(BuildInfo.isSimulator);
   const { isSimulateEventsEnabled, isMockCamEnabled, showDebugToggles } = useStoreSelector(
     (state) => aiwStateOf(state).debugState,
   );

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { FlowDirector } from '#camera-workouts/engine';
 import { aiwStateOf } from '#camera-workouts/slice';
 import { ZIndices } from '#camera-workouts/views';
-import { isSimulator } from '#camera-workouts/vocabulary';
 import { useStoreSelector } from '#core/store';
 import { NativeSlider } from '#native/slider';
+import { BuildInfo } from '#platform/utilities';
 
 /** A simulator doesn't lean, so this tells the angle. */
 export function SimulatedLevelerAngleSlider() {
-  const [isOnSimulator] = useState(isSimulator);
+  const [isOnSimulator] = useState(BuildInfo.isSimulator);
   const areTogglesShown = useStoreSelector(
     (state) => aiwStateOf(state).debugState.showDebugToggles,
   );
