@@ -17,7 +17,8 @@ import {
   loadExerciseGroup,
   type PoseOutcome,
 } from '../../services/catalog';
-import { braskSessionManager, fetchCloudStorageCredentials } from '../../services/sessions';
+import { braskSessionManager } from '../../services/sessions';
+import { fetchCloudStorageCredentials, openStorage } from '../../services/storage';
 import { createAssessmentUploads } from '../../services/upload';
 import type { FatalReason } from '../flow';
 import { phoneWatch } from '../levelling';
@@ -89,6 +90,7 @@ export function createSession(
     const settings = await fetchCloudStorageCredentials().catch(failAs('failed_start_session'));
     if (isOver) return undefined;
 
+    const storage = openStorage(settings);
     dispatch(getActionCreators().setExerciseGroup(group));
     dispatch(getActionCreators().setNumVideosUploaded(0));
     const { sessionId } = await braskSessionManager
@@ -103,8 +105,8 @@ export function createSession(
     }
 
     void batteryMetricsRecorder.updateBatteryPercentage('startEvaluationSession');
-    const uploads = createAssessmentUploads({ sessionId, settings, ...uploadListener });
-    open = { sessionId, group, settings, uploads };
+    const uploads = createAssessmentUploads({ sessionId, storage, ...uploadListener });
+    open = { sessionId, group, storage, uploads };
     return open;
   }
   const started = start();
@@ -137,10 +139,10 @@ export function createSession(
       // It may still be on its way.
       const session = await started;
       if (!session || isOver) return;
-      const { sessionId, settings } = session;
+      const { sessionId, storage } = session;
       const pose = { sessionId, sessionStartTime: startTime, ...times, outcome };
       const metadata = await createUserPoseMetadataJson(pose);
-      await braskSessionManager.uploadPoseData(sessionId, keypoints, metadata, settings);
+      await braskSessionManager.uploadPoseData(sessionId, keypoints, metadata, storage);
     },
 
     async startTake(index: number): Promise<void> {

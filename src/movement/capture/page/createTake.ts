@@ -3,10 +3,10 @@ import { isIOS } from '#native';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../../common/log';
-import type { UploadSettings } from '../../common/records';
 import { logExerciseEvent } from '../../services/analytics';
 import { createMetadataJson } from '../../services/catalog';
 import { braskSessionManager } from '../../services/sessions';
+import type { Storage } from '../../services/storage';
 import { type AssessmentUploads, newTakeDirectory, type Take } from '../../services/upload';
 import type { Filming } from './filming';
 
@@ -17,7 +17,7 @@ const getUploadProtocol = () => (isIOS() ? 'MiniClips' : 'Chunks');
 export interface OpenSession {
   sessionId: string;
   group: ExerciseGroup;
-  settings: UploadSettings;
+  storage: Storage;
   uploads: AssessmentUploads;
 }
 
@@ -29,7 +29,7 @@ export interface TakeFlags {
 
 /** One recording of one exercise. It begins at once. */
 export function createTake(
-  { sessionId, group, settings, uploads }: OpenSession,
+  { sessionId, group, storage, uploads }: OpenSession,
   exercise: Exercise,
   index: number,
   filming: Filming,
@@ -60,9 +60,10 @@ export function createTake(
     const startTime = new Date(startedAt).toISOString();
     const clip = { group, exercise, sessionId, startTime, ...flags };
     await braskSessionManager.uploadExerciseMetadata(
+      sessionId,
       await createMetadataJson(clip),
       { bucket, key: key.replace(/\.mp4$/, '.json') },
-      settings,
+      storage,
     );
   }
 

@@ -9,7 +9,7 @@ import { listFiles } from '#native/files';
 import { describeStorageError, ONE_MINUTE_MS, timeout } from '#platform/utilities';
 
 import type { UploadSettings } from '../../common/records';
-import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from '../../services/sessions';
+import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from '../../services/storage';
 
 const MAX_CHUNK_SIZE = 1_000_000;
 

@@ -6,10 +6,11 @@ import { describeError, ONE_SECOND_MS, retry } from '#platform/utilities';
 import type { SessionType } from '../../common/enums';
 import { BraskStateEntryNotFound, SessionManagerException } from '../../common/errors';
 import { log } from '../../common/log';
-import type { ExerciseToDo, MovementSessionData, UploadSettings } from '../../common/records';
+import type { ExerciseToDo, MovementSessionData } from '../../common/records';
 import { showErrorToast } from '../../common/toasts';
 import { braskAnalyticsEventLogger } from '../analytics';
 import { braskVideoManager, getUserCohortixs } from '../catalog';
+import type { Storage } from '../storage';
 import { untilOnline } from '../untilOnline';
 import {
   cancelOrchestrationSession,
@@ -27,7 +28,7 @@ import {
   type SessionState,
   type StartedExercise,
 } from './orchestrator';
-import { uploadJson } from './uploadJson';
+import { type StoragePlace, uploadMetadata } from './uploadMetadata';
 
 interface RunningSession extends OrchestratedSession {
   /** What it was told to end, and how: an end that a caller tries again is still the same one. */
@@ -36,10 +37,16 @@ interface RunningSession extends OrchestratedSession {
 
 /** Those that nobody has ended yet. */
 const running = new Map<string, RunningSession>();
-/** Nothing more is written for these. */
-const closed = new Set<string>();
+/** By session. Once it's closed, nothing more is written for it. */
+const closings = new Map<string, AbortController>();
 /** The store holds one session: the one that was started last. */
 let latestStart: object | undefined;
+
+function getClosing(sessionId: string): AbortController {
+  const closing = closings.get(sessionId) ?? new AbortController();
+  closings.set(sessionId, closing);
+  return closing;
+}
 
 function requireSession(sessionId: string): RunningSession {
   const session = running.get(sessionId);
@@ -98,7 +105,7 @@ function closeSession(sessionId: string, operation: string, close: Close): void 
     log.warn(`${operation} was called with no running session`);
     return;
   }
-  closed.add(sessionId);
+  getClosing(sessionId).abort();
   void tellOfClose(session, operation, close);
 }
 
@@ -153,14 +160,6 @@ async function endSession(sessionId: string): Promise<void> {
   running.delete(sessionId);
   if (isStored(sessionId)) dispatch(getActionCreators().setMovementSessionData(null));
 }
-
-/** The key is complete, and has the session's id in it. */
-const uploadWhileOpen = (
-  value: object,
-  place: { bucket: string; key: string },
-  settings: UploadSettings,
-) =>
-  uploadJson(value, place, settings, () => ![...closed].some((id) => place.key.includes(`${id}/`)));
 
 const { decorateAsync } = braskMetrics;
 
@@ -258,19 +257,22 @@ export const braskSessionManager = {
     sessionId: string,
     keypoints: readonly unknown[],
     metadata: object,
-    settings: UploadSettings,
+    storage: Storage,
   ): Promise<void> {
-    const { bucket, prefix } = settings.temporary;
-    const upload = (value: object, name: string) =>
-      uploadWhileOpen(
-        value,
-        { bucket, key: `${prefix}${sessionId}/positioning/${name}.json` },
-        settings,
-      );
+    const { signal } = getClosing(sessionId);
+    const upload = (value: object, name: string) => {
+      const key = `${storage.prefix}${sessionId}/positioning/${name}.json`;
+      return uploadMetadata(storage, value, { key }, signal);
+    };
     await Promise.all([
       upload({ results: keypoints }, 'keypoints'),
       upload(metadata, 'positioning'),
     ]);
   },
-  uploadExerciseMetadata: uploadWhileOpen,
+  uploadExerciseMetadata: (
+    sessionId: string,
+    metadata: object,
+    place: StoragePlace,
+    storage: Storage,
+  ): Promise<void> => uploadMetadata(storage, metadata, place, getClosing(sessionId).signal),
 };

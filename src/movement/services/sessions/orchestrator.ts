@@ -15,7 +15,7 @@ import {
 import { braskOperation, braskServices } from '../../common/configuration';
 import { ExerciseAlgoStatus, SessionStatus, type SessionType } from '../../common/enums';
 import { log } from '../../common/log';
-import { withoutAnswer } from './withoutAnswer';
+import { withoutAnswer } from '../withoutAnswer';
 
 const CALLER = 'movement';
 const TRACE_ID_HEADER_NAME = 'x-qelt-trace-id';

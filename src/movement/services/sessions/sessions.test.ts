@@ -10,11 +10,8 @@ import { toastApi } from '#ui/toasts';
 
 import { storeDebugSettings } from '../../common/debugFlags';
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
-import {
-  braskSessionManager,
-  chunksMergeRequestWithRetry,
-  fetchCloudStorageCredentials,
-} from './index';
+import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials, openStorage } from '../storage';
+import { braskSessionManager } from './index';
 
 const { log, network } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
@@ -172,11 +169,12 @@ test('a session that the service has closed is told to the person, and an ill se
 
 test('pose files wait for the network, and nothing is written for a session that was cancelled', async () => {
   const settings = await fetchCloudStorageCredentials();
-  const { prefix } = settings.temporary;
+  const storage = openStorage(settings);
+  const { prefix } = storage;
   const stored = () => storedObjects(prefix).map(({ key }) => key.slice(prefix.length));
   const first = await start();
   network.goOffline();
-  const uploads = [braskSessionManager.uploadPoseData(first, [], {}, settings)];
+  const uploads = [braskSessionManager.uploadPoseData(first, [], {}, storage)];
   await vi.advanceTimersByTimeAsync(300_000);
   network.goOnline();
   const files = ['keypoints', 'positioning'].map((name) => `${first}/positioning/${name}.json`);
@@ -184,7 +182,7 @@ test('pose files wait for the network, and nothing is written for a session that
 
   const second = await start();
   network.goOffline();
-  uploads.push(braskSessionManager.uploadPoseData(second, [], {}, settings));
+  uploads.push(braskSessionManager.uploadPoseData(second, [], {}, storage));
   await braskSessionManager.cancelEvaluationSession(second);
   network.goOnline();
   await Promise.all(uploads);
@@ -198,7 +196,12 @@ test('a file whose upload fails is sent again, with credentials that still open 
     bucket: settings.temporary.bucket,
     key: `${settings.temporary.prefix}s/e/clip.json`,
   };
-  const uploading = braskSessionManager.uploadExerciseMetadata({ a: 1 }, place, expired);
+  const uploading = braskSessionManager.uploadExerciseMetadata(
+    's',
+    { a: 1 },
+    place,
+    openStorage(expired),
+  );
   await see(() => storedObjects(place.key).map(({ timesWritten }) => timesWritten), [1]);
   await uploading;
 });
@@ -237,7 +240,7 @@ test.each([
 test('no log tells what opens the storage', async () => {
   const settings = await fetchCloudStorageCredentials();
   const sessionId = await start();
-  await braskSessionManager.uploadPoseData(sessionId, [], {}, settings);
+  await braskSessionManager.uploadPoseData(sessionId, [], {}, openStorage(settings));
   const { secretAccessKey, sessionToken } = settings.credentials;
   const error = new Error(`PUT failed: ${secretAccessKey} ${encodeURIComponent(sessionToken)}`);
   expect(describeStorageError(error, settings.credentials)).toBe('Error: PUT failed: *** ***');

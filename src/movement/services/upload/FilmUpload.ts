@@ -1,7 +1,7 @@
 import type { StartedExercise } from '../sessions';
+import type { Storage } from '../storage';
 import type { Throttler } from './createThrottler';
 import type { UploadReport } from './createUploadReport';
-import type { Storage } from './openStorage';
 
 /** One recording of one exercise. */
 export interface Take {

@@ -1,7 +1,6 @@
-import type { UploadSettings } from '../../common/records';
+import type { Storage } from '../storage';
 import { createThrottler } from './createThrottler';
 import type { Film, Take } from './FilmUpload';
-import { openStorage } from './openStorage';
 import { deleteFilm, uploadFilm, type UploadListener } from './uploadFilm';
 
 /** More than all clips of an assessment: one that is refused would be lost. */
@@ -25,12 +24,12 @@ export interface AssessmentUploads {
 
 export function createAssessmentUploads({
   sessionId,
-  settings,
+  storage,
   ...listener
-}: UploadListener & { sessionId: string; settings: UploadSettings }): AssessmentUploads {
+}: UploadListener & { sessionId: string; storage: Storage }): AssessmentUploads {
   const assessment = {
     sessionId,
-    storage: openStorage(settings),
+    storage,
     throttler: createThrottler(MAX_WAITING, MAX_UPLOADS),
   };
   const films = new Map<string, ReturnType<typeof uploadFilm>>();

@@ -4,8 +4,8 @@ import { getFileSize } from '#native/files';
 import { monotonicNow } from '#platform/utilities';
 
 import { log } from '../../common/log';
+import { persist } from '../storage';
 import type { FilmUpload } from './FilmUpload';
-import { persist } from './persist';
 
 /** In seconds, or -1 if the phone can't tell. */
 const getVideoDuration = (directory: string): Promise<number> =>

@@ -6,8 +6,8 @@ import {
   sleep,
 } from '#platform/utilities';
 
+import { persist } from '../storage';
 import type { FilmUpload } from './FilmUpload';
-import { persist } from './persist';
 
 /** In bytes: some seconds of film. */
 const MAX_CHUNK_SIZE = 1_000_000;

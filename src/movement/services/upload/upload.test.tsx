@@ -11,7 +11,8 @@ import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/clo
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startMovementStore, THEO } from '../../movement.fixtures';
-import { braskSessionManager, fetchCloudStorageCredentials } from '../sessions';
+import { braskSessionManager } from '../sessions';
+import { fetchCloudStorageCredentials, openStorage } from '../storage';
 import {
   type AssessmentUploads,
   clearVideoContent,
@@ -74,7 +75,7 @@ async function start(system: (typeof SYSTEMS)[number], exercises = 2) {
   const settings = await fetchCloudStorageCredentials();
   const options = { skipsInstructions: true, cseCmkId: '' };
   ({ sessionId } = await braskSessionManager.startEvaluationSession(groupOf(exercises), options));
-  uploads = createAssessmentUploads({ sessionId, settings, ...listener });
+  uploads = createAssessmentUploads({ sessionId, storage: openStorage(settings), ...listener });
   vi.useFakeTimers();
   view = render(<RecordingCamera />);
   await pass(1);

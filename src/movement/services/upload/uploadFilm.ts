@@ -6,11 +6,10 @@ import { describeError } from '#platform/utilities';
 
 import { log } from '../../common/log';
 import { braskSessionManager } from '../sessions';
+import { persist, type Storage } from '../storage';
 import type { Throttler } from './createThrottler';
 import { createUploadReport } from './createUploadReport';
 import type { Film, Take } from './FilmUpload';
-import type { Storage } from './openStorage';
-import { persist } from './persist';
 import { sendClips } from './sendClips';
 import { sendRecording } from './sendRecording';
 

@@ -3,7 +3,7 @@ import { BraskCloudStorage } from '#native';
 import { describeStorageError, ONE_MINUTE_MS, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import type { UploadSettings } from '../../common/records';
-import { fetchCloudStorageCredentials } from '../sessions';
+import { fetchCloudStorageCredentials } from './storageCredentials';
 
 /** They open the storage for an hour, and a film may wait for a network longer than that. */
 const RENEWAL_MS = 45 * ONE_MINUTE_MS;
@@ -28,24 +28,29 @@ export function openStorage(settings: UploadSettings) {
     try {
       await timeout(write({ credentials, temporary: { ...temporary, prefix: '' } }), LIMIT_MS);
     } catch (error) {
+      // They may be what is wrong.
+      fetchedAt = -Infinity;
       throw new Error(describeStorageError(error, credentials));
     }
   }
 
   return {
     getSettings,
+    /** Of all that is the person's. */
+    prefix: settings.temporary.prefix,
     isTransferUtilEnabled: settings.temporary.isTransferUtilEnabled === 'true',
 
-    uploadJson: braskMetrics.decorateAsync('uploadText')((key: string, value: object) =>
-      send(({ credentials, temporary }) =>
-        BraskCloudStorage.uploadText(
-          credentials,
-          temporary,
-          key,
-          'application/json',
-          JSON.stringify(value),
+    uploadJson: braskMetrics.decorateAsync('uploadText')(
+      (key: string, value: object, bucket?: string) =>
+        send(({ credentials, temporary }) =>
+          BraskCloudStorage.uploadText(
+            credentials,
+            { ...temporary, bucket: bucket ?? temporary.bucket },
+            key,
+            'application/json',
+            JSON.stringify(value),
+          ),
         ),
-      ),
     ),
     uploadLocalFile: braskMetrics.decorateAsync('uploadLocalFile')((key: string, path: string) =>
       send(({ credentials, temporary }) =>

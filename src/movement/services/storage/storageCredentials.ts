@@ -13,7 +13,7 @@ import {
 import { isDebugFlagOverride } from '../../common/debugFlags';
 import { log } from '../../common/log';
 import type { UploadSettings } from '../../common/records';
-import { withoutAnswer } from './withoutAnswer';
+import { withoutAnswer } from '../withoutAnswer';
 
 const CALLER = 'movement';
 

@@ -1,0 +1,3 @@
+export { openStorage, type Storage } from './openStorage';
+export { persist } from './persist';
+export { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from './storageCredentials';
