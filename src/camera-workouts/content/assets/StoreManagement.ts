@@ -53,10 +53,7 @@ export interface StoreManagement {
   fetchPoseModel(): Promise<HostedAssets | undefined>;
   fetchExerciseModels(): Promise<HostedAssets | undefined>;
   /** Offline it waits. Never rejects. */
-  resolveAndPrefetchExerciseTypeVideos(
-    experience: RExperienceState,
-    exerciseTypeId: ExerciseTypeId,
-  ): Promise<void>;
+  resolveAndPrefetchExerciseTypeVideos(exerciseTypeId: ExerciseTypeId): Promise<void>;
 }
 
 type Services = Pick<
@@ -235,7 +232,7 @@ export function createStoreManagement(services: Services): StoreManagement {
       ]);
     },
 
-    async resolveAndPrefetchExerciseTypeVideos(_experience, exerciseTypeId) {
+    async resolveAndPrefetchExerciseTypeVideos(exerciseTypeId) {
       const { reducedVideoCollection } = getAiwState().assets;
       const clips = unresolvedExerciseVideosOf(reducedVideoCollection, exerciseTypeId);
       const resolved = await insistOn('MANDATORY_ASSETS_FETCH', () =>

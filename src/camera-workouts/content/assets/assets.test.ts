@@ -162,11 +162,7 @@ describe('an interactive workout', () => {
       }),
     );
     network.goOffline();
-    const { experienceState } = getAiwState();
-    const prefetch = storeManagement.resolveAndPrefetchExerciseTypeVideos(
-      experienceState,
-      'pushup',
-    );
+    const prefetch = storeManagement.resolveAndPrefetchExerciseTypeVideos('pushup');
     await vi.advanceTimersByTimeAsync(60_000);
     expect([errors, assets().videos.has(videoMediaId)]).toEqual([[], false]);
 

@@ -132,10 +132,7 @@ export function createAdaptiveWorkoutManager(services: Services): AdaptiveWorkou
   function cacheNextExerciseAssets(types: ReadonlySet<ExerciseTypeId>) {
     if (types.size === 0) return;
     log.debug(`Trying to cache next exercises assets: ${[...types].join(',')}`);
-    const { experienceState } = getAiwState();
-    for (const type of types) {
-      void storeManagement.resolveAndPrefetchExerciseTypeVideos(experienceState, type);
-    }
+    for (const type of types) void storeManagement.resolveAndPrefetchExerciseTypeVideos(type);
   }
 
   return {

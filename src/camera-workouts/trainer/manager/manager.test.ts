@@ -38,7 +38,7 @@ async function beginWorkout() {
     analyticsEventLogger: { logInteraction },
     videoSequencer: { reportAdaptiveDecision: () => {} },
     storeManagement: {
-      async resolveAndPrefetchExerciseTypeVideos(_, type) {
+      async resolveAndPrefetchExerciseTypeVideos(type) {
         prefetched.push(type);
       },
     },
