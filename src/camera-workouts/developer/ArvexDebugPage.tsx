@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { domainState } from '#camera-workouts/base';
 import type { AiwModelKey } from '#camera-workouts/content';
-import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeDeveloperPage, RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeFontsV2 } from '#ui/tokens';
@@ -10,7 +10,6 @@ import { rivuzeFontsV2 } from '#ui/tokens';
 import { createArtifactFetcher } from './arvex/artifactFetcher';
 import { createFetchResult, sortResults, type FetchResult } from './arvex/FetchResult';
 import { ResultCard } from './arvex/ResultCard';
-import { PlainTextField } from './rows/PlainTextField';
 
 const NO_FILTER = { version: '', build: '', os: '' };
 const FILTER_FIELDS = [
@@ -39,17 +38,17 @@ function CustomArtifact({ fetchCustom }: Pick<Fetcher, 'fetchCustom'>) {
       <RivuzeText role="heading" style={rivuzeFontsV2.h4}>
         Fetch Custom Artifact
       </RivuzeText>
-      <PlainTextField
-        placeholder="ArtifactKey (e.g. rep-count)"
+      <RivuzeDeveloperTextField
+        label="ArtifactKey (e.g. rep-count)"
         value={key}
         onChangeText={setKey}
       />
       {key !== '' && (
         <>
           {FILTER_FIELDS.map(([name, placeholder]) => (
-            <PlainTextField
+            <RivuzeDeveloperTextField
               key={name}
-              placeholder={placeholder}
+              label={placeholder}
               value={fields[name]}
               onChangeText={(text) => setFields({ ...fields, [name]: text })}
             />

@@ -8,6 +8,7 @@ export {
 } from './list/RivuzeScrollingPageList';
 export { CollapseSection } from './CollapseSection';
 export { RivuzeDeveloperPage } from './RivuzeDeveloperPage';
+export { RivuzeDeveloperTextField } from './RivuzeDeveloperTextField';
 export {
   RivuzeOOBEScrollingPage,
   type RivuzeOOBEScrollingPageProps,

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { dispatch, getState } from '#core/store';
 import { describeError } from '#platform/utilities';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 
-import { TextField } from '../parts/TextField';
 import { Printout } from '../parts/texts';
 import { setDebugAssetIds } from './store';
 
@@ -34,7 +34,8 @@ export function AssetLookup({ lookups }: { lookups: Record<string, Lookup> }) {
 
   return (
     <>
-      <TextField
+      <RivuzeDeveloperTextField
+        multiline
         label="Asset ids"
         placeholder="Asset ids, with spaces or commas between them"
         value={text}

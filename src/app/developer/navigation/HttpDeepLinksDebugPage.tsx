@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { handleDeepLinkingUrl } from '#core/navigation';
 import { buildSettings, describeError } from '#platform/utilities';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 
 import { DeveloperPage } from '../parts/DeveloperPage';
-import { TextField } from '../parts/TextField';
 import { Note, Printout } from '../parts/texts';
 
 export default function HttpDeepLinksDebugPage() {
@@ -26,7 +26,7 @@ export default function HttpDeepLinksDebugPage() {
   return (
     <DeveloperPage title="HTTPS links">
       <Note>Opens a link as if it came from outside: a direct one, or one of the redirector.</Note>
-      <TextField label="Link" value={link} onChangeText={setLink} />
+      <RivuzeDeveloperTextField multiline label="Link" value={link} onChangeText={setLink} />
       <RivuzePrimaryButton title="Open link" onPress={open} />
       {refusal !== undefined && <Printout>{refusal}</Printout>}
     </DeveloperPage>

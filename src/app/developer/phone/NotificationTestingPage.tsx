@@ -2,14 +2,13 @@ import { useState } from 'react';
 
 import { NativePicker } from '#native/picker';
 import { range } from '#platform/utilities';
-import { RivuzeScrollingChildPage } from '#ui/pages';
+import { RivuzeDeveloperTextField, RivuzeScrollingChildPage } from '#ui/pages';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { toastApi } from '#ui/toasts';
 
 import { Column } from '../parts/DeveloperPage';
 import { SideBySide } from '../parts/SideBySide';
-import { TextField } from '../parts/TextField';
 import { Note } from '../parts/texts';
 import { createSampleLink, useTestNotices } from './useTestNotices';
 
@@ -38,7 +37,7 @@ export default function NotificationTestingPage() {
           title="Send Notification with deeplinking"
           onPress={() => notices.send(createSampleLink())}
         />
-        <TextField label="Deep link" value={link} onChangeText={setLink} />
+        <RivuzeDeveloperTextField multiline label="Deep link" value={link} onChangeText={setLink} />
         <RivuzeSecondaryButton
           title="Send Notification with user input"
           onPress={() => notices.send(link.trim())}

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
 import { RivuzeCohortix } from '#platform/configuration';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { runUnawaited } from '../../runUnawaited';
 import { DeveloperPage } from '../parts/DeveloperPage';
-import { TextField } from '../parts/TextField';
 
 export default function CohortixDemoPage() {
   const [names, setNames] = useState('');
@@ -23,7 +23,8 @@ export default function CohortixDemoPage() {
 
   return (
     <DeveloperPage title="Cohortix">
-      <TextField
+      <RivuzeDeveloperTextField
+        multiline
         label="Cohortix names"
         placeholder="Type in your Cohortix names padded with space here"
         value={names}

@@ -4,12 +4,12 @@ import { Alert } from 'react-native';
 import { NativePicker } from '#native/picker';
 import { RemoteConfiguration } from '#platform/configuration';
 import { buildSettings } from '#platform/utilities';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
 import { runUnawaited } from '../../runUnawaited';
 import { DeveloperPage } from '../parts/DeveloperPage';
-import { TextField } from '../parts/TextField';
 import { Heading, Note } from '../parts/texts';
 
 function listStages() {
@@ -57,7 +57,12 @@ export default function RemoteConfigurationDebugPage() {
         onValueChange={setAppId}
       />
       <RivuzeText>AppId</RivuzeText>
-      <TextField label="AppId" value={appId ?? 'Retrieving...'} onChangeText={setAppId} />
+      <RivuzeDeveloperTextField
+        multiline
+        label="AppId"
+        value={appId ?? 'Retrieving...'}
+        onChangeText={setAppId}
+      />
       <Note>
         Configure the AppId used by RemoteConfiguration (Tavrel). The app must be restarted for this
         to take effect - and the effect persists until it is cleared here

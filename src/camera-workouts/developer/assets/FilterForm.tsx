@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { ExerciseTypeId } from '#camera-workouts/vocabulary';
+import { RivuzeDeveloperTextField } from '#ui/pages';
 
 import { DeveloperRows } from '../rows/DeveloperRows';
 import { PickerRow } from '../rows/PickerRow';
-import { PlainTextField } from '../rows/PlainTextField';
 import type { ChosenFilters, FilterLabel } from './testAssets';
 
 const INSTRUCTORS = ['Lena', 'Tom', 'Any'];
@@ -34,8 +34,8 @@ export function FilterForm(props: FilterFormProps) {
   ];
   return (
     <View>
-      <PlainTextField
-        placeholder="Type File Name Or Content ID..."
+      <RivuzeDeveloperTextField
+        label="Type File Name Or Content ID..."
         value={props.text}
         onChangeText={props.onChangeText}
       />

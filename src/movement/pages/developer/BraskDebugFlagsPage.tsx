@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { RivuzeListItemToggle } from '#ui/lists';
-import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeDeveloperPage, RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
@@ -13,7 +13,6 @@ import {
   storeDebugSettings,
 } from '../../common/debugFlags';
 import { isMockCamera, storeMockCameraTreatment } from '../../services/catalog';
-import { DebugField } from './DebugField';
 import { useDebugAction } from './useDebugAction';
 
 /** Switches that hold at once, and after a restart. */
@@ -44,7 +43,11 @@ export default function BraskDebugFlagsPage() {
           }
         />
       ))}
-      <DebugField label="Now, as 2025-06-12T09:00" value={now} onChangeText={setNow} />
+      <RivuzeDeveloperTextField
+        label="Now, as 2025-06-12T09:00"
+        value={now}
+        onChangeText={setNow}
+      />
       <RivuzePrimaryButton
         title="Set the time"
         disabled={isBusy}

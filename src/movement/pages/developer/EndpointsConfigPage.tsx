@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { buildSettings } from '#platform/utilities';
-import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeDeveloperPage, RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzePrimaryButton, RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
@@ -10,7 +10,6 @@ import {
   updateClientConfigParamsWithLocalConfig,
 } from '../../common/configuration';
 import { getDebugSettings, storeDebugSettings } from '../../common/debugFlags';
-import { DebugField } from './DebugField';
 import { useDebugAction } from './useDebugAction';
 
 const STAGES = ['Prod', 'Gamma', 'Beta', 'Dev', 'Default'] as const;
@@ -56,12 +55,12 @@ export default function EndpointsConfigPage() {
           }
         />
       ))}
-      <DebugField
+      <RivuzeDeveloperTextField
         label="Domain"
         value={endpoint.domain}
         onChangeText={(domain) => setEndpoint({ ...endpoint, domain })}
       />
-      <DebugField
+      <RivuzeDeveloperTextField
         label="API key"
         value={endpoint.apiKey}
         onChangeText={(apiKey) => setEndpoint({ ...endpoint, apiKey })}
