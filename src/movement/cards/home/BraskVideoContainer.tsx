@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { usePageEvent } from '#core/navigation';
 import { onAppStateChange } from '#native';
 import { describeError } from '#platform/utilities';
-import { IcoPlay } from '#ui/icons';
-import { RivuzeActivityIndicator, RivuzeAsset } from '#ui/loading';
+import { RivuzeAsset } from '#ui/loading';
 import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
-import { minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
+import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { log } from '../../common/log';
 import { showErrorToast } from '../../common/toasts';
+import { PlayCircle } from '../../parts/pieces';
 import { type BraskVideo, fetchVideosByAssetIds } from '../../services/catalog';
 
 interface BraskVideoContainerProps {
@@ -96,16 +96,10 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
           containerStyle={StyleSheet.absoluteFill}
         />
       )}
-      {!isPlaying && (
-        <View style={styles.circle}>
-          {isLoading ? <RivuzeActivityIndicator size={SPINNER} /> : <IcoPlay />}
-        </View>
-      )}
+      {!isPlaying && <PlayCircle isLoading={isLoading} />}
     </Pressable>
   );
 }
-
-const SPINNER = 28;
 
 const styles = StyleSheet.create({
   frame: {
@@ -113,13 +107,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     backgroundColor: rivuzeColorsV2.core300,
-  },
-  circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: minTouchSize,
-    height: minTouchSize,
-    borderRadius: minTouchSize / 2,
-    backgroundColor: rivuzeColorsV2.brand600,
   },
 });

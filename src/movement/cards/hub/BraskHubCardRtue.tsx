@@ -4,7 +4,6 @@ import { navigate } from '#core/navigation';
 import { IconMovementActive, RivuzeDomainHubCard } from '#home/cards';
 import { braskMetrics } from '#movement/shared';
 import { describeError, range } from '#platform/utilities';
-import { IcoPlay } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -17,7 +16,7 @@ import {
 import { log } from '../../common/log';
 import { recommendationActions } from '../../domain/correctives';
 import { toPlayable } from '../../pages/domain/NextUpCarousel';
-import { RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
+import { PlayCircle, RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
 import { BraskHeroScore } from '../../parts/scores';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
@@ -101,9 +100,9 @@ export function BraskHubCardRtue(props: BraskHubProps & { hasFailed?: boolean })
               role="button"
               aria-label={getString('hub_card_daily_exercise')}
               onPress={() => exercise(props)}
-              style={({ pressed }) => [styles.play, pressed && styles.pressed]}
+              style={({ pressed }) => pressed && styles.pressed}
             >
-              <IcoPlay />
+              <PlayCircle />
             </Pressable>
             <RivuzeText style={styles.label}>{getString('hub_card_daily_exercise')}</RivuzeText>
             <View style={styles.circles}>{count !== undefined && <Adherence count={count} />}</View>
@@ -116,7 +115,6 @@ export function BraskHubCardRtue(props: BraskHubProps & { hasFailed?: boolean })
 
 const SCORE_WIDTH = 148;
 const WEEK_WIDTH = 90;
-const PLAY_SIZE = 50;
 const CIRCLES_HEIGHT = 30;
 const CIRCLE_SIZE = 18;
 
@@ -125,14 +123,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   score: { width: SCORE_WIDTH },
   week: { width: WEEK_WIDTH, alignItems: 'center', gap: rivuzeSpacing.tiny },
-  play: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: PLAY_SIZE,
-    height: PLAY_SIZE,
-    borderRadius: PLAY_SIZE / 2,
-    backgroundColor: rivuzeColorsV2.brand600,
-  },
   pressed: { opacity: disabledOpacity },
   label: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800, textAlign: 'center' },
   circles: {

@@ -1,5 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
 
 import { navigate } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
@@ -12,15 +11,13 @@ import {
   RivuzeNavigationScrollingChildPage,
   RivuzeRefreshControl,
 } from '#ui/pages';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { log } from '../../common/log';
 import { assessmentCallbackAfterDomainPage, ResultTimeoutError } from '../../domain/completion';
 import { sessionDataActions } from '../../domain/history';
 import { BraskCommonButton } from '../../parts/pieces';
 import { AssessmentPager, type ShownAssessment, useShownAssessment } from '../../parts/scores';
-import { StretchPicture } from '../../parts/texts';
+import { Notice } from '../../parts/texts';
 import { EmptyNextUpWidget } from '../../parts/widgets';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
@@ -53,28 +50,12 @@ function useTakeMovement(firstTimeUser: boolean) {
   };
 }
 
-/** In place of the scores. */
-function Notice({ title, text, children }: { title: string; text: string; children?: ReactNode }) {
-  return (
-    <View style={styles.empty}>
-      <View style={styles.words}>
-        <StretchPicture />
-        <RivuzeText role="heading" aria-level={2} style={styles.title}>
-          {title}
-        </RivuzeText>
-        <RivuzeText style={styles.text}>{text}</RivuzeText>
-      </View>
-      {children}
-    </View>
-  );
-}
-
 /** They have deleted their assessments, or have come here without one. */
 function NoAssessment() {
   const onTakeMovementPress = useTakeMovement(true);
 
   return (
-    <Notice title={getString('results_none_title')} text={getString('domain_page_empty')}>
+    <Notice title={getString('results_none_title')} text={getString('results_none')}>
       <BraskCommonButton title={getString('welcome_start')} onPress={onTakeMovementPress} />
     </Notice>
   );
@@ -172,10 +153,3 @@ export function BraskDomainPage() {
     </RivuzeNavigationScrollingChildPage>
   );
 }
-
-const styles = StyleSheet.create({
-  empty: { flexGrow: 1, gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
-  words: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: rivuzeSpacing.small },
-  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
-  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
-});

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { usePageHandle } from '#core/navigation';
 import { braskMetrics } from '#movement/shared';
-import { IcoPlay } from '#ui/icons';
-import { RivuzeActivityIndicator, RivuzeAsset } from '#ui/loading';
-import { disabledOpacity, minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
+import { RivuzeAsset } from '#ui/loading';
+import { disabledOpacity, rivuzeColorsV2 } from '#ui/tokens';
 
 import { recommendationActions } from '../../domain/correctives';
+import { PlayCircle } from '../../parts/pieces';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { SetPlayback, type SetPlaybackProps } from './SetPlayback';
@@ -62,14 +62,10 @@ export function BraskMediaPlayer(props: BraskMediaPlayerProps) {
       {image ? (
         <RivuzeAsset type="image" src={image} containerStyle={StyleSheet.absoluteFill} />
       ) : null}
-      <View style={styles.circle}>
-        {session.isStarting ? <RivuzeActivityIndicator size={SPINNER} /> : <IcoPlay />}
-      </View>
+      <PlayCircle isLoading={session.isStarting} />
     </Pressable>
   );
 }
-
-const SPINNER = 28;
 
 const styles = StyleSheet.create({
   frame: {
@@ -80,12 +76,4 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.core300,
   },
   pressed: { opacity: disabledOpacity },
-  circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: minTouchSize,
-    height: minTouchSize,
-    borderRadius: minTouchSize / 2,
-    backgroundColor: rivuzeColorsV2.brand600,
-  },
 });
