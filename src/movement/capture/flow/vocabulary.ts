@@ -145,9 +145,6 @@ export interface Change {
   effects?: readonly Effect[];
 }
 
-export type Rule<Type extends EventType> = (
-  state: CaptureState,
-  event: CaptureEvent<Type>,
-) => Change;
-
-export type Rules = { [Type in EventType]?: Rule<Type> };
+export type Rules = {
+  [Type in EventType]?: (state: CaptureState, event: CaptureEvent<Type>) => Change;
+};
