@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -28,10 +29,6 @@ interface SideViewProps {
 
 /** Help or a choice, over its parent. */
 export function SideView({ subtitle, ...props }: SideViewProps) {
-  const lines = props.isListedSubtitle
-    ? subtitle?.split('\n').map((line) => `•  ${line}`)
-    : [subtitle];
-
   return (
     <SidePanel
       {...props}
@@ -54,11 +51,14 @@ export function SideView({ subtitle, ...props }: SideViewProps) {
         </>
       }
     >
-      {lines?.map((line, index) => (
-        <RivuzeText key={index} style={[styles.text, props.subtitleStyle]}>
-          {line}
-        </RivuzeText>
-      ))}
+      {props.isListedSubtitle ? (
+        <RivuzeBulletPointList
+          texts={subtitle?.split('\n') ?? []}
+          textStyle={[styles.text, props.subtitleStyle]}
+        />
+      ) : (
+        <RivuzeText style={[styles.text, props.subtitleStyle]}>{subtitle}</RivuzeText>
+      )}
     </SidePanel>
   );
 }

@@ -86,7 +86,10 @@ test('a panel offers only what has a title and does something', () => {
     </>,
   );
   expect(screen.getAllByRole('dialog')).toHaveLength(2);
-  screen.getByText('• Two');
+  expect(screen.getAllByRole('listitem').map(({ textContent }) => textContent)).toEqual([
+    'One',
+    'Two',
+  ]);
   expect(screen.getAllByRole('button')).toHaveLength(1);
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(pressed).toEqual(['close']);

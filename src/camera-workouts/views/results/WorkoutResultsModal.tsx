@@ -26,13 +26,18 @@ import { WeekPoints } from './WeekPoints';
 
 const { CONGRATULATION } = BIWorkflow;
 
-/** The points come with the session, which the health data service scores after the workout. */
-function usePoints(sessionId: string | undefined) {
+/**
+ * The points come with the session, which the health data service scores after the workout. One that was
+ * never stored has none.
+ */
+function usePoints(healthSession: WorkoutResultsProps['healthSession']) {
+  const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;
   const isSyncing = shouldSyncSpinnerShowing(useSyncState());
   const earned = useActivityEarnedPts(sessionId);
   const week = useActivityCurrentWeekPts(sessionId);
-  const loading = !sessionId || isSyncing || earned.type === 'Loading' || week.type === 'Loading';
+  if (healthSession && !sessionId) return { loading: false };
 
+  const loading = isSyncing || earned.type === 'Loading' || week.type === 'Loading';
   return loading
     ? { loading }
     : { loading, earnedPoints: earned.data, weekPoints: week.data?.currentPoints };
@@ -45,7 +50,7 @@ interface ResultsProps extends WorkoutResultsProps {
 function Results({ movements, healthSession, contentId, onDismiss }: ResultsProps) {
   const { analytics } = useEventLoggers();
   const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;
-  const { loading, earnedPoints, weekPoints } = usePoints(sessionId);
+  const { loading, earnedPoints, weekPoints } = usePoints(healthSession);
   const { perfectRepsPercentage } = movements;
   const overview = movements.overview.workoutsAIMovementsOverview;
 
@@ -55,7 +60,6 @@ function Results({ movements, healthSession, contentId, onDismiss }: ResultsProp
   useEffect(() => reportShown(), []);
 
   function openInsights() {
-    if (!healthSession) return;
     onDismiss();
     if (!sessionId) return;
     navigate('ActivitySessionDetailsPage', {
@@ -82,6 +86,7 @@ function Results({ movements, healthSession, contentId, onDismiss }: ResultsProp
           size="large"
           title={aiwLocalization('CONGRATULATIONS_WORKOUTS_INSIGHTS')}
           testID="session-results-done-button"
+          disabled={!healthSession}
           onPress={openInsights}
         />
         <GoodFormExplanation />

@@ -72,8 +72,7 @@ async function showResults(
   return { ...pages, heard };
 }
 
-const pressInsights = () =>
-  fireEvent.click(screen.getByRole('button', { name: 'See your insights' }));
+const pressInsights = () => fireEvent.click(screen.getByText('See your insights'));
 
 test('the results wait for the points alone, and lead to the stored session', async () => {
   const { heard, pageInFront } = await showResults({
@@ -97,6 +96,8 @@ test.each([
 ])('without a stored session there is nowhere to go (%j)', async (healthSession, expected) => {
   const { heard, pageInFront } = await showResults(healthSession, { highlight: AVAILABLE });
   expect(screen.queryByText('Highlight')).toBeNull();
+  // Only a session that is still to come is waited for.
+  expect(screen.queryAllByTestId('skeleton-loading-id')).toHaveLength(healthSession ? 0 : 2);
   pressInsights();
   expect([heard, pageInFront().name]).toEqual([expected, 'Host']);
 });
