@@ -95,12 +95,8 @@ export function createEffects(
       case 'watchPerson':
         session?.notePoseStart();
         phoneWatch.startPersonDetection();
-        if (
-          isMockCamera() ||
-          BuildInfo.isSimulator() ||
-          (await CameraManager.isCameraInitialized())
-        )
-          return;
+        if (isMockCamera() || BuildInfo.isSimulator()) return;
+        if (await CameraManager.isCameraInitialized()) return;
         throw new StepFailure('missing_camera', 'Camera is not initialized');
       case 'ignorePerson':
         return phoneWatch.stopPersonDetection();
