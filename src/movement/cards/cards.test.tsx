@@ -9,7 +9,11 @@ import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { braskActionCreators as actions } from '../actions';
-import { storedEducationRotation, storedIsFirstTimeUser } from '../common/storedValues';
+import {
+  storedEducationCard,
+  storedEducationRotation,
+  storedIsFirstTimeUser,
+} from '../common/storedValues';
 import { sessionDataActions } from '../domain/history';
 import { safeInitializeBraskDomainAfterLogin } from '../domain/start';
 import { braskManifest } from '../manifest';
@@ -90,6 +94,8 @@ describe('home', () => {
       title: 'What your movement score tells',
       braskVideo: { title: 'About movement' },
     });
+    // For the next start's deal.
+    expect({ card: 'education', ...(await storedEducationCard.read()) }).toEqual(card?.data);
   });
 
   test('keeps its card as long as nobody knows which films there are', async () => {

@@ -7,7 +7,7 @@ import type {
 } from '#home/contract';
 
 import { hasMovementStarted } from '../common/start';
-import { storedIsFirstTimeUser } from '../common/storedValues';
+import { storedEducationCard, storedIsFirstTimeUser } from '../common/storedValues';
 import type { MovementFeedCardData } from './home/loadFeedCard';
 
 // Home has this file before it shows. All else waits until then.
@@ -24,18 +24,25 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
+/** From the phone alone: home deals the day's cards before the services are asked. */
+async function recallFeedCard(key: string): Promise<MovementFeedCardData | undefined> {
+  const isFirstTime = await storedIsFirstTimeUser.read();
+  if (key === FTUE_KEY) return isFirstTime ? { card: 'ftue' } : undefined;
+  const shown = isFirstTime === false ? await storedEducationCard.read() : null;
+  return shown ? { card: 'education', ...shown } : undefined;
+}
+
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard<MovementFeedCardData>> {
-  // Its end has home ask again. But such a card has to be there when home deals the day's.
-  if (!hasMovementStarted()) {
-    if (key === FTUE_KEY && (await storedIsFirstTimeUser.read())) {
-      yield [{ key, data: { card: 'ftue' } }];
-    }
-    return;
+  let data: MovementFeedCardData | undefined;
+  if (hasMovementStarted()) {
+    const { loadFeedCard } = await import('./home/loadFeedCard');
+    data = await loadFeedCard(key === FTUE_KEY ? 'ftue' : 'education');
+  } else {
+    // The start's end has home ask again.
+    data = await recallFeedCard(key);
   }
-  const { loadFeedCard } = await import('./home/loadFeedCard');
-  const data = await loadFeedCard(key === FTUE_KEY ? 'ftue' : 'education');
   if (data) yield [{ key, data }];
 }

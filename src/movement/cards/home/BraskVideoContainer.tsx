@@ -44,12 +44,12 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
     [],
   );
 
-  /** The card may have been here for longer than its link lasts. */
   async function open() {
     setIsLoading(true);
     try {
-      const known = await fetchVideosByAssetIds([video.assetId]);
-      setUri(known.get(video.assetId)?.location ?? video.videoUri);
+      const film = (await fetchVideosByAssetIds([video.assetId])).get(video.assetId);
+      if (!film) throw new Error('The service has no address for it');
+      setUri(film.location);
       setIsPlaying(true);
     } catch (error) {
       log.error(`The film ${video.assetId} can't be played: ${describeError(error)}`);

@@ -81,7 +81,7 @@ test('films become videos for a card, without those that the service does not kn
   const ids = [second, 'unknown', first];
   const videos = convertAssetsToBraskVideos(ids, await fetchVideosByAssetIds(ids), 'How you move');
   expect(videos).toMatchObject([
-    { assetId: second, title: 'How you move', videoUri: expect.stringContaining('single-leg') },
+    { assetId: second, title: 'How you move', thumbnailUrl: expect.stringContaining('single-leg') },
     { assetId: first, thumbnailUrl: expect.stringContaining('overhead-reach') },
   ]);
 });

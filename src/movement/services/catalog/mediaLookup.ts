@@ -2,10 +2,10 @@ import type { ExerciseGroup, ExerciseVideo } from '#movement/shared';
 import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 
 /** A film that a card can play. */
+/** Whoever plays it asks for its address, which doesn't hold for long. */
 export interface BraskVideo {
   assetId: string;
   title: string;
-  videoUri: string;
   thumbnailUrl?: string;
 }
 
@@ -48,6 +48,5 @@ export const convertAssetsToBraskVideos = (
   assetIds.flatMap((assetId) => {
     const asset = assets.get(assetId);
     if (!asset) return [];
-    const { location, metadata } = asset;
-    return { assetId, title, videoUri: location, thumbnailUrl: metadata?.imageLink };
+    return { assetId, title, thumbnailUrl: asset.metadata?.imageLink };
   });
