@@ -12,7 +12,7 @@ import { useStoreSelector } from '#core/store';
 import { useAppState } from '#platform/utilities';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { VideoPlayer } from '../../players/VideoPlayer';
 import type { InstructionCardProps } from './InstructionCardProps';
@@ -44,7 +44,7 @@ export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
         <FullPageSpinner />
       )}
       <View style={[styles.controls, padding]}>
-        <RivuzeText role="heading" style={styles.title}>
+        <RivuzeText role="heading" style={[styles.ground, styles.title]}>
           {aiwLocalization('FTUE_VIDEO_TITLE')}
         </RivuzeText>
         <RivuzeSecondaryButton
@@ -53,7 +53,11 @@ export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
           onPress={onNext}
         />
       </View>
-      <CloseButton tintColor={rivuzeColorsV2.coreWhite} onPress={onExit} />
+      <CloseButton
+        tintColor={rivuzeColorsV2.coreWhite}
+        containerStyle={styles.ground}
+        onPress={onExit}
+      />
     </View>
   );
 }
@@ -66,6 +70,18 @@ const styles = StyleSheet.create({
     margin: rivuzeSpacing.medium,
     pointerEvents: 'box-none',
   },
-  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
+  // The film may be as light as what lies on it.
+  ground: {
+    borderRadius: cornerRadius,
+    overflow: 'hidden',
+    backgroundColor: rivuzeColorsV2.coreDark,
+  },
+  title: {
+    ...rivuzeFontsV2.h4,
+    alignSelf: 'flex-start',
+    paddingVertical: rivuzeSpacing.tiny,
+    paddingHorizontal: rivuzeSpacing.small,
+    color: rivuzeColorsV2.coreWhite,
+  },
   skip: { alignSelf: 'flex-end' },
 });

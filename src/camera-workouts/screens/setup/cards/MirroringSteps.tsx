@@ -1,10 +1,10 @@
 import Airplay from 'lucide-react-native/icons/airplay';
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { aiwLocalization } from '#camera-workouts/strings';
 import { isAndroid } from '#native';
 import { wrapSvgWithColor } from '#ui/icons';
+import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -33,21 +33,18 @@ function Piece({ pieces, index }: { pieces: readonly string[]; index: number }) 
 
 /** How the phone's picture comes to the television. */
 export const MirroringSteps = () => (
-  <View role="list" style={styles.steps}>
-    {getInstructions()
+  <RivuzeNumberedList
+    elements={getInstructions()
       .split('\n')
       .map((line, number) => {
         const pieces = line.split('\t');
         return (
-          <RivuzeText key={number} role="listitem">
-            {`${number + 1}. `}
+          <RivuzeText key={number}>
             {pieces.map((_, index) => (
               <Piece key={index} pieces={pieces} index={index} />
             ))}
           </RivuzeText>
         );
       })}
-  </View>
+  />
 );
-
-const styles = StyleSheet.create({ steps: { gap: rivuzeSpacing.small } });

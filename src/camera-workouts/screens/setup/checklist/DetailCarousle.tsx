@@ -11,6 +11,7 @@ import {
   ZIndices,
 } from '#camera-workouts/views';
 import { useSafeWindowDimensions } from '#ui/base';
+import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -80,9 +81,7 @@ export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
                 {slide.title}
               </RivuzeText>
               <RivuzeText style={styles.text}>{slide.subtitle}</RivuzeText>
-              {slide.points.split('\n').map((point) => (
-                <RivuzeText key={point} style={styles.text}>{`•  ${point}`}</RivuzeText>
-              ))}
+              <RivuzeBulletPointList texts={slide.points.split('\n')} textStyle={styles.text} />
             </ScrollView>
           </View>
         ))}
@@ -111,7 +110,8 @@ export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { zIndex: ZIndices.Override, backgroundColor: 'rgba(0, 0, 0, 0.85)' },
+  // The checklist's texts mustn't show through.
+  overlay: { zIndex: ZIndices.Override, backgroundColor: rivuzeColorsV2.coreDark },
   slide: {
     flexGrow: 1,
     justifyContent: 'center',
