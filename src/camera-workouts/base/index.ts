@@ -7,17 +7,13 @@ export {
   domainState,
   ErrorCodes,
   FinishedSubFlowStatus,
-  type DomainState,
   type FatalErrorHandler,
   type SessionMetadata,
   type SubFlow,
 } from './session/workout';
-export { createDeviceState, type DeviceState } from './session/DeviceState';
-export {
-  createExperiencePreconditions,
-  type ExperiencePreconditions,
-} from './session/ExperiencePreconditions';
-export { createStatumState, type StatumState } from './session/StatumState';
+export { createDeviceState } from './session/DeviceState';
+export { createExperiencePreconditions } from './session/ExperiencePreconditions';
+export { createStatumState } from './session/StatumState';
 export { createTimeouts, type Timeouts } from './session/Timeouts';
 export { showErrorToast, showNetworkErrorToast } from './session/toasts';
 
@@ -54,13 +50,8 @@ export {
   initAiwRemoteConfiguration,
   isOldIOS,
   remoteConfig,
-  type AiwConfiguration,
-  type IngestionEndpoint,
 } from './configuration/remoteConfig';
-export {
-  createDeviceCompatibility,
-  type DeviceCompatibility,
-} from './configuration/DeviceCompatibility';
+export { createDeviceCompatibility } from './configuration/DeviceCompatibility';
 export { populateNeededStatumStates, setUserAsReturnUser } from './configuration/populate';
 export { deleteDebugStorageItems, storage, type StoredEntry } from './configuration/storage';
 export {
@@ -74,20 +65,8 @@ export {
 // Metrics and analytics.
 export { aiwMetricsClient, type AiwMetricsClient } from './files/AiwMetricsClient';
 export { ComponentTag } from './files/ComponentTag';
-export {
-  AlgoIngestionMetrics,
-  ArvexManagerMetrics,
-  AssetResolveMetrics,
-  ControlScreenMetrics,
-  CounterMetricTypes,
-  ExperienceMetrics,
-  met,
-  MetricTypes,
-  SetupPagesMetrics,
-  TelvoSessionControllerMetrics,
-  type AiwMetricName,
-} from './files/metricNames';
-export type { AssetMetricName, AssetsMetrics } from './reports/AssetsMetrics';
+export { AlgoIngestionMetrics, SetupPagesMetrics, type AiwMetricName } from './files/metricNames';
+export type { AssetMetricName } from './reports/AssetsMetrics';
 export { analyticsDebugRecording } from './reports/analyticsDebugRecorder';
 export { createMetricClients, type MetricClients } from './reports/MetricClients';
 export {
@@ -96,11 +75,4 @@ export {
 } from './reports/AnalyticsEventLogger';
 export { getTraining, hasTrainingChanged, type Training } from './reports/followRepetitions';
 export { genStarted } from './reports/StopWatch';
-export {
-  BIPageId,
-  BIWorkflow,
-  MediaPlaybackErrorCodes,
-  type MediaContentType,
-  type StatusName,
-  type StatusType,
-} from './reports/analyticsVocabulary';
+export { BIPageId, BIWorkflow, MediaPlaybackErrorCodes } from './reports/analyticsVocabulary';

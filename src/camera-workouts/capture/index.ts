@@ -4,11 +4,8 @@ export type { CaptureServices } from './services';
 
 export { isPitchWithinThreshold, LEVEL_BAND } from './phone/levelerGeometry';
 export { createAiwCameraManager, type AiwCameraManager } from './phone/AiwCameraManager';
-export {
-  createFlowDirectorPublishers,
-  type FlowDirectorPublishers,
-} from './phone/FlowDirectorPublishers';
+export { createFlowDirectorPublishers } from './phone/FlowDirectorPublishers';
 export { createMockCamExperience } from './phone/MockCamExperience';
-export { createNativeEvents, type NativeEvents } from './phone/NativeEvents';
-export { createAmeManagement, type AmeManagement } from './orchestration/AmeManagement';
-export { createIngestionClient, type IngestionClient } from './uploads/IngestionClient';
+export { createNativeEvents } from './phone/NativeEvents';
+export { createAmeManagement } from './orchestration/AmeManagement';
+export { createIngestionClient } from './uploads/IngestionClient';

@@ -1,7 +1,7 @@
 // Clips, sounds and models: which there are, and how they reach the phone.
 
 export type { ContentServices } from './services';
-export type { LoadedWorkout, ParsedCatalogWorkout } from './LoadedWorkout';
+export type { LoadedWorkout } from './LoadedWorkout';
 
 // What the catalog delivers, and the samples of it.
 export { CatalogWorkoutFromJS } from './samples/CatalogWorkoutFromJS';
@@ -16,16 +16,12 @@ export {
   type ArvexArtifact,
 } from './downloads/artifacts';
 export { ArvexClient } from './downloads/ArvexClient';
-export { createArvexCache, type ArvexCache } from './downloads/ArvexCache';
-export {
-  createAssetDownloader,
-  type AssetDownload,
-  type AssetDownloader,
-} from './downloads/AssetDownloader';
+export { createArvexCache } from './downloads/ArvexCache';
+export { createAssetDownloader, type AssetDownloader } from './downloads/AssetDownloader';
 export { MediaResolver } from './downloads/MediaResolver';
 
 export { assetUriOf, localAssetReadUri } from './assets/addresses';
-export { createAssetCache, type AssetCache } from './assets/AssetCache';
+export { createAssetCache } from './assets/AssetCache';
 export { waitForNetwork } from './assets/callPatiently';
 export { deleteModels } from './assets/deleteModels';
 export { MOCK_CAM_POSE_CLIP } from './assets/downloadMockCamVideos';

@@ -6,7 +6,7 @@ import type { TelvoSessionController } from './session/TelvoSessionController';
 
 export { EXERCISE_TO_TELVO_MOVEMENT } from './movements/exerciseMovements';
 export { createTelvoSessionController } from './session/createTelvoSessionController';
-export type { TelvoSessionController, TelvoSessionInfo } from './session/TelvoSessionController';
+export type { TelvoSessionInfo } from './session/TelvoSessionController';
 
 export interface RecordServices extends BaseServices {
   telvoSessionController: TelvoSessionController;

@@ -41,7 +41,6 @@ export {
   OUT_OF_FRAME_DELAY,
   resumeWorkout,
   type InterruptMoment,
-  type ResumeEffect,
 } from './interrupts';
 export {
   getExerciseCommand,

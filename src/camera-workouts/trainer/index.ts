@@ -2,17 +2,8 @@
 
 export type { TrainerServices } from './services';
 
-export {
-  createVideoSequencer,
-  type PastSequencedVideo,
-  type TriggerEvent,
-  type VideoSequencer,
-} from './sequencer/VideoSequencer';
-export {
-  createWorkoutActivityMonitor,
-  type WorkoutActivity,
-  type WorkoutActivityMonitor,
-} from './sequencer/WorkoutActivityMonitor';
+export { createVideoSequencer, type VideoSequencer } from './sequencer/VideoSequencer';
+export { createWorkoutActivityMonitor } from './sequencer/WorkoutActivityMonitor';
 
 export { createWorkoutPlayback } from './playback/createWorkoutPlayback';
 
@@ -20,11 +11,8 @@ export { createAudioControl, type AudioControl } from './sound/AudioControl';
 export { playChimeSound } from './sound/playChimeSound';
 export { CheckInAudioController, InteractiveAudioController } from './sound/WorkoutAudio';
 
-export type { AdaptionDecision, ExerciseAdaptionRecord } from './adaption/ExerciseAdaptionRecord';
-export {
-  createAdaptiveWorkoutManager,
-  type AdaptiveWorkoutManager,
-} from './manager/AdaptiveWorkoutManager';
+export type { ExerciseAdaptionRecord } from './adaption/ExerciseAdaptionRecord';
+export { createAdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';
 
 // For developers: the rules by which clips are chosen.
 export {
