@@ -14,7 +14,6 @@ import {
   type HostedAssets,
   type RExperienceState,
   type RUnresolvedVideoAsset,
-  type StageVideoDescriptions,
 } from '#camera-workouts/slice';
 import {
   DirNames,
@@ -42,13 +41,9 @@ import { resolveClips, resolveSounds, type ResolvedClips } from './resolveClips'
 /** Gets a workout's media and models ready. What can't be had ends the workout. */
 export interface StoreManagement {
   /** Puts the workout into the store, at its beginning. */
-  initExperienceState(workout: LoadedWorkout | CheckInCatalogWorkout): RExperienceState;
-  /** Never rejects. A check-in has no descriptions. */
-  initializeWorkoutAssets(
-    workout: LoadedWorkout | CheckInCatalogWorkout,
-    experience: RExperienceState,
-    stageVideos?: StageVideoDescriptions,
-  ): Promise<void>;
+  initExperienceState(workout: LoadedWorkout | CheckInCatalogWorkout): void;
+  /** Of the workout in the store. Never rejects. */
+  initializeWorkoutAssets(): Promise<void>;
   /** By `AiwModelKey`, or nothing when a model is missing. */
   fetchPoseModel(): Promise<HostedAssets | undefined>;
   fetchExerciseModels(): Promise<HostedAssets | undefined>;
@@ -142,9 +137,9 @@ export function createStoreManagement(services: Services): StoreManagement {
     return [hostedInitialAssets, hostedExperienceAssets];
   }
 
-  async function prepareInteractive(experience: RExperienceState): Promise<void> {
+  async function prepareInteractive(): Promise<void> {
     const prepare = async () => {
-      await prepareCollections({ ...services, artifactCache }, experience);
+      await prepareCollections({ ...services, artifactCache }, getAiwState().experienceState);
       return true;
     };
     if (!(await insistOn('ASSET_COLLECTION_FETCH', prepare))) return;
@@ -202,19 +197,13 @@ export function createStoreManagement(services: Services): StoreManagement {
               },
             });
       dispatch(aiwActionCreators.setExperience(experience));
-      return experience;
     },
 
-    initializeWorkoutAssets(workout, experience, stageVideos) {
-      if ('workoutMetadata' in workout) {
-        return prepareFilm(workout.workoutMetadata.workoutVideoMediaId);
-      }
-      const { workoutProperties } = experience;
-      const workoutVideos = stageVideos ?? workoutProperties.workoutVideos;
-      return prepareInteractive({
-        ...experience,
-        workoutProperties: { ...workoutProperties, workoutVideos },
-      });
+    initializeWorkoutAssets() {
+      const { checkInState, workoutMode } = getAiwState().experienceState;
+      return workoutMode === 'CheckIn'
+        ? prepareFilm(checkInState.workoutVideoMediaId)
+        : prepareInteractive();
     },
 
     fetchPoseModel: () =>

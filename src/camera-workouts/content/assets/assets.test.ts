@@ -52,9 +52,9 @@ async function prepare(workout: Parameters<typeof begin>[0] = WORKOUT) {
 function begin(workout: typeof WORKOUT | NonNullable<ReturnType<typeof toCheckInCatalog>>) {
   dispatch(aiwActionCreators.clearAllState());
   const run = beginRun();
-  const experience = run.storeManagement.initExperienceState(workout);
+  run.storeManagement.initExperienceState(workout);
   run.preconditions.registerAll();
-  return { run, preparation: run.storeManagement.initializeWorkoutAssets(workout, experience) };
+  return { run, preparation: run.storeManagement.initializeWorkoutAssets() };
 }
 
 test.each([

@@ -15,7 +15,7 @@ import {
   WorkoutVideoType,
 } from '#camera-workouts/vocabulary';
 
-import type { LoadedWorkout, ParsedCatalogWorkout } from '../LoadedWorkout';
+import type { LoadedWorkout } from '../LoadedWorkout';
 import { parseContent } from './parseContent';
 
 const Name = v.union([v.string(), v.number()]);
@@ -80,13 +80,8 @@ export class CatalogWorkoutFromJS {
   }
 
   /** It throws for content of another form. */
-  static parseAndLoadDefault(content: unknown): ParsedCatalogWorkout {
-    const workoutSchema = parseContent(CatalogContent, content);
-    return {
-      workoutSchema,
-      loadedWorkout: new CatalogWorkoutFromJS().load(workoutSchema),
-      workoutTitle: workoutSchema.workoutProperties.title,
-    };
+  static parseAndLoadDefault(content: unknown): LoadedWorkout {
+    return new CatalogWorkoutFromJS().load(parseContent(CatalogContent, content));
   }
 
   load({ workoutProperties, rounds }: CatalogWorkoutSchema): LoadedWorkout {

@@ -1,9 +1,5 @@
 import { storage } from '#camera-workouts/base';
-import type {
-  CatalogWorkoutSchema,
-  MockCamCatalog,
-  VideoCollectionEntry,
-} from '#camera-workouts/samples';
+import type { MockCamCatalog, VideoCollectionEntry } from '#camera-workouts/samples';
 
 import type { LoadedWorkout } from '../LoadedWorkout';
 import { CatalogWorkoutFromJS } from './CatalogWorkoutFromJS';
@@ -24,10 +20,7 @@ export const getMockCameraVideos = async (): Promise<MockCamCatalog> =>
   (await loadForDev()).mockCamCatalogJS;
 
 /** The test workout, without what the developer's options leave out. A round stays when it's empty. */
-export async function getMockExperience(): Promise<{
-  mockExperience: LoadedWorkout;
-  mockExperienceSchema: CatalogWorkoutSchema;
-}> {
+export async function getMockExperience(): Promise<LoadedWorkout> {
   const { roundCountOverride, maxRepCount, dynamicWorkoutMap } = storage.debug;
   const [maxRoundsCount, maxRepetitions, storedMap] = await Promise.all([
     roundCountOverride.read(),
@@ -38,7 +31,8 @@ export async function getMockExperience(): Promise<{
   const { workoutProperties, rounds } = (await loadForDev()).mockCatalogWorkoutJS;
   const level = workoutProperties.workoutStartLevel;
 
-  const mockExperienceSchema = {
+  const builder = new CatalogWorkoutFromJS({ maxRoundsCount, maxRepCount: maxRepetitions });
+  return builder.load({
     workoutProperties,
     rounds: rounds.map(({ roundProperties, adaptationExercises }) => ({
       roundProperties,
@@ -46,7 +40,5 @@ export async function getMockExperience(): Promise<{
         isIncluded.get(exercise[level].exerciseTypeId),
       ),
     })),
-  };
-  const builder = new CatalogWorkoutFromJS({ maxRoundsCount, maxRepCount: maxRepetitions });
-  return { mockExperience: builder.load(mockExperienceSchema), mockExperienceSchema };
+  });
 }

@@ -68,12 +68,11 @@ test('each clip is published once, and lasts one to four seconds', () => {
 
 test('an interactive workout is read as the catalog delivers it', () => {
   const content = asDelivered(mockCatalogWorkoutJS);
-  const { loadedWorkout, workoutSchema, workoutTitle } =
-    CatalogWorkoutFromJS.parseAndLoadDefault(content);
+  const { rounds, workoutProperties } = CatalogWorkoutFromJS.parseAndLoadDefault(content);
 
   expect(toCheckInCatalog(content)).toBeUndefined();
-  expect([workoutSchema, workoutTitle]).toEqual([mockCatalogWorkoutJS, 'Full body basics']);
-  expect(loadedWorkout.rounds).toMatchObject([
+  expect(workoutProperties).toMatchObject(mockCatalogWorkoutJS.workoutProperties);
+  expect(rounds).toMatchObject([
     {
       roundProperties: { outroDescription: { identifier: 'round_1' } },
       exercises: [{ exerciseLevel: 'MEDIUM' }, {}, {}],
@@ -99,16 +98,14 @@ test("a developer's options shorten the test workout, and keep its rounds", asyn
   vi.spyOn(dynamicWorkoutMap, 'read').mockResolvedValue(convertMapToString(map));
   vi.spyOn(maxRepCount, 'read').mockResolvedValue(2);
 
-  const { mockExperience, mockExperienceSchema } = await getMockExperience();
-  expect(mockExperience.rounds).toMatchObject([
+  expect((await getMockExperience()).rounds).toMatchObject([
     { exercises: [{ adaptationExercise: { MEDIUM: { repetitionsRequired: 2 } } }] },
     { exercises: [{}] },
   ]);
-  expect(mockExperienceSchema.rounds).toHaveLength(2);
 
   vi.spyOn(roundCountOverride, 'read').mockResolvedValue(1);
   vi.spyOn(dynamicWorkoutMap, 'read').mockResolvedValue(convertMapToString(new Map()));
-  expect((await getMockExperience()).mockExperience.rounds).toMatchObject([{ exercises: [] }]);
+  expect((await getMockExperience()).rounds).toMatchObject([{ exercises: [] }]);
 
   vi.spyOn(dynamicWorkoutMap, 'read').mockResolvedValue('{}');
   await expect(getMockExperience()).rejects.toThrow('Expected Array');

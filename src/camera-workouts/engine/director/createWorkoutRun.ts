@@ -60,8 +60,12 @@ const STEP_TIME_LIMIT = 15 * ONE_SECOND_MS;
 const getExperience = () => getAiwState().experienceState;
 const isOnline = () => getAiwState().eventsState.network.isInternetReachable;
 
-function generateSessionMetadata(workout: WorkoutStart): SessionMetadata {
-  const { workoutMode, catalogId, workoutTitle } = workout;
+function generateSessionMetadata({
+  workoutMode,
+  catalogId,
+  workout,
+}: WorkoutStart): SessionMetadata {
+  const workoutTitle = workout.workoutProperties.title;
   const sessionStartTime = DateTime.now();
   return { sessionId: uuid(), workoutMode, catalogId, workoutTitle, sessionStartTime };
 }

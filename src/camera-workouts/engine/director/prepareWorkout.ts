@@ -81,13 +81,12 @@ export async function prepareWorkout(
 
   await initAiwRemoteConfiguration();
   if (isOver()) return false;
-  const experience = storeManagement.initExperienceState(workout.workout);
+  storeManagement.initExperienceState(workout.workout);
   await populateNeededStatumStates(services);
   if (isOver()) return false;
 
   services.preconditions.registerAll();
-  const stageVideos = workout.workoutMode === 'Interactive' ? workout.workoutVideos : undefined;
-  void storeManagement.initializeWorkoutAssets(workout.workout, experience, stageVideos);
+  void storeManagement.initializeWorkoutAssets();
   await deviceCompatibility.populateStoreWithCurrentCompatibilityStatus();
   if (isOver()) return false;
   if (!isAndroid()) void deviceCompatibility.checkCompatibility();

@@ -1,5 +1,5 @@
 import { loadTestWorkout, toCheckInCatalog } from '#camera-workouts/content';
-import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
+import { mockCheckInCatalog } from '#camera-workouts/samples';
 import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { setClient } from '#platform/media-metadata';
@@ -16,15 +16,13 @@ export type Result = WorkoutCompletionResult | WorkoutCancellation;
 type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
 
 async function createStart(sample: Sample, callbacks: Callbacks): Promise<WorkoutStart> {
-  const common = { ...callbacks, catalogId: `catalog-${sample}`, workoutTitle: sample };
+  const common = { ...callbacks, catalogId: `catalog-${sample}` };
   if (sample === 'checkIn') {
     const workout = toCheckInCatalog(mockCheckInCatalog);
     if (!workout) throw new Error('The sample is no check-in.');
     return { ...common, workoutMode: 'CheckIn', workout };
   }
-  const { workoutVideos } = mockCatalogWorkoutJS.workoutProperties;
-  const workout = await loadTestWorkout();
-  return { ...common, workoutMode: 'Interactive', workout, workoutVideos };
+  return { ...common, workoutMode: 'Interactive', workout: await loadTestWorkout() };
 }
 
 /** As the entry page does it. */

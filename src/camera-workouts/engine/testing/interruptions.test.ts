@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
+import type { WorkoutMoment } from '#camera-workouts/rules';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -10,6 +11,9 @@ import { ALL_COUNTS, momentsOf } from './undisturbed.fixtures';
 /** Of so many moments that follow each other one is interrupted, and in the next run another. */
 const RUNS = 4;
 
+/** Of a workout that nothing interrupts. They are the same each time. */
+let moments: readonly WorkoutMoment[] | undefined;
+
 function takeNewPhone() {
   vi.useFakeTimers();
   simulatedPhone.reset({ signedIn: true });
@@ -19,7 +23,7 @@ test.each(Object.entries(INTERRUPTIONS))(
   'at whatever moment %s comes between, a workout ends as if nothing had',
   async (_name, happens) => {
     takeNewPhone();
-    const moments = await momentsOf('interactive');
+    moments ??= await momentsOf('interactive');
     const ends: object[] = [];
     let interrupts = 0;
     for (let first = 0; first < RUNS; first += 1) {

@@ -12,23 +12,10 @@ export const AiwWorkoutStarter = {
     const common = { catalogId: contentId, onWorkoutCompleted, onWorkoutCanceled };
     const checkIn = toCheckInCatalog(contentMetadata);
     if (checkIn) {
-      const { title } = checkIn.workoutProperties;
-      FlowDirector.start({
-        ...common,
-        workoutMode: 'CheckIn',
-        workoutTitle: title,
-        workout: checkIn,
-      });
+      FlowDirector.start({ ...common, workoutMode: 'CheckIn', workout: checkIn });
       return;
     }
-    const { loadedWorkout, workoutSchema, workoutTitle } =
-      CatalogWorkoutFromJS.parseAndLoadDefault(contentMetadata);
-    FlowDirector.start({
-      ...common,
-      workoutMode: 'Interactive',
-      workoutTitle,
-      workout: loadedWorkout,
-      workoutVideos: workoutSchema.workoutProperties.workoutVideos,
-    });
+    const workout = CatalogWorkoutFromJS.parseAndLoadDefault(contentMetadata);
+    FlowDirector.start({ ...common, workoutMode: 'Interactive', workout });
   },
 };

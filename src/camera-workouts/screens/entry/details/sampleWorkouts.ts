@@ -16,28 +16,15 @@ export interface SampleWorkout {
 }
 
 async function loadInteractive(callbacks: Callbacks): Promise<WorkoutStart> {
-  const { mockExperience, mockExperienceSchema } = await getMockExperience();
-  const { title, workoutId, workoutVideos } = mockExperienceSchema.workoutProperties;
-  return {
-    ...callbacks,
-    workoutMode: 'Interactive',
-    catalogId: workoutId,
-    workoutTitle: title,
-    workout: mockExperience,
-    workoutVideos,
-  };
+  const workout = await getMockExperience();
+  const { workoutId: catalogId } = workout.workoutProperties;
+  return { ...callbacks, workoutMode: 'Interactive', catalogId, workout };
 }
 
 async function loadCheckIn(callbacks: Callbacks): Promise<WorkoutStart> {
   const { mockCheckInCatalog: workout } = await loadForDev();
-  const { title, workoutId } = workout.workoutProperties;
-  return {
-    ...callbacks,
-    workoutMode: 'CheckIn',
-    catalogId: workoutId,
-    workoutTitle: title,
-    workout,
-  };
+  const { workoutId: catalogId } = workout.workoutProperties;
+  return { ...callbacks, workoutMode: 'CheckIn', catalogId, workout };
 }
 
 export const SAMPLE_WORKOUTS = {
