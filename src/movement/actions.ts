@@ -1,6 +1,6 @@
 import type { ExerciseGroup } from '#movement/shared';
 
-import type { CAPTURE_PAGE_STATE, ExerciseStatus, Gender } from './common/enums';
+import type { Gender } from './common/enums';
 import type {
   CorrectiveMedia,
   CorrectiveSession,
@@ -43,31 +43,8 @@ export const braskActionCreators = {
   setMovementSessionData: (movementSessionData: MovementSessionData | null) =>
     setFields({ movementSessionData }),
   setExercisesToDo: (exercisesToDo: readonly ExerciseToDo[]) => setFields({ exercisesToDo }),
-  setCapturePageState: (capturePageState: CAPTURE_PAGE_STATE) => setFields({ capturePageState }),
-  setExerciseStatus: (exerciseStatus: ExerciseStatus) =>
-    setPart('evaluationSessionState', { exerciseStatus }),
-  setNumVideosUploaded: (numVideosUploaded: number) =>
-    setPart('videoUploadState', { numVideosUploaded }),
-  setIsCurrentlyCapturing: (isCurrentlyCapturing: boolean) =>
-    setPart('cameraState', { isCurrentlyCapturing }),
-  setHasIncomingCall: (hasIncomingCall: boolean) =>
-    setPart('incomingCallState', { hasIncomingCall }),
-  setIsCallConnected: (isCallConnected: boolean) =>
-    setPart('incomingCallState', { isCallConnected }),
-
-  // What the phone sees meanwhile.
-  setIsPersonInFrame: (isPersonInFrame: boolean) => setPart('publisherState', { isPersonInFrame }),
-  setIsLevelerValid: (isLevelerValid: boolean) => setPart('publisherState', { isLevelerValid }),
-  setPublisherErrorText: (errorText: string) => setPart('publisherState', { errorText }),
-  setAllConditionsAreValid: (allConditionsAreValid: boolean) =>
-    setPart('publisherState', { allConditionsAreValid }),
-  clearPublisherData: () =>
-    setPart('publisherState', {
-      isPersonInFrame: false,
-      isLevelerValid: false,
-      errorText: undefined,
-      allConditionsAreValid: false,
-    }),
+  /** As far as its camera can tell. */
+  setIsPersonInFrame: (isPersonInFrame: boolean) => setFields({ isPersonInFrame }),
 
   // The history.
   setSessionDataResultsLoading: () => setResults({ isSessionDataResultsLoading: true }),

@@ -2,7 +2,7 @@ import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/st
 import type { ExerciseGroup } from '#movement/shared';
 
 import type { braskActionCreators } from './actions';
-import { CAPTURE_PAGE_STATE, type ExerciseStatus, type Gender } from './common/enums';
+import type { Gender } from './common/enums';
 import type {
   CorrectiveMedia,
   CorrectiveSession,
@@ -55,16 +55,6 @@ export interface BraskStateParts {
     correctiveExercisesMediaError?: Error;
     correctiveExercisesMediaExpiry?: number;
   };
-  evaluationSessionState: { exerciseStatus?: ExerciseStatus };
-  videoUploadState: { numVideosUploaded?: number };
-  publisherState: {
-    isPersonInFrame: boolean;
-    isLevelerValid: boolean;
-    errorText?: string;
-    allConditionsAreValid: boolean;
-  };
-  cameraState: { isCurrentlyCapturing: boolean };
-  incomingCallState: { hasIncomingCall: boolean; isCallConnected: boolean };
 }
 
 export interface BraskFields {
@@ -72,7 +62,8 @@ export interface BraskFields {
   exerciseGroup: ExerciseGroup | null;
   movementSessionData: MovementSessionData | null;
   exercisesToDo?: readonly ExerciseToDo[];
-  capturePageState: CAPTURE_PAGE_STATE;
+  /** The capture's camera sees all of them. */
+  isPersonInFrame?: boolean;
   /** Empty if the profile has none. */
   username?: string;
   userGender?: Gender;
@@ -81,17 +72,9 @@ export interface BraskFields {
 /** Undefined until its first action, so whoever reads it can do without. */
 export type BraskState = BraskFields & BraskStateParts;
 
-export const initialPublisherState: BraskStateParts['publisherState'] = {
-  isPersonInFrame: false,
-  isLevelerValid: false,
-  errorText: undefined,
-  allConditionsAreValid: false,
-};
-
 export const initialBraskState: BraskState = {
   exerciseGroup: null,
   movementSessionData: null,
-  capturePageState: CAPTURE_PAGE_STATE.IDLE,
   sessionDataResultsState: {
     isSessionDataResultsLoading: false,
     isLatestSessionDataResultLoading: false,
@@ -104,11 +87,6 @@ export const initialBraskState: BraskState = {
     isWorkoutSessionDatesLoading: false,
   },
   mediaState: { isWelcomeVideoUrlLoading: false, isCorrectiveExercisesMediaLoading: false },
-  evaluationSessionState: {},
-  videoUploadState: {},
-  publisherState: initialPublisherState,
-  cameraState: { isCurrentlyCapturing: false },
-  incomingCallState: { hasIncomingCall: false, isCallConnected: false },
 };
 
 type BraskActionCreators = typeof braskActionCreators;

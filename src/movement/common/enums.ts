@@ -20,10 +20,6 @@ export enum Gender {
   MALE = 2,
 }
 
-export enum CAPTURE_PAGE_STATE {
-  IDLE = 'Idle',
-}
-
 // What the services write and read. So these texts are theirs.
 
 export enum SessionStatus {

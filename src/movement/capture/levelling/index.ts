@@ -1,5 +1,5 @@
 export { createPersonDetectionPollRunner } from './createPersonDetectionPollRunner';
-export { DevicePositioning, type DevicePositioningProps } from './DevicePositioning';
-export { phoneWatch, type PhoneReading } from './phoneWatch';
+export { DevicePositioning } from './DevicePositioning';
+export { phoneWatch } from './phoneWatch';
 export { headAnklesProcessor, insideBoxProcessor } from './processors';
 export { useTimer } from './useTimer';

@@ -31,7 +31,7 @@ const Waiting = ({ text }: { text: BraskStringKey }) => (
 /** What lies over the camera's picture, or over the last guide video. */
 export function CaptureOverlay({ state, dispatch, cancel, audioControl }: CaptureOverlayProps) {
   const isPersonInFrame = useStoreSelector(
-    ({ braskDomain }) => braskDomain?.publisherState.isPersonInFrame ?? false,
+    ({ braskDomain }) => braskDomain?.isPersonInFrame ?? false,
   );
   const { status, hasLeft } = state;
   const shared = {

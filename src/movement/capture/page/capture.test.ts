@@ -5,7 +5,6 @@ import { simulatedCloud, simulatedMovement, storedObjects } from '#simulator/clo
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
-import { ExerciseStatus } from '../../common/enums';
 import { MAYA } from '../../movement.fixtures';
 import { hasLeft, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
@@ -49,7 +48,6 @@ test.each<System>(['ios', 'android'])(
     expect(getState().braskDomain).toMatchObject({
       exerciseGroup: null,
       movementSessionData: null,
-      evaluationSessionState: { exerciseStatus: ExerciseStatus.UNINITIALIZED },
     });
   },
 );

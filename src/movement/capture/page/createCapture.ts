@@ -27,10 +27,9 @@ let current: object | undefined;
 
 function clearStore() {
   const actions = getActionCreators();
-  tellStore(actions.setExerciseStatus(ExerciseStatus.UNINITIALIZED));
   tellStore(actions.setExerciseGroup(null));
   tellStore(actions.setExercisesToDo([]));
-  tellStore(actions.clearPublisherData());
+  tellStore(actions.setIsPersonInFrame(false));
 }
 
 async function findCause(error: StepFailure): Promise<FailureCause | undefined> {
@@ -78,7 +77,6 @@ export function createCapture(page: CapturePage) {
   function noteChange(before: CaptureState, state: CaptureState) {
     if (state.status !== before.status) {
       effects.changeStatus(before.status, state.status);
-      tellStore(getActionCreators().setExerciseStatus(state.status));
     }
     const isGuided = state.status === ExerciseStatus.CAPTURE && !state.hasLeft;
     if (!isGuided) guide.stop();

@@ -92,7 +92,6 @@ export function createSession(
 
     const storage = openStorage(settings);
     dispatch(getActionCreators().setExerciseGroup(group));
-    dispatch(getActionCreators().setNumVideosUploaded(0));
     const { sessionId } = await braskSessionManager
       .startEvaluationSession(group, {
         skipsInstructions: !showInstructions,

@@ -57,9 +57,7 @@ export function followPhone(dispatch: (event: CaptureEvent) => void): () => void
     }),
 
     phoneWatch.subscribe(({ isLevelerValid, isPersonInFrame }) => {
-      const { setIsLevelerValid, setIsPersonInFrame } = getActionCreators();
-      tellStore(setIsLevelerValid(isLevelerValid));
-      tellStore(setIsPersonInFrame(isPersonInFrame));
+      tellStore(getActionCreators().setIsPersonInFrame(isPersonInFrame));
       dispatch({ type: isLevelerValid ? 'levelled' : 'tilted' });
     }),
   ];

@@ -1,6 +1,6 @@
 import { type Exercise, ExerciseGroupType, MeasurmentType } from '#movement/shared';
 
-import type { CorrectiveMedia, FullCorrectiveSet, SessionDataResult } from '../../common/records';
+import type { FullCorrectiveSet, SessionDataResult } from '../../common/records';
 
 const MOCK_EXERCISE: Exercise = {
   title: 'Mock exercise',
@@ -22,39 +22,26 @@ export const FULL_CORRECTIVE_EXERCISES_MOCK: FullCorrectiveSet = {
   exercises: [MOCK_EXERCISE, MOCK_EXERCISE],
 };
 
-const EMPTY_MEDIA: CorrectiveMedia = {
-  assetId: '',
-  mediaId: '',
-  correctiveId: '',
-  title: '',
-  videoUri: '',
-};
-
-export const CORRECTIVE_EXERCISES_MEDIA_MOCK: readonly CorrectiveMedia[] = [
-  EMPTY_MEDIA,
-  EMPTY_MEDIA,
-];
-
-export const SINGLE_SESSION_DATA_MOCK_3: SessionDataResult = {
-  id: 'mockdata-1111-2222-3333-qwer5678uiop',
-  version: 1,
-  startTime: '2025-06-12T12:00:00.000Z',
-  dayString: '2025-06-12',
-  sessionSummary: {
-    totalScore: 64,
-    fitnessMetricsScores: { mobility: 58, stability: 71, posture: 63 },
-    bodyRegionsScores: {
-      upperStability: 74,
-      hipsStability: 66,
-      trunkStability: 81,
-      lowerStability: 63,
-      upperMobility: 52,
-      hipsMobility: 49,
-      lowerMobility: 73,
+export const SESSION_DATA_RESULTS_MOCK: readonly SessionDataResult[] = [
+  {
+    id: 'mockdata-1111-2222-3333-qwer5678uiop',
+    version: 1,
+    startTime: '2025-06-12T12:00:00.000Z',
+    dayString: '2025-06-12',
+    sessionSummary: {
+      totalScore: 64,
+      fitnessMetricsScores: { mobility: 58, stability: 71, posture: 63 },
+      bodyRegionsScores: {
+        upperStability: 74,
+        hipsStability: 66,
+        trunkStability: 81,
+        lowerStability: 63,
+        upperMobility: 52,
+        hipsMobility: 49,
+        lowerMobility: 73,
+      },
+      recommendedSets: [],
+      recommendedWorkoutSets: [],
     },
-    recommendedSets: [],
-    recommendedWorkoutSets: [],
   },
-};
-
-export const SESSION_DATA_RESULTS_MOCK: readonly SessionDataResult[] = [SINGLE_SESSION_DATA_MOCK_3];
+];

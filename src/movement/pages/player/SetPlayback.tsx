@@ -11,8 +11,6 @@ import type { FullCorrectiveSet } from '../../common/records';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { reportExercises } from './reportExercises';
 
-export const jwPlayerInstanceTestId = 'brask-media-player';
-
 const SETUP = 'correctivePlayerSetup';
 const PLAYBACK = 'correctivePlayerPlayback';
 
@@ -53,7 +51,7 @@ export function SetPlayback(props: SetPlaybackProps & { onDone: () => void }) {
 
   return (
     <RivuzeJWMediaPlayer
-      testID={jwPlayerInstanceTestId}
+      testID="brask-media-player"
       playlist={playlist}
       contentType={contentType}
       contentId={exercises.id}

@@ -1,6 +1,2 @@
 export { braskUserInfoFetcher } from './braskUserInfoFetcher';
-export {
-  getRivuzeProfileGender,
-  getUserGender,
-  getUserGenderUsingPlatformDefaultGender,
-} from './gender';
+export { getUserGender, getUserGenderUsingPlatformDefaultGender } from './gender';

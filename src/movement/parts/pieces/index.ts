@@ -1,6 +1,6 @@
 export { RivuzeSectionHeaderCarousel as BraskSectionHeader } from '#ui/headers';
 
-export { BraskCloseButton, type BraskCloseButtonProps } from './BraskCloseButton';
+export { BraskCloseButton } from './BraskCloseButton';
 export { BraskCommonButton, TutorialButtonPrimary, TutorialButtonSecondary } from './buttons';
 export { GenericErrorModal } from './GenericErrorModal';
 export { PlayCircle } from './PlayCircle';

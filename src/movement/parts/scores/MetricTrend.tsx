@@ -9,8 +9,8 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import type { Score } from '../../common/records';
 import { braskLocalization } from '../../strings';
 
-export const MetricTrendUp = wrapSvgWithColor(TrendingUp, rivuzeColorsV2.brand600);
-export const MetricTrendDown = wrapSvgWithColor(TrendingDown, rivuzeColorsV2.core700);
+const MetricTrendUp = wrapSvgWithColor(TrendingUp, rivuzeColorsV2.brand600);
+const MetricTrendDown = wrapSvgWithColor(TrendingDown, rivuzeColorsV2.core700);
 
 const SIZES = {
   base: { arrow: 12, gap: rivuzeSpacing.micro },

@@ -8,13 +8,7 @@ export {
   getSelectedSessionScore,
   type ScoreData,
 } from './assessments';
-export {
-  SCORE_RANGE_NAMES,
-  SCORE_RANGE_TABLE,
-  scoreToRange,
-  scoreToRangeName,
-  type ScoreRange,
-} from './bands';
+export { SCORE_RANGE_NAMES, SCORE_RANGE_TABLE, scoreToRangeName, type ScoreRange } from './bands';
 export { BraskDateSinceAssessment } from './BraskDateSinceAssessment';
 export { BraskHeroScore } from './BraskHeroScore';
 export { BraskScoreRangesEducation } from './BraskScoreRangesEducation';
@@ -26,8 +20,7 @@ export {
   type MetricInsight,
 } from './insights';
 export { FITNESS_METRICS, getValueOfMetric } from './metrics';
-export { MetricTrend, MetricTrendDown, type MetricTrendProps, MetricTrendUp } from './MetricTrend';
-export { renderParagraphs } from './paragraphs';
+export { MetricTrend, type MetricTrendProps } from './MetricTrend';
 export {
   type MetricScores,
   type ScoreBarData,

@@ -19,7 +19,7 @@ export interface BraskListItemProps {
 const ARROW_SIZE = 20;
 
 /** A name and its figure. */
-export function BraskListItem(props: BraskListItemProps) {
+function BraskListItem(props: BraskListItemProps) {
   const { title, biometricDataPairs, onPress, testID } = props;
   const isDisabled = props.disabled || !onPress;
 

@@ -1,9 +1,4 @@
 export { assessmentFunnel } from './assessmentFunnel';
 export { braskAnalyticsEventLogger } from './braskAnalyticsEventLogger';
-export {
-  logCorrectiveExerciseEvent,
-  logExerciseEvent,
-  type CorrectiveExerciseEventType,
-  type ExerciseEventType,
-} from './exerciseEvents';
+export { logCorrectiveExerciseEvent, logExerciseEvent } from './exerciseEvents';
 export { EVENT_NAMES, VIEW_NAMES, type AssessmentViewName } from './names';

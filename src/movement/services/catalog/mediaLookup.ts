@@ -1,8 +1,7 @@
 import type { ExerciseGroup, ExerciseVideo } from '#movement/shared';
 import { MediaMetadataClient, type VideoMetadata } from '#platform/media-metadata';
 
-/** A film that a card can play. */
-/** Whoever plays it asks for its address, which doesn't hold for long. */
+/** A film that a card can play. Its address doesn't hold for long, so a press asks for it. */
 export interface BraskVideo {
   assetId: string;
   title: string;

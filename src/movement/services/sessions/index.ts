@@ -1,2 +1,2 @@
 export { braskSessionManager } from './braskSessionManager';
-export type { SessionState, StartedExercise } from './orchestrator';
+export type { StartedExercise } from './orchestrator';

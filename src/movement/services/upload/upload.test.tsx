@@ -1,7 +1,6 @@
 import { render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { getState } from '#core/store';
 import { type ExerciseGroup, ExerciseGroupType, MeasurmentType } from '#movement/shared';
 import { CameraManager, NativeUtils } from '#native';
 import { RecordingCamera } from '#native/recording-camera';
@@ -141,7 +140,6 @@ test.each(SYSTEMS)(
     });
     expect(timesEnded()).toEqual([1]);
     expect(films()).toEqual([]);
-    expect(getState().braskDomain?.videoUploadState.numVideosUploaded).toBe(1);
     expect(listener.onProgress).toHaveBeenCalled();
   },
 );

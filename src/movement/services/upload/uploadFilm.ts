@@ -1,4 +1,3 @@
-import { dispatch, getActionCreators, getState } from '#core/store';
 import { isIOS } from '#native';
 import { deleteFile } from '#native/files';
 import { subscribeToPersonChange } from '#platform/authentication';
@@ -40,14 +39,6 @@ export const deleteFilm = (directory: string): Promise<void> =>
   deleteFile(directory).catch((error: unknown) =>
     log.warn(`A film stays on the phone: ${describeError(error)}`),
   );
-
-/** The next assessment may have begun meanwhile, and counts its own. */
-function updateNumVideosUploaded(sessionId: string) {
-  const { braskDomain } = getState();
-  if (braskDomain?.movementSessionData?.sessionId !== sessionId) return;
-  const { numVideosUploaded = 0 } = braskDomain.videoUploadState;
-  dispatch(getActionCreators().setNumVideosUploaded(numVideosUploaded + 1));
-}
 
 /** Takes one film to the cloud, from its first clip until the service knows that it's there. */
 export function uploadFilm(
@@ -109,7 +100,6 @@ export function uploadFilm(
       return;
     }
     report.up();
-    updateNumVideosUploaded(sessionId);
     onExerciseUploaded(take.index);
   }
 
