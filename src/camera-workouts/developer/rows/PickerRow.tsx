@@ -14,7 +14,7 @@ interface PickerRowProps<Value extends Choice> {
   onChoose: (value: Value) => void;
 }
 
-const toText = (value: Choice) => String(value ?? null);
+const toText = (value: Choice) => String(value ?? 'Not set');
 
 /** Shows what is chosen. A press opens the choice. */
 export function PickerRow<Value extends Choice>({
