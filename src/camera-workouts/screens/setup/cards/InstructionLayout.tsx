@@ -22,30 +22,27 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
   const isWide = width > height;
   const padding = useInsetPadding();
 
-  const drawing = (
-    <View style={isWide ? styles.besides : styles.above}>
-      <Drawing width="100%" height="100%" />
-    </View>
-  );
-
   return (
-    <View style={[styles.page, isWide && styles.widePage, padding]}>
-      {!isWide && drawing}
-      <View style={isWide ? styles.wideColumn : styles.column}>
-        <ScrollView
-          alwaysBounceVertical={false}
-          contentContainerStyle={[styles.texts, isWide && styles.wideTexts]}
-        >
-          <RivuzeText role="heading" style={styles.title}>
-            {props.title}
-          </RivuzeText>
-          {props.children}
-        </ScrollView>
-        {props.buttons && (
-          <View style={[styles.buttons, isWide && styles.wideButtons]}>{props.buttons}</View>
-        )}
+    <View style={[styles.page, padding]}>
+      <View style={[styles.content, isWide && styles.wideContent]}>
+        <View style={isWide ? styles.besides : styles.above}>
+          <Drawing width="100%" height="100%" />
+        </View>
+        <View style={styles.column}>
+          <ScrollView
+            alwaysBounceVertical={false}
+            contentContainerStyle={[styles.texts, isWide && styles.wideTexts]}
+          >
+            <RivuzeText role="heading" style={styles.title}>
+              {props.title}
+            </RivuzeText>
+            {props.children}
+          </ScrollView>
+        </View>
       </View>
-      {isWide && drawing}
+      {props.buttons && (
+        <View style={[styles.buttons, isWide && styles.wideButtons]}>{props.buttons}</View>
+      )}
       <CloseButton tintColor={rivuzeColorsV2.brand600} onPress={props.onExit} />
     </View>
   );
@@ -53,11 +50,11 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
-  widePage: { flexDirection: 'row' },
+  content: { flex: 1 },
+  wideContent: { flexDirection: 'row-reverse' },
   above: { height: '26%', marginTop: rivuzeSpacing.large },
   besides: { flex: 2, margin: rivuzeSpacing.large },
-  column: { flex: 1 },
-  wideColumn: { flex: 3 },
+  column: { flex: 3 },
   texts: {
     flexGrow: 1,
     gap: rivuzeSpacing.base,

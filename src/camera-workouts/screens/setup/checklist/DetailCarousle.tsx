@@ -117,11 +117,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
-    paddingVertical: rivuzeSpacing.medium,
+    paddingVertical: rivuzeSpacing.base,
   },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.coreWhite },
   text: { color: rivuzeColorsV2.coreWhite },
-  dots: { flexDirection: 'row', alignSelf: 'center', gap: rivuzeSpacing.small },
+  dots: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    gap: rivuzeSpacing.small,
+    marginTop: rivuzeSpacing.small,
+  },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: rivuzeColorsV2.coreWhite },
   otherDot: { opacity: 0.5 },
   buttons: {
