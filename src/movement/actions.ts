@@ -67,18 +67,11 @@ export const braskActionCreators = {
     }),
 
   setLatestSessionDataResultLoading: () => setResults({ isLatestSessionDataResultLoading: true }),
-  setLatestSessionDataResult: (latestSessionDataResult: SessionDataResult) =>
-    setResults({
-      latestSessionDataResult,
-      isLatestSessionDataResultLoading: false,
-      latestSessionDataError: undefined,
-    }),
+  /** It's in the list. */
+  setLatestSessionDataResultLoaded: () =>
+    setResults({ isLatestSessionDataResultLoading: false, latestSessionDataError: undefined }),
   setLatestSessionDataError: (latestSessionDataError: Error) =>
     setResults({ latestSessionDataError, isLatestSessionDataResultLoading: false }),
-  /** The newest so far, while a newer one is awaited. */
-  setNewestKnownSessionDataResult: (latestSessionDataResult: SessionDataResult) =>
-    setResults({ latestSessionDataResult }),
-  clearLatestSessionData: () => setResults({ latestSessionDataResult: undefined }),
 
   setDeleteSessionLoading: () => setResults({ isDeleteSessionLoading: true }),
   setDeleteSessionSuccess: () =>

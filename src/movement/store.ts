@@ -23,7 +23,6 @@ export interface BraskStateParts {
     selectedSessionDataResult?: SessionDataResult;
     /** The result of a new assessment is awaited. */
     isLatestSessionDataResultLoading: boolean;
-    latestSessionDataResult?: SessionDataResult;
     latestSessionDataError?: Error;
     isDeleteSessionLoading: boolean;
     deleteSessionSuccess: boolean;

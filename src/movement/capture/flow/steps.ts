@@ -54,7 +54,7 @@ export const interrupt = (state: CaptureState): Change =>
 
 // The ways out.
 
-export const leave = (exit: Exit): Change => ({
+const leave = (exit: Exit): Change => ({
   set: { hasLeft: true },
   effects: [{ type: 'releaseCamera' }, { type: 'leave', exit }],
 });

@@ -1,14 +1,9 @@
 import { CameraManager } from '#native';
+import { createSerialQueue } from '#platform/utilities';
 
 /** The camera does one thing after the other: a film is closed before the next one begins. */
 export function createFilming() {
-  let last: Promise<unknown> = Promise.resolve();
-
-  function inTurn<Result>(act: () => Promise<Result>): Promise<Result> {
-    const done = last.then(act);
-    last = done.catch(() => {});
-    return done;
-  }
+  const inTurn = createSerialQueue();
 
   return {
     start: (directory: string) => inTurn(() => CameraManager.startRecordVideo(directory)),

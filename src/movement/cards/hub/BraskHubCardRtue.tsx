@@ -14,7 +14,7 @@ import {
 } from '#ui/tokens';
 
 import { log } from '../../common/log';
-import { recommendationActions } from '../../domain/correctives';
+import { recommendationActions, TIMES_PER_WEEK } from '../../domain/correctives';
 import { toPlayable } from '../../pages/domain/NextUpCarousel';
 import { PlayCircle, RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
 import { BraskHeroScore } from '../../parts/scores';
@@ -23,9 +23,6 @@ import { braskLocalization } from '../../strings';
 import type { BraskHubProps } from './getBraskHubPropsFromStatumState';
 
 const { getString } = braskLocalization;
-
-/** How many times a week they should exercise. */
-const ADHERENCE_NUMBER = 3;
 
 function openDomainPage() {
   braskMetrics.recordCounter('braskHubCardRtuePressed', 'Count', 1);
@@ -58,10 +55,10 @@ function Adherence({ count }: { count: number }) {
   return (
     <View
       accessible
-      aria-label={getString('hub_card_adherence', { done: count, goal: ADHERENCE_NUMBER })}
+      aria-label={getString('hub_card_adherence', { done: count, goal: TIMES_PER_WEEK })}
       style={styles.circles}
     >
-      {range(0, ADHERENCE_NUMBER).map((place) => (
+      {range(0, TIMES_PER_WEEK).map((place) => (
         <View key={place} style={[styles.circle, place < count && styles.filled]} />
       ))}
     </View>

@@ -56,7 +56,6 @@ test('a result comes first in the history, with its corrective exercises', async
   expect(statusRequests()).toHaveLength(1);
   expect(results()).toMatchObject({
     isLatestSessionDataResultLoading: false,
-    latestSessionDataResult: { id: sessionId },
     selectedSessionDataResult: { id: sessionId },
   });
   expect(results()?.sessionDataResults?.map(({ id }) => id)).toEqual(
@@ -81,7 +80,6 @@ test('a result that takes a minute is told of after half of it, and is there on 
   await passTime(45_000);
   expect(results()).toMatchObject({
     sessionDataResults: [{ id: sessionId }],
-    latestSessionDataResult: { id: sessionId },
     latestSessionDataError: undefined,
   });
   expect(await storedIsFirstTimeUser.read()).toBe(false);

@@ -1,8 +1,9 @@
-export { combineAdherenceDates } from './combineAdherenceDates';
+export { combineAdherenceDates, TIMES_PER_WEEK } from './combineAdherenceDates';
 export { correctiveSessionActions } from './correctiveSessionActions';
 export { recommendationActions } from './recommendationActions';
 export {
   checkSkipCorrectivesForSession,
   storeRecommendedSetSkipInstructionsState,
+  toSkipKey,
 } from './skippedInstructions';
 export { syncDevice } from './syncDevice';

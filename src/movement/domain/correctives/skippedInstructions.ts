@@ -5,7 +5,8 @@ import type { RecommendedSet } from '../../common/records';
 import { storedSkippedPrograms } from '../../common/storedValues';
 
 /** What was chosen holds for all sets of a result together. */
-const toSkipKey = (sets: readonly RecommendedSet[]): string => sets.map(({ id }) => id).join(',');
+export const toSkipKey = (sets: readonly RecommendedSet[]): string =>
+  sets.map(({ id }) => id).join(',');
 
 const readSkipped = async () => (await storedSkippedPrograms.read()) ?? [];
 

@@ -50,19 +50,13 @@ function mergeNewSessionData(sessions: readonly SessionDataResult[]): SessionDat
 
 function showNewest(newest: SessionDataResult | undefined, updatesSelection: boolean): void {
   const actions = getActionCreators();
-  if (!newest) {
-    dispatch(actions.setSelectedSessionDataResult(undefined));
-    dispatch(actions.clearLatestSessionData());
-    return;
-  }
-  if (updatesSelection || !resultsState()?.selectedSessionDataResult) {
+  if (!newest || updatesSelection || !resultsState()?.selectedSessionDataResult) {
     dispatch(actions.setSelectedSessionDataResult(newest));
   }
   // The history may come while the result of a new assessment is still awaited.
-  const setLatest = resultsState()?.isLatestSessionDataResultLoading
-    ? actions.setNewestKnownSessionDataResult
-    : actions.setLatestSessionDataResult;
-  dispatch(setLatest(newest));
+  if (newest && !resultsState()?.isLatestSessionDataResultLoading) {
+    dispatch(actions.setLatestSessionDataResultLoaded());
+  }
 }
 
 interface LoadOptions {
@@ -148,7 +142,7 @@ export const assessmentActions = {
     rememberWhetherTheyHaveResults(true);
     const actions = getActionCreators();
     dispatch(actions.setSessionDataResults(mergeNewSessionData([result])));
-    dispatch(actions.setLatestSessionDataResult(result));
+    dispatch(actions.setLatestSessionDataResultLoaded());
     dispatch(actions.setSelectedSessionDataResult(result));
     requestFeedReload({ domain: 'Movement' });
   },

@@ -43,7 +43,6 @@ test.each([{ limit: undefined, count: 30 }, { limit: 1, count: 30 }, { count: 20
     await loadSessionDataResults({ limit });
     expect(results()).toMatchObject({
       selectedSessionDataResult: { id: idsAtService()[0] },
-      latestSessionDataResult: { id: idsAtService()[0] },
       isSessionDataResultsLoading: false,
     });
     expect(await storedIsFirstTimeUser.read()).toBe(false);
@@ -69,10 +68,7 @@ test('who has no assessment is new, and who deletes the only one is so again', a
   expect(await storedIsFirstTimeUser.read()).toBe(false);
   expect(await loadSessionDataResults({ overwrites: true, fastCache: true })).toEqual([]);
   expect(await storedIsFirstTimeUser.read()).toBe(true);
-  expect(results()).toMatchObject({
-    selectedSessionDataResult: undefined,
-    latestSessionDataResult: undefined,
-  });
+  expect(results()?.selectedSessionDataResult).toBeUndefined();
 });
 
 test('two assessments are deleted in a row, also if the answer is lost', async () => {
@@ -113,17 +109,13 @@ test('a history that comes while a new result is awaited does not pass for it', 
   simulatedMovement.addAssessments(MAYA, 2);
   dispatch(getActionCreators().setLatestSessionDataResultLoading());
   const before = await firstStored();
-  expect(results()).toMatchObject({
-    isLatestSessionDataResultLoading: true,
-    latestSessionDataResult: before,
-  });
+  expect(results()?.isLatestSessionDataResultLoading).toBe(true);
 
   const result = { ...before, id: 'new', startTime: DateTime.utc().toISO() };
   addNewResult(result);
   expect(idsInStore()).toEqual(['new', ...idsAtService()]);
   expect(results()).toMatchObject({
     isLatestSessionDataResultLoading: false,
-    latestSessionDataResult: result,
     selectedSessionDataResult: result,
   });
 });
@@ -162,7 +154,7 @@ test('a score that makes no sense is unknown, and a broken record hides no other
 
   await loadSessionDataResults();
   expect(idsInStore()).toEqual([first, third]);
-  expect(results()?.latestSessionDataResult?.sessionSummary).toMatchObject({
+  expect(results()?.selectedSessionDataResult?.sessionSummary).toMatchObject({
     totalScore: null,
     fitnessMetricsScores: { mobility: 0, stability: null, posture: null },
     bodyRegionsScores: { trunkStability: null },

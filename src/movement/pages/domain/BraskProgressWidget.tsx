@@ -26,13 +26,11 @@ import {
   momentToDate,
 } from '../../common/dates';
 import { showErrorToast } from '../../common/toasts';
-import { combineAdherenceDates } from '../../domain/correctives';
+import { combineAdherenceDates, TIMES_PER_WEEK } from '../../domain/correctives';
 import { sessionDataActions } from '../../domain/history';
 import { braskLocalization } from '../../strings';
 
 const { getString } = braskLocalization;
-
-const TIMES_PER_WEEK = 3;
 
 interface DayProps {
   day: string;

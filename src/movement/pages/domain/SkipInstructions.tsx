@@ -13,6 +13,7 @@ import {
   checkSkipCorrectivesForSession,
   recommendationActions,
   storeRecommendedSetSkipInstructionsState,
+  toSkipKey,
 } from '../../domain/correctives';
 import { BraskCheckbox } from '../../parts/widgets';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
@@ -23,7 +24,7 @@ const { getString } = braskLocalization;
 /** Whether the sets play without their introductions. Undefined until that has been read. */
 function useSkipInstructions(newest: SessionDataResult) {
   const { recommendedSets } = newest.sessionSummary;
-  const programId = recommendedSets.map(({ id }) => id).join(',');
+  const programId = toSkipKey(recommendedSets);
   const [isSkipped, setIsSkipped] = useState<boolean>();
   const [isChanging, setIsChanging] = useState(false);
 

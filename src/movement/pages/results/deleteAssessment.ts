@@ -7,7 +7,7 @@ import { sessionDataActions } from '../../domain/history';
 
 /** For when the history can't be loaded anew: that load is what usually takes it off the list. */
 function takeOffList({ id }: SessionDataResult): void {
-  const { sessionDataResults: results = [], latestSessionDataResult: latest } =
+  const { sessionDataResults: results = [] } =
     getState().braskDomain?.sessionDataResultsState ?? {};
   const others = results.filter((result) => result.id !== id);
   if (others.length === results.length) return;
@@ -16,10 +16,6 @@ function takeOffList({ id }: SessionDataResult): void {
   const [newest] = others;
   dispatch(actions.setSessionDataResults(others));
   dispatch(actions.setSelectedSessionDataResult(newest));
-  if (latest?.id !== id) return;
-  dispatch(
-    newest ? actions.setNewestKnownSessionDataResult(newest) : actions.clearLatestSessionData(),
-  );
 }
 
 /** Closes the page that has shown it. */
