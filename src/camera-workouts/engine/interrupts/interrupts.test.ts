@@ -54,6 +54,17 @@ test('a call that is answered turns its banner into a pause, and nobody trains i
   expect(interrupt()).toBe('NOT_INTERRUPTED');
 });
 
+test('whoever goes on while the phone rings is stopped only by answering it', async () => {
+  const { interrupt, lifecycle } = await train();
+  dispatch(setCallState('CallIncoming'));
+  expect(interrupt()).toBe('BANNER_INTERRUPT');
+
+  lifecycle.continueWorkoutAfterInterrupt();
+  expect(interrupt()).toBe('NOT_INTERRUPTED');
+  dispatch(setCallState('CallConnected'));
+  expect(interrupt()).toBe('PAUSE');
+});
+
 test('who is out of the frame for 15 seconds on end is waited for', async () => {
   const { interrupt, pass } = await train();
 
