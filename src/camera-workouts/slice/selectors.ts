@@ -107,11 +107,11 @@ export const areWorkoutPreconditionsSatisfied = (experience: RExperienceState): 
   isResolved(experience, Object.values(WorkoutPrecondition));
 
 export const currentRepCount = ({ ame }: REventsState): number =>
-  ame.repetitionCounts.at(-1)?.count ?? 0;
+  ame.workoutReps.at(-1)?.count ?? 0;
 
 const NO_ERRORS: FormErrors = {};
 export const currentFormErrors = ({ ame }: REventsState): FormErrors =>
-  ame.repetitionCounts.at(-1)?.formErrors ?? NO_ERRORS;
+  ame.workoutReps.at(-1)?.formErrors ?? NO_ERRORS;
 
 /** What to look for as each round's closing clip. */
 export const generateRoundOutroVideos = ({
@@ -138,7 +138,6 @@ export interface RUnresolvedVideoAsset {
   firstFrameMediaId: string;
   lastFrameMediaId?: string;
   shouldBeCached: boolean;
-  cachePriority: number;
 }
 
 export const UnresolvedVideoAssetFromVideo = (video: CatalogVideo): RUnresolvedVideoAsset => ({
@@ -147,5 +146,4 @@ export const UnresolvedVideoAssetFromVideo = (video: CatalogVideo): RUnresolvedV
   firstFrameMediaId: video.videoFirstFrameMediaId,
   lastFrameMediaId: video.videoLastFrameMediaId,
   shouldBeCached: false,
-  cachePriority: 1000,
 });

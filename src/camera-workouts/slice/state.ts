@@ -42,15 +42,12 @@ export interface RGeneralState {
 export type FormErrors = Readonly<Partial<Record<ReportedFormError, RepErrorSeverity>>>;
 
 /** One for each change of the count. The last is the current repetition. */
-export interface RRepCount {
+export interface RCContextualRepCount {
   count: number;
   /** A reading of `perfNow`. */
   timestamp: number;
   /** In the order of the exercise's possible errors. */
   formErrors: FormErrors;
-}
-
-export interface RCContextualRepCount extends RRepCount {
   exerciseTypeId: ExerciseTypeId;
   exerciseId: string;
 }
@@ -76,7 +73,6 @@ export interface REventsState {
     /** Null while nobody has been looked for. */
     isPersonInFrame: boolean | null;
     /** Of the current exercise, and of those before it back to the workout's start. */
-    repetitionCounts: readonly RRepCount[];
     workoutReps: readonly RCContextualRepCount[];
   };
   network: { isInternetReachable: boolean };
@@ -173,7 +169,7 @@ export const NO_PROGRESS: RVideoProgressData = {
 
 const EVENTS: REventsState = {
   leveler: { isPitchValid: false },
-  ame: { isPersonInFrame: false, repetitionCounts: [], workoutReps: [] },
+  ame: { isPersonInFrame: false, workoutReps: [] },
   network: { isInternetReachable: true },
   callState: 'NoCall',
   audioInterrupt: 'NoAudioInterrupt',

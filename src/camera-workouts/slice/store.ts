@@ -83,19 +83,16 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
   AIW_SET_REPETITION_COUNT(state, { payload }) {
     const { repetitionCount: count, timestamp, exerciseId, exerciseTypeId } = payload;
     const { ame } = state.eventsState;
-    const repetition = { count, timestamp, formErrors: {} };
-    const repetitionCounts = [...ame.repetitionCounts, repetition];
-    const workoutReps = [...ame.workoutReps, { ...repetition, exerciseId, exerciseTypeId }];
-    return setEvents(state, { payload: { ame: { ...ame, repetitionCounts, workoutReps } } });
+    const repetition = { count, timestamp, formErrors: {}, exerciseId, exerciseTypeId };
+    const workoutReps = [...ame.workoutReps, repetition];
+    return setEvents(state, { payload: { ame: { ...ame, workoutReps } } });
   },
   AIW_SET_FORM_ERRORS(state, { payload: { formErrors } }) {
     const { ame } = state.eventsState;
-    const current = ame.repetitionCounts.at(-1);
-    const contextual = ame.workoutReps.at(-1);
-    if (!current || !contextual) return state;
-    const repetitionCounts = [...ame.repetitionCounts.slice(0, -1), { ...current, formErrors }];
-    const workoutReps = [...ame.workoutReps.slice(0, -1), { ...contextual, formErrors }];
-    return setEvents(state, { payload: { ame: { ...ame, repetitionCounts, workoutReps } } });
+    const current = ame.workoutReps.at(-1);
+    if (!current) return state;
+    const workoutReps = [...ame.workoutReps.slice(0, -1), { ...current, formErrors }];
+    return setEvents(state, { payload: { ame: { ...ame, workoutReps } } });
   },
 
   AIW_SET_VIDEOS_IN_PLAYLIST(state, { payload: { videosInPlaylist } }) {

@@ -113,7 +113,7 @@ async function begin(...types: ExerciseTypeId[]) {
 
 const doExercise = (id: ExerciseTypeId) => actions.setExerciseStage(id, 'DO_EXERCISE');
 const endExercise = (id: ExerciseTypeId) => actions.setExerciseStage(id, 'OUTRO');
-const counts = () => getAiwState().eventsState.ame.repetitionCounts.map(({ count }) => count);
+const counts = () => getAiwState().eventsState.ame.workoutReps.map(({ count }) => count);
 const states = () => {
   const { poseOrchestrator, exerciseOrchestrator } = getAiwState().experienceState.algoOrchState;
   return [poseOrchestrator, exerciseOrchestrator];
@@ -158,9 +158,9 @@ test('repetitions and their mistakes count for their exercise, the last ones’ 
   change(actions.setExperienceStage('WORKOUT'), doExercise('squat_front'));
   await pass(6);
 
-  const { repetitionCounts } = getAiwState().eventsState.ame;
+  const { workoutReps } = getAiwState().eventsState.ame;
   const mistakes = { KneeInsideMidlineOfFoot: 3, FootNotFacingForward: 0 };
-  expect(repetitionCounts).toMatchObject([
+  expect(workoutReps).toMatchObject([
     { count: 1, formErrors: mistakes },
     { count: 2, formErrors: mistakes },
   ]);

@@ -102,7 +102,6 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
   if (status === 'ERROR') client.recordFailure('experienceExited');
   else client.recordSuccess('experienceExited');
   if (status === 'COMPLETED') assets.recordEndOfSessionMetrics();
-  DomainStats.clear();
 }
 
 async function handBack(services: WorkoutServices, isEngaged: boolean): Promise<void> {
@@ -150,6 +149,7 @@ const listDisposals = (services: WorkoutServices): (() => void | Promise<void>)[
 export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): WorkoutRun {
   aiwMetricsClient.setupMetricsClientWithWorkoutMode(workout.workoutMode);
   AiwLogger.setLogTag(workout.workoutMode === 'CheckIn' ? 'CIW' : LogTag.AIW);
+  DomainStats.clear();
   dispatch(aiwActionCreators.clearAllState());
 
   const logger = AiwLogger;

@@ -37,9 +37,9 @@ interface RoundAdaptionEntry extends DoneExercise {
 }
 
 /** Of the exercise that was done last: its repetitions begin after a count of 0. */
-function getJudgedRepetitions({ ame: { repetitionCounts } }: REventsState): readonly FormErrors[] {
-  const begin = repetitionCounts.findLastIndex(({ count }) => count === 0);
-  return repetitionCounts
+function getJudgedRepetitions({ ame: { workoutReps } }: REventsState): readonly FormErrors[] {
+  const begin = workoutReps.findLastIndex(({ count }) => count === 0);
+  return workoutReps
     .slice(begin + 1)
     .map(({ formErrors }) => formErrors)
     .filter((formErrors) => Object.keys(formErrors).length > 0);

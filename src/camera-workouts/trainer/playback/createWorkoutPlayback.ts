@@ -198,7 +198,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     ),
     statumState.subscribeWith(
       'Playback.Repetitions',
-      ({ eventsState }) => eventsState.ame.repetitionCounts.length,
+      ({ eventsState }) => eventsState.ame.workoutReps.length,
       (_, { eventsState }) =>
         change(() => {
           if (!isCheckIn()) videoSequencer.onRepCountChanged(currentRepCount(eventsState));

@@ -9,7 +9,7 @@ type Services = Pick<TrainerServices, 'audioControl' | 'statumState'>;
 export function playDings({ audioControl, statumState }: Services): void {
   statumState.subscribeWith(
     'audio.repetitionDings',
-    ({ eventsState }) => eventsState.ame.repetitionCounts.length,
+    ({ eventsState }) => eventsState.ame.workoutReps.length,
     (_, state) => {
       const ding = getRepetitionDing(state);
       if (ding) audioControl.play('SFX', shippedTrack(ding));
