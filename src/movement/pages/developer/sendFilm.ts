@@ -1,15 +1,14 @@
-import {
-  BraskCloudStorage,
-  ChunkUploader,
-  type ChunkUploaderStatus,
-  isIOS,
-  onChunkUploaderStatus,
-} from '#native';
+import { ChunkUploader, type ChunkUploaderStatus, isIOS, onChunkUploaderStatus } from '#native';
 import { listFiles } from '#native/files';
 import { describeStorageError, ONE_MINUTE_MS, timeout } from '#platform/utilities';
 
 import type { UploadSettings } from '../../common/records';
-import { chunksMergeRequestWithRetry, fetchCloudStorageCredentials } from '../../services/storage';
+import {
+  chunksMergeRequestWithRetry,
+  fetchCloudStorageCredentials,
+  openStorage,
+  type Storage,
+} from '../../services/storage';
 
 const MAX_CHUNK_SIZE = 1_000_000;
 
@@ -52,17 +51,14 @@ async function sendFile(
 }
 
 /** In the order in which they were filmed. */
-async function sendClips(
-  directory: string,
-  folder: string,
-  { credentials, temporary }: UploadSettings,
-): Promise<void> {
+async function sendClips(directory: string, folder: string, storage: Storage): Promise<void> {
   const clips = (await listFiles(directory)).map(({ name }) => name);
   clips.sort((a, b) => parseInt(a, 10) - parseInt(b, 10));
-  const place = { ...temporary, prefix: '' };
   for (const [index, name] of clips.entries()) {
-    const key = `${temporary.prefix}${folder}/${index + 1}`;
-    await BraskCloudStorage.uploadLocalFile(credentials, place, key, `${directory}/${name}`);
+    await storage.uploadLocalFile(
+      `${storage.prefix}${folder}/${index + 1}`,
+      `${directory}/${name}`,
+    );
   }
 }
 
@@ -71,7 +67,7 @@ export async function sendFilm(outputPath: string, seconds: number): Promise<str
   const settings = await fetchCloudStorageCredentials();
   const folder = `developer/${Date.now()}`;
   try {
-    if (isIOS()) await sendClips(outputPath, folder, settings);
+    if (isIOS()) await sendClips(outputPath, folder, openStorage(settings));
     else await sendFile(outputPath, seconds, folder, settings);
   } catch (error) {
     throw new Error(describeStorageError(error, settings.credentials));
