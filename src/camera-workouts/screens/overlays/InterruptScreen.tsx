@@ -17,8 +17,12 @@ import { WorkoutTime } from './WorkoutTime';
 export function InterruptScreen() {
   const { onFinishedSubFlow, playback } = useApisContext();
   const { log, metrics, analytics } = useEventLoggers('ControlsScreen');
-  const { experienceState, generalState } = useStoreSelector(aiwStateOf);
-  const isOutOfFrame = experienceState.interruptState.interruptType === 'PERSON_OUT_OF_FRAME';
+  const isOutOfFrame = useStoreSelector(
+    (state) =>
+      aiwStateOf(state).experienceState.interruptState.interruptType === 'PERSON_OUT_OF_FRAME',
+  );
+  const canSkip = useStoreSelector((state) => canSkipExercise(aiwStateOf(state).experienceState));
+  const isCcEnabled = useStoreSelector((state) => aiwStateOf(state).generalState.isCcEnabled);
 
   const countShown = useEffectEvent(() => metrics.client.recordCount('controlScreenShowed'));
   useEffect(() => countShown(), []);
@@ -46,7 +50,7 @@ export function InterruptScreen() {
           <TouchableOpacityButton
             kind="secondary"
             title={aiwLocalization('NEXT')}
-            isVisible={canSkipExercise(experienceState)}
+            isVisible={canSkip}
             onPress={() => {
               log.info('User pressed NEXT, skipping exercise');
               report('nextPressed', 'NEXT');
@@ -65,7 +69,7 @@ export function InterruptScreen() {
     >
       {isOutOfFrame && <RivuzeText>{aiwLocalization('CONTROLS_OUT_OF_FRAME_BODY')}</RivuzeText>}
       <WorkoutTime />
-      {generalState.isCcEnabled && (
+      {isCcEnabled && (
         <RivuzeText style={styles.hint}>{aiwLocalization('CONTROLS_CAPTIONS')}</RivuzeText>
       )}
     </SidePanel>

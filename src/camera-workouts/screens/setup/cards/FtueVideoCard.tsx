@@ -21,8 +21,10 @@ import type { InstructionCardProps } from './InstructionCardProps';
 export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
   const padding = useInsetPadding();
   const isActive = useAppState() === 'active';
-  const { assets, experienceState } = useStoreSelector(aiwStateOf);
-  const film = experienceState.workoutProperties.ftueVideo;
+  const assets = useStoreSelector((state) => aiwStateOf(state).assets);
+  const film = useStoreSelector(
+    (state) => aiwStateOf(state).experienceState.workoutProperties.ftueVideo,
+  );
   const source = film && assets.videos.get(film.videoMediaId);
 
   return (
