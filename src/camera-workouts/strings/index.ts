@@ -20,6 +20,7 @@ const defaultStrings = {
   ERROR_CONTENT: "This workout can't be shown. Please choose another one.",
 
   // The workout's own page.
+  WORKOUT_DETAILS_TITLE: 'Workout',
   WORKOUT_DETAILS_BUTTON_GET_STARTED: 'Get started',
   WORKOUT_DETAILS_NEW: 'New',
   WORKOUT_DETAILS_COMPLETED: 'Completed',

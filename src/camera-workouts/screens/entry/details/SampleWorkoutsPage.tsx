@@ -84,7 +84,7 @@ export function SampleWorkoutsPage({ first }: { first: keyof typeof SAMPLE_WORKO
   const isCompleted = completed.includes(sample);
 
   return (
-    <RivuzeNavigationScrollingChildPage title="">
+    <RivuzeNavigationScrollingChildPage title={aiwLocalization('WORKOUT_DETAILS_TITLE')}>
       <CoverImage
         pageStatus={isCompleted ? 'Completed' : 'New'}
         pageTitle={aiwLocalization(
