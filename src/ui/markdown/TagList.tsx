@@ -6,7 +6,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { TagItem } from './TagItem';
 
-export type TagAlignment = 'LEFT' | 'RIGHT' | 'CENTER';
+type TagAlignment = 'LEFT' | 'RIGHT' | 'CENTER';
 
 interface TagListProps {
   title?: string;

@@ -1,3 +1,3 @@
 export { DetailsMarkdown } from './DetailsMarkdown';
 export { TagItem, type TagStatus } from './TagItem';
-export { TagList, type TagAlignment } from './TagList';
+export { TagList } from './TagList';
