@@ -73,14 +73,11 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   // The film may be as light as what lies on it.
-  ground: {
-    borderRadius: cornerRadius,
-    overflow: 'hidden',
-    backgroundColor: rivuzeColorsV2.coreDark,
-  },
+  ground: { borderRadius: cornerRadius, backgroundColor: rivuzeColorsV2.coreDark },
   title: {
     ...rivuzeFontsV2.h4,
     alignSelf: 'flex-start',
+    overflow: 'hidden',
     paddingVertical: rivuzeSpacing.tiny,
     paddingHorizontal: rivuzeSpacing.small,
     color: rivuzeColorsV2.coreWhite,
