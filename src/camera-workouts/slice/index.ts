@@ -46,7 +46,6 @@ export {
   getCurrentExercise,
   getCurrentRound,
   getNextExercise,
-  getNextNotFinishedAndNotOutroExercise,
   getNextRoundFirstExercise,
   isExperienceInterrupted,
   isOnLastRound,

@@ -9,8 +9,6 @@ export const notFinishedRoundIndex = (rounds: readonly RRoundState[]): number =>
   rounds.findIndex(({ roundStage }) => roundStage !== 'DONE');
 
 const isFinished = ({ exerciseStage }: RExerciseState) => exerciseStage === 'DONE';
-const isDue = (exercise: RExerciseState) =>
-  !isFinished(exercise) && exercise.exerciseStage !== 'OUTRO';
 
 export const notFinishedExerciseIndex = (exercises: readonly RExerciseState[]): number =>
   exercises.findIndex((exercise) => !isFinished(exercise));
@@ -23,26 +21,15 @@ function getNextRound({ interactiveState: { rounds } }: RExperienceState): RRoun
   return current === -1 ? undefined : rounds[current + 1];
 }
 
-/** The current round's first two that aren't finished. */
-function currentAndNextUnfinishedExercises(
-  state: RExperienceState,
-): [current?: RExerciseState, next?: RExerciseState] {
-  const unfinished = getCurrentRound(state)?.exercises.filter((exercise) => !isFinished(exercise));
-  return [unfinished?.[0], unfinished?.[1]];
-}
+const unfinishedExercisesOf = (state: RExperienceState) =>
+  getCurrentRound(state)?.exercises.filter((exercise) => !isFinished(exercise)) ?? [];
 
-export const getCurrentExercise = (state: RExperienceState) =>
-  currentAndNextUnfinishedExercises(state)[0];
-export const getNextExercise = (state: RExperienceState) =>
-  currentAndNextUnfinishedExercises(state)[1];
+export const getCurrentExercise = (state: RExperienceState): RExerciseState | undefined =>
+  unfinishedExercisesOf(state)[0];
+export const getNextExercise = (state: RExperienceState): RExerciseState | undefined =>
+  unfinishedExercisesOf(state)[1];
 export const getNextRoundFirstExercise = (state: RExperienceState) =>
   getNextRound(state)?.exercises[0];
-
-/** The one whose repetitions are counted next. It may be the following round's. */
-export const getNextNotFinishedAndNotOutroExercise = (
-  state: RExperienceState,
-): RExerciseState | undefined =>
-  getCurrentRound(state)?.exercises.find(isDue) ?? getNextRound(state)?.exercises.find(isDue);
 
 export const catalogExerciseFromExerciseState = ({
   adaptationExercise,

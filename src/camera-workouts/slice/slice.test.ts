@@ -11,7 +11,6 @@ import {
   createRoundState,
   currentFormErrors,
   currentRepCount,
-  getNextNotFinishedAndNotOutroExercise,
   getNextRoundsIndices,
   lastlyFinishedExercise,
   toInteractiveState,
@@ -125,7 +124,6 @@ test('the steps of a workout change where they are meant to', () => {
     'good_morning',
   ]);
   expect(lastlyFinishedExercise(experienceState)?.adaptationId).toBe('r1-0');
-  expect(getNextNotFinishedAndNotOutroExercise(experienceState)?.adaptationId).toBe('r2-0');
   expect(getNextRoundsIndices(experienceState)).toEqual([1]);
   expect(experienceState.interactiveState.rounds.map((round) => round.progressions)).toEqual([
     ['pushup'],

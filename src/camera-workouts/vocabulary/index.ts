@@ -78,6 +78,6 @@ export {
 export { AiwLogger, LogTag, type TaggedLogger } from './AiwLogger';
 export { DomainStats } from './DomainStats';
 export { getDeviceCompatibilityStatus } from './compatibility';
-export { listPickRandom, listRandomize, listSample, listSplit } from './lists';
+export { listPickRandom, listRandomize } from './lists';
 export { perfNow } from './perfNow';
 export { DEFAULT_VOLUME_CONFIG } from './volumes';

@@ -7,8 +7,6 @@ import {
   DomainStats,
   ERROR_TO_DISPLAY_NAME,
   getDeviceCompatibilityStatus,
-  listSample,
-  listSplit,
   POSSIBLE_REP_ERRORS,
   PREFIX_UNUSED_FORM_ERROR,
   PROD_STORAGE_KEYS,
@@ -37,12 +35,4 @@ test('every form error that is judged has a name', () => {
   const names = ERROR_TO_DISPLAY_NAME.get('Squat');
 
   expect(judged.filter((error) => !names?.has(error))).toEqual([]);
-});
-
-test('lists are cut into parts, and a sample holds nothing twice', () => {
-  const list = [1, 2, 3, 4, 5, 6, 7];
-
-  expect(listSplit(list, 3)).toEqual([[1, 2, 3], [4, 5, 6], [7]]);
-  expect(new Set(listSample(list, 4)).size).toBe(4);
-  expect(new Set(listSample(list, 9))).toEqual(new Set(list));
 });

@@ -32,7 +32,6 @@ const NO_REPETITION_TIMEOUT = 15 * ONE_SECOND_MS;
 type RepTime = readonly [
   repetition: number | 'PauseStartIndicator' | 'PauseEndIndicator',
   at: number,
-  executionTime: number,
 ];
 
 interface ExerciseStats {
@@ -97,7 +96,7 @@ export function createRepetitionStats({
     const time = `at: ${toTimeOfDay(now)}, execution time: ${now - startedAt}`;
     log.verbose(`recording rep time [${identity} - ${count}] ${time}`);
     current.lastRepCountReported = count;
-    repTimes.push([count, now, now - startedAt]);
+    repTimes.push([count, now]);
     armTimeout();
   }
 
@@ -136,7 +135,7 @@ export function createRepetitionStats({
       const current = getCurrent();
       if (!current) return;
       if (count === 0) {
-        current.repTimes.push([0, perfNow(), 0]);
+        current.repTimes.push([0, perfNow()]);
         armTimeout();
       } else if (count !== current.lastRepCountReported) {
         recordRepetition(current, identity, count);
@@ -144,12 +143,12 @@ export function createRepetitionStats({
     },
     workoutPaused() {
       log.debug('Adding workout pause marker to rep array');
-      getCurrent()?.repTimes.push(['PauseStartIndicator', perfNow(), 0]);
+      getCurrent()?.repTimes.push(['PauseStartIndicator', perfNow()]);
       clearTimeout();
     },
     workoutResumed(skipsTimeout) {
       log.debug('Adding workout pause resolved marker to rep array');
-      getCurrent()?.repTimes.push(['PauseEndIndicator', perfNow(), 0]);
+      getCurrent()?.repTimes.push(['PauseEndIndicator', perfNow()]);
       if (!skipsTimeout) armTimeout();
     },
     workoutEnded: clearTimeout,

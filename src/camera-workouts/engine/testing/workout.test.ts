@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { Log } from '#platform/utilities';
 import { simulatedHealthData, simulatedWorkoutIngestion } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -15,6 +16,7 @@ beforeEach(() => {
 });
 
 test('a whole workout hands its result back, and the services hold it', async () => {
+  const debug = vi.spyOn(Log, 'debug');
   const { counts, handedBack, interrupts, moments, pageNames } = await runWorkout('interactive');
 
   const stages = new Set(moments.map(({ stage }) => stage));
@@ -35,6 +37,10 @@ test('a whole workout hands its result back, and the services hold it', async ()
   ]);
   expect(pageNames).toEqual(['Programs']);
   expect(simulatedPhone.screen.orientation()).toBe('portrait');
+  expect(debug).toHaveBeenCalledWith(
+    'AIW',
+    expect.stringMatching(/Reducer handled actions in total - \d{3,} times/),
+  );
 
   vi.useRealTimers();
   const countMetadata = () =>
