@@ -1,5 +1,4 @@
 import { getState } from '#core/store';
-import { Authentication } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { log } from '../../common/log';
@@ -19,8 +18,6 @@ async function loadResults(): Promise<void> {
 
 /** Puts into the store what the start has left out, or hasn't got. */
 export async function loadHubFigures(): Promise<void> {
-  // The hub may still load when somebody signs out.
-  if (!(await Authentication.isLoggedIn())) return;
   await Promise.all([
     untilSettled(loadResults()),
     untilSettled(sessionDataActions.loadAllCorrectiveDates({ fastCache: true })),

@@ -1,5 +1,3 @@
-import { Authentication } from '#platform/authentication';
-
 import { isDebugFlagOverride } from '../../common/debugFlags';
 import { log } from '../../common/log';
 import { createMovementMemory } from '../../common/resultCache';
@@ -13,7 +11,6 @@ const asked = createMovementMemory<{ answer?: Promise<boolean> }>(() => ({}));
 
 /** For a new phone, whose person may have had results before. */
 async function askService(): Promise<boolean> {
-  if (!(await Authentication.isLoggedIn())) return true;
   log.debug('Checking if a first-time user is actually a returning user');
   // What comes of it is stored, and what goes wrong is in the log.
   await loadSessionDataResults({ limit: 1 }).catch(() => {});

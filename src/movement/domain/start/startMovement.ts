@@ -2,7 +2,6 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
 import { requestFeedReload } from '#home/feed';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
-import { Authentication } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import {
@@ -109,8 +108,6 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
   ]);
   await afterFirstFigures();
   await updateClientConfiguration();
-  // Home may have been left by a sign-out.
-  if (!(await Authentication.isLoggedIn())) return;
   const atServices = await Promise.allSettled([
     storeMockCameraTreatment(),
     braskUserInfoFetcher.fetchCurrentUserGender(),
