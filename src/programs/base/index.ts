@@ -1,0 +1,1 @@
+export { getString, type ProgramsStringKey } from './strings';
