@@ -1,1 +1,3 @@
 export { getString, type ProgramsStringKey } from './strings';
+export type * from './catalogPages';
+export type * from './records';
