@@ -1,0 +1,48 @@
+/** The alarms page, the next alarm, and what names an alarm everywhere. */
+export const listTexts = {
+  save_button_title: 'SAVE',
+  edit_button_title: 'EDIT',
+  confirmation_button_text: 'Got it',
+  cancel_label: 'Cancel',
+  today_label: 'Today',
+  tomorrow_label: 'Tomorrow',
+
+  alarm_recurrence_daily: 'Every Day',
+  alarm_recurrence_weekends: 'Weekends',
+  alarm_recurrence_weekdays: 'Weekdays',
+  alarm_type_smart: 'Smart Alarm',
+  alarm_type_wake_light_only: 'Wake-up Light only',
+
+  next_alarm_text_prefix: 'Next alarm: {alarmTime}',
+  next_alarm_text_no_alarms: 'No alarms set',
+
+  alarms_home_page_title: 'ALARMS',
+  alarms_home_page_button_add_alarm: 'ADD ALARM',
+  alarms_home_page_button_settings: 'DEFAULT SETTINGS',
+  alarms_home_page_sayra_deep_link_title: 'Prefer alarm sounds on Brenna devices?',
+  alarms_home_page_sayra_deep_link_description:
+    'Go to the Sayra app to set Smart Alarm and Wake-up Light using the same Corvane profile.',
+  alarms_home_page_overlapping_banner_text: 'Alarms overlap',
+  alarms_home_page_first_open_tooltip:
+    'Set Wake-up Light brightness,\nduration and alarm volume here',
+
+  alarms_overlap_text: 'Alarms overlap',
+  alarms_overlap_modal_title: 'When multiple alarms overlap:',
+  alarms_overlap_modal_text:
+    "When multiple Smart Alarms are scheduled within a 30 minute window, only the first uses Smart Alarm, while later alarms ring at the target time.\n\nWhen multiple Wake-up Light Alarms are scheduled within the first light's ramp time, the light will brighten once and stay at max brightness until the last alarm's target time.",
+  alarms_overlap_modal_dismiss: 'Do not show again.',
+
+  alarm_toast_create_action: 'ALARM CREATED',
+  alarm_toast_update_action: 'ALARM UPDATED',
+  alarm_toast_delete_action: 'ALARM DELETED',
+
+  sleep_settings_page_title: 'Sleep settings',
+  sleep_settings_section_title_bedtime: 'Bedtime settings',
+  sleep_settings_section_title_alarms: 'Wake-up',
+  sleep_settings_item_bedtime_name: 'Typical bedtime',
+  sleep_settings_item_bedtime_description: '{startTime} - {endTime}',
+  sleep_settings_item_sunset_light_name: 'Sunset light',
+  sleep_settings_item_sunset_light_description: 'brightness {brightness}% - {time}mins',
+  sleep_settings_item_alarms_name: 'Alarms',
+  sleep_settings_item_alarms_description: '{numberOfAlarms} enabled',
+};

@@ -1,0 +1,17 @@
+export const commonTexts = {
+  two_word_device_name_device_3: 'Orvel Solvy',
+
+  monday_label: 'Monday',
+  tuesday_label: 'Tuesday',
+  wednesday_label: 'Wednesday',
+  thursday_label: 'Thursday',
+  friday_label: 'Friday',
+  saturday_label: 'Saturday',
+  sunday_label: 'Sunday',
+
+  unexpected_error_text: 'Something went wrong. Please try again.',
+  error_bottom_sheet_button_text: 'Got it',
+  settings_network_unavailable_error_title: "Your phone isn't online",
+  // The name of the setting follows, in lower case.
+  device_unreachable_error_title: 'Your device must be online to change its ',
+};

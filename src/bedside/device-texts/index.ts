@@ -1,0 +1,1 @@
+export { appLocalization } from './appLocalization';
