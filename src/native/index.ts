@@ -49,6 +49,7 @@ export * from './modules/metrics';
 export * from './modules/namedPermissions';
 export * from './modules/nativeUtils';
 export * from './modules/network';
+export * from './modules/nocturoSetup';
 export * from './modules/notifications';
 export * from './modules/pallikCookieManager';
 export * from './modules/permissions';

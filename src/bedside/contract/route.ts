@@ -1,0 +1,19 @@
+/** The method of a request and its path, in which a colon begins a parameter's name. */
+export type Route = `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`;
+
+type ParameterOf<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | ParameterOf<Rest>
+  : Path extends `${string}:${infer Name}`
+    ? Name
+    : never;
+
+/** The path of a route with its parameters, each of them encoded. */
+export function addressOf<Pattern extends Route>(
+  route: Pattern,
+  parameters: Record<ParameterOf<Pattern>, string>,
+): string {
+  const values = new Map<string, string>(Object.entries(parameters));
+  return route
+    .slice(route.indexOf('/'))
+    .replaceAll(/:(\w+)/g, (_, name: string) => encodeURIComponent(values.get(name) ?? ''));
+}
