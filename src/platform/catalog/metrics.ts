@@ -57,3 +57,37 @@ export const MetricStatistic = {
   Count: 'Count',
 } as const;
 export type MetricStatistic = MemberOf<typeof MetricStatistic>;
+
+/** The domain that a program's metric leads to when it has no page of its own. */
+export const NavigationDomain = {
+  Body: 'Body',
+  Voice: 'Voice',
+  Sleep: 'Sleep',
+  Activity: 'Activity',
+} as const;
+export type NavigationDomain = MemberOf<typeof NavigationDomain>;
+
+/** A metric that has a page: first those of activity, then those of sleep. */
+export const MetricPage = {
+  Steps: 'steps',
+  Calories: 'calories',
+  LightActivity: 'lightActivity',
+  MediumActivity: 'mediumActivity',
+  IntenseActivity: 'intenseActivity',
+  NoActivity: 'noActivity',
+  RestingHeartRate: 'restingHeartRate',
+  MaxHeartRate: 'maxHeartRate',
+  ActivityCompositeScore: 'activityCompositeScore',
+  TimeAsleep: 'timeAsleep',
+  TimeInBed: 'timeInBed',
+  REM: 'REM',
+  LightSleep: 'lightSleep',
+  DeepSleep: 'deepSleep',
+  TimeToSleep: 'timeToSleep',
+  SleepEfficiency: 'sleepEfficiency',
+  Awakenings: 'awakenings',
+  TimeAwake: 'timeAwake',
+  Score: 'score',
+  SkinTemperature: 'skinTemperature',
+} as const;
+export type MetricPage = MemberOf<typeof MetricPage>;

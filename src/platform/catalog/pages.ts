@@ -23,3 +23,16 @@ export const CatalogPageVersion = {
   _2: '2',
 } as const;
 export type CatalogPageVersion = MemberOf<typeof CatalogPageVersion>;
+
+export const BrowsePageLayoutType = {
+  List: 'List',
+  Carousel: 'Carousel',
+} as const;
+export type BrowsePageLayoutType = MemberOf<typeof BrowsePageLayoutType>;
+
+export const FilterButtonSize = {
+  Small: 'Small',
+  Medium: 'Medium',
+  Large: 'Large',
+} as const;
+export type FilterButtonSize = MemberOf<typeof FilterButtonSize>;
