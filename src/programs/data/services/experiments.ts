@@ -1,0 +1,134 @@
+import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
+import { buildSettings } from '#platform/utilities';
+import type {
+  AdherenceRecord,
+  ExperimentResults,
+  UserExperimentInstance,
+  UserExperimentWrapper,
+} from '#programs/base';
+
+import { unchecked } from './unchecked';
+
+// The programs service, which calls a program that somebody follows an experiment.
+
+const PATH = '/v1/experiments';
+const service = [() => buildSettings.get('programsHost'), CLOUD_LAB_TAG] as const;
+
+/** Of the person's programs those that the service is asked for. */
+export interface UserExperimentsQuery {
+  experimentInstanceIds?: readonly string[];
+  /** All times that this program of the catalog was followed. */
+  experimentId?: string;
+}
+
+export interface StartUserExperimentRequest {
+  /** The program's content id and revision in the catalog. */
+  experimentId: string;
+  experimentVersion: string;
+  /** The name of the phone's time zone: the program's days begin at its midnight. */
+  userTimeZone: string;
+}
+
+export interface UpdateAdherenceRequest {
+  adherenceDayId: string;
+  /** 1 is done, 0 is not. */
+  adherenceValue: 0 | 1;
+}
+
+/** What has changed of a program with an answer. */
+export interface AdherenceUpdate {
+  userExperimentInstance?: UserExperimentInstance;
+  adherence: AdherenceRecord;
+  results?: ExperimentResults;
+}
+
+interface Experiments {
+  userExperiments: UserExperimentWrapper[];
+}
+
+/** Without their results. */
+export const getUserExperiments = apiToImplementation(
+  {
+    method: 'GET',
+    name: 'getUserExperiments',
+    path: PATH,
+    onArgs: (statuses: readonly UserExperimentInstance['status'][]) => ({
+      path: `?status=${statuses.join(',')}`,
+    }),
+    answer: unchecked<Experiments>(),
+    onSuccess: ({ userExperiments }) => userExperiments,
+  },
+  ...service,
+);
+
+/** With its results, once the service has them. */
+export const getUserExperiment = apiToImplementation(
+  {
+    method: 'GET',
+    name: 'getUserExperiment',
+    path: `${PATH}/`,
+    onArgs: (experimentInstanceId: string) => ({ path: encodeURIComponent(experimentInstanceId) }),
+    answer: unchecked<UserExperimentWrapper>(),
+  },
+  ...service,
+);
+
+export const getUserExperimentsWithResults = apiToImplementation(
+  {
+    method: 'POST',
+    name: 'getUserExperimentsWithResults',
+    path: `${PATH}/results`,
+    onArgs: (query: UserExperimentsQuery) => ({ body: JSON.stringify(query) }),
+    answer: unchecked<Experiments>(),
+    onSuccess: ({ userExperiments }) => userExperiments,
+  },
+  ...service,
+);
+
+/**
+ * A sixth program is refused with 409 and an outdated revision with 412. It has one attempt: after
+ * a lost answer, ask which programs run before it's sent again.
+ */
+export const startUserExperiment = apiToImplementation(
+  {
+    method: 'POST',
+    name: 'startUserExperiment',
+    path: PATH,
+    attempts: 1,
+    onArgs: (request: StartUserExperimentRequest) => ({ body: JSON.stringify(request) }),
+    answer: unchecked<UserExperimentWrapper>(),
+  },
+  ...service,
+);
+
+/** A program that is no longer active, or has another version by now, is refused with 409. */
+export const sendCancellation = apiToImplementation(
+  {
+    method: 'POST',
+    name: 'cancelUserExperiment',
+    path: `${PATH}/`,
+    onArgs: (
+      experimentInstanceId: string,
+      options: Pick<UserExperimentInstance, 'experimentInstanceVersion'>,
+    ) => ({
+      path: `${encodeURIComponent(experimentInstanceId)}/cancel`,
+      body: JSON.stringify(options),
+    }),
+    answer: unchecked<UserExperimentInstance>(),
+  },
+  ...service,
+);
+
+export const updateUserExperimentAdherence = apiToImplementation(
+  {
+    method: 'PUT',
+    name: 'updateUserExperimentAdherence',
+    path: `${PATH}/`,
+    onArgs: (experimentInstanceId: string, update: UpdateAdherenceRequest) => ({
+      path: `${encodeURIComponent(experimentInstanceId)}/adherence`,
+      body: JSON.stringify(update),
+    }),
+    answer: unchecked<AdherenceUpdate>(),
+  },
+  ...service,
+);

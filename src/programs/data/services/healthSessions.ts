@@ -1,0 +1,41 @@
+import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
+import { buildSettings } from '#platform/utilities';
+import type { HealthSessionInstance } from '#programs/base';
+import type { CreateHealthSessionRequest } from '#programs/health-sessions';
+
+import { unchecked } from './unchecked';
+
+// The health sessions service keeps when somebody has done a workout, a recipe or a short session.
+
+const PATH = '/v1/health-sessions';
+const service = [() => buildSettings.get('healthSessionsHost'), CLOUD_LAB_TAG] as const;
+
+/** The same content and start time again is the same session. What has waited names its person. */
+export const createHealthSession = apiToImplementation(
+  {
+    method: 'POST',
+    name: 'createHealthSession',
+    path: PATH,
+    onArgs: (request: CreateHealthSessionRequest, personId?: string) => ({
+      body: JSON.stringify(request),
+      personId,
+    }),
+    answer: unchecked<HealthSessionInstance>(),
+  },
+  ...service,
+);
+
+/** All of them, the newest first, or those of some contents. */
+export const getCompletedHealthSessions = apiToImplementation(
+  {
+    method: 'GET',
+    name: 'getCompletedHealthSessions',
+    path: `${PATH}?status=COMPLETED`,
+    onArgs: (contentIds?: readonly string[]) => ({
+      path: contentIds && `&contentIds=${contentIds.map(encodeURIComponent).join(',')}`,
+    }),
+    answer: unchecked<{ healthSessions: HealthSessionInstance[] }>(),
+    onSuccess: ({ healthSessions }) => healthSessions,
+  },
+  ...service,
+);

@@ -1,0 +1,39 @@
+import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
+import { buildSettings } from '#platform/utilities';
+import type { ContentTypeName } from '#programs/base';
+
+import { unchecked } from './unchecked';
+
+const PATH = '/v1/catalog/associations';
+const service = [() => buildSettings.get('programCatalogHost'), CLOUD_LAB_TAG] as const;
+
+export interface SaveCardRequest {
+  contentId: string;
+  contentVersion: string;
+  contentType: ContentTypeName;
+  associationType: 'BOOKMARK';
+}
+
+/** A content that is saved already keeps its association. */
+export const saveCard = apiToImplementation(
+  {
+    method: 'POST',
+    name: 'createContentAssociation',
+    path: PATH,
+    onArgs: (request: SaveCardRequest) => ({ body: JSON.stringify(request) }),
+    answer: unchecked<{ associationId: string }>(),
+  },
+  ...service,
+);
+
+/** One that is gone already is fine. */
+export const takeOffCard = apiToImplementation(
+  {
+    method: 'DELETE',
+    name: 'deleteContentAssociation',
+    path: `${PATH}/`,
+    onArgs: (associationId: string) => ({ path: encodeURIComponent(associationId) }),
+    answer: unchecked<object>(),
+  },
+  ...service,
+);
