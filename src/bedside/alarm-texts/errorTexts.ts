@@ -49,6 +49,13 @@ export const errorTexts = {
   alarm_setting_error_device_unreachable_title:
     'Your device must be online to edit default settings',
 
+  alarm_setting_error_sunset_light_update: 'Failed to update the sunset light. Please try again.',
+  alarm_setting_error_sunset_light_retrieval:
+    'Failed to retrieve the sunset light. Please try again.',
+  alarm_setting_error_brightness_preview: "Your device couldn't show the brightness.",
+  alarm_setting_not_read_hint: "This couldn't be read, so it can't be changed.",
+  alarm_setting_retry_button: 'Try again',
+
   alarm_setting_add_single_alarm_confirmation_error:
     'Failed to apply {action} to {alarmTime} alarm. Please try again.',
   alarm_setting_add_multiple_alarms_confirmation_error:

@@ -19,6 +19,19 @@ export const listTexts = {
   alarms_home_page_title: 'ALARMS',
   alarms_home_page_button_add_alarm: 'ADD ALARM',
   alarms_home_page_button_settings: 'DEFAULT SETTINGS',
+  alarms_home_page_empty_title: 'No alarms yet',
+  alarms_home_page_empty_text: 'Add one, and your Orvel Solvy wakes you with light and sound.',
+  alarms_home_page_generic_error_title: "Your alarms couldn't be loaded",
+  alarms_home_page_generic_error_text: "They haven't changed. Please try again.",
+  alarms_home_page_connection_error_title: 'No internet connection',
+  alarms_home_page_connection_error_text: 'Connect to the internet to see your alarms.',
+  alarms_home_page_retry_button: 'Try again',
+  // Where the device's clock and the phone's differ.
+  alarms_time_zone_hint: 'Times are those of your device ({timeZone}).',
+  alarm_list_switch_accessibility_text: 'Alarm at {formattedTime}',
+  alarm_list_has_sound: 'Sound',
+  alarm_list_has_light: 'Wake-up Light',
+
   alarms_home_page_sayra_deep_link_title: 'Prefer alarm sounds on Brenna devices?',
   alarms_home_page_sayra_deep_link_description:
     'Go to the Sayra app to set Smart Alarm and Wake-up Light using the same Corvane profile.',

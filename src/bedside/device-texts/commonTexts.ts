@@ -12,6 +12,9 @@ export const commonTexts = {
   unexpected_error_text: 'Something went wrong. Please try again.',
   error_bottom_sheet_button_text: 'Got it',
   settings_network_unavailable_error_title: "Your phone isn't online",
+  settings_network_unavailable_error_text: 'Connect to the internet, and try again.',
+  unexpected_error_message: 'Nothing was changed.',
   // The name of the setting follows, in lower case.
   device_unreachable_error_title: 'Your device must be online to change its ',
+  device_unreachable_error_text: "Make sure that it's plugged in and connected to your Wi-Fi.",
 };

@@ -12,8 +12,13 @@ export const settingsTexts = {
   settings_page_accessibility_audio_selection_on: 'Captions on',
   settings_page_accessibility_audio_selection_off: 'Captions off',
 
+  settings_accessibility_page_captions_title: 'Captions',
+  settings_accessibility_page_captions_description: 'Your device shows in writing what Sayra says.',
   settings_page_side_of_bed_text: 'Side of bed',
 
+  settings_side_of_bed_sheet_title: 'Which side of the bed is yours?',
+  settings_side_of_bed_sheet_text: 'Put your device on that side, facing you.',
+  settings_side_of_bed_sheet_save_button: 'Save',
   settings_page_clock_text: 'Clock',
   settings_clock_page_title_text: 'Clock',
   settings_clock_page_display_text: 'Show the clock',
@@ -35,6 +40,12 @@ export const settingsTexts = {
   settings_time_zone_option_4: 'Pacific Time',
   settings_time_zone_option_5: 'Alaska Time',
   settings_time_zone_option_6: 'Hawaii Time',
+  settings_time_zone_page_description:
+    'Your alarms and the clock follow this time zone, wherever your phone is.',
+  settings_time_zone_page_unsupported_description:
+    "Your device is set to a time zone that it doesn't support. Choose another one, so that your alarms ring on time.",
+  settings_time_zone_sheet_title: 'Select the time zone',
+  settings_time_zone_sheet_save_button: 'Save',
   unsupported_time_zone: 'Unsupported time zone',
   // What the device calls these zones.
   america_new_york_time_zone: 'America/New_York',
@@ -50,6 +61,13 @@ export const settingsTexts = {
   settings_about_my_device_firmaware_text: 'Firmware version',
   settings_about_my_device_serial_number_text: 'Serial number',
   settings_about_my_device_app_version_text: 'App version',
+
+  settings_clock_description_off: 'Off',
+  settings_clock_description_adaptive: 'Adapts to the room',
+  settings_clock_description_brightness: '{brightness}% brightness',
+  settings_no_device_title: 'No bedside device',
+  settings_no_device_text:
+    'There is no Orvel Solvy in your account. Set one up to see its settings.',
 
   settings_device_remove_device_button_title: 'Remove device',
   settings_device_remove_modal_title: 'Remove your Orvel Solvy?',
@@ -74,4 +92,22 @@ export const settingsTexts = {
   position_reminder_notification_setting_title: 'Position reminder',
   position_reminder_notification_setting_description:
     'On Sundays, a reminder to check how your device stands',
+  position_reminder_notification_title: 'Does your device still face you?',
+  position_reminder_notification_body:
+    'It follows your sleep best when its clock faces your chest.',
+
+  // Rows and banners on the pages of others.
+  sayra_smart_alarms_link_title: 'Smart Alarm',
+  sayra_smart_alarms_link_description: 'Set alarms with your voice',
+  sayra_routines_link_title: 'Bedtime routine',
+  sayra_routines_link_description: 'Get ready for bed with one sentence',
+  sayra_smart_light_link_title: 'Smart light',
+  sayra_smart_light_link_description: 'Turn on and dim the light of your Orvel Solvy',
+  device_offline_banner_text: 'Your Orvel Solvy is offline.',
+  device_unknown_banner_text: "We can't tell whether your Orvel Solvy is online.",
+  device_offline_sheet_headline: 'Your Orvel Solvy is offline',
+  device_offline_sheet_text:
+    "Make sure that it's plugged in and connected to your Wi-Fi. Until it's back, you can't change its alarms and settings.",
+  device_offline_sheet_button: 'Got it',
+  device_offline_sheet_help_link: 'Get more help',
 };

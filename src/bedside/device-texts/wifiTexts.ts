@@ -4,15 +4,39 @@ export const wifiTexts = {
   oobe_wifi_list_page_description: 'Your Orvel Solvy can see these networks.',
   oobe_wifi_rescan_networks: 'Scan again',
 
+  oobe_wifi_other_network: 'Other network',
+  oobe_wifi_saved_network: 'Password saved',
+  oobe_wifi_signal_accessibility_text: 'Signal: {bars} of 4',
+  oobe_wifi_no_networks_title: 'No networks found',
+  oobe_wifi_no_networks_description: 'Bring your device closer to your router, and scan again.',
+  oobe_wifi_network_unavailable_title: "Your device can't reach this network",
+  oobe_wifi_network_unavailable_description:
+    'Bring it closer to your router, or choose another network.',
+
+  oobe_wifi_connection_page_title: 'Joining your Wi-Fi',
+  oobe_wifi_connection_page_description: 'This can take a minute. Please keep the app open.',
+  oobe_wifi_connected_title: 'Your device is in your Wi-Fi',
+  oobe_wifi_connection_failed_title: "Your device didn't join the Wi-Fi",
+  oobe_wifi_connection_failed_description: 'Stay near it with your phone, and try again.',
+
   oobe_wifi_login_view_title: 'Join your Wi-Fi',
   oobe_wifi_network_name: 'Network name',
   oobe_wifi_enter_password: 'Password',
   oobe_wifi_placeholder_wifi_password: 'Enter the Wi-Fi password',
+  oobe_wifi_show_password: 'Show the password',
+  oobe_wifi_hide_password: 'Hide the password',
   oobe_wifi_security_type: 'Security type',
   oobe_wifi_select_security_type: 'Select the security type',
   oobe_wifi_save_password_to_corvane: 'Save the password with Corvane',
   oobe_wifi_learn_more: 'Learn more',
   oobe_wifi_need_more_help_button: 'Need more help?',
+
+  oobe_wifi_security_none: 'None',
+  oobe_wifi_help_title: 'Help with your Wi-Fi',
+  oobe_wifi_help_password: "The password often stands on your router's label.",
+  oobe_wifi_help_network: 'Choose the network that your other devices at home use.',
+  oobe_wifi_help_captive:
+    'Networks that ask you to sign in on a web page, as in hotels, do not work.',
 
   oobe_wifi_incorrect_password_title: "The password isn't right",
   oobe_wifi_incorrect_password_description:
