@@ -160,9 +160,24 @@ export interface CameraWorkoutDetailPage extends WorkoutDetailPage {
   contentMetadata: unknown;
 }
 
+export interface CatalogIngredient {
+  /** Its name alone. */
+  ingredient?: string;
+  ingredientQuantity?: string;
+  /** The key of its unit: "GRAM". */
+  ingredientMeasurement?: string;
+  /** All of it, as people say it. */
+  ingredientText: string;
+}
+
+export interface IngredientCategory {
+  title?: string;
+  ingredientItems: CatalogIngredient[];
+}
+
 export interface IngredientSection {
   title: string;
-  ingredientCategories: { title: string; ingredientItems: { ingredientText: string }[] }[];
+  ingredientCategories: IngredientCategory[];
 }
 
 export interface InstructionSection {
@@ -213,7 +228,7 @@ export interface RecipeDetailPage extends DetailPage {
   instructionSection?: InstructionSection;
   sectionList: RecipeSectionItem[];
   /** As the shopping list takes them. */
-  ingredientList: string[];
+  ingredientList: { ingredientCategories: IngredientCategory[] };
 }
 
 /** What the page of an activity session shows of its workout. */
