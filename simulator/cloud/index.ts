@@ -1,6 +1,7 @@
 export { poolCredentialsFor } from './poolCredentials';
 export { simulatedAppUpdate } from './services/appUpdate';
 export { simulatedArtifacts } from './services/artifacts/workoutArtifacts';
+export { simulatedBedsideAlarms } from './services/bedside/bedsideAlarms';
 export { bodyBackupOf } from './services/bodyScan/bodyBackup';
 export { simulatedBodyScan } from './services/bodyScan/bodyScan';
 export { bodyScanConfiguration } from './services/bodyScan/configuration';

@@ -1,13 +1,30 @@
 export { findAccount, listAccounts, type Account } from './accounts';
 export {
+  bedsidePower,
+  changeBedside,
+  leaveOneOffsOn,
+  readBedside,
+  setBedsideTimeZone,
+  type BedsideDevice,
+  type Ringing,
+} from './bedside/bedsideDevices';
+export { lampAt } from './bedside/lamp';
+export {
   BEDSIDE_TYPE,
   bedsideSentAt,
   deviceTypesOf,
   isBedsideOnline,
   setBedsideOnline,
-} from './bedside';
+} from './bedside/outages';
+export { ringTimes } from './bedside/ringTimes';
 export { createDice, type Dice } from './createDice';
-export { deregisterDevice, devicesOf, registerDevice, type AccountDevice } from './devices';
+export {
+  deregisterDevice,
+  devicesOf,
+  findRegistered,
+  registerDevice,
+  type AccountDevice,
+} from './devices';
 export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
 export { EPOCH_MS, epochsBetween, splitIntoEpochs, type Epoch } from './epochs';
 export { hasHistory } from './habits';

@@ -1,5 +1,6 @@
 import { appUpdate } from './appUpdate';
 import { artifacts } from './artifacts/artifacts';
+import { bedsideAlarms } from './bedside/bedsideAlarms';
 import { bodyBackup } from './bodyScan/bodyBackup';
 import { bodyScan } from './bodyScan/bodyScan';
 import { scanFeedback } from './bodyScan/scanFeedback';
@@ -30,6 +31,7 @@ import { workoutIngestion } from './workoutIngestion';
 export const services = {
   appUpdate,
   artifacts,
+  bedsideAlarms,
   bodyBackup,
   bodyScan,
   dataDelivery,

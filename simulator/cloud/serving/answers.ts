@@ -5,13 +5,15 @@ export function json(body: unknown, status = 200): Response {
   });
 }
 
-/** Thrown anywhere under a route, it becomes the answer: `{ message }` with that status. */
+/** Thrown anywhere under a route, it becomes the answer: `{ message }` and any fields, with that status. */
 export class Refusal extends Error {
   override readonly name = 'Refusal';
   readonly status: number;
+  readonly fields: object;
 
-  constructor(status: number, message: string) {
+  constructor(status: number, message: string, fields: object = {}) {
     super(message);
     this.status = status;
+    this.fields = fields;
   }
 }

@@ -11,7 +11,9 @@ export async function route(routes: Service['routes'], request: Request): Promis
     }
     return json({ message: `Nothing answers ${asked}.` }, 404);
   } catch (error) {
-    if (error instanceof Refusal) return json({ message: error.message }, error.status);
+    if (error instanceof Refusal) {
+      return json({ ...error.fields, message: error.message }, error.status);
+    }
     return json({ message: `The simulated service failed: ${String(error)}` }, 500);
   }
 }

@@ -2,9 +2,9 @@
 
 import { simulatedState } from '#simulator/state';
 
-import { listAccounts } from './accounts';
-import { devicesOf } from './devices';
-import { personsOf } from './persons';
+import { listAccounts } from '../accounts';
+import { devicesOf } from '../devices';
+import { personsOf } from '../persons';
 
 export const BEDSIDE_TYPE = 'D9WT2L7PXK4MQS';
 
