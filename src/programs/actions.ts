@@ -1,5 +1,115 @@
-export function clearLabDomainState() {
-  return { type: 'CLEAR_LAB_DOMAIN_STATE' } as const;
-}
+import type {
+  AdherenceReminderSettings,
+  Bookmarks,
+  BrowsePageConfigs,
+  FilterSet,
+  HealthSessionInstance,
+  ProgramComponentsById,
+  UserExperimentWrapper,
+  WAIStatus,
+} from '#programs/base';
 
-export const labActionCreators = { clearLabDomainState };
+const clearLabDomainState = () => ({ type: 'CLEAR_LAB_DOMAIN_STATE' }) as const;
+
+// Programs that somebody follows or has followed.
+
+const updateActiveUserExperimentWrappers = (wrappers: readonly UserExperimentWrapper[]) =>
+  ({ type: 'LAB_ACTIVE_EXPERIMENTS_LOADED', payload: { wrappers } }) as const;
+
+/** Replaces the one of the same instance. One that isn't listed any longer stays away. */
+const updateActiveUserExperimentWrapper = (wrapper: UserExperimentWrapper) =>
+  ({ type: 'LAB_ACTIVE_EXPERIMENT_CHANGED', payload: { wrapper } }) as const;
+
+const updateCompletedUserExperimentWrappers = (wrappers: readonly UserExperimentWrapper[]) =>
+  ({ type: 'LAB_COMPLETED_EXPERIMENTS_LOADED', payload: { wrappers } }) as const;
+
+/** Replaces the one of the same instance. */
+const updateCompletedUserExperimentWrapper = (wrapper: UserExperimentWrapper) =>
+  ({ type: 'LAB_COMPLETED_EXPERIMENT_CHANGED', payload: { wrapper } }) as const;
+
+const updateActiveProgramComponents = (components: ProgramComponentsById) =>
+  ({ type: 'LAB_ACTIVE_COMPONENTS_LOADED', payload: { components } }) as const;
+
+const updateCompletedProgramComponents = (components: ProgramComponentsById) =>
+  ({ type: 'LAB_COMPLETED_COMPONENTS_LOADED', payload: { components } }) as const;
+
+const updateCompletedHealthSessionInstances = (sessions: readonly HealthSessionInstance[]) =>
+  ({ type: 'LAB_HEALTH_SESSIONS_LOADED', payload: { sessions } }) as const;
+
+/** Of some programs, by their instances' ids. The others keep theirs. */
+const setAdherenceReminderSettings = (
+  settings: Readonly<Record<string, AdherenceReminderSettings>>,
+) => ({ type: 'LAB_REMINDERS_SET', payload: { settings } }) as const;
+
+const deleteAdherenceReminderSettings = (experimentInstanceId: string) =>
+  ({ type: 'LAB_REMINDERS_DELETED', payload: { experimentInstanceId } }) as const;
+
+// What the catalog's pages hold, by their sets of filters. Each replaces all.
+
+const updateProgramsBrowsePageConfigs = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_PROGRAMS_PAGES', payload: { configs } }) as const;
+const updateWorkoutsBrowsePageConfigs = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_WORKOUTS_PAGES', payload: { configs } }) as const;
+const updateSleepSinglesBrowsePageConfigs = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_SLEEP_SINGLES_PAGES', payload: { configs } }) as const;
+const updateMindfulnessSinglesBrowsePageConfigs = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_MINDFULNESS_SINGLES_PAGES', payload: { configs } }) as const;
+const updateRecipesBrowsePageConfigs = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_RECIPES_PAGES', payload: { configs } }) as const;
+const updateRelatedLabsConfigs = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_RELATED_PAGES', payload: { configs } }) as const;
+const updateContentCarousels = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_CAROUSELS', payload: { configs } }) as const;
+const updateBookmarksContentCarousels = (configs: BrowsePageConfigs) =>
+  ({ type: 'LAB_BOOKMARKS_CAROUSELS', payload: { configs } }) as const;
+
+// The filters that each list shows now.
+
+const updateProgramsBrowsePageQueryParams = (filters: FilterSet) =>
+  ({ type: 'LAB_PROGRAMS_FILTERS', payload: { filters } }) as const;
+const updateWorkoutsBrowsePageQueryParams = (filters: FilterSet) =>
+  ({ type: 'LAB_WORKOUTS_FILTERS', payload: { filters } }) as const;
+const updateSleepSinglesBrowsePageQueryParams = (filters: FilterSet) =>
+  ({ type: 'LAB_SLEEP_SINGLES_FILTERS', payload: { filters } }) as const;
+const updateMindfulnessSinglesBrowsePageQueryParams = (filters: FilterSet) =>
+  ({ type: 'LAB_MINDFULNESS_SINGLES_FILTERS', payload: { filters } }) as const;
+const updateRecipesBrowsePageQueryParams = (filters: FilterSet) =>
+  ({ type: 'LAB_RECIPES_FILTERS', payload: { filters } }) as const;
+
+const resetBookmarks = (bookmarks: Bookmarks) =>
+  ({ type: 'LAB_BOOKMARKS_RESET', payload: { bookmarks } }) as const;
+
+const updateWAICohortixStatus = (status: WAIStatus) =>
+  ({ type: 'LAB_WAI_STATUS', payload: { status } }) as const;
+
+const setLabImageIdsToSrc = (addresses: ReadonlyMap<string, string>) =>
+  ({ type: 'LAB_IMAGES_FOUND', payload: { addresses } }) as const;
+
+export const labActionCreators = {
+  clearLabDomainState,
+  updateActiveUserExperimentWrappers,
+  updateActiveUserExperimentWrapper,
+  updateCompletedUserExperimentWrappers,
+  updateCompletedUserExperimentWrapper,
+  updateActiveProgramComponents,
+  updateCompletedProgramComponents,
+  updateCompletedHealthSessionInstances,
+  setAdherenceReminderSettings,
+  deleteAdherenceReminderSettings,
+  updateProgramsBrowsePageConfigs,
+  updateWorkoutsBrowsePageConfigs,
+  updateSleepSinglesBrowsePageConfigs,
+  updateMindfulnessSinglesBrowsePageConfigs,
+  updateRecipesBrowsePageConfigs,
+  updateRelatedLabsConfigs,
+  updateContentCarousels,
+  updateBookmarksContentCarousels,
+  updateProgramsBrowsePageQueryParams,
+  updateWorkoutsBrowsePageQueryParams,
+  updateSleepSinglesBrowsePageQueryParams,
+  updateMindfulnessSinglesBrowsePageQueryParams,
+  updateRecipesBrowsePageQueryParams,
+  resetBookmarks,
+  updateWAICohortixStatus,
+  setLabImageIdsToSrc,
+};
