@@ -1,4 +1,14 @@
+export { labDomainDynamicLogEvent, labPlatformDynamicLogEvent } from './analytics';
+export { getSelectedUserExperiment } from './getSelectedUserExperiment';
+export { handleRiDezError } from './handleRiDezError';
+export { LabImage } from './LabImage';
+export { launchDetailsPage, type WorkoutEventCallbacks } from './launchDetailsPage';
+export * from './sortOrders';
 export { getString, type ProgramsStringKey } from './strings';
+export { isImageSvg, slugify } from './texts';
+export { sendSuccessToast, sendToast } from './toasts';
+export { getLabDomain, useLabDomain } from './useLabDomain';
+export type * from './cards';
 export type * from './catalogPages';
 export type * from './labDomain';
 export type * from './records';

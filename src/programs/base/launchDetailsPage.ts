@@ -1,0 +1,77 @@
+import { navigateByName } from '#core/navigation';
+import type { Domain } from '#platform/catalog';
+
+import { labPlatformDynamicLogEvent } from './analytics';
+import type { ContentTypeName } from './records';
+
+/** What a caller hears about a workout that was started from its card. */
+export interface WorkoutEventCallbacks {
+  /** The person left before it counted. */
+  onWorkoutCancel?: () => void;
+  onWorkoutComplete?: () => void;
+  /** Follows `onWorkoutComplete` when the workout's activity session is stored, which may be late. */
+  onWorkoutDetailsAvailable?: (activitySessionId: string, adhered: boolean) => void;
+}
+
+interface Content {
+  contentId: string;
+  revisionId: string;
+  contentType: ContentTypeName;
+  domainId?: Domain;
+}
+
+const WORKOUT_PAGES = {
+  WORKOUT: 'MyLabsWorkoutDetailPage',
+  AI_WORKOUT: 'MyLabsInteractiveWorkoutDetailPage',
+  CHECK_IN_WORKOUT: 'MyLabsCheckInWorkoutDetailPage',
+} as const;
+
+function open(
+  { contentId, revisionId, contentType }: Content,
+  workoutEventCallbacks?: WorkoutEventCallbacks,
+) {
+  switch (contentType) {
+    case 'PROGRAM':
+      return navigateByName('MyLabsExperimentDetailPage', {
+        catalogExperimentId: contentId,
+        revisionId,
+      });
+    case 'RECIPE':
+      return navigateByName('MyLabsRecipeDetailPage', { contentId, contentVersion: revisionId });
+    case 'SLEEP_SINGLE':
+    case 'MINDFULNESS_SINGLE':
+      return navigateByName('MyLabsDomainDetailPage', {
+        pageId: 'SleepSinglesDetails',
+        slotName: 'DetailPageContent',
+        requestCustomMetadata: { singlesId: contentId },
+        content: { contentId, contentType, revisionId },
+      });
+    default:
+      return navigateByName(WORKOUT_PAGES[contentType], {
+        contentId,
+        contentVersion: revisionId,
+        workoutEventCallbacks,
+      });
+  }
+}
+
+/** Opens the page of a card's content. */
+export function launchDetailsPage(
+  content: Content,
+  /** The page or widget that shows the card, for analytics. */
+  embeddedPageName: string,
+  workoutEventCallbacks?: WorkoutEventCallbacks,
+): void {
+  const { contentId, revisionId, contentType, domainId } = content;
+  void labPlatformDynamicLogEvent('INTERACTION', {
+    objectName: 'labs_content_card',
+    objectType: 'CARD',
+    eventAction: 'TAP',
+    contentId,
+    contentVersionId: revisionId,
+    contentType,
+    ...(domainId && { domainName: domainId }),
+    ...(embeddedPageName && { pageId: embeddedPageName }),
+  });
+  open(content, workoutEventCallbacks);
+}

@@ -1,0 +1,33 @@
+import type { ProgramComponents } from './records';
+
+type Comparator = (one: ProgramComponents, other: ProgramComponents) => number;
+
+const isAutomatic = ({ collectionType }: ProgramComponents) =>
+  collectionType === 'AUTO' || collectionType === 'MEDIA';
+
+export const idAlphabeticSortFnForProgramComponents: Comparator = (one, other) =>
+  one.contentId.toLowerCase().localeCompare(other.contentId.toLowerCase());
+
+/** Programs whose days nobody has to answer come first. */
+export const autoAdherenceFirstSortFnForProgramComponents: Comparator = (one, other) =>
+  Number(isAutomatic(other)) - Number(isAutomatic(one));
+
+export const autoAdherenceLastSortFnForProgramComponents: Comparator = (one, other) =>
+  autoAdherenceFirstSortFnForProgramComponents(other, one);
+
+const revisionKey = ({ contentId, revisionId }: ProgramComponents) => contentId + revisionId;
+
+/** Asks one order after the other. Programs that aren't known come first. */
+export function getSafeCatalogComparisonWrapperForProgramComponents(
+  comparators: readonly Comparator[],
+) {
+  return (one: ProgramComponents | undefined, other: ProgramComponents | undefined): number => {
+    if (!one || !other) return Number(Boolean(one)) - Number(Boolean(other));
+
+    for (const compare of comparators) {
+      const order = compare(one, other);
+      if (order !== 0) return order;
+    }
+    return revisionKey(one).localeCompare(revisionKey(other));
+  };
+}
