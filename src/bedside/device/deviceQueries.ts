@@ -1,0 +1,43 @@
+import { getStoredAccessoryDeviceInformation, isBandDeviceType } from '#connectivity/accessory';
+import { deviceInformationStore, type DeviceRecord } from '#connectivity/devices';
+import { createCustomError, createLogger, describeError } from '#platform/utilities';
+
+import { DeviceConstants } from './DeviceConstants';
+import { LOG_TAG_CONSTANTS } from './log';
+import { settingsMetrics } from './metrics';
+
+const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
+
+const NoBedsideDeviceError = createCustomError('NoBedsideDeviceError');
+
+export const isNocturoDevice = ({ namespace }: Pick<DeviceRecord, 'namespace'>): boolean =>
+  namespace === DeviceConstants.deviceType;
+
+/** None when the account's devices can't be read. */
+async function getBedsideDevices(): Promise<DeviceRecord[]> {
+  try {
+    const devices = await deviceInformationStore.getDevices();
+    settingsMetrics.recordCounter('getDevices', 'SuccessRate', 1);
+    return devices.filter(isNocturoDevice);
+  } catch (error) {
+    settingsMetrics.recordCounter('getDevices', 'SuccessRate', 0);
+    log.error(`GetDevices failed while calling DIS: ${describeError(error)}`);
+    return [];
+  }
+}
+
+/** Whether the account has a bedside device. One that can't be looked up counts as none. */
+export const isOrvelSolvy = async (): Promise<boolean> => (await getBedsideDevices()).length > 0;
+
+/** The serial number of the first bedside device. Rejects when there is none. */
+export async function getOrvelSolvyDSN(): Promise<string> {
+  const [device] = await getBedsideDevices();
+  if (!device) throw new NoBedsideDeviceError('The account has no bedside device.');
+  return device.identifier;
+}
+
+/** Whether the phone has a band stored. */
+export async function isAccessoryConnected(): Promise<boolean> {
+  const band = await getStoredAccessoryDeviceInformation();
+  return band !== null && isBandDeviceType(band.deviceType);
+}

@@ -1,0 +1,64 @@
+export { ACCESSIBILITY_CAPABILITY, DeviceConstants } from './DeviceConstants';
+export { getOrvelSolvyDSN, isNocturoDevice, isOrvelSolvy } from './deviceQueries';
+export { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
+
+// Its settings, as the service keeps them.
+export { checkNetworkStatus } from './settings-service/checkNetworkStatus';
+export { OrvelSettingsServiceClient } from './settings-service/OrvelSettingsServiceClient';
+export { getRetryOptions, shouldRetryDefault } from './settings-service/retryOptions';
+export { getSettingsErrorCode, type SettingsErrorCode } from './settings-service/SettingsError';
+export {
+  SETTING_KEY_MAP,
+  SIDE_OF_BED,
+  type SettingValues,
+  type SideOfBed,
+} from './settings-service/settingValues';
+
+// Its set-up.
+export {
+  addOOBEAttempt,
+  didUserTapFeedCard,
+  forgetSetUp,
+  getTimeOfOOBE,
+  setTimeOfOOBE,
+  setUserHasTappedFeedCard,
+} from './setUpRecord';
+export { getDSN, getSideOfBedInfo } from './store';
+export {
+  checkForEveryDay,
+  checkForWeekDay,
+  checkForWeekend,
+  formatDateTimeForAlarmISONoTimeZone,
+  getAlarmConfigurationText,
+  getAlarmTimeFormat,
+  initializeChosenDayMap,
+  isDateToday,
+  isDateTomorrow,
+  type ChosenDays,
+} from './wakeTimes';
+
+// The reminder of its position.
+export {
+  getNocturoPositionReminderSettingValue,
+  renewPositionReminder,
+  togglePositionReminder,
+  turnOffPositionReminder,
+} from './reminder/positionReminder';
+export { nocturoNotificationSettingsCountBehaviorSubject } from './reminder/settingsCount';
+
+// What all its pages use.
+export { APIFailureBottomSheet } from './APIFailureBottomSheet';
+export { SAYRA_DEEP_LINKS } from './assistantLinks';
+export {
+  emitOOBEStatusEvent,
+  EVENT_DOMAIN_NAME,
+  EventAction,
+  EventName,
+  EventObjectType,
+  nocturoLogEvent,
+} from './events';
+export { getHelpPageAddress } from './helpPages';
+export { LOG_TAG_CONSTANTS, TAG } from './log';
+export { oobeMetrics, settingsMetrics } from './metrics';
+export { PasswordField } from './PasswordField';
+export { testProps } from './testProps';

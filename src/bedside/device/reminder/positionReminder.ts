@@ -1,0 +1,50 @@
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
+import { createSerialQueue } from '#platform/utilities';
+
+import { emitToggleInteractionEvent } from '../events';
+import { log } from '../log';
+import {
+  addNocturoPositionReminderNotification,
+  deleteNocturoPositionReminderNotification,
+} from './reminderNotices';
+
+const setting = createPersonRecord('bedside.positionReminder', v.boolean());
+
+/** Each change begins with what the one before has stored. */
+const inTurn = createSerialQueue();
+
+/** Off until the person switches it on. */
+const isReminderOn = async () => (await setting.read()) ?? false;
+
+async function change(isOn: boolean): Promise<void> {
+  if (isOn) await addNocturoPositionReminderNotification();
+  else await deleteNocturoPositionReminderNotification();
+  await setting.write(isOn);
+}
+
+/** Whether the person wants to be reminded of the device's position, after all changes so far. */
+export const getNocturoPositionReminderSettingValue = (): Promise<boolean> => inTurn(isReminderOn);
+
+/** For a device that is removed, or a phone that shows no notices. */
+export const turnOffPositionReminder = (): Promise<void> => inTurn(() => change(false));
+
+/** Turns over what is stored, whatever the switch on the screen has shown. */
+export const togglePositionReminder = (): Promise<void> =>
+  inTurn(async () => {
+    log.info('performing actions on press of reminder notification toggle');
+    const isOn = !(await isReminderOn());
+    void emitToggleInteractionEvent('calibration_reminder_toggle', isOn, '1');
+    await change(isOn);
+  });
+
+/**
+ * Brings what the phone has planned in line with the current person's setting: for each start, as
+ * only a few Sundays are ever planned, and for each change of person.
+ */
+export const renewPositionReminder = (): Promise<void> =>
+  inTurn(async () => {
+    if (await isReminderOn()) await addNocturoPositionReminderNotification();
+    else await deleteNocturoPositionReminderNotification();
+  });

@@ -1,0 +1,38 @@
+import * as v from 'valibot';
+
+import { createPersonRecord } from '#platform/authentication';
+import { createSerialQueue } from '#platform/utilities';
+
+// What the phone remembers of the person's set-up, until they sign out or remove the device.
+
+const attempts = createPersonRecord('bedside.setUpAttempts', v.nullable(v.number()));
+const setUpTime = createPersonRecord('bedside.setUpTime', v.nullable(v.number()));
+const tappedCards = createPersonRecord('bedside.tappedCards', v.nullable(v.array(v.string())));
+
+/** Or one of two changes at once would be lost. */
+const inTurn = createSerialQueue();
+
+/** Counts the set-up that begins. */
+export const addOOBEAttempt = (): Promise<void> =>
+  inTurn(async () => attempts.write(((await attempts.read()) ?? 0) + 1));
+
+/** With the present one: 1 during the first. */
+export const getOOBEAttemptCount = async (): Promise<number> => (await attempts.read()) ?? 1;
+
+/** In epoch milliseconds, once the device is in the account. */
+export const setTimeOfOOBE = (time: number): Promise<void> => setUpTime.write(time);
+
+/** Null when no set-up is known. */
+export const getTimeOfOOBE = (): Promise<number | null> => setUpTime.read();
+
+export const setUserHasTappedFeedCard = (cardKey: string): Promise<void> =>
+  inTurn(async () => tappedCards.write([...new Set(await tappedCards.read()).add(cardKey)]));
+
+export const didUserTapFeedCard = async (cardKey: string): Promise<boolean> =>
+  (await tappedCards.read())?.includes(cardKey) ?? false;
+
+/** For the device's removal: the next set-up is a first one again. */
+export const forgetSetUp = (): Promise<void> =>
+  inTurn(async () => {
+    await Promise.all([attempts, setUpTime, tappedCards].map((record) => record.write(null)));
+  });

@@ -1,0 +1,115 @@
+import * as v from 'valibot';
+
+import { addressOf, deviceSettingsRoutes } from '#bedside/contract';
+import { createLogger, describeError, monotonicNow, parseJson } from '#platform/utilities';
+
+import { LOG_TAG_CONSTANTS } from '../log';
+import { settingsMetrics } from '../metrics';
+import { askSettingsService } from './askSettingsService';
+import { getSettingsErrorCode, SettingsError } from './SettingsError';
+import { valueSchemas, type SettingName, type SettingValues } from './settingValues';
+
+const log = createLogger(LOG_TAG_CONSTANTS.ossSettingsApi);
+
+type ResourceType = 'devices';
+
+const Answer = v.object({
+  settings: v.array(v.object({ name: v.string(), settingValue: v.object({ value: v.unknown() }) })),
+});
+
+async function measured<Result>(
+  method: 'OSSGetSettingApi' | 'OSSGetSettingsApi' | 'OSSSetSettingApi',
+  operation: () => Promise<Result>,
+): Promise<Result> {
+  const start = monotonicNow();
+  let isSuccessful = false;
+  try {
+    const result = await operation();
+    isSuccessful = true;
+    return result;
+  } catch (error) {
+    log.error(`${method} failed: ${describeError(error)}`);
+    if (method === 'OSSGetSettingsApi') {
+      settingsMetrics.recordCounter(method, getSettingsErrorCode(error));
+    }
+    throw error;
+  } finally {
+    settingsMetrics.recordDuration(method, 'Latency', monotonicNow() - start);
+    settingsMetrics.recordCounter(method, 'SuccessRate', isSuccessful ? 1 : 0);
+  }
+}
+
+function parseAnswer<Value>(text: string, schema: v.GenericSchema<unknown, Value>): Value {
+  const answer = parseJson(text, schema);
+  if (answer === undefined) throw new SettingsError('UNKNOWN', "The answer can't be read.");
+  return answer;
+}
+
+function keepReadable<Name extends SettingName>(
+  values: Partial<SettingValues>,
+  name: Name,
+  value: unknown,
+) {
+  const schema: v.GenericSchema<unknown, SettingValues[Name]> = valueSchemas[name];
+  const parsed = v.safeParse(schema, value);
+  if (parsed.success) values[name] = parsed.output;
+}
+
+/**
+ * Reads and changes the settings that a bedside device has of its own, by the device's account id.
+ * Each operation rejects with a `SettingsError`.
+ */
+export class OrvelSettingsServiceClient {
+  /** Resolves once the service has accepted the value. */
+  setSetting = <Name extends SettingName>(
+    resourceType: ResourceType,
+    deviceAccountId: string,
+    settingName: Name,
+    value: SettingValues[Name],
+  ): Promise<void> =>
+    measured('OSSSetSettingApi', async () => {
+      const { updateSetting } = deviceSettingsRoutes;
+      await askSettingsService({
+        method: 'PUT',
+        path: addressOf(updateSetting, { resourceType, deviceAccountId, settingName }),
+        body: { settingValue: { value } },
+      });
+    });
+
+  getSetting = <Name extends SettingName>(
+    resourceType: ResourceType,
+    deviceAccountId: string,
+    settingName: Name,
+  ): Promise<{ settingValue: { value: SettingValues[Name] } }> =>
+    measured('OSSGetSettingApi', async () => {
+      const { getSetting } = deviceSettingsRoutes;
+      const text = await askSettingsService({
+        method: 'GET',
+        path: addressOf(getSetting, { resourceType, deviceAccountId, settingName }),
+      });
+      const schema: v.GenericSchema<unknown, SettingValues[Name]> = valueSchemas[settingName];
+      return parseAnswer(text, v.object({ settingValue: v.object({ value: schema }) }));
+    });
+
+  /** By their names. One that the device lacks, or that holds nonsense, is absent. */
+  getSettings = (
+    resourceType: ResourceType,
+    deviceAccountId: string,
+    settingNames: readonly SettingName[],
+  ): Promise<Partial<SettingValues>> =>
+    measured('OSSGetSettingsApi', async () => {
+      const { getSettings } = deviceSettingsRoutes;
+      const address = addressOf(getSettings, { resourceType, deviceAccountId });
+      const text = await askSettingsService({
+        method: 'GET',
+        path: `${address}?names=${encodeURIComponent(settingNames.join(','))}`,
+      });
+
+      const values: Partial<SettingValues> = {};
+      for (const { name, settingValue } of parseAnswer(text, Answer).settings) {
+        const asked = settingNames.find((settingName) => settingName === name);
+        if (asked) keepReadable(values, asked, settingValue.value);
+      }
+      return values;
+    });
+}

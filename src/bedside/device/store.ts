@@ -1,0 +1,19 @@
+import type { RootDomainState } from '#core/store';
+
+import { log } from './log';
+import type { SideOfBed } from './settings-service/settingValues';
+
+// The slice itself stands beside the domain's manifest, as every start needs it.
+
+/** Nothing before the first of the slice's actions. */
+export const getNocturoStore = (state: RootDomainState) => state.nocturoDomain;
+
+export function getDSN(state: RootDomainState): string | undefined {
+  log.info('Reading the serial number from the store');
+  return getNocturoStore(state)?.DSN;
+}
+
+export function getSideOfBedInfo(state: RootDomainState): SideOfBed | undefined {
+  log.info('Reading the side of bed from the store');
+  return getNocturoStore(state)?.SIDE_OF_BED_INFO;
+}
