@@ -26,6 +26,7 @@ export { storedObjects } from './services/objectStorage/objectStore';
 export { simulatedPartners } from './services/partnerAuthorization';
 export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
+export { simulatedProgramCatalog } from './services/programCatalog/programCatalog';
 export { simulatedSayra } from './services/sayra';
 export { simulatedWorkoutIngestion } from './services/workoutIngestion';
 export { createSigner } from './serving/createSigner';

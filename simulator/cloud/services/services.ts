@@ -1,6 +1,10 @@
 import { appUpdate } from './appUpdate';
 import { artifacts } from './artifacts/artifacts';
 import { bedsideAlarms } from './bedside/bedsideAlarms';
+import { bedsideAssociation } from './bedside/bedsideAssociation';
+import { bedsideGraph } from './bedside/bedsideGraph';
+import { bedsideLighting } from './bedside/bedsideLighting';
+import { bedsideSettings } from './bedside/bedsideSettings';
 import { bodyBackup } from './bodyScan/bodyBackup';
 import { bodyScan } from './bodyScan/bodyScan';
 import { scanFeedback } from './bodyScan/scanFeedback';
@@ -22,6 +26,7 @@ import { objectStorage } from './objectStorage/objectStorage';
 import { partnerAuthorization } from './partnerAuthorization';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
+import { programCatalog } from './programCatalog/programCatalog';
 import { samplePages } from './samplePages';
 import { sayra } from './sayra';
 import { survey } from './survey';
@@ -32,6 +37,10 @@ export const services = {
   appUpdate,
   artifacts,
   bedsideAlarms,
+  bedsideAssociation,
+  bedsideGraph,
+  bedsideLighting,
+  bedsideSettings,
   bodyBackup,
   bodyScan,
   dataDelivery,
@@ -52,6 +61,7 @@ export const services = {
   partnerAuthorization,
   persons,
   presentation,
+  programCatalog,
   samplePages,
   sayra,
   scanFeedback,

@@ -3,6 +3,7 @@ import { simulatedState } from '#simulator/state';
 import { exercises } from '../exerciseCatalog/exercises';
 import { describeFilm, filmIdOf } from '../exerciseCatalog/films';
 import { mediaAddresses, type ClipName } from '../mediaHost/mediaAddresses';
+import { describeContentMedia } from './contentMedia';
 import { describeWorkoutMedia } from './workoutMedia';
 
 /** By asset type. Anything goes, so that a test can publish what no client understands. */
@@ -140,7 +141,8 @@ const assets = simulatedState(
 export const mediaLibrary = {
   find(assetId: string): AssetItemMap | undefined {
     const all = assets.get();
-    return all.has(assetId) ? all.get(assetId) : describeWorkoutMedia(assetId);
+    if (all.has(assetId)) return all.get(assetId);
+    return describeWorkoutMedia(assetId) ?? describeContentMedia(assetId);
   },
 
   /** Adds or replaces an asset. Without items it is withdrawn. */

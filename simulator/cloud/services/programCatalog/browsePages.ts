@@ -1,0 +1,184 @@
+import type { Domain } from '#platform/catalog';
+import type { BrowsePage, CatalogCarousel, FilterParam } from '#programs/base';
+
+import { Refusal } from '../../serving/answers';
+import type { Content } from './content/Content';
+import { contents } from './content/contents';
+import { programs } from './content/programs';
+import { recipes } from './content/recipes';
+import { shortSessions } from './content/shortSessions';
+import { workouts } from './content/workouts';
+import { filterConfigOf, filterContents, filterWidgetOf } from './filters';
+import { savedContentsOf } from './savedCards';
+import { toCard } from './toCard';
+
+/** Of a page that is asked for with filters. */
+export interface BrowseQuestion {
+  pageId: string;
+  version: number;
+  personId: string;
+  filterParams: readonly FilterParam[];
+  paginationToken?: string;
+}
+
+const PAGE_SIZE = 20;
+/** The first that has workouts before the camera. */
+const CAMERA_VERSION = 5;
+
+const isBeforeCamera = ({ contentType }: Content) =>
+  contentType === 'AI_WORKOUT' || contentType === 'CHECK_IN_WORKOUT';
+
+/** A token tells how far the page before it went, and serves only the filters that it came with. */
+function pageOf<Some extends Content>(some: readonly Some[], question: BrowseQuestion) {
+  const { pageId, version, filterParams, paginationToken } = question;
+  const mark = ` of ${pageId} ${version} ${JSON.stringify(filterParams)}`;
+  if (paginationToken && !paginationToken.endsWith(mark)) {
+    throw new Refusal(400, 'The pagination token is of other filters.');
+  }
+  const start = paginationToken ? Number.parseInt(paginationToken, 10) : 0;
+  const end = start + PAGE_SIZE;
+  return {
+    cards: some.slice(start, end).map((content) => toCard(content, question.personId)),
+    ...(end < some.length && { paginationToken: `${end}${mark}` }),
+  };
+}
+
+/** All that fits, card under card. */
+function listPage(
+  some: readonly Content[],
+  domainId: Domain,
+  question: BrowseQuestion,
+): BrowsePage {
+  const { cards, ...next } = pageOf(filterContents(some, question.filterParams), question);
+  return {
+    browsePageItems: { layoutType: 'List', cards },
+    ...next,
+    filterConfig: filterConfigOf(some, domainId, question.filterParams),
+  };
+}
+
+function carouselPage(
+  some: readonly Content[],
+  question: BrowseQuestion,
+  heading: Omit<CatalogCarousel, 'cards'>,
+): BrowsePage {
+  const { cards, ...next } = pageOf(some, question);
+  return {
+    browsePageItems: { layoutType: 'Carousel', carousels: [{ ...heading, cards }] },
+    ...next,
+  };
+}
+
+/** For who hasn't chosen a domain. */
+function featuredPage({ version, personId }: BrowseQuestion): BrowsePage {
+  const carousel = (title: string, subtitle: string, some: readonly Content[]) => ({
+    title,
+    subtitle,
+    cards: some.slice(0, 10).map((content) => toCard(content, personId)),
+  });
+  const carousels = [
+    carousel(
+      'Start small',
+      'Programs of a week',
+      programs.filter(({ days }) => days === 7),
+    ),
+    carousel(
+      'Sleep better tonight',
+      'Programs and sessions',
+      filterContents(contents, [{ type: 'Domain', value: 'SLEEP' }]),
+    ),
+    carousel(
+      'Ten minutes are enough',
+      'Workouts for beginners',
+      filterContents(workouts, [{ type: 'LENGTH', value: 'SHORT' }]).filter(
+        (workout) => !isBeforeCamera(workout),
+      ),
+    ),
+    carousel(
+      'Quick to cook',
+      'Recipes of 15 minutes',
+      filterContents(recipes, [{ type: 'TOTAL_TIME', value: 'FIFTEEN' }]),
+    ),
+  ];
+  if (version >= CAMERA_VERSION) {
+    carousels.splice(
+      1,
+      0,
+      carousel('With the camera', 'It counts for you', workouts.filter(isBeforeCamera)),
+    );
+  }
+  return { browsePageItems: { layoutType: 'Carousel', carousels } };
+}
+
+const isDomain = (value: string): value is Domain =>
+  programs.some(({ domainId }) => domainId === value);
+
+function programsPage(question: BrowseQuestion): BrowsePage {
+  const domains = question.filterParams.filter(({ type }) => type === 'Domain');
+  const domain = domains[0]?.value ?? '';
+  if (!isDomain(domain)) {
+    return question.filterParams.length > domains.length
+      ? listPage(programs, 'FEATURED', question)
+      : featuredPage(question);
+  }
+  return listPage(filterContents(programs, domains), domain, question);
+}
+
+function workoutsPage(question: BrowseQuestion): BrowsePage {
+  const offersCamera = question.version >= CAMERA_VERSION;
+  const offered = workouts.filter((workout) => offersCamera || !isBeforeCamera(workout));
+  return listPage(offered, 'ACTIVITY', question);
+}
+
+const sessionsOf = (domain: Domain) => shortSessions.filter(({ domainId }) => domainId === domain);
+
+/** Still in the older form. */
+function mindfulnessPage(question: BrowseQuestion): BrowsePage {
+  const sessions = sessionsOf('MINDFULNESS');
+  const { filterConfig: _, ...page } = listPage(sessions, 'MINDFULNESS', question);
+  return {
+    ...page,
+    domainsFilterWidget: [filterWidgetOf(sessions, 'MINDFULNESS', question.filterParams)],
+  };
+}
+
+/** Those of the ids, in their order. What the catalog doesn't have is left out. */
+function namedContents(params: readonly FilterParam[]): Content[] {
+  return params.flatMap(({ value }) => contents.find(({ contentId }) => contentId === value) ?? []);
+}
+
+const ID_TYPES = ['WorkoutId', 'AIWorkoutId'];
+
+function relatedPage(question: BrowseQuestion): BrowsePage {
+  const named = question.filterParams.filter(({ type }) => ID_TYPES.includes(type));
+  const found =
+    named.length > 0
+      ? namedContents(named)
+      : filterContents(
+          contents.filter((content) => !isBeforeCamera(content)),
+          question.filterParams,
+        );
+  return carouselPage(found, question, { title: 'More to try' });
+}
+
+/** By the id of the page. */
+export const browsePages: Readonly<
+  Partial<Record<string, (question: BrowseQuestion) => BrowsePage>>
+> = {
+  ProgramsBrowse: programsPage,
+  WorkoutsBrowse: workoutsPage,
+  RecipesBrowse: (question) => listPage(recipes, 'NUTRITION', question),
+  SleepSinglesBrowse: (question) => listPage(sessionsOf('SLEEP'), 'SLEEP', question),
+  MindfulnessSinglesBrowse: mindfulnessPage,
+  RelatedLabs: relatedPage,
+  ContentCarousels: (question) =>
+    carouselPage(filterContents(contents, question.filterParams), question, {
+      title: 'For you',
+    }),
+  BookmarksContentCarousels: (question) =>
+    carouselPage(
+      filterContents(savedContentsOf(question.personId), question.filterParams),
+      question,
+      { title: 'Saved' },
+    ),
+};

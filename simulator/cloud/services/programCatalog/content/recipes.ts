@@ -1,0 +1,177 @@
+import { pictureIdOf } from '../../mediaMetadata/contentMedia';
+import { minutes, provider, REVISION, slugOf, type Content } from './Content';
+import { findIngredient, type Ingredient, type Kind } from './ingredients';
+import { RECIPES, type Method } from './recipeList';
+
+export const SERVINGS = 2;
+
+export interface Recipe extends Content {
+  contentType: 'RECIPE';
+  ingredients: { amount: number; ingredient: Ingredient }[];
+  /** In one serving. */
+  figures: Ingredient['figures'];
+  steps: { title: string; text: string }[];
+}
+
+const KITCHENS = [
+  provider('Green Kitchen', 'Plain food, well made'),
+  provider('The Market Table', 'What the season brings'),
+];
+
+const MAIN_INGREDIENTS: readonly (readonly [value: string, ...names: string[]])[] = [
+  ['BEANS_AND_LEGUMES', 'lentils', 'chickpeas', 'black beans'],
+  ['BEEF', 'beef strips'],
+  ['CHEESE', 'feta', 'mozzarella'],
+  ['CHICKEN', 'chicken breast'],
+  ['EGGS', 'eggs'],
+  ['FISH', 'salmon', 'cod'],
+  ['FRUIT', 'apples', 'bananas', 'avocados', 'blueberries', 'raspberries'],
+  ['GAME_AND_LAMB', 'lamb'],
+  ['LEAFY_GREENS', 'spinach', 'kale', 'cabbage'],
+  ['MILK_AND_DAIRY', 'yogurt', 'milk'],
+  ['NUTS_AND_SEEDS', 'almonds', 'walnuts', 'chia seeds', 'pumpkin seeds'],
+  ['PASTA', 'pasta'],
+  ['PORK', 'pork fillet'],
+  ['POTATO', 'potatoes', 'sweet potatoes'],
+  ['RICE_AND_GRAINS', 'rice', 'quinoa', 'oats', 'rye bread'],
+  ['SHELLFISH', 'shrimp'],
+  ['SQUASH', 'squash', 'zucchini'],
+  ['TOFU', 'tofu'],
+  ['TOMATO', 'tomatoes'],
+  ['TURKEY', 'turkey breast'],
+];
+
+/** The first that is long enough. */
+const TOTAL_TIMES = [
+  [5, 'FIVE'],
+  [10, 'TEN'],
+  [15, 'FIFTEEN'],
+  [20, 'TWENTY'],
+  [25, 'TWENTY_FIVE'],
+  [30, 'THIRTY'],
+  [45, 'FORTY_FIVE'],
+  [60, 'ONE_HOUR'],
+  [Infinity, 'GREATER_THAN_ONE_HOUR'],
+] as const;
+
+const METHODS: Readonly<Record<Method, readonly [title: string, text: string]>> = {
+  bowl: ['Serve', 'Share it between two bowls or plates.'],
+  overnight: ['Wait', 'Stir everything, and leave it in the fridge overnight.'],
+  blend: ['Blend', 'Blend everything until it is smooth.'],
+  pan: ['Fry', 'Fry it in a large pan over medium heat, and stir now and then.'],
+  oven: ['Bake', 'Spread it on a tray, and bake it at 200 °C (390 °F) until it browns.'],
+  soup: ['Simmer', 'Cover it with water, and let it simmer until it is soft.'],
+  salad: ['Toss', 'Toss everything in a large bowl.'],
+  boil: ['Boil', 'Boil it in plenty of water or milk, and stir in the rest.'],
+};
+
+const FLESH: Kind[] = ['red meat', 'poultry', 'fish', 'shellfish'];
+const OF_ANIMALS: Kind[] = [...FLESH, 'dairy', 'egg', 'honey'];
+
+/** All the names of those that hold. */
+const namesOf = (truths: Record<string, boolean>) =>
+  Object.keys(truths).filter((name) => truths[name]);
+
+function dietsOf(ingredients: readonly Ingredient[], figures: Ingredient['figures']) {
+  const lacks = (...kinds: Kind[]) =>
+    !ingredients.some((one) => one.kinds.some((kind) => kinds.includes(kind)));
+  const isVegan = lacks(...OF_ANIMALS);
+  const isVegetarian = lacks(...FLESH);
+
+  return {
+    EATING_STYLE: namesOf({
+      KETOGENIC_FRIENDLY: figures.carbohydrates <= 16,
+      MEDITERRANEAN: lacks('red meat', 'sugar'),
+      PALEO_FRIENDLY: lacks('grain', 'legume', 'dairy', 'sugar'),
+      NORDIC: lacks('southern'),
+      VEGAN: isVegan,
+      VEGETARIAN: isVegetarian,
+      CLEAN_EATING: lacks('sugar'),
+      CLASSIC: true,
+    }),
+    ALLERGENS: namesOf({
+      DAIRY_FREE: lacks('dairy'),
+      EGG_FREE: lacks('egg'),
+      FISH_FREE: lacks('fish'),
+      GLUTEN_FREE: lacks('gluten'),
+      NUT_FREE: lacks('nut'),
+      EXCLUDES_RED_MEAT: lacks('red meat'),
+      SHELLFISH_FREE: lacks('shellfish'),
+      SUGAR_CONSCIOUS: lacks('sugar'),
+      HIGH_FIBER: figures.fiber >= 8,
+      LOW_FAT: figures.fat <= 10,
+      LOW_SODIUM: !ingredients.some(({ name }) => name === 'soy sauce' || name === 'feta'),
+      VEGAN: isVegan,
+      VEGETARIAN: isVegetarian,
+    }),
+  };
+}
+
+function sumUp(ingredients: Recipe['ingredients']): Ingredient['figures'] {
+  const inServing = (name: keyof Ingredient['figures']) =>
+    ingredients.reduce(
+      (sum, { amount, ingredient }) => sum + amount * ingredient.figures[name],
+      0,
+    ) / SERVINGS;
+  return {
+    calories: inServing('calories'),
+    protein: inServing('protein'),
+    fat: inServing('fat'),
+    carbohydrates: inServing('carbohydrates'),
+    fiber: inServing('fiber'),
+  };
+}
+
+/** "4 eggs, 150 spinach" */
+const readIngredients = (text: string) =>
+  text.split(', ').map((part) => {
+    const [amount = '', ...name] = part.split(' ');
+    return { amount: Number(amount), ingredient: findIngredient(name.join(' ')) };
+  });
+
+export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
+  rows.map(([title, course, cuisine, time, method, text], place): Recipe => {
+    const ingredients = readIngredients(text);
+    const figures = sumUp(ingredients);
+    const main = ingredients[0]?.ingredient.name ?? '';
+    const [verb, how] = METHODS[method];
+    return {
+      contentId: `recipe-${slugOf(title)}`,
+      revisionId: REVISION,
+      contentType: 'RECIPE',
+      domainId: 'NUTRITION',
+      title,
+      subTitle: [`${Math.round(figures.calories)} cal`],
+      description: `Mostly ${main}, and ready in ${time} minutes.`,
+      image: pictureIdOf(`food-${slugOf(title)}`),
+      duration: minutes(time),
+      provider: KITCHENS[place % KITCHENS.length] ?? provider('Orvel', 'Health'),
+      ingredients,
+      figures,
+      steps: [
+        {
+          title: 'Prepare',
+          text: `Wash, peel and chop: ${ingredients.map(({ ingredient }) => ingredient.name).join(', ')}.`,
+        },
+        { title: verb, text: how },
+        { title: 'Season', text: 'Taste it, and add salt, pepper or herbs.' },
+      ],
+      traits: {
+        MEAL_TYPE: meals,
+        COURSE_TYPE: [course],
+        CUISINE: [cuisine],
+        MAIN_INGREDIENT: MAIN_INGREDIENTS.flatMap(([value, ...names]) =>
+          names.includes(main) ? value : [],
+        ),
+        TOTAL_TIME: TOTAL_TIMES.flatMap(([longest, value]) => (time <= longest ? value : [])).slice(
+          0,
+          1,
+        ),
+        ...dietsOf(
+          ingredients.map(({ ingredient }) => ingredient),
+          figures,
+        ),
+      },
+    };
+  }),
+);

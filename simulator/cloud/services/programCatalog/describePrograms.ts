@@ -1,0 +1,72 @@
+import type { FilterParam, ProgramComponents, ProgramDetailComponents } from '#programs/base';
+
+import { filmIdOf } from '../mediaMetadata/contentMedia';
+import { describeMetric, tagOf } from './content/metrics';
+import { findProgram, type Program } from './content/programs';
+import { describeContent, startWith } from './describeContent';
+import { isNew } from './toCard';
+
+const reminderOf = ({ prompt, domainId }: Program) => ({
+  notificationText: prompt,
+  defaultHour: domainId === 'SLEEP' ? 21 : 18,
+  defaultMinute: 30,
+});
+
+const INTRODUCTION_SECONDS = 60;
+
+export function describeProgramPage(program: Program, personId: string): ProgramDetailComponents {
+  const [primary, ...others] = program.metrics;
+  const introduction = filmIdOf(`mind-introduction-${program.contentId}`, INTRODUCTION_SECONDS);
+  return {
+    ...describeContent(program, personId),
+    customerTriggeredAction: startWith('Start program'),
+    detailPageTitle: program.title,
+    adherenceCollectionType: program.collectionType,
+    adherencePrompt: program.prompt,
+    adherenceReminder: reminderOf(program),
+    additionalInfo:
+      '### How it works\n\n1. Pick a time that suits you.\n2. Keep to it on most days.\n3. See what has changed.',
+    informationalMediaAssets: [
+      {
+        assets: [{ id: introduction, type: 'Video' }],
+        metadata: { title: `Why ${program.title.toLowerCase()}?` },
+      },
+    ],
+    dailyMediaAssets: program.dailyMedia,
+    primaryTag: tagOf(primary),
+    additionalTagList: others.map(tagOf),
+  };
+}
+
+export function describeProgram(program: Program): ProgramComponents {
+  const [primary, ...others] = program.metrics;
+  return {
+    contentId: program.contentId,
+    revisionId: program.revisionId,
+    contentTitle: program.title,
+    domain: program.domainId,
+    duration: program.duration,
+    collectionType: program.collectionType,
+    adherencePrompt: program.prompt,
+    adherenceReminder: reminderOf(program),
+    imageFull: program.image,
+    provider: program.provider,
+    primaryMetrics: [describeMetric(primary)],
+    secondaryMetrics: others.map(describeMetric),
+    longTermBenefits: {
+      title: 'In the long run',
+      description: 'A habit that lasts is worth more than a week of effort.',
+    },
+    isExperimentNew: isNew(program),
+    dailyMediaAssets: program.dailyMedia,
+  };
+}
+
+/** By their ids, which are the filters' types. What the catalog doesn't have is left out. */
+export const describePrograms = (params: readonly FilterParam[]) =>
+  Object.fromEntries(
+    params.flatMap(({ type }) => {
+      const program = findProgram(type);
+      return program ? [[type, describeProgram(program)] as const] : [];
+    }),
+  );

@@ -1,0 +1,144 @@
+import type { Domain } from '#platform/catalog';
+import type { FilterConfig, FilterNodeItem, FilterParam, FilterWidget } from '#programs/base';
+
+import type { Content } from './content/Content';
+import { contents } from './content/contents';
+
+/** The links that lead here write "Workout type" and "Yoga", and the catalog WORKOUT_TYPE and YOGA. */
+const keyOf = (text: string) => text.trim().toUpperCase().replaceAll(' ', '_');
+
+const isAll = (value: string) => ['ALL', 'FEATURED', ''].includes(keyOf(value));
+
+/** Who avoids two allergens avoids both. All other types ask for any of their values. */
+const TYPE_OF_WHICH_ALL_COUNT = 'ALLERGENS';
+
+function answersOf(content: Content, type: string): readonly string[] {
+  if (type === 'DOMAIN') return [content.domainId];
+  if (type === 'CONTENT_TYPE') return [content.contentType];
+  return content.traits[type] ?? [];
+}
+
+const KNOWN_TYPES = new Set([
+  'DOMAIN',
+  'CONTENT_TYPE',
+  ...contents.flatMap(({ traits }) => Object.keys(traits)),
+]);
+
+/** A type that the catalog doesn't know, such as a session's token, filters nothing. */
+export function filterContents<Some extends Content>(
+  some: readonly Some[],
+  params: readonly FilterParam[],
+): Some[] {
+  const wanted = new Map<string, string[]>();
+  for (const { type, value } of params) {
+    const key = keyOf(type);
+    if (!KNOWN_TYPES.has(key) || isAll(value)) continue;
+    wanted.set(key, [...(wanted.get(key) ?? []), keyOf(value)]);
+  }
+
+  return some.filter((content) =>
+    [...wanted].every(([type, values]) => {
+      const answers = answersOf(content, type).map(keyOf);
+      return type === TYPE_OF_WHICH_ALL_COUNT
+        ? values.every((value) => answers.includes(value))
+        : values.some((value) => answers.includes(value));
+    }),
+  );
+}
+
+const TITLES: Partial<Record<string, string>> = {
+  CONTENT_TYPE: 'Kind',
+  ALLERGENS: 'Without',
+  IMPACT: 'Good for',
+};
+
+const LABELS: Partial<Record<string, string>> = {
+  AI_WORKOUT: 'With the camera',
+  CHECK_IN_WORKOUT: 'Check-in',
+  EXCLUDES_RED_MEAT: 'No red meat',
+};
+
+/** Lists with a button for all. */
+const WITH_ALL = ['LEVEL', 'MEAL_TYPE'];
+/** They are long, and open one at a time. */
+const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'TOTAL_TIME'];
+
+/** "DAIRY_FREE" is "Dairy free". */
+const toText = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
+
+/** All that tell these contents apart, in the order in which they first come up. */
+function typesOf(some: readonly Content[]): string[] {
+  const types = ['CONTENT_TYPE', ...some.flatMap(({ traits }) => Object.keys(traits))];
+  return [...new Set(types)].filter((type) => valuesOf(some, type).length > 1);
+}
+
+const valuesOf = (some: readonly Content[], type: string) => [
+  ...new Set(some.flatMap((content) => answersOf(content, type))),
+];
+
+/** `some` is all that the page could show. A button that would leave nothing is disabled. */
+function buttonListOf(some: readonly Content[], type: string, params: readonly FilterParam[]) {
+  const values = valuesOf(some, type);
+  const chosen = params.filter((param) => keyOf(param.type) === type).map(({ value }) => value);
+  const isChosen = (value: string) => chosen.some((one) => keyOf(one) === keyOf(value));
+  const others = params.filter((param) => keyOf(param.type) !== type);
+  const left = filterContents(some, others);
+
+  const buttons = values.map((value) => ({
+    id: value,
+    displayLabel: LABELS[value] ?? (type === 'IMPACT' ? value : toText(value)),
+    selected: isChosen(value),
+    disabled: !isChosen(value) && filterContents(left, [{ type, value }]).length === 0,
+  }));
+  const all = { id: 'ALL', displayLabel: 'All', selected: values.every(isChosen), disabled: false };
+  return { category: type, buttons: WITH_ALL.includes(type) ? [all, ...buttons] : buttons };
+}
+
+export function filterConfigOf(
+  some: readonly Content[],
+  domainId: Domain,
+  params: readonly FilterParam[],
+): FilterConfig {
+  const types = typesOf(some);
+  const titleOf = (type: string) => TITLES[type] ?? toText(type);
+  const folded = types.filter((type) => FOLDED.includes(type));
+  const filterNodes: FilterNodeItem[] = types
+    .filter((type) => !FOLDED.includes(type))
+    .map((type) => ({ title: titleOf(type), buttonList: buttonListOf(some, type, params) }));
+  if (folded.length > 0) {
+    filterNodes.push({
+      title: 'More',
+      accordions: folded.map((type) => ({
+        title: titleOf(type),
+        isExpanded: false,
+        buttonList: buttonListOf(some, type, params),
+      })),
+    });
+  }
+  return {
+    domainId,
+    title: 'Filters',
+    filterNodes,
+    totalResults: filterContents(some, params).length,
+  };
+}
+
+/** The older form, without labels and counts. */
+export function filterWidgetOf(
+  some: readonly Content[],
+  domainId: Domain,
+  params: readonly FilterParam[],
+): FilterWidget {
+  return {
+    domainId,
+    filterSections: typesOf(some).map((type) => ({
+      type,
+      values: buttonListOf(some, type, params).buttons.map(({ id, selected }) => ({
+        value: id,
+        selected,
+      })),
+    })),
+    impactFilters: [],
+    text: 'Filters',
+  };
+}

@@ -1,0 +1,92 @@
+import * as v from 'valibot';
+
+import { json, Refusal } from '../../serving/answers';
+import { requirePerson, requireToken } from '../../serving/credentials';
+import { readBody } from '../../serving/readBody';
+import type { Service } from '../../serving/Service';
+import { gatesOf } from '../gating/gatesOf';
+import { browsePages } from './browsePages';
+import { contents } from './content/contents';
+import { describePrograms } from './describePrograms';
+import { contentPages } from './detailPages';
+import { filterContents } from './filters';
+import { pageTroubles, pageTroubleOf, setPageTrouble, withTrouble } from './pageTroubles';
+import { savedCardsOf, savedContentsOf, saveCard, takeOffCard } from './savedCards';
+import { toCard } from './toCard';
+
+const HOST = 'program-catalog.simulated.test';
+
+/** Browse pages are made for an account's gates. One is enough to tell. */
+const GATE = 'VerrinHomeFeedCards';
+
+export const simulatedProgramCatalog = {
+  contents,
+  savedCardsOf,
+  /** As another phone of the person does it. */
+  saveCard,
+  takeOffCard,
+  browsePageIds: Object.keys(browsePages),
+  pageTroubles,
+  pageTroubleOf,
+  setPageTrouble,
+};
+
+const Question = v.object({
+  filterParams: v.optional(v.array(v.object({ type: v.string(), value: v.string() })), []),
+  paginationToken: v.optional(v.string()),
+});
+
+const Association = v.object({
+  contentId: v.string(),
+  contentVersion: v.string(),
+  contentType: v.string(),
+  associationType: v.literal('BOOKMARK'),
+});
+
+async function loadPage(request: Request) {
+  const token = request.headers.get('map');
+  const { id: personId } = requirePerson(token);
+  const { accountId } = requireToken(token, 'person');
+  const { searchParams } = new URL(request.url);
+  const pageId = searchParams.get('pageId') ?? '';
+  const version = Number(searchParams.get('version'));
+
+  const contentPage = contentPages[pageId];
+  if (contentPage) return contentPage(searchParams.get('contentId') ?? '', personId);
+
+  const question = { pageId, version, personId, ...(await readBody(request, Question)) };
+  const { filterParams } = question;
+  if (pageId === 'BatchProgramComponents') return describePrograms(filterParams);
+  if (pageId === 'SavedList') {
+    const saved = filterContents(savedContentsOf(personId), filterParams);
+    return { cards: saved.map((content) => toCard(content, personId)) };
+  }
+
+  const browsePage = browsePages[pageId];
+  if (!browsePage) throw new Refusal(404, 'The catalog has no such page.');
+  const isOpen = gatesOf(accountId).assignments().treatments[GATE] === 'T1';
+  return { ...withTrouble(pageId, browsePage(question)), featureGates: { [GATE]: isOpen } };
+}
+
+/** All that there is to do, to follow and to cook. One catalog for all pages. */
+export const programCatalog = {
+  host: HOST,
+  settings: { programCatalogHost: HOST },
+  routes: {
+    'POST /v1/catalog/map/loadPage': async (request) => json(await loadPage(request)),
+
+    'POST /v1/catalog/associations': async (request) => {
+      const { id } = requirePerson(request.headers.get('map'));
+      const { contentId } = await readBody(request, Association);
+      if (!contents.some((content) => content.contentId === contentId)) {
+        throw new Refusal(404, 'The catalog has no such content.');
+      }
+      return json({ associationId: saveCard(id, contentId).associationId });
+    },
+
+    'DELETE /v1/catalog/associations/:associationId': (request, { associationId = '' }) => {
+      takeOffCard(requirePerson(request.headers.get('map')).id, associationId);
+      return json({});
+    },
+  },
+} satisfies Service;

@@ -1,0 +1,33 @@
+import type { CatalogCard } from '#programs/base';
+
+import type { Content } from './content/Content';
+import { contents } from './content/contents';
+import { savedCardsOf } from './savedCards';
+
+const NEW_ONE_IN = 12;
+
+const newOnes = new Set(
+  contents.flatMap(({ contentId }, place) => (place % NEW_ONE_IN === 0 ? contentId : [])),
+);
+
+export const isNew = ({ contentId }: Content) => newOnes.has(contentId);
+
+/** As this person sees it. */
+export function toCard(content: Content, personId: string): CatalogCard {
+  const { contentId, revisionId, contentType, domainId, title, subTitle, duration } = content;
+  const association = savedCardsOf(personId).find((card) => card.contentId === contentId);
+  return {
+    contentId,
+    revisionId,
+    contentType,
+    domainId,
+    title,
+    subTitle,
+    duration,
+    image: content.image,
+    brandLogo: content.provider.logoAsset,
+    provider: content.provider.name,
+    badge: isNew(content) ? 'New' : 'None',
+    ...(association && { associationId: association.associationId }),
+  };
+}
