@@ -9,11 +9,11 @@ import {
   type StoreRegistry,
 } from '#core/store';
 import { activityManifest } from '#manifest/activity';
+import { nocturoManifest } from '#manifest/bedside';
 import {
   deviceIntegrationManifest,
-  nocturoManifest,
   orvelDeviceAlarmsManifest,
-} from '#manifest/bedside';
+} from '#manifest/bedside/alarm-pages';
 import { insightsManifest } from '#manifest/biometrics/insights';
 import { rivuzeVbcManifest } from '#manifest/body-scan';
 import { aiwManifest } from '#manifest/camera-workouts';

@@ -1,19 +1,111 @@
-import { placeholderManifest } from '#core/manifest';
+import type { GuideSection } from '#bedside/guide';
+import { afterFirstScreen } from '#core/lifecycle';
+import { loadWhenShown, type DomainManifest, type PageEntry } from '#core/manifest';
+import { lazyListener } from '#home/contract';
 
-export const nocturoManifest = placeholderManifest('Nocturo', 'nocturoDomain');
-export const deviceIntegrationManifest = placeholderManifest(
-  'DeviceIntegration',
-  'deviceIntegrationDomain',
-);
-export const orvelDeviceAlarmsManifest = placeholderManifest(
-  'OrvelDeviceAlarms',
-  'orvelDeviceAlarmsDomain',
-);
+import { nocturoActionCreators, nocturoReducer, nocturoShouldHandleAction } from './store';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    nocturoDomain: undefined;
-    deviceIntegrationDomain: undefined;
-    orvelDeviceAlarmsDomain: undefined;
+declare module '#core/navigation' {
+  interface PageParams {
+    // The set-up. Its pages draw the state of one flow, and so have no parameters.
+    NocturoSideOfBedPage: undefined;
+    NocturoPlacementPage: undefined;
+    NocturoConnectionStartPage: undefined;
+    NocturoBluetoothPermissionPage: undefined;
+    NocturoLocationPermissionPage: undefined;
+    NocturoBTConnectionPage: undefined;
+    NocturoNetworkListPage: undefined;
+    NocturoWifiLoginPage: undefined;
+    NocturoWifiLearnMorePage: undefined;
+    NocturoWifiConnectionPage: undefined;
+    NocturoWifiConnectionErrorPage: undefined;
+    NocturoWakeUpTimePage: undefined;
+    NocturoFirstAlarmPage: undefined;
+
+    // The device's settings.
+    NocturoSettingsStarterPage: undefined;
+    NocturoDeviceDetailsPage: undefined;
+    /** The account's id of the device, as in the two below. */
+    NocturoClockSettingPage: { deviceIdentifier: string };
+    NocturoAccessibilityPage: { deviceIdentifier: string };
+    NocturoTimeZoneSettingPage: { deviceIdentifier: string };
+    NocturoAboutMyDevicePage: { deviceSerialNumber: string; firmwareVersion: string };
+
+    // The guide.
+    NocturoQuickStartGuidePage: { scrollTo?: GuideSection } | undefined;
+    NocturoTipsAndTricks: undefined;
   }
 }
+
+/** The pages of the set-up replace one another, and nobody should leave them by accident. */
+const setUpPage = (load: Parameters<typeof loadWhenShown>[0]): PageEntry => ({
+  screen: loadWhenShown(load),
+  coversTabs: true,
+});
+
+const settingsPage = {
+  screen: loadWhenShown(() => import('./device-settings/home/NocturoSettingsStarterPage')),
+};
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const nocturoManifest = {
+  name: 'Nocturo',
+  pages: {
+    NocturoSideOfBedPage: setUpPage(() => import('./set-up/start/NocturoSideOfBedPage')),
+    NocturoPlacementPage: setUpPage(() => import('./set-up/start/NocturoPlacementPage')),
+    NocturoConnectionStartPage: setUpPage(
+      () => import('./set-up/start/NocturoConnectionStartPage'),
+    ),
+    NocturoBluetoothPermissionPage: setUpPage(
+      () => import('./set-up/discovery/NocturoBluetoothPermissionPage'),
+    ),
+    NocturoLocationPermissionPage: setUpPage(
+      () => import('./set-up/discovery/NocturoLocationPermissionPage'),
+    ),
+    NocturoBTConnectionPage: setUpPage(() => import('./set-up/discovery/NocturoBTConnectionPage')),
+    NocturoNetworkListPage: setUpPage(() => import('./set-up/wifi/NocturoNetworkListPage')),
+    NocturoWifiLoginPage: setUpPage(() => import('./set-up/wifi/NocturoWifiLoginPage')),
+    NocturoWifiLearnMorePage: setUpPage(() => import('./set-up/wifi/NocturoWifiLearnMorePage')),
+    NocturoWifiConnectionPage: setUpPage(() => import('./set-up/wifi/NocturoWifiConnectionPage')),
+    NocturoWifiConnectionErrorPage: setUpPage(
+      () => import('./set-up/wifi/NocturoWifiConnectionErrorPage'),
+    ),
+    NocturoWakeUpTimePage: setUpPage(() => import('./set-up/start/NocturoWakeUpTimePage')),
+    NocturoFirstAlarmPage: setUpPage(() => import('./set-up/first-alarm/NocturoFirstAlarmPage')),
+
+    NocturoSettingsStarterPage: settingsPage,
+    NocturoDeviceDetailsPage: settingsPage,
+    NocturoClockSettingPage: {
+      screen: loadWhenShown(() => import('./device-settings/clock/NocturoClockSettingPage')),
+    },
+    NocturoAccessibilityPage: {
+      screen: loadWhenShown(() => import('./device-settings/home/NocturoAccessibilityPage')),
+    },
+    NocturoTimeZoneSettingPage: {
+      screen: loadWhenShown(() => import('./device-settings/home/NocturoTimeZoneSettingPage')),
+    },
+    NocturoAboutMyDevicePage: {
+      screen: loadWhenShown(() => import('./device-settings/home/NocturoAboutMyDevicePage')),
+    },
+
+    NocturoQuickStartGuidePage: {
+      screen: loadWhenShown(() => import('./guide/quick-start/NocturoQuickStartGuidePage')),
+    },
+    NocturoTipsAndTricks: {
+      screen: loadWhenShown(() => import('./guide/tips/NocturoTipsAndTricksPage')),
+    },
+  },
+  debugPages: {},
+  store: {
+    domainFieldName: 'nocturoDomain',
+    reducer: nocturoReducer,
+    actionCreators: nocturoActionCreators,
+    shouldHandleAction: nocturoShouldHandleAction,
+  },
+  homePageUpdateListener: lazyListener('Nocturo', () => import('./contributions/feedListener')),
+
+  async initialize() {
+    await afterFirstScreen();
+    (await import('./startBedside')).startBedside();
+  },
+} satisfies DomainManifest;

@@ -1,2 +1,104 @@
-export { Endpoint } from './Endpoint';
+// For home and settings.
+export { Endpoint, type DeviceType, type SerialNumber } from './model/Endpoint';
 export { useNextAlarmText } from './useNextAlarmText';
+
+// For the bedside rooms. What travels to the services is in `#bedside/contract`.
+export {
+  AlarmsRegistrationContext,
+  registrations,
+  useAlarmsRegistration,
+  type AlarmsRegistration,
+} from './registrations';
+export type { AlarmTrigger, DeviceAlarm } from './model/DeviceAlarm';
+export {
+  defaultAlarmsSettingsConfiguration,
+  mapDeviceSettingsToAlarmSettings,
+  type AlarmSettings,
+  type DeviceSettings,
+  type DeviceSettingsFailures,
+  type LightConfiguration,
+  type SunsetLightSettings,
+  type WakeLightSettings,
+} from './model/DeviceSettings';
+export { getAlarmEnabledDeviceIdentifiers, getSunsetLightSupportedDevice } from './devices';
+
+// Times. All of them stand in the device's zone.
+export {
+  extendAlarmTriggerWithTimeAndDate,
+  getConflictingAlarms,
+  getConflictingAlarmsForConfig,
+  getNextRinging,
+  isAlarmOn,
+  toConfiguration,
+  toTrigger,
+  withExtension,
+  type AlarmSchedule,
+} from './times/alarmTimes';
+export {
+  getDeviceTimeZone,
+  moveToPickedDay,
+  rectifySelectedAlarmDateBasedOnUpdatedTime,
+} from './times/deviceZone';
+export {
+  createDateTimeFromISOString,
+  formatAnalogueLocalizedTime,
+  formatAnalogueTimeWithoutPeriodIndicator,
+  formatDateTimeISONoTimeZone,
+  formatDateToLocaleString,
+  formatToDateStringFormat,
+  getCurrentDate,
+  getCurrentDateTime,
+  getTimePeriodIndicator,
+} from './times/formats';
+export { alarmRecurrenceToString, mapDateTimeToNextAlarmString } from './times/texts';
+
+// The store.
+export {
+  deviceIntegrationActionCreators,
+  orvelDeviceAlarmsActionCreators,
+  type PendingExtensions,
+} from './store/actions';
+export {
+  useAlarmsPendingToUpdate,
+  useDeviceAlarms,
+  useDeviceSettings,
+  useDeviceTimeZone,
+  useNextAlarmTime,
+} from './store/hooks';
+export {
+  clearPendingExtension,
+  operationsOf,
+  storePendingExtension,
+  type AlarmOperations,
+  type PendingExtension,
+} from './store/operations';
+export { getAlarmsFromStore } from './store/readers';
+export { deviceIntegrationSlice, orvelDeviceAlarmsSlice } from './store/slice';
+
+// The services, whose clients are loaded with their first request.
+export type { AlarmServices, AuthenticationProvider } from './services/AlarmServices';
+export {
+  AlarmDefaultPersonApiError,
+  AlarmsApiError,
+  ErrorType,
+  mapAlarmsApiErrorToErrorType,
+  OrvelSettingsApiError,
+  WakeLightSettingsApiError,
+} from './services/errors';
+export {
+  alarmApi,
+  alarmDefaultPersonApi,
+  devicesApi,
+  notificationsApi,
+  orvelSettingsApi,
+  servicesOf,
+  smartLightsApi,
+  wakeLightSettingsApi,
+} from './services';
+
+export {
+  alarmsAndSettingsDomainLogEvent,
+  EVENT_DOMAIN_NAME,
+  EVENT_VALUE_OFF,
+  EVENT_VALUE_ON,
+} from './events';

@@ -1,0 +1,17 @@
+import type { DateTime } from 'luxon';
+
+import type { AlarmRecord } from '#bedside/contract';
+
+/** When an alarm rings, in the device's zone. */
+export interface AlarmTrigger extends Readonly<AlarmRecord['trigger']> {
+  /**
+   * The day and the time of the record. For a repeating alarm its date tells nothing, and its time is
+   * that of `timeOfDay`. Invalid if the application can't read the zone or the date.
+   */
+  readonly timeAndDateInTZ: DateTime;
+}
+
+/** An alarm as the application knows it. */
+export interface DeviceAlarm extends Readonly<Omit<AlarmRecord, 'trigger'>> {
+  readonly trigger: AlarmTrigger;
+}

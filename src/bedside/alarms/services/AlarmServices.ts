@@ -1,0 +1,118 @@
+import type {
+  AlarmConfiguration,
+  AlarmTone,
+  DeviceSettingName,
+  DeviceSettingValues,
+  LightingEndpoint,
+  SayraDevice,
+} from '#bedside/contract';
+
+import type { DeviceAlarm } from '../model/DeviceAlarm';
+import type { SunsetLightSettings, WakeLightSettings } from '../model/DeviceSettings';
+import type { DeviceType, Endpoint, SerialNumber } from '../model/Endpoint';
+
+export interface AuthenticationProvider {
+  getAccessToken: () => Promise<string>;
+  getPersonId: () => Promise<string | undefined>;
+}
+
+/** Rejects with an `AlarmsApiError` when the service refuses. */
+export interface AlarmApi {
+  getAlarms(endpoint: Endpoint): Promise<DeviceAlarm[]>;
+  createAlarm(request: AlarmConfiguration & { endpointId: string }): Promise<DeviceAlarm>;
+  /** The alarm stays on or off, as it was. */
+  updateAlarmConfiguration(
+    alarmToken: string,
+    configuration: AlarmConfiguration,
+  ): Promise<DeviceAlarm>;
+  updateAlarmStatus(alarmToken: string, isOn: boolean): Promise<DeviceAlarm>;
+  deleteAlarm(alarmToken: string): Promise<void>;
+  /** Asked at each request for whom it is. */
+  setAuthenticationProvider(provider: AuthenticationProvider): void;
+}
+
+export interface NotificationsApi {
+  getAvailableTones(serialNumber: SerialNumber, deviceType: DeviceType): Promise<AlarmTone[]>;
+  getDefaultTone(
+    serialNumber: SerialNumber,
+    deviceType: DeviceType,
+  ): Promise<AlarmTone | undefined>;
+}
+
+export interface DevicesApi {
+  getSayraDevicesForCurrentUser(): Promise<SayraDevice[]>;
+}
+
+/** Rejects with a `WakeLightSettingsApiError` when the service refuses. */
+export interface WakeLightSettingsApi {
+  getWakeLightSettings(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+  ): Promise<WakeLightSettings>;
+  updateWakeLightSettings(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+    settings: WakeLightSettings,
+  ): Promise<void>;
+  getSunsetLightSettings(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+  ): Promise<SunsetLightSettings>;
+  updateSunsetLightSettings(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+    settings: SunsetLightSettings,
+  ): Promise<void>;
+  /** Answers those that the wake-up light has now. */
+  updateWakeLightEndpoints(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+    endpoints: readonly LightingEndpoint[],
+  ): Promise<{ endpoints?: readonly LightingEndpoint[] }>;
+}
+
+/** Rejects with an `OrvelSettingsApiError` when the service refuses. */
+export interface OrvelSettingsApi {
+  getSetting<Name extends DeviceSettingName>(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+    key: Name,
+  ): Promise<DeviceSettingValues[Name]>;
+  updateSetting<Name extends DeviceSettingName>(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+    value: DeviceSettingValues[Name],
+    key: Name,
+  ): Promise<void>;
+}
+
+/** Whose sleep the smart alarm follows. Rejects with an `AlarmDefaultPersonApiError`. */
+export interface AlarmDefaultPersonApi {
+  getAlarmDefaultPerson(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+  ): Promise<string | undefined>;
+  /** It becomes the current person. */
+  updateAlarmDefaultPerson(deviceType: DeviceType, serialNumber: SerialNumber): Promise<void>;
+}
+
+export interface SmartLightsApi {
+  /** Of the wake-up light. Nothing while the device hasn't registered it. */
+  getEndpointId(serialNumber: SerialNumber): Promise<string | undefined>;
+  /** The device lights up for a few seconds. In percent. */
+  previewBrightness(
+    deviceType: DeviceType,
+    serialNumber: SerialNumber,
+    brightness: number,
+  ): Promise<void>;
+}
+
+export interface AlarmServices {
+  alarmApi: AlarmApi;
+  notificationsApi: NotificationsApi;
+  devicesApi: DevicesApi;
+  wakeLightSettingsApi: WakeLightSettingsApi;
+  orvelSettingsApi: OrvelSettingsApi;
+  alarmDefaultPersonApi: AlarmDefaultPersonApi;
+  smartLightsApi: SmartLightsApi;
+}

@@ -1,0 +1,58 @@
+import type { ExtensionEnablement, ExtensionName } from '#bedside/contract';
+
+import type { DeviceAlarm } from '../model/DeviceAlarm';
+import type { AlarmPreferences, DeviceSettings, LightConfiguration } from '../model/DeviceSettings';
+import { registrations } from '../registrations';
+
+/** By alarm token: what a changed default brings to an alarm that is off, once it's on again. */
+export type PendingExtensions = Readonly<
+  Partial<Record<string, Readonly<Partial<Record<ExtensionName, ExtensionEnablement>>>>>
+>;
+
+export type ToggledPreference = Exclude<keyof AlarmPreferences, 'timeZoneId'>;
+
+/** Both registrations hear all of them, so an alarm that one changes shows in the other. */
+export const deviceAlarmsActionCreators = {
+  overwriteDeviceAlarms: (endpointId: string, alarms: readonly DeviceAlarm[]) =>
+    ({ type: 'OVERWRITE_DEVICE_ALARMS', payload: { endpointId, alarms } }) as const,
+  addDeviceAlarm: (endpointId: string, alarm: DeviceAlarm) =>
+    ({ type: 'ADD_DEVICE_ALARM', payload: { endpointId, alarm } }) as const,
+  overwriteDeviceAlarm: (endpointId: string, alarm: DeviceAlarm) =>
+    ({ type: 'OVERWRITE_DEVICE_ALARM', payload: { endpointId, alarm } }) as const,
+  removeDeviceAlarm: (endpointId: string, alarmToken: string) =>
+    ({ type: 'REMOVE_DEVICE_ALARM', payload: { endpointId, alarmToken } }) as const,
+
+  getDeviceSettings: (endpointId: string, settings: DeviceSettings) =>
+    ({ type: 'GET_DEVICE_SETTINGS', payload: { endpointId, settings } }) as const,
+  updateWakeLightConfiguration: (endpointId: string, configuration: LightConfiguration) =>
+    ({ type: 'UPDATE_WAKE_LIGHT_CONFIGURATION', payload: { endpointId, configuration } }) as const,
+  updateSunsetLightConfiguration: (endpointId: string, configuration: LightConfiguration) =>
+    ({
+      type: 'UPDATE_SUNSET_LIGHT_CONFIGURATION',
+      payload: { endpointId, configuration },
+    }) as const,
+  updateAlarmPreferencesSetting: <Name extends ToggledPreference>(
+    endpointId: string,
+    name: Name,
+    value: AlarmPreferences[Name],
+  ) =>
+    ({
+      type: 'UPDATE_ALARM_PREFERENCES_SETTING',
+      payload: { endpointId, name, value },
+    }) as const,
+
+  overwriteAlarmsPendingToUpdate: (endpointId: string, pending: PendingExtensions) =>
+    ({ type: 'OVERWRITE_ALARMS_PENDING_TO_UPDATE', payload: { endpointId, pending } }) as const,
+};
+
+export const deviceIntegrationActionCreators = {
+  ...deviceAlarmsActionCreators,
+  resetDeviceIntegrationState: () =>
+    ({ type: registrations.deviceIntegration.resetType, payload: {} }) as const,
+};
+
+export const orvelDeviceAlarmsActionCreators = {
+  ...deviceAlarmsActionCreators,
+  resetOrvelDeviceAlarmsState: () =>
+    ({ type: registrations.orvelDeviceAlarms.resetType, payload: {} }) as const,
+};

@@ -1,0 +1,128 @@
+import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
+
+import type { DeviceAlarm } from '../model/DeviceAlarm';
+import { type DeviceSettings, unreadDeviceSettings } from '../model/DeviceSettings';
+import { registrations } from '../registrations';
+import type {
+  deviceAlarmsActionCreators,
+  deviceIntegrationActionCreators,
+  orvelDeviceAlarmsActionCreators,
+  PendingExtensions,
+} from './actions';
+
+type ByEndpoint<Value> = Readonly<Partial<Record<string, Value>>>;
+
+/** By endpoint id. What is missing isn't known yet, so a device without alarms has an empty list. */
+export interface DeviceAlarmsSlice {
+  readonly deviceAlarms: ByEndpoint<readonly DeviceAlarm[]>;
+  readonly deviceSettings: ByEndpoint<DeviceSettings>;
+  readonly alarmsPendingToUpdate: ByEndpoint<PendingExtensions>;
+}
+
+const emptySlice: DeviceAlarmsSlice = {
+  deviceAlarms: {},
+  deviceSettings: {},
+  alarmsPendingToUpdate: {},
+};
+
+function changeAlarms(
+  slice: DeviceAlarmsSlice,
+  endpointId: string,
+  change: (alarms: readonly DeviceAlarm[]) => readonly DeviceAlarm[],
+): DeviceAlarmsSlice {
+  const alarms = slice.deviceAlarms[endpointId];
+  // Of an unknown list one alarm tells nothing: the others would seem to be gone.
+  if (!alarms) return slice;
+  return { ...slice, deviceAlarms: { ...slice.deviceAlarms, [endpointId]: change(alarms) } };
+}
+
+function changeSettings(
+  slice: DeviceAlarmsSlice,
+  endpointId: string,
+  change: (settings: DeviceSettings) => DeviceSettings,
+): DeviceAlarmsSlice {
+  const settings = slice.deviceSettings[endpointId] ?? unreadDeviceSettings;
+  return { ...slice, deviceSettings: { ...slice.deviceSettings, [endpointId]: change(settings) } };
+}
+
+/** A value that the service has accepted is known. */
+function markRead({ unread }: DeviceSettings, part: string): DeviceSettings['unread'] {
+  return Object.fromEntries(Object.entries(unread).filter(([name]) => name !== part));
+}
+
+const sharedHandlers: ActionHandlers<
+  DeviceAlarmsSlice,
+  ActionOf<typeof deviceAlarmsActionCreators>
+> = {
+  OVERWRITE_DEVICE_ALARMS: (slice, { payload: { endpointId, alarms } }) => ({
+    ...slice,
+    deviceAlarms: { ...slice.deviceAlarms, [endpointId]: alarms },
+  }),
+  ADD_DEVICE_ALARM: (slice, { payload: { endpointId, alarm } }) =>
+    changeAlarms(slice, endpointId, (alarms) => [
+      ...alarms.filter(({ alarmToken }) => alarmToken !== alarm.alarmToken),
+      alarm,
+    ]),
+  OVERWRITE_DEVICE_ALARM: (slice, { payload: { endpointId, alarm } }) =>
+    changeAlarms(slice, endpointId, (alarms) =>
+      alarms.map((one) => (one.alarmToken === alarm.alarmToken ? alarm : one)),
+    ),
+  REMOVE_DEVICE_ALARM: (slice, { payload: { endpointId, alarmToken } }) =>
+    changeAlarms(slice, endpointId, (alarms) =>
+      alarms.filter((one) => one.alarmToken !== alarmToken),
+    ),
+
+  GET_DEVICE_SETTINGS: (slice, { payload: { endpointId, settings } }) =>
+    changeSettings(slice, endpointId, () => settings),
+  UPDATE_WAKE_LIGHT_CONFIGURATION: (slice, { payload: { endpointId, configuration } }) =>
+    changeSettings(slice, endpointId, (settings) => ({
+      ...settings,
+      wakeLightConfiguration: configuration,
+      unread: markRead(settings, 'wakeLightConfiguration'),
+    })),
+  UPDATE_SUNSET_LIGHT_CONFIGURATION: (slice, { payload: { endpointId, configuration } }) =>
+    changeSettings(slice, endpointId, (settings) => ({
+      ...settings,
+      sunsetLightConfiguration: configuration,
+      unread: markRead(settings, 'sunsetLightConfiguration'),
+    })),
+  UPDATE_ALARM_PREFERENCES_SETTING: (slice, { payload: { endpointId, name, value } }) =>
+    changeSettings(slice, endpointId, (settings) => ({
+      ...settings,
+      alarmPreferences: { ...settings.alarmPreferences, [name]: value },
+      unread: markRead(settings, name),
+    })),
+
+  OVERWRITE_ALARMS_PENDING_TO_UPDATE: (slice, { payload: { endpointId, pending } }) => ({
+    ...slice,
+    alarmsPendingToUpdate: { ...slice.alarmsPendingToUpdate, [endpointId]: pending },
+  }),
+};
+
+type DeviceIntegrationActionCreators = typeof deviceIntegrationActionCreators;
+type OrvelDeviceAlarmsActionCreators = typeof orvelDeviceAlarmsActionCreators;
+
+export const deviceIntegrationSlice = createSliceReducer<
+  DeviceAlarmsSlice,
+  ActionOf<DeviceIntegrationActionCreators>
+>(emptySlice, {
+  ...sharedHandlers,
+  [registrations.deviceIntegration.resetType]: () => emptySlice,
+});
+
+export const orvelDeviceAlarmsSlice = createSliceReducer<
+  DeviceAlarmsSlice,
+  ActionOf<OrvelDeviceAlarmsActionCreators>
+>(emptySlice, {
+  ...sharedHandlers,
+  [registrations.orvelDeviceAlarms.resetType]: () => emptySlice,
+});
+
+declare module '#core/store' {
+  interface DomainSlices {
+    deviceIntegrationDomain: DeviceAlarmsSlice;
+    orvelDeviceAlarmsDomain: DeviceAlarmsSlice;
+  }
+  interface DomainActionCreators
+    extends DeviceIntegrationActionCreators, OrvelDeviceAlarmsActionCreators {}
+}

@@ -1,0 +1,35 @@
+import { DateTime } from 'luxon';
+
+/** Such as "2026-03-29T07:00:00". */
+const ISO_WITHOUT_ZONE = "yyyy-MM-dd'T'HH:mm:ss";
+
+const ENGLISH = { locale: 'en-US' };
+
+export const createDateTimeFromISOString = (text: string, zone = 'local'): DateTime =>
+  DateTime.fromISO(text, { zone });
+
+export const formatDateTimeISONoTimeZone = (dateTime: DateTime): string =>
+  dateTime.toFormat(ISO_WITHOUT_ZONE);
+
+/** "9:05 AM", whatever the phone's language. */
+export const formatAnalogueLocalizedTime = (dateTime: DateTime): string =>
+  dateTime.toFormat('h:mm a', ENGLISH);
+
+/** "9:05" */
+export const formatAnalogueTimeWithoutPeriodIndicator = (dateTime: DateTime): string =>
+  dateTime.toFormat('h:mm');
+
+export const getTimePeriodIndicator = ({ hour }: DateTime): 'AM' | 'PM' =>
+  hour < 12 ? 'AM' : 'PM';
+
+/** "Aug 25, 2022" */
+export const formatDateToLocaleString = (dateTime: DateTime): string =>
+  dateTime.toLocaleString(DateTime.DATE_MED, ENGLISH);
+
+/** "Thu Aug 25 2022" */
+export const formatToDateStringFormat = (dateTime: DateTime): string =>
+  dateTime.toFormat('ccc LLL dd y', ENGLISH);
+
+export const getCurrentDateTime = (zone: string): DateTime => DateTime.now().setZone(zone);
+
+export const getCurrentDate = (zone: string): Date => getCurrentDateTime(zone).toJSDate();

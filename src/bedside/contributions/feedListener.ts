@@ -1,0 +1,11 @@
+import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+
+// Not built yet.
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield [];
+}
+
+export async function* loadPresentableData(): CardBatches<LoadedCard> {
+  yield [];
+}

@@ -1,0 +1,1 @@
+export { registerNocturoDeviceSettingsPlacement } from './registerNocturoDeviceSettingsPlacement';

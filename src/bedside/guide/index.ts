@@ -1,0 +1,1 @@
+export type { GuideSection } from './quick-start/GuideSection';

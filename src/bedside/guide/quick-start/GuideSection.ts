@@ -1,0 +1,8 @@
+/** In the order of the page. */
+export type GuideSection =
+  | 'DeviceOverview'
+  | 'DeviceButton'
+  | 'SleepInterference'
+  | 'DevicePosition'
+  | 'BrennaDeviceSetup'
+  | 'DeviceStatus';

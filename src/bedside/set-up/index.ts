@@ -1,0 +1,1 @@
+export { startWifiChange } from './flow/startWifiChange';
