@@ -15,6 +15,7 @@ import { exerciseCatalog } from './exerciseCatalog/exerciseCatalog';
 import { feedback } from './feedback';
 import { gating } from './gating/gating';
 import { healthData } from './healthData/healthData';
+import { healthSessions } from './healthSessions/healthSessions';
 import { helpSite } from './helpSite';
 import { insights } from './insights/insights';
 import { logUpload } from './logUpload';
@@ -27,6 +28,7 @@ import { partnerAuthorization } from './partnerAuthorization';
 import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { programCatalog } from './programCatalog/programCatalog';
+import { programs } from './programs/programs';
 import { samplePages } from './samplePages';
 import { sayra } from './sayra';
 import { survey } from './survey';
@@ -50,6 +52,7 @@ export const services = {
   feedback,
   gating,
   healthData,
+  healthSessions,
   helpSite,
   insights,
   logUpload,
@@ -62,6 +65,7 @@ export const services = {
   persons,
   presentation,
   programCatalog,
+  programs,
   samplePages,
   sayra,
   scanFeedback,

@@ -20,7 +20,7 @@ const lengthOf = (stages: SleepStage[]) =>
   stages.reduce((sum, { start, end }) => sum + end - start, 0);
 
 /** By the field that has them in a summary. */
-function figuresOf({ start, end, stages }: Night): Record<string, number> {
+export function figuresOfNight({ start, end, stages }: Night): Record<string, number> {
   const timeIn = (stage: SleepStage['stage']) =>
     lengthOf(stages.filter((one) => one.stage === stage));
   const inBed = end - start;
@@ -64,7 +64,7 @@ function nightsOf(personId: string, days: DateTime<true>[]) {
     return {
       timeString: day.toISODate(),
       ...known,
-      figures: figuresOf(known.night),
+      figures: figuresOfNight(known.night),
       room: roomOn(personId, day),
       // Only a band touches the skin.
       skinDeviation:

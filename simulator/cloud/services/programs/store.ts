@@ -1,0 +1,99 @@
+import { DateTime } from 'luxon';
+
+import type { UserExperimentInstance } from '#programs/base';
+import { simulatedState } from '#simulator/state';
+
+import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
+import { findProgram, type Program } from '../programCatalog/content/programs';
+
+/** One time that somebody follows a program. Its end isn't stored: that comes by itself. */
+export interface Enrolment {
+  id: string;
+  personId: string;
+  contentId: string;
+  /** The midnight before it was started, in its time zone. */
+  startTime: number;
+  createdTime: number;
+  userTimeZone: string;
+  cancelledAt?: number;
+  /** By the number of the day. They count more than what was measured. */
+  answers: Readonly<Partial<Record<number, boolean>>>;
+  /** As if nobody had measured anything before it. */
+  lacksBaseline?: boolean;
+}
+
+const enrolments = simulatedState<readonly Enrolment[]>('cloud.programs', () => []);
+
+whenDeleted('ALL_DATA', (personId, before) =>
+  enrolments.update((all) =>
+    all.filter((one) => one.personId !== personId || one.createdTime > before),
+  ),
+);
+
+/** The latest start comes first. */
+export function enrolmentsOf(personId: string): Enrolment[] {
+  carryOutDeletions();
+  return enrolments
+    .get()
+    .filter((one) => one.personId === personId)
+    .toSorted((a, b) => b.createdTime - a.createdTime);
+}
+
+export function putEnrolment(enrolment: Enrolment): Enrolment {
+  enrolments.update((all) => [...all.filter(({ id }) => id !== enrolment.id), enrolment]);
+  return enrolment;
+}
+
+export function createEnrolment(
+  fields: Pick<Enrolment, 'personId' | 'contentId' | 'userTimeZone'> & Partial<Enrolment>,
+): Enrolment {
+  return putEnrolment({
+    id: `experiment-${Math.random().toString(36).slice(2, 12)}`,
+    startTime: DateTime.now().setZone(fields.userTimeZone).startOf('day').toMillis(),
+    createdTime: Date.now(),
+    answers: {},
+    ...fields,
+  });
+}
+
+export function programOf({ contentId }: Enrolment): Program {
+  const program = findProgram(contentId);
+  if (!program) throw new Error(`The catalog has no program "${contentId}".`);
+  return program;
+}
+
+/** The first moments of all its days, and of the day after. */
+export function daysOf(enrolment: Enrolment): DateTime<true>[] {
+  const first = DateTime.fromMillis(enrolment.startTime, { zone: enrolment.userTimeZone });
+  if (!first.isValid) throw new Error(`"${enrolment.userTimeZone}" is no time zone.`);
+  return Array.from({ length: programOf(enrolment).days + 1 }, (_, days) => first.plus({ days }));
+}
+
+const endOf = (enrolment: Enrolment) => daysOf(enrolment).at(-1)?.toMillis() ?? 0;
+
+export function describeInstance(enrolment: Enrolment): UserExperimentInstance {
+  const { cancelledAt, startTime, createdTime, userTimeZone } = enrolment;
+  const expectedEndTime = endOf(enrolment);
+  const isOver = expectedEndTime <= Date.now();
+  const status = isOver ? 'COMPLETED' : 'ACTIVE';
+  return {
+    experimentInstanceId: enrolment.id,
+    experimentInstanceVersion: isOver || cancelledAt ? 2 : 1,
+    experimentId: enrolment.contentId,
+    experimentVersion: programOf(enrolment).revisionId,
+    status: cancelledAt ? 'CANCELLED' : status,
+    startTime,
+    expectedEndTime,
+    createdTime,
+    ...(isOver && !cancelledAt && { completedAt: expectedEndTime }),
+    userTimeZone,
+  };
+}
+
+export const isActive = (enrolment: Enrolment) => describeInstance(enrolment).status === 'ACTIVE';
+
+/** As if it had begun that much earlier. */
+export function moveBack(enrolment: Enrolment, days: number): void {
+  const start = DateTime.fromMillis(enrolment.startTime, { zone: enrolment.userTimeZone });
+  putEnrolment({ ...enrolment, startTime: start.minus({ days }).toMillis() });
+}
