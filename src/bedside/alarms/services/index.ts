@@ -26,7 +26,7 @@ function createLazyServices(registration: AlarmsRegistration): AlarmServices {
     }
   }
 
-  const clients = clientNames.map((name) => {
+  const clients = clientNames.map((name): [string, unknown] => {
     const handlers: ProxyHandler<object> = {
       get(_, operation) {
         if (typeof operation === 'symbol' || operation === 'then') return undefined;
@@ -37,7 +37,7 @@ function createLazyServices(registration: AlarmsRegistration): AlarmServices {
         };
       },
     };
-    return [name, new Proxy({}, handlers)] as const;
+    return [name, new Proxy({}, handlers)];
   });
   // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- `createServices` has the same names.
   return Object.fromEntries(clients) as AlarmServices;
