@@ -1,7 +1,6 @@
 import type {
   AlarmConfiguration,
   AlarmTone,
-  DeviceSettingName,
   DeviceSettingValues,
   LightingEndpoint,
   SayraDevice,
@@ -13,7 +12,7 @@ import type { DeviceType, Endpoint, SerialNumber } from '../model/Endpoint';
 
 export interface AuthenticationProvider {
   getAccessToken: () => Promise<string>;
-  getPersonId: () => Promise<string | undefined>;
+  getPersonId: () => Promise<string | null>;
 }
 
 /** Rejects with an `AlarmsApiError` when the service refuses. */
@@ -71,17 +70,23 @@ export interface WakeLightSettingsApi {
   ): Promise<{ endpoints?: readonly LightingEndpoint[] }>;
 }
 
+/** The device's settings that have to do with alarms. */
+export type AlarmSettingValues = Pick<
+  DeviceSettingValues,
+  'Alerts.Alarms.SleepTracking.defaultEnablement' | 'Alerts.volume' | 'System.timeZone'
+>;
+
 /** Rejects with an `OrvelSettingsApiError` when the service refuses. */
 export interface OrvelSettingsApi {
-  getSetting<Name extends DeviceSettingName>(
+  getSetting<Name extends keyof AlarmSettingValues>(
     deviceType: DeviceType,
     serialNumber: SerialNumber,
     key: Name,
-  ): Promise<DeviceSettingValues[Name]>;
-  updateSetting<Name extends DeviceSettingName>(
+  ): Promise<AlarmSettingValues[Name]>;
+  updateSetting<Name extends keyof AlarmSettingValues>(
     deviceType: DeviceType,
     serialNumber: SerialNumber,
-    value: DeviceSettingValues[Name],
+    value: AlarmSettingValues[Name],
     key: Name,
   ): Promise<void>;
 }

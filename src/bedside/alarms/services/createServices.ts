@@ -1,31 +1,20 @@
 import type { AlarmsRegistration } from '../registrations';
+import { createAlarmApi } from './alarms/createAlarmApi';
 import type { AlarmServices } from './AlarmServices';
-
-const notBuiltYet = () => Promise.reject(new Error('Not built yet'));
+import { createDevicesApi } from './createDevicesApi';
+import { createNotificationsApi } from './createNotificationsApi';
+import { createOrvelSettingsApi } from './createOrvelSettingsApi';
+import { createWakeLightSettingsApi } from './createWakeLightSettingsApi';
+import { createAlarmDefaultPersonApi } from './graph/createAlarmDefaultPersonApi';
+import { smartLightsApi } from './smartLightsApi';
 
 /** The clients of the voice assistant's services. */
-export const createServices = (_registration: AlarmsRegistration): AlarmServices => ({
-  alarmApi: {
-    getAlarms: notBuiltYet,
-    createAlarm: notBuiltYet,
-    updateAlarmConfiguration: notBuiltYet,
-    updateAlarmStatus: notBuiltYet,
-    deleteAlarm: notBuiltYet,
-    setAuthenticationProvider: () => {},
-  },
-  notificationsApi: { getAvailableTones: notBuiltYet, getDefaultTone: notBuiltYet },
-  devicesApi: { getSayraDevicesForCurrentUser: notBuiltYet },
-  wakeLightSettingsApi: {
-    getWakeLightSettings: notBuiltYet,
-    updateWakeLightSettings: notBuiltYet,
-    getSunsetLightSettings: notBuiltYet,
-    updateSunsetLightSettings: notBuiltYet,
-    updateWakeLightEndpoints: notBuiltYet,
-  },
-  orvelSettingsApi: { getSetting: notBuiltYet, updateSetting: notBuiltYet },
-  alarmDefaultPersonApi: {
-    getAlarmDefaultPerson: notBuiltYet,
-    updateAlarmDefaultPerson: notBuiltYet,
-  },
-  smartLightsApi: { getEndpointId: notBuiltYet, previewBrightness: notBuiltYet },
+export const createServices = ({ metricsService }: AlarmsRegistration): AlarmServices => ({
+  alarmApi: createAlarmApi(metricsService),
+  notificationsApi: createNotificationsApi(metricsService),
+  devicesApi: createDevicesApi(metricsService),
+  wakeLightSettingsApi: createWakeLightSettingsApi(metricsService),
+  orvelSettingsApi: createOrvelSettingsApi(metricsService),
+  alarmDefaultPersonApi: createAlarmDefaultPersonApi(metricsService),
+  smartLightsApi,
 });

@@ -1,3 +1,4 @@
+import { alarmErrorCodes, type AlarmErrorCode } from '#bedside/contract';
 import { createCustomError } from '#platform/utilities';
 
 /** The alarm service has refused. */
@@ -54,7 +55,27 @@ export const ErrorType = {
 } as const;
 export type ErrorType = (typeof ErrorType)[keyof typeof ErrorType];
 
-export function mapAlarmsApiErrorToErrorType(_error: unknown): ErrorType {
-  // Not built yet.
-  return ErrorType.UnknownError;
+const ERROR_TYPES: Readonly<Record<AlarmErrorCode, ErrorType>> = {
+  TRIGGER_SCHEDULED_TIME_IN_PAST: ErrorType.ScheduledTimeInPast,
+  TRIGGER_SCHEDULED_TIME_OUT_OF_RANGE: ErrorType.ScheduledTimeOutOfRange,
+  TRIGGER_SCHEDULED_TIME_CONFLICT: ErrorType.ScheduledTimeConflict,
+  MAX_ALERTS_EXCEEDED: ErrorType.MaxAlertsExceeded,
+  NOT_FOUND: ErrorType.AlarmNotFound,
+  DEVICE_NOT_REACHABLE: ErrorType.DeviceNotReachable,
+  MISSING_TIME_ZONE: ErrorType.UnactionableError,
+  INTERNAL_SERVER_ERROR: ErrorType.UnactionableError,
+  INVALID_TRIGGER_SCHEDULED_TIME_FORMAT: ErrorType.UnactionableError,
+  INVALID_TRIGGER_RECURRENCE: ErrorType.UnactionableError,
+  INVALID_ENDPOINT_ID_FORMAT: ErrorType.UnactionableError,
+  INVALID_ASSET_TYPE: ErrorType.UnactionableError,
+  INVALID_ASSET_ID: ErrorType.UnactionableError,
+  INVALID_ALARM_STATUS: ErrorType.UnactionableError,
+  UNSUPPORTED_TRIGGER_RECURRENCE: ErrorType.UnactionableError,
+  UNAUTHORIZED: ErrorType.UnactionableError,
+};
+
+export function mapAlarmsApiErrorToErrorType(error: unknown): ErrorType {
+  const code = error instanceof AlarmsApiError ? error.errorMessageCode : undefined;
+  const known = alarmErrorCodes.find((one) => one === code);
+  return known ? ERROR_TYPES[known] : ErrorType.UnknownError;
 }

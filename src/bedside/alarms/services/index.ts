@@ -1,16 +1,6 @@
 import { registrations, type AlarmsRegistration } from '../registrations';
 import type { AlarmServices } from './AlarmServices';
 
-const clientNames = [
-  'alarmApi',
-  'notificationsApi',
-  'devicesApi',
-  'wakeLightSettingsApi',
-  'orvelSettingsApi',
-  'alarmDefaultPersonApi',
-  'smartLightsApi',
-] as const satisfies readonly (keyof AlarmServices)[];
-
 /** The real clients are loaded with the first request, and answer only with promises. */
 function createLazyServices(registration: AlarmsRegistration): AlarmServices {
   let loading: Promise<AlarmServices> | undefined;
@@ -26,8 +16,9 @@ function createLazyServices(registration: AlarmsRegistration): AlarmServices {
     }
   }
 
-  const clients = clientNames.map((name): [string, unknown] => {
-    const handlers: ProxyHandler<object> = {
+  function lazyClient<Name extends keyof AlarmServices>(name: Name): AlarmServices[Name] {
+    // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- It passes all on to the real one.
+    return new Proxy({} as AlarmServices[Name], {
       get(_, operation) {
         if (typeof operation === 'symbol' || operation === 'then') return undefined;
         return async (...args: unknown[]): Promise<unknown> => {
@@ -36,11 +27,18 @@ function createLazyServices(registration: AlarmsRegistration): AlarmServices {
           return typeof call === 'function' ? Reflect.apply(call, client, args) : call;
         };
       },
-    };
-    return [name, new Proxy({}, handlers)];
-  });
-  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- `createServices` has the same names.
-  return Object.fromEntries(clients) as AlarmServices;
+    });
+  }
+
+  return {
+    alarmApi: lazyClient('alarmApi'),
+    notificationsApi: lazyClient('notificationsApi'),
+    devicesApi: lazyClient('devicesApi'),
+    wakeLightSettingsApi: lazyClient('wakeLightSettingsApi'),
+    orvelSettingsApi: lazyClient('orvelSettingsApi'),
+    alarmDefaultPersonApi: lazyClient('alarmDefaultPersonApi'),
+    smartLightsApi: lazyClient('smartLightsApi'),
+  };
 }
 
 const services = new Map<AlarmsRegistration, AlarmServices>(
