@@ -2,13 +2,7 @@ import { DateTime } from 'luxon';
 
 import { findProgram, programs } from '../programCatalog/content/programs';
 import { describeAdherence } from './adherence';
-import {
-  createEnrolment,
-  describeInstance,
-  enrolmentsOf,
-  isActive,
-  moveBack,
-} from './store';
+import { createEnrolment, describeInstance, enrolmentsOf, isActive, moveBack } from './store';
 
 /** Of ten days, those that somebody has kept to. */
 const KEPT = { 'every day': 10, 'most days': 7, 'few days': 2 };
@@ -55,7 +49,9 @@ export const simulatedPrograms = {
   addCompleted(personId: string, contentId: string, past: Past = {}): string {
     const { kept = 'most days', lacksBaseline, endedDaysAgo = 0 } = past;
     const days = findProgram(contentId)?.days ?? 0;
-    const start = DateTime.now().startOf('day').minus({ days: days + endedDaysAgo });
+    const start = DateTime.now()
+      .startOf('day')
+      .minus({ days: days + endedDaysAgo });
     return createEnrolment({
       personId,
       contentId,

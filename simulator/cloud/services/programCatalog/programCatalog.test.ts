@@ -1,0 +1,192 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { Authentication } from '#platform/authentication';
+import type { BrowsePage, FilterParam } from '#programs/base';
+import {
+  getActivitySessionDetailPageInternal,
+  getBatchProgramComponentsMap,
+  getCheckInWorkoutDetailPageMAP,
+  getInteractiveWorkoutDetailPageMAP,
+  getMindfulnessSingleBrowsePageMAP,
+  getProgramDetailPageMAP,
+  getProgramsBrowsePageMAP,
+  getRecipeBrowsePageMAP,
+  getRecipeDetailPageMAP,
+  getRelatedLabsMAP,
+  getSavedListPageMAP,
+  getSleepSingleBrowsePageMAP,
+  getWorkoutBrowsePageMAP,
+  getWorkoutDetailPageMAP,
+  saveCard,
+  takeOffCard,
+} from '#programs/data';
+import { mediaLibrary, simulatedProgramCatalog } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+const { contents } = simulatedProgramCatalog;
+
+const filter = (type: string, ...values: string[]): FilterParam[] =>
+  values.map((value) => ({ type, value }));
+
+const cardsOf = ({ browsePageItems: items }: BrowsePage) =>
+  items.layoutType === 'List' ? items.cards : items.carousels.flatMap(({ cards }) => cards);
+
+const idsOf = (page: BrowsePage) => cardsOf(page).map(({ contentId }) => contentId);
+
+const findButton = ({ filterConfig }: BrowsePage, id: string) =>
+  filterConfig?.filterNodes
+    .flatMap(({ accordions = [], buttonList }) => [
+      ...accordions.map((one) => one.buttonList),
+      ...(buttonList ? [buttonList] : []),
+    ])
+    .flatMap(({ buttons }) => buttons)
+    .find((button) => button.id === id);
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
+});
+
+test('the pages lead through all workouts, each once, and a token serves its own filters', async () => {
+  const ids: string[] = [];
+  let paginationToken: string | undefined;
+  do {
+    const page = await getWorkoutBrowsePageMAP('test', { filterParams: [], paginationToken }, 5);
+    expect(page.filterConfig?.totalResults).toBe(120);
+    expect(idsOf(page)).toHaveLength(20);
+    ids.push(...idsOf(page));
+    ({ paginationToken } = page);
+  } while (paginationToken);
+  expect(new Set(ids).size).toBe(120);
+
+  ({ paginationToken } = await getWorkoutBrowsePageMAP('test', { filterParams: [] }));
+  const filterParams = filter('LEVEL', 'BEGINNER');
+  await expect(getWorkoutBrowsePageMAP('test', { filterParams, paginationToken })).rejects.toThrow(
+    '400',
+  );
+});
+
+test.each([
+  ['any of one type', getWorkoutBrowsePageMAP, filter('LEVEL', 'BEGINNER', 'ADVANCED'), 79],
+  ['as links write it', getWorkoutBrowsePageMAP, filter('Workout type', 'Yoga'), 12],
+  [
+    'the camera, for who has none',
+    getWorkoutBrowsePageMAP,
+    filter('CONTENT_TYPE', 'AI_WORKOUT'),
+    0,
+  ],
+  ['a topic', getSleepSingleBrowsePageMAP, filter('Topic', 'FALLING_ASLEEP_FASTER'), 5],
+  ['a domain', getProgramsBrowsePageMAP, filter('Domain', 'SLEEP'), 5],
+  ['what is no filter', getRecipeBrowsePageMAP, filter('NutritionSessionToken', 'a', ''), 60],
+])('%s filters', async (_, load, filterParams, count) => {
+  const { filterConfig } = await load('test', { filterParams });
+  expect(filterConfig?.totalResults).toBe(count);
+});
+
+test('the sheet tells what is chosen, and which filters would leave nothing', async () => {
+  const page = await getRecipeBrowsePageMAP('test', {
+    filterParams: filter('EATING_STYLE', 'VEGAN'),
+  });
+  const [vegan, fish] = ['VEGAN', 'FISH'].map((id) => findButton(page, id));
+  expect(vegan).toMatchObject({ selected: true, disabled: false });
+  expect(fish).toMatchObject({ selected: false, disabled: true });
+
+  const older = await getMindfulnessSingleBrowsePageMAP('test', {
+    filterParams: filter('TOPIC', 'FOCUS'),
+  });
+  expect(older.domainsFilterWidget?.[0]?.filterSections).toContainEqual({
+    type: 'TOPIC',
+    values: [
+      { value: 'STRESS', selected: false },
+      { value: 'FOCUS', selected: true },
+      { value: 'MOOD', selected: false },
+    ],
+  });
+});
+
+test('a week of every eating style can do without any one allergen', () => {
+  const recipes = contents.filter(({ contentType }) => contentType === 'RECIPE');
+  const valuesOf = (type: string) => [
+    ...new Set(recipes.flatMap(({ traits }) => traits[type] ?? [])),
+  ];
+  const allergens = valuesOf('ALLERGENS').filter((one) => /_FREE|RED_MEAT/.test(one));
+  expect([valuesOf('EATING_STYLE').length, allergens.length]).toEqual([8, 7]);
+
+  const tooFew = valuesOf('EATING_STYLE').flatMap((style) =>
+    allergens.filter((allergen) => {
+      const fitting = recipes.filter(
+        ({ traits }) =>
+          traits.EATING_STYLE?.includes(style) && traits.ALLERGENS?.includes(allergen),
+      );
+      const countFor = (meal: string) =>
+        fitting.filter(({ traits }) => traits.MEAL_TYPE?.includes(meal)).length;
+      return countFor('BREAKFAST') < 7 || countFor('DINNER') < 14;
+    }),
+  );
+  expect(tooFew).toEqual([]);
+});
+
+test('what is saved is saved once, for this person, until it is taken off', async () => {
+  const [program] = contents;
+  const contentId = program?.contentId ?? '';
+  const request = {
+    contentId,
+    contentVersion: '3',
+    contentType: 'PROGRAM',
+    associationType: 'BOOKMARK',
+  } as const;
+  const { associationId } = await saveCard('test', request);
+  expect(await saveCard('test', request)).toEqual({ associationId });
+  expect(simulatedProgramCatalog.savedCardsOf('person-jonas')).toEqual([]);
+
+  const filterParams = filter('associationType', 'BOOKMARK');
+  const { cards } = await getSavedListPageMAP('test', { filterParams });
+  expect(cards).toMatchObject([{ contentId, associationId }]);
+  expect((await getProgramDetailPageMAP('test', contentId)).associationId).toBe(associationId);
+
+  await takeOffCard('test', associationId);
+  expect(await getSavedListPageMAP('test', { filterParams })).toEqual({ cards: [] });
+});
+
+test('contents are found by their ids, and come in that order', async () => {
+  const ids = ['workout-disco-beginner', 'workout-of-nobody', 'sample-interactive'];
+  const page = await getRelatedLabsMAP('test', { filterParams: filter('WorkoutId', ...ids) });
+  expect(idsOf(page)).toEqual([ids[0], ids[2]]);
+
+  const types = ['program-yoga-week', 'program-of-nobody'];
+  const programs = await getBatchProgramComponentsMap('test', {
+    filterParams: types.map((type) => ({ type, value: '' })),
+  });
+  expect(Object.keys(programs)).toEqual(['program-yoga-week']);
+});
+
+test('each content has its page, and all but one its picture', async () => {
+  const pageOf = {
+    PROGRAM: getProgramDetailPageMAP,
+    WORKOUT: getWorkoutDetailPageMAP,
+    AI_WORKOUT: getInteractiveWorkoutDetailPageMAP,
+    CHECK_IN_WORKOUT: getCheckInWorkoutDetailPageMAP,
+    RECIPE: getRecipeDetailPageMAP,
+    SLEEP_SINGLE: getActivitySessionDetailPageInternal,
+    MINDFULNESS_SINGLE: getActivitySessionDetailPageInternal,
+  };
+  const titles = await Promise.all(
+    contents.map(async ({ contentId, contentType }) => {
+      const page = await pageOf[contentType]('test', contentId);
+      return page.contentTitle;
+    }),
+  );
+  expect(titles).toEqual(contents.map(({ title }) => title));
+  expect(contents.filter(({ image }) => !mediaLibrary.find(image))).toHaveLength(1);
+});
+
+test('one page can fail or be odd, and the others are well', async () => {
+  const { setPageTrouble } = simulatedProgramCatalog;
+  setPageTrouble('RecipesBrowse', 'fails');
+  setPageTrouble('ProgramsBrowse', 'card without id');
+
+  const question = { filterParams: [] };
+  await expect(getRecipeBrowsePageMAP('test', question)).rejects.toThrow('500');
+  expect(idsOf(await getProgramsBrowsePageMAP('test', question))[0]).toBeUndefined();
+  expect(idsOf(await getWorkoutBrowsePageMAP('test', question))).not.toContain(undefined);
+});
