@@ -1,0 +1,32 @@
+import type { Domain } from '#platform/catalog';
+
+import type { ContentDuration, ContentTypeName, PageStatusName } from './records';
+
+/** What every card of a content is drawn from. */
+export interface ContentCardData {
+  contentId: string;
+  revisionId: string;
+  contentType: ContentTypeName;
+  domainId: Domain;
+  title: string;
+  /** Short texts, such as a level or a kind. */
+  subTitle: readonly string[];
+  /** The picture's address, once it's known. */
+  imageSrc?: string;
+  /** Stands in the picture: who offers it. */
+  imageFooter?: string;
+  /** A program's value and unit are shown as they are; of all others the value counts minutes. */
+  duration?: ContentDuration;
+  badgeStatus?: PageStatusName;
+  provider?: string;
+}
+
+export interface ContentCarouselData {
+  header?: string;
+  title: string;
+  subtitle?: string;
+  cardsData: readonly ContentCardData[];
+}
+
+/** Which contents the person is in the middle of, or has done, by content id. */
+export type BadgingContext = ReadonlyMap<string, PageStatusName>;

@@ -1,0 +1,59 @@
+import { createSelector } from 'reselect';
+
+import type { BadgingContext, ContentCardData } from './cards';
+import type { CatalogCard } from './catalogPages';
+import type { LabDomainState } from './labDomain';
+import type { PageStatusName } from './records';
+
+export const getBadgingContext: (labDomain: LabDomainState) => BadgingContext = createSelector(
+  [
+    (labDomain: LabDomainState) => labDomain.completedHealthSessionInstances,
+    (labDomain: LabDomainState) => labDomain.completedUserExperimentWrappers,
+    (labDomain: LabDomainState) => labDomain.activeUserExperimentWrappers,
+  ],
+  (sessions = [], completed = [], active = []) => {
+    const badges = new Map<string, PageStatusName>();
+    for (const { contentId, status } of sessions) {
+      if (status === 'COMPLETED') badges.set(contentId, 'Completed');
+    }
+    for (const { userExperimentInstance } of completed) {
+      badges.set(userExperimentInstance.experimentId, 'Completed');
+    }
+    for (const { userExperimentInstance } of active) {
+      badges.set(userExperimentInstance.experimentId, 'InProgress');
+    }
+    return badges;
+  },
+);
+
+/** A page that was loaded earlier may still call a program that was canceled "in progress". */
+function badgeOf({ contentId, badge }: CatalogCard, badges: BadgingContext) {
+  return badges.get(contentId) ?? (badge === 'InProgress' ? undefined : badge);
+}
+
+const built = new WeakMap<CatalogCard, ContentCardData>();
+
+function buildCard(
+  card: CatalogCard,
+  images: ReadonlyMap<string, string>,
+  badges: BadgingContext,
+): ContentCardData {
+  const imageSrc = card.image === undefined ? undefined : images.get(card.image);
+  const badgeStatus = badgeOf(card, badges);
+  const held = built.get(card);
+  if (held && held.imageSrc === imageSrc && held.badgeStatus === badgeStatus) return held;
+
+  const { contentId, revisionId, contentType, domainId, title, subTitle, duration, provider } =
+    card;
+  const content = { contentId, revisionId, contentType, domainId, title, subTitle, duration };
+  const data = { ...content, provider, imageFooter: provider, imageSrc, badgeStatus };
+  built.set(card, data);
+  return data;
+}
+
+/** What the cards are drawn from. A card gives the same record until its picture or badge changes. */
+export const buildCarouselCardsDataFromCarouselCardAndContext = (
+  cards: readonly CatalogCard[],
+  images: ReadonlyMap<string, string>,
+  badges: BadgingContext,
+): ContentCardData[] => cards.map((card) => buildCard(card, images, badges));

@@ -1,0 +1,100 @@
+import { createSelector } from 'reselect';
+
+import type { ContentCardData } from './cards';
+import type { BrowsePage, CatalogCard } from './catalogPages';
+import {
+  buildCarouselCardsDataFromCarouselCardAndContext,
+  getBadgingContext,
+} from './contentCards';
+import type {
+  BrowsePageConfigEntry,
+  BrowsePageConfigs,
+  FilterSet,
+  LabDomainState,
+} from './labDomain';
+
+const MAX_HELD_LISTS = 50;
+
+const configsOf = (labDomain: LabDomainState) => labDomain.relatedLabsConfigs;
+
+function cardsById(pages: readonly (BrowsePage | undefined)[]): ReadonlyMap<string, CatalogCard> {
+  const items = pages.flatMap((page) => page?.browsePageItems ?? []);
+  const cards = items.flatMap((item) =>
+    item.layoutType === 'List' ? item.cards : item.carousels.flatMap((carousel) => carousel.cards),
+  );
+  return new Map(cards.map((card) => [card.contentId, card]));
+}
+
+/** All that is loaded. Of a card that came twice, the later one counts. */
+const allCardsById = createSelector([configsOf], (configs) =>
+  cardsById(
+    [...configs.values()]
+      .toSorted((one, other) => one.lastSyncEpochMillis - other.lastSyncEpochMillis)
+      .map(({ config }) => config),
+  ),
+);
+
+/** How the load for these filters stands. */
+export const getRelatedLabsEntry = (
+  labDomain: LabDomainState,
+  filters: FilterSet,
+): BrowsePageConfigEntry | undefined => configsOf(labDomain).get(JSON.stringify(filters));
+
+const namesContents = (filters: FilterSet) =>
+  filters.length > 0 && filters.every(({ type }) => type === 'WorkoutId' || type === 'AIWorkoutId');
+
+/** Contents are loaded as one long list, of which others then ask for a few. */
+const hasAskedFor = (configs: BrowsePageConfigs, filters: FilterSet) =>
+  [...configs].some(
+    ([key, { config }]) =>
+      config && filters.every((filter) => key.includes(JSON.stringify(filter))),
+  );
+
+function findCards(labDomain: LabDomainState, filters: FilterSet): CatalogCard[] | undefined {
+  if (namesContents(filters)) {
+    const cards = filters.flatMap(({ value }) => allCardsById(labDomain).get(value) ?? []);
+    return cards.length > 0 || hasAskedFor(configsOf(labDomain), filters) ? cards : undefined;
+  }
+
+  const page = getRelatedLabsEntry(labDomain, filters)?.config;
+  return page && [...cardsById([page]).values()];
+}
+
+const heldLists = new Map<string, readonly ContentCardData[]>();
+
+/** The list that was given before, as long as it holds the same cards. */
+function keepList(key: string, cards: readonly ContentCardData[]): readonly ContentCardData[] {
+  const held = heldLists.get(key);
+  const isSame = held?.length === cards.length && held.every((card, at) => card === cards[at]);
+  const list = isSame ? held : cards;
+
+  heldLists.delete(key);
+  heldLists.set(key, list);
+  const [oldest] = heldLists.keys();
+  if (heldLists.size > MAX_HELD_LISTS && oldest !== undefined) heldLists.delete(oldest);
+  return list;
+}
+
+/**
+ * The cards that were loaded for these filters, or undefined when none were asked for yet. Filters
+ * that name workouts are answered in their order, from whatever was loaded. The same question gets
+ * the same list until its cards change.
+ */
+export function getCarouselDataFromRelatedLabsConfig(
+  labDomain: LabDomainState,
+  filters: FilterSet,
+): readonly ContentCardData[] | undefined {
+  const cards = findCards(labDomain, filters);
+  if (!cards) return undefined;
+  const images = labDomain.labImageIdsToSrc;
+  const badges = getBadgingContext(labDomain);
+  return keepList(
+    JSON.stringify(filters),
+    buildCarouselCardsDataFromCarouselCardAndContext(cards, images, badges),
+  );
+}
+
+export const getHasNextPageFromRelatedLabsConfig = (
+  labDomain: LabDomainState,
+  filters: FilterSet,
+): boolean => Boolean(getRelatedLabsEntry(labDomain, filters)?.config?.paginationToken);
