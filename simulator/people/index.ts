@@ -17,6 +17,7 @@ export {
   setBedsideOnline,
 } from './bedside/outages';
 export { ringTimes } from './bedside/ringTimes';
+export { bedsideWifi, HOME_WIFI } from './bedside/wifi';
 export { createDice, type Dice } from './createDice';
 export {
   deregisterDevice,

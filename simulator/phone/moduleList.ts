@@ -8,6 +8,8 @@ import './uploads/workoutStorage';
 export { band, bandWithScreen } from './band/bands';
 export { bluetooth } from './band/bluetooth';
 export { liveWorkouts } from './band/workouts/liveWorkouts';
+export { bedside, otherBedside } from './bedside/bedside';
+export { wifiNetworks } from './bedside/wifiNetworks';
 export { algorithmControls as algorithm } from './camera/algorithm/algorithm';
 export { person } from './camera/person';
 export { camera } from './camera/twirlCamera';

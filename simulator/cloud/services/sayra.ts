@@ -1,19 +1,33 @@
 import * as v from 'valibot';
 
+import { sayraDevicesRoute, toneRoutes, type SayraDevice } from '#bedside/contract';
+import { BEDSIDE_TYPE, devicesOf } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../serving/answers';
-import { requireToken } from '../serving/credentials';
+import { requireCookies } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Service } from '../serving/Service';
+import { findDevice } from './bedside/accountDevices';
+import { answerSound, defaultTone, SAYRA_HOST, tones } from './bedside/tones';
 
-const HOST = 'sayra.simulated.test';
+/** Beside the bedside devices: the assistant's app, and a smart speaker. */
+const OTHER_DEVICES: readonly SayraDevice[] = [
+  { serialNumber: 'VOX-1', deviceType: 'A1PHONE', deviceFamily: 'VOX', capabilities: [] },
+  {
+    serialNumber: 'SPEAKER-1',
+    deviceType: 'A2SPEAKER',
+    deviceFamily: 'SPEAKER',
+    capabilities: ['MULTI_WAKEWORDS_SUPPORTED'],
+  },
+];
 
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 88 88">
   <circle cx="44" cy="44" r="37" fill="#232a60"/>
   <path d="M24 44q5-22 10 0t10 0 10 0 10 0" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round"/>
 </svg>`;
 
+const otherDevices = simulatedState('cloud.sayra.devices', () => OTHER_DEVICES);
 const voicePins = simulatedState<Partial<Record<string, boolean>>>('cloud.sayra', () => ({}));
 
 export const simulatedSayra = {
@@ -21,22 +35,35 @@ export const simulatedSayra = {
   setVoicePin(personId: string, isSetUp: boolean) {
     voicePins.update((all) => ({ ...all, [personId]: isSetUp }));
   },
+  /** In place of the assistant's app and a smart speaker. Bedside devices come by themselves. */
+  setOtherDevices: (devices: readonly SayraDevice[]) => otherDevices.set(devices),
 };
 
-function requireCookies(headers: Headers): void {
-  const cookies = headers.get('x-simulated-cookie') ?? '';
-  const [, token = null, csrf] = /session-token=(.*);csrf=(\d+)$/.exec(cookies) ?? [];
-  requireToken(token, 'account');
+function requireCsrf(headers: Headers): void {
+  requireCookies(headers);
+  const [, csrf] = /;csrf=(\d+)$/.exec(headers.get('x-simulated-cookie') ?? '') ?? [];
   if (csrf !== headers.get('csrf')) throw new Refusal(403, "The csrf header isn't the cookie's.");
+}
+
+/** Tones are those of one device, which has to be the account's. */
+function requireToneDevice(request: Request) {
+  const { searchParams } = new URL(request.url);
+  const serialNumber = searchParams.get('deviceSerialNumber') ?? '';
+  const device = findDevice(request, {
+    deviceType: searchParams.get('deviceType') ?? '',
+    serialNumber,
+  });
+  if (!device) throw new Refusal(404, 'The account has no such device.');
+  return searchParams;
 }
 
 /** The voice assistant's web service. */
 export const sayra = {
-  host: HOST,
-  settings: { sayraHost: HOST, sayraLogoAddress: `https://${HOST}/logo.svg` },
+  host: SAYRA_HOST,
+  settings: { sayraHost: SAYRA_HOST, sayraLogoAddress: `https://${SAYRA_HOST}/logo.svg` },
   routes: {
     'POST /api/person-auth/v1/setup': async (request) => {
-      requireCookies(request.headers);
+      requireCsrf(request.headers);
       const { personId } = await readBody(
         request,
         v.object({ personId: v.object({ value: v.string() }) }),
@@ -44,6 +71,28 @@ export const sayra = {
       const isSetup = voicePins.get()[personId.value];
       const voiceCode = isSetup === undefined ? [] : [{ type: 'VOICE_CODE', config: { isSetup } }];
       return json({ workflow: { steps: [{ type: 'VOICE_PROFILE', config: {} }, ...voiceCode] } });
+    },
+
+    [toneRoutes.getAvailableTones]: (request) => {
+      requireToneDevice(request);
+      return json({ notificationSounds: tones });
+    },
+    [toneRoutes.getDefaultTone]: (request) => {
+      const isForAlarms = requireToneDevice(request).get('notificationType') === 'ALARM';
+      return json({ defaultNotificationSound: isForAlarms ? defaultTone : null });
+    },
+    'GET /sounds/:file': (_, { file }) => answerSound(file),
+
+    [sayraDevicesRoute]: ({ headers }) => {
+      const bedside = devicesOf(requireCookies(headers).accountId)
+        .filter(({ namespace }) => namespace === BEDSIDE_TYPE)
+        .map(({ identifier: serialNumber, namespace: deviceType }) => ({
+          serialNumber,
+          deviceType,
+          deviceFamily: 'BEDSIDE',
+          capabilities: [],
+        }));
+      return json({ devices: [...otherDevices.get(), ...bedside] });
     },
 
     'GET /logo.svg': () => new Response(LOGO, { headers: { 'content-type': 'image/svg+xml' } }),

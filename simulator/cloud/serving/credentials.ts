@@ -21,6 +21,12 @@ export function requireToken(token: string | null, kind: TokenClaims['kind']): T
   return claims;
 }
 
+/** The account whose map cookies the request carries. */
+export function requireCookies(headers: Headers): TokenClaims {
+  const cookies = headers.get('x-simulated-cookie') ?? '';
+  return requireToken(/session-token=([^;]+)/.exec(cookies)?.[1] ?? null, 'account');
+}
+
 /** The person whose token it is. */
 export function requirePerson(token: string | null): Person {
   const { accountId, personId } = requireToken(token, 'person');

@@ -11,6 +11,7 @@ import {
   BEDSIDE_TYPE,
   deregisterDevice,
   devicesOf,
+  isBedsideOnline,
   registerDevice,
   setBedsideOnline,
   type AccountDevice,
@@ -18,6 +19,7 @@ import {
 import { simulatedState } from '#simulator/state';
 
 import { findModel } from '../band/models';
+import { BEDSIDE } from '../bedside/models';
 import { nativeError } from '../bridge/nativeError';
 import { simulateModule } from '../bridge/simulateModule';
 import { authentication } from './authentication';
@@ -25,13 +27,15 @@ import { network } from './network';
 
 const BEDSIDE_DEVICE: DeviceIdentifier = {
   namespace: BEDSIDE_TYPE,
-  identifier: 'ORV02506009E7F',
+  identifier: BEDSIDE.serialNumber,
 };
+/** It has captions, and a brightness that can be set beside the adaptive one. */
+const BEDSIDE_SOFTWARE = '312000100';
 
 const reachability = simulatedState('phone.devices.reachability', () => 'OK');
 const otherCapabilities = simulatedState<Partial<Record<string, string[]>>>(
   'phone.devices.capabilities',
-  () => ({ [BEDSIDE_DEVICE.namespace]: ['Bedside'] }),
+  () => ({ [BEDSIDE_TYPE]: ['Bedside', 'Accessibility.Captions.SayraCaptions'] }),
 );
 
 const failure: (code: DeviceErrorCode) => Error = nativeError;
@@ -73,7 +77,8 @@ function detailsOf(device: AccountDevice | undefined) {
 function add({ namespace, identifier } = BEDSIDE_DEVICE): AccountDevice {
   const account = authentication.signedInAccount();
   if (!account) throw failure('NOT_LOGGED_IN');
-  const device = { accountId: account.id, namespace, identifier, deviceSoftwareVersion: '1.0.0' };
+  const deviceSoftwareVersion = namespace === BEDSIDE_TYPE ? BEDSIDE_SOFTWARE : '1.0.0';
+  const device = { accountId: account.id, namespace, identifier, deviceSoftwareVersion };
   return findDevice(device) ?? registerDevice(device);
 }
 
@@ -106,7 +111,9 @@ simulateModule<DeviceAccessModuleContract>('DeviceAccess', {
   async getWifiDeviceInformation({ deviceType, serialNumber }) {
     requireNetwork();
     const device = findDevice({ namespace: deviceType, identifier: serialNumber });
-    const properties = [{ name: 'reachability', value: { value: reachability.get() } }];
+    const isAway = reachability.get() === 'OK' && !isBedsideOnline();
+    const value = isAway ? 'UNREACHABLE' : reachability.get();
+    const properties = [{ name: 'reachability', value: { value } }];
     return {
       id: detailsOf(device).deviceAccountId,
       features: [{ name: 'connectivity', properties }],

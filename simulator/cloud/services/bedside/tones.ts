@@ -15,5 +15,8 @@ export const tones: readonly AlarmTone[] = NAMES.map((displayName, index) => ({
 
 export const defaultTone = tones.at(-1);
 
-/** A sample of the tone: two seconds, each at another pitch. */
-export const soundOf = (index: number) => createSound(330 + 55 * index, 2);
+/** A sample, each at a pitch of its own. */
+export const answerSound = (file = ''): Response =>
+  new Response(createSound(330 + 55 * parseInt(file, 10), 2), {
+    headers: { 'content-type': 'audio/wav' },
+  });

@@ -48,7 +48,7 @@ test.each([
   {
     who: 'has a band and a bedside device',
     prepare: () => [bandWithScreen.pair(), devices.add()],
-    cards: [['band'], ['ORV02506009E7F']],
+    cards: [['band'], ['G092XK10423204PA']],
     rows: ['band'],
     choices: [
       ['Orvel Vistel quick start guide', 'bedside'],

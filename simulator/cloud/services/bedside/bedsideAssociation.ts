@@ -1,0 +1,25 @@
+import { removeDeviceRoute } from '#bedside/contract';
+import { deregisterDevice } from '#simulator/people';
+
+import { json } from '../../serving/answers';
+import type { Service } from '../../serving/Service';
+import { findDevice } from './accountDevices';
+
+const HOST = 'bedside-association.simulated.test';
+
+/** Takes devices out of accounts. They come in over the phone's device discovery. */
+export const bedsideAssociation = {
+  host: HOST,
+  settings: { bedsideAssociationHost: HOST },
+  routes: {
+    [removeDeviceRoute]: (request, parameters) => {
+      const device = findDevice(request, parameters);
+      if (!device) {
+        const message = 'The account has no such device.';
+        return json({ status: 404, type: 'DEVICE_NOT_FOUND', message }, 404);
+      }
+      deregisterDevice(device.identifier);
+      return new Response(null, { status: 204 });
+    },
+  },
+} satisfies Service;

@@ -1,0 +1,95 @@
+import { DateTime } from 'luxon';
+
+import { simulatedBedsideAlarms } from '#simulator/cloud';
+import {
+  BEDSIDE_TYPE,
+  bedsidePower,
+  bedsideWifi,
+  changeBedside,
+  isBedsideOnline,
+  lampAt,
+  leaveOneOffsOn,
+  readBedside,
+  ringTimes,
+  setBedsideTimeZone,
+} from '#simulator/people';
+
+import { createAssistant } from './createAssistant';
+import type { BedsideModel } from './models';
+import { isNear, setNear } from './setUpModule';
+
+const WEEK_MS = 7 * 86_400_000;
+
+/** All that a test or the panel can do to one bedside device, and see of it. */
+export function createBedsideControls(model: BedsideModel) {
+  const { serialNumber } = model;
+
+  function requireDevice() {
+    const device = readBedside(serialNumber);
+    if (!device) throw new Error(`The bedside device ${serialNumber} is on nobody's account.`);
+    return device;
+  }
+
+  const clockOf = (time: number) =>
+    DateTime.fromMillis(time, { zone: requireDevice().timeZone, locale: 'en-US' });
+
+  return {
+    ...model,
+    endpointId: `${serialNumber}@${BEDSIDE_TYPE}`,
+    isRegistered: () => readBedside(serialNumber) !== undefined,
+
+    isNear: () => isNear(model),
+    setNear: (isInReach: boolean) => setNear(model, isInReach),
+    isInSetUpMode: () => bedsideWifi.isInSetUpMode(serialNumber),
+    /** As for a change of the Wi-Fi. A device that is in none needs no button. */
+    holdSetUpButton: () => bedsideWifi.holdSetUpButton(serialNumber),
+    wifi: () => bedsideWifi.nameOf(serialNumber),
+
+    // Of all bedside devices. `devices.setReachability` takes them out of the Wi-Fi.
+    isOnline: isBedsideOnline,
+    isPluggedIn: bedsidePower.isPluggedIn,
+    plugIn: () => bedsidePower.setPluggedIn(true),
+    unplug: () => bedsidePower.setPluggedIn(false),
+    /** From now on, an alarm that has rung for its only time still says "ON". */
+    leaveOneOffsOn,
+
+    timeZone: () => requireDevice().timeZone,
+    /** Without one, the setting is lost. */
+    setTimeZone: (zone?: string) => setBedsideTimeZone(serialNumber, zone),
+    /** The time on its clock: "Mon 7:00 AM". */
+    time: (at = Date.now()) => clockOf(at).toFormat('ccc h:mm a'),
+    settings: () => requireDevice().settings,
+    lights: () => requireDevice().lights,
+    defaultPersonId: () => requireDevice().defaultPersonId,
+
+    /** How bright the lamp is, in percent. */
+    lamp: () => lampAt(requireDevice(), Date.now()),
+    /** Begins the sunset light, or ends it. */
+    pressSmallButton() {
+      const isSetting = requireDevice().sunsetAt !== undefined;
+      changeBedside(serialNumber, () => ({ sunsetAt: isSetting ? undefined : Date.now() }));
+    },
+
+    alarms: () => simulatedBedsideAlarms.list(serialNumber),
+    /** Each ringing so far, by the device's own clock. */
+    rang: () =>
+      requireDevice().rang.map(({ at, ...ringing }) => ({
+        ...ringing,
+        at,
+        time: clockOf(at).toFormat("yyyy-MM-dd'T'HH:mm"),
+      })),
+    /** When it rings next, within a week. */
+    nextRinging() {
+      const { alarms, timeZone } = requireDevice();
+      const now = Date.now();
+      const times = alarms
+        .filter(({ status }) => status === 'ON')
+        .flatMap(({ trigger }) => ringTimes(trigger, timeZone, now, now + WEEK_MS));
+      return times.length > 0 ? Math.min(...times) : undefined;
+    },
+
+    assistant: createAssistant(serialNumber, () => clockOf(Date.now())),
+  };
+}
+
+export type SimulatedBedside = ReturnType<typeof createBedsideControls>;
