@@ -5,9 +5,10 @@ export interface HealthSessionInstance {
   startTime: string;
 }
 
-/** The person's sessions of these workouts: none until this domain is built. */
-export function fetchHealthSessionInstances(
-  _contentIds: readonly string[],
+/** The times that the person has done these contents. */
+export async function fetchHealthSessionInstances(
+  contentIds: readonly string[],
 ): Promise<HealthSessionInstance[]> {
-  return Promise.resolve([]);
+  const { getCompletedHealthSessions } = await import('#programs/data');
+  return getCompletedHealthSessions('fetchHealthSessionInstances', contentIds);
 }

@@ -1,7 +1,10 @@
+// For all other domains. It loads neither the programs' data nor their cards.
+
 export {
   fetchHealthSessionInstances,
   type HealthSessionInstance,
 } from './fetchHealthSessionInstances';
+export { loadCustomContent } from './loadCustomContent';
 export { RelatedLabsWidget } from './RelatedLabsWidget';
 export { updateLabsForManualSession } from './updateLabsForManualSession';
 export {
@@ -9,3 +12,9 @@ export {
   WorkoutClient,
   type ActivitySessionDetailComponents,
 } from './WorkoutClient';
+export {
+  getCarouselDataFromRelatedLabsConfig,
+  LabImage,
+  launchDetailsPage,
+  type WorkoutEventCallbacks,
+} from '#programs/base';

@@ -1,14 +1,142 @@
-import { placeholderManifest, type DomainManifest } from '#core/manifest';
+import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
+import { afterFirstScreen } from '#core/lifecycle';
+import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
+import { lazyListener } from '#home/contract';
+import type { FilterSet, MediaPlaylist, WorkoutEventCallbacks } from '#programs/base';
 
 import { labActionCreators } from './actions';
 import { labReducer, shouldHandleAction } from './store';
 
+interface WorkoutPageParams {
+  contentId: string;
+  contentVersion?: string;
+  /** Of the card that has opened the page. */
+  workoutEventCallbacks?: WorkoutEventCallbacks;
+}
+
+declare module '#core/navigation' {
+  interface PageParams {
+    /** A list of filters, an empty one too, opens its tab. Links give null for what they don't mean. */
+    MyLabsBrowsePageWrapper:
+      | {
+          programFilters?: FilterSet | null;
+          workoutFilters?: FilterSet | null;
+          recipeFilters?: FilterSet | null;
+          sleepSingleFilters?: FilterSet | null;
+          /** Opens the sheet with the filters. */
+          showFilterModalOnStart?: boolean;
+        }
+      | undefined;
+    MyLabsSavedListIndex: undefined;
+    MyLabsProfilePage: undefined;
+    RiDezSearchPage: undefined;
+
+    MyLabsExperimentDetailPage: {
+      /** The program's content id. */
+      catalogExperimentId: string;
+      revisionId?: string;
+      /** One time that it was followed: an instance's id. */
+      userExperimentId?: string;
+    };
+    RiDezResultsPage: { experimentInstanceId: string };
+    MyLabsRecipeDetailPage: { contentId: string; contentVersion?: string };
+
+    MyLabsWorkoutDetailPage: WorkoutPageParams;
+    MyLabsInteractiveWorkoutDetailPage: WorkoutPageParams;
+    MyLabsCheckInWorkoutDetailPage: WorkoutPageParams;
+    MyLabsWorkoutInProgressPage: {
+      contentId: string;
+      contentVersionId?: string;
+      mediaPlaylists: readonly MediaPlaylist[];
+      /** In Markdown. */
+      textContent?: string;
+      /** The activity as which it counts. */
+      activityType?: string;
+      onWorkoutStarted: () => void;
+      /** It was left before it counted. */
+      onWorkoutEnded: () => void;
+      onWorkoutCompleted: (
+        result: WorkoutCompletionResult,
+        source:
+          | 'WorkoutCompleted'
+          | 'MediaPlayerChanged'
+          | 'CompleteWorkoutButtonClicked'
+          | 'LeaveWorkoutButtonClicked',
+      ) => void;
+    };
+
+    // For developers.
+    LabsDebugPage: undefined;
+  }
+}
+
+const loadData = () => import('#programs/data');
+
+const manifestUiUpdateListener: UIUpdateListener = {
+  name: 'RivuzeLabsShell',
+  update: async () => (await loadData()).updateAfterSync(),
+};
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
 export const myLabsManifest = {
-  ...placeholderManifest('MyLabs'),
+  name: 'MyLabs',
+  pages: {
+    MyLabsBrowsePageWrapper: {
+      screen: loadWhenShown(() => import('./browse/page/MyLabsBrowsePage')),
+    },
+    MyLabsSavedListIndex: {
+      screen: loadWhenShown(() => import('./browse/saved/MyLabsSavedListIndex')),
+    },
+    MyLabsProfilePage: {
+      screen: loadWhenShown(() => import('./browse/profile/MyLabsProfilePage')),
+    },
+    RiDezSearchPage: { screen: loadWhenShown(() => import('./browse/search/RiDezSearchPage')) },
+    MyLabsExperimentDetailPage: {
+      screen: loadWhenShown(() => import('./detail/MyLabsExperimentDetailPage')),
+    },
+    RiDezResultsPage: { screen: loadWhenShown(() => import('./results/RiDezResultsPage')) },
+    MyLabsRecipeDetailPage: {
+      screen: loadWhenShown(() => import('./recipes/MyLabsRecipeDetailPage')),
+    },
+    MyLabsWorkoutDetailPage: {
+      screen: loadWhenShown(() => import('./workouts/MyLabsWorkoutDetailPage')),
+    },
+    MyLabsInteractiveWorkoutDetailPage: {
+      screen: loadWhenShown(() => import('./workouts/MyLabsInteractiveWorkoutDetailPage')),
+    },
+    MyLabsCheckInWorkoutDetailPage: {
+      screen: loadWhenShown(() => import('./workouts/MyLabsCheckInWorkoutDetailPage')),
+    },
+    MyLabsWorkoutInProgressPage: {
+      screen: loadWhenShown(() => import('./workouts/MyLabsWorkoutInProgressPage')),
+      coversTabs: true,
+      options: { gestureEnabled: false },
+    },
+    MyLabsDomainDetailPage: {
+      screen: loadWhenShown(() => import('./discover/detail-page/DomainDetailPage')),
+    },
+  },
+  debugPages: {
+    LabsDebugPage: { screen: loadWhenShown(() => import('./developer/LabsDebugPage')) },
+  },
   store: {
     domainFieldName: 'labDomain',
     reducer: labReducer,
     actionCreators: labActionCreators,
     shouldHandleAction,
+  },
+  uiUpdateListener: manifestUiUpdateListener,
+  homePageUpdateListener: lazyListener('discover', () => import('./browse/feed/listener')),
+
+  async initialize() {
+    await afterFirstScreen();
+    (await import('./fillClients')).fillClients();
+  },
+  lifecycleHandler: {
+    onMainExperience: async () => (await loadData()).startLabs(),
+    onLogout: async () => (await loadData()).forgetLabs(),
+  },
+  async onAppDataDeletionRequested(scope) {
+    if (scope === 'All') await (await loadData()).deleteLabs();
   },
 } satisfies DomainManifest;

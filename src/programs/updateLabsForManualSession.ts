@@ -1,13 +1,20 @@
 import type { DateTime } from 'luxon';
 
 import type { Domain } from '#platform/catalog';
+import { Log } from '#platform/utilities';
 
-/**
- * Tells the programs that a session was added, changed or deleted by hand. It does nothing until
- * this domain is built.
- */
+/** Tells the programs that a session was added, changed or deleted by hand. Nobody waits for it. */
 export function updateLabsForManualSession(
-  _sessionStart: DateTime,
-  _domain: Domain,
-  _modificationAction: string,
-): void {}
+  sessionStart: DateTime,
+  domain: Domain,
+  modificationAction: string,
+): void {
+  Log.info(
+    'RiDez_SessionManuallyModified',
+    `Manual session modification reported. Session start time: ${sessionStart.toISO()}. Domain: ${domain}. Modification action: ${modificationAction}`,
+  );
+  if (domain !== 'ACTIVITY') return;
+  void import('#programs/data').then(({ refreshActiveLabsForManualSession }) =>
+    refreshActiveLabsForManualSession(domain, sessionStart),
+  );
+}

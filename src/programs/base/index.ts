@@ -1,8 +1,22 @@
 export { labDomainDynamicLogEvent, labPlatformDynamicLogEvent } from './analytics';
+export {
+  getCompletedHealthSessionInstances,
+  successfulSinglesCompletedContentCountForTypesSelector,
+} from './completedSessions';
+export {
+  buildCarouselCardsDataFromCarouselCardAndContext,
+  getBadgingContext,
+} from './contentCards';
+export { decorateAsyncNoLatencyOnBackground } from './decorateAsyncNoLatencyOnBackground';
 export { getSelectedUserExperiment } from './getSelectedUserExperiment';
 export { handleRiDezError } from './handleRiDezError';
 export { LabImage } from './LabImage';
 export { launchDetailsPage, type WorkoutEventCallbacks } from './launchDetailsPage';
+export {
+  getCarouselDataFromRelatedLabsConfig,
+  getHasNextPageFromRelatedLabsConfig,
+  getRelatedLabsEntry,
+} from './relatedLabs';
 export * from './sortOrders';
 export { getString, type ProgramsStringKey } from './strings';
 export { isImageSvg, slugify } from './texts';

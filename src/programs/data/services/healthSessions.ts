@@ -39,3 +39,11 @@ export const getCompletedHealthSessions = apiToImplementation(
   },
   ...service,
 );
+
+/**
+ * Keeps that the person has done a content, and sends it as soon as it can: it resolves once it's
+ * kept. Not built yet: it waits in an outbox, and what was sent is loaded into the slice.
+ */
+export async function completeHealthSession(request: CreateHealthSessionRequest): Promise<void> {
+  await createHealthSession('completeHealthSession', request);
+}

@@ -1,0 +1,3 @@
+import { createMetrics } from '#platform/metrics';
+
+export const DataManagementMetrics = createMetrics({ serviceName: 'RiDezDataManagement' });

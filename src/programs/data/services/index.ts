@@ -1,0 +1,5 @@
+export * from './catalog';
+export * from './experiments';
+export * from './healthSessions';
+export * from './media';
+export * from './savedCards';

@@ -1,0 +1,17 @@
+import { setHealthSessionClient } from '#programs/health-sessions';
+
+import { setWorkoutClient } from './WorkoutClient';
+
+const loadData = () => import('#programs/data');
+
+/** Other domains reach the programs through these. The requests load with their first call. */
+export function fillClients(): void {
+  setWorkoutClient({
+    getActivitySessionDetailComponents: async (contentId) =>
+      (await loadData()).getActivitySessionDetailPage(contentId),
+  });
+  setHealthSessionClient({
+    createHealthSessionInstance: async (_detailPageType, request) =>
+      (await loadData()).completeHealthSession(request),
+  });
+}

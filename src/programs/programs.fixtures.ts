@@ -1,0 +1,22 @@
+import { dispatch, initializeStatumFromManifests } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { setClient } from '#platform/media-metadata';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { myLabsManifest } from './manifest';
+
+export const MAYA = 'person-maya';
+export const THEO = 'person-theo';
+
+/** A new phone with an empty slice. Maya is current, and Theo is the second person of her account. */
+export async function startProgramsStore(): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  setClient();
+  initializeStatumFromManifests({ labDomain: myLabsManifest });
+  dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  // What the last test has left in memory goes with its person.
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+}
