@@ -1,14 +1,7 @@
-import {
-  OrvelBandDeviceType,
-  OrvelSolvyDeviceType,
-  OrvelVistelDeviceType,
-} from '#connectivity/accessory';
+import { OrvelSolvyDeviceType } from '#connectivity/accessory';
 
-/** Device type ids: the bedside device's own, and those of the bands. */
-export const DeviceConstants = {
-  deviceType: OrvelSolvyDeviceType,
-  accessoryTypes: [OrvelBandDeviceType, OrvelVistelDeviceType],
-} as const;
+/** Its device type id is the `namespace` of its record, and goes into addresses. */
+export const DeviceConstants = { deviceType: OrvelSolvyDeviceType } as const;
 
-/** The capability of reading on the screen what the voice assistant says. */
+/** The capability of showing in writing what the voice assistant says. */
 export const ACCESSIBILITY_CAPABILITY = 'Accessibility.Captions.SayraCaptions';

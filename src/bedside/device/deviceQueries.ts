@@ -1,4 +1,3 @@
-import { getStoredAccessoryDeviceInformation, isBandDeviceType } from '#connectivity/accessory';
 import { deviceInformationStore, type DeviceRecord } from '#connectivity/devices';
 import { createCustomError, createLogger, describeError } from '#platform/utilities';
 
@@ -34,10 +33,4 @@ export async function getOrvelSolvyDSN(): Promise<string> {
   const [device] = await getBedsideDevices();
   if (!device) throw new NoBedsideDeviceError('The account has no bedside device.');
   return device.identifier;
-}
-
-/** Whether the phone has a band stored. */
-export async function isAccessoryConnected(): Promise<boolean> {
-  const band = await getStoredAccessoryDeviceInformation();
-  return band !== null && isBandDeviceType(band.deviceType);
 }

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
-import { createSerialQueue } from '#platform/utilities';
+import { createCustomError, createSerialQueue } from '#platform/utilities';
 
 import { emitToggleInteractionEvent } from '../events';
 import { log } from '../log';
@@ -9,6 +9,8 @@ import {
   addNocturoPositionReminderNotification,
   deleteNocturoPositionReminderNotification,
 } from './reminderNotices';
+
+const ReminderNotStoredError = createCustomError('ReminderNotStoredError');
 
 const setting = createPersonRecord('bedside.positionReminder', v.boolean());
 
@@ -18,10 +20,18 @@ const inTurn = createSerialQueue();
 /** Off until the person switches it on. */
 const isReminderOn = async () => (await setting.read()) ?? false;
 
-async function change(isOn: boolean): Promise<void> {
-  if (isOn) await addNocturoPositionReminderNotification();
+async function alignNotices(): Promise<void> {
+  if (await isReminderOn()) await addNocturoPositionReminderNotification();
   else await deleteNocturoPositionReminderNotification();
+}
+
+async function change(isOn: boolean): Promise<void> {
+  // First: a reminder that can't be planned isn't on.
+  if (isOn) await addNocturoPositionReminderNotification();
   await setting.write(isOn);
+  await alignNotices();
+  if ((await isReminderOn()) !== isOn)
+    throw new ReminderNotStoredError('The position reminder was not stored.');
 }
 
 /** Whether the person wants to be reminded of the device's position, after all changes so far. */
@@ -43,8 +53,4 @@ export const togglePositionReminder = (): Promise<void> =>
  * Brings what the phone has planned in line with the current person's setting: for each start, as
  * only a few Sundays are ever planned, and for each change of person.
  */
-export const renewPositionReminder = (): Promise<void> =>
-  inTurn(async () => {
-    if (await isReminderOn()) await addNocturoPositionReminderNotification();
-    else await deleteNocturoPositionReminderNotification();
-  });
+export const renewPositionReminder = (): Promise<void> => inTurn(alignNotices);

@@ -1,0 +1,109 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import {
+  deviceInformationHandler,
+  initializeDeviceInformationHandler,
+} from '#connectivity/devices';
+import { Authentication } from '#platform/authentication';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { SAYRA_DEEP_LINKS } from './assistantLinks';
+import { getOrvelSolvyDSN, isOrvelSolvy } from './deviceQueries';
+import { emitOOBEStatusEvent } from './events';
+import { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
+import { getHelpPageAddress } from './helpPages';
+import {
+  addOOBEAttempt,
+  didUserTapFeedCard,
+  forgetSetUp,
+  getTimeOfOOBE,
+  setTimeOfOOBE,
+  setUserHasTappedFeedCard,
+} from './setUpRecord';
+
+const { analytics, buildConfiguration, devices, metrics, platform, steps } = simulatedPhone;
+
+beforeEach(() => {
+  simulatedPhone.reset({ paired: true });
+  initializeDeviceInformationHandler(deviceInformationHandler);
+});
+
+test('a band is no bedside device, and neither is a list that can’t be read', async () => {
+  expect(await isOrvelSolvy()).toBe(false);
+  await expect(getOrvelSolvyDSN()).rejects.toThrow('no bedside device');
+
+  const { identifier } = devices.add();
+  expect(await isOrvelSolvy()).toBe(true);
+  expect(await getOrvelSolvyDSN()).toBe(identifier);
+
+  steps.refuse('DeviceInformationStore.getDevices');
+  expect(await isOrvelSolvy()).toBe(false);
+  expect(metrics.values('getDevices', 'SuccessRate')).toEqual([1, 1, 1, 1, 0]);
+});
+
+test.each([
+  // Pre-release builds begin with 307. Versions are compared as texts.
+  ['307372419', false, false],
+  ['307372420', true, false],
+  ['307390100', true, true],
+  ['308000820', false, false],
+  ['308000821', true, false],
+  ['311999999', true, false],
+  ['312000000', true, true],
+  ['9', true, true],
+  ['', false, false],
+  [undefined, false, false],
+])('firmware %s has captions: %s, and an adjustable brightness: %s', (version, captions, light) => {
+  expect(isAccessibilitySupported(version)).toBe(captions);
+  expect(isALSAdjustmentSupported(version)).toBe(light);
+});
+
+describe('the set-up record', () => {
+  test('a first set-up is told apart from a third', async () => {
+    for (const counter of ['1', '2', '3']) {
+      await addOOBEAttempt();
+      await emitOOBEStatusEvent('started');
+      expect(analytics.events('STATUS').at(-1)?.attributes).toMatchObject({
+        category: 'started',
+        memberStatus: counter === '1' ? '1' : '0',
+        counter,
+      });
+    }
+  });
+
+  test('cards that are tapped at once are all remembered, until the device is removed', async () => {
+    await setTimeOfOOBE(5);
+    await Promise.all(['guide', 'alarm'].map(setUserHasTappedFeedCard));
+    expect(await Promise.all(['guide', 'alarm', 'light'].map(didUserTapFeedCard))).toEqual([
+      true,
+      true,
+      false,
+    ]);
+
+    await forgetSetUp();
+    expect(await didUserTapFeedCard('guide')).toBe(false);
+    expect(await getTimeOfOOBE()).toBeNull();
+  });
+
+  test('it is nobody else’s', async () => {
+    await setTimeOfOOBE(5);
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    await Authentication.setCurrentPersonId('person-theo');
+    expect(await getTimeOfOOBE()).toBeNull();
+  });
+});
+
+test('help and the assistant open as this phone needs them', () => {
+  buildConfiguration.set('surveyHost', 'survey.test');
+  buildConfiguration.set('sayraWebHost', 'web.test');
+  buildConfiguration.set('bedsideWifiHelpAndroidId', 'wifi-a');
+  buildConfiguration.set('bedsideWifiHelpIosId', 'wifi-i');
+
+  expect(getHelpPageAddress('wifi')).toBe('https://survey.test/csad/workflow/wifi-a');
+  expect(SAYRA_DEEP_LINKS.SMART_ALARMS).toMatch(/^https:\/\/web\.test\/spa\/index\.html#v2\//);
+
+  platform.set('ios');
+  expect(getHelpPageAddress('wifi')).toBe('https://survey.test/csad/workflow/wifi-i');
+  expect(SAYRA_DEEP_LINKS.SMART_ALARMS).toMatch(/^sayra:\/\/any#v2\//);
+});
