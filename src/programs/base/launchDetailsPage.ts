@@ -1,4 +1,4 @@
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import type { Domain } from '#platform/catalog';
 
 import { labPlatformDynamicLogEvent } from './analytics';
@@ -32,22 +32,22 @@ function open(
 ) {
   switch (contentType) {
     case 'PROGRAM':
-      return navigateByName('MyLabsExperimentDetailPage', {
+      return navigate('MyLabsExperimentDetailPage', {
         catalogExperimentId: contentId,
         revisionId,
       });
     case 'RECIPE':
-      return navigateByName('MyLabsRecipeDetailPage', { contentId, contentVersion: revisionId });
+      return navigate('MyLabsRecipeDetailPage', { contentId, contentVersion: revisionId });
     case 'SLEEP_SINGLE':
     case 'MINDFULNESS_SINGLE':
-      return navigateByName('MyLabsDomainDetailPage', {
+      return navigate('MyLabsDomainDetailPage', {
         pageId: 'SleepSinglesDetails',
         slotName: 'DetailPageContent',
         requestCustomMetadata: { singlesId: contentId },
         content: { contentId, contentType, revisionId },
       });
     default:
-      return navigateByName(WORKOUT_PAGES[contentType], {
+      return navigate(WORKOUT_PAGES[contentType], {
         contentId,
         contentVersion: revisionId,
         workoutEventCallbacks,
