@@ -40,7 +40,7 @@ export {
 // The reminder of its position.
 export {
   getNocturoPositionReminderSettingValue,
-  renewPositionReminder,
+  startPositionReminder,
   togglePositionReminder,
   turnOffPositionReminder,
 } from './reminder/positionReminder';

@@ -1,8 +1,10 @@
 import * as v from 'valibot';
 
-import { createPersonRecord } from '#platform/authentication';
-import { createCustomError, createSerialQueue } from '#platform/utilities';
+import { deviceInformationStore } from '#connectivity/devices';
+import { createPersonRecord, subscribeToPersonChange } from '#platform/authentication';
+import { createCustomError, createSerialQueue, describeError } from '#platform/utilities';
 
+import { isNocturoDevice } from '../deviceQueries';
 import { emitToggleInteractionEvent } from '../events';
 import { log } from '../log';
 import {
@@ -20,8 +22,19 @@ const inTurn = createSerialQueue();
 /** Off until the person switches it on. */
 const isReminderOn = async () => (await setting.read()) ?? false;
 
+/** Also for who has removed the device with another phone, and no longer finds the switch. */
+async function isDeviceGone(): Promise<boolean> {
+  try {
+    return !(await deviceInformationStore.getDevices()).some(isNocturoDevice);
+  } catch {
+    return false;
+  }
+}
+
+/** The phone then has planned what the current person wants. */
 async function alignNotices(): Promise<void> {
-  if (await isReminderOn()) await addNocturoPositionReminderNotification();
+  const isWanted = (await isReminderOn()) && !(await isDeviceGone());
+  if (isWanted) await addNocturoPositionReminderNotification();
   else await deleteNocturoPositionReminderNotification();
 }
 
@@ -49,8 +62,17 @@ export const togglePositionReminder = (): Promise<void> =>
     await change(isOn);
   });
 
+function renew(): void {
+  inTurn(alignNotices).catch((error: unknown) =>
+    log.error(`The position reminder was not renewed: ${describeError(error)}`),
+  );
+}
+
 /**
- * Brings what the phone has planned in line with the current person's setting: for each start, as
- * only a few Sundays are ever planned, and for each change of person.
+ * For each start, as only a few Sundays are ever planned. From then on the reminder follows the
+ * current person, and goes when they sign out.
  */
-export const renewPositionReminder = (): Promise<void> => inTurn(alignNotices);
+export function startPositionReminder(): () => void {
+  renew();
+  return subscribeToPersonChange(renew);
+}

@@ -5,14 +5,15 @@ import {
   deviceInformationHandler,
   initializeDeviceInformationHandler,
 } from '#connectivity/devices';
-import { Authentication } from '#platform/authentication';
+import { initializeStatumFromManifests } from '#core/store';
+import { Authentication, installBandDeregistration } from '#platform/authentication';
 import { Notifications } from '#platform/notifications';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import {
   getNocturoPositionReminderSettingValue as isOn,
-  renewPositionReminder,
+  startPositionReminder,
   togglePositionReminder,
   turnOffPositionReminder,
 } from './positionReminder';
@@ -30,10 +31,17 @@ const planned = () =>
 // It is Friday, 13 June 2025, in Berlin.
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
+  initializeStatumFromManifests({});
   initializeDeviceInformationHandler(deviceInformationHandler);
   notifications.setStatus('Authorized');
   devices.add();
 });
+
+/** A start of the application, as far as the reminder is concerned. */
+async function start() {
+  startPositionReminder()();
+  await isOn();
+}
 
 test('it is planned for four Sundays ahead, and each start adds those that have passed', async () => {
   await togglePositionReminder();
@@ -45,8 +53,8 @@ test('it is planned for four Sundays ahead, and each start adds those that have 
   ]);
 
   clock.set('2025-06-22T10:00');
-  await renewPositionReminder();
-  await renewPositionReminder();
+  await start();
+  await start();
   expect(planned()).toEqual([
     'Sun 29 Jun, 10:00',
     'Sun 6 Jul, 10:00',
@@ -55,9 +63,20 @@ test('it is planned for four Sundays ahead, and each start adds those that have 
   ]);
 
   clock.setTimeZone('America/Los_Angeles');
-  await renewPositionReminder();
+  await start();
   expect(planned()).toHaveLength(4);
   expect(planned()).toContain('Sun 29 Jun, 10:00');
+});
+
+test('a device that was removed with another phone reminds nobody', async () => {
+  await togglePositionReminder();
+  steps.refuse('DeviceInformationStore.getDevices', 1);
+  await start();
+  expect(planned()).toHaveLength(4);
+
+  devices.remove();
+  await start();
+  expect(planned()).toEqual([]);
 });
 
 test('two quick presses leave it off, and nobody else’s notice goes with it', async () => {
@@ -78,22 +97,30 @@ test('two quick presses leave it off, and nobody else’s notice goes with it', 
     ]);
 });
 
-test('it belongs to the person who has switched it on', async () => {
+test('it belongs to the person who has switched it on, until they sign out', async () => {
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   await togglePositionReminder();
+  const stop = startPositionReminder();
 
   await Authentication.setCurrentPersonId('person-theo');
-  await renewPositionReminder();
-  expect(planned()).toEqual([]);
+  await expect.poll(planned).toEqual([]);
   expect(await isOn()).toBe(false);
 
   await Authentication.setCurrentPersonId('person-maya');
-  await renewPositionReminder();
-  expect(planned()).toHaveLength(4);
+  await expect.poll(planned).toHaveLength(4);
 
+  installBandDeregistration(async () => {});
+  await Authentication.logOut();
+  await expect.poll(planned).toEqual([]);
+  expect(storage.get('bedside.positionReminders')).toBeNull();
+  stop();
+});
+
+test('it goes with the device', async () => {
+  await togglePositionReminder();
   await turnOffPositionReminder();
   expect(planned()).toEqual([]);
-  expect(storage.get('bedside.positionReminders')).toBeNull();
+  expect(await isOn()).toBe(false);
 });
 
 test.each([
