@@ -5,7 +5,7 @@ export const guideTexts = {
 
   qsg_divider_buttons: 'Buttons',
   qsg_subheader_alarm_off: 'Turn off an alarm',
-  qsg_alarm_off_accessibility_text: 'A finger on the large button, marked A',
+  qsg_alarm_off_accessibility_text: 'A finger on the large button',
   qsg_alarm_off_desc:
     'Press the large button A. The sound and the light go off, and a repeating alarm rings again on its next day.',
   qsg_subheader_snooze: 'Snooze',

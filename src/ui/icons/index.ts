@@ -3,6 +3,7 @@
 
 // For a domain's own icons and pictures.
 export { drawBand } from './devices/drawBand';
+export { drawBedsideDevice } from './devices/drawBedsideDevice';
 export { createPicture } from './making/createPicture';
 export { importLineIcon } from './making/importLineIcon';
 export { importSvg } from './making/importSvg';

@@ -10,6 +10,7 @@ import { Example, Row, Section } from '../parts';
 const {
   createPicture: _createPicture,
   drawBand: _drawBand,
+  drawBedsideDevice: _drawBedsideDevice,
   importLineIcon: _importLineIcon,
   importSvg: _importSvg,
   pictureTones: _pictureTones,

@@ -5,6 +5,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 import { createPicture } from '../making/createPicture';
 import type { PictureTones } from '../making/pictureTones';
 import { drawBand } from './drawBand';
+import { drawBedsideDevice } from './drawBedsideDevice';
 
 const BAND_SHADOW = 108;
 
@@ -44,18 +45,12 @@ function drawBandWithScreen(tones: PictureTones) {
   );
 }
 
-function drawBedsideDevice({ light, main, dark, accent }: PictureTones) {
+function drawBedsideDeviceAtNight(tones: PictureTones) {
   return (
     <>
-      <Circle cx={120} cy={98} r={52} fill={main} />
-      <Rect x={80} y={58} width={80} height={85} rx={28} fill={dark} />
-      <Path
-        d="M108 58h22q13 9 13 28v29q0 19-13 28h-22a28 28 0 0 1-28-28V86a28 28 0 0 1 28-28z"
-        fill={colors.coreWhite}
-      />
-      <Circle cx={112} cy={96} r={22} fill={accent} />
-      <Circle cx={112} cy={96} r={13} fill={colors.desert300} />
-      <Rect x={34} y={142} width={172} height={10} rx={5} fill={light} />
+      <Circle cx={120} cy={98} r={52} fill={tones.main} />
+      {drawBedsideDevice(tones)}
+      <Rect x={34} y={142} width={172} height={10} rx={5} fill={tones.light} />
     </>
   );
 }
@@ -67,7 +62,7 @@ export const OobeDeviceSelectOrvelBand = createPicture('band', drawBandWithoutSc
 export const OobeDeviceSelectOrvelVistel = createPicture('band', drawBandWithScreen, {
   shadow: BAND_SHADOW,
 });
-export const BedsideDevicePicture = createPicture('night', drawBedsideDevice);
+export const BedsideDevicePicture = createPicture('night', drawBedsideDeviceAtNight);
 
 // For a card.
 export const RosselSettings = createPicture('band', drawBandWithoutScreen, {
@@ -78,4 +73,6 @@ export const QzvSettings = createPicture('band', drawBandWithScreen, {
   shadow: BAND_SHADOW,
   square: true,
 });
-export const BedsideDeviceSettings = createPicture('night', drawBedsideDevice, { square: true });
+export const BedsideDeviceSettings = createPicture('night', drawBedsideDeviceAtNight, {
+  square: true,
+});
