@@ -35,7 +35,9 @@ function judgePath({ root, file, source, kind }) {
   if (to === undefined) return file.startsWith('src/') ? 'outsideTheHouse' : undefined;
 
   const loadsScreenOfOwnCorridor = kind === 'lazy' && to.startsWith(`${from}/`);
-  return loadsScreenOfOwnCorridor ? undefined : 'behindFace';
+  const testsWithFixturesOfOwnCorridor =
+    isForTests(file) && isForTests(target) && from?.startsWith(`${to}/`);
+  return loadsScreenOfOwnCorridor || testsWithFixturesOfOwnCorridor ? undefined : 'behindFace';
 }
 
 /** @param {Import} imported */

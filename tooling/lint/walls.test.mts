@@ -39,6 +39,7 @@ const CASES: [file: string, code: string, complaint: string][] = [
   ['src/app/registry.ts', `import '#manifest/sleep';`, ALLOWED],
   ['src/home/manifest.ts', `export const page = () => import('./page/Feed');`, ALLOWED],
   ['src/core/store/store.test.ts', `import '#simulator/phone'; import '#app';`, ALLOWED],
+  ['src/home/page/feed.test.ts', `import '../home.fixtures';`, ALLOWED],
   ['src/native/platform.ts', `export { Platform } from 'react-native';`, ALLOWED],
   ['simulator/phone/types.ts', `export type { Phone } from '#native';`, ALLOWED],
 
