@@ -57,6 +57,9 @@ export interface WAIStatus {
 }
 
 export interface LabDomainFields {
+  /** Another one each time the slice is cleared: what was asked for before belongs to nobody. */
+  lifetime: object;
+
   /** Undefined until they were loaded once, as the next ones. */
   activeUserExperimentWrappers?: readonly UserExperimentWrapper[];
   completedUserExperimentWrappers?: readonly UserExperimentWrapper[];
