@@ -61,6 +61,9 @@ const VOICE_TONE_FILMS = [
   'VbmEnrollmentSuccessTick',
 ];
 
+/** Tips for the bedside device. */
+const BEDSIDE_FILMS = ['Place', 'WakeUpLight', 'SmartAlarm', 'SunsetLight', 'Sayra', 'Nights'];
+
 /** The movements of camera workouts whose form is judged, as `WorkoutsAIExercise` names them. */
 const EXERCISES = [
   'GoodMorning',
@@ -102,6 +105,7 @@ const VIDEOS: readonly Video[] = [
   ...EXERCISES.map((name) => `Exercise${name}`).map(withClip),
   { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },
   ...CAMERA_FILMS.map((name) => `Brask${name}`).map(withClip),
+  ...BEDSIDE_FILMS.map((name) => `Bedside${name}`).map(withClip),
 ];
 
 const idAt = (index: number) =>
