@@ -10,6 +10,8 @@ export const listTexts = {
   alarm_recurrence_daily: 'Every Day',
   alarm_recurrence_weekends: 'Weekends',
   alarm_recurrence_weekdays: 'Weekdays',
+  alarm_recurrence_some_days: 'Every {interval} days',
+  alarm_recurrence_some_weeks: '{days}, every {interval} weeks',
   alarm_type_smart: 'Smart Alarm',
   alarm_type_wake_light_only: 'Wake-up Light only',
 

@@ -20,25 +20,27 @@ export {
   type SunsetLightSettings,
   type WakeLightSettings,
 } from './model/DeviceSettings';
+export { mapAlarmAssetsToTone, toToneAsset } from './model/tones';
 export { getAlarmEnabledDeviceIdentifiers, getSunsetLightSupportedDevice } from './devices';
 
 // Times. All of them stand in the device's zone.
-export {
-  extendAlarmTriggerWithTimeAndDate,
-  getConflictingAlarms,
-  getConflictingAlarmsForConfig,
-  getNextRinging,
-  isAlarmOn,
-  toConfiguration,
-  toTrigger,
-  withExtension,
-  type AlarmSchedule,
-} from './times/alarmTimes';
+export { isExtensionEnabled, toConfiguration, toTrigger, withExtension } from './times/configuration';
+export { getConflictingAlarms, getConflictingAlarmsForConfig } from './times/conflicts';
 export {
   getDeviceTimeZone,
   moveToPickedDay,
+  moveToPickedTime,
   rectifySelectedAlarmDateBasedOnUpdatedTime,
+  toPickerDate,
 } from './times/deviceZone';
+export {
+  extendAlarmTriggerWithTimeAndDate,
+  getNextRinging,
+  getNextSuchTime,
+  isAlarmOn,
+  scheduleOf,
+  type AlarmSchedule,
+} from './times/alarmTimes';
 export {
   createDateTimeFromISOString,
   formatAnalogueLocalizedTime,

@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon';
+import { DateTime, type Zone } from 'luxon';
 
 /** Such as "2026-03-29T07:00:00". */
 const ISO_WITHOUT_ZONE = "yyyy-MM-dd'T'HH:mm:ss";
@@ -30,6 +30,6 @@ export const formatDateToLocaleString = (dateTime: DateTime): string =>
 export const formatToDateStringFormat = (dateTime: DateTime): string =>
   dateTime.toFormat('ccc LLL dd y', ENGLISH);
 
-export const getCurrentDateTime = (zone: string): DateTime => DateTime.now().setZone(zone);
+export const getCurrentDateTime = (zone: string | Zone): DateTime => DateTime.now().setZone(zone);
 
 export const getCurrentDate = (zone: string): Date => getCurrentDateTime(zone).toJSDate();

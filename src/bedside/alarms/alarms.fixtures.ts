@@ -1,0 +1,36 @@
+import type { AlarmRecord, AlarmRecurrence } from '#bedside/contract';
+
+import { extendAlarmTriggerWithTimeAndDate, type DeviceAlarm } from '.';
+
+interface AlarmFields extends Partial<Omit<AlarmRecord, 'trigger'>> {
+  /** On the device's clock: "2026-03-25T07:00". */
+  time?: string;
+  zone?: string;
+  recurrence?: AlarmRecurrence;
+}
+
+/** As the alarm service would answer it. */
+export function anAlarm({
+  time = '2026-03-26T07:00',
+  zone = 'Europe/Berlin',
+  recurrence,
+  ...fields
+}: AlarmFields = {}): DeviceAlarm {
+  const [date = '', timeOfDay = ''] = time.split('T');
+  return extendAlarmTriggerWithTimeAndDate({
+    alarmToken: 'alarm',
+    status: 'ON',
+    createdTime: '2026-01-01T12:00:00Z',
+    endpointIds: [],
+    assets: [],
+    extensions: [],
+    ...fields,
+    trigger: {
+      scheduledTime: `${time}:00`,
+      date,
+      timeOfDay: `${timeOfDay}:00`,
+      timeZoneId: zone,
+      ...(recurrence && { recurrence }),
+    },
+  });
+}

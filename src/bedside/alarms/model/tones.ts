@@ -1,0 +1,27 @@
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  NO_TONE_ASSET_ID,
+  TONE_ASSET_TYPE,
+  type AlarmAsset,
+  type AlarmTone,
+} from '#bedside/contract';
+
+/** For a device whose own default isn't known. */
+const FALLBACK_TONE_ID = 'system_alerts_sleep_alarm_05';
+
+/** The sound that an alarm is saved with: the chosen tone, else the device's, else one that all have. */
+export const toToneAsset = (
+  ...[chosen, ofDevice]: (Pick<AlarmTone, 'id' | 'displayName'> | undefined)[]
+): AlarmAsset => {
+  const tone = chosen ?? ofDevice;
+  return {
+    assetId: tone?.id ?? FALLBACK_TONE_ID,
+    displayName:
+      tone?.displayName ?? appLocalization.getString('alarm_form_default_tone_description'),
+    type: TONE_ASSET_TYPE,
+  };
+};
+
+/** Nothing for a silent alarm, and for music. */
+export const mapAlarmAssetsToTone = (assets: readonly AlarmAsset[]): AlarmAsset | undefined =>
+  assets.find(({ type, assetId }) => type === TONE_ASSET_TYPE && assetId !== NO_TONE_ASSET_ID);

@@ -1,0 +1,72 @@
+import {
+  ExtensionName,
+  Frequency,
+  type AlarmConfiguration,
+  type AlarmExtension,
+  type AlarmRecurrence,
+  type ExtensionEnablement,
+} from '#bedside/contract';
+
+import type { DeviceAlarm } from '../model/DeviceAlarm';
+import { getNextRinging, getNextSuchTime, scheduleOf, type AlarmSchedule } from './alarmTimes';
+import { formatDateTimeISONoTimeZone } from './formats';
+
+const hasNoDay = ({ freq, byDay = [] }: AlarmRecurrence) =>
+  freq === Frequency.WEEKLY && byDay.length === 0;
+
+/**
+ * The trigger to send, with 0 seconds. Of an alarm that repeats it names the next ringing: a moment
+ * that has passed would be refused. One that repeats on no day rings once.
+ */
+export function toTrigger(schedule: AlarmSchedule): AlarmConfiguration['trigger'] {
+  const { dateTime, recurrence } = schedule;
+  if (!recurrence) {
+    return { scheduledTime: formatDateTimeISONoTimeZone(dateTime.startOf('minute')) };
+  }
+  if (hasNoDay(recurrence)) return toTrigger({ dateTime: getNextSuchTime(dateTime) });
+
+  const day = getNextRinging(schedule) ?? dateTime;
+  // The day's clock may skip this time, but the alarm keeps it.
+  const scheduledTime = `${day.toFormat('yyyy-MM-dd')}T${dateTime.toFormat('HH:mm')}:00`;
+  return { scheduledTime, recurrence };
+}
+
+/**
+ * Turns a stored alarm back into what saves it. What the application doesn't know of goes back as it
+ * came: music, an interval of two weeks, an unknown frequency.
+ */
+export function toConfiguration(alarm: DeviceAlarm): AlarmConfiguration {
+  const { assets, extensions, trigger } = alarm;
+  const { scheduledTime, recurrence } = trigger;
+  const schedule = scheduleOf(alarm);
+  const isReadable = recurrence
+    ? getNextRinging(schedule) !== undefined
+    : schedule.dateTime.isValid;
+  const asItCame = { scheduledTime, ...(recurrence && { recurrence }) };
+  return { assets, extensions, trigger: isReadable ? toTrigger(schedule) : asItCame };
+}
+
+const names: readonly string[] = Object.values(ExtensionName);
+
+/** Extensions that the application doesn't know come last. */
+function orderOf({ name }: AlarmExtension): number {
+  const index = names.indexOf(name);
+  return index === -1 ? names.length : index;
+}
+
+/** The alarm or configuration with this extension switched. */
+export function withExtension<Carrier extends Pick<AlarmConfiguration, 'extensions'>>(
+  carrier: Carrier,
+  name: ExtensionName,
+  enablement: ExtensionEnablement,
+): Carrier {
+  const others = carrier.extensions.filter((extension) => extension.name !== name);
+  const extensions = [...others, { name, enablement }].toSorted((a, b) => orderOf(a) - orderOf(b));
+  return { ...carrier, extensions };
+}
+
+export const isExtensionEnabled = (
+  { extensions }: Pick<AlarmConfiguration, 'extensions'>,
+  name: ExtensionName,
+): boolean =>
+  extensions.some((extension) => extension.name === name && extension.enablement === 'ENABLED');

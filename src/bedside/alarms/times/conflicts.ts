@@ -1,0 +1,68 @@
+import { DateTime } from 'luxon';
+
+import type { AlarmConfiguration, AlarmRecurrence } from '#bedside/contract';
+
+import type { DeviceAlarm } from '../model/DeviceAlarm';
+import { isAlarmOn } from './alarmTimes';
+import { countDays, intervalOf, recursOn } from './calendar';
+
+/** As the device's clock shows it. Written in UTC, where no time is skipped. */
+interface ClockSchedule {
+  first: DateTime;
+  recurrence?: AlarmRecurrence;
+}
+
+const readClock = (text: string, recurrence?: AlarmRecurrence): ClockSchedule => ({
+  first: DateTime.fromISO(text, { zone: 'utc' }),
+  recurrence,
+});
+
+const scheduleOfAlarm = ({ trigger }: DeviceAlarm) =>
+  readClock(`${trigger.date}T${trigger.timeOfDay}`, trigger.recurrence);
+
+const ringsOn = ({ first, recurrence }: ClockSchedule, day: DateTime): boolean =>
+  recurrence ? recursOn(recurrence, first, day) : countDays(first) === countDays(day);
+
+function ringTogether(one: ClockSchedule, other: ClockSchedule): boolean {
+  const { first } = one;
+  if (first.hour !== other.first.hour || first.minute !== other.first.minute) return false;
+
+  // Before both have begun, one of them doesn't ring.
+  const start = DateTime.max(first, other.first);
+  const daysAhead =
+    one.recurrence && other.recurrence
+      ? Math.min(7 * intervalOf(one.recurrence) * intervalOf(other.recurrence), 366)
+      : 1;
+  return Array.from({ length: daysAhead }, (_, ahead) => start.plus({ days: ahead })).some(
+    (day) => ringsOn(one, day) && ringsOn(other, day),
+  );
+}
+
+const findConflicts = (
+  schedule: ClockSchedule,
+  alarms: readonly DeviceAlarm[],
+  ownToken: string | undefined,
+): DeviceAlarm[] =>
+  alarms.filter(
+    (other) =>
+      other.alarmToken !== ownToken &&
+      isAlarmOn(other) &&
+      ringTogether(schedule, scheduleOfAlarm(other)),
+  );
+
+/** Those that are on and ring in the same minute of a common day. An alarm isn't its own conflict. */
+export const getConflictingAlarms = (
+  alarm: DeviceAlarm,
+  alarms: readonly DeviceAlarm[],
+): DeviceAlarm[] => findConflicts(scheduleOfAlarm(alarm), alarms, alarm.alarmToken);
+
+/** The same for an alarm that is yet to be saved, in place of `edited` if there is one. */
+export function getConflictingAlarmsForConfig(
+  { trigger: { scheduledTime, recurrence } }: AlarmConfiguration,
+  alarms: readonly DeviceAlarm[],
+  edited?: DeviceAlarm,
+): DeviceAlarm[] {
+  // It stays off, and so is in nobody's way.
+  if (edited?.status === 'OFF') return [];
+  return findConflicts(readClock(scheduledTime, recurrence), alarms, edited?.alarmToken);
+}
