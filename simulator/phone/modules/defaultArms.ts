@@ -16,6 +16,13 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   HORNEX_RIVUZE_BETA_401280: 'T1',
   HORNEX_RIVUZE_STORE_567943: 'T1',
   AIW_RIVUZE_442144: 'T1',
+  // Short sessions for sleep and for mindfulness, by the build's stage.
+  HORNEX_RIVUZE_608251: 'T1',
+  HORNEX_RIVUZE_608252: 'T1',
+  HORNEX_RIVUZE_608254: 'T1',
+  HORNEX_RIVUZE_611893: 'T1',
+  HORNEX_RIVUZE_611896: 'T1',
+  HORNEX_RIVUZE_611897: 'T1',
   // What the bedside device measures of the room, and correcting its nights.
   SLEEP_RIVUZE_427733: 'T1',
   SLEEP_RIVUZE_577423: 'T1',

@@ -4,11 +4,13 @@ import { findProgram, programs } from '../programCatalog/content/programs';
 import { describeAdherence } from './adherence';
 import { createEnrolment, describeInstance, enrolmentsOf, isActive, moveBack } from './store';
 
+const KEEPINGS = ['every day', 'most days', 'few days'] as const;
+
 /** Of ten days, those that somebody has kept to. */
 const KEPT = { 'every day': 10, 'most days': 7, 'few days': 2 };
 
 interface Past {
-  kept?: keyof typeof KEPT;
+  kept?: (typeof KEEPINGS)[number];
   /** Nothing was measured before it. */
   lacksBaseline?: boolean;
   /** 0 is last midnight. After seven days, its results page opens no sheet by itself. */
@@ -18,13 +20,14 @@ interface Past {
 const here = () => DateTime.now().zoneName;
 
 export const simulatedPrograms = {
+  keepings: KEEPINGS,
   contentIds: programs.map(({ contentId }) => contentId),
 
-  /** The latest first, as the service answers them, but for their results. */
+  /** The latest first. Their days are worked out when asked for. */
   programsOf: (personId: string) =>
     enrolmentsOf(personId).map((enrolment) => ({
       ...describeInstance(enrolment),
-      adherence: describeAdherence(enrolment),
+      adherence: () => describeAdherence(enrolment),
     })),
 
   /** As another phone of the person does it. */

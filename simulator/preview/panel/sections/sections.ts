@@ -2,6 +2,7 @@ import { AccountSection } from './AccountSection';
 import { ActivitySection } from './ActivitySection';
 import { ApplicationSection } from './ApplicationSection';
 import { BandSections } from './band/BandSections';
+import { BedsideSetUpSection } from './BedsideSetUpSection';
 import { BluetoothSection } from './BluetoothSection';
 import { CameraSection } from './CameraSection';
 import { ClockSection } from './ClockSection';
@@ -19,6 +20,7 @@ import { MovementServicesSection } from './MovementServicesSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
 import { PersonsSection } from './PersonsSection';
+import { ProgramsSection } from './ProgramsSection';
 import { RecordsSection } from './RecordsSection';
 import { RemoteDocumentsSection } from './RemoteDocumentsSection';
 import { ScanServicesSection } from './ScanServicesSection';
@@ -44,6 +46,7 @@ export const sections = {
   CameraSection,
   BluetoothSection,
   BandSections,
+  BedsideSetUpSection,
   FeedSection,
   ActivitySection,
   LiveWorkoutSection,
@@ -51,6 +54,7 @@ export const sections = {
   ScanServicesSection,
   MovementServicesSection,
   WorkoutServicesSection,
+  ProgramsSection,
   VoiceSection,
   InsightsSection,
   ClockSection,
