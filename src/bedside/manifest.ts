@@ -93,6 +93,8 @@ export const nocturoManifest = {
     },
     NocturoTipsAndTricks: {
       screen: loadWhenShown(() => import('./guide/tips/NocturoTipsAndTricksPage')),
+      // The position reminder leads there.
+      deepLinkEnabled: true,
     },
   },
   debugPages: {},

@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { appLocalization } from '#bedside/device-texts';
+import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/navigation';
 import { Notifications } from '#platform/notifications';
 import { range, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
@@ -27,8 +28,11 @@ function store(notices: readonly Notice[]): Promise<void> {
     : RivuzePersistentStorage.setItem(KEY, JSON.stringify(notices));
 }
 
+/** A tap opens the videos, of which one shows the right place. */
 function getContent() {
+  const uri = linkTo('main', 'Settings', 'NocturoTipsAndTricks');
   return {
+    notificationInfo: { type: 'deeplinking', payload: { uri } },
     title: appLocalization.getString('position_reminder_notification_title'),
     body: appLocalization.getString('position_reminder_notification_body'),
   };
