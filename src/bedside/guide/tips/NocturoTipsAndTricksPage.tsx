@@ -1,7 +1,18 @@
-import { RivuzeText } from '#ui/text';
+import { appLocalization } from '#bedside/device-texts';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+
+import { NocturoTipsAndTricksPageContent } from './NocturoTipsAndTricksPageContent';
+
+const { getString } = appLocalization;
 
 /** Six short films about the device. */
 export default function NocturoTipsAndTricksPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoTipsAndTricksPage</RivuzeText>;
+  return (
+    <RivuzeNavigationScrollingChildPage
+      title={getString('tips_and_tricks_page_name')}
+      accessibilityLabelForTitle={getString('tips_and_tricks_accessibility_page_name')}
+    >
+      <NocturoTipsAndTricksPageContent />
+    </RivuzeNavigationScrollingChildPage>
+  );
 }

@@ -1,0 +1,49 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useNetworkStatus } from '#platform/utilities';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { NocturoTipsAndTricksVideo } from './NocturoTipsAndTricksVideo';
+import { nocturoTipsAndTricksVideosData } from './tipVideos';
+import { useTipVideoAssets } from './useTipVideoAssets';
+
+export const TIPS_AND_TRICKS_TEST_IDS = { listOfCards: 'nocturo-tips-and-tricks-list' };
+
+/** The videos, of which one at most is open. */
+export function NocturoTipsAndTricksPageContent() {
+  const { assets, hasFailed, tryAgain } = useTipVideoAssets();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const [openIndex, setOpenIndex] = useState<string>();
+
+  if (hasFailed) {
+    return (
+      <RivuzeFullPageErrorMessage
+        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+        onPressTryAgain={tryAgain}
+      />
+    );
+  }
+
+  return (
+    <View role="list" testID={TIPS_AND_TRICKS_TEST_IDS.listOfCards}>
+      {nocturoTipsAndTricksVideosData.map((entry, position) => (
+        <Fragment key={entry.index}>
+          {position > 0 && <View style={styles.separator} />}
+          <NocturoTipsAndTricksVideo
+            videoContent={entry}
+            isLoading={!assets}
+            video={assets?.get(entry.assetId)}
+            isOpen={openIndex === entry.index}
+            onOpen={() => setOpenIndex(entry.index)}
+          />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  separator: { borderWidth: 1, borderColor: rivuzeColorsV2.core200 },
+});

@@ -1,0 +1,115 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/device-texts';
+import { NativePicture } from '#native/picture';
+import type { VideoMetadata } from '#platform/media-metadata';
+import { IcoPlay } from '#ui/icons';
+import { RivuzeSkeletonLoading } from '#ui/loading';
+import { RivuzeText } from '#ui/text';
+import {
+  cornerRadius,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+import { NocturoTipsAndTricksVideoContent } from './NocturoTipsAndTricksVideoContent';
+import type { TipVideo } from './tipVideos';
+
+const { getString } = appLocalization;
+
+interface NocturoTipsAndTricksVideoProps {
+  videoContent: TipVideo;
+  isLoading: boolean;
+  /** Nothing for a video that the service doesn't know. */
+  video?: VideoMetadata;
+  isOpen: boolean;
+  onOpen: () => void;
+}
+
+/** A video's title, and below it first a still picture and then the player. */
+export function NocturoTipsAndTricksVideo(props: NocturoTipsAndTricksVideoProps) {
+  const { videoContent, isLoading, video, isOpen, onOpen } = props;
+  const { title, assetId } = videoContent;
+
+  return (
+    <View role="listitem" style={styles.item}>
+      <RivuzeText role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </RivuzeText>
+      <RivuzeSkeletonLoading loading={isLoading}>
+        <View style={styles.video}>
+          {!video && (
+            <RivuzeText style={styles.note}>
+              {getString('tips_and_tricks_video_missing')}
+            </RivuzeText>
+          )}
+          {video && !isOpen && (
+            <Preview title={title} picture={video.metadata?.imageLink} onPress={onOpen} />
+          )}
+          {video && isOpen && (
+            <NocturoTipsAndTricksVideoContent
+              assetId={assetId}
+              title={title}
+              mediaId={video.metadata?.mediaId}
+              videoUrl={video.location}
+            />
+          )}
+        </View>
+      </RivuzeSkeletonLoading>
+    </View>
+  );
+}
+
+interface PreviewProps {
+  title: string;
+  /** Its address. */
+  picture?: string;
+  onPress: () => void;
+}
+
+function Preview({ title, picture, onPress }: PreviewProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={getString('tips_and_tricks_play_video', { title })}
+      onPress={onPress}
+      style={styles.preview}
+    >
+      {picture !== undefined && (
+        <NativePicture uri={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      )}
+      <View style={styles.play}>
+        <IcoPlay />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { padding: rivuzeSpacing.medium, gap: rivuzeSpacing.base },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  video: {
+    aspectRatio: 16 / 9,
+    justifyContent: 'center',
+    borderRadius: cornerRadius,
+    overflow: 'hidden',
+    backgroundColor: rivuzeColorsV2.core200,
+  },
+  preview: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  play: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: minTouchSize,
+    height: minTouchSize,
+    borderRadius: minTouchSize / 2,
+    backgroundColor: rivuzeColorsV2.brand600,
+  },
+  note: {
+    ...rivuzeFontsV2.small,
+    paddingHorizontal: rivuzeSpacing.base,
+    color: rivuzeColorsV2.core800,
+    textAlign: 'center',
+  },
+});
