@@ -9,7 +9,8 @@ import type {
   WAIStatus,
 } from '#programs/base';
 
-const clearLabDomainState = () => ({ type: 'CLEAR_LAB_DOMAIN_STATE' }) as const;
+const clearLabDomainState = () =>
+  ({ type: 'CLEAR_LAB_DOMAIN_STATE', payload: { lifetime: {} } }) as const;
 
 // Programs that somebody follows or has followed.
 
@@ -36,13 +37,10 @@ const updateCompletedProgramComponents = (components: ProgramComponentsById) =>
 const updateCompletedHealthSessionInstances = (sessions: readonly HealthSessionInstance[]) =>
   ({ type: 'LAB_HEALTH_SESSIONS_LOADED', payload: { sessions } }) as const;
 
-/** Of some programs, by their instances' ids. The others keep theirs. */
+/** Of all programs, by their instances' ids. */
 const setAdherenceReminderSettings = (
   settings: Readonly<Record<string, AdherenceReminderSettings>>,
 ) => ({ type: 'LAB_REMINDERS_SET', payload: { settings } }) as const;
-
-const deleteAdherenceReminderSettings = (experimentInstanceId: string) =>
-  ({ type: 'LAB_REMINDERS_DELETED', payload: { experimentInstanceId } }) as const;
 
 // What the catalog's pages hold, by their sets of filters. Each replaces all.
 
@@ -95,7 +93,6 @@ export const labActionCreators = {
   updateCompletedProgramComponents,
   updateCompletedHealthSessionInstances,
   setAdherenceReminderSettings,
-  deleteAdherenceReminderSettings,
   updateProgramsBrowsePageConfigs,
   updateWorkoutsBrowsePageConfigs,
   updateSleepSinglesBrowsePageConfigs,

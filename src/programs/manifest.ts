@@ -1,7 +1,9 @@
 import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
+import { dispatch } from '#core/store';
 import { lazyListener } from '#home/contract';
+import { subscribeToPersonChange } from '#platform/authentication';
 import type { FilterSet, MediaPlaylist, WorkoutEventCallbacks } from '#programs/base';
 
 import { labActionCreators } from './actions';
@@ -129,6 +131,7 @@ export const myLabsManifest = {
   homePageUpdateListener: lazyListener('discover', () => import('./browse/feed/listener')),
 
   async initialize() {
+    subscribeToPersonChange(() => dispatch(labActionCreators.clearLabDomainState()));
     await afterFirstScreen();
     (await import('./fillClients')).fillClients();
   },

@@ -6,6 +6,8 @@ import type { LabDomainFields, LabDomainState, UserExperimentWrapper } from '#pr
 import type { labActionCreators } from './actions';
 
 const createLabDomainState = Record<LabDomainFields>({
+  lifetime: {},
+
   activeUserExperimentWrappers: undefined,
   completedUserExperimentWrappers: undefined,
   completedHealthSessionInstances: undefined,
@@ -48,7 +50,7 @@ function replaceInstance(
 type LabActionCreators = typeof labActionCreators;
 
 const handlers: ActionHandlers<LabDomainState, ActionOf<LabActionCreators>> = {
-  CLEAR_LAB_DOMAIN_STATE: () => createLabDomainState(),
+  CLEAR_LAB_DOMAIN_STATE: (_, { payload }) => createLabDomainState(payload),
 
   LAB_ACTIVE_EXPERIMENTS_LOADED: (state, { payload }) =>
     state.set('activeUserExperimentWrappers', payload.wrappers),
@@ -69,12 +71,7 @@ const handlers: ActionHandlers<LabDomainState, ActionOf<LabActionCreators>> = {
     state.set('completedHealthSessionInstances', payload.sessions),
 
   LAB_REMINDERS_SET: (state, { payload }) =>
-    state.update('adherenceReminderSettings', (held) => ({ ...held, ...payload.settings })),
-  LAB_REMINDERS_DELETED: (state, { payload: { experimentInstanceId } }) =>
-    state.update('adherenceReminderSettings', (held) => {
-      const { [experimentInstanceId]: _deleted, ...others } = held ?? {};
-      return others;
-    }),
+    state.set('adherenceReminderSettings', payload.settings),
 
   LAB_PROGRAMS_PAGES: (state, { payload }) =>
     state.set('programsBrowsePageConfigs', payload.configs),

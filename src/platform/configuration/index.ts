@@ -39,6 +39,7 @@ export {
 // Experiments.
 export { createCohortixHook } from './experiments/createCohortixHook';
 export {
+  findFeatureForCustomer,
   isFeatureEnabledForCustomer,
   type ExperimentGate,
   type FeatureReadiness,

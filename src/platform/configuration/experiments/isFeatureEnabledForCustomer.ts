@@ -36,9 +36,21 @@ async function chooseExperiment(
   return isDebugBuild() || (await isForAlphaUsers()) ? alpha : beta;
 }
 
+/** Whether a feature is released to this account in this build. Rejects when nobody can tell. */
+export async function findFeatureForCustomer(
+  gate: ExperimentGate,
+  readiness: FeatureReadiness,
+): Promise<boolean> {
+  const experiment = await chooseExperiment(gate, readiness);
+  if (!experiment) return false;
+
+  const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experiment.cohortixId);
+  return treatment === experiment.launchTreatment;
+}
+
 /**
- * Whether a feature is released to this account in this build. It never rejects: what can't be
- * found out is a no. The third argument, which some gates pass, changes nothing.
+ * The same, but it never rejects: what can't be found out is a no. The third argument, which some
+ * gates pass, changes nothing.
  */
 export async function isFeatureEnabledForCustomer(
   gate: ExperimentGate,
@@ -46,11 +58,7 @@ export async function isFeatureEnabledForCustomer(
   _flag?: boolean,
 ): Promise<boolean> {
   try {
-    const experiment = await chooseExperiment(gate, readiness);
-    if (!experiment) return false;
-
-    const treatment = await RivuzeCohortix.getTreatmentAndRecordTrigger(experiment.cohortixId);
-    return treatment === experiment.launchTreatment;
+    return await findFeatureForCustomer(gate, readiness);
   } catch (error) {
     log.warn(`The gate of ${gate.storeCohortix.cohortixId} stays shut: ${describeError(error)}`);
     return false;

@@ -1,3 +1,4 @@
+export { noteBookmark, resetBookmarksFromCards } from './bookmarks';
 export {
   bookmarksContentCarouselsDao,
   browseMindfulnessSinglesDao,
@@ -8,18 +9,23 @@ export {
   contentCarouselsDao,
   relatedLabsDao,
 } from './catalogPages';
-export type { LabDao, PageLoad } from './LabDao';
-export { loadDao, type LabDaoName } from './loadDao';
+export type { PageLoad } from './createCatalogPageDao';
 export {
   activeExperimentsDao,
   activeProgramComponentsDao,
   completedExperimentsDao,
   completedHealthSessionsDao,
   completedProgramComponentsDao,
-} from './managed';
+} from './experiments';
+export { statumCacheTtlMillis } from './freshness';
+export { isWAIEnabledDao } from './isWAIEnabled';
+export { loadDao, type LabDaoName } from './loadDao';
+export { log, withoutWaiting } from './log';
+export { mergeLoadedExperiments } from './mergeLoadedExperiments';
 export {
   deleteExperimentAdherenceReminderSettings,
+  loadReminderSettings,
   setExperimentAdherenceReminderSettings,
 } from './reminderSettings';
-export { noteBookmark, resetBookmarksFromCards } from './bookmarks';
+export { cacheLabState, whenRestored } from './restoring';
 export { didViewResult, updateResultsViewed } from './viewedResults';

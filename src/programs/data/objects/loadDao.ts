@@ -1,23 +1,83 @@
-import type { PageLoad } from './LabDao';
+import {
+  bookmarksContentCarouselsDao,
+  browseMindfulnessSinglesDao,
+  browseProgramsDao,
+  browseRecipesDao,
+  browseSleepSinglesDao,
+  browseWorkoutsDao,
+  contentCarouselsDao,
+  relatedLabsDao,
+} from './catalogPages';
+import type { PageLoad } from './createCatalogPageDao';
+import type { ManagedDao } from './createManagedDao';
+import {
+  activeExperimentsDao,
+  activeProgramComponentsDao,
+  completedExperimentsDao,
+  completedHealthSessionsDao,
+  completedProgramComponentsDao,
+} from './experiments';
+import { refreshImages } from './images';
+import { isWAIEnabledDao } from './isWAIEnabled';
 
-export type LabDaoName =
-  | 'browseProgramsDao'
-  | 'browseWorkoutsDao'
-  | 'browseSleepSinglesDao'
-  | 'browseMindfulnessSinglesDao'
-  | 'browseRecipesDao'
-  | 'relatedLabsDao'
-  | 'contentCarouselsDao'
-  | 'bookmarksContentCarouselsDao'
-  | 'activeExperimentsDao'
-  | 'activeProgramComponentsDao'
-  | 'completedExperimentsDao'
-  | 'completedProgramComponentsDao'
-  | 'completedHealthSessionsDao';
+const catalogPageDaos = {
+  browseProgramsDao,
+  browseWorkoutsDao,
+  browseSleepSinglesDao,
+  browseMindfulnessSinglesDao,
+  browseRecipesDao,
+  relatedLabsDao,
+  contentCarouselsDao,
+  bookmarksContentCarouselsDao,
+};
+const managedDaos = {
+  activeExperimentsDao,
+  activeProgramComponentsDao,
+  completedExperimentsDao,
+  completedProgramComponentsDao,
+  completedHealthSessionsDao,
+};
 
-/** Loads what it needs first, then it, then its pictures. Only catalog pages take a `PageLoad`. */
-export async function loadDao(
-  _callerId: string,
-  _name: LabDaoName,
-  _load?: PageLoad,
-): Promise<void> {}
+type CatalogPageDaoName = keyof typeof catalogPageDaos;
+type ManagedDaoName = keyof typeof managedDaos;
+export type LabDaoName = CatalogPageDaoName | ManagedDaoName;
+
+/** What has to be known before these are asked for. */
+const NEEDS: Partial<Record<LabDaoName, ManagedDao>> = {
+  browseProgramsDao: isWAIEnabledDao,
+  browseWorkoutsDao: isWAIEnabledDao,
+  activeProgramComponentsDao: activeExperimentsDao,
+  completedProgramComponentsDao: completedExperimentsDao,
+};
+
+const isCatalogPage = (name: LabDaoName): name is CatalogPageDaoName =>
+  Object.hasOwn(catalogPageDaos, name);
+
+async function loadCatalogPage(callerId: string, name: CatalogPageDaoName, load: PageLoad) {
+  const dao = catalogPageDaos[name];
+  try {
+    await NEEDS[name]?.refreshDataFromCloud(callerId);
+  } catch (error) {
+    // A list may show already that it loads.
+    dao.noteFailure(load, error);
+    throw error;
+  }
+  await dao.refreshDataFromCloud(callerId, load);
+}
+
+interface LoadDao {
+  /** Resolves also when the page couldn't be loaded: its entry tells. */
+  (callerId: string, name: CatalogPageDaoName, load: PageLoad): Promise<void>;
+  (callerId: string, name: ManagedDaoName): Promise<void>;
+}
+
+/** Loads what it needs first, then it, then the pictures that it names. */
+export const loadDao: LoadDao = async (callerId: string, name: LabDaoName, load?: PageLoad) => {
+  if (!isCatalogPage(name)) {
+    await NEEDS[name]?.refreshDataFromCloud(callerId);
+    await managedDaos[name].refreshDataFromCloud(callerId);
+  } else if (load) {
+    await loadCatalogPage(callerId, name, load);
+  }
+  await refreshImages(callerId);
+};

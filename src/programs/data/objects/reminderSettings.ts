@@ -1,11 +1,58 @@
-import type { AdherenceReminderSettings } from '#programs/base';
+import * as v from 'valibot';
 
-/** Rejects when it wasn't kept; the slice then holds what it held before. */
-export async function setExperimentAdherenceReminderSettings(
-  _experimentInstanceId: string,
-  _settings: AdherenceReminderSettings,
-): Promise<void> {}
+import { dispatch, getActionCreators } from '#core/store';
+import { FeatureDiscovery } from '#feature-discovery';
+import { createPersonRecord } from '#platform/authentication';
+import { createSerialQueue } from '#platform/utilities';
+import { getLabDomain, type AdherenceReminderSettings } from '#programs/base';
 
-export async function deleteExperimentAdherenceReminderSettings(
-  _experimentInstanceId: string,
-): Promise<void> {}
+type SettingsById = Readonly<{ [experimentInstanceId: string]: AdherenceReminderSettings }>;
+
+const record = createPersonRecord<SettingsById>(
+  'lab-notification-settings',
+  v.record(
+    v.string(),
+    v.object({
+      adherenceReminderEnabled: v.boolean(),
+      reminderHour: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(23)),
+      reminderMinute: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(59)),
+    }),
+  ),
+  { isOnlyCopy: true },
+);
+
+/** A change needs all that was stored before it. */
+const inTurn = createSerialQueue();
+
+function change(toChanged: (settings: SettingsById) => SettingsById): Promise<void> {
+  const { lifetime } = getLabDomain();
+  return inTurn(async () => {
+    const settings = toChanged((await record.read()) ?? {});
+    await record.write(settings);
+    if (getLabDomain().lifetime !== lifetime) return;
+
+    dispatch(getActionCreators().setAdherenceReminderSettings(settings));
+    const isAnyEnabled = Object.values(settings).some((one) => one.adherenceReminderEnabled);
+    void FeatureDiscovery.processNotificationsOnDailyNotificationToggle('LAB', isAnyEnabled);
+  });
+}
+
+/** Rejects when it wasn't kept: then all stays as it was. */
+export const setExperimentAdherenceReminderSettings = (
+  experimentInstanceId: string,
+  settings: AdherenceReminderSettings,
+): Promise<void> => change((held) => ({ ...held, [experimentInstanceId]: settings }));
+
+export const deleteExperimentAdherenceReminderSettings = (
+  experimentInstanceId: string,
+): Promise<void> => change(({ [experimentInstanceId]: _deleted, ...others }) => others);
+
+/** Puts what the phone keeps into the slice. */
+export function loadReminderSettings(): Promise<void> {
+  const { lifetime } = getLabDomain();
+  return inTurn(async () => {
+    const settings = (await record.read()) ?? {};
+    if (getLabDomain().lifetime !== lifetime) return;
+    dispatch(getActionCreators().setAdherenceReminderSettings(settings));
+  });
+}

@@ -1,0 +1,78 @@
+import { subscribe } from '#core/store';
+import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
+
+import { completedExperimentsDao, loadDao, withoutWaiting } from '../objects';
+import { planExperimentReminders } from '../reminders';
+
+type Wrappers = readonly UserExperimentWrapper[];
+
+/** Whether a program of the one list is missing in the other. */
+function hasOthers(wrappers: Wrappers, known: Wrappers): boolean {
+  const ids = new Set(known.map((one) => one.userExperimentInstance.experimentInstanceId));
+  return wrappers.some((one) => !ids.has(one.userExperimentInstance.experimentInstanceId));
+}
+
+/** Programs that began need their components, and one that has ended is among the completed ones. */
+function followPrograms(before: LabDomainState, now: LabDomainState) {
+  const active = now.activeUserExperimentWrappers;
+  const activeBefore = before.activeUserExperimentWrappers ?? [];
+  if (!active || active === activeBefore) return;
+
+  if (hasOthers(active, activeBefore)) {
+    const load = loadDao('onStatumUpdate', 'activeProgramComponentsDao');
+    withoutWaiting('A program that began has no components', load);
+  }
+  if (hasOthers(activeBefore, active)) {
+    completedExperimentsDao.clearStatumCache();
+    const load = loadDao('onStatumUpdate', 'completedProgramComponentsDao');
+    withoutWaiting('The completed programs are not up to date', load);
+  }
+}
+
+/** What the reminders are planned from. */
+const sourcesOf = (labDomain: LabDomainState): readonly unknown[] => [
+  labDomain.activeUserExperimentWrappers,
+  labDomain.activeProgramContentIdsToProgramComponents,
+  labDomain.adherenceReminderSettings,
+];
+
+let isPlanning = false;
+let isPlanOutdated = false;
+
+/** One plan after another, and the last one from what is known then. */
+async function planReminders(): Promise<void> {
+  isPlanOutdated = true;
+  if (isPlanning) return;
+  isPlanning = true;
+  try {
+    while (isPlanOutdated) {
+      isPlanOutdated = false;
+      await planExperimentReminders();
+    }
+  } finally {
+    isPlanning = false;
+  }
+}
+
+function followReminders(before: LabDomainState, now: LabDomainState) {
+  const sources = sourcesOf(now);
+  // Before all are known, nothing can be said of what was planned by an earlier run.
+  if (sources.includes(undefined)) return;
+  const sourcesBefore = sourcesOf(before);
+  if (sources.every((source, index) => source === sourcesBefore[index])) return;
+  withoutWaiting('The reminders are not planned', planReminders());
+}
+
+/** Whoever changes the slice needn't think of what follows from it. */
+export function followSlice(): () => void {
+  let before = getLabDomain();
+  return subscribe(() => {
+    const now = getLabDomain();
+    if (now === before) return;
+    const last = before;
+    before = now;
+    if (now.lifetime !== last.lifetime) return;
+    followPrograms(last, now);
+    followReminders(last, now);
+  });
+}

@@ -1,0 +1,81 @@
+import { afterFirstFigures } from '#core/lifecycle';
+import { getCurrentAppExperience } from '#core/navigation';
+import { dispatch, getActionCreators } from '#core/store';
+import { onAppStateChange } from '#native';
+import { removePersonRecords, subscribeToPersonChange } from '#platform/authentication';
+
+import { DataManagementMetrics } from '../metrics';
+import {
+  cacheLabState,
+  completedHealthSessionsDao,
+  loadDao,
+  loadReminderSettings,
+  whenRestored,
+  withoutWaiting,
+} from '../objects';
+import { removeAllExperimentReminders } from '../reminders';
+import { followSlice } from './followSlice';
+
+const CALLER = 'onMainExperience';
+
+/** What home's cards, the profile and the reminders need. One that fails doesn't hold up the others. */
+const warmHomepageCache = DataManagementMetrics.decorateAsync(
+  'RiDezStateLoad.homepage',
+  false,
+)(async (): Promise<void> => {
+  const loads = [
+    loadReminderSettings(),
+    loadDao(CALLER, 'activeProgramComponentsDao'),
+    loadDao(CALLER, 'completedProgramComponentsDao'),
+    completedHealthSessionsDao.refreshDataFromCloud(CALLER),
+  ];
+  const outcomes = await Promise.allSettled(loads);
+  const failure = outcomes.find(({ status }) => status === 'rejected');
+  if (failure?.status === 'rejected') throw failure.reason;
+});
+
+async function loadAll(): Promise<void> {
+  await whenRestored();
+  await afterFirstFigures();
+  await warmHomepageCache();
+}
+
+/** The notices are the last person's. The next one's follow as soon as their programs are known. */
+async function startWithNextPerson(): Promise<void> {
+  await removeAllExperimentReminders();
+  if (getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
+}
+
+let isFollowing = false;
+
+function followOnce(): void {
+  if (isFollowing) return;
+  isFollowing = true;
+  followSlice();
+  onAppStateChange((state) => {
+    if (state !== 'active') withoutWaiting("The programs' state is not cached", cacheLabState());
+  });
+  subscribeToPersonChange(() => {
+    withoutWaiting("The next person's programs are not loaded", startWithNextPerson());
+  });
+}
+
+/** The main experience has begun. */
+export async function startLabs(): Promise<void> {
+  followOnce();
+  await loadAll();
+}
+
+const clearSlice = () => dispatch(getActionCreators().clearLabDomainState());
+
+/** Somebody has signed out. What the phone keeps of them goes with the other domains' records. */
+export async function forgetLabs(): Promise<void> {
+  clearSlice();
+  await removeAllExperimentReminders();
+}
+
+/** The person deletes all their data. */
+export async function deleteLabs(): Promise<void> {
+  clearSlice();
+  await Promise.all([removeAllExperimentReminders(), removePersonRecords()]);
+}

@@ -1,0 +1,36 @@
+import { DataManagementMetrics } from '../metrics';
+import { activeExperimentsDao, isWAIEnabledDao, withoutWaiting } from '../objects';
+import { updateRecentCompletedLabs } from '../rules';
+
+const CALLER = 'uiUpdateListener';
+
+interface Waiter {
+  resolve: (value: 'uiUpdateListenerComplete') => void;
+}
+
+let waiters: Waiter[] = [];
+
+/** Resolved by the next update after a sync. */
+export function registerPromiseWaitingOnUIUpdateListener(waiter: Waiter): void {
+  waiters.push(waiter);
+}
+
+const update = DataManagementMetrics.decorateAsync(
+  'LabBandSyncUpdate',
+  false,
+)(async (): Promise<void> => {
+  await Promise.all([
+    // What was loaded right before the sync has ended lacks what the sync has brought.
+    activeExperimentsDao.catchUp(CALLER),
+    updateRecentCompletedLabs(CALLER),
+    isWAIEnabledDao.refreshDataFromCloud(CALLER),
+  ]);
+});
+
+/** Fresh data of the band has reached the services. The sync doesn't wait for the programs. */
+export async function updateAfterSync(): Promise<void> {
+  const waiting = waiters;
+  waiters = [];
+  for (const { resolve } of waiting) resolve('uiUpdateListenerComplete');
+  withoutWaiting('Failed to retrieve updated labs after band sync', update());
+}

@@ -1,0 +1,33 @@
+import type { BrowsePage, BrowsePageItems, CatalogCard } from '#programs/base';
+
+/** A catalog that has changed between two pages may send a card once more. */
+function follow(earlier: readonly CatalogCard[], next: readonly CatalogCard[]): CatalogCard[] {
+  const known = new Set(earlier.map(({ contentId }) => contentId));
+  return [...earlier, ...next.filter(({ contentId }) => !known.has(contentId))];
+}
+
+function joinItems(earlier: BrowsePageItems, next: BrowsePageItems): BrowsePageItems {
+  if (earlier.layoutType === 'List' && next.layoutType === 'List') {
+    return { layoutType: 'List', cards: follow(earlier.cards, next.cards) };
+  }
+  if (earlier.layoutType === 'Carousel' && next.layoutType === 'Carousel') {
+    const longer = earlier.carousels.map((carousel, index) => {
+      const cards = next.carousels[index]?.cards ?? [];
+      return cards.length > 0 ? { ...carousel, cards: follow(carousel.cards, cards) } : carousel;
+    });
+    const further = next.carousels.slice(longer.length);
+    return { layoutType: 'Carousel', carousels: [...longer, ...further] };
+  }
+  return next;
+}
+
+/** The cards of a further page follow the earlier ones; in carousels, by the carousel's place. */
+export function concatBrowsePageItems(earlier: BrowsePage, next: BrowsePage): BrowsePage {
+  return {
+    ...earlier,
+    ...next,
+    browsePageItems: joinItems(earlier.browsePageItems, next.browsePageItems),
+    // The last page has none.
+    paginationToken: next.paginationToken,
+  };
+}

@@ -1,0 +1,201 @@
+import {
+  getLabDomain,
+  type BrowsePage,
+  type BrowsePageConfigEntry,
+  type BrowsePageConfigs,
+  type FilterSet,
+  type LabDomainState,
+} from '#programs/base';
+
+import type { CatalogPageRequest } from '../services';
+import { cardsOf, epochSeconds, resetBookmarksFromCards } from './bookmarks';
+import { concatBrowsePageItems } from './concatBrowsePageItems';
+import { synchronizeFeatureGates } from './featureGates';
+import { DaoRefreshMetrics, isFresh } from './freshness';
+import { keepInCache, storedAsItIs, whenRestored } from './restoring';
+import { createSliceMemory } from './sliceMemory';
+
+/** Each press on some links makes a new set of filters. */
+const KEPT_ENTRIES = 20;
+
+interface CatalogPageConfiguration {
+  daoId: string;
+  /** Without it, the pages don't outlast the application's end. */
+  cacheKey?: string;
+  getCacheVersion?: (labDomain: LabDomainState) => number;
+  loadPage: (
+    callerId: string,
+    request: CatalogPageRequest,
+    labDomain: LabDomainState,
+  ) => Promise<BrowsePage>;
+  getConfigs: (labDomain: LabDomainState) => BrowsePageConfigs;
+  setConfigs: (configs: BrowsePageConfigs) => void;
+  /** The filters of the list that people browse. */
+  getShownFilters?: (labDomain: LabDomainState) => FilterSet;
+}
+
+/** Which page of the catalog to load. */
+export interface PageLoad {
+  filterParams: FilterSet;
+  /** Not the next page, but the first one. */
+  fromStart: boolean;
+}
+
+export interface CatalogPageDao {
+  daoId: string;
+  /**
+   * Loads the page into its entry, if that isn't fresh or has a next page. The entry tells how it
+   * went: this never rejects.
+   */
+  refreshDataFromCloud: (callerId: string, load: PageLoad) => Promise<void>;
+  /** For a load that has failed before it came to the page. */
+  noteFailure: (load: PageLoad, error: unknown) => void;
+  /** Forgets all pages, and loads the one that people browse again. */
+  startAnew: (callerId: string) => Promise<void>;
+}
+
+interface Running {
+  fromStart: boolean;
+  ended: Promise<void>;
+}
+
+/** Until its first page has come, an entry may show what other filters have found. */
+const hasOwnPages = ({ config, lastSyncEpochMillis }: BrowsePageConfigEntry) =>
+  config !== undefined && lastSyncEpochMillis > 0;
+
+const isFreshEntry = (entry: BrowsePageConfigEntry) =>
+  hasOwnPages(entry) && isFresh(entry.lastSyncEpochMillis);
+
+const isComplete = (entry: BrowsePageConfigEntry) =>
+  hasOwnPages(entry) && !entry.config?.paginationToken;
+
+const AT_REST = { loading: false, nextPageLoading: false } as const;
+
+export function createCatalogPageDao({
+  daoId,
+  cacheKey,
+  getCacheVersion = () => 1,
+  loadPage,
+  getConfigs,
+  setConfigs,
+  getShownFilters,
+}: CatalogPageConfiguration): CatalogPageDao {
+  /** By the filter sets' keys: one load for each at a time. */
+  const getRunning = createSliceMemory(() => new Map<string, Running>());
+
+  const entryOf = (key: string) => getConfigs(getLabDomain()).get(key);
+
+  function putEntry(key: string, entry: BrowsePageConfigEntry) {
+    const labDomain = getLabDomain();
+    const others = [...getConfigs(labDomain)].filter(([other]) => other !== key);
+    const shown = JSON.stringify(getShownFilters?.(labDomain));
+    const surplus = others
+      .filter(([other, { loading }]) => other !== shown && !loading)
+      .slice(0, Math.max(0, others.length + 1 - KEPT_ENTRIES));
+    setConfigs(new Map([...others.filter((one) => !surplus.includes(one)), [key, entry]]));
+  }
+
+  function noteFailure({ filterParams }: PageLoad, error: unknown) {
+    const key = JSON.stringify(filterParams);
+    const { config, lastSyncEpochMillis = 0 } = entryOf(key) ?? {};
+    putEntry(key, { ...AT_REST, config, lastSyncEpochMillis, error });
+  }
+
+  async function load(
+    callerId: string,
+    { filterParams, fromStart }: PageLoad,
+    isCurrent: () => boolean,
+  ): Promise<void> {
+    const key = JSON.stringify(filterParams);
+    const entry = entryOf(key);
+    const { config, lastSyncEpochMillis = 0 } = entry ?? {};
+    const earlier = !fromStart && entry && hasOwnPages(entry) ? config : undefined;
+    const nextPageLoading = earlier !== undefined;
+    putEntry(key, { config, loading: true, nextPageLoading, lastSyncEpochMillis });
+
+    const askedAt = epochSeconds();
+    try {
+      const request = { filterParams, paginationToken: earlier?.paginationToken };
+      const page = await loadPage(callerId, request, getLabDomain());
+      if (!isCurrent()) return;
+      resetBookmarksFromCards(cardsOf(page.browsePageItems), askedAt);
+      void synchronizeFeatureGates(page.featureGates);
+      putEntry(key, {
+        ...AT_REST,
+        config: earlier ? concatBrowsePageItems(earlier, page) : page,
+        lastSyncEpochMillis: earlier ? lastSyncEpochMillis : Date.now(),
+      });
+    } catch (error) {
+      if (isCurrent()) noteFailure({ filterParams, fromStart }, error);
+      throw error;
+    }
+  }
+  const recordedLoad = DaoRefreshMetrics.decorateAsync(daoId, false)(load);
+
+  async function refreshDataFromCloud(callerId: string, page: PageLoad): Promise<void> {
+    await whenRestored();
+    const key = JSON.stringify(page.filterParams);
+    const running = getRunning();
+
+    for (let other = running.get(key); other; other = running.get(key)) {
+      await other.ended;
+      // It has brought the same page, or the list's end was reached several times.
+      if (other.fromStart || !page.fromStart) return;
+    }
+
+    const entry = entryOf(key);
+    if (entry && (page.fromStart ? isFreshEntry(entry) : isComplete(entry))) return;
+
+    const own: Running = { fromStart: page.fromStart, ended: Promise.resolve() };
+    const isCurrent = () => getRunning().get(key) === own;
+    running.set(key, own);
+    own.ended = recordedLoad(callerId, page, isCurrent)
+      // The entry tells of it.
+      .catch(() => {})
+      .finally(() => {
+        if (isCurrent()) running.delete(key);
+      });
+    await own.ended;
+  }
+
+  if (cacheKey) {
+    keepInCache({
+      key: cacheKey,
+      version: getCacheVersion,
+      schema: storedAsItIs<[string, BrowsePageConfigEntry][]>().schema,
+      getSource: getConfigs,
+      toStored: (configs) =>
+        [...configs].flatMap(([key, entry]) =>
+          isFreshEntry(entry) ? [[key, { ...entry, ...AT_REST, error: undefined }]] : [],
+        ),
+      restore(stored) {
+        const present = [...getConfigs(getLabDomain())];
+        setConfigs(
+          new Map([
+            ...present,
+            ...stored.filter(([, entry]) => isFreshEntry(entry)),
+            // A page that is quicker than this has only left a place for what it asks for.
+            ...present.filter(([, entry]) => hasOwnPages(entry)),
+          ]),
+        );
+      },
+    });
+  }
+
+  return {
+    daoId,
+    refreshDataFromCloud,
+    noteFailure,
+
+    async startAnew(callerId) {
+      const labDomain = getLabDomain();
+      const filterParams = getShownFilters?.(labDomain);
+      const isShown = getConfigs(labDomain).has(JSON.stringify(filterParams));
+      getRunning().clear();
+      setConfigs(new Map());
+      if (filterParams && isShown) {
+        await refreshDataFromCloud(callerId, { filterParams, fromStart: true });
+      }
+    },
+  };
+}

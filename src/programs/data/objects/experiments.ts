@@ -1,0 +1,110 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { ONE_SECOND_MS } from '#platform/utilities';
+import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
+
+import { getCompletedHealthSessions, getUserExperiments } from '../services';
+import { createManagedDao } from './createManagedDao';
+import { statumCacheTtlMillis } from './freshness';
+import { getUpdatedProgramComponents, programIdsOf } from './getUpdatedProgramComponents';
+import { mergeLoadedExperiments } from './mergeLoadedExperiments';
+import { keepInCache, storedAsItIs } from './restoring';
+
+/** Answers and the band change a program that runs. */
+const ACTIVE_TTL_MS = 30 * ONE_SECOND_MS;
+
+type Wrappers = readonly UserExperimentWrapper[];
+
+function createExperimentsDao(
+  daoId: string,
+  ttlMillis: number,
+  status: 'ACTIVE' | 'COMPLETED',
+  getHeld: (labDomain: LabDomainState) => Wrappers | undefined,
+  keep: (wrappers: Wrappers) => void,
+) {
+  return createManagedDao({
+    daoId,
+    ttlMillis,
+    async load(callerId) {
+      const whenAsked = getHeld(getLabDomain());
+      return { whenAsked, loaded: await getUserExperiments(callerId, [status]) };
+    },
+    keep: ({ whenAsked, loaded }) =>
+      keep(mergeLoadedExperiments(whenAsked, getHeld(getLabDomain()), loaded)),
+  });
+}
+
+const getActive = (labDomain: LabDomainState) => labDomain.activeUserExperimentWrappers;
+const keepActive = (wrappers: Wrappers) =>
+  dispatch(getActionCreators().updateActiveUserExperimentWrappers(wrappers));
+
+const getCompleted = (labDomain: LabDomainState) => labDomain.completedUserExperimentWrappers;
+const keepCompleted = (wrappers: Wrappers) =>
+  dispatch(getActionCreators().updateCompletedUserExperimentWrappers(wrappers));
+
+/** Programs that run. */
+export const activeExperimentsDao = createExperimentsDao(
+  'activeUserExperimentsDao',
+  ACTIVE_TTL_MS,
+  'ACTIVE',
+  getActive,
+  keepActive,
+);
+
+/** Programs that were followed to their end. */
+export const completedExperimentsDao = createExperimentsDao(
+  'completedUserExperimentsDao',
+  statumCacheTtlMillis,
+  'COMPLETED',
+  getCompleted,
+  keepCompleted,
+);
+
+/** What the catalog tells of the programs that run. */
+export const activeProgramComponentsDao = createManagedDao({
+  daoId: 'activeProgramComponentsDao',
+  ttlMillis: statumCacheTtlMillis,
+  // By their ids: each answer makes a new list of the same programs.
+  getDependencies: () => programIdsOf(getActive(getLabDomain())).join(),
+  load(callerId, isOutdated) {
+    const { activeProgramContentIdsToProgramComponents: held } = getLabDomain();
+    const ids = programIdsOf(getActive(getLabDomain()));
+    return getUpdatedProgramComponents(callerId, isOutdated ? {} : held, ids);
+  },
+  keep: (components) => dispatch(getActionCreators().updateActiveProgramComponents(components)),
+});
+
+export const completedProgramComponentsDao = createManagedDao({
+  daoId: 'completedProgramComponentsDao',
+  ttlMillis: statumCacheTtlMillis,
+  getDependencies: () => programIdsOf(getCompleted(getLabDomain())).join(),
+  load(callerId, isOutdated) {
+    const { completedProgramContentIdsToProgramComponents: held } = getLabDomain();
+    const ids = programIdsOf(getCompleted(getLabDomain()));
+    return getUpdatedProgramComponents(callerId, isOutdated ? {} : held, ids);
+  },
+  keep: (components) => dispatch(getActionCreators().updateCompletedProgramComponents(components)),
+});
+
+/** Workouts, recipes and short sessions that were done. Who has just done one asks anew. */
+export const completedHealthSessionsDao = createManagedDao({
+  daoId: 'completedHealthSessionsDao',
+  ttlMillis: 0,
+  load: (callerId) => getCompletedHealthSessions(callerId),
+  keep: (sessions) => dispatch(getActionCreators().updateCompletedHealthSessionInstances(sessions)),
+});
+
+keepInCache({
+  key: 'activeUserExperimentsDao',
+  version: () => 1,
+  ...storedAsItIs<Wrappers | undefined>(),
+  getSource: getActive,
+  restore: (wrappers) => wrappers && keepActive(wrappers),
+});
+
+keepInCache({
+  key: 'activeProgramComponentsDao',
+  version: () => 1,
+  ...storedAsItIs<LabDomainState['activeProgramContentIdsToProgramComponents']>(),
+  getSource: (labDomain) => labDomain.activeProgramContentIdsToProgramComponents,
+  restore: (components) => dispatch(getActionCreators().updateActiveProgramComponents(components)),
+});

@@ -1,0 +1,47 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { getLabDomain, type LabDomainState } from '#programs/base';
+
+import { updateMediaAssets } from '../services';
+import { cardsOf } from './bookmarks';
+import { keepInCache, storedAsItIs } from './restoring';
+
+/** Every picture that the slice names. */
+function imageIdsOf(labDomain: LabDomainState): string[] {
+  const pages = [
+    labDomain.programsBrowsePageConfigs,
+    labDomain.workoutsBrowsePageConfigs,
+    labDomain.sleepSinglesBrowsePageConfigs,
+    labDomain.mindfulnessSinglesBrowsePageConfigs,
+    labDomain.recipesBrowsePageConfigs,
+    labDomain.relatedLabsConfigs,
+    labDomain.contentCarousels,
+    labDomain.bookmarksContentCarousels,
+  ].flatMap((configs) => [...configs.values()].flatMap(({ config }) => config ?? []));
+  const programs = [
+    labDomain.activeProgramContentIdsToProgramComponents,
+    labDomain.completedProgramContentIdsToProgramComponents,
+  ].flatMap((components) => Object.values(components));
+
+  return [
+    ...pages
+      .flatMap(({ browsePageItems }) => cardsOf(browsePageItems))
+      .flatMap(({ image, brandLogo }) => [image, brandLogo]),
+    ...programs.flatMap(({ imageFull, provider }) => [imageFull, provider.logoAsset]),
+  ].filter((id) => id !== undefined);
+}
+
+/** Finds the addresses of all pictures that the slice names and doesn't know yet. */
+export async function refreshImages(callerId: string): Promise<void> {
+  const labDomain = getLabDomain();
+  const missing = imageIdsOf(labDomain).filter((id) => !labDomain.labImageIdsToSrc.has(id));
+  if (missing.length > 0) await updateMediaAssets(callerId, [...new Set(missing)]);
+}
+
+keepInCache({
+  key: 'imageIds',
+  version: () => 1,
+  schema: storedAsItIs<[string, string][]>().schema,
+  getSource: (labDomain) => labDomain.labImageIdsToSrc,
+  toStored: (addresses) => [...addresses],
+  restore: (addresses) => dispatch(getActionCreators().setLabImageIdsToSrc(new Map(addresses))),
+});

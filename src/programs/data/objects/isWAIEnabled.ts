@@ -1,0 +1,62 @@
+import { getDeviceCompatibilityStatus } from '#camera-workouts/vocabulary';
+import { dispatch, getActionCreators } from '#core/store';
+import { findFeatureForCustomer } from '#platform/configuration';
+import { describeError } from '#platform/utilities';
+import { getLabDomain, type WAIStatus } from '#programs/base';
+
+import { browseProgramsDao, browseWorkoutsDao } from './catalogPages';
+import { createManagedDao } from './createManagedDao';
+import { statumCacheTtlMillis } from './freshness';
+import { log, withoutWaiting } from './log';
+import { keepInCache, storedAsItIs } from './restoring';
+
+const LAUNCHED = 'T1';
+
+const CAMERA_WORKOUTS = {
+  alphaCohortix: { cohortixId: 'HORNEX_RIVUZE_401258', launchTreatment: LAUNCHED },
+  betaCohortix: { cohortixId: 'HORNEX_RIVUZE_BETA_401280', launchTreatment: LAUNCHED },
+  storeCohortix: { cohortixId: 'HORNEX_RIVUZE_STORE_567943', launchTreatment: LAUNCHED },
+};
+const READINESS = {
+  featureIsReadyForAlpha: true,
+  featureIsReadyForBeta: true,
+  featureIsReadyForStore: true,
+};
+
+/** Whether camera workouts are offered. While nobody can tell, the last answer counts. */
+async function isWAIEnabled(): Promise<boolean> {
+  try {
+    const isReleased = await findFeatureForCustomer(CAMERA_WORKOUTS, READINESS);
+    return isReleased && (await getDeviceCompatibilityStatus());
+  } catch (error) {
+    log.warn(`Camera workouts stay as they were: ${describeError(error)}`);
+    return getLabDomain().isWAIEnabled.isEnabled;
+  }
+}
+
+const keep = (status: WAIStatus) => dispatch(getActionCreators().updateWAICohortixStatus(status));
+
+export const isWAIEnabledDao = createManagedDao({
+  daoId: 'isWAIEnabledDao',
+  ttlMillis: statumCacheTtlMillis,
+  load: isWAIEnabled,
+  keep(isEnabled) {
+    const before = getLabDomain().isWAIEnabled;
+    keep({ isEnabled, lastSyncEpochMillis: Date.now() });
+    if (before.lastSyncEpochMillis === 0 || before.isEnabled === isEnabled) return;
+
+    // Their pages were made for the other answer.
+    for (const dao of [browseProgramsDao, browseWorkoutsDao]) {
+      withoutWaiting(`${dao.daoId} doesn't start anew`, dao.startAnew('isWAIEnabledDao'));
+    }
+  },
+});
+
+keepInCache({
+  key: 'isWAIEnabledDao',
+  version: () => 1,
+  ...storedAsItIs<WAIStatus>(),
+  getSource: (labDomain) => labDomain.isWAIEnabled,
+  restore: keep,
+  comesFirst: true,
+});

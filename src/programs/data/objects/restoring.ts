@@ -1,0 +1,97 @@
+import * as v from 'valibot';
+
+import { describeError } from '#platform/utilities';
+import { getLabDomain, type LabDomainState } from '#programs/base';
+
+import { DataManagementMetrics } from '../metrics';
+import { log } from './log';
+import { createSliceMemory } from './sliceMemory';
+import { getCacheValue, setLabStateCache } from './stateCache';
+
+/** A part of the slice that outlasts the application's end. */
+export interface CachedPart<Source, Stored> {
+  key: string;
+  /** Another one when the form changes: then what is stored counts no longer. */
+  version: (labDomain: LabDomainState) => number;
+  schema: v.GenericSchema<unknown, Stored>;
+  /** It's stored again only when this is another value. */
+  getSource: (labDomain: LabDomainState) => Source;
+  toStored: (source: Source) => Stored;
+  restore: (stored: Stored) => void;
+  /** The versions of others depend on it. */
+  comesFirst?: boolean;
+}
+
+/** For what is stored in the form that it has in the slice. The version vouches for that form. */
+export const storedAsItIs = <Value>() => ({
+  schema: v.custom<Value>(() => true),
+  toStored: (value: Value) => value,
+});
+
+interface Keeper {
+  comesFirst: boolean;
+  restore: () => Promise<void>;
+  save: () => Promise<void>;
+}
+
+const keepers: Keeper[] = [];
+
+/** What each part held when it was last read or written, by its key. */
+const known = createSliceMemory(() => new Map<string, unknown>());
+
+export function keepInCache<Source, Stored>(part: CachedPart<Source, Stored>): void {
+  const { key, version, schema, getSource, comesFirst = false } = part;
+  const noteAsKnown = () => known().set(key, getSource(getLabDomain()));
+
+  keepers.push({
+    comesFirst,
+
+    async restore() {
+      const { lifetime } = getLabDomain();
+      const stored = await getCacheValue(key, version(getLabDomain()), schema);
+      if (getLabDomain().lifetime !== lifetime) return;
+      try {
+        if (stored !== undefined) part.restore(stored);
+      } catch (error) {
+        log.error(`${key} can't be restored: ${describeError(error)}`);
+      }
+      noteAsKnown();
+    },
+
+    async save() {
+      const labDomain = getLabDomain();
+      const source = getSource(labDomain);
+      if (source === undefined || known().get(key) === source) return;
+      noteAsKnown();
+      await setLabStateCache(key, version(labDomain), part.toStored(source));
+    },
+  });
+}
+
+const restoring = createSliceMemory<{ all?: Promise<void> }>(() => ({}));
+
+const restore = DataManagementMetrics.decorateAsync(
+  'setLabStateFromCache',
+  false,
+)(async (): Promise<void> => {
+  for (const isFirst of [true, false]) {
+    const turn = keepers.filter(({ comesFirst }) => comesFirst === isFirst);
+    await Promise.all(turn.map((keeper) => keeper.restore()));
+  }
+});
+
+/** Puts what the last run knew into the slice, once. Every load waits for it. */
+export function whenRestored(): Promise<void> {
+  const memory = restoring();
+  return (memory.all ??= restore());
+}
+
+/** Stores what has changed since the last time. */
+export const cacheLabState = DataManagementMetrics.decorateAsync(
+  'cacheLabState',
+  false,
+)(async (): Promise<void> => {
+  // Before that, the slice knows less than the cache.
+  await whenRestored();
+  await Promise.all(keepers.map((keeper) => keeper.save()));
+});
