@@ -1,0 +1,46 @@
+import * as v from 'valibot';
+
+import type { AlarmRecord } from '#bedside/contract';
+import { readableItemsOf } from '#platform/health-data';
+
+const Text = v.fallback(v.string(), '');
+
+// What the application doesn't know of goes back to the service as it came.
+const Asset = v.looseObject({
+  assetId: v.string(),
+  type: Text,
+  displayName: Text,
+  sampleUrl: v.fallback(v.optional(v.string()), undefined),
+});
+const Extension = v.looseObject({ name: v.string(), enablement: Text });
+const Recurrence = v.looseObject({
+  freq: Text,
+  byDay: v.fallback(v.optional(v.array(v.string())), undefined),
+  interval: v.fallback(v.optional(v.number()), undefined),
+});
+
+/** An alarm that is odd in any way can still be shown and deleted, by its token. */
+export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
+  alarmToken: v.pipe(v.string(), v.nonEmpty()),
+  status: Text,
+  createdTime: Text,
+  endpointIds: v.fallback(v.array(v.string()), []),
+  assets: v.fallback(readableItemsOf(Asset), []),
+  extensions: v.fallback(readableItemsOf(Extension), []),
+  trigger: v.fallback(
+    v.object({
+      scheduledTime: Text,
+      date: Text,
+      timeOfDay: Text,
+      timeZoneId: Text,
+      // One that can't be read is an unknown one: without any, the alarm would ring only once.
+      recurrence: v.pipe(
+        v.nullish(v.fallback(Recurrence, { freq: '' })),
+        v.transform((recurrence) => recurrence ?? undefined),
+      ),
+    }),
+    { scheduledTime: '', date: '', timeOfDay: '', timeZoneId: '' },
+  ),
+});
+
+export const AlarmList = v.object({ alarms: readableItemsOf(Alarm) });

@@ -1,0 +1,39 @@
+import * as v from 'valibot';
+
+import { sayraDevicesRoute } from '#bedside/contract';
+import { AccountAuthentication } from '#platform/authentication';
+import { readableItemsOf } from '#platform/health-data';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+
+import type { DevicesApi } from './AlarmServices';
+import { connectTo } from './connectTo';
+
+const Text = v.fallback(v.string(), '');
+const Device = v.object({
+  serialNumber: Text,
+  deviceType: Text,
+  deviceFamily: Text,
+  capabilities: v.fallback(v.array(v.string()), []),
+});
+const Devices = v.object({ devices: readableItemsOf(Device) });
+
+const ask = connectTo({
+  host: 'sayra',
+  getHeaders: async () => ({ Cookie: await AccountAuthentication.getCustomerMapCookies() }),
+});
+
+export function createDevicesApi(serviceName: string): DevicesApi {
+  const devicesMetrics = createMetrics({
+    serviceName,
+    metrics: { getSayraDevicesForCurrentUser: DECORATED_METRICS },
+  });
+
+  return {
+    getSayraDevicesForCurrentUser: devicesMetrics.decorateAsync('getSayraDevicesForCurrentUser')(
+      async () => {
+        const query = { cached: 'true' };
+        return (await ask(sayraDevicesRoute, {}, Devices, { query })).devices;
+      },
+    ),
+  };
+}
