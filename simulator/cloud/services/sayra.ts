@@ -8,6 +8,7 @@ import { json, Refusal } from '../serving/answers';
 import { requireCookies } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Service } from '../serving/Service';
+import { webPage } from '../serving/webPage';
 import { findDevice } from './bedside/accountDevices';
 import { answerSound, defaultTone, SAYRA_HOST, tones } from './bedside/tones';
 
@@ -60,7 +61,12 @@ function requireToneDevice(request: Request) {
 /** The voice assistant's web service. */
 export const sayra = {
   host: SAYRA_HOST,
-  settings: { sayraHost: SAYRA_HOST, sayraLogoAddress: `https://${SAYRA_HOST}/logo.svg` },
+  settings: {
+    sayraHost: SAYRA_HOST,
+    sayraLogoAddress: `https://${SAYRA_HOST}/logo.svg`,
+    sayraWebHost: SAYRA_HOST,
+    sayraBedtimeRoutineId: 'bedtime',
+  },
   routes: {
     'POST /api/person-auth/v1/setup': async (request) => {
       requireCsrf(request.headers);
@@ -95,6 +101,7 @@ export const sayra = {
       return json({ devices: [...otherDevices.get(), ...bedside] });
     },
 
+    'GET /spa/index.html': () => webPage('Sayra', '<p>Your alarms, routines and devices.</p>'),
     'GET /logo.svg': () => new Response(LOGO, { headers: { 'content-type': 'image/svg+xml' } }),
   },
 } satisfies Service;

@@ -18,7 +18,16 @@ const askForTopic: Route = () =>
 /** The contact survey: a topic, a message, and thanks. The sessions are "survey-1", "survey-2" … */
 export const survey = {
   host: HOST,
-  settings: { surveyHost: HOST, surveyPhoneModelWarningId: 'phone-model' },
+  settings: {
+    surveyHost: HOST,
+    surveyPhoneModelWarningId: 'phone-model',
+    bedsideSetUpHelpAndroidId: 'bedside-set-up-android',
+    bedsideSetUpHelpIosId: 'bedside-set-up-ios',
+    bedsideWifiHelpAndroidId: 'bedside-wifi-android',
+    bedsideWifiHelpIosId: 'bedside-wifi-ios',
+    bedsideOfflineHelpAndroidId: 'bedside-offline-android',
+    bedsideOfflineHelpIosId: 'bedside-offline-ios',
+  },
   routes: {
     'GET /csad/workflow/:id': askForTopic,
     'GET /csad/action/start/:id': askForTopic,

@@ -22,7 +22,7 @@ import {
   setUserHasTappedFeedCard,
 } from './setUpRecord';
 
-const { analytics, buildConfiguration, devices, metrics, platform, steps } = simulatedPhone;
+const { analytics, devices, metrics, platform, steps } = simulatedPhone;
 
 beforeEach(() => {
   simulatedPhone.reset({ paired: true });
@@ -94,16 +94,16 @@ describe('the set-up record', () => {
   });
 });
 
-test('help and the assistant open as this phone needs them', () => {
-  buildConfiguration.set('surveyHost', 'survey.test');
-  buildConfiguration.set('sayraWebHost', 'web.test');
-  buildConfiguration.set('bedsideWifiHelpAndroidId', 'wifi-a');
-  buildConfiguration.set('bedsideWifiHelpIosId', 'wifi-i');
-
-  expect(getHelpPageAddress('wifi')).toBe('https://survey.test/csad/workflow/wifi-a');
-  expect(SAYRA_DEEP_LINKS.SMART_ALARMS).toMatch(/^https:\/\/web\.test\/spa\/index\.html#v2\//);
-
-  platform.set('ios');
-  expect(getHelpPageAddress('wifi')).toBe('https://survey.test/csad/workflow/wifi-i');
-  expect(SAYRA_DEEP_LINKS.SMART_ALARMS).toMatch(/^sayra:\/\/any#v2\//);
+test.each([
+  ['android', 'https://sayra.simulated.test/spa/index.html#v2/reminders-alarms-timers/'],
+  ['ios', 'sayra://any#v2/reminders-alarms-timers/'],
+] as const)('on %s, help and the assistant open as this phone needs them', (system, alarms) => {
+  platform.set(system);
+  for (const subject of ['setUp', 'wifi', 'deviceOffline'] as const) {
+    expect(getHelpPageAddress(subject)).toMatch(
+      new RegExp(`^https://survey\\.simulated\\.test/csad/workflow/bedside-.*-${system}$`),
+    );
+  }
+  expect(SAYRA_DEEP_LINKS.SMART_ALARMS).toContain(alarms);
+  expect(SAYRA_DEEP_LINKS.ROUTINES).toContain('behaviorId=bedtime&');
 });
