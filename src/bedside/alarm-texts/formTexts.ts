@@ -57,6 +57,11 @@ export const formTexts = {
   alarm_form_tone_video_modal_title: 'Use Sayra with Orvel Solvy',
   alarm_form_tone_video_modal_line:
     'Visit this and more videos in Settings > Tips and Tricks videos',
+  alarm_form_video_play_button: 'Play "{title}"',
+  alarm_form_video_pause_button: 'Pause "{title}"',
+  alarm_form_video_error: "The video couldn't be loaded.",
+  // What the screen reader says of a row's title that opens an explanation.
+  alarm_form_about_button: 'About {title}',
 
   // The device's first alarm asks whether later ones should be like it.
   alarm_save_confirmation_modal_title_add_smart_alarm:
