@@ -69,7 +69,9 @@ function carouselPage(
   };
 }
 
-/** For who hasn't chosen a domain. */
+const sessionsOf = (domain: Domain) => shortSessions.filter(({ domainId }) => domainId === domain);
+
+/** For who hasn't chosen a domain. No card stands in it twice. */
 function featuredPage({ version, personId }: BrowseQuestion): BrowsePage {
   const carousel = (title: string, subtitle: string, some: readonly Content[]) => ({
     title,
@@ -82,11 +84,7 @@ function featuredPage({ version, personId }: BrowseQuestion): BrowsePage {
       'Programs of a week',
       programs.filter(({ days }) => days === 7),
     ),
-    carousel(
-      'Sleep better tonight',
-      'Programs and sessions',
-      filterContents(contents, [{ type: 'Domain', value: 'SLEEP' }]),
-    ),
+    carousel('Sleep better tonight', 'Sounds, stories and exercises', sessionsOf('SLEEP')),
     carousel(
       'Ten minutes are enough',
       'Workouts for beginners',
@@ -129,8 +127,6 @@ function workoutsPage(question: BrowseQuestion): BrowsePage {
   const offered = workouts.filter((workout) => offersCamera || !isBeforeCamera(workout));
   return listPage(offered, 'ACTIVITY', question);
 }
-
-const sessionsOf = (domain: Domain) => shortSessions.filter(({ domainId }) => domainId === domain);
 
 /** Still in the older form. */
 function mindfulnessPage(question: BrowseQuestion): BrowsePage {

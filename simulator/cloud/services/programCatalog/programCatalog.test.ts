@@ -66,6 +66,13 @@ test('the pages lead through all workouts, each once, and a token serves its own
   );
 });
 
+test('who has chosen no domain gets carousels, without a card that stands in two', async () => {
+  const { browsePageItems } = await getProgramsBrowsePageMAP('test', { filterParams: [] }, 5);
+  const ids = idsOf({ browsePageItems });
+  expect(browsePageItems.layoutType).toBe('Carousel');
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
 test.each([
   ['any of one type', getWorkoutBrowsePageMAP, filter('LEVEL', 'BEGINNER', 'ADVANCED'), 79],
   ['as links write it', getWorkoutBrowsePageMAP, filter('Workout type', 'Yoga'), 12],

@@ -1,22 +1,21 @@
-import type { Domain } from '#platform/catalog';
-import type { ContentDuration, ContentProvider, ContentTypeName } from '#programs/base';
+import type { CatalogCard, ContentDuration, ContentProvider } from '#programs/base';
 
 import { pictureIdOf } from '../../mediaMetadata/contentMedia';
 
+type OnItsCard =
+  | 'contentId'
+  | 'revisionId'
+  | 'contentType'
+  | 'domainId'
+  | 'title'
+  | 'subTitle'
+  | 'duration'
+  | 'image';
+
 /** What all that the catalog offers has in common. */
-export interface Content {
-  contentId: string;
-  revisionId: string;
-  contentType: ContentTypeName;
-  domainId: Domain;
-  title: string;
-  /** On its card. */
-  subTitle: string[];
+export interface Content extends Required<Pick<CatalogCard, OnItsCard>> {
   /** In Markdown. */
   description: string;
-  /** The id of its picture. */
-  image: string;
-  duration: ContentDuration;
   provider: ContentProvider;
   /** What it answers to each type of filter: `{ WORKOUT_TYPE: ['YOGA'] }`. */
   traits: Partial<Record<string, readonly string[]>>;

@@ -15,9 +15,9 @@ export interface Workout extends Content {
 const COUNT = 120;
 
 const LEVELS = [
-  { name: 'Beginner', title: 'First steps', seconds: 600 },
-  { name: 'Intermediate', title: 'On the way', seconds: 1200 },
-  { name: 'Advanced', title: 'All in', seconds: 1800 },
+  { name: 'Beginner', title: 'first steps', for: 'beginners', seconds: 600 },
+  { name: 'Intermediate', title: 'on the way', for: 'who trains now and then', seconds: 1200 },
+  { name: 'Advanced', title: 'all in', for: 'who trains a lot', seconds: 1800 },
 ] as const;
 
 const TRAINERS = [
@@ -43,6 +43,10 @@ const KINDS = [
 /** A card whose picture the media metadata service has lost. */
 const WITHOUT_PICTURE = 'salsa-beginner';
 
+/** "Functional fitness" */
+const inWords = (activityType: string) =>
+  activityType.replaceAll(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
 const lengthOf = (seconds: number) => {
   if (seconds <= 600) return 'SHORT';
   return seconds <= 1200 ? 'MEDIUM' : 'LONG';
@@ -58,9 +62,9 @@ const filmed: Workout[] = KINDS.flatMap(([activityType, kind, equipment, variati
         revisionId: REVISION,
         contentType: 'WORKOUT',
         domainId: 'ACTIVITY',
-        title: `${variation}: ${level.title.toLowerCase()}`,
-        subTitle: [level.name, activityType],
-        description: `${level.seconds / 60} minutes with ${trainer.name}. **${variation}** is for who knows this level: ${level.name.toLowerCase()}.`,
+        title: `${variation}: ${level.title}`,
+        subTitle: [level.name, inWords(activityType)],
+        description: `**${variation}** with ${trainer.name}, for ${level.for}.`,
         image: slug === WITHOUT_PICTURE ? 'orvel.media.lost' : pictureIdOf(`activity-${slug}`),
         duration: minutes(level.seconds / 60),
         provider: trainer,
@@ -68,7 +72,7 @@ const filmed: Workout[] = KINDS.flatMap(([activityType, kind, equipment, variati
         equipment,
         films: [filmIdOf(`activity-${slug}`, level.seconds)],
         traits: {
-          WORKOUT_TYPE: [kind, slugOf(activityType).toUpperCase()],
+          WORKOUT_TYPE: [kind, inWords(activityType).replace(' ', '_').toUpperCase()],
           LEVEL: [level.name.toUpperCase()],
           LENGTH: [lengthOf(level.seconds)],
           EQUIPMENT: [equipment.toUpperCase()],
@@ -105,6 +109,7 @@ function beforeTheCamera(
   };
 }
 
+/** Those before the camera take the last places of the others. */
 export const workouts: readonly Workout[] = [
   beforeTheCamera('AI_WORKOUT', mockCatalogWorkoutJS.workoutProperties),
   beforeTheCamera('CHECK_IN_WORKOUT', mockCheckInCatalog.workoutProperties),
