@@ -4,6 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { getLabDomain } from '#programs/base';
+import { simulatedPhone } from '#simulator/phone';
 
 import {
   deleteExperimentAdherenceReminderSettings,
@@ -14,6 +15,8 @@ import {
 } from '.';
 import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
 import { getCacheValue, setLabStateCache } from './stateCache';
+
+const { storage } = simulatedPhone;
 
 const at = (reminderHour: number) => ({
   adherenceReminderEnabled: true,
@@ -54,6 +57,16 @@ test('reminders and viewed results are their owner’s alone, and outlast anothe
   expect(settings()).toEqual({ walks: at(8) });
   expect(await didViewResult('one')).toBe(true);
   expect(await didViewResult('two')).toBe(true);
+});
+
+test('a reminder that could not be kept is not shown as set', async () => {
+  await setExperimentAdherenceReminderSettings('walks', at(8));
+  storage.setFailing(true);
+  await expect(setExperimentAdherenceReminderSettings('walks', at(9))).rejects.toThrow();
+  await expect(loadReminderSettings()).rejects.toThrow();
+  expect(await didViewResult('one')).toBe(false);
+  storage.setFailing(false);
+  expect(settings()).toEqual({ walks: at(8) });
 });
 
 test('five megabytes come back whole, and only in the version that they were stored in', async () => {
