@@ -6,7 +6,7 @@ import type { SideOfBed } from './settings-service/settingValues';
 // The slice itself stands beside the domain's manifest, as every start needs it.
 
 /** Nothing before the first of the slice's actions. */
-export const getNocturoStore = (state: RootDomainState) => state.nocturoDomain;
+const getNocturoStore = (state: RootDomainState) => state.nocturoDomain;
 
 export function getDSN(state: RootDomainState): string | undefined {
   log.info('Reading the serial number from the store');

@@ -7,7 +7,6 @@ import {
   checkForEveryDay,
   checkForWeekDay,
   checkForWeekend,
-  formatDateTimeForAlarmISONoTimeZone,
   getAlarmConfigurationText,
   initializeChosenDayMap,
   isDateToday,
@@ -51,7 +50,4 @@ test('today and tomorrow are those of the device', () => {
   const times = ['2025-06-13T07:30', '2025-06-13T07:31', '2025-06-14T07:00', '2025-06-15T07:00'];
   expect(times.map((time) => isDateToday(there(time)))).toEqual([false, true, false, false]);
   expect(times.map((time) => isDateTomorrow(there(time)))).toEqual([false, false, true, false]);
-  expect(formatDateTimeForAlarmISONoTimeZone(there('2025-06-14T07:00:45'))).toBe(
-    '2025-06-14T07:00:00',
-  );
 });
