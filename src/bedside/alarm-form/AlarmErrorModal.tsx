@@ -1,4 +1,3 @@
-import type { DateTime } from 'luxon';
 import type { ReactNode } from 'react';
 
 import type { appLocalization } from '#bedside/alarm-texts';
@@ -8,21 +7,8 @@ import {
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
-import type { AlarmRecurrence } from '#bedside/contract';
 
-/** The alarm's time and schedule, as an error tells them. */
-export interface AdditionalErrorProperties {
-  formattedTime: string;
-  schedule: string;
-}
-
-export function getAdditionalErrorProperties(
-  _dateTime: DateTime,
-  _recurrence?: AlarmRecurrence,
-): AdditionalErrorProperties {
-  // Not built yet.
-  return { formattedTime: '', schedule: '' };
-}
+import type { AdditionalErrorProperties } from './parts/getAdditionalErrorProperties';
 
 export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;

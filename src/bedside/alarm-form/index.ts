@@ -7,7 +7,6 @@ export {
 export {
   AlarmErrorModal,
   convertToSpecificScheduleConflictErrorTypeForAlarm,
-  getAdditionalErrorProperties,
   type AlarmErrorProperties,
 } from './AlarmErrorModal';
 export { showAlarmActionToast } from './showAlarmActionToast';
@@ -16,6 +15,7 @@ export { storePastDisabledAlarmsForUpdateWithExtension } from './storePastDisabl
 // Rows, and how their failures are told.
 export { AlarmSettingsToggle } from './parts/AlarmSettingsToggle';
 export { BedtimeTimeWindowInfoModal } from './parts/BedtimeTimeWindowInfoModal';
+export { getAdditionalErrorProperties } from './parts/getAdditionalErrorProperties';
 export { RivuzeSlider } from './parts/RivuzeSlider';
 export {
   AlarmSettingsDeviceUnreachableModal,

@@ -1,4 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+
+import { RivuzeToggleSwitch } from '#ui/buttons';
+import { RowLine } from '#ui/lists';
+
+import { FormRow } from './FormRow';
+import { InformationSheet } from './InformationSheet';
 
 export interface AlarmSettingsToggleProps {
   title: string;
@@ -15,7 +22,45 @@ export interface AlarmSettingsToggleProps {
 }
 
 /** A row with a switch, and an explanation behind its title. */
-export function AlarmSettingsToggle(_props: AlarmSettingsToggleProps): ReactNode {
-  // Not built yet.
-  return null;
+export function AlarmSettingsToggle({
+  title,
+  description,
+  infoModalText,
+  infoModalIcon,
+  icon,
+  isToggleEnabled,
+  onToggle,
+  isLoading = false,
+  isDisabled = false,
+}: AlarmSettingsToggleProps) {
+  const [isExplained, setIsExplained] = useState(false);
+
+  return (
+    <View>
+      <FormRow
+        icon={icon}
+        title={title}
+        onPressTitle={() => setIsExplained(true)}
+        description={description}
+        isDisabled={isDisabled}
+      >
+        <RivuzeToggleSwitch
+          accessibilityLabel={title}
+          value={isToggleEnabled}
+          allowForceUpdates
+          onValueChange={onToggle}
+          loading={isLoading}
+          disabled={isDisabled}
+        />
+      </FormRow>
+      <RowLine />
+      <InformationSheet
+        visible={isExplained}
+        onClose={() => setIsExplained(false)}
+        title={title}
+        lines={infoModalText.map((text) => ({ text }))}
+        icon={infoModalIcon}
+      />
+    </View>
+  );
 }

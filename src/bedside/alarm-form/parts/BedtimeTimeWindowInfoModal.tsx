@@ -1,4 +1,8 @@
-import type { ReactNode } from 'react';
+import { appLocalization } from '#bedside/alarm-texts';
+
+import { InformationSheet } from './InformationSheet';
+
+const { getString } = appLocalization;
 
 interface BedtimeTimeWindowInfoModalProps {
   isModalVisible: boolean;
@@ -7,7 +11,22 @@ interface BedtimeTimeWindowInfoModalProps {
 }
 
 /** Why the device asks for a bedtime. */
-export function BedtimeTimeWindowInfoModal(_props: BedtimeTimeWindowInfoModalProps): ReactNode {
-  // Not built yet.
-  return null;
+export function BedtimeTimeWindowInfoModal({
+  isModalVisible,
+  showModal,
+}: BedtimeTimeWindowInfoModalProps) {
+  return (
+    <InformationSheet
+      visible={isModalVisible}
+      onClose={() => showModal(false)}
+      title={getString('bedtime_time_window_info_modal_title')}
+      lines={[
+        { text: getString('bedtime_time_window_info_modal_description_line_1'), isBold: true },
+        { text: getString('bedtime_time_window_info_modal_description_line_2') },
+        { text: getString('bedtime_time_window_info_modal_description_line_3'), isBold: true },
+        { text: getString('bedtime_time_window_info_modal_description_line_4') },
+      ]}
+      buttonTestId="saveConfirmationModalSubmitButton"
+    />
+  );
 }

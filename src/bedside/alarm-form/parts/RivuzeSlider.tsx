@@ -1,4 +1,15 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NativeSlider } from '#native/slider';
+import { RowLine } from '#ui/lists';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { FormRow } from './FormRow';
+import { useSliderValue } from './useSliderValue';
 
 export interface RivuzeSliderProps {
   minimumValue: number;
@@ -19,6 +30,7 @@ export interface RivuzeSliderProps {
   icon?: ReactNode;
   minimumIcon?: ReactNode;
   maximumIcon?: ReactNode;
+  /** While a change is saved. If `value` is still the old one at its end, the slider goes back. */
   isLoading?: boolean;
   /** Whether the value is written out. It is, unless that's ruled out. */
   showLockup?: boolean;
@@ -27,7 +39,65 @@ export interface RivuzeSliderProps {
 }
 
 /** A row with a slider. */
-export function RivuzeSlider(_props: RivuzeSliderProps): ReactNode {
-  // Not built yet.
-  return null;
+export function RivuzeSlider(props: RivuzeSliderProps) {
+  const { minimumValue, maximumValue, value, localizedText, titleAffix } = props;
+  const { sliderAffix = titleAffix, affixPosition = 'right', isLoading = false } = props;
+  const { showLockup = true, isDisabled = false } = props;
+  const slider = useSliderValue(value, isLoading);
+
+  return (
+    <View>
+      <FormRow icon={props.icon} title={localizedText} isDisabled={isDisabled}>
+        {isLoading && <RivuzeActivityIndicator size={rivuzeSpacing.medium} />}
+        {!isLoading && showLockup && (
+          <RivuzeNumberLockup
+            size="base"
+            valueUnitPairs={[{ value: isDisabled ? null : slider.shown, unit: titleAffix }]}
+          />
+        )}
+      </FormRow>
+      <View style={styles.track}>
+        {props.minimumIcon ?? <RivuzeText style={styles.end}>{minimumValue}</RivuzeText>}
+        <NativeSlider
+          accessibilityLabel={localizedText}
+          minimumValue={minimumValue}
+          maximumValue={maximumValue}
+          step={1}
+          value={slider.position}
+          disabled={isLoading || isDisabled}
+          color={isDisabled ? rivuzeColorsV2.core600 : rivuzeColorsV2.brand600}
+          onValueChange={(to) => {
+            slider.move(Math.round(to));
+            props.onValueChange?.(Math.round(to));
+          }}
+          onSlidingComplete={(to) => {
+            slider.release(Math.round(to));
+            props.onSlidingComplete(Math.round(to));
+          }}
+          style={styles.slider}
+        />
+        {props.maximumIcon ?? (
+          <RivuzeText testID="slider-max-value" style={styles.end}>
+            {affixPosition === 'left'
+              ? `${sliderAffix}${maximumValue}`
+              : `${maximumValue}${sliderAffix}`}
+          </RivuzeText>
+        )}
+      </View>
+      <RowLine />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.small,
+    marginTop: -rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.small,
+  },
+  slider: { flex: 1 },
+  end: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+});

@@ -1,7 +1,22 @@
-import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { appLocalization } from '#bedside/alarm-texts';
 import type { Endpoint } from '#bedside/alarms';
 import type { AlarmTone } from '#bedside/contract';
+import { RivuzeToggleSwitch } from '#ui/buttons';
+import { IcoToneSettings } from '#ui/icons';
+import { RowLine } from '#ui/lists';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { logSheetShown } from './formEvents';
+import { FormRow } from './FormRow';
+import { ToneInformation } from './tones/ToneInformation';
+import { ToneSheet } from './tones/ToneSheet';
+import { useTones } from './tones/useTones';
+
+const { getString } = appLocalization;
 
 interface ToneSelectionProps {
   endpoint: Endpoint;
@@ -10,10 +25,84 @@ interface ToneSelectionProps {
   onSelect: (tone: AlarmTone) => void;
   /** Begins the names of its events: "create-alarm". */
   alarmOperationType: string;
+  /** Whether the alarm has a sound. Without a handler there is no switch. */
+  isToggleEnabled?: boolean;
+  onToggle?: (isOn: boolean) => void;
 }
 
 /** The form's row with the alarm's sound. It opens the tones that the device offers, with samples. */
-export function ToneSelection(_props: ToneSelectionProps): ReactNode {
-  // Not built yet.
-  return null;
+export function ToneSelection(props: ToneSelectionProps) {
+  const { endpoint, tone, onSelect, alarmOperationType, isToggleEnabled = true, onToggle } = props;
+  const [open, setOpen] = useState<'tones' | 'information'>();
+  const { tones, tryAgain } = useTones(endpoint);
+  const title = getString('alarm_form_tone_title');
+  const close = () => setOpen(undefined);
+
+  return (
+    <View>
+      <FormRow
+        icon={<IcoToneSettings />}
+        title={title}
+        onPressTitle={() => setOpen('information')}
+        description={
+          isToggleEnabled && (
+            <Pressable
+              role="button"
+              aria-label={`${getString('alarm_form_tone_modal_title')}, ${describe(tone)}`}
+              onPress={() => setOpen('tones')}
+              hitSlop={{ bottom: rivuzeSpacing.base, right: rivuzeSpacing.base }}
+              style={({ pressed }) => [styles.tone, pressed && styles.pressed]}
+            >
+              <RivuzeText style={styles.link}>{describe(tone)}</RivuzeText>
+            </Pressable>
+          )
+        }
+      >
+        {onToggle && (
+          <RivuzeToggleSwitch
+            accessibilityLabel={title}
+            value={isToggleEnabled}
+            allowForceUpdates
+            onValueChange={onToggle}
+          />
+        )}
+      </FormRow>
+      <RowLine />
+      <ToneSheet
+        isOpen={open === 'tones'}
+        onClose={close}
+        tones={tones}
+        tryAgain={tryAgain}
+        selectedId={tone?.id}
+        onSelect={onSelect}
+        onShown={() =>
+          logSheetShown({
+            eventDescription: 'Tone Selection info modal shown',
+            objectName: `${alarmOperationType}-set-tone-modal-open`,
+            objectValue: getString('alarm_form_tone_modal_title'),
+          })
+        }
+      />
+      <ToneInformation
+        isOpen={open === 'information'}
+        onClose={close}
+        alarmOperationType={alarmOperationType}
+      />
+    </View>
+  );
 }
+
+const describe = (tone: ToneSelectionProps['tone']) =>
+  tone
+    ? getString('alarm_form_tone_description', { toneName: tone.displayName })
+    : getString('alarm_form_default_tone_description');
+
+const styles = StyleSheet.create({
+  tone: { alignSelf: 'flex-start', paddingVertical: rivuzeSpacing.tiny },
+  pressed: { opacity: disabledOpacity },
+  link: {
+    ...rivuzeFontsV2.small,
+    color: rivuzeColorsV2.lightBaseLink,
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,6 +1,16 @@
-import type { ReactNode } from 'react';
+import { appLocalization } from '#bedside/alarm-texts';
+import { OrvelSettingsApiError, WakeLightSettingsApiError } from '#bedside/alarms';
+import {
+  deviceSettingsErrorTypes,
+  lightingErrorTypes,
+  type DeviceSettingsErrorType,
+  type ExtensionName,
+  type LightingErrorType,
+} from '#bedside/contract';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { toastApi } from '#ui/toasts';
 
-import type { ExtensionName } from '#bedside/contract';
+const { getString } = appLocalization;
 
 export const SettingsApiErrorType = {
   DeviceNotReachable: 0,
@@ -9,46 +19,79 @@ export const SettingsApiErrorType = {
 } as const;
 export type SettingsApiErrorType = (typeof SettingsApiErrorType)[keyof typeof SettingsApiErrorType];
 
+const { DeviceNotReachable, UnactionableError, UnknownError } = SettingsApiErrorType;
+
+const SETTINGS_ERRORS: Readonly<Record<DeviceSettingsErrorType, SettingsApiErrorType>> = {
+  DEVICE_UNREACHABLE: DeviceNotReachable,
+  BAD_REQUEST: UnactionableError,
+  INTERNAL_SERVER_ERROR: UnactionableError,
+  UNKNOWN_ERROR: UnknownError,
+};
+
 /** Of the device settings' client. */
-export function mapOrvelSettingsApiErrorToSettingsErrorType(_error: unknown): SettingsApiErrorType {
-  // Not built yet.
-  return SettingsApiErrorType.UnknownError;
+export function mapOrvelSettingsApiErrorToSettingsErrorType(error: unknown): SettingsApiErrorType {
+  const reason = error instanceof OrvelSettingsApiError ? error.responseErrorType : undefined;
+  const known = deviceSettingsErrorTypes.find((type) => type === reason);
+  return known ? SETTINGS_ERRORS[known] : UnknownError;
 }
+
+const LIGHTING_ERRORS: Readonly<Partial<Record<LightingErrorType, SettingsApiErrorType>>> = {
+  BAD_REQUEST: DeviceNotReachable,
+  UNKNOWN_ERROR: UnknownError,
+};
 
 /** Of the lighting client, for which a bad request means that the device is away. */
 export function mapWakeLightSettingsApiErrorToSettingsErrorType(
-  _error: unknown,
+  error: unknown,
 ): SettingsApiErrorType {
-  // Not built yet.
-  return SettingsApiErrorType.UnknownError;
+  const reason = error instanceof WakeLightSettingsApiError ? error.responseErrorType : undefined;
+  const known = lightingErrorTypes.find((type) => type === reason);
+  return known ? (LIGHTING_ERRORS[known] ?? UnactionableError) : UnknownError;
 }
 
-export type AlarmSettingsErrorKind =
-  | 'update'
-  | 'get'
-  | 'volumeUpdate'
-  | 'wakeLightDurationUpdate'
-  | 'wakeLightBrightnessUpdate'
-  | 'wakeLightUpdate'
-  | 'smartAlarmUpdate';
-
-export function showAlarmSettingsErrorToast(_kind: AlarmSettingsErrorKind): void {
-  // Not built yet.
+function showErrorToast(name: string, text: string): void {
+  toastApi.showToast({ toastCategory: 'sleep', toastType: 'error', toastID: name, text });
 }
 
-export type ConfirmationErrorKind =
-  | 'addSingleAlarm'
-  | 'addMultipleAlarms'
-  | 'removeSingleAlarm'
-  | 'removeMultipleAlarms';
+const SETTINGS_TOASTS = {
+  update: 'alarm_setting_update_error',
+  get: 'alarm_setting_get_error',
+  volumeUpdate: 'alarm_setting_error_volume_update',
+  wakeLightDurationUpdate: 'alarm_setting_error_wake_up_light_duration_update',
+  wakeLightBrightnessUpdate: 'alarm_setting_error_wake_up_light_brightness_update',
+  wakeLightUpdate: 'alarm_setting_error_wake_up_light_toggle_update',
+  smartAlarmUpdate: 'alarm_setting_error_smart_alarm_update',
+} as const;
+
+export function showAlarmSettingsErrorToast(kind: keyof typeof SETTINGS_TOASTS): void {
+  showErrorToast(`${kind}_alarm_settings_error_toast`, getString(SETTINGS_TOASTS[kind]));
+}
+
+const CONFIRMATION_TOASTS = {
+  addSingleAlarm: 'alarm_setting_add_single_alarm_confirmation_error',
+  addMultipleAlarms: 'alarm_setting_add_multiple_alarms_confirmation_error',
+  removeSingleAlarm: 'alarm_setting_remove_single_alarm_confirmation_error',
+  removeMultipleAlarms: 'alarm_setting_remove_multiple_alarms_confirmation_error',
+} as const;
+
+type ConfirmationErrorKind = keyof typeof CONFIRMATION_TOASTS;
+
+const EXTENSION_TITLES = {
+  SLEEP_TRACKING: 'smart_alarm_toggle_title',
+  WAKE_UP_LIGHTS: 'wake_up_light_title',
+} as const;
 
 /** Some alarms didn't get a changed default. `alarmTime` names their times. */
 export function showAlarmSettingsConfirmationErrorToast(
-  _extension: ExtensionName,
-  _kind: ConfirmationErrorKind,
-  _alarmTime: string,
+  extension: ExtensionName,
+  kind: ConfirmationErrorKind,
+  alarmTime: string,
 ): void {
-  // Not built yet.
+  const action = getString(EXTENSION_TITLES[extension]);
+  showErrorToast(
+    `${extension}_alarm_settings_confirmation_error_toast`,
+    getString(CONFIRMATION_TOASTS[kind], { action, alarmTime }),
+  );
 }
 
 export function getErrorType(
@@ -64,9 +107,20 @@ interface AlarmSettingsDeviceUnreachableModalProps {
   onCloseTouch: () => void;
 }
 
-export function AlarmSettingsDeviceUnreachableModal(
-  _props: AlarmSettingsDeviceUnreachableModalProps,
-): ReactNode {
-  // Not built yet.
-  return null;
+/** What to do before a device's settings can be changed. */
+export function AlarmSettingsDeviceUnreachableModal({
+  isVisible,
+  onCloseTouch,
+}: AlarmSettingsDeviceUnreachableModalProps) {
+  return (
+    <RivuzeBottomSheetContent
+      visible={isVisible}
+      onCloseTouch={onCloseTouch}
+      headline={getString('alarm_setting_error_device_unreachable_title')}
+      ctaButtonText={getString('confirmation_button_text')}
+      ctaButtonOnPress={onCloseTouch}
+    >
+      {getString('alarm_error_device_not_reachable_description')}
+    </RivuzeBottomSheetContent>
+  );
 }

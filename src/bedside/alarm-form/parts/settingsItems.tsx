@@ -1,4 +1,23 @@
-import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  IconAlarmVolume,
+  IconLightBrightness,
+  IconLightDuration,
+  IconSmartAlarm,
+  IconWakeUpLight,
+} from '#bedside/pictures';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { AlarmSettingsToggle } from './AlarmSettingsToggle';
+import { RivuzeSlider } from './RivuzeSlider';
+
+const { getString } = appLocalization;
+
+const PERCENT = { minimumValue: 10, maximumValue: 100 };
+const MINUTES = { minimumValue: 5, maximumValue: 60 };
 
 interface SettingsItemProps<Value> {
   value: Value;
@@ -14,29 +33,96 @@ interface LightBrightnessProps extends SettingsItemProps<number> {
 }
 
 /** In percent, from 10 to 100. */
-export function AlarmVolumeSettingsItem(_props: SettingsItemProps<number>): ReactNode {
-  // Not built yet.
-  return null;
+export function AlarmVolumeSettingsItem({ onChange, ...props }: SettingsItemProps<number>) {
+  return (
+    <RivuzeSlider
+      {...props}
+      {...PERCENT}
+      onSlidingComplete={onChange}
+      localizedText={getString('alarm_volume_text')}
+      titleAffix={getString('alarm_volume_title_affix')}
+      icon={<IconAlarmVolume />}
+    />
+  );
 }
 
-export function SmartAlarmSettingsItem(_props: SettingsItemProps<boolean>): ReactNode {
-  // Not built yet.
-  return null;
+export function SmartAlarmSettingsItem({ value, onChange, ...props }: SettingsItemProps<boolean>) {
+  return (
+    <AlarmSettingsToggle
+      {...props}
+      isToggleEnabled={value}
+      onToggle={onChange}
+      title={getString('smart_alarm_toggle_title')}
+      description={getString('smart_alarm_toggle_description')}
+      infoModalText={[
+        getString('smart_alarm_information_line1'),
+        getString('smart_alarm_information_line2'),
+        getString('smart_alarm_information_line3'),
+      ]}
+      icon={<IconSmartAlarm />}
+    />
+  );
 }
 
-export function WakeUpLightSettingsItem(_props: SettingsItemProps<boolean>): ReactNode {
-  // Not built yet.
-  return null;
+export function WakeUpLightSettingsItem({ value, onChange, ...props }: SettingsItemProps<boolean>) {
+  return (
+    <AlarmSettingsToggle
+      {...props}
+      isToggleEnabled={value}
+      onToggle={onChange}
+      title={getString('wake_up_light_title')}
+      description={getString('wake_up_light_toggle_default_description')}
+      infoModalText={[
+        getString('wake_up_light_information_line1'),
+        getString('wake_up_light_information_line2'),
+      ]}
+      icon={<IconWakeUpLight />}
+    />
+  );
 }
 
 /** In minutes, from 5 to 60. */
-export function LightDurationSettingsItem(_props: SettingsItemProps<number>): ReactNode {
-  // Not built yet.
-  return null;
+export function LightDurationSettingsItem({ onChange, ...props }: SettingsItemProps<number>) {
+  return (
+    <RivuzeSlider
+      {...props}
+      {...MINUTES}
+      onSlidingComplete={onChange}
+      localizedText={getString('light_duration_text')}
+      titleAffix={getString('light_duration_title_affix')}
+      sliderAffix={getString('light_duration_slider_affix')}
+      icon={<IconLightDuration />}
+    />
+  );
 }
 
 /** In percent, from 10 to 100. */
-export function LightBrightnessSettingsItem(_props: LightBrightnessProps): ReactNode {
-  // Not built yet.
-  return null;
+export function LightBrightnessSettingsItem({
+  onChange,
+  onPreview,
+  ...props
+}: LightBrightnessProps) {
+  return (
+    <View>
+      <RivuzeSlider
+        {...props}
+        {...PERCENT}
+        onSlidingComplete={onChange}
+        localizedText={getString('light_brightness_text')}
+        titleAffix={getString('light_brightness_title_affix')}
+        icon={<IconLightBrightness />}
+      />
+      {onPreview && !props.isDisabled && (
+        <RivuzeLinkButton
+          text={getString('light_brightness_preview_button_title')}
+          onPress={onPreview}
+          containerStyle={styles.preview}
+        />
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  preview: { alignSelf: 'center', marginVertical: rivuzeSpacing.small },
+});

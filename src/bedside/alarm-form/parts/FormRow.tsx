@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { IcoInfo, ImagePlaceholder } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+interface FormRowProps {
+  icon?: ReactNode;
+  title: string;
+  /** Opens an explanation of the row. */
+  onPressTitle?: () => void;
+  /** A text, or any elements. */
+  description?: ReactNode;
+  /** For what couldn't be read. The row says so in place of its description. */
+  isDisabled?: boolean;
+  /** At the end of the row: its control, or its value. */
+  children?: ReactNode;
+}
+
+/** An icon, a title with a description, and a control. It brings its own gutters. */
+export function FormRow(props: FormRowProps) {
+  const { icon = <ImagePlaceholder />, title, onPressTitle, isDisabled = false, children } = props;
+  const description = isDisabled
+    ? appLocalization.getString('alarm_setting_not_read_hint')
+    : props.description;
+
+  return (
+    <View style={styles.row}>
+      <View style={isDisabled && styles.disabled}>{icon}</View>
+      <View style={styles.texts}>
+        {onPressTitle ? (
+          <Pressable
+            role="button"
+            aria-label={appLocalization.getString('alarm_form_about_button', { title })}
+            onPress={onPressTitle}
+            hitSlop={rivuzeSpacing.base}
+            style={({ pressed }) => [styles.title, pressed && styles.disabled]}
+          >
+            <RivuzeText style={styles.name}>{title}</RivuzeText>
+            <IcoInfo width={rivuzeSpacing.base} height={rivuzeSpacing.base} />
+          </Pressable>
+        ) : (
+          <RivuzeText style={styles.name}>{title}</RivuzeText>
+        )}
+        {typeof description === 'string' ? (
+          <RivuzeText style={styles.description}>{description}</RivuzeText>
+        ) : (
+          description
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    minHeight: 56,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  texts: { flex: 1, paddingVertical: rivuzeSpacing.base },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: rivuzeSpacing.small,
+  },
+  name: { ...rivuzeFontsV2.medium, flexShrink: 1 },
+  description: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+  disabled: { opacity: disabledOpacity },
+});

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export interface InformationLine {
+  text: string;
+  isBold?: boolean;
+}
+
+interface InformationSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  lines: readonly InformationLine[];
+  icon?: ReactNode;
+  buttonTestId?: string;
+  /** Under the lines. */
+  children?: ReactNode;
+}
+
+/** Explains something, and is closed with "Got it". */
+export function InformationSheet(props: InformationSheetProps) {
+  const { visible, onClose, title, lines, icon, buttonTestId, children } = props;
+
+  return (
+    <RivuzeBottomSheetContent
+      visible={visible}
+      onCloseTouch={onClose}
+      headline={title}
+      ctaButtonText={appLocalization.getString('confirmation_button_text')}
+      ctaButtonOnPress={onClose}
+      ctaButtonTestId={buttonTestId}
+    >
+      <View style={styles.lines}>
+        {icon}
+        {lines.map(({ text, isBold }) => (
+          <RivuzeText key={text} style={isBold && styles.bold}>
+            {text}
+          </RivuzeText>
+        ))}
+        {children}
+      </View>
+    </RivuzeBottomSheetContent>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: rivuzeSpacing.base },
+  bold: { fontFamily: fontsV2.orlen.bold },
+});

@@ -1,0 +1,23 @@
+import type { DateTime } from 'luxon';
+
+import {
+  alarmRecurrenceToString,
+  formatAnalogueLocalizedTime,
+  formatDateToLocaleString,
+} from '#bedside/alarms';
+import type { AlarmRecurrence } from '#bedside/contract';
+
+/** The alarm's time and schedule, as an error tells them. */
+export interface AdditionalErrorProperties {
+  formattedTime: string;
+  schedule: string;
+}
+
+/** "7:05 AM", and "Weekdays" or "Aug 25, 2022". */
+export const getAdditionalErrorProperties = (
+  dateTime: DateTime,
+  recurrence?: AlarmRecurrence,
+): AdditionalErrorProperties => ({
+  formattedTime: formatAnalogueLocalizedTime(dateTime),
+  schedule: alarmRecurrenceToString(recurrence) || formatDateToLocaleString(dateTime),
+});

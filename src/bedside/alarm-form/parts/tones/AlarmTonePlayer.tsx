@@ -1,0 +1,48 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+
+import { NativeVideo, type NativeVideoHandle } from '#native/video';
+
+import type { AlarmTonePlayerHandle } from './createAlarmToneAudioControl';
+
+interface AlarmTonePlayerProps {
+  /** The sample's address. */
+  uri: string;
+  ref?: Ref<AlarmTonePlayerHandle>;
+}
+
+/** Unseen, and silent until it's told to play. It's heard in silent mode too, as the alarm will be. */
+export function AlarmTonePlayer({ uri, ref }: AlarmTonePlayerProps) {
+  const player = useRef<NativeVideoHandle>(null);
+  const hasFailed = useRef(false);
+  const [attempt, setAttempt] = useState(0);
+  const [isPaused, setIsPaused] = useState(true);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      playFromTheStart() {
+        setIsPaused(false);
+        player.current?.seek(0);
+        if (hasFailed.current) setAttempt((before) => before + 1);
+        hasFailed.current = false;
+      },
+      pause: () => setIsPaused(true),
+    }),
+    [],
+  );
+
+  return (
+    <NativeVideo
+      key={attempt}
+      ref={player}
+      source={{ uri }}
+      audioOnly
+      paused={isPaused}
+      ignoreSilentSwitch="ignore"
+      onEnd={() => setIsPaused(true)}
+      onError={() => {
+        hasFailed.current = true;
+      }}
+    />
+  );
+}

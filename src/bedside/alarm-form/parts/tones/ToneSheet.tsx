@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import type { AlarmTone } from '#bedside/contract';
+import { RivuzeSkeletonLoading } from '#ui/loading';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeBottomSheet, RivuzeBottomSheetContent } from '#ui/sheets';
+import { minTouchSize } from '#ui/tokens';
+
+import { AlarmToneRadioButton } from './AlarmToneRadioButton';
+import { createAlarmToneAudioControl } from './createAlarmToneAudioControl';
+
+const { getString } = appLocalization;
+
+interface ToneSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  /** Nothing while they are on their way, and none if they can't be had. */
+  tones?: readonly AlarmTone[];
+  tryAgain: () => void;
+  selectedId?: string;
+  onSelect: (tone: AlarmTone) => void;
+  /** The person sees the tones. */
+  onShown: () => void;
+}
+
+/** The tones to choose from. A touch chooses one and lets it be heard. */
+export function ToneSheet(props: ToneSheetProps) {
+  const { isOpen, onClose, tones, tryAgain, selectedId, onSelect } = props;
+  const [audioControl] = useState(createAlarmToneAudioControl);
+  const isMissing = tones?.length === 0;
+  const isShown = isOpen && tones !== undefined && !isMissing;
+
+  const tellShown = useEffectEvent(props.onShown);
+  useEffect(() => {
+    if (isShown) tellShown();
+  }, [isShown]);
+
+  function close() {
+    audioControl.stopAllPlayers();
+    onClose();
+  }
+
+  return (
+    <>
+      <RivuzeBottomSheet
+        visible={isOpen && !isMissing}
+        onCloseTouch={close}
+        title={getString('alarm_form_tone_modal_title')}
+        footer={
+          <RivuzeDefaultButton title={getString('confirmation_button_text')} onPress={close} />
+        }
+      >
+        <RivuzeSkeletonLoading loading={!tones} lines={5} height={minTouchSize / 2}>
+          <View role="radiogroup" style={!tones && styles.loading}>
+            {tones?.map((tone) => (
+              <AlarmToneRadioButton
+                key={tone.id}
+                tone={tone}
+                isSelected={tone.id === selectedId}
+                selectTone={(chosen) => {
+                  onSelect(chosen);
+                  audioControl.play(chosen.id);
+                }}
+                audioControl={audioControl}
+              />
+            ))}
+          </View>
+        </RivuzeSkeletonLoading>
+      </RivuzeBottomSheet>
+      <RivuzeBottomSheetContent
+        visible={isOpen && isMissing}
+        onCloseTouch={onClose}
+        headline={getString('alarm_error_modal_title')}
+        ctaButtonText={getString('alarm_setting_retry_button')}
+        ctaButtonOnPress={tryAgain}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { height: 5 * minTouchSize } });

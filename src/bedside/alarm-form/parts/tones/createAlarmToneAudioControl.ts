@@ -1,0 +1,34 @@
+export interface AlarmTonePlayerHandle {
+  playFromTheStart(): void;
+  pause(): void;
+}
+
+/** Lets one sample be heard at a time. */
+export interface AlarmToneAudioControl {
+  setAudioPlayerRef(toneId: string, player: AlarmTonePlayerHandle | null): void;
+  /** Does nothing for a tone without a player. */
+  play(toneId: string): void;
+  stopAllPlayers(): void;
+}
+
+export function createAlarmToneAudioControl(): AlarmToneAudioControl {
+  const players = new Map<string, AlarmTonePlayerHandle>();
+
+  function stopAllPlayers() {
+    for (const player of players.values()) player.pause();
+  }
+
+  return {
+    setAudioPlayerRef(toneId, player) {
+      if (player) players.set(toneId, player);
+      else players.delete(toneId);
+    },
+    play(toneId) {
+      const player = players.get(toneId);
+      if (!player) return;
+      stopAllPlayers();
+      player.playFromTheStart();
+    },
+    stopAllPlayers,
+  };
+}

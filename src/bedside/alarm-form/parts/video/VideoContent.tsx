@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { IcoPlay } from '#ui/icons';
+import { RivuzeSkeletonLoading } from '#ui/loading';
+import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import {
+  cornerRadius,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+import { useHowToVideo } from './useHowToVideo';
+
+const { getString } = appLocalization;
+
+export const VIDEO_CONTENT_TEST_IDS = {
+  loadingContainer: 'videoModalLoadingContainer',
+  mediaPlayer: 'videoModalMediaPlayer',
+} as const;
+
+interface VideoContentProps {
+  title: string;
+  /** Gets whether the video was paused before. */
+  onPlayToggled: (wasPaused: boolean) => void;
+  onPlaybackEnd: () => void;
+  isVideoPaused: boolean;
+  /** False until the person has started it, and again after its end: then it begins anew. */
+  isPlayedByCustomer: boolean;
+}
+
+/** A video that a touch starts and pauses. */
+export function VideoContent(props: VideoContentProps) {
+  const { title, onPlayToggled, onPlaybackEnd, isVideoPaused, isPlayedByCustomer } = props;
+  const { video, hasFailed, tryAgain } = useHowToVideo();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const player = useRef<RivuzeVideoPlayerHandle>(null);
+
+  useEffect(() => {
+    if (isPlayedByCustomer) player.current?.seek(0);
+  }, [isPlayedByCustomer]);
+
+  if (hasFailed) {
+    return (
+      <View style={[styles.screen, styles.failure]}>
+        <RivuzeText style={styles.note}>{getString('alarm_form_video_error')}</RivuzeText>
+        <RivuzeLinkButton text={getString('alarm_setting_retry_button')} onPress={tryAgain} />
+      </View>
+    );
+  }
+
+  return (
+    <RivuzeSkeletonLoading loading={!isLoaded} testID={VIDEO_CONTENT_TEST_IDS.loadingContainer}>
+      <View style={styles.screen}>
+        <RivuzeVideoPlayer
+          ref={player}
+          metricName="AlarmFormHowToVideo"
+          source={{ uri: video?.location ?? '' }}
+          poster={video?.metadata?.imageLink}
+          paused={isVideoPaused}
+          onLoad={() => setIsLoaded(true)}
+          onError={() => setIsLoaded(true)}
+          onEnd={onPlaybackEnd}
+          testID={VIDEO_CONTENT_TEST_IDS.mediaPlayer}
+        />
+        <Pressable
+          role="button"
+          aria-label={getString(
+            isVideoPaused ? 'alarm_form_video_play_button' : 'alarm_form_video_pause_button',
+            { title },
+          )}
+          onPress={() => onPlayToggled(isVideoPaused)}
+          style={styles.cover}
+        >
+          {isVideoPaused && (
+            <View style={styles.play}>
+              <IcoPlay />
+            </View>
+          )}
+        </Pressable>
+      </View>
+    </RivuzeSkeletonLoading>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { aspectRatio: 16 / 9, borderRadius: cornerRadius, overflow: 'hidden' },
+  failure: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: rivuzeSpacing.small,
+    backgroundColor: rivuzeColorsV2.core100,
+  },
+  note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: minTouchSize,
+    height: minTouchSize,
+    borderRadius: minTouchSize / 2,
+    backgroundColor: rivuzeColorsV2.brand600,
+  },
+});
