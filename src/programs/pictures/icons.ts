@@ -1,0 +1,30 @@
+import ArrowDown from 'lucide-react-native/icons/arrow-down';
+import ArrowUp from 'lucide-react-native/icons/arrow-up';
+import Bookmark from 'lucide-react-native/icons/bookmark';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import Music from 'lucide-react-native/icons/music';
+import Search from 'lucide-react-native/icons/search';
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import Slash from 'lucide-react-native/icons/slash';
+import Utensils from 'lucide-react-native/icons/utensils';
+
+import { wrapSvgWithColor } from '#ui/icons';
+import { rivuzeColorsV2 as colors } from '#ui/tokens';
+
+// Saved contents have theirs filled: `interior` with the icon's own colour.
+export const IcoSave = wrapSvgWithColor(Bookmark, colors.brand600);
+export const IconSaveOffBrand650 = wrapSvgWithColor(Bookmark, colors.brand650);
+
+export const IcoSearch = wrapSvgWithColor(Search, colors.brand600);
+/** In the search field. */
+export const SearchMagnifyingGlass = wrapSvgWithColor(Search, colors.core700);
+
+export const DownArrowBrand = wrapSvgWithColor(ChevronDown, colors.brand600, { size: 20 });
+export const ForkSpoonGray = wrapSvgWithColor(Utensils, colors.core700);
+export const GroceryCartGray = wrapSvgWithColor(ShoppingCart, colors.core700);
+export const LabMusicIcon = wrapSvgWithColor(Music, colors.brand600);
+
+// Beside the figures of a program's results. Up isn't always better, so neither has a colour.
+export const LabTrendArrowUp = wrapSvgWithColor(ArrowUp, colors.core800);
+export const LabTrendArrowDown = wrapSvgWithColor(ArrowDown, colors.core800);
+export const LabSlash = wrapSvgWithColor(Slash, colors.core500);
