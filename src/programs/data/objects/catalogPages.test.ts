@@ -83,6 +83,20 @@ test('what was loaded is there after a restart without a network, and no load sp
   expect(entryOf()).toMatchObject({ loading: false, nextPageLoading: false });
 });
 
+test('going to the background again stores nothing while nothing has changed', async () => {
+  await load();
+  await cacheLabState();
+  const stored = simulatedPhone.storage.entries();
+  expect(Object.keys(stored).join()).toContain('browseWorkouts');
+
+  noteBookmark('workout-disco-beginner', 'saved');
+  await cacheLabState();
+  const changed = Object.entries(simulatedPhone.storage.entries()).filter(
+    ([key, value]) => stored[key] !== value,
+  );
+  expect(changed.map(([key]) => key)).toEqual([expect.stringContaining('bookmarks')]);
+});
+
 test('nobody finds what another person has loaded', async () => {
   await load();
   noteBookmark('workout-disco-beginner', 'saved');

@@ -48,8 +48,6 @@ export interface CatalogPageDao {
    * went: this never rejects.
    */
   refreshDataFromCloud: (callerId: string, load: PageLoad) => Promise<void>;
-  /** For a load that has failed before it came to the page. */
-  noteFailure: (load: PageLoad, error: unknown) => void;
   /** Forgets all pages, and loads the one that people browse again. */
   startAnew: (callerId: string) => Promise<void>;
 }
@@ -95,12 +93,6 @@ export function createCatalogPageDao({
     setConfigs(new Map([...others.filter((one) => !surplus.includes(one)), [key, entry]]));
   }
 
-  function noteFailure({ filterParams }: PageLoad, error: unknown) {
-    const key = JSON.stringify(filterParams);
-    const { config, lastSyncEpochMillis = 0 } = entryOf(key) ?? {};
-    putEntry(key, { ...AT_REST, config, lastSyncEpochMillis, error });
-  }
-
   async function load(
     callerId: string,
     { filterParams, fromStart }: PageLoad,
@@ -126,7 +118,7 @@ export function createCatalogPageDao({
         lastSyncEpochMillis: earlier ? lastSyncEpochMillis : Date.now(),
       });
     } catch (error) {
-      if (isCurrent()) noteFailure({ filterParams, fromStart }, error);
+      if (isCurrent()) putEntry(key, { ...AT_REST, config, lastSyncEpochMillis, error });
       throw error;
     }
   }
@@ -185,7 +177,6 @@ export function createCatalogPageDao({
   return {
     daoId,
     refreshDataFromCloud,
-    noteFailure,
 
     async startAnew(callerId) {
       const labDomain = getLabDomain();

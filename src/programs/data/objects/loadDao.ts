@@ -53,18 +53,6 @@ const NEEDS: Partial<Record<LabDaoName, ManagedDao>> = {
 const isCatalogPage = (name: LabDaoName): name is CatalogPageDaoName =>
   Object.hasOwn(catalogPageDaos, name);
 
-async function loadCatalogPage(callerId: string, name: CatalogPageDaoName, load: PageLoad) {
-  const dao = catalogPageDaos[name];
-  try {
-    await NEEDS[name]?.refreshDataFromCloud(callerId);
-  } catch (error) {
-    // A list may show already that it loads.
-    dao.noteFailure(load, error);
-    throw error;
-  }
-  await dao.refreshDataFromCloud(callerId, load);
-}
-
 interface LoadDao {
   /** Resolves also when the page couldn't be loaded: its entry tells. */
   (callerId: string, name: CatalogPageDaoName, load: PageLoad): Promise<void>;
@@ -73,11 +61,8 @@ interface LoadDao {
 
 /** Loads what it needs first, then it, then the pictures that it names. */
 export const loadDao: LoadDao = async (callerId: string, name: LabDaoName, load?: PageLoad) => {
-  if (!isCatalogPage(name)) {
-    await NEEDS[name]?.refreshDataFromCloud(callerId);
-    await managedDaos[name].refreshDataFromCloud(callerId);
-  } else if (load) {
-    await loadCatalogPage(callerId, name, load);
-  }
+  await NEEDS[name]?.refreshDataFromCloud(callerId);
+  if (!isCatalogPage(name)) await managedDaos[name].refreshDataFromCloud(callerId);
+  else if (load) await catalogPageDaos[name].refreshDataFromCloud(callerId, load);
   await refreshImages(callerId);
 };

@@ -62,8 +62,10 @@ test('reminders and viewed results are their owner’s alone, and outlast anothe
 test('a reminder that could not be kept is not shown as set', async () => {
   await setExperimentAdherenceReminderSettings('walks', at(8));
   storage.setFailing(true);
-  await expect(setExperimentAdherenceReminderSettings('walks', at(9))).rejects.toThrow();
-  await expect(loadReminderSettings()).rejects.toThrow();
+  await expect(setExperimentAdherenceReminderSettings('walks', at(9))).rejects.toThrow(
+    'STORAGE_FAILED',
+  );
+  await expect(loadReminderSettings()).rejects.toThrow('STORAGE_FAILED');
   expect(await didViewResult('one')).toBe(false);
   storage.setFailing(false);
   expect(settings()).toEqual({ walks: at(8) });

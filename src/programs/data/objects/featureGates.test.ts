@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+
+import { getFeatureTreatments, initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
+import { gatesOf, simulatedCloud } from '#simulator/cloud';
+
+import { startProgramsStore } from '../../programs.fixtures';
+import { synchronizeFeatureGates } from './featureGates';
+
+const GATE = 'VerrinHomeFeedCards';
+const gating = simulatedCloud.service('gating');
+
+test('a page that was made for other gates has the phone fetch them again, once', async () => {
+  await startProgramsStore();
+  initializeFeatureGateHandler(featureGateHandler);
+  gatesOf().setTreatment(GATE, 'C');
+  const features = [{ name: GATE }];
+  await getFeatureTreatments({ features });
+  await synchronizeFeatureGates({ [GATE]: false });
+  const asked = gating.requests().length;
+
+  gatesOf().setTreatment(GATE, 'T1');
+  await synchronizeFeatureGates({ [GATE]: true });
+  expect((await getFeatureTreatments({ features })).treatmentData).toEqual({ [GATE]: 'T1' });
+  await synchronizeFeatureGates({ [GATE]: false });
+  expect(gating.requests()).toHaveLength(asked + 1);
+});
