@@ -1,12 +1,12 @@
-import type { Domain } from '#platform/catalog';
+import type { ContentType, Domain, PageStatus } from '#platform/catalog';
 
-import type { ContentDuration, ContentTypeName, PageStatusName } from './records';
+import type { ContentDuration } from './records';
 
 /** What every card of a content is drawn from. */
 export interface ContentCardData {
   contentId: string;
   revisionId: string;
-  contentType: ContentTypeName;
+  contentType: ContentType;
   domainId: Domain;
   title: string;
   /** Short texts, such as a level or a kind. */
@@ -17,7 +17,7 @@ export interface ContentCardData {
   imageFooter?: string;
   /** A program's value and unit are shown as they are; of all others the value counts minutes. */
   duration?: ContentDuration;
-  badgeStatus?: PageStatusName;
+  badgeStatus?: PageStatus;
   provider?: string;
 }
 
@@ -29,4 +29,4 @@ export interface ContentCarouselData {
 }
 
 /** Which contents the person is in the middle of, or has done, by content id. */
-export type BadgingContext = ReadonlyMap<string, PageStatusName>;
+export type BadgingContext = ReadonlyMap<string, PageStatus>;

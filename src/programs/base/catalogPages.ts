@@ -1,13 +1,17 @@
-import type { CollectionType, Domain } from '#platform/catalog';
+import type {
+  CollectionType,
+  ContentType,
+  Domain,
+  FilterButtonSize,
+  PageStatus,
+} from '#platform/catalog';
 
 import type {
   ContentDuration,
   ContentProvider,
-  ContentTypeName,
   FilterParam,
   MediaPlaylist,
   NavigationTag,
-  PageStatusName,
 } from './records';
 
 // The catalog's pages. Pictures and films are named by their asset ids.
@@ -16,7 +20,7 @@ import type {
 export interface CatalogCard {
   contentId: string;
   revisionId: string;
-  contentType: ContentTypeName;
+  contentType: ContentType;
   domainId: Domain;
   title: string;
   /** Short texts, such as a level or a kind. */
@@ -25,7 +29,7 @@ export interface CatalogCard {
   brandLogo?: string;
   provider?: string;
   duration?: ContentDuration;
-  badge?: PageStatusName;
+  badge?: PageStatus;
   /** Names the entry in the person's saved list. Without it, the content isn't there. */
   associationId?: string;
 }
@@ -54,7 +58,7 @@ export interface FilterButtons {
   /** The type of the filter parameters that its buttons stand for; a button's id is their value. */
   category: string;
   buttons: FilterButtonItem[];
-  buttonSizeOverride?: 'Small' | 'Medium' | 'Large';
+  buttonSizeOverride?: FilterButtonSize;
 }
 
 export interface FilterAccordionItem {
@@ -109,7 +113,7 @@ export interface SavedListPage {
 
 /** What all detail pages have. */
 interface DetailPage {
-  contentIdentifier: { contentId: string; revisionId: string; contentType: ContentTypeName };
+  contentIdentifier: { contentId: string; revisionId: string; contentType: ContentType };
   domainId: Domain;
   contentTitle: string;
   contentImage?: string;
@@ -117,7 +121,7 @@ interface DetailPage {
   description: string;
   duration?: ContentDuration;
   provider?: ContentProvider;
-  pageStatus: PageStatusName;
+  pageStatus: PageStatus;
   /** The page's button. */
   customerTriggeredAction?: { label: string; intent: string };
   associationId?: string;
@@ -234,7 +238,7 @@ export interface RecipeDetailPage extends DetailPage {
 /** What the page of an activity session shows of its workout. */
 export interface ActivitySessionDetailPage {
   contentTitle: string;
-  contentType: ContentTypeName;
+  contentType: ContentType;
   contentImage?: string;
   provider?: ContentProvider;
 }

@@ -1,9 +1,10 @@
 import { createSelector } from 'reselect';
 
+import type { PageStatus } from '#platform/catalog';
+
 import type { BadgingContext, ContentCardData } from './cards';
 import type { CatalogCard } from './catalogPages';
 import type { LabDomainState } from './labDomain';
-import type { PageStatusName } from './records';
 
 export const getBadgingContext: (labDomain: LabDomainState) => BadgingContext = createSelector(
   [
@@ -12,7 +13,7 @@ export const getBadgingContext: (labDomain: LabDomainState) => BadgingContext = 
     (labDomain: LabDomainState) => labDomain.activeUserExperimentWrappers,
   ],
   (sessions = [], completed = [], active = []) => {
-    const badges = new Map<string, PageStatusName>();
+    const badges = new Map<string, PageStatus>();
     for (const { contentId, status } of sessions) {
       if (status === 'COMPLETED') badges.set(contentId, 'Completed');
     }

@@ -1,8 +1,7 @@
 import { navigate } from '#core/navigation';
-import type { Domain } from '#platform/catalog';
+import type { ContentType, Domain } from '#platform/catalog';
 
 import { labPlatformDynamicLogEvent } from './analytics';
-import type { ContentTypeName } from './records';
 
 /** What a caller hears about a workout that was started from its card. */
 export interface WorkoutEventCallbacks {
@@ -16,7 +15,7 @@ export interface WorkoutEventCallbacks {
 interface Content {
   contentId: string;
   revisionId: string;
-  contentType: ContentTypeName;
+  contentType: ContentType;
   domainId?: Domain;
 }
 

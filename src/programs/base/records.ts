@@ -1,17 +1,6 @@
-import type { CollectionType, Domain, MetricStatistic } from '#platform/catalog';
+import type { CollectionType, Domain, MetricStatistic, NavigationDomain } from '#platform/catalog';
 
 // What the services send and the phone keeps. The simulated services speak in the same records.
-
-export type ContentTypeName =
-  | 'WORKOUT'
-  | 'PROGRAM'
-  | 'RECIPE'
-  | 'AI_WORKOUT'
-  | 'SLEEP_SINGLE'
-  | 'MINDFULNESS_SINGLE'
-  | 'CHECK_IN_WORKOUT';
-
-export type PageStatusName = 'New' | 'InProgress' | 'Completed' | 'None';
 
 /** The services call a program that somebody follows an experiment. */
 export interface UserExperimentInstance {
@@ -167,7 +156,7 @@ export interface ProgramComponents {
 /** Where a program's metric leads to. */
 export interface NavigationTag {
   name: string;
-  navigationDomain: 'Body' | 'Voice' | 'Sleep' | 'Activity';
+  navigationDomain: NavigationDomain;
   /** One of `MetricPage`. Without it, the domain's page opens. */
   metricPage?: string;
   /** Explains the metric, in Markdown. */

@@ -3,14 +3,12 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import type { Domain } from '#platform/catalog';
+import type { ContentType, Domain, PageStatus } from '#platform/catalog';
 import type {
   CatalogCarousel,
   ContentCardData,
-  ContentTypeName,
   FilterParam,
   FilterSet,
-  PageStatusName,
   UserExperimentWrapper,
   WorkoutEventCallbacks,
 } from '#programs/base';
@@ -56,7 +54,7 @@ export const ContentCardSkeleton = (_props: ContentCardSkeletonProps): ReactNode
 interface BookmarkBrowseCardProps {
   contentId: string;
   contentVersionId: string;
-  contentType: ContentTypeName;
+  contentType: ContentType;
   /** The page that shows it, for analytics. */
   pageId: string;
 }
@@ -64,7 +62,7 @@ interface BookmarkBrowseCardProps {
 export const BookmarkBrowseCard = (_props: BookmarkBrowseCardProps): ReactNode => null;
 
 interface ExperimentMetadataLabelProps {
-  contentType: ContentTypeName;
+  contentType: ContentType;
   leftMetadata?: string;
   middleMetadata?: string;
   rightMetadata?: string;
@@ -89,7 +87,7 @@ export const CustomCarousel = (_props: CustomCarouselProps): ReactNode => null;
 
 interface ContentCarouselProps {
   contentDomains: readonly Domain[];
-  contentTypes: readonly ContentTypeName[];
+  contentTypes: readonly ContentType[];
   filterParams?: FilterSet;
   /** Both for analytics. */
   carouselLocation: string;
@@ -162,7 +160,7 @@ interface DomainIconProps {
 export const DomainIcon = (_props: DomainIconProps): ReactNode => null;
 
 interface TagProps {
-  status?: PageStatusName;
+  status?: PageStatus;
   text?: string;
   onPress?: (text: string) => void;
   styleOverride?: StyleProp<ViewStyle>;

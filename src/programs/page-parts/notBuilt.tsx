@@ -3,14 +3,15 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { MediaItem, MediaPlaylist, NavigationTag, PageStatusName } from '#programs/base';
+import type { PageStatus } from '#platform/catalog';
+import type { MediaItem, MediaPlaylist, NavigationTag } from '#programs/base';
 import type { UnitSystem } from '#programs/data';
 import { createNumberLockupFormatPropsEmpty, type NumberLockupFormatProps } from '#ui/numbers';
 
 // Parts of detail pages. Their server's widgets use them too.
 
 interface HeroImageProps {
-  pageStatus: PageStatusName;
+  pageStatus: PageStatus;
   heroImageUrl?: string;
   heroButtonText: string;
   heroButtonOnPress: () => void;

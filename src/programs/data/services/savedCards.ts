@@ -1,6 +1,6 @@
+import type { ContentType } from '#platform/catalog';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
-import type { ContentTypeName } from '#programs/base';
 
 import { unchecked } from './unchecked';
 
@@ -10,7 +10,7 @@ const service = [() => buildSettings.get('programCatalogHost'), CLOUD_LAB_TAG] a
 export interface SaveCardRequest {
   contentId: string;
   contentVersion: string;
-  contentType: ContentTypeName;
+  contentType: ContentType;
   associationType: 'BOOKMARK';
 }
 
