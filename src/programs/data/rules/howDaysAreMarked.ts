@@ -1,0 +1,55 @@
+import type { CollectionType } from '#platform/catalog';
+import { getString, type MediaPlaylist, type UserExperimentWrapper } from '#programs/base';
+
+import { getCurrentAdherenceDay } from './days';
+
+/** In percent of a film or a sound. */
+export const MEDIA_ADHERENCE_LIMIT = 90;
+
+const MEDIA_TEXTS = {
+  Audio: 'ridez_adherence_audio_action_text',
+  Video: 'ridez_adherence_video_action_text',
+  Picture: 'ridez_adherence_automated_action_text',
+} as const;
+
+/** How a day of the program gets marked, in words. */
+export function getAdherenceActionText(
+  collectionType: CollectionType,
+  mediaType: MediaPlaylist['assets'][number]['type'] = 'Picture',
+  automatedOnly = false,
+): string {
+  switch (collectionType) {
+    case 'AUTO':
+      return getString('ridez_adherence_automated_action_text');
+    case 'MEDIA':
+      return getString(MEDIA_TEXTS[automatedOnly ? 'Picture' : mediaType]);
+    default:
+      return getString('ridez_adherence_manual_action_text');
+  }
+}
+
+/** How far a film or a sound was played, in one unit. */
+interface Playback {
+  assetId: string;
+  position: number;
+  duration: number;
+}
+
+/** Whether that marks today as done: it's the last of its list, and was played nearly to its end. */
+export function shouldAdhereToMediaBasedProgram(
+  { assetId, position, duration }: Playback,
+  wrapper: UserExperimentWrapper,
+  collectionType: CollectionType,
+  dailyMediaAssets: readonly MediaPlaylist[] = [],
+  segmentMediaAssets: readonly MediaPlaylist[] = [],
+): boolean {
+  const today = getCurrentAdherenceDay(wrapper);
+  if (collectionType !== 'MEDIA' || !today || today.outcome.outcomeState === 'ADHERED') {
+    return false;
+  }
+  const isLast = [...dailyMediaAssets, ...segmentMediaAssets].some(
+    ({ assets }) => assets.at(-1)?.id === assetId,
+  );
+  // A length of 0 isn't known yet.
+  return isLast && duration > 0 && (100 * position) / duration >= MEDIA_ADHERENCE_LIMIT;
+}

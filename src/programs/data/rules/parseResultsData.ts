@@ -1,0 +1,119 @@
+import { DateTime } from 'luxon';
+
+import { ONE_DAY_MS, range } from '#platform/utilities';
+import type {
+  AdherenceRecord,
+  ExperimentMetricResult,
+  ExperimentResults,
+  MetricDayValue,
+  OutcomeStateName,
+  ProgramMetric,
+} from '#programs/base';
+
+import { getAllAdherenceDays } from './days';
+import { convertToValidLocalUnit, UNIT_SYSTEM } from './units';
+
+/** One metric of a finished program, in its display unit. */
+export interface MetricData {
+  key: string;
+  unit: string;
+  baselineAggregateValue?: number;
+  trialAggregateValue?: number;
+  /** The program less the time before. */
+  delta?: number;
+  baselineValues: readonly DayValue[];
+  trialValues: readonly DayValue[];
+  trialAdheredDaysAggregateValue?: number;
+  trialNotAdheredDaysAggregateValue?: number;
+  /** Done less not done. */
+  deltaByAdherenceStatus?: number;
+  minAdheredValue?: number;
+  maxAdheredValue?: number;
+  fullAdherence: boolean;
+}
+
+/** The day of the program, from 0; those before it count down from -1. */
+export interface DayValue {
+  day: number;
+  value: number;
+}
+
+export interface ParsedResults {
+  primaryMetric?: MetricData;
+  secondaryMetrics: MetricData[];
+  /** One for each day of the program. */
+  adherence: OutcomeStateName[];
+}
+
+/** Of the days that have a value. */
+const meanOf = (days: readonly DayValue[]) =>
+  days.length > 0 ? days.reduce((sum, { value }) => sum + value, 0) / days.length : undefined;
+
+const difference = (value?: number, other?: number) =>
+  value === undefined || other === undefined ? undefined : value - other;
+
+function parseMetric(
+  { metric, unit, baselineValues, trialValues }: ExperimentMetricResult,
+  programStart: number,
+  states: readonly OutcomeStateName[],
+): MetricData {
+  // Rounded, as a day on which the clocks change is shorter or longer.
+  const byDay = (values: readonly MetricDayValue[]): DayValue[] =>
+    values.map(({ startTime, value }) => ({
+      day: Math.round((DateTime.fromISO(startTime).toMillis() - programStart) / ONE_DAY_MS),
+      value,
+    }));
+  const convert = (value?: number) => convertToValidLocalUnit(value, unit, UNIT_SYSTEM).value;
+  const convertAll = (days: readonly DayValue[]) =>
+    days.map(({ day, value }) => ({ day, value: convert(value) ?? value }));
+
+  const before = byDay(baselineValues);
+  const during = byDay(trialValues);
+  const adhered = during.filter(({ day }) => states[day] === 'ADHERED');
+  const notAdhered = during.filter(({ day }) => states[day] === 'NOT_ADHERED');
+  const adheredValues = adhered.map(({ value }) => value);
+  const extremeOf = (choose: typeof Math.min) =>
+    adheredValues.length > 0 ? convert(choose(...adheredValues)) : undefined;
+
+  return {
+    key: metric,
+    unit: convertToValidLocalUnit(undefined, unit, UNIT_SYSTEM).unit,
+    baselineAggregateValue: convert(meanOf(before)),
+    trialAggregateValue: convert(meanOf(during)),
+    delta: convert(difference(meanOf(during), meanOf(before))),
+    baselineValues: convertAll(before),
+    trialValues: convertAll(during),
+    trialAdheredDaysAggregateValue: convert(meanOf(adhered)),
+    trialNotAdheredDaysAggregateValue: convert(meanOf(notAdhered)),
+    deltaByAdherenceStatus: convert(difference(meanOf(adhered), meanOf(notAdhered))),
+    minAdheredValue: extremeOf(Math.min),
+    maxAdheredValue: extremeOf(Math.max),
+    fullAdherence: states.length > 0 && states.every((state) => state === 'ADHERED'),
+  };
+}
+
+/** What the results page shows of a finished program. A metric without results is left out. */
+export function parseResultsData(
+  /** In epoch milliseconds. */
+  startTime: number,
+  durationInDays: number,
+  primaryMetric: ProgramMetric | undefined,
+  secondaryMetrics: readonly ProgramMetric[],
+  results: ExperimentResults,
+  adherence?: AdherenceRecord,
+): ParsedResults {
+  const days = adherence ? getAllAdherenceDays(adherence) : [];
+  const states = range(0, durationInDays).map(
+    (day) => days[day]?.outcome.outcomeState ?? 'NO_DATA',
+  );
+  const parse = ({ key }: ProgramMetric): MetricData[] =>
+    results.metrics
+      .filter(({ metric }) => metric === key)
+      .map((result) => parseMetric(result, startTime, states));
+
+  return {
+    primaryMetric: primaryMetric && parse(primaryMetric)[0],
+    secondaryMetrics: secondaryMetrics.flatMap(parse),
+    adherence: states,
+  };
+}

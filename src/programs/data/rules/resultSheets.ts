@@ -1,0 +1,41 @@
+import type { CollectionType } from '#platform/catalog';
+import { ONE_DAY_MS } from '#platform/utilities';
+import type { UserExperimentWrapper } from '#programs/base';
+
+import { didViewResult, updateResultsViewed } from '../objects';
+
+/** For so long after a program's end its results can still change. */
+export const VIEW_REPORT_LIMIT_DAYS = 7;
+
+const isReportRecent = (expectedEndTime: number) =>
+  Date.now() - expectedEndTime <= VIEW_REPORT_LIMIT_DAYS * ONE_DAY_MS;
+
+/** Whether a sheet for this outcome opens by itself. A yes counts as viewed. */
+async function shouldShowSheet(
+  { userExperimentInstance, adherence }: UserExperimentWrapper,
+  isForAdhered: boolean,
+): Promise<boolean> {
+  const { expectedEndTime, experimentInstanceId } = userExperimentInstance;
+  if (adherence?.rate.isAdhered !== isForAdhered || !isReportRecent(expectedEndTime)) return false;
+  if (await didViewResult(experimentInstanceId)) return false;
+
+  void updateResultsViewed(experimentInstanceId);
+  return true;
+}
+
+/** Whether the results page congratulates when it opens. Yes once at most. */
+export const shouldShowCelebrationBottomSheet = (
+  wrapper: UserExperimentWrapper,
+): Promise<boolean> => shouldShowSheet(wrapper, true);
+
+/** Whether the results page asks about the answers when it opens. Yes once at most. */
+export const shouldShowAdherenceBottomSheet = async (
+  wrapper: UserExperimentWrapper,
+  collectionType: CollectionType,
+): Promise<boolean> => collectionType === 'BOOLEAN' && shouldShowSheet(wrapper, false);
+
+export const shouldShowEditAdherenceButton = (
+  collectionType: CollectionType,
+  /** In epoch milliseconds. */
+  expectedEndTime: number,
+): boolean => collectionType === 'BOOLEAN' && isReportRecent(expectedEndTime);

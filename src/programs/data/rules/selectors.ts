@@ -1,0 +1,102 @@
+import { createSelector } from 'reselect';
+
+import { Domain } from '#platform/catalog';
+import {
+  getCompletedHealthSessionInstances,
+  type LabDomainState,
+  type UserExperimentWrapper,
+} from '#programs/base';
+
+// The same slice gives the same value, and a change elsewhere in it changes none.
+
+type Wrappers = readonly UserExperimentWrapper[];
+
+const NOTHING: never[] = [];
+const activeOf = (labDomain: LabDomainState): Wrappers =>
+  labDomain.activeUserExperimentWrappers ?? NOTHING;
+const completedOf = (labDomain: LabDomainState): Wrappers =>
+  labDomain.completedUserExperimentWrappers ?? NOTHING;
+
+export const activeAndCompletedUserExperimentsSelector = createSelector(
+  [activeOf, completedOf],
+  (active, completed): Wrappers => [...active, ...completed],
+);
+
+/** By the programs' content ids. */
+export const completedExperimentsSelector = createSelector(
+  [completedOf],
+  (completed): ReadonlyMap<string, Wrappers> => {
+  const byProgram = new Map<string, Wrappers>();
+  for (const wrapper of completed) {
+    const { experimentId } = wrapper.userExperimentInstance;
+    byProgram.set(experimentId, [...(byProgram.get(experimentId) ?? []), wrapper]);
+  }
+  return byProgram;
+},
+);
+
+const selectByOutcome = (isAdhered: boolean) =>
+  createSelector([completedOf], (completed): Wrappers =>
+    completed.filter(({ adherence }) => adherence?.rate.isAdhered === isAdhered),
+  );
+
+export const successfullyCompletedExperimentsSelector = selectByOutcome(true);
+/** One of which no days are known is in neither list. */
+export const unsuccessfullyCompletedExperiments = selectByOutcome(false);
+
+/** Of those that run, the ones that the catalog knows. */
+export function getDisplayableActiveUserExperimentCount(labDomain: LabDomainState): number {
+  const components = labDomain.activeProgramContentIdsToProgramComponents;
+  return activeOf(labDomain).filter(({ userExperimentInstance }) =>
+    Object.hasOwn(components, userExperimentInstance.experimentId),
+  ).length;
+}
+
+export type DomainCounts = readonly { domain: Domain; count: number }[];
+
+const PROGRAM_DOMAINS = [
+  Domain.ACTIVITY,
+  Domain.SLEEP,
+  Domain.NUTRITION,
+  Domain.MINDFULNESS,
+  Domain.TONE,
+];
+
+const SINGLES_DOMAINS = [
+  { domain: Domain.ACTIVITY, contentTypes: ['WORKOUT', 'AI_WORKOUT', 'CHECK_IN_WORKOUT'] },
+  { domain: Domain.NUTRITION, contentTypes: ['RECIPE'] },
+  { domain: Domain.SLEEP, contentTypes: ['SLEEP_SINGLE'] },
+  { domain: Domain.MINDFULNESS, contentTypes: ['MINDFULNESS_SINGLE'] },
+];
+
+interface CompletedCounts {
+  /** With those that the catalog doesn't know any longer. */
+  programsTotalCount: number;
+  programsDomainsCount: DomainCounts;
+  singlesDomainsCount: DomainCounts;
+}
+
+/** What the person has completed in each domain. Programs count when they were kept to. */
+export const successfulCompletedDomainCountsSelector = createSelector(
+  [
+    successfullyCompletedExperimentsSelector,
+    (labDomain: LabDomainState) => labDomain.completedProgramContentIdsToProgramComponents,
+    getCompletedHealthSessionInstances,
+  ],
+  (programs, components, sessions = []): CompletedCounts => {
+    const domains = programs.map(
+      ({ userExperimentInstance }) => components[userExperimentInstance.experimentId]?.domain,
+    );
+    return {
+      programsTotalCount: programs.length,
+      programsDomainsCount: PROGRAM_DOMAINS.map((domain) => ({
+        domain,
+        count: domains.filter((one) => one === domain).length,
+      })),
+      singlesDomainsCount: SINGLES_DOMAINS.map(({ domain, contentTypes }) => ({
+        domain,
+        count: sessions.filter(({ contentType }) => contentTypes.includes(contentType)).length,
+      })),
+    };
+  },
+);

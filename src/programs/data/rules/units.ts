@@ -1,0 +1,71 @@
+import { ONE_MINUTE_MS } from '#platform/utilities';
+import { kilogramsToPounds } from '#ui/strings';
+
+export type UnitSystem = 'imperial' | 'metric';
+/** Results are shown in pounds and miles to everybody. */
+export const UNIT_SYSTEM: UnitSystem = 'imperial';
+
+const GRAMS_PER_KILOGRAM = 1000;
+const METERS_PER_KILOMETER = 1000;
+const METERS_PER_MILE = 1609.344;
+const SECONDS_PER_HOUR = 3600;
+
+interface DisplayUnit {
+  unit: string;
+  convert: (value: number) => number;
+}
+
+const asItIs = (unit: string): DisplayUnit => ({ unit, convert: (value) => value });
+const alike = (unit: DisplayUnit) => ({ metric: unit, imperial: unit });
+
+/** By the names of the units in a program's results. */
+const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
+  ['Percentage', alike(asItIs('%'))],
+  ['MassKilograms', { metric: asItIs('kg'), imperial: { unit: 'lb', convert: kilogramsToPounds } }],
+  [
+    'MassGrams',
+    {
+      metric: { unit: 'kg', convert: (grams) => grams / GRAMS_PER_KILOGRAM },
+      imperial: { unit: 'lb', convert: (grams) => kilogramsToPounds(grams / GRAMS_PER_KILOGRAM) },
+    },
+  ],
+  [
+    'DistanceMeters',
+    {
+      metric: { unit: 'km', convert: (meters) => meters / METERS_PER_KILOMETER },
+      imperial: { unit: 'mi', convert: (meters) => meters / METERS_PER_MILE },
+    },
+  ],
+  ['BeatsPerMinute', alike(asItIs('bpm'))],
+  [
+    'DurationMilliseconds',
+    alike({ unit: 'min', convert: (milliseconds) => milliseconds / ONE_MINUTE_MS }),
+  ],
+  ['Count', alike(asItIs('pts'))],
+  ['EnergyKiloCalorie', alike(asItIs('cal'))],
+  [
+    'MeterSecond',
+    {
+      metric: {
+        unit: 'km/h',
+        convert: (speed) => (speed * SECONDS_PER_HOUR) / METERS_PER_KILOMETER,
+      },
+      // Miles.
+      imperial: { unit: 'm/h', convert: (speed) => (speed * SECONDS_PER_HOUR) / METERS_PER_MILE },
+    },
+  ],
+  ['MinuteKilometer', alike(asItIs('min/km'))],
+  ['CountsMinute', alike(asItIs('counts/min'))],
+]);
+
+/** A result's value in the unit that it's shown in. One that isn't known has no name. */
+export function convertToValidLocalUnit(
+  value: number | undefined,
+  /** One of `UserExperimentMetricUnit`. */
+  unitName: string,
+  unitSystem: UnitSystem,
+  decimals = 3,
+): { value?: number; unit: string } {
+  const { unit, convert } = DISPLAY_UNITS.get(unitName)?.[unitSystem] ?? asItIs('');
+  return value === undefined ? { unit } : { value: Number(convert(value).toFixed(decimals)), unit };
+}
