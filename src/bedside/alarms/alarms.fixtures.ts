@@ -1,4 +1,9 @@
 import type { AlarmRecord, AlarmRecurrence } from '#bedside/contract';
+import { initializeStatumFromManifests } from '#core/store';
+import {
+  deviceIntegrationManifest,
+  orvelDeviceAlarmsManifest,
+} from '#manifest/bedside/alarm-pages';
 
 import { extendAlarmTriggerWithTimeAndDate, type DeviceAlarm } from '.';
 
@@ -33,4 +38,14 @@ export function anAlarm({
       ...(recurrence && { recurrence }),
     },
   });
+}
+
+/** Both slices, as the application has them. */
+export function startAlarmStore(): void {
+  initializeStatumFromManifests({
+    deviceIntegrationDomain: deviceIntegrationManifest,
+    orvelDeviceAlarmsDomain: orvelDeviceAlarmsManifest,
+  });
+  deviceIntegrationManifest.initialize();
+  orvelDeviceAlarmsManifest.initialize();
 }

@@ -1,12 +1,14 @@
-import type { DeviceRecord } from '#connectivity/devices';
+import {
+  deviceInformationStore,
+  OrvelSolvyDeviceType,
+  type DeviceRecord,
+} from '#connectivity/devices';
 
 /** The first bedside device of the account. */
-export function getAlarmEnabledDeviceIdentifiers(): Promise<DeviceRecord | null> {
-  // Not built yet.
-  return Promise.resolve(null);
+export async function getAlarmEnabledDeviceIdentifiers(): Promise<DeviceRecord | null> {
+  const devices = await deviceInformationStore.getDevices();
+  return devices.find(({ namespace }) => namespace === OrvelSolvyDeviceType) ?? null;
 }
 
-export function getSunsetLightSupportedDevice(): Promise<DeviceRecord | null> {
-  // Not built yet.
-  return Promise.resolve(null);
-}
+/** Every bedside device has the light. */
+export const getSunsetLightSupportedDevice = getAlarmEnabledDeviceIdentifiers;

@@ -24,7 +24,12 @@ export { mapAlarmAssetsToTone, toToneAsset } from './model/tones';
 export { getAlarmEnabledDeviceIdentifiers, getSunsetLightSupportedDevice } from './devices';
 
 // Times. All of them stand in the device's zone.
-export { isExtensionEnabled, toConfiguration, toTrigger, withExtension } from './times/configuration';
+export {
+  isExtensionEnabled,
+  toConfiguration,
+  toTrigger,
+  withExtension,
+} from './times/configuration';
 export { getConflictingAlarms, getConflictingAlarmsForConfig } from './times/conflicts';
 export {
   getDeviceTimeZone,
@@ -60,20 +65,22 @@ export {
   orvelDeviceAlarmsActionCreators,
   type PendingExtensions,
 } from './store/actions';
+export type { AlarmOperations } from './store/AlarmOperations';
+export { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './store/errors';
 export {
   useAlarmsPendingToUpdate,
   useDeviceAlarms,
   useDeviceSettings,
   useDeviceTimeZone,
+  useFreshDeviceAlarms,
   useNextAlarmTime,
 } from './store/hooks';
+export { forgetDeviceAlarms, operationsOf } from './store/operationsOf';
 export {
   clearPendingExtension,
-  operationsOf,
   storePendingExtension,
-  type AlarmOperations,
   type PendingExtension,
-} from './store/operations';
+} from './store/pendingExtensions';
 export { getAlarmsFromStore } from './store/readers';
 export { deviceIntegrationSlice, orvelDeviceAlarmsSlice } from './store/slice';
 

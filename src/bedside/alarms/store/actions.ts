@@ -43,6 +43,10 @@ export const deviceAlarmsActionCreators = {
 
   overwriteAlarmsPendingToUpdate: (endpointId: string, pending: PendingExtensions) =>
     ({ type: 'OVERWRITE_ALARMS_PENDING_TO_UPDATE', payload: { endpointId, pending } }) as const,
+
+  /** The device was removed. */
+  forgetDevice: (endpointId: string) =>
+    ({ type: 'FORGET_ALARM_DEVICE', payload: { endpointId } }) as const,
 };
 
 export const deviceIntegrationActionCreators = {

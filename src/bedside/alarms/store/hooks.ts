@@ -1,37 +1,139 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
+import { useEffect, useEffectEvent, useMemo, useReducer, useState } from 'react';
 
-import type { DeviceIdentifier } from '#native';
+import { usePageEvent } from '#core/navigation';
+import { useStoreSelector } from '#core/store';
+import { onAppStateChange, type DeviceIdentifier } from '#native';
+import { AnswerDroppedError, subscribeToPersonChange } from '#platform/authentication';
+import { describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
 import type { DeviceAlarm } from '../model/DeviceAlarm';
 import type { DeviceSettings } from '../model/DeviceSettings';
-import type { Endpoint } from '../model/Endpoint';
+import { Endpoint } from '../model/Endpoint';
+import { registrations, useAlarmsRegistration, type AlarmsRegistration } from '../registrations';
+import { findNextAlarm } from '../times/alarmTimes';
+import { getDeviceTimeZone } from '../times/deviceZone';
 import type { PendingExtensions } from './actions';
+import { log } from './log';
+import { operationsOf } from './operationsOf';
+
+const NOTHING_PENDING: PendingExtensions = {};
 
 /** Of the store of the registration around it. Nothing while the list isn't known. */
-export function useDeviceAlarms(_endpoint: Endpoint): readonly DeviceAlarm[] | undefined {
-  // Not built yet.
-  return undefined;
+export function useDeviceAlarms({ endpointId }: Endpoint): readonly DeviceAlarm[] | undefined {
+  const { storeField } = useAlarmsRegistration();
+  return useStoreSelector((state) => state[storeField]?.deviceAlarms[endpointId]);
 }
 
 /** Nothing before the first load. */
-export function useDeviceSettings(_endpoint: Endpoint): DeviceSettings | undefined {
-  // Not built yet.
-  return undefined;
+export function useDeviceSettings({ endpointId }: Endpoint): DeviceSettings | undefined {
+  const { storeField } = useAlarmsRegistration();
+  return useStoreSelector((state) => state[storeField]?.deviceSettings[endpointId]);
 }
 
-export function useAlarmsPendingToUpdate(_endpoint: Endpoint): PendingExtensions {
-  // Not built yet.
-  return {};
+export function useAlarmsPendingToUpdate({ endpointId }: Endpoint): PendingExtensions {
+  const { storeField } = useAlarmsRegistration();
+  return useStoreSelector(
+    (state) => state[storeField]?.alarmsPendingToUpdate[endpointId] ?? NOTHING_PENDING,
+  );
 }
 
 /** In which the device's alarms are shown, entered and counted. */
-export function useDeviceTimeZone(_endpoint: Endpoint): string {
-  // Not built yet.
-  return 'local';
+export const useDeviceTimeZone = (endpoint: Endpoint): string =>
+  getDeviceTimeZone(useDeviceSettings(endpoint), useDeviceAlarms(endpoint));
+
+/** When the screen may have to say something else: as the alarm rings, a day before, and at midnight. */
+function findNextLook(next: DateTime | undefined): number {
+  const now = DateTime.now();
+  const midnight = now.plus({ days: 1 }).startOf('day');
+  const looks = [midnight, next, next?.minus({ days: 1 })].flatMap((look) =>
+    look && look >= now ? look.toMillis() : [],
+  );
+  // Once the moment has passed.
+  return Math.min(...looks) - now.toMillis() + 1;
+}
+
+interface KeptAlarms {
+  /** Nothing while the list isn't known. */
+  alarms: readonly DeviceAlarm[] | undefined;
+  next: DateTime | undefined;
+  /** Why the latest load failed. */
+  error: unknown;
+  reload: () => void;
+}
+
+/** Reads the list again whenever it may have changed: other applications change alarms, too. */
+function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): KeptAlarms {
+  const { endpointId } = endpoint;
+  const alarms = useStoreSelector(
+    (state) => state[registration.storeField]?.deviceAlarms[endpointId],
+  );
+  const [error, setError] = useState<unknown>();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const next = findNextAlarm(alarms ?? []);
+  const nextMillis = next?.toMillis();
+
+  function reload(): void {
+    operationsOf(registration)
+      .getDeviceAlarms(endpoint)
+      .then(
+        () => setError(undefined),
+        (failure: unknown) => {
+          if (failure instanceof AnswerDroppedError) return;
+          log.warn(`The alarms can't be read: ${describeError(failure)}`);
+          setError(failure);
+        },
+      );
+  }
+  const load = useEffectEvent(reload);
+
+  useEffect(() => {
+    load();
+    const removers = [
+      subscribeToPersonChange(() => load()),
+      onInternetReachable(() => load()),
+      onAppStateChange(() => {
+        if (!isAppActive()) return;
+        // Timers stand still in the background.
+        redraw();
+        load();
+      }),
+    ];
+    return () => removers.forEach((remove) => remove());
+  }, [endpointId]);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    function wait() {
+      timer = setTimeout(
+        () => {
+          redraw();
+          load();
+          wait();
+        },
+        findNextLook(nextMillis === undefined ? undefined : DateTime.fromMillis(nextMillis)),
+      );
+    }
+    wait();
+    return () => clearTimeout(timer);
+  }, [nextMillis]);
+
+  return { alarms, next, error, reload };
+}
+
+/** For a page that shows a device's alarms: it reads them anew each time it comes to the front. */
+export function useFreshDeviceAlarms(endpoint: Endpoint): Omit<KeptAlarms, 'next'> {
+  const kept = useKeptAlarms(useAlarmsRegistration(), endpoint);
+  usePageEvent('didFocus', kept.reload);
+  return kept;
 }
 
 /** The next ringing in the device's zone, null if there is none, nothing while that isn't known. */
-export function useNextAlarmTime(_device: DeviceIdentifier): DateTime | null | undefined {
-  // Not built yet.
-  return undefined;
+export function useNextAlarmTime({
+  identifier,
+  namespace,
+}: DeviceIdentifier): DateTime | null | undefined {
+  const endpoint = useMemo(() => new Endpoint(identifier, namespace), [identifier, namespace]);
+  const { alarms, next } = useKeptAlarms(registrations.deviceIntegration, endpoint);
+  return alarms && (next ?? null);
 }

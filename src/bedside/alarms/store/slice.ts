@@ -97,6 +97,12 @@ const sharedHandlers: ActionHandlers<
     ...slice,
     alarmsPendingToUpdate: { ...slice.alarmsPendingToUpdate, [endpointId]: pending },
   }),
+
+  FORGET_ALARM_DEVICE: (slice, { payload: { endpointId } }) => ({
+    deviceAlarms: { ...slice.deviceAlarms, [endpointId]: undefined },
+    deviceSettings: { ...slice.deviceSettings, [endpointId]: undefined },
+    alarmsPendingToUpdate: { ...slice.alarmsPendingToUpdate, [endpointId]: undefined },
+  }),
 };
 
 type DeviceIntegrationActionCreators = typeof deviceIntegrationActionCreators;

@@ -1,13 +1,12 @@
-import type { AlarmConfiguration, ExtensionEnablement, ExtensionName } from '#bedside/contract';
+import type { AlarmConfiguration } from '#bedside/contract';
 
 import type { DeviceAlarm } from '../model/DeviceAlarm';
 import type { SunsetLightSettings, WakeLightSettings } from '../model/DeviceSettings';
 import type { Endpoint } from '../model/Endpoint';
-import type { AlarmsRegistration } from '../registrations';
 
 /**
- * Each asks the services first, and changes the store once they have accepted. It rejects with the
- * service's error, and the store then holds what it held before.
+ * Each asks the services first, and changes the store once they have accepted. If one rejects, with
+ * the service's error, the store shows what the service holds.
  */
 export interface AlarmOperations {
   /** Several callers at once ask the service once. */
@@ -29,7 +28,7 @@ export interface AlarmOperations {
     conflictingAlarm: DeviceAlarm,
     configuration: AlarmConfiguration,
   ): Promise<void>;
-  /** So does an edited one. At no moment is neither of them there. */
+  /** So does an edited one. If it can't be saved, the conflicting one goes on. */
   replaceWithUpdatedAlarmConfigThunk(
     endpoint: Endpoint,
     conflictingAlarm: DeviceAlarm,
@@ -38,7 +37,7 @@ export interface AlarmOperations {
   ): Promise<void>;
 
   /**
-   * Rejects with `DeviceSettingsFailures` if some part couldn't be read. The store has the others
+   * Rejects with `DeviceSettingsUnreadError` if some part couldn't be read. The store has the others
    * then, and marks these as unread.
    */
   getDeviceSettingsThunk(endpoint: Endpoint): Promise<void>;
@@ -47,7 +46,7 @@ export interface AlarmOperations {
   updateDeviceSmartAlarmToggle(endpoint: Endpoint, isOn: boolean): Promise<void>;
   /** In percent. */
   updateDeviceAlarmVolume(endpoint: Endpoint, volume: number): Promise<void>;
-  /** Rejects with the list of the one or two errors. */
+  /** Tries both, and rejects with `FirstAlarmDefaultsError` if one of them failed. */
   updateDeviceDefaultSettingsWithFirstAlarmValues(
     endpoint: Endpoint,
     smart: boolean,
@@ -56,47 +55,4 @@ export interface AlarmOperations {
 
   /** Shows in the store what waits on the phone for these alarms. */
   retrieveAlarmsPendingToUpdate(endpoint: Endpoint, alarms: readonly DeviceAlarm[]): Promise<void>;
-}
-
-const notBuiltYet = () => Promise.reject(new Error('Not built yet'));
-
-export const operationsOf = (_registration: AlarmsRegistration): AlarmOperations => ({
-  getDeviceAlarms: notBuiltYet,
-  createDeviceAlarm: notBuiltYet,
-  updateDeviceAlarmConfiguration: notBuiltYet,
-  updateDeviceAlarmStatus: notBuiltYet,
-  deleteDeviceAlarm: notBuiltYet,
-  replaceWithNewAlarm: notBuiltYet,
-  replaceWithUpdatedAlarmConfigThunk: notBuiltYet,
-  getDeviceSettingsThunk: notBuiltYet,
-  updateWakeLightSettingsThunk: notBuiltYet,
-  updateSunsetLightSettingsThunk: notBuiltYet,
-  updateDeviceSmartAlarmToggle: notBuiltYet,
-  updateDeviceAlarmVolume: notBuiltYet,
-  updateDeviceDefaultSettingsWithFirstAlarmValues: notBuiltYet,
-  retrieveAlarmsPendingToUpdate: notBuiltYet,
-});
-
-/** What a changed default brings to an alarm that is off, once it's switched on. */
-export interface PendingExtension {
-  name: ExtensionName;
-  enablement: ExtensionEnablement;
-}
-
-/** Of these alarms of one device. It takes the place of what waited for them under the same name. */
-export function storePendingExtension(
-  _endpoint: Endpoint,
-  _alarmTokens: readonly string[],
-  _extension: PendingExtension,
-): Promise<void> {
-  return notBuiltYet();
-}
-
-/** Forgets what waits for them. */
-export function clearPendingExtension(
-  _endpoint: Endpoint,
-  _alarmTokens: readonly string[],
-  _name: ExtensionName,
-): Promise<void> {
-  return notBuiltYet();
 }

@@ -1,0 +1,133 @@
+import { dispatch } from '#core/store';
+import { AnswerDroppedError } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
+
+import type { DeviceAlarm } from '../model/DeviceAlarm';
+import type { Endpoint } from '../model/Endpoint';
+import type { AlarmsRegistration } from '../registrations';
+import { servicesOf } from '../services';
+import { getNextSuchTime, isOver } from '../times/alarmTimes';
+import { toConfiguration, toTrigger, withExtension } from '../times/configuration';
+import { deviceAlarmsActionCreators as actions } from './actions';
+import type { AlarmOperations } from './AlarmOperations';
+import { createDeviceAnswers } from './createDeviceAnswers';
+import { log } from './log';
+import {
+  clearPendingExtension,
+  readPending,
+  readPendingOf,
+  showPending,
+} from './pendingExtensions';
+import { getAlarmsFromStore } from './readers';
+
+type AlarmChanges = Pick<
+  AlarmOperations,
+  | 'getDeviceAlarms'
+  | 'createDeviceAlarm'
+  | 'updateDeviceAlarmConfiguration'
+  | 'updateDeviceAlarmStatus'
+  | 'deleteDeviceAlarm'
+>;
+
+/** Both registrations show the same lists. */
+const answers = createDeviceAnswers();
+
+/** The change has been made by then, so a failure leaves an entry and nothing worse. */
+function forgetPending(endpoint: Endpoint, alarmToken: string): void {
+  clearPendingExtension(endpoint, [alarmToken]).catch((error: unknown) =>
+    log.warn(`What waited for a changed alarm is still there: ${describeError(error)}`),
+  );
+}
+
+/** What has to be saved before the alarm can ring again. Nothing if it can as it is. */
+async function findDueConfiguration(endpoint: Endpoint, alarm: DeviceAlarm) {
+  const pending = await readPendingOf(endpoint, alarm.alarmToken);
+  if (pending.length === 0 && !isOver(alarm)) return undefined;
+
+  const configuration = toConfiguration(alarm);
+  const trigger = isOver(alarm)
+    ? toTrigger({ dateTime: getNextSuchTime(alarm.trigger.timeAndDateInTZ) })
+    : configuration.trigger;
+  return pending.reduce(
+    (changed, { name, enablement }) => withExtension(changed, name, enablement),
+    { ...configuration, trigger },
+  );
+}
+
+export function createAlarmChanges(registration: AlarmsRegistration): AlarmChanges {
+  const { alarmApi } = servicesOf(registration);
+
+  const getDeviceAlarms: AlarmChanges['getDeviceAlarms'] = async (endpoint) => {
+    await answers.load(
+      endpoint,
+      () => alarmApi.getAlarms(endpoint),
+      (alarms) => dispatch(actions.overwriteDeviceAlarms(endpoint.endpointId, alarms)),
+    );
+    showPending(endpoint, await readPending(endpoint));
+  };
+
+  /** After a failure nobody knows what the service holds, so the list is read again. */
+  async function change<Answer>(
+    endpoint: Endpoint,
+    make: () => Promise<Answer>,
+    keep: (answer: Answer) => void,
+  ): Promise<Answer> {
+    try {
+      return await answers.change(endpoint, make, keep);
+    } catch (failure) {
+      getDeviceAlarms(endpoint).catch((error: unknown) => {
+        if (error instanceof AnswerDroppedError) return;
+        log.warn(`The list after a failed change is unknown: ${describeError(error)}`);
+      });
+      throw failure;
+    }
+  }
+
+  const keepChanged =
+    ({ endpointId }: Endpoint) =>
+    (alarm: DeviceAlarm) =>
+      dispatch(actions.overwriteDeviceAlarm(endpointId, alarm));
+
+  const updateDeviceAlarmConfiguration: AlarmChanges['updateDeviceAlarmConfiguration'] = async (
+    endpoint,
+    alarmToken,
+    configuration,
+  ) => {
+    const make = () => alarmApi.updateAlarmConfiguration(alarmToken, configuration);
+    const alarm = await change(endpoint, make, keepChanged(endpoint));
+    forgetPending(endpoint, alarmToken);
+    return alarm;
+  };
+
+  return {
+    getDeviceAlarms,
+    updateDeviceAlarmConfiguration,
+
+    createDeviceAlarm: (endpoint, configuration) =>
+      change(
+        endpoint,
+        () => alarmApi.createAlarm({ endpointId: endpoint.endpointId, ...configuration }),
+        (alarm) => dispatch(actions.addDeviceAlarm(endpoint.endpointId, alarm)),
+      ),
+
+    async updateDeviceAlarmStatus(endpoint, alarmToken, isOn) {
+      const alarm = getAlarmsFromStore(registration, endpoint).find(
+        (one) => one.alarmToken === alarmToken,
+      );
+      const due = isOn && alarm && (await findDueConfiguration(endpoint, alarm));
+      if (due) await updateDeviceAlarmConfiguration(endpoint, alarmToken, due);
+
+      const make = () => alarmApi.updateAlarmStatus(alarmToken, isOn);
+      await change(endpoint, make, keepChanged(endpoint));
+    },
+
+    async deleteDeviceAlarm(endpoint, alarmToken) {
+      await change(
+        endpoint,
+        () => alarmApi.deleteAlarm(alarmToken),
+        () => dispatch(actions.removeDeviceAlarm(endpoint.endpointId, alarmToken)),
+      );
+      forgetPending(endpoint, alarmToken);
+    },
+  };
+}

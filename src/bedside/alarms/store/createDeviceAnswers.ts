@@ -1,0 +1,67 @@
+import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+
+import type { Endpoint } from '../model/Endpoint';
+
+interface Exchange {
+  loading?: Promise<void>;
+  /** How many changes the service has answered, or left without an answer. */
+  changes: number;
+}
+
+/** Keeps the answers about each device in order, and apart from those for another person. */
+export function createDeviceAnswers() {
+  const memory = createPersonMemory(() => new Map<string, Exchange>());
+
+  function exchangeWith({ endpointId }: Endpoint): Exchange {
+    const exchanges = memory.get();
+    const exchange = exchanges.get(endpointId) ?? { changes: 0 };
+    exchanges.set(endpointId, exchange);
+    return exchange;
+  }
+
+  function requireSamePerson(endpoint: Endpoint, exchange: Exchange): void {
+    if (exchangeWith(endpoint) === exchange) return;
+    throw new AnswerDroppedError('The person has changed before the device’s service answered.');
+  }
+
+  return {
+    /** Whoever asks meanwhile gets the same answer. One that a change has overtaken is asked for again. */
+    load<Answer>(
+      endpoint: Endpoint,
+      ask: () => Promise<Answer>,
+      keep: (answer: Answer) => void,
+    ): Promise<void> {
+      const exchange = exchangeWith(endpoint);
+
+      async function askUntilCurrent(): Promise<void> {
+        for (;;) {
+          const { changes } = exchange;
+          const answer = await ask();
+          requireSamePerson(endpoint, exchange);
+          if (changes === exchange.changes) return keep(answer);
+        }
+      }
+
+      exchange.loading ??= askUntilCurrent().finally(() => {
+        exchange.loading = undefined;
+      });
+      return exchange.loading;
+    },
+
+    async change<Answer>(
+      endpoint: Endpoint,
+      ask: () => Promise<Answer>,
+      keep: (answer: Answer) => void,
+    ): Promise<Answer> {
+      const exchange = exchangeWith(endpoint);
+      try {
+        const answer = await ask();
+        // The change itself is made, for whom it was meant.
+        if (exchangeWith(endpoint) === exchange) keep(answer);
+        return answer;
+      } finally {
+        exchange.changes += 1;
+      }
+    },
+  };
+}

@@ -1,0 +1,22 @@
+import { createCustomError } from '#platform/utilities';
+
+import type { DeviceSettingsFailures } from '../model/DeviceSettings';
+
+export class DeviceSettingsUnreadError extends createCustomError('DeviceSettingsUnreadError') {
+  readonly unread: DeviceSettingsFailures;
+
+  constructor(unread: DeviceSettingsFailures) {
+    super(`These settings can't be read: ${Object.keys(unread).join(', ')}.`);
+    this.unread = unread;
+  }
+}
+
+export class FirstAlarmDefaultsError extends createCustomError('FirstAlarmDefaultsError') {
+  /** One or two, in the order of the steps. */
+  readonly failures: readonly unknown[];
+
+  constructor(failures: readonly unknown[]) {
+    super(`${failures.length} of the 2 defaults were not saved.`);
+    this.failures = failures;
+  }
+}

@@ -1,0 +1,72 @@
+import { dispatch } from '#core/store';
+import { describeError } from '#platform/utilities';
+
+import type { Endpoint } from '../model/Endpoint';
+import { registrations, type AlarmsRegistration } from '../registrations';
+import { deviceAlarmsActionCreators } from './actions';
+import type { AlarmOperations } from './AlarmOperations';
+import { createAlarmChanges } from './createAlarmChanges';
+import { createSettingsChanges } from './createSettingsChanges';
+import { log } from './log';
+import { forgetPendingOf, readPending, showPending } from './pendingExtensions';
+
+/** The run before may have ended half way. */
+let mayHaveUnfinishedReplacements = true;
+
+function createOperations(registration: AlarmsRegistration): AlarmOperations {
+  const changes = createAlarmChanges(registration);
+
+  async function settleUnfinished(): Promise<void> {
+    if (!mayHaveUnfinishedReplacements) return;
+    // Else two lists at once would settle the same.
+    mayHaveUnfinishedReplacements = false;
+    try {
+      const { settleReplacements } = await import('./replacements');
+      mayHaveUnfinishedReplacements = await settleReplacements(changes);
+    } catch (error) {
+      mayHaveUnfinishedReplacements = true;
+      log.warn(`Replaced alarms are out of reach: ${describeError(error)}`);
+    }
+  }
+
+  return {
+    ...changes,
+    ...createSettingsChanges(registration),
+
+    async getDeviceAlarms(endpoint) {
+      await changes.getDeviceAlarms(endpoint);
+      void settleUnfinished();
+    },
+
+    async replaceWithNewAlarm(endpoint, { alarmToken }, configuration) {
+      await changes.updateDeviceAlarmConfiguration(endpoint, alarmToken, configuration);
+    },
+
+    async replaceWithUpdatedAlarmConfigThunk(endpoint, conflicting, alarmToken, configuration) {
+      const { replaceAlarm } = await import('./replacements');
+      mayHaveUnfinishedReplacements = true;
+      await replaceAlarm(changes, endpoint, conflicting, alarmToken, configuration);
+    },
+
+    async retrieveAlarmsPendingToUpdate(endpoint, alarms) {
+      const pending = Object.entries(await readPending(endpoint)).filter(([token]) =>
+        alarms.some(({ alarmToken }) => alarmToken === token),
+      );
+      showPending(endpoint, Object.fromEntries(pending));
+    },
+  };
+}
+
+const operations = new Map<AlarmsRegistration, AlarmOperations>(
+  Object.values(registrations).map((one) => [one, createOperations(one)]),
+);
+
+/** All that reads and changes the alarms and the defaults of a device. */
+export const operationsOf = (registration: AlarmsRegistration): AlarmOperations =>
+  operations.get(registration) ?? createOperations(registration);
+
+/** For a device that was removed. */
+export async function forgetDeviceAlarms(endpoint: Endpoint): Promise<void> {
+  dispatch(deviceAlarmsActionCreators.forgetDevice(endpoint.endpointId));
+  await forgetPendingOf(endpoint);
+}

@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import type { AlarmConfiguration } from '#bedside/contract';
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
+
+import { Endpoint, getAlarmsFromStore, operationsOf, registrations } from '..';
+import { startAlarmStore } from '../alarms.fixtures';
+
+const { bedside, devices } = simulatedPhone;
+const alarmService = simulatedCloud.service('bedsideAlarms');
+
+const at = (time: string): AlarmConfiguration => ({
+  assets: [],
+  extensions: [],
+  trigger: { scheduledTime: `2025-06-14T${time}:00` },
+});
+
+/** One at 7:00 that is in the way, and one at 8:00 that is to move there. */
+function prepare() {
+  simulatedPhone.reset({ signedIn: true });
+  devices.add();
+  bedside.assistant.addAlarm(at('07:00'));
+  bedside.assistant.addAlarm(at('08:00'));
+}
+
+const held = () =>
+  bedside.alarms().map(({ status, trigger }) => `${trigger.timeOfDay.slice(0, 5)} ${status}`);
+
+const endpoint = new Endpoint(bedside.serialNumber, 'D9WT2L7PXK4MQS');
+const { deviceIntegration } = registrations;
+const operations = operationsOf(deviceIntegration);
+
+async function replaceFirst() {
+  await operations.getDeviceAlarms(endpoint);
+  const [inTheWay, edited] = getAlarmsFromStore(deviceIntegration, endpoint);
+  if (!inTheWay || !edited) throw new Error('The alarms are not shown.');
+  return operations.replaceWithUpdatedAlarmConfigThunk(
+    endpoint,
+    inTheWay,
+    edited.alarmToken,
+    at('07:00'),
+  );
+}
+
+beforeEach(() => {
+  prepare();
+  startAlarmStore();
+});
+
+test('a new alarm takes the place of the other in one change', async () => {
+  await operations.getDeviceAlarms(endpoint);
+  const [inTheWay] = getAlarmsFromStore(deviceIntegration, endpoint);
+  if (!inTheWay) throw new Error('The alarm is not shown.');
+  const before = alarmService.requests().length;
+  await operations.replaceWithNewAlarm(endpoint, inTheWay, at('07:00'));
+
+  expect(alarmService.requests().length - before).toBe(1);
+  expect(held()).toEqual(['07:00 ON', '08:00 ON']);
+});
+
+test('an edited alarm takes the place of the other', async () => {
+  await replaceFirst();
+  expect(held()).toEqual(['07:00 ON']);
+  expect(getAlarmsFromStore(deviceIntegration, endpoint)).toHaveLength(1);
+});
+
+test('if it cannot be saved, the other goes on', async () => {
+  await operations.getDeviceAlarms(endpoint);
+  const [inTheWay, edited] = getAlarmsFromStore(deviceIntegration, endpoint);
+  if (!inTheWay || !edited) throw new Error('The alarms are not shown.');
+  const replaced = operations.replaceWithUpdatedAlarmConfigThunk(
+    endpoint,
+    inTheWay,
+    edited.alarmToken,
+    { ...at('07:00'), assets: [{ assetId: 'x', type: 'NOISE', displayName: 'X' }] },
+  );
+
+  await expect(replaced).rejects.toMatchObject({ errorMessageCode: 'INVALID_ASSET_TYPE' });
+  expect(held()).toEqual(['07:00 ON', '08:00 ON']);
+  await vi.waitFor(() =>
+    expect(getAlarmsFromStore(deviceIntegration, endpoint).map(({ status }) => status)).toEqual([
+      'ON',
+      'ON',
+    ]),
+  );
+});
+
+test('killed at any step, one of the two rings at that time', async () => {
+  await killAtEveryStep({
+    prepare,
+    async start() {
+      const run = await launch(async () => ({
+        ...(await import('..')),
+        ...(await import('../alarms.fixtures')),
+      }));
+      run.startAlarmStore();
+      return run;
+    },
+    async run(run) {
+      const registration = run.registrations.deviceIntegration;
+      const { getDeviceAlarms, replaceWithUpdatedAlarmConfigThunk: replace } =
+        run.operationsOf(registration);
+      await getDeviceAlarms(endpoint);
+      const [inTheWay, edited] = run.getAlarmsFromStore(registration, endpoint);
+      if (inTheWay && edited) await replace(endpoint, inTheWay, edited.alarmToken, at('07:00'));
+    },
+    async check(run, { moment, step }) {
+      await run.operationsOf(run.registrations.deviceIntegration).getDeviceAlarms(endpoint);
+      await vi.waitFor(() =>
+        expect([moment, step, held()]).toEqual([
+          moment,
+          step,
+          expect.toSatisfy((alarms: string[]) =>
+            ['07:00 ON', '07:00 ON,08:00 ON'].includes(alarms.join()),
+          ),
+        ]),
+      );
+    },
+  });
+}, 120_000);
