@@ -23,12 +23,29 @@ export interface UserExperimentInstance {
 
 export type OutcomeStateName = 'ADHERED' | 'NOT_ADHERED' | 'NO_DATA';
 
+/** Written otherwise than `UserExperimentMetricUnit`, which the results have. */
+export type OutcomeMetricUnit =
+  | 'NOTAPPLICABLE'
+  | 'PERCENTAGE'
+  | 'MASSKILOGRAMS'
+  | 'MASSGRAMS'
+  | 'DISTANCEMETERS'
+  | 'BEATSPERMINUTE'
+  | 'DURATIONMILLISECONDS'
+  | 'COUNT'
+  | 'ENERGYKILOCALORIE'
+  | 'METERSECOND'
+  | 'MINUTEKILOMETER'
+  | 'COUNTSMINUTE'
+  | 'MINUTEOFDAY'
+  | 'MINUTETIME'
+  | 'UNKNOWN';
+
 export interface AdherenceOutcome {
   outcomeState: OutcomeStateName;
   actualValue?: number;
   expectedValue?: number;
-  /** "COUNT", "DURATIONMILLISECONDS" and others. */
-  metricUnit?: string;
+  metricUnit?: OutcomeMetricUnit;
   /** "STEPS", "SLEEPDURATION" and others. */
   metric?: string;
 }

@@ -19,7 +19,7 @@ const UNITS = {
   STEPS: 'COUNT',
   SLEEPDURATION: 'DURATIONMILLISECONDS',
   ACTIVITYINTENSITYDURATION: 'DURATIONMILLISECONDS',
-};
+} as const;
 
 function stateOf(isDone: boolean | undefined): AdherenceOutcome['outcomeState'] {
   if (isDone === undefined) return 'NO_DATA';
