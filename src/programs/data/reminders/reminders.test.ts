@@ -1,0 +1,157 @@
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test } from 'vitest';
+
+import { dispatch, getActionCreators } from '#core/store';
+import { getLabDomain } from '#programs/base';
+import { simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { launch } from '#simulator/testing';
+
+import { planExperimentReminders, removeAllExperimentReminders } from '.';
+import { MAYA, startProgramsStore } from '../../programs.fixtures';
+import {
+  activeExperimentsDao,
+  loadDao,
+  loadReminderSettings,
+  setExperimentAdherenceReminderSettings,
+} from '../objects';
+import { updateAdherenceForDay } from '../rules';
+
+/** For four weeks. */
+const STRONG = 'program-three-strong-days';
+const WATER = 'program-eight-glasses-of-water';
+const { analytics, clock, notifications, steps } = simulatedPhone;
+
+const at = (reminderHour: number, adherenceReminderEnabled = true) => ({
+  adherenceReminderEnabled,
+  reminderHour,
+  reminderMinute: 0,
+});
+
+const planned = () =>
+  notifications
+    .pending()
+    .map(({ dueTime }) =>
+      DateTime.fromMillis(dueTime, { zone: clock.timeZone() }).toFormat('d LLL, HH'),
+    );
+
+async function load() {
+  activeExperimentsDao.clearStatumCache();
+  await loadDao('test', 'activeProgramComponentsDao');
+}
+
+const sevenDaysFrom = (day: number, hour: number) =>
+  Array.from({ length: 7 }, (_, days) => `${day + days} Jun, ${hour}`);
+
+// It is Friday, 13 June 2025, in Berlin.
+beforeEach(async () => {
+  await startProgramsStore();
+  clock.set('2025-06-13T12:00');
+  notifications.setStatus('Authorized');
+});
+
+test('each program with a reminder has a notice a day, which opens it', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  const water = simulatedPrograms.start(MAYA, WATER);
+  await load();
+  await planExperimentReminders();
+  expect(planned()).toEqual([]);
+
+  await setExperimentAdherenceReminderSettings(strong, at(18));
+  await setExperimentAdherenceReminderSettings(water, at(20, false));
+  await planExperimentReminders();
+  expect(planned()).toEqual(sevenDaysFrom(13, 18));
+  const [notice] = notifications.pending();
+  const program = getLabDomain().activeProgramContentIdsToProgramComponents[STRONG];
+  expect(notice).toMatchObject({
+    title: program?.contentTitle,
+    body: program?.adherenceReminder?.notificationText,
+    notificationInfo: {
+      type: 'deeplinking',
+      payload: { uri: expect.stringContaining(`main/Lab/MyLabsExperimentDetailPage?params=`) },
+    },
+  });
+
+  // That hour has passed today.
+  await setExperimentAdherenceReminderSettings(strong, at(10));
+  await planExperimentReminders();
+  expect(planned()).toEqual(sevenDaysFrom(14, 10));
+});
+
+test('a day that is done needs none, and nothing else is planned again for it', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  await load();
+  await setExperimentAdherenceReminderSettings(strong, at(18));
+  await planExperimentReminders();
+  const told = analytics.events('notification').length;
+
+  const [wrapper] = getLabDomain().activeUserExperimentWrappers ?? [];
+  const today = wrapper?.adherence?.segments[0]?.days[0];
+  if (!wrapper || !today) throw new Error('The program has no days.');
+  expect(await updateAdherenceForDay('test', today.dayId, true, wrapper)).toBe(true);
+  await planExperimentReminders();
+  expect(planned()).toEqual(sevenDaysFrom(13, 18).slice(1));
+  await expect.poll(() => analytics.events('notification')).toHaveLength(told + 1);
+});
+
+test('none comes after the program, nor for one that was cancelled', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  await load();
+  await setExperimentAdherenceReminderSettings(strong, at(18));
+  const end = getLabDomain().activeUserExperimentWrappers?.[0]?.userExperimentInstance;
+  clock.set(
+    DateTime.fromMillis(end?.expectedEndTime ?? 0)
+      .minus({ days: 2 })
+      .toISO() ?? '',
+  );
+  await planExperimentReminders();
+  expect(planned()).toHaveLength(2);
+
+  dispatch(getActionCreators().updateActiveUserExperimentWrappers([]));
+  await planExperimentReminders();
+  expect(planned()).toEqual([]);
+});
+
+test('while the programs or settings aren’t known, all stays as an earlier run has planned it', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  await load();
+  await setExperimentAdherenceReminderSettings(strong, at(18));
+  await planExperimentReminders();
+  const { activeUserExperimentWrappers: wrappers = [] } = getLabDomain();
+
+  dispatch(getActionCreators().clearLabDomainState());
+  await loadReminderSettings();
+  await planExperimentReminders();
+  expect(planned()).toHaveLength(7);
+
+  // Neither does a catalog that can't be reached silence them.
+  dispatch(getActionCreators().updateActiveUserExperimentWrappers(wrappers));
+  clock.set('2025-06-14T12:00');
+  await planExperimentReminders();
+  expect(planned()).toEqual(sevenDaysFrom(14, 18));
+});
+
+test('a next run takes back what the one before has planned', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  await load();
+  await setExperimentAdherenceReminderSettings(strong, at(18));
+  await planExperimentReminders();
+
+  const next = await launch(() => import('.'));
+  await next.removeAllExperimentReminders();
+  await expect.poll(planned).toEqual([]);
+});
+
+test('what can’t be stored isn’t planned, as nobody could take it back', async () => {
+  const strong = simulatedPrograms.start(MAYA, STRONG);
+  await load();
+  await setExperimentAdherenceReminderSettings(strong, at(18));
+  steps.refuse('KeyValueStore.setItem programs.reminders', 1);
+  await expect(planExperimentReminders()).rejects.toThrow('was told to fail');
+  expect(planned()).toEqual([]);
+
+  await planExperimentReminders();
+  expect(planned()).toHaveLength(7);
+  await removeAllExperimentReminders();
+  expect(planned()).toEqual([]);
+});
