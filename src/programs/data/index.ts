@@ -6,7 +6,21 @@ export {
   updateAfterSync,
 } from './lifecycle';
 export { DataManagementMetrics } from './metrics';
-export * from './objects';
+export {
+  activeExperimentsDao,
+  activeProgramComponentsDao,
+  completedExperimentsDao,
+  completedHealthSessionsDao,
+  completedProgramComponentsDao,
+  deleteExperimentAdherenceReminderSettings,
+  isWAIEnabledDao,
+  loadDao,
+  noteBookmark,
+  resetBookmarksFromCards,
+  setExperimentAdherenceReminderSettings,
+  statumCacheTtlMillis,
+  type LabDaoName,
+} from './objects';
 export { planExperimentReminders, removeAllExperimentReminders } from './reminders';
 export * from './rules';
 export * from './services';

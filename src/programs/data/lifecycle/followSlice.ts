@@ -1,6 +1,7 @@
 import { subscribe } from '#core/store';
 import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
 
+import { DataManagementMetrics } from '../metrics';
 import { completedExperimentsDao, loadDao, withoutWaiting } from '../objects';
 import { planExperimentReminders } from '../reminders';
 
@@ -12,6 +13,13 @@ function hasOthers(wrappers: Wrappers, known: Wrappers): boolean {
   return wrappers.some((one) => !ids.has(one.userExperimentInstance.experimentInstanceId));
 }
 
+const load = DataManagementMetrics.timedFunctionAsync(
+  'LabCatalogSync.UserExperiments',
+  false,
+)((name: 'activeProgramComponentsDao' | 'completedProgramComponentsDao') =>
+  loadDao('onStatumUpdate', name),
+);
+
 /** Programs that began need their components, and one that has ended is among the completed ones. */
 function followPrograms(before: LabDomainState, now: LabDomainState) {
   const active = now.activeUserExperimentWrappers;
@@ -19,13 +27,14 @@ function followPrograms(before: LabDomainState, now: LabDomainState) {
   if (!active || active === activeBefore) return;
 
   if (hasOthers(active, activeBefore)) {
-    const load = loadDao('onStatumUpdate', 'activeProgramComponentsDao');
-    withoutWaiting('A program that began has no components', load);
+    withoutWaiting('A program that began has no components', load('activeProgramComponentsDao'));
   }
   if (hasOthers(activeBefore, active)) {
     completedExperimentsDao.clearStatumCache();
-    const load = loadDao('onStatumUpdate', 'completedProgramComponentsDao');
-    withoutWaiting('The completed programs are not up to date', load);
+    withoutWaiting(
+      'The completed programs are not up to date',
+      load('completedProgramComponentsDao'),
+    );
   }
 }
 

@@ -1,3 +1,2 @@
-export { followSlice } from './followSlice';
 export { deleteLabs, forgetLabs, startLabs } from './lifecycle';
 export { registerPromiseWaitingOnUIUpdateListener, updateAfterSync } from './syncUpdate';

@@ -4,12 +4,7 @@ import { dispatch, getActionCreators } from '#core/store';
 import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
 
-import {
-  followSlice,
-  forgetLabs,
-  registerPromiseWaitingOnUIUpdateListener,
-  updateAfterSync,
-} from '.';
+import { forgetLabs, registerPromiseWaitingOnUIUpdateListener, updateAfterSync } from '.';
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import {
   activeExperimentsDao,
@@ -17,6 +12,7 @@ import {
   setExperimentAdherenceReminderSettings,
 } from '../objects';
 import { planExperimentReminders, removeAllExperimentReminders } from '../reminders';
+import { followSlice } from './followSlice';
 
 vi.mock(import('../reminders'), { spy: true });
 

@@ -101,7 +101,9 @@ export function createManagedDao<Value>({
       const changedAt = Date.now();
       await memory.running?.catch(() => {});
       const isKnown = () => memory.askedAt !== undefined && memory.askedAt >= changedAt;
-      if (isWarm(memory) && !isKnown()) await sleep(ttlMillis);
+      if (isWarm(memory) && !isKnown()) {
+        await sleep((memory.loadedAt ?? 0) + ttlMillis - Date.now());
+      }
       if (getMemory() !== memory || isKnown()) return;
       memory.loadedAt = undefined;
       await refreshDataFromCloud(callerId);

@@ -1,14 +1,4 @@
 export { noteBookmark, resetBookmarksFromCards } from './bookmarks';
-export {
-  bookmarksContentCarouselsDao,
-  browseMindfulnessSinglesDao,
-  browseProgramsDao,
-  browseRecipesDao,
-  browseSleepSinglesDao,
-  browseWorkoutsDao,
-  contentCarouselsDao,
-  relatedLabsDao,
-} from './catalogPages';
 export type { PageLoad } from './createCatalogPageDao';
 export {
   activeExperimentsDao,

@@ -2,6 +2,7 @@ import { CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { createLogger, describeError } from '#platform/utilities';
 
 export const log = createLogger(CLOUD_LAB_TAG);
+export const storageLog = createLogger('LabLog-AsyncStoreLoader');
 
 /** For a load that nobody waits for: what it would have brought stays as it is. */
 export function withoutWaiting(what: string, load: Promise<unknown>): void {

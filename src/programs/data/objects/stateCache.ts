@@ -5,7 +5,7 @@ import { createPersonRecord } from '#platform/authentication';
 import { parseJson } from '#platform/utilities';
 
 import { DataManagementMetrics } from '../metrics';
-import { log } from './log';
+import { storageLog } from './log';
 
 /** The phone's storage refuses entries that are much longer. */
 const LONGEST_TEXT = 500_000;
@@ -27,14 +27,20 @@ export const setLabStateCache = DataManagementMetrics.decorateAsync(
   'setLabStateCache',
   false,
 )(async (key: string, version: number, value: unknown): Promise<void> => {
-  const [text = '', ...further] = split(JSON.stringify(value));
-  if (further.length > 0) log.info(`${key} is stored in ${further.length + 1} parts`);
+  const whole = JSON.stringify(value);
+  const [text = '', ...further] = split(whole);
+  const partCount = further.length + 1;
+  if (partCount > 1) {
+    storageLog.info(
+      `Attempted to store large value (${whole.length} characters) in key=${key}, splitting into ${partCount} elements.`,
+    );
+  }
 
   // A part of another value has another stamp, should one of these not be written.
   const stamp = uuid();
   await Promise.all([
     ...further.map((part, index) => partOf(key, index + 1).write({ stamp, text: part })),
-    entryOf(key).write({ stamp, text, version, partCount: further.length + 1 }),
+    entryOf(key).write({ stamp, text, version, partCount }),
   ]);
 });
 
@@ -45,9 +51,14 @@ export async function getCacheValue<Value>(
   schema: v.GenericSchema<unknown, Value>,
 ): Promise<Value | undefined> {
   const entry = await entryOf(key).read();
-  if (!entry) return undefined;
+  if (!entry) {
+    storageLog.info(`Empty value loaded key=${key}`);
+    return undefined;
+  }
   if (entry.version !== version) {
-    log.info(`${key} is stored in version ${entry.version}, not ${version}`);
+    storageLog.info(
+      `Version mismatch key=${key}, expected version=${version} storeVersion=${entry.version}`,
+    );
     return undefined;
   }
 
@@ -58,6 +69,6 @@ export async function getCacheValue<Value>(
   const value = texts.includes(undefined)
     ? undefined
     : parseJson([entry.text, ...texts].join(''), schema);
-  if (value === undefined) log.warn(`${key} is stored, but can't be read`);
+  if (value === undefined) storageLog.warn(`The value of key=${key} is incomplete.`);
   return value;
 }

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { createPersonRecord } from '#platform/authentication';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
-import { log } from './log';
+import { storageLog } from './log';
 
 const record = createPersonRecord('lab-result-viewed', v.array(v.string()), { isOnlyCopy: true });
 
@@ -15,7 +15,9 @@ export async function didViewResult(experimentInstanceId: string): Promise<boole
   try {
     return (await inTurn(record.read))?.includes(experimentInstanceId) ?? false;
   } catch (error) {
-    log.error(`Which results were viewed can't be read: ${describeError(error)}`);
+    storageLog.error(
+      `Encountered error loading reviewed results state from RivuzePersistentStorage: ${describeError(error)}`,
+    );
     return false;
   }
 }
@@ -29,6 +31,8 @@ export async function updateResultsViewed(experimentInstanceId: string): Promise
       }
     });
   } catch (error) {
-    log.error(`That results were viewed isn't kept: ${describeError(error)}`);
+    storageLog.error(
+      `Encountered error saving if a results page has been viewed to RivuzePersistentStorage: ${describeError(error)}`,
+    );
   }
 }
