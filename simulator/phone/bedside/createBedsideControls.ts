@@ -19,6 +19,7 @@ import type { BedsideModel } from './models';
 import { isNear, setNear } from './setUpModule';
 
 const WEEK_MS = 7 * 86_400_000;
+const RINGS_MS = 60_000;
 
 /** All that a test or the panel can do to one bedside device, and see of it. */
 export function createBedsideControls(model: BedsideModel) {
@@ -58,6 +59,17 @@ export function createBedsideControls(model: BedsideModel) {
     setTimeZone: (zone?: string) => setBedsideTimeZone(serialNumber, zone),
     /** The time on its clock: "Mon 7:00 AM". */
     time: (at = Date.now()) => clockOf(at).toFormat('ccc h:mm a'),
+    /** What its display shows, if anything. */
+    display() {
+      const { settings } = requireDevice();
+      const isDark = settings['Sayra.Display.Power.displayPower'] === 'OFF';
+      if (isDark || !bedsidePower.isPluggedIn()) return undefined;
+      const is24Hours = settings['Sayra.DataFormat.Time.timeFormat'] === '24_HOURS';
+      return {
+        text: clockOf(Date.now()).toFormat(is24Hours ? 'H:mm' : 'h:mm'),
+        brightness: settings['Sayra.Display.Brightness.brightness'] ?? 0,
+      };
+    },
     settings: () => requireDevice().settings,
     lights: () => requireDevice().lights,
     defaultPersonId: () => requireDevice().defaultPersonId,
@@ -71,6 +83,8 @@ export function createBedsideControls(model: BedsideModel) {
     },
 
     alarms: () => simulatedBedsideAlarms.list(serialNumber),
+    /** How many any device may have: 30 at first. */
+    setMostAlarms: simulatedBedsideAlarms.setMost,
     /** Each ringing so far, by the device's own clock. */
     rang: () =>
       requireDevice().rang.map(({ at, ...ringing }) => ({
@@ -78,6 +92,7 @@ export function createBedsideControls(model: BedsideModel) {
         at,
         time: clockOf(at).toFormat("yyyy-MM-dd'T'HH:mm"),
       })),
+    isRinging: () => requireDevice().rang.some(({ at }) => Date.now() - at < RINGS_MS),
     /** When it rings next, within a week. */
     nextRinging() {
       const { alarms, timeZone } = requireDevice();

@@ -1,3 +1,4 @@
+import { BedsideDevices } from '../bedside/BedsideDevices';
 import { useRedraw } from '../useRedraw';
 import { sections } from './sections/sections';
 
@@ -11,6 +12,7 @@ export function Panel() {
     <aside className="panel" aria-label="Panel">
       <h1>What can happen to a phone</h1>
       <p>Phone, people and services are simulated. Nothing leaves this machine.</p>
+      <BedsideDevices />
       <div className="sections">
         {Object.entries(sections).map(([name, Section]) => (
           <Section key={name} />

@@ -15,8 +15,16 @@ export const tones: readonly AlarmTone[] = NAMES.map((displayName, index) => ({
 
 export const defaultTone = tones.at(-1);
 
+const SAMPLE_SECONDS = 2;
+
 /** A sample, each at a pitch of its own. */
-export const answerSound = (file = ''): Response =>
-  new Response(createSound(330 + 55 * parseInt(file, 10), 2), {
-    headers: { 'content-type': 'audio/wav' },
+export function answerSound(file = ''): Response {
+  const sound = createSound(330 + 55 * parseInt(file, 10), SAMPLE_SECONDS);
+  return new Response(sound, {
+    headers: {
+      'content-type': 'audio/wav',
+      'content-length': String(sound.length),
+      'x-content-duration': String(SAMPLE_SECONDS),
+    },
   });
+}

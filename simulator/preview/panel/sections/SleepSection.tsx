@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { simulatedHealthData } from '#simulator/cloud';
-import { BEDSIDE_TYPE, isBedsideOnline, personsOf } from '#simulator/people';
+import { BEDSIDE_TYPE, personsOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { Action, Actions, Choice, Lines, Section, Switch } from '../controls';
@@ -39,16 +39,9 @@ function BedsideDevice() {
   }
 
   return (
-    <>
-      <Switch
-        label="Bedside device online"
-        isOn={isBedsideOnline()}
-        onChange={(isOn) => devices.setReachability(isOn ? 'OK' : 'UNREACHABLE')}
-      />
-      <Actions>
-        <Action label="Remove the bedside device" onPress={() => devices.remove(device)} />
-      </Actions>
-    </>
+    <Actions>
+      <Action label="Remove the bedside device" onPress={() => devices.remove(device)} />
+    </Actions>
   );
 }
 
