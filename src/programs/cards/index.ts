@@ -1,1 +1,15 @@
-export * from './notBuilt';
+export { ContentCarousel } from './carousels/ContentCarousel';
+export { CustomCarousel } from './carousels/CustomCarousel';
+export { RelatedLabsCarousel } from './carousels/RelatedLabsCarousel';
+export { RelatedLabsWidget } from './carousels/RelatedLabsWidget';
+export { ContentCard, type ContentCardProps } from './content-card/ContentCard';
+export { DenseContentCard } from './dense-card/DenseContentCard';
+export { DomainIcon } from './DomainIcon';
+export { ExperimentMetadataLabel } from './ExperimentMetadataLabel';
+export { ImpactFilterList } from './ImpactFilterList';
+export { NumberWithSticker } from './NumberWithSticker';
+export { ProgramResultsCard } from './ProgramResultsCard';
+export { ProviderLogo } from './ProviderLogo';
+export { BookmarkBrowseCard } from './saving/BookmarkBrowseCard';
+export { ContentCardSkeleton, DenseContentCardSkeleton } from './skeletons';
+export { Tag } from './Tag';

@@ -1,0 +1,77 @@
+import { DateTime } from 'luxon';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { getString, useLabDomain, type UserExperimentWrapper } from '#programs/base';
+import { getAllAdherenceDays } from '#programs/data';
+import { LabClipboard } from '#programs/pictures';
+import { extendsBaseProps } from '#ui/base';
+import { CaretIcon } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getPressedStyle } from './asSurface';
+
+interface ProgramResultsCardProps {
+  userExperiment: UserExperimentWrapper;
+}
+
+/** "May 5 – 11", with the year if it isn't this one. */
+function describePeriod({ userExperimentInstance }: UserExperimentWrapper): string {
+  const { startTime, expectedEndTime, userTimeZone: zone } = userExperimentInstance;
+  const start = DateTime.fromMillis(startTime, { zone });
+  // The program ends right before its end.
+  const end = DateTime.fromMillis(Math.max(startTime, expectedEndTime - 1), { zone });
+  const year = end.hasSame(DateTime.now(), 'year') ? '' : `, ${end.year}`;
+  const isOneMonth = end.hasSame(start, 'month');
+  return `${start.toFormat('LLL d')} – ${end.toFormat(isOneMonth ? 'd' : 'LLL d')}${year}`;
+}
+
+/** One time that a program was followed to its end. It opens its results. */
+export function ProgramResultsCard({ userExperiment }: ProgramResultsCardProps) {
+  const { experimentId, experimentInstanceId } = userExperiment.userExperimentInstance;
+  const title = useLabDomain(
+    (lab) => lab.completedProgramContentIdsToProgramComponents[experimentId]?.contentTitle,
+  );
+  const days = userExperiment.adherence && getAllAdherenceDays(userExperiment.adherence);
+
+  return (
+    <Pressable
+      {...extendsBaseProps({ accessibilityRole: 'button' })}
+      onPress={() => navigate('RiDezResultsPage', { experimentInstanceId })}
+      style={getPressedStyle(styles.card)}
+    >
+      <LabClipboard width={rivuzeSpacing.xxl} height={rivuzeSpacing.xl} />
+      <View style={styles.words}>
+        {!!title && (
+          <RivuzeText numberOfLines={1} style={styles.title}>
+            {title}
+          </RivuzeText>
+        )}
+        <RivuzeText style={styles.fact}>{describePeriod(userExperiment)}</RivuzeText>
+        {days && (
+          <RivuzeText numberOfLines={1} style={styles.fact}>
+            {getString('ridez_results_adherence_summary', {
+              count: days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length,
+              total: days.length,
+            })}
+          </RivuzeText>
+        )}
+      </View>
+      <CaretIcon width={rivuzeSpacing.base} height={rivuzeSpacing.base} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.base,
+  },
+  words: { flex: 1 },
+  title: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
+  fact: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
+});

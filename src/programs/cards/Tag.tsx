@@ -1,0 +1,23 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import type { PageStatus } from '#platform/catalog';
+import { getString } from '#programs/base';
+import { TagItem } from '#ui/markdown';
+
+interface TagProps {
+  status?: PageStatus;
+  /** Shown by a tag that can be pressed. */
+  text?: string;
+  onPress?: (text: string) => void;
+  styleOverride?: StyleProp<TextStyle>;
+}
+
+/** "New", "Completed", or a term. */
+export function Tag({ status, ...props }: TagProps) {
+  if (status === 'New')
+    return <TagItem {...props} status="New" title={getString('ridez_tag_new')} />;
+  if (status === 'Completed') {
+    return <TagItem {...props} status="Completed" title={getString('ridez_tag_completed')} />;
+  }
+  return <TagItem {...props} />;
+}

@@ -1,0 +1,31 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { CardRow, type CardRowProps } from './CardRow';
+import { CarouselHeader, LabCarousel, type CarouselHeaderProps } from './LabCarousel';
+
+interface CustomCarouselProps
+  extends
+    CarouselHeaderProps,
+    Pick<
+      CardRowProps,
+      | 'cardsData'
+      | 'embeddedPageName'
+      | 'logContentInView'
+      | 'carouselCardOnPressOverride'
+      | 'carouselCardOnPressAdditionalAction'
+    > {
+  carouselStyleOverride?: StyleProp<ViewStyle>;
+}
+
+/** Cards that its caller has. */
+export const CustomCarousel = (props: CustomCarouselProps) => (
+  <LabCarousel header={<CarouselHeader {...props} />} style={props.carouselStyleOverride}>
+    <CardRow
+      cardsData={props.cardsData}
+      embeddedPageName={props.embeddedPageName}
+      logContentInView={props.logContentInView}
+      carouselCardOnPressOverride={props.carouselCardOnPressOverride}
+      carouselCardOnPressAdditionalAction={props.carouselCardOnPressAdditionalAction}
+    />
+  </LabCarousel>
+);

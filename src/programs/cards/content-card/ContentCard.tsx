@@ -1,0 +1,136 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import {
+  getString,
+  launchDetailsPage,
+  type ContentCardData,
+  type WorkoutEventCallbacks,
+} from '#programs/base';
+import { extendsBaseProps } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import {
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
+
+import { asSurface, getPressedStyle } from '../asSurface';
+import { BookmarkBrowseCard } from '../saving/BookmarkBrowseCard';
+import { ContentCardFacts } from './ContentCardFacts';
+import { ContentCardPicture } from './ContentCardPicture';
+import { cardRadius, ContentCardWrapper } from './ContentCardWrapper';
+
+export interface ContentCardProps {
+  cardData: ContentCardData;
+  /** The page or widget that shows it. */
+  embeddedPageName: string;
+  /** In a row of cards, instead of a list. */
+  isCarousel?: boolean;
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  hideBookmark?: boolean;
+  /** In place of the content's page. */
+  onPress?: (card: ContentCardData, embeddedPageName: string) => void;
+  /** Right before the content's page opens. */
+  onCardPress?: () => void;
+  workoutEventCallbacks?: WorkoutEventCallbacks;
+}
+
+const describeCard = ({ title, duration, contentType }: ContentCardData) =>
+  getString('ridez_card_accessibility_label', {
+    title,
+    durationValue: duration?.value ?? '',
+    durationUnit: duration?.unit ?? '',
+    contentType,
+  }).replace(/\s+/g, ' ');
+
+function ProgramStrip({ duration, isCarousel }: ContentCardData & { isCarousel?: boolean }) {
+  return (
+    <View style={[styles.strip, { borderRadius: cardRadius(isCarousel) }]}>
+      <RivuzeText numberOfLines={1} style={styles.stripText}>
+        {duration &&
+          getString('ridez_card_program_duration_label', {
+            value: duration.value,
+            unit: duration.unit,
+          })}
+      </RivuzeText>
+    </View>
+  );
+}
+
+/** A content of the catalog. While its props stay the same, it isn't drawn again. */
+export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
+  const { cardData, embeddedPageName, isCarousel, width, style, testID } = props;
+  const { contentId, revisionId, contentType, title } = cardData;
+
+  function press() {
+    if (props.onPress) return props.onPress(cardData, embeddedPageName);
+    props.onCardPress?.();
+    launchDetailsPage(cardData, embeddedPageName, props.workoutEventCallbacks);
+  }
+
+  return (
+    <Pressable {...asSurface} onPress={press} style={getPressedStyle([{ width }, style])}>
+      {contentType === 'PROGRAM' && <ProgramStrip {...cardData} isCarousel={isCarousel} />}
+      <ContentCardWrapper isCarousel={isCarousel}>
+        <ContentCardPicture {...cardData} />
+        <View testID={testID} style={styles.words}>
+          <View
+            accessible
+            {...extendsBaseProps({
+              accessibilityRole: 'button',
+              accessibilityLabel: describeCard(cardData),
+            })}
+            style={isCarousel && styles.twoLines}
+          >
+            <RivuzeText numberOfLines={isCarousel ? 2 : undefined} style={styles.title}>
+              {title}
+            </RivuzeText>
+          </View>
+          <View style={styles.footer}>
+            <ContentCardFacts {...cardData} />
+            {!props.hideBookmark && (
+              <BookmarkBrowseCard
+                contentId={contentId}
+                contentVersionId={revisionId}
+                contentType={contentType}
+                pageId={embeddedPageName}
+              />
+            )}
+          </View>
+        </View>
+      </ContentCardWrapper>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  // The card's body covers its lower corners.
+  strip: {
+    marginBottom: -rivuzeSpacing.small,
+    paddingTop: rivuzeSpacing.tiny,
+    paddingBottom: rivuzeSpacing.small + rivuzeSpacing.tiny,
+    paddingHorizontal: rivuzeSpacing.base,
+    backgroundColor: selectV2ColorFromKeyForMireoLite('core300', 'brand250'),
+  },
+  stripText: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.brandText },
+  words: {
+    gap: rivuzeSpacing.tiny,
+    paddingTop: rivuzeSpacing.base,
+    paddingBottom: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
+  },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  // So that the cards of a row are all as high. Large text makes them grow.
+  twoLines: { minHeight: 2 * rivuzeFontsV2.h4.lineHeight },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: rivuzeSpacing.small,
+    minHeight: rivuzeSpacing.large,
+  },
+});

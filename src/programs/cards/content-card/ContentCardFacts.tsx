@@ -1,0 +1,49 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ONE_MINUTE_MS } from '#platform/utilities';
+import type { ContentCardData } from '#programs/base';
+import { createNumberLockupFormatPropsDurationHrMinOrMin, RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { Dot } from '../Dot';
+
+/** "1 hr", not "1 hr 0 min". */
+function describeMinutes(minutes: number) {
+  const { valueUnitPairs } = createNumberLockupFormatPropsDurationHrMinOrMin(
+    minutes * ONE_MINUTE_MS,
+  );
+  const [hours, rest] = valueUnitPairs;
+  return rest?.value === '0' && hours ? [hours] : valueUnitPairs;
+}
+
+/** How long it takes, and its short texts. A program's length stands above the card. */
+export function ContentCardFacts({ contentType, duration, subTitle }: ContentCardData) {
+  const hasDuration = contentType !== 'PROGRAM' && duration !== undefined;
+
+  return (
+    <View style={styles.facts}>
+      {hasDuration && (
+        <RivuzeNumberLockup size="tiny" valueUnitPairs={describeMinutes(duration.value)} />
+      )}
+      {subTitle.map((text, index) => (
+        <Fragment key={index}>
+          {(hasDuration || index > 0) && <Dot />}
+          <RivuzeText
+            numberOfLines={1}
+            style={[styles.text, index === subTitle.length - 1 && styles.shrinking]}
+          >
+            {text}
+          </RivuzeText>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  text: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core800 },
+  shrinking: { flexShrink: 1 },
+});
