@@ -26,13 +26,13 @@ export const activeAndCompletedUserExperimentsSelector = createSelector(
 export const completedExperimentsSelector = createSelector(
   [completedOf],
   (completed): ReadonlyMap<string, Wrappers> => {
-  const byProgram = new Map<string, Wrappers>();
-  for (const wrapper of completed) {
-    const { experimentId } = wrapper.userExperimentInstance;
-    byProgram.set(experimentId, [...(byProgram.get(experimentId) ?? []), wrapper]);
-  }
-  return byProgram;
-},
+    const byProgram = new Map<string, Wrappers>();
+    for (const wrapper of completed) {
+      const { experimentId } = wrapper.userExperimentInstance;
+      byProgram.set(experimentId, [...(byProgram.get(experimentId) ?? []), wrapper]);
+    }
+    return byProgram;
+  },
 );
 
 const selectByOutcome = (isAdhered: boolean) =>

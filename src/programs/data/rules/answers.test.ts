@@ -1,0 +1,97 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { dispatch, getActionCreators } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { getLabDomain, type UserExperimentWrapper } from '#programs/base';
+import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { toastApi } from '#ui/toasts';
+
+import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
+import { activeExperimentsDao, completedExperimentsDao } from '../objects';
+import { getUserExperimentsWithResults } from '../services';
+import { getAllAdherenceDays, getCurrentAdherenceDay } from './days';
+import { updateAdherenceForDay } from './updateAdherenceForDay';
+
+const STRONG = 'program-three-strong-days';
+const programs = simulatedCloud.service('programs');
+
+const active = () => getLabDomain().activeUserExperimentWrappers?.[0];
+const completed = () => getLabDomain().completedUserExperimentWrappers?.[0];
+const daysOf = (wrapper?: UserExperimentWrapper) =>
+  wrapper?.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
+const statesOf = (wrapper?: UserExperimentWrapper) =>
+  daysOf(wrapper).map(({ outcome }) => outcome.outcomeState);
+const answers = () => programs.requests().filter(({ method }) => method === 'PUT');
+
+const answer = (day: number, isDone: boolean, wrapper = active()) => {
+  if (!wrapper) throw new Error('There is no program.');
+  return updateAdherenceForDay('test', daysOf(wrapper)[day]?.dayId ?? '', isDone, wrapper);
+};
+
+beforeEach(async () => {
+  await startProgramsStore();
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+  simulatedPrograms.start(MAYA, STRONG);
+  simulatedPrograms.moveToNextDay(MAYA);
+  await activeExperimentsDao.refreshDataFromCloud('test');
+});
+
+test('answers that are given at once go out one after another, and all of them stay', async () => {
+  programs.delay(50);
+  const both = [answer(0, true), answer(1, false)];
+  await vi.waitFor(() => expect(answers()).toHaveLength(1));
+  expect(await Promise.all(both)).toEqual([true, true]);
+
+  expect(statesOf(active()).slice(0, 3)).toEqual(['ADHERED', 'NOT_ADHERED', 'NO_DATA']);
+  await expect
+    .poll(() => simulatedPhone.analytics.events('labs_modify_adherence_success'))
+    .toMatchObject([{ attributes: { contentId: STRONG } }, {}]);
+});
+
+test('a load that began before the answer doesn’t bring the question back', async () => {
+  activeExperimentsDao.clearStatumCache();
+  programs.delay(100);
+  const loading = activeExperimentsDao.refreshDataFromCloud('test');
+  await vi.waitFor(() => expect(programs.requests()).toHaveLength(2));
+  programs.delay(0);
+  await answer(1, true);
+  await loading;
+
+  const wrapper = active();
+  expect(wrapper && getCurrentAdherenceDay(wrapper)?.outcome.outcomeState).toBe('ADHERED');
+});
+
+test('an answer that fails changes nothing, and the person is told', async () => {
+  const before = active();
+  programs.refuse(400, 1);
+  expect(await answer(0, true)).toBe(false);
+  expect(active()).toBe(before);
+  expect(toastApi.get().toast).toMatchObject([{ toastID: 'RidezExecutionGetAdherenceError' }]);
+  expect(await answer(0, true)).toBe(true);
+});
+
+test('a corrected answer of a program that has ended keeps its results', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, STRONG, { kept: 'few days' });
+  await completedExperimentsDao.refreshDataFromCloud('test');
+  const loaded = await getUserExperimentsWithResults('test', { experimentInstanceIds: [id] });
+  dispatch(getActionCreators().updateCompletedUserExperimentWrappers(loaded));
+  expect(completed()?.results?.metrics).not.toHaveLength(0);
+
+  await answer(5, true, completed());
+  expect(statesOf(completed())[5]).toBe('ADHERED');
+  expect(completed()?.results?.metrics).not.toHaveLength(0);
+  expect(completed()).not.toHaveProperty('metrics');
+});
+
+test('what still waits when somebody else signs in isn’t sent in their name', async () => {
+  programs.delay(50);
+  const both = [answer(0, true), answer(1, true)];
+  await vi.waitFor(() => expect(answers()).toHaveLength(1));
+  dispatch(getActionCreators().clearLabDomainState());
+  await Authentication.setCurrentPersonId(THEO);
+
+  expect((await Promise.all(both))[1]).toBe(false);
+  expect(answers()).toHaveLength(1);
+  expect(toastApi.get().toast).toEqual([]);
+});
