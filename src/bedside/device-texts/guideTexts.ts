@@ -86,7 +86,8 @@ export const guideTexts = {
     'Have you changed your Wi-Fi or its password? Choose Wi-Fi in the device settings.',
   qsg_heading_radar_error: 'E1: no sleep sensing',
   qsg_radar_error_desc_1: "E1 means that the sensor isn't working.",
-  qsg_radar_error_desc_2: "Alarms and lights work as usual, but your nights aren't recorded.",
+  qsg_radar_error_desc_2:
+    "Your nights aren't recorded, and Smart Alarm rings at the time you set. Everything else works as usual.",
   qsg_radar_error_desc_3: 'To start the sensor again:',
   qsg_radar_error_desc_4: 'Unplug your device, wait 10 seconds and plug it in again.',
   qsg_radar_error_desc_5: 'If E1 comes back, contact support.',
@@ -122,8 +123,8 @@ export const guideTexts = {
   qsg_accessibility_desc_3: '.',
   qsg_heading_more_help: 'More help',
   // The second and the fourth are links.
-  qsg_more_help_desc_1: 'Read more at ',
+  qsg_more_help_desc_1: 'Two places know more: ',
   qsg_more_help_desc_2: 'Orvel Solvy support',
-  qsg_more_help_desc_3: ', or contact ',
+  qsg_more_help_desc_3: ' and ',
   qsg_more_help_desc_4: 'customer support',
 };
