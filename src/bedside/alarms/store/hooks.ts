@@ -69,7 +69,7 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
     (state) => state[registration.storeField]?.deviceAlarms[endpointId],
   );
   const [error, setError] = useState<unknown>();
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [looks, lookAgain] = useReducer((count: number) => count + 1, 0);
   const next = findNextAlarm(alarms ?? []);
   const nextMillis = next?.toMillis();
 
@@ -95,7 +95,7 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
       onAppStateChange(() => {
         if (!isAppActive()) return;
         // Timers stand still in the background.
-        redraw();
+        lookAgain();
         load();
       }),
     ];
@@ -103,20 +103,13 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
   }, [endpointId]);
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    function wait() {
-      timer = setTimeout(
-        () => {
-          redraw();
-          load();
-          wait();
-        },
-        findNextLook(nextMillis === undefined ? undefined : DateTime.fromMillis(nextMillis)),
-      );
-    }
-    wait();
+    const next = nextMillis === undefined ? undefined : DateTime.fromMillis(nextMillis);
+    const timer = setTimeout(() => {
+      lookAgain();
+      load();
+    }, findNextLook(next));
     return () => clearTimeout(timer);
-  }, [nextMillis]);
+  }, [nextMillis, looks]);
 
   return { alarms, next, error, reload };
 }

@@ -42,6 +42,8 @@ beforeEach(async () => {
   endpoint = Endpoint.of(devices.add());
 });
 
+const listAddress = `bedside-alarms.simulated.test/v1/endpoints/${encodeURIComponent(bedside.endpointId)}/alarms`;
+
 const tell = ({ status, trigger }: Pick<DeviceAlarm, 'status' | 'trigger'>) =>
   `${trigger.timeOfDay.slice(0, 5)} ${status}`;
 const shown = (
@@ -85,7 +87,7 @@ describe('alarms', () => {
 
   test('stay when a list comes that was asked for before them', async () => {
     await operations.getDeviceAlarms(endpoint);
-    const list = steps.stopAfter(`bedside-alarms.simulated.test/v1/endpoints`);
+    const list = steps.stopAfter(listAddress);
     const loading = operations.getDeviceAlarms(endpoint);
     await list.reached;
     await operations.createDeviceAlarm(endpoint, at('2025-06-14T07:00:00'));
@@ -110,7 +112,7 @@ describe('alarms', () => {
     await operations.createDeviceAlarm(endpoint, at('2025-06-14T07:00:00'));
     await operations.getDeviceAlarms(endpoint);
 
-    const list = steps.stopAfter(`bedside-alarms.simulated.test/v1/endpoints`);
+    const list = steps.stopAfter(listAddress);
     const loading = operations.getDeviceAlarms(endpoint);
     await list.reached;
     await Authentication.setCurrentPersonId('person-theo');
@@ -211,13 +213,17 @@ describe('device settings', () => {
     });
 
     simulatedCloud.service('bedsideSettings').refuse(503);
-    await expect(operations.updateDeviceAlarmVolume(endpoint, 90)).rejects.toThrow();
+    await expect(operations.updateDeviceAlarmVolume(endpoint, 90)).rejects.toMatchObject({
+      name: 'OrvelSettingsApiError',
+    });
     expect(settings()?.alarmPreferences.alarmVolume).toBe(40);
   });
 
   test('the smart alarm stays off when nobody knows whose sleep it is to follow', async () => {
     simulatedCloud.service('bedsideGraph').refuse(500);
-    await expect(operations.updateDeviceSmartAlarmToggle(endpoint, true)).rejects.toThrow();
+    await expect(operations.updateDeviceSmartAlarmToggle(endpoint, true)).rejects.toBeInstanceOf(
+      Error,
+    );
     await operations.updateDeviceSmartAlarmToggle(endpoint, false);
     const enablement = bedside.settings()['Alerts.Alarms.SleepTracking.defaultEnablement'];
     expect(enablement).toBe('DISABLED');
