@@ -3,11 +3,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { dispatch, getActionCreators } from '#core/store';
 import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
-import { forgetLabs, registerPromiseWaitingOnUIUpdateListener, updateAfterSync } from '.';
+import {
+  deleteLabs,
+  forgetLabs,
+  registerPromiseWaitingOnUIUpdateListener,
+  updateAfterSync,
+} from '.';
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import {
   activeExperimentsDao,
+  cacheLabState,
   loadReminderSettings,
   setExperimentAdherenceReminderSettings,
 } from '../objects';
@@ -79,6 +86,18 @@ test('a sync tells who waits for it, and brings what it has changed', async () =
   expect(resolve).toHaveBeenCalledExactlyOnceWith('uiUpdateListenerComplete');
   await vi.advanceTimersByTimeAsync(30_000);
   await vi.waitFor(() => expect(getLabDomain().activeUserExperimentWrappers).toHaveLength(1));
+});
+
+test('a deletion of all data leaves nothing of it for the next start', async () => {
+  simulatedPrograms.start(MAYA, STAIRS);
+  await load();
+  await cacheLabState();
+  programs.breakOff();
+
+  await deleteLabs();
+  expect(JSON.stringify(simulatedPhone.storage.entries())).not.toContain(STAIRS);
+  await activeExperimentsDao.refreshDataFromCloud('test').catch(() => {});
+  expect(getLabDomain().activeUserExperimentWrappers).toBeUndefined();
 });
 
 test('a sign-out forgets the programs also when the notices can’t be removed', async () => {

@@ -2,18 +2,21 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { onAppStateChange } from '#native';
-import { removePersonRecords, subscribeToPersonChange } from '#platform/authentication';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { onInternetReachable } from '#platform/utilities';
 
 import { DataManagementMetrics } from '../metrics';
 import {
   cacheLabState,
   completedHealthSessionsDao,
+  emptyCache,
   loadDao,
   loadReminderSettings,
   whenRestored,
   withoutWaiting,
 } from '../objects';
 import { removeAllExperimentReminders } from '../reminders';
+import { deleteWaitingHealthSessions, keepSendingHealthSessions } from '../services';
 import { followSlice } from './followSlice';
 
 const CALLER = 'onMainExperience';
@@ -52,6 +55,9 @@ function followOnce(): void {
   if (isFollowing) return;
   isFollowing = true;
   followSlice();
+  keepSendingHealthSessions();
+  // Who has started without a network waits for their programs.
+  onInternetReachable(() => withoutWaiting('The programs are not loaded', loadAll()));
   onAppStateChange((state) => {
     if (state !== 'active') withoutWaiting("The programs' state is not cached", cacheLabState());
   });
@@ -74,8 +80,16 @@ export async function forgetLabs(): Promise<void> {
   await removeAllExperimentReminders();
 }
 
-/** The person deletes all their data. */
+/** The person deletes all their data. Programs that still run at the service come back from there. */
 export async function deleteLabs(): Promise<void> {
-  clearSlice();
-  await Promise.all([removeAllExperimentReminders(), removePersonRecords()]);
+  try {
+    await Promise.all([
+      emptyCache(),
+      deleteWaitingHealthSessions(),
+      removeAllExperimentReminders(),
+    ]);
+  } finally {
+    clearSlice();
+  }
+  withoutWaiting('The programs are not loaded again', loadAll());
 }

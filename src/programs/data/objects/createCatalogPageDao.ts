@@ -41,7 +41,7 @@ export interface PageLoad {
   fromStart: boolean;
 }
 
-export interface CatalogPageDao {
+interface CatalogPageDao {
   daoId: string;
   /**
    * Loads the page into its entry, if that isn't fresh or has a next page. The entry tells how it

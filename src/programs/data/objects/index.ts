@@ -17,5 +17,5 @@ export {
   loadReminderSettings,
   setExperimentAdherenceReminderSettings,
 } from './reminderSettings';
-export { cacheLabState, whenRestored } from './restoring';
+export { cacheLabState, emptyCache, whenRestored } from './restoring';
 export { didViewResult, updateResultsViewed } from './viewedResults';

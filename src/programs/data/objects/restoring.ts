@@ -9,7 +9,7 @@ import { createSliceMemory } from './sliceMemory';
 import { getCacheValue, setLabStateCache } from './stateCache';
 
 /** A part of the slice that outlasts the application's end. */
-export interface CachedPart<Source, Stored> {
+interface CachedPart<Source, Stored> {
   key: string;
   /** Another one when the form changes: then what is stored counts no longer. */
   version: (labDomain: LabDomainState) => number;
@@ -32,7 +32,11 @@ interface Keeper {
   comesFirst: boolean;
   restore: () => Promise<void>;
   save: () => Promise<void>;
+  empty: () => Promise<void>;
 }
+
+/** Of an entry that holds nothing. */
+const NO_VERSION = -1;
 
 const keepers: Keeper[] = [];
 
@@ -65,6 +69,8 @@ export function keepInCache<Source, Stored>(part: CachedPart<Source, Stored>): v
       noteAsKnown();
       await setLabStateCache(key, version(labDomain), part.toStored(source));
     },
+
+    empty: () => setLabStateCache(key, NO_VERSION, null),
   });
 }
 
@@ -95,3 +101,8 @@ export const cacheLabState = DataManagementMetrics.decorateAsync(
   await whenRestored();
   await Promise.all(keepers.map((keeper) => keeper.save()));
 });
+
+/** For a deletion of data. Clear the slice afterwards: it would be stored again. */
+export async function emptyCache(): Promise<void> {
+  await Promise.all(keepers.map((keeper) => keeper.empty()));
+}

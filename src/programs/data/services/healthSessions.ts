@@ -47,3 +47,9 @@ export const getCompletedHealthSessions = apiToImplementation(
 export async function completeHealthSession(request: CreateHealthSessionRequest): Promise<void> {
   await createHealthSession('completeHealthSession', request);
 }
+
+/** Not built yet: sends those that wait, now and whenever there is a new chance, for good. */
+export function keepSendingHealthSessions(): void {}
+
+/** Not built yet: for a deletion of all data. */
+export async function deleteWaitingHealthSessions(): Promise<void> {}
