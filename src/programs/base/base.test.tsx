@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 
 import type { CollectionType } from '#platform/catalog';
 import { mediaAddresses } from '#simulator/cloud';
+import { roomsLoadedBy } from '#simulator/testing';
 
 import { LabImage } from './LabImage';
 import type { ProgramComponents } from './records';
@@ -72,3 +73,13 @@ test.each([
   ['walk.svg.png', false],
   ['', false],
 ])('whether "%s" is a drawing: %s', (name, isDrawing) => expect(isImageSvg(name)).toBe(isDrawing));
+
+test.each([
+  '#programs',
+  '#programs/base',
+  '#programs/health-sessions',
+  '#programs/session-rating',
+] as const)('%s, which other domains import, loads no data and no cards', (room) => {
+  const rooms = roomsLoadedBy(room).filter((loaded) => loaded.startsWith('#programs/'));
+  expect(['#programs/base', '#programs/pictures']).toEqual(expect.arrayContaining(rooms));
+});

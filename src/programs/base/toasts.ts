@@ -7,11 +7,9 @@ function showToast(toastType: ToastType, key: ProgramsStringKey, toastID: string
   toastApi.showToast({ toastCategory: 'programs', toastType, toastID, text: getString(key), icon });
 }
 
-const iconOf = (key: ProgramsStringKey) =>
-  key === 'ridez_no_internet_try_again' ? IcoWifiOffWhite : undefined;
-
 export function sendToast(key: ProgramsStringKey, toastId: string): void {
-  showToast('default', key, toastId, iconOf(key));
+  const isOffline = key === 'ridez_no_internet_try_again';
+  showToast('default', key, toastId, isOffline ? IcoWifiOffWhite : undefined);
 }
 
 export function sendSuccessToast(key: ProgramsStringKey, toastId: string): void {
