@@ -5,6 +5,7 @@ import { expect, test, vi } from 'vitest';
 import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/devices';
 import { placeholderManifest, registerManifests } from '#core/manifest';
 import { usePageParams } from '#core/navigation';
+import { initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
 import { LocalSlot, registerSettingsWidgets, type WidgetRecord } from '#settings/framework';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -58,6 +59,7 @@ test('a device of no known type has a general name, and is left out of its slot'
   expect(getDeviceName(stranger)).toBe('Orvel Device');
   expect(getDeviceName({ namespace: '', identifier: '' })).toBe('Orvel Device');
 
+  initializeStatumFromManifests({});
   const { container } = render(
     slot([
       DeviceCardWidget.createPayload({ key: 'a', deviceId: stranger, cardType: 'SettingsMain' }),
@@ -65,6 +67,7 @@ test('a device of no known type has a general name, and is left out of its slot'
       DeviceIconWidget.createPayload({ key: 'c', deviceId: bedside }),
       DeviceCardWidget.createPayload({ key: 'd', deviceId: bedside, cardType: 'DeviceDetails' }),
     ]),
+    { wrapper: RivuzeStoreProvider },
   );
   await act(() => vi.dynamicImportSettled());
   await screen.findByRole('group', { name: 'Orvel Solvy, Unknown error' });

@@ -18,7 +18,7 @@ beforeEach(() => simulatedPhone.reset({ paired: true }));
 test("each device has one card, and the band's follows its connection", async () => {
   devices.add();
   await openSettings();
-  await screen.findByRole('group', { name: /^Orvel Solvy/ });
+  await findRow(/^Orvel Solvy/);
   await findRow(BAND_CARD);
   expect(screen.getAllByRole('button', { name: /^Orvel Band/ })).toHaveLength(1);
   await findRow('Profile, Maya');
@@ -53,7 +53,7 @@ test('a removed band takes its card and its notifications along', async () => {
   await press('Remove');
 
   await findRow('Notifications, 1 of 1 on');
-  await screen.findByRole('group', { name: /^Orvel Solvy/ });
+  await findRow(/^Orvel Solvy/);
   expect(screen.queryByText('Orvel Band')).toBeNull();
 });
 
