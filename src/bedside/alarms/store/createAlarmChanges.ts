@@ -18,16 +18,19 @@ import {
   readPendingOf,
   showPending,
 } from './pendingExtensions';
-import { getAlarmsFromStore } from './readers';
+import { getAlarmsFromStore, isListKnown } from './readers';
 
-type AlarmChanges = Pick<
+export interface AlarmChanges extends Pick<
   AlarmOperations,
   | 'getDeviceAlarms'
   | 'createDeviceAlarm'
   | 'updateDeviceAlarmConfiguration'
   | 'updateDeviceAlarmStatus'
   | 'deleteDeviceAlarm'
->;
+> {
+  /** As it is: what waits for it, or a time that has gone, changes nothing. */
+  switchDeviceAlarm(endpoint: Endpoint, alarmToken: string, isOn: boolean): Promise<void>;
+}
 
 /** Both registrations show the same lists. */
 const answers = createDeviceAnswers();
@@ -66,19 +69,26 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     showPending(endpoint, await readPending(endpoint));
   };
 
-  /** After a failure nobody knows what the service holds, so the list is read again. */
+  function readAgain(endpoint: Endpoint): void {
+    getDeviceAlarms(endpoint).catch((error: unknown) => {
+      if (error instanceof AnswerDroppedError) return;
+      log.warn(`The list after a change is unknown: ${describeError(error)}`);
+    });
+  }
+
   async function change<Answer>(
     endpoint: Endpoint,
     make: () => Promise<Answer>,
     keep: (answer: Answer) => void,
   ): Promise<Answer> {
     try {
-      return await answers.change(endpoint, make, keep);
+      const answer = await answers.change(endpoint, make, keep);
+      // One alarm of an unknown list can't be shown alone.
+      if (!isListKnown(registration, endpoint)) readAgain(endpoint);
+      return answer;
     } catch (failure) {
-      getDeviceAlarms(endpoint).catch((error: unknown) => {
-        if (error instanceof AnswerDroppedError) return;
-        log.warn(`The list after a failed change is unknown: ${describeError(error)}`);
-      });
+      // Nobody knows what the service holds now.
+      readAgain(endpoint);
       throw failure;
     }
   }
@@ -99,8 +109,18 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     return alarm;
   };
 
+  const switchDeviceAlarm: AlarmChanges['switchDeviceAlarm'] = async (
+    endpoint,
+    alarmToken,
+    isOn,
+  ) => {
+    const make = () => alarmApi.updateAlarmStatus(alarmToken, isOn);
+    await change(endpoint, make, keepChanged(endpoint));
+  };
+
   return {
     getDeviceAlarms,
+    switchDeviceAlarm,
     updateDeviceAlarmConfiguration,
 
     createDeviceAlarm: (endpoint, configuration) =>
@@ -116,9 +136,7 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
       );
       const due = isOn && alarm && (await findDueConfiguration(endpoint, alarm));
       if (due) await updateDeviceAlarmConfiguration(endpoint, alarmToken, due);
-
-      const make = () => alarmApi.updateAlarmStatus(alarmToken, isOn);
-      await change(endpoint, make, keepChanged(endpoint));
+      await switchDeviceAlarm(endpoint, alarmToken, isOn);
     },
 
     async deleteDeviceAlarm(endpoint, alarmToken) {

@@ -17,14 +17,10 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
   const changes = createAlarmChanges(registration);
 
   async function settleUnfinished(): Promise<void> {
-    if (!mayHaveUnfinishedReplacements) return;
-    // Else two lists at once would settle the same.
-    mayHaveUnfinishedReplacements = false;
     try {
       const { settleReplacements } = await import('./replacements');
-      mayHaveUnfinishedReplacements = await settleReplacements(changes);
+      mayHaveUnfinishedReplacements = await settleReplacements(registration, changes);
     } catch (error) {
-      mayHaveUnfinishedReplacements = true;
       log.warn(`Replaced alarms are out of reach: ${describeError(error)}`);
     }
   }
@@ -35,17 +31,25 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
 
     async getDeviceAlarms(endpoint) {
       await changes.getDeviceAlarms(endpoint);
-      void settleUnfinished();
+      if (mayHaveUnfinishedReplacements) void settleUnfinished();
     },
 
     async replaceWithNewAlarm(endpoint, { alarmToken }, configuration) {
       await changes.updateDeviceAlarmConfiguration(endpoint, alarmToken, configuration);
     },
 
-    async replaceWithUpdatedAlarmConfigThunk(endpoint, conflicting, alarmToken, configuration) {
+    async replaceWithUpdatedAlarmConfigThunk(endpoint, conflicting, editedToken, configuration) {
       const { replaceAlarm } = await import('./replacements');
+      const alarms = { endpoint, replacedToken: conflicting.alarmToken, editedToken };
       mayHaveUnfinishedReplacements = true;
-      await replaceAlarm(changes, endpoint, conflicting, alarmToken, configuration);
+      try {
+        await replaceAlarm(changes, alarms, configuration);
+      } catch (error) {
+        // The conflicting alarm goes on. Nobody has to wait for that to read what went wrong.
+        void settleUnfinished();
+        throw error;
+      }
+      await settleUnfinished();
     },
 
     async retrieveAlarmsPendingToUpdate(endpoint, alarms) {

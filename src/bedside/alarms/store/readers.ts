@@ -9,3 +9,8 @@ export const getAlarmsFromStore = (
   { storeField }: AlarmsRegistration,
   { endpointId }: Endpoint,
 ): readonly DeviceAlarm[] => getState()[storeField]?.deviceAlarms[endpointId] ?? [];
+
+export const isListKnown = (
+  { storeField }: AlarmsRegistration,
+  { endpointId }: Endpoint,
+): boolean => getState()[storeField]?.deviceAlarms[endpointId] !== undefined;

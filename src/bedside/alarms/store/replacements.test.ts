@@ -8,7 +8,7 @@ import { killAtEveryStep, launch } from '#simulator/testing';
 import { Endpoint, getAlarmsFromStore, operationsOf, registrations } from '..';
 import { startAlarmStore } from '../alarms.fixtures';
 
-const { bedside, devices } = simulatedPhone;
+const { bedside, devices, steps } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const at = (time: string): AlarmConfiguration => ({
@@ -78,13 +78,28 @@ test('if it cannot be saved, the other goes on', async () => {
   );
 
   await expect(replaced).rejects.toMatchObject({ errorMessageCode: 'INVALID_ASSET_TYPE' });
-  expect(held()).toEqual(['07:00 ON', '08:00 ON']);
-  await vi.waitFor(() =>
-    expect(getAlarmsFromStore(deviceIntegration, endpoint).map(({ status }) => status)).toEqual([
-      'ON',
-      'ON',
-    ]),
-  );
+  await vi.waitFor(() => {
+    expect(held()).toEqual(['07:00 ON', '08:00 ON']);
+    const shown = getAlarmsFromStore(deviceIntegration, endpoint);
+    expect(shown.map(({ status }) => status)).toEqual(['ON', 'ON']);
+  });
+});
+
+test('if the service is lost half way, the other goes on once it is back', async () => {
+  const token = bedside.alarms()[1]?.alarmToken;
+  const saving = steps.stopBefore(`bedside-alarms.simulated.test/v1/alarms/${token}/configuration`);
+  const replaced = replaceFirst();
+  await saving.reached;
+  // A list that is read meanwhile takes nothing for interrupted.
+  await operations.getDeviceAlarms(endpoint);
+  expect(held()).toEqual(['07:00 OFF', '08:00 ON']);
+  alarmService.refuse(503);
+  saving.goOn();
+  await expect(replaced).rejects.toMatchObject({ name: 'AlarmsApiError' });
+
+  alarmService.recover();
+  await vi.waitFor(() => operations.getDeviceAlarms(endpoint));
+  await vi.waitFor(() => expect(held()).toEqual(['07:00 ON', '08:00 ON']));
 });
 
 test('killed at any step, one of the two rings at that time', async () => {

@@ -6,29 +6,30 @@ import * as v from 'valibot';
 
 import type { AlarmConfiguration } from '#bedside/contract';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
-import { describeError } from '#platform/utilities';
+import { createSerialQueue, describeError } from '#platform/utilities';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
 import { Endpoint } from '../model/Endpoint';
-import { AlarmsApiError, ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
-import type { AlarmOperations } from './AlarmOperations';
+import type { AlarmsRegistration } from '../registrations';
+import { ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
+import { getConflictingAlarms } from '../times/conflicts';
+import type { AlarmChanges } from './createAlarmChanges';
 import { log } from './log';
-
-type Changes = Pick<
-  AlarmOperations,
-  'updateDeviceAlarmConfiguration' | 'updateDeviceAlarmStatus' | 'deleteDeviceAlarm'
->;
+import { getAlarmsFromStore } from './readers';
 
 const Replacement = v.object({
   deviceSerialNumber: v.string(),
   deviceType: v.string(),
   replacedToken: v.string(),
+  editedToken: v.string(),
   /** The edited alarm rings in its place. */
   isSaved: v.boolean(),
 });
 type Replacement = v.InferOutput<typeof Replacement>;
 
 const unfinished = createOutbox({ name: 'bedsideReplacedAlarms', content: Replacement });
+
+/** What is under way must not be taken for interrupted. */
+const inTurn = createSerialQueue();
 
 function noteSaved({ id, personId }: OutboxItem<Replacement>): Promise<void> {
   return unfinished.update(
@@ -42,56 +43,84 @@ function noteSaved({ id, personId }: OutboxItem<Replacement>): Promise<void> {
   );
 }
 
+const isOfType = (error: unknown, type: ErrorType) => mapAlarmsApiErrorToErrorType(error) === type;
+
 /** Another try can't help: the alarm is gone, or its time has passed. */
 const isFinal = (error: unknown) =>
-  error instanceof AlarmsApiError &&
-  [ErrorType.AlarmNotFound, ErrorType.ScheduledTimeInPast].some(
-    (type) => type === mapAlarmsApiErrorToErrorType(error),
-  );
+  isOfType(error, ErrorType.AlarmNotFound) || isOfType(error, ErrorType.ScheduledTimeInPast);
 
-async function settle(changes: Changes, content: Replacement): Promise<void> {
-  const { deviceSerialNumber, deviceType, replacedToken, isSaved } = content;
+async function settle(
+  registration: AlarmsRegistration,
+  changes: AlarmChanges,
+  { deviceSerialNumber, deviceType, replacedToken, editedToken, isSaved }: Replacement,
+): Promise<void> {
   const endpoint = new Endpoint(deviceSerialNumber, deviceType);
-  if (isSaved) return changes.deleteDeviceAlarm(endpoint, replacedToken);
+  const findReplaced = () =>
+    getAlarmsFromStore(registration, endpoint).find((one) => one.alarmToken === replacedToken);
+
+  if (isSaved) {
+    // Unless the person has found another use for it.
+    if (findReplaced()?.status !== 'ON') await changes.deleteDeviceAlarm(endpoint, replacedToken);
+    return;
+  }
 
   try {
-    await changes.updateDeviceAlarmStatus(endpoint, replacedToken, true);
+    await changes.switchDeviceAlarm(endpoint, replacedToken, true);
   } catch (error) {
-    // Only the edited alarm can be in its way: it was saved, and nobody heard of it.
-    if (mapAlarmsApiErrorToErrorType(error) !== ErrorType.ScheduledTimeConflict) throw error;
-    await changes.deleteDeviceAlarm(endpoint, replacedToken);
+    if (!isOfType(error, ErrorType.ScheduledTimeConflict)) throw error;
+
+    // The edited alarm was saved, and nobody heard of it. Or the person has made yet another one.
+    await changes.getDeviceAlarms(endpoint);
+    const replaced = findReplaced();
+    const inTheWay = replaced
+      ? getConflictingAlarms(replaced, getAlarmsFromStore(registration, endpoint))
+      : [];
+    if (inTheWay.some(({ alarmToken }) => alarmToken === editedToken)) {
+      await changes.deleteDeviceAlarm(endpoint, replacedToken);
+    }
   }
 }
 
 /** Brings to an end what a failure or a restart has interrupted. Answers whether something is left. */
-export async function settleReplacements(changes: Changes): Promise<boolean> {
-  const { waiting } = await unfinished.send(async ({ content }) => {
-    try {
-      return await settle(changes, content);
-    } catch (error) {
-      if (isFinal(error)) return undefined;
-      log.warn(`A replaced alarm waits: ${describeError(error)}`);
-      return 'keep';
-    }
+export const settleReplacements = (
+  registration: AlarmsRegistration,
+  changes: AlarmChanges,
+): Promise<boolean> =>
+  inTurn(async () => {
+    const { waiting } = await unfinished.send(async ({ content }) => {
+      try {
+        return await settle(registration, changes, content);
+      } catch (error) {
+        if (isFinal(error)) return undefined;
+        log.warn(`A replaced alarm waits: ${describeError(error)}`);
+        return 'keep';
+      }
+    });
+    return waiting > 0;
   });
-  return waiting > 0;
-}
 
-export async function replaceAlarm(
-  changes: Changes,
-  endpoint: Endpoint,
-  { alarmToken: replacedToken }: DeviceAlarm,
-  alarmToken: string,
+/** Whatever comes of it, `settleReplacements` has to follow. */
+export const replaceAlarm = (
+  changes: AlarmChanges,
+  {
+    endpoint,
+    replacedToken,
+    editedToken,
+  }: Record<'replacedToken' | 'editedToken', string> & {
+    endpoint: Endpoint;
+  },
   configuration: AlarmConfiguration,
-): Promise<void> {
-  const { deviceSerialNumber, deviceType } = endpoint;
-  const content = { deviceSerialNumber, deviceType, replacedToken, isSaved: false };
-  const item = await unfinished.add(content);
-  try {
-    await changes.updateDeviceAlarmStatus(endpoint, replacedToken, false);
-    await changes.updateDeviceAlarmConfiguration(endpoint, alarmToken, configuration);
+): Promise<void> =>
+  inTurn(async () => {
+    const { deviceSerialNumber, deviceType } = endpoint;
+    const tokens = { replacedToken, editedToken };
+    const item = await unfinished.add({
+      deviceSerialNumber,
+      deviceType,
+      ...tokens,
+      isSaved: false,
+    });
+    await changes.switchDeviceAlarm(endpoint, replacedToken, false);
+    await changes.updateDeviceAlarmConfiguration(endpoint, editedToken, configuration);
     await noteSaved(item);
-  } finally {
-    await settleReplacements(changes);
-  }
-}
+  });
