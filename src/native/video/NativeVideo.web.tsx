@@ -58,7 +58,7 @@ function Clip(props: NativeVideoProps) {
   return (
     <View style={[styles.frame, audioOnly ? styles.unseen : style]} testID={testID}>
       {dataUrl?.startsWith('data:image/') && <img src={dataUrl} alt="" style={filling} />}
-      {dataUrl?.startsWith('data:video/') && (
+      {dataUrl && /^data:(video|audio)\//.test(dataUrl) && (
         // oxlint-disable-next-line jsx-a11y/media-has-caption -- They follow the phone's time, below.
         <video ref={element} src={dataUrl} loop playsInline aria-hidden style={filling} />
       )}

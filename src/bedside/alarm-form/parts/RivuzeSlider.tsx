@@ -36,6 +36,8 @@ export interface RivuzeSliderProps {
   showLockup?: boolean;
   /** For a setting that couldn't be read. */
   isDisabled?: boolean;
+  /** Under the slider. */
+  children?: ReactNode;
 }
 
 /** A row with a slider. */
@@ -84,6 +86,7 @@ export function RivuzeSlider(props: RivuzeSliderProps) {
           </RivuzeText>
         )}
       </View>
+      {props.children}
       <RowLine />
     </View>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
 import {
@@ -103,15 +103,14 @@ export function LightBrightnessSettingsItem({
   ...props
 }: LightBrightnessProps) {
   return (
-    <View>
-      <RivuzeSlider
-        {...props}
-        {...PERCENT}
-        onSlidingComplete={onChange}
-        localizedText={getString('light_brightness_text')}
-        titleAffix={getString('light_brightness_title_affix')}
-        icon={<IconLightBrightness />}
-      />
+    <RivuzeSlider
+      {...props}
+      {...PERCENT}
+      onSlidingComplete={onChange}
+      localizedText={getString('light_brightness_text')}
+      titleAffix={getString('light_brightness_title_affix')}
+      icon={<IconLightBrightness />}
+    >
       {onPreview && !props.isDisabled && (
         <RivuzeLinkButton
           text={getString('light_brightness_preview_button_title')}
@@ -119,10 +118,10 @@ export function LightBrightnessSettingsItem({
           containerStyle={styles.preview}
         />
       )}
-    </View>
+    </RivuzeSlider>
   );
 }
 
 const styles = StyleSheet.create({
-  preview: { alignSelf: 'center', marginVertical: rivuzeSpacing.small },
+  preview: { alignSelf: 'center', marginBottom: rivuzeSpacing.small },
 });
