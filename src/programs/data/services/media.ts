@@ -1,16 +1,57 @@
-import type { ActivitySessionDetailPage } from '#programs/base';
+import { dispatch, getActionCreators } from '#core/store';
+import { MediaMetadataClient } from '#platform/media-metadata';
+import { CLOUD_LAB_TAG } from '#platform/signed-requests';
+import { describeError, Log } from '#platform/utilities';
+import {
+  decorateAsyncNoLatencyOnBackground,
+  getLabDomain,
+  type ActivitySessionDetailPage,
+} from '#programs/base';
 
+import { DataManagementMetrics } from '../metrics';
 import { getActivitySessionDetailPageInternal } from './catalog';
 
-/** Not built yet: looks up the pictures that the slice has no address for, and adds them to it. */
-export async function updateMediaAssets(
-  _callerId: string,
-  _assetIds: readonly string[],
-): Promise<void> {}
+const ACTIVITY_SESSION_PAGE = 'activitySessionPage';
 
-/** What a session's page shows of its workout. Not built yet: the pictures' addresses. */
-export function getActivitySessionDetailPage(
+/** By asset id. Those that can't be found now have no entry, and are asked for again. */
+async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<string, string>> {
+  try {
+    return await MediaMetadataClient.getImageSrcMapForAssetIds(assetIds);
+  } catch (error) {
+    Log.error(
+      CLOUD_LAB_TAG,
+      `Encountered an error while getImageSrcMapForAssetIds for asset ids: ${JSON.stringify(assetIds)} with error: ${describeError(error)}`,
+    );
+    return new Map();
+  }
+}
+
+/** Finds the pictures that the slice has no address for, and adds them to it. It never rejects. */
+export const updateMediaAssets = decorateAsyncNoLatencyOnBackground(
+  DataManagementMetrics,
+  'MediaMetadataGetAssets',
+)(async (_callerId: string, assetIds: readonly string[]): Promise<void> => {
+  const { labImageIdsToSrc } = getLabDomain();
+  const unknown = assetIds.filter((id) => !labImageIdsToSrc.has(id));
+  if (unknown.length === 0) return;
+
+  const addresses = await findAddresses(unknown);
+  if (addresses.size > 0) dispatch(getActionCreators().setLabImageIdsToSrc(addresses));
+});
+
+/** What the page of an activity session shows of its workout, with its pictures' addresses. */
+export async function getActivitySessionDetailPage(
   contentId: string,
 ): Promise<ActivitySessionDetailPage> {
-  return getActivitySessionDetailPageInternal('activitySessionPage', contentId);
+  const page = await getActivitySessionDetailPageInternal(ACTIVITY_SESSION_PAGE, contentId);
+  const { contentImage, provider } = page;
+  const assetIds = [contentImage, provider?.logoAsset].filter((id) => id !== undefined);
+  if (assetIds.length > 0) await updateMediaAssets(ACTIVITY_SESSION_PAGE, assetIds);
+
+  const addressOf = (id = '') => getLabDomain().labImageIdsToSrc.get(id) ?? '';
+  return {
+    ...page,
+    contentImage: addressOf(contentImage),
+    provider: provider && { ...provider, logoAsset: addressOf(provider.logoAsset) },
+  };
 }

@@ -1,0 +1,51 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { dispatch, getActionCreators } from '#core/store';
+import { getLabDomain } from '#programs/base';
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { getActivitySessionDetailPage, loadDao } from '..';
+import { startProgramsStore } from '../../programs.fixtures';
+
+const media = simulatedCloud.service('mediaMetadata');
+const DISCO = 'workout-disco-beginner';
+
+beforeEach(startProgramsStore);
+
+test("a page's cards get their pictures, and those that are known aren't asked for again", async () => {
+  const filterParams = [{ type: 'Domain', value: 'ACTIVITY' }];
+  const load = () => loadDao('test', 'browseWorkoutsDao', { filterParams, fromStart: true });
+  media.refuse(503);
+  await load();
+  expect(getLabDomain().labImageIdsToSrc.size).toBe(0);
+  expect(simulatedPhone.log.messages({ tag: 'LabCloudLogs' })).toContainEqual(
+    expect.stringContaining('Encountered an error while getImageSrcMapForAssetIds'),
+  );
+
+  media.recover();
+  await load();
+  const [entry] = getLabDomain().workoutsBrowsePageConfigs.values();
+  const items = entry?.config?.browsePageItems;
+  const [card] = items?.layoutType === 'List' ? items.cards : [];
+  expect(getLabDomain().labImageIdsToSrc.get(card?.image ?? '')).toMatch(/^http/);
+
+  const asked = media.requests().length;
+  await getActivitySessionDetailPage(card?.contentId ?? '');
+  expect(media.requests()).toHaveLength(asked);
+});
+
+test("a session's page shows its workout's pictures, and does without those that can't be found", async () => {
+  const known = await getActivitySessionDetailPage(DISCO);
+  expect(known).toMatchObject({
+    contentTitle: expect.stringContaining('Disco'),
+    contentImage: expect.stringMatching(/^http/),
+    provider: { logoAsset: expect.stringMatching(/^http/) },
+  });
+
+  dispatch(getActionCreators().clearLabDomainState());
+  expect(await getActivitySessionDetailPage('workout-salsa-beginner')).toMatchObject({
+    contentImage: '',
+    provider: { name: expect.any(String) },
+  });
+});
