@@ -1,11 +1,8 @@
 import { ExtensionEnablement } from '#bedside/contract';
 import { dispatch } from '#core/store';
+import { describeError } from '#platform/utilities';
 
-import {
-  defaultDeviceSettings,
-  type DeviceSettings,
-  type DeviceSettingsPart,
-} from '../model/DeviceSettings';
+import type { DeviceSettings } from '../model/DeviceSettings';
 import type { Endpoint } from '../model/Endpoint';
 import type { AlarmsRegistration } from '../registrations';
 import { servicesOf } from '../services';
@@ -13,6 +10,8 @@ import { deviceAlarmsActionCreators as actions } from './actions';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './errors';
+import { log } from './log';
+import { OrvelSettingKeys, readDeviceSettings } from './readDeviceSettings';
 
 type SettingsChanges = Pick<
   AlarmOperations,
@@ -24,143 +23,83 @@ type SettingsChanges = Pick<
   | 'updateDeviceDefaultSettingsWithFirstAlarmValues'
 >;
 
-const OrvelSettingKeys = {
-  SmartAlarmDefaultEnablement: 'Alerts.Alarms.SleepTracking.defaultEnablement',
-  AlarmVolume: 'Alerts.volume',
-  TimeZone: 'System.timeZone',
-} as const;
-
-const isSmartAlarmToggleEnabled = (value: string): boolean => value === ExtensionEnablement.ENABLED;
-
 const mapSmartAlarmToggleToEnablement = (isOn: boolean): ExtensionEnablement =>
   isOn ? ExtensionEnablement.ENABLED : ExtensionEnablement.DISABLED;
 
 const answers = createDeviceAnswers();
 
 export function createSettingsChanges(registration: AlarmsRegistration): SettingsChanges {
-  const { alarmDefaultPersonApi, orvelSettingsApi, wakeLightSettingsApi } =
-    servicesOf(registration);
+  const services = servicesOf(registration);
+  const { alarmDefaultPersonApi, orvelSettingsApi, wakeLightSettingsApi } = services;
 
-  async function readSettings(endpoint: Endpoint): Promise<DeviceSettings> {
-    const { deviceType: type, deviceSerialNumber: serial } = endpoint;
-    const unread: DeviceSettings['unread'] = {};
+  const load = (endpoint: Endpoint, keep: (settings: DeviceSettings) => void) =>
+    answers.load(endpoint, () => readDeviceSettings(services, endpoint), keep);
 
-    async function read<Value>(part: DeviceSettingsPart, ask: () => Promise<Value>) {
-      try {
-        return await ask();
-      } catch {
-        // Each client has logged its own failure.
-        unread[part] = true;
-        return undefined;
-      }
-    }
-
-    const [smartAlarm, alarmVolume, wakeLight, sunsetLight, timeZoneId] = await Promise.all([
-      read('smartAlarmToggle', () =>
-        orvelSettingsApi.getSetting(type, serial, OrvelSettingKeys.SmartAlarmDefaultEnablement),
-      ),
-      read('alarmVolume', () =>
-        orvelSettingsApi.getSetting(type, serial, OrvelSettingKeys.AlarmVolume),
-      ),
-      read('wakeLightConfiguration', () => wakeLightSettingsApi.getWakeLightSettings(type, serial)),
-      read('sunsetLightConfiguration', () =>
-        wakeLightSettingsApi.getSunsetLightSettings(type, serial),
-      ),
-      read('timeZoneId', () =>
-        orvelSettingsApi.getSetting(type, serial, OrvelSettingKeys.TimeZone),
-      ),
-    ]);
-
-    const defaults = defaultDeviceSettings.alarmPreferences;
-    return {
-      alarmPreferences: {
-        smartAlarmToggle:
-          smartAlarm === undefined
-            ? defaults.smartAlarmToggle
-            : isSmartAlarmToggleEnabled(smartAlarm),
-        alarmVolume: alarmVolume ?? defaults.alarmVolume,
-        wakeLightToggle: wakeLight?.wakeLightToggle ?? defaults.wakeLightToggle,
-        timeZoneId: timeZoneId ?? defaults.timeZoneId,
-      },
-      wakeLightConfiguration:
-        wakeLight?.wakeLightConfiguration ?? defaultDeviceSettings.wakeLightConfiguration,
-      sunsetLightConfiguration:
-        sunsetLight?.sunsetLightConfiguration ?? defaultDeviceSettings.sunsetLightConfiguration,
-      unread,
-    };
+  /** A change without an answer may have been made. What can't be read now stays as it shows. */
+  function readAgain(endpoint: Endpoint): void {
+    load(endpoint, (settings) => {
+      if (Object.keys(settings.unread).length > 0) return;
+      dispatch(actions.getDeviceSettings(endpoint.endpointId, settings));
+    }).catch((error: unknown) =>
+      log.warn(`The settings after a failed change are unknown: ${describeError(error)}`),
+    );
   }
 
-  const saveSmartAlarmToggle = (endpoint: Endpoint, isOn: boolean) =>
-    answers.change(
+  async function change(endpoint: Endpoint, make: () => Promise<unknown>, keep: () => void) {
+    try {
+      await answers.change(endpoint, make, keep);
+    } catch (failure) {
+      readAgain(endpoint);
+      throw failure;
+    }
+  }
+
+  function saveSmartAlarmToggle(endpoint: Endpoint, isOn: boolean): Promise<void> {
+    const { deviceType, deviceSerialNumber, endpointId } = endpoint;
+    const value = mapSmartAlarmToggleToEnablement(isOn);
+    const key = OrvelSettingKeys.SmartAlarmDefaultEnablement;
+    return change(
       endpoint,
-      () =>
-        orvelSettingsApi.updateSetting(
-          endpoint.deviceType,
-          endpoint.deviceSerialNumber,
-          mapSmartAlarmToggleToEnablement(isOn),
-          OrvelSettingKeys.SmartAlarmDefaultEnablement,
-        ),
-      () =>
-        dispatch(
-          actions.updateAlarmPreferencesSetting(endpoint.endpointId, 'smartAlarmToggle', isOn),
-        ),
+      () => orvelSettingsApi.updateSetting(deviceType, deviceSerialNumber, value, key),
+      () => dispatch(actions.updateAlarmPreferencesSetting(endpointId, 'smartAlarmToggle', isOn)),
     );
+  }
 
   const updateWakeLightSettingsThunk: SettingsChanges['updateWakeLightSettingsThunk'] = (
     endpoint,
     settings,
-  ) =>
-    answers.change(
+  ) => {
+    const { deviceType, deviceSerialNumber, endpointId } = endpoint;
+    const { wakeLightConfiguration, wakeLightToggle: isOn } = settings;
+    return change(
       endpoint,
-      () =>
-        wakeLightSettingsApi.updateWakeLightSettings(
-          endpoint.deviceType,
-          endpoint.deviceSerialNumber,
-          settings,
-        ),
+      () => wakeLightSettingsApi.updateWakeLightSettings(deviceType, deviceSerialNumber, settings),
       () => {
-        const { wakeLightConfiguration, wakeLightToggle } = settings;
-        const { endpointId } = endpoint;
         dispatch(actions.updateWakeLightConfiguration(endpointId, wakeLightConfiguration));
-        dispatch(
-          actions.updateAlarmPreferencesSetting(endpointId, 'wakeLightToggle', wakeLightToggle),
-        );
+        dispatch(actions.updateAlarmPreferencesSetting(endpointId, 'wakeLightToggle', isOn));
       },
     );
+  };
 
   return {
     updateWakeLightSettingsThunk,
 
-    async getDeviceSettingsThunk(endpoint) {
-      await answers.load(
+    getDeviceSettingsThunk: (endpoint) =>
+      load(endpoint, (settings) => {
+        dispatch(actions.getDeviceSettings(endpoint.endpointId, settings));
+        const { unread } = settings;
+        if (Object.keys(unread).length > 0) throw new DeviceSettingsUnreadError(unread);
+      }),
+
+    updateSunsetLightSettingsThunk(endpoint, settings) {
+      const { deviceType: type, deviceSerialNumber: serial, endpointId } = endpoint;
+      const { sunsetLightConfiguration: configuration } = settings;
+      return change(
         endpoint,
-        () => readSettings(endpoint),
-        (settings) => {
-          dispatch(actions.getDeviceSettings(endpoint.endpointId, settings));
-          if (Object.keys(settings.unread).length > 0) {
-            throw new DeviceSettingsUnreadError(settings.unread);
-          }
-        },
+        () => wakeLightSettingsApi.updateSunsetLightSettings(type, serial, settings),
+        () => dispatch(actions.updateSunsetLightConfiguration(endpointId, configuration)),
       );
     },
-
-    updateSunsetLightSettingsThunk: (endpoint, settings) =>
-      answers.change(
-        endpoint,
-        () =>
-          wakeLightSettingsApi.updateSunsetLightSettings(
-            endpoint.deviceType,
-            endpoint.deviceSerialNumber,
-            settings,
-          ),
-        () =>
-          dispatch(
-            actions.updateSunsetLightConfiguration(
-              endpoint.endpointId,
-              settings.sunsetLightConfiguration,
-            ),
-          ),
-      ),
 
     async updateDeviceSmartAlarmToggle(endpoint, isOn) {
       if (isOn) {
@@ -171,43 +110,27 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
       await saveSmartAlarmToggle(endpoint, isOn);
     },
 
-    updateDeviceAlarmVolume: (endpoint, volume) =>
-      answers.change(
+    updateDeviceAlarmVolume(endpoint, volume) {
+      const { deviceType: type, deviceSerialNumber: serial, endpointId } = endpoint;
+      return change(
         endpoint,
-        () =>
-          orvelSettingsApi.updateSetting(
-            endpoint.deviceType,
-            endpoint.deviceSerialNumber,
-            volume,
-            OrvelSettingKeys.AlarmVolume,
-          ),
-        () =>
-          dispatch(
-            actions.updateAlarmPreferencesSetting(endpoint.endpointId, 'alarmVolume', volume),
-          ),
-      ),
+        () => orvelSettingsApi.updateSetting(type, serial, volume, OrvelSettingKeys.AlarmVolume),
+        () => dispatch(actions.updateAlarmPreferencesSetting(endpointId, 'alarmVolume', volume)),
+      );
+    },
 
     async updateDeviceDefaultSettingsWithFirstAlarmValues(endpoint, smart, light) {
-      const steps = [
-        () => saveSmartAlarmToggle(endpoint, smart),
-        async () => {
-          // The light keeps its brightness and duration.
-          const { deviceType, deviceSerialNumber } = endpoint;
-          const present = await wakeLightSettingsApi.getWakeLightSettings(
-            deviceType,
-            deviceSerialNumber,
-          );
-          await updateWakeLightSettingsThunk(endpoint, { ...present, wakeLightToggle: light });
-        },
-      ];
+      const { deviceType: type, deviceSerialNumber: serial } = endpoint;
+
+      async function saveWakeLightToggle() {
+        // The light keeps its brightness and duration.
+        const present = await wakeLightSettingsApi.getWakeLightSettings(type, serial);
+        await updateWakeLightSettingsThunk(endpoint, { ...present, wakeLightToggle: light });
+      }
 
       const failures: unknown[] = [];
-      for (const step of steps) {
-        try {
-          await step();
-        } catch (error) {
-          failures.push(error);
-        }
+      for (const save of [() => saveSmartAlarmToggle(endpoint, smart), saveWakeLightToggle]) {
+        await save().catch((error: unknown) => failures.push(error));
       }
       if (failures.length > 0) throw new FirstAlarmDefaultsError(failures);
     },

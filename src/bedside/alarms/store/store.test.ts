@@ -219,6 +219,14 @@ describe('device settings', () => {
     expect(settings()?.alarmPreferences.alarmVolume).toBe(40);
   });
 
+  test('a change whose answer is lost shows what the device has made of it', async () => {
+    await operations.getDeviceSettingsThunk(endpoint);
+    simulatedCloud.service('bedsideSettings').loseAnswer(1);
+    await expect(operations.updateDeviceAlarmVolume(endpoint, 40)).rejects.toBeInstanceOf(Error);
+    expect(bedside.settings()['Alerts.volume']).toBe(40);
+    await vi.waitFor(() => expect(settings()?.alarmPreferences.alarmVolume).toBe(40));
+  });
+
   test('the smart alarm stays off when nobody knows whose sleep it is to follow', async () => {
     simulatedCloud.service('bedsideGraph').refuse(500);
     await expect(operations.updateDeviceSmartAlarmToggle(endpoint, true)).rejects.toBeInstanceOf(
