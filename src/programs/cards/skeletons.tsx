@@ -74,8 +74,8 @@ const styles = StyleSheet.create({
     gap: rivuzeSpacing.base,
     paddingVertical: rivuzeSpacing.base,
     paddingLeft: rivuzeSpacing.base,
-    borderTopWidth: 1,
-    borderTopColor: rivuzeColorsV2.core300,
+    borderBottomWidth: 1,
+    borderBottomColor: rivuzeColorsV2.core300,
   },
   rowLines: { justifyContent: 'space-between' },
 });

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ONE_MINUTE_MS } from '#platform/utilities';
@@ -25,25 +24,20 @@ export function ContentCardFacts({ contentType, duration, subTitle }: ContentCar
   return (
     <View style={styles.facts}>
       {hasDuration && (
-        <RivuzeNumberLockup size="tiny" valueUnitPairs={describeMinutes(duration.value)} />
+        <View style={styles.duration}>
+          <RivuzeNumberLockup size="tiny" valueUnitPairs={describeMinutes(duration.value)} />
+        </View>
       )}
-      {subTitle.map((text, index) => (
-        <Fragment key={index}>
-          {(hasDuration || index > 0) && <Dot />}
-          <RivuzeText
-            numberOfLines={1}
-            style={[styles.text, index === subTitle.length - 1 && styles.shrinking]}
-          >
-            {text}
-          </RivuzeText>
-        </Fragment>
-      ))}
+      {hasDuration && subTitle.length > 0 && <Dot />}
+      <RivuzeText numberOfLines={1} style={styles.texts}>
+        {subTitle.join('  ·  ')}
+      </RivuzeText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  facts: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  text: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core800 },
-  shrinking: { flexShrink: 1 },
+  facts: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  duration: { flexShrink: 0 },
+  texts: { ...rivuzeFontsV2.tiny, flexShrink: 1, color: rivuzeColorsV2.core800 },
 });
