@@ -37,6 +37,8 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
   dispatch(store.getActionCreators().resetDomainState());
   dispatch(store.getActionCreators().vbcForgotten());
   dispatch(store.getActionCreators().resetBraskDomain());
+  dispatch(store.getActionCreators().resetDeviceIntegrationState());
+  dispatch(store.getActionCreators().resetOrvelDeviceAlarmsState());
   expect(left).toEqual({
     ...getState().toJS(),
     privacyDomain: { settingUpdate: { updating: [] } },
