@@ -1,1 +1,1 @@
-export * from './notBuilt';
+export { DynamicFilterBottomSheetContent } from './DynamicFilterBottomSheetContent';

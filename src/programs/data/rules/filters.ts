@@ -1,6 +1,8 @@
 import { Domain } from '#platform/catalog';
 import type {
+  FilterButtons,
   FilterConfig,
+  FilterNodeItem,
   FilterParam,
   FilterSection,
   FilterSet,
@@ -10,7 +12,7 @@ import type {
 /** Stands for no choice among the chips. */
 const ALL_FILTER: FilterParam = { type: 'meta', value: 'ALL' };
 /** Selects all others, and is no filter itself. */
-const SELECT_ALL_BUTTON_ID = 'ALL';
+export const SELECT_ALL_FILTER_BUTTON_ID = 'ALL';
 
 export type BrowseContentKey =
   | 'PROGRAMS'
@@ -66,16 +68,19 @@ interface Filters {
   filterWidget?: FilterWidget;
 }
 
+/** All lists of buttons, in their order. */
+export const getFilterButtonLists = (nodes: readonly FilterNodeItem[]): FilterButtons[] =>
+  nodes.flatMap(({ accordions, buttonList }) =>
+    accordions ? accordions.map((accordion) => accordion.buttonList) : (buttonList ?? []),
+  );
+
 /** How many filters are selected. */
 export function countFilters({ filterConfig, filterWidget }: Filters): number {
   if (!filterConfig) {
     const values = filterWidget?.filterSections.flatMap((section) => section.values) ?? [];
     return values.filter(({ selected }) => selected).length;
   }
-  return filterConfig.filterNodes
-    .flatMap(({ accordions, buttonList }) =>
-      accordions ? accordions.map((accordion) => accordion.buttonList) : (buttonList ?? []),
-    )
+  return getFilterButtonLists(filterConfig.filterNodes)
     .flatMap(({ buttons }) => buttons)
-    .filter(({ id, selected }) => selected && id !== SELECT_ALL_BUTTON_ID).length;
+    .filter(({ id, selected }) => selected && id !== SELECT_ALL_FILTER_BUTTON_ID).length;
 }

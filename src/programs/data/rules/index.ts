@@ -4,6 +4,7 @@ export {
   convertAdherenceStateToBoolean,
   convertDurationToDays,
   currentDayAdherenceState,
+  findAdherenceDay,
   getAllAdherenceDays,
   getCurrentAdherenceDay,
   getExperimentProgress,
@@ -16,6 +17,8 @@ export {
   filterParamsFor,
   findToggleFilterIndex,
   getBaseFilterParams,
+  getFilterButtonLists,
+  SELECT_ALL_FILTER_BUTTON_ID,
   type BrowseContentKey,
 } from './filters';
 export {

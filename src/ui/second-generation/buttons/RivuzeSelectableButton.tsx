@@ -36,6 +36,8 @@ interface RivuzeSelectableButtonProps extends ButtonBaseProps {
   selectedButtonBackgroundStyle?: StyleProp<ViewStyle>;
   buttonForegroundStyle?: StyleProp<ViewStyle>;
   selectedButtonForegroundStyle?: StyleProp<ViewStyle>;
+  /** As many as it takes, unless told otherwise. */
+  numberOfLines?: number;
   textStyle?: StyleProp<TextStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
 }
@@ -88,6 +90,7 @@ export function RivuzeSelectableButton(props: RivuzeSelectableButtonProps) {
             {icon}
             {!!title && (
               <RivuzeText
+                numberOfLines={props.numberOfLines}
                 style={[
                   size.caption,
                   styles.caption,

@@ -1,0 +1,200 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  getString,
+  labPlatformDynamicLogEvent,
+  type FilterConfig,
+  type FilterNodeItem,
+  type FilterSet,
+  type FilterWidget,
+} from '#programs/base';
+import {
+  convertFilterSectionToFilterParams,
+  getBaseFilterParams,
+  getFilterButtonLists,
+  type BrowseContentKey,
+} from '#programs/data';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { capitalizeOnlyFirstLetter } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { FilterNode } from './FilterNode';
+import { changeLists, getSelectedButtons, selectButton, type OnFilterPress } from './selection';
+import { getString as getOwnString } from './strings';
+import { useOwnCopy } from './useOwnCopy';
+
+interface DynamicFilterBottomSheetContentProps {
+  visible: boolean;
+  /** The older form, where there is no `filterConfig`: without labels and without a count. */
+  filterWidget?: FilterWidget;
+  filterConfig?: FilterConfig;
+  /** The results of the present filters are on their way. */
+  loading: boolean;
+  onClose: () => void;
+  /** With all filters of the list: those that it begins with, and the selected ones. */
+  onFilterChange: (filters: FilterSet) => void;
+  contentType: BrowseContentKey;
+}
+
+const NO_FILTERS: FilterWidget = {
+  domainId: 'FEATURED',
+  filterSections: [],
+  impactFilters: [],
+  text: '',
+};
+
+const toNodes = ({ filterSections }: FilterWidget): FilterNodeItem[] =>
+  filterSections.map(({ type, values }) => ({
+    title: capitalizeOnlyFirstLetter(type.replaceAll('_', ' ')),
+    buttonList: {
+      category: type,
+      buttons: values.map(({ value, selected }) => ({
+        id: value,
+        displayLabel: value,
+        selected,
+        disabled: false,
+      })),
+    },
+  }));
+
+const getSelection = (nodes: readonly FilterNodeItem[]): FilterSet =>
+  convertFilterSectionToFilterParams(
+    getFilterButtonLists(nodes).map(({ category, buttons }) => ({
+      type: category,
+      values: getSelectedButtons(buttons).map(({ id, selected }) => ({ value: id, selected })),
+    })),
+  );
+
+function describeResults(count: number | undefined): string {
+  if (count === undefined) return getString('ridez_done');
+  if (count === 0) return getString('ridez_filter_bottomsheet_no_results');
+  return count === 1
+    ? getString('ridez_filter_bottomsheet_show_result')
+    : getString('ridez_filter_bottomsheet_show_results_plural', { count });
+}
+
+/** The sheet in which people choose filters. Each press asks for its results at once. */
+export function DynamicFilterBottomSheetContent({
+  visible,
+  filterWidget = NO_FILTERS,
+  filterConfig,
+  loading,
+  onClose,
+  onFilterChange,
+  contentType,
+}: DynamicFilterBottomSheetContentProps) {
+  const source = filterConfig ?? filterWidget;
+  const { domainId } = source;
+  const known = filterConfig?.filterNodes ?? toNodes(filterWidget);
+  /** What was pressed since, until the catalog answers for it. */
+  const [changed, setChanged] = useOwnCopy<typeof source, FilterNodeItem[] | undefined>(
+    source,
+    undefined,
+  );
+  const nodes = changed ?? known;
+  const selection = getSelection(nodes);
+
+  // It opens with what the page shows: the last results may not have come.
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setChanged(undefined);
+  }
+
+  function show(next: FilterNodeItem[]) {
+    setChanged(next);
+    onFilterChange([...getBaseFilterParams(domainId, contentType), ...getSelection(next)]);
+  }
+
+  const press: OnFilterPress = (category, id, selected) =>
+    show(
+      changeLists(nodes, (list) =>
+        list.category === category
+          ? { ...list, buttons: selectButton(list.buttons, id, selected) }
+          : list,
+      ),
+    );
+
+  function clear() {
+    void labPlatformDynamicLogEvent('INTERACTION', {
+      objectName: 'filter-clear-tap',
+      eventAction: 'TAP',
+      objectType: 'BUTTON',
+      objectValue: 'CLEAR',
+      pageId: contentType,
+      domainName: domainId,
+    });
+    show(
+      changeLists(nodes, (list) => ({
+        ...list,
+        buttons: list.buttons.map((button) => ({ ...button, selected: false })),
+      })),
+    );
+  }
+
+  const footer = (
+    <View style={[styles.footer, loading && styles.waiting]}>
+      <RivuzeDefaultButton
+        testID="dynamic-filter-bottom-sheet-filter-clear"
+        title={getString('ridez_filter_bottomsheet_clear')}
+        disabled={selection.length === 0}
+        onPress={clear}
+      />
+      <RivuzeDefaultButton
+        testID="dynamic-filter-bottom-sheet-filter-see-results"
+        style="primary"
+        title={
+          loading
+            ? getString('ridez_filter_bottomsheet_in_progress')
+            : describeResults(changed ? undefined : filterConfig?.totalResults)
+        }
+        onPress={onClose}
+        containerStyle={styles.results}
+      />
+    </View>
+  );
+
+  return (
+    <RivuzeBottomSheet
+      visible={visible}
+      onCloseTouch={onClose}
+      title={
+        filterConfig?.title || filterWidget.text || getString('ridez_filter_bottomsheet_filter_by')
+      }
+      footer={footer}
+    >
+      {nodes.map((node, index) => (
+        <FilterNode
+          key={node.title}
+          {...node}
+          isLast={index === nodes.length - 1}
+          onPress={press}
+          pageId={contentType}
+          domainName={domainId}
+        />
+      ))}
+      {nodes.length === 0 &&
+        (loading ? (
+          <RivuzeActivityIndicator />
+        ) : (
+          <RivuzeText style={styles.noFilters}>{getOwnString('noFilters')}</RivuzeText>
+        ))}
+      {loading && nodes.length > 0 && (
+        <View testID="dynamic-filter-bottom-sheet-loading-id" style={styles.cover} />
+      )}
+    </RivuzeBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', gap: rivuzeSpacing.small },
+  waiting: { opacity: disabledOpacity, pointerEvents: 'none' },
+  results: { flex: 1 },
+  noFilters: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core700, textAlign: 'center' },
+  // One press at a time: the buttons below tell what the last one has found.
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: rivuzeColorsV2.coreWhite, opacity: 0.8 },
+});

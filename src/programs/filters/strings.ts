@@ -1,0 +1,5 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+export const { getString } = createLocalizationHelper({
+  default: { noFilters: 'No filters right now' },
+});
