@@ -4,4 +4,15 @@ export {
 } from './guards/ConnectivityCheckWrapper';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
 export { useAsyncLoader, type AsyncLoaderState } from './guards/useAsyncLoader';
+
+// Texts in Markdown and lists of tags are drawn by `#ui/markdown`.
+export { Attribution } from './header/Attribution';
+export { HeroImage } from './header/HeroImage';
+
+export { MediaMetadataText } from './media/MediaMetadataText';
+export { MusicDJButton } from './media/MusicDJButton';
+export { ThirdPartyAttribution } from './media/ThirdPartyAttribution';
+
+export { getNumberLockupFormatByUnit } from './figures/getNumberLockupFormatByUnit';
+export { getMetricLinkCallback, navigateToDomain } from './figures/metricLinks';
 export * from './notBuilt';
