@@ -12,12 +12,15 @@ interface TagProps {
   styleOverride?: StyleProp<TextStyle>;
 }
 
-/** "New", "Completed", or a term. */
+/** "New", "Completed", "In Progress", or a term. */
 export function Tag({ status, ...props }: TagProps) {
   if (status === 'New')
     return <TagItem {...props} status="New" title={getString('ridez_tag_new')} />;
   if (status === 'Completed') {
     return <TagItem {...props} status="Completed" title={getString('ridez_tag_completed')} />;
+  }
+  if (status === 'InProgress') {
+    return <TagItem {...props} title={getString('ridez_experiment_badge_status_inprogress')} />;
   }
   return <TagItem {...props} />;
 }
