@@ -1,1 +1,4 @@
-export * from './notBuilt';
+export { AudioDJBottomSheet } from './AudioDJBottomSheet';
+export { AdherenceCarousel, BaseAdherenceCarousel } from './carousel/AdherenceCarousel';
+export { AdherenceBottomSheet } from './widget/AdherenceBottomSheet';
+export { AdherenceWidgetV2 } from './widget/AdherenceWidgetV2';

@@ -1,0 +1,51 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { IcoCancel, IcoDoneWhite } from '#ui/icons';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+interface AdherencePromptButtonProps {
+  value: 'YES' | 'NO';
+  size: 'small' | 'large';
+  onPress: () => void;
+  /** The answers that are on their way to the service. No other one can be given meanwhile. */
+  sending: boolean | undefined;
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const ICON_SIZE = rivuzeSpacing.base;
+
+/** One of the two answers to the question whether a day was done. */
+export function AdherencePromptButton({
+  value,
+  sending,
+  containerStyle,
+  ...button
+}: AdherencePromptButtonProps) {
+  const isYes = value === 'YES';
+  const Icon = isYes ? IcoDoneWhite : IcoCancel;
+
+  return (
+    <RivuzeDefaultButton
+      {...button}
+      roundedBorders
+      style={isYes ? 'primary' : 'secondary'}
+      title={commonStrings.getString(isYes ? 'yes' : 'no')}
+      icon={<Icon width={ICON_SIZE} height={ICON_SIZE} />}
+      isLoading={sending === isYes}
+      disabled={sending === !isYes}
+      textStyle={[rivuzeFontsV2.capsBase, !isYes && styles.no]}
+      buttonForegroundStyle={isYes ? styles.strip : styles.border}
+      containerStyle={[styles.half, containerStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  no: { color: rivuzeColorsV2.baseText },
+  strip: { borderBottomWidth: rivuzeSpacing.micro, borderBottomColor: rivuzeColorsV2.brand700 },
+  border: { borderColor: rivuzeColorsV2.baseText },
+});

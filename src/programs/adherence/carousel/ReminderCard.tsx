@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { LabImage, useLabDomain } from '#programs/base';
+import { extendsBaseProps, useSafeWindowDimensions } from '#ui/base';
+import { calcCardSize } from '#ui/lists';
+import { RivuzeText } from '#ui/text';
+import {
+  cornerRadius,
+  disabledOpacity,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeShadowsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+import type { ActiveLabInfo } from './getActiveLabInfo';
+import { openProgram } from './openProgram';
+
+interface ReminderCardProps {
+  program: ActiveLabInfo;
+  /** Under the day's question. */
+  text?: string;
+  testID: string;
+  /** Under what opens the program. */
+  children?: ReactNode;
+}
+
+const PICTURE_SIZE = 64;
+
+/** A program's card: its question of the day, which opens its page. */
+export function ReminderCard({ program, text, testID, children }: ReminderCardProps) {
+  const { adherencePrompt, imageFull = '' } = program.catalogExperiment;
+  const src = useLabDomain((lab) => lab.labImageIdsToSrc.get(imageFull));
+  // So much of the next one shows that it's seen to be there.
+  const width = calcCardSize(useSafeWindowDimensions().width) - rivuzeSpacing.large;
+
+  return (
+    <View style={[styles.card, { width }]}>
+      <Pressable
+        {...extendsBaseProps({ accessibilityRole: 'button', testID })}
+        onPress={() => openProgram(program)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <View style={styles.words}>
+          <RivuzeText numberOfLines={3} style={styles.question}>
+            {adherencePrompt}
+          </RivuzeText>
+          {!!text && <RivuzeText style={styles.text}>{text}</RivuzeText>}
+        </View>
+        <LabImage
+          src={src}
+          width={PICTURE_SIZE}
+          height={PICTURE_SIZE}
+          styleOverride={styles.picture}
+        />
+      </Pressable>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...rivuzeShadowsV2.shadow200,
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.insideGutter,
+    borderRadius: cornerRadius,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
+  pressed: { opacity: disabledOpacity },
+  words: { flex: 1, gap: rivuzeSpacing.tiny },
+  question: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
+  text: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.secondaryText },
+  picture: { borderRadius: cornerRadius },
+});

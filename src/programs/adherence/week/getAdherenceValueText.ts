@@ -1,0 +1,54 @@
+import { DateTime } from 'luxon';
+
+import { createLogger, ONE_MINUTE_MS } from '#platform/utilities';
+import type { OutcomeMetricUnit } from '#programs/base';
+import {
+  createNumberLockupFormatPropsCount,
+  createNumberLockupFormatPropsDurationHMorMS,
+  createNumberLockupFormatPropsEmpty,
+  createNumberLockupFormatPropsTime,
+} from '#ui/numbers';
+
+const log = createLogger('LabLog-AdherenceWidget');
+
+export const getEmptyAdherenceValue = (): string =>
+  createNumberLockupFormatPropsEmpty().valueUnitPairs[0].value;
+
+/** "7h", and "40m" under it. */
+const describeDuration = (milliseconds: number) =>
+  createNumberLockupFormatPropsDurationHMorMS(milliseconds)
+    .valueUnitPairs.map(({ value, unit = '' }) => value + unit)
+    .join('\n');
+
+function describeMinuteOfDay(minute: number) {
+  // Not minutes after midnight: on a day on which the clocks change, that's another time.
+  const time = DateTime.now().startOf('day').set({ minute });
+  const [pair] = createNumberLockupFormatPropsTime(time.toISO()).valueUnitPairs;
+  return `${pair.value}\n${pair.unit ?? ''}`;
+}
+
+/** What was measured or answered on a day, in one line or two. */
+export function getAdherenceValueText(
+  value: number | undefined,
+  metricUnit: OutcomeMetricUnit = 'NOTAPPLICABLE',
+): string {
+  if (value === undefined) return getEmptyAdherenceValue();
+
+  switch (metricUnit) {
+    case 'NOTAPPLICABLE':
+      return '';
+    case 'DURATIONMILLISECONDS':
+      return describeDuration(value);
+    case 'MINUTETIME':
+      return describeDuration(value * ONE_MINUTE_MS);
+    case 'COUNT':
+      return createNumberLockupFormatPropsCount(value).valueUnitPairs[0].value;
+    case 'MINUTEOFDAY':
+      return describeMinuteOfDay(value);
+    default:
+      log.warn(
+        `Encountered unsupported adherence metric unit: ${metricUnit}. Skipping string formatting.`,
+      );
+      return String(value);
+  }
+}

@@ -1,0 +1,184 @@
+import { DateTime } from 'luxon';
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import {
+  getString,
+  type AdherenceRecord,
+  type ProgramComponents,
+  type UserExperimentWrapper,
+} from '#programs/base';
+import {
+  findAdherenceDay,
+  getAdherenceActionText,
+  getAllAdherenceDays,
+  isMultiSegmentAdherence,
+} from '#programs/data';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { useAnswers } from '../useAnswers';
+import { useClock } from '../useClock';
+import { AdherenceWeek } from '../week/AdherenceWeek';
+import { AdherenceWeekToggle } from '../week/AdherenceWeekToggle';
+import { findNewestDay, getCurrentStreakLength, getStreakData } from '../week/streaks';
+import { ADHERENCE_PROMPT_HEIGHT, AdherencePrompt } from './AdherencePrompt';
+import { AdherenceStreak } from './AdherenceStreak';
+
+export interface AdherenceWidgetProps {
+  userExperimentWrapper: UserExperimentWrapper;
+  /** A program's components, or what its detail page has of them. */
+  catalogExperiment: Pick<ProgramComponents, 'collectionType' | 'adherencePrompt'> &
+    Partial<Pick<ProgramComponents, 'dailyMediaAssets' | 'segmentMediaAssets'>>;
+  /** Taken as now. Without it, the widget follows the clock, also past midnight. */
+  todayDate?: DateTime;
+  /** From 0. Without it, it's today's week, and after the program's end the last one. */
+  activeWeekIndex?: number;
+  /** Without it, there is no toggle. */
+  renderWeekPickerOnTop?: boolean;
+  renderHintOnBottom?: boolean;
+  isHintVisible?: boolean;
+  /** Without it, they show unless the days are answered with yes or no. */
+  isAdherenceValueVisible?: boolean;
+  isAdherenceStreakVisible?: boolean;
+  isAdherenceStreakCompact?: boolean;
+  isAdherenceProgressVisible?: boolean;
+  /** No day can be answered. */
+  isReadyOnly?: boolean;
+  adherencePromptPadding?: number;
+  isAdherencePromptDismissLinkVisible?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  weekToggleStyle?: StyleProp<ViewStyle>;
+}
+
+const DAYS_IN_WEEK = 7;
+
+/** For what lies under the question: the second keeps a browser's keyboard out. */
+const OUT_OF_REACH = { 'aria-hidden': true, inert: true };
+
+/** "2 of 3 days done", in the part of the program to which a day belongs. */
+function describeProgress({ segments }: AdherenceRecord, dayId: string): string {
+  const segment = segments.find(({ days }) => days.some((day) => day.dayId === dayId));
+  const days = segment?.days ?? [];
+  const total = segment?.outcome.expectedValue ?? days.length;
+  const done = days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
+  return getString('ridez_results_adherence_summary', { count: Math.min(done, total), total });
+}
+
+/** A program's days, week by week, with today's question. */
+export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
+  const { userExperimentWrapper: wrapper, renderWeekPickerOnTop, isReadyOnly = false } = props;
+  const { collectionType, adherencePrompt, ...media } = props.catalogExperiment;
+  const { adherence, userExperimentInstance } = wrapper;
+  const days = adherence ? getAllAdherenceDays(adherence) : [];
+
+  const clock = useClock(() =>
+    days.flatMap((day) => [Date.parse(day.startTime), Date.parse(day.endTime)]),
+  );
+  const todayDate = props.todayDate ?? DateTime.fromMillis(clock);
+  const now = todayDate.toMillis();
+
+  const [chosenWeek, setChosenWeek] = useState(props.activeWeekIndex);
+  const [dismissedDay, setDismissedDay] = useState<string>();
+  const [sending, answerDay] = useAnswers(wrapper);
+
+  const weeks = Math.ceil(days.length / DAYS_IN_WEEK);
+  const newestWeek = Math.floor(Math.max(0, findNewestDay(days, now)) / DAYS_IN_WEEK);
+  const week = Math.min(chosenWeek ?? newestWeek, weeks - 1);
+  const [from, until] = [week * DAYS_IN_WEEK, (week + 1) * DAYS_IN_WEEK];
+  const [firstDay] = days.slice(from);
+  if (!adherence || !firstDay) return null;
+
+  const isAutomated = collectionType === 'AUTO' || collectionType === 'MEDIA';
+  const today = findAdherenceDay(wrapper, now);
+  const isOpen = today?.outcome.outcomeState === 'NO_DATA';
+  const isPromptVisible = isOpen && !isAutomated && !isReadyOnly && dismissedDay !== today.dayId;
+
+  const streakData = getStreakData(days);
+  const [playlist] = media.dailyMediaAssets ?? media.segmentMediaAssets ?? [];
+  const hint = props.isHintVisible !== false && !isReadyOnly && (
+    <RivuzeText style={[styles.hint, props.renderHintOnBottom && styles.centred]}>
+      {today && !isOpen && !isAutomated
+        ? getString('ridez_adherence_reminder_manual')
+        : getAdherenceActionText(collectionType, playlist?.assets[0]?.type)}
+    </RivuzeText>
+  );
+  const toggle = (
+    <AdherenceWeekToggle
+      weekNumber={week + 1}
+      weekDescription={String(weeks)}
+      onPressPrevWeek={() => setChosenWeek(week - 1)}
+      onPressNextWeek={() => setChosenWeek(week + 1)}
+      isPrevWeekButtonDisabled={week === 0}
+      isNextWeekButtonDisabled={week === weeks - 1}
+      containerStyle={props.weekToggleStyle}
+    />
+  );
+
+  return (
+    <View
+      testID="AdherenceWidget"
+      style={[styles.widget, isPromptVisible && styles.asking, props.containerStyle]}
+    >
+      {isPromptVisible && (
+        <AdherencePrompt
+          question={adherencePrompt}
+          sending={sending.get(today.dayId)}
+          onAnswer={(isAdhered) => void answerDay(today.dayId, isAdhered)}
+          onDismiss={() => setDismissedDay(today.dayId)}
+          adherencePromptPadding={props.adherencePromptPadding}
+          isDismissLinkVisible={props.isAdherencePromptDismissLinkVisible}
+        />
+      )}
+      <View {...(isPromptVisible && OUT_OF_REACH)} style={styles.content}>
+        {!props.renderHintOnBottom && hint}
+        {renderWeekPickerOnTop === true && toggle}
+        <AdherenceWeek
+          days={days.slice(from, until)}
+          streakData={streakData.slice(from, until)}
+          todayDate={todayDate}
+          experimentStartOnDayIndex={
+            DateTime.fromMillis(userExperimentInstance.startTime, {
+              zone: userExperimentInstance.userTimeZone,
+            }).weekday - 1
+          }
+          onPressAdherenceButton={answerDay}
+          sending={sending}
+          isAutomatedAdherence={isAutomated}
+          isAdherenceValueVisible={props.isAdherenceValueVisible ?? collectionType !== 'BOOLEAN'}
+          isReadyOnly={isReadyOnly}
+        />
+        {props.isAdherenceStreakVisible !== false && (
+          <AdherenceStreak
+            count={getCurrentStreakLength(days, streakData, now)}
+            isCompact={props.isAdherenceStreakCompact}
+          />
+        )}
+        {props.isAdherenceProgressVisible !== false && isMultiSegmentAdherence(adherence) && (
+          <RivuzeText style={styles.progress}>
+            {describeProgress(adherence, firstDay.dayId)}
+          </RivuzeText>
+        )}
+        {renderWeekPickerOnTop === false && toggle}
+        {props.renderHintOnBottom && hint}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: { marginHorizontal: rivuzeSpacing.outsideGutter },
+  asking: { minHeight: ADHERENCE_PROMPT_HEIGHT },
+  content: { gap: rivuzeSpacing.base },
+  hint: {
+    ...rivuzeFontsV2.small,
+    fontStyle: 'italic',
+    color: rivuzeColorsV2.secondaryText,
+  },
+  centred: { textAlign: 'center' },
+  progress: {
+    ...rivuzeFontsV2.capsSmall,
+    color: rivuzeColorsV2.secondaryText,
+    textAlign: 'center',
+  },
+});
