@@ -9,10 +9,12 @@ export { useAsyncLoader, type AsyncLoaderState } from './guards/useAsyncLoader';
 export { Attribution } from './header/Attribution';
 export { HeroImage } from './header/HeroImage';
 
+export { InformationalMedia } from './media/InformationalMedia';
 export { MediaMetadataText } from './media/MediaMetadataText';
+export type { MediaPlayback } from './media/MediaPlayer';
+export { MediaWidget } from './media/MediaWidget';
 export { MusicDJButton } from './media/MusicDJButton';
 export { ThirdPartyAttribution } from './media/ThirdPartyAttribution';
 
 export { getNumberLockupFormatByUnit } from './figures/getNumberLockupFormatByUnit';
 export { getMetricLinkCallback, navigateToDomain } from './figures/metricLinks';
-export * from './notBuilt';

@@ -31,15 +31,22 @@ export function ConnectivityCheckWrapper({ onReconnect, children }: PropsWithChi
 interface IndicatorProps extends GuardProps {
   /** The load has failed, also with a connection. */
   hasFailed?: boolean;
+  /** "Small" stands in a part of a page. */
+  size?: 'Normal' | 'Small';
 }
 
 /** In place of content that is on its way. */
-export function ConnectivityCheckActivityIndicator({ onReconnect, hasFailed }: IndicatorProps) {
+export function ConnectivityCheckActivityIndicator({
+  onReconnect,
+  hasFailed,
+  size,
+}: IndicatorProps) {
   const isOnline = useConnection(onReconnect);
   if (isOnline && !hasFailed) return <RivuzeActivityIndicator />;
   return (
     <RivuzeFullPageErrorMessage
       networkErrorType={isOnline ? 'GenericError' : 'ConnectionError'}
+      pageSizeType={size}
       onPressTryAgain={onReconnect}
     />
   );

@@ -1,0 +1,30 @@
+import type { MediaItem } from '#programs/base';
+
+import { RenderErrorWrapper } from '../guards/RenderErrorWrapper';
+import { MediaWidget } from './MediaWidget';
+
+interface InformationalMediaProps {
+  mediaAssets?: readonly MediaItem[];
+  sourcePageName: string;
+  pauseAllMediaHook?: boolean;
+  contentId: string;
+}
+
+/** Films and sounds that tell what a program is about. */
+export function InformationalMedia(props: InformationalMediaProps) {
+  const { mediaAssets = [], sourcePageName, pauseAllMediaHook, contentId } = props;
+  return (
+    <RenderErrorWrapper errorSource={`${sourcePageName}InformationalMediaCarousel`} size="Small">
+      <MediaWidget
+        mediaAssetPlaylists={mediaAssets.map(({ assets, metadata }) => ({
+          title: metadata?.title ?? '',
+          assets,
+        }))}
+        requestPauseHook={pauseAllMediaHook}
+        timerName={`${sourcePageName}InfoMediaLoad`}
+        contentType="ProgramInformational"
+        contentId={contentId}
+      />
+    </RenderErrorWrapper>
+  );
+}

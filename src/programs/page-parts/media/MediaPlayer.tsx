@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useIsPageFocused } from '#core/navigation';
+import { useSmallScreen } from '#ui/base';
+import { RivuzeAsset } from '#ui/loading';
+import { type AudioMode, type MediaPlayerHandle, RivuzeJWMediaPlayer } from '#ui/media-player';
+
+import type { MediaList } from './findMedia';
+import { MediaChoice } from './MediaChoice';
+
+export interface MediaPlayback {
+  assetId: string;
+  /** In seconds, as the duration. */
+  position: number;
+  duration: number;
+}
+
+export interface MediaPlayerProps {
+  lists: readonly MediaList[];
+  /** The playlist that is shown until the person chooses another or plays this one. */
+  startingIndex?: number;
+  /** While it's true nothing plays. What did goes on afterwards. */
+  requestPauseHook?: boolean;
+  requestStopHook?: boolean;
+  /** It plays by itself, one playlist after the other. Without it, the person starts each. */
+  requestPlayerAutoStart?: boolean;
+  startInFullScreen?: boolean;
+  /** "MixinPlayback" leaves other applications their sound: for a page with a music button. */
+  audioMode?: AudioMode;
+  /** "PROGRAM", "WORKOUT", "ProgramInformational": for analytics. */
+  contentType: string;
+  contentId: string;
+  /** The playback has begun, or goes on after a pause. */
+  onPlay?: () => void;
+  onPause?: () => void;
+  /** About once a second. */
+  onTime?: (playback: MediaPlayback) => void;
+  /** The last one has been played to its end. */
+  onComplete?: () => void;
+  onError?: () => void;
+}
+
+export function MediaPlayer(props: MediaPlayerProps) {
+  const { lists, startingIndex = 0, requestPlayerAutoStart: playsOn = false } = props;
+  /** Where the playback began. Another `take` makes a new player. */
+  const [start, setStart] = useState<{ index: number; take: number }>();
+  const [clipIndex, setClipIndex] = useState(0);
+  const { player, setActive } = useRequests(props);
+  const ratio = useSmallScreen() ? 1.25 : 16 / 9;
+
+  const first = Math.max(0, Math.min(start?.index ?? startingIndex, lists.length - 1));
+  const queue = lists.slice(first, playsOn ? undefined : first + 1);
+  const playlist = queue.flatMap(({ clips }) => clips);
+  const clip = playlist[clipIndex];
+  const current = clip ? lists.findIndex(({ clips }) => clips.includes(clip)) : first;
+  const shown = lists[current];
+
+  function choose(index: number) {
+    if (index === current) return;
+    setClipIndex(0);
+    setStart({ index, take: (start?.take ?? 0) + 1 });
+  }
+
+  return (
+    <>
+      {playlist.length > 0 ? (
+        <RivuzeJWMediaPlayer
+          key={start?.take ?? 0}
+          ref={player}
+          playlist={playlist}
+          contentType={props.contentType}
+          contentId={props.contentId}
+          // Whoever chooses one wants to play it.
+          autostart={playsOn || (start?.take ?? 0) > 0}
+          audioMode={props.audioMode ?? 'ExclusivePlayback'}
+          allowScreenToTurnOff={shown?.isSound || undefined}
+          onPlayerReady={() => {
+            if (props.startInFullScreen) player.current?.setFullscreen(true);
+          }}
+          onPlaylistItem={({ nativeEvent: { index } }) => setClipIndex(index)}
+          onPlay={() => {
+            // What plays stays when the page's day becomes another.
+            setStart(start ?? { index: first, take: 0 });
+            setActive(true);
+            props.onPlay?.();
+          }}
+          onPause={() => {
+            setActive(false);
+            props.onPause?.();
+          }}
+          onTime={({ nativeEvent: { position, duration } }) => {
+            if (clip) props.onTime?.({ assetId: clip.assetId, position, duration });
+          }}
+          onPlaylistComplete={() => {
+            setActive(false);
+            if (first + queue.length === lists.length) props.onComplete?.();
+          }}
+          onSetupPlayerError={props.onError}
+          onPlayerError={props.onError}
+          style={{ width: '100%', aspectRatio: ratio }}
+        />
+      ) : (
+        shown?.picture && (
+          <RivuzeAsset
+            type="image"
+            src={shown.picture}
+            fullWidthRatio={ratio}
+            accessibilityLabel={shown.title}
+          />
+        )
+      )}
+      {lists.length > 1 && <MediaChoice lists={lists} current={current} onChoose={choose} />}
+    </>
+  );
+}
+
+/** Follows the page's wishes to pause and to stop. */
+function useRequests({
+  requestPauseHook,
+  requestStopHook,
+  requestPlayerAutoStart,
+}: MediaPlayerProps) {
+  const player = useRef<MediaPlayerHandle>(null);
+  const isActive = useRef(requestPlayerAutoStart ?? false);
+  const goesOn = useRef(false);
+  const isInFront = useIsPageFocused();
+
+  const follow = useEffectEvent((isToPause: boolean) => {
+    if (isToPause) {
+      goesOn.current = isActive.current;
+      player.current?.pause();
+      return;
+    }
+    // Nothing begins to play on a page that another one covers.
+    if (goesOn.current && isInFront) player.current?.play();
+    goesOn.current = false;
+  });
+  useEffect(() => follow(requestPauseHook ?? false), [requestPauseHook]);
+  useEffect(() => {
+    if (requestStopHook) player.current?.stop();
+  }, [requestStopHook]);
+
+  return { player, setActive: (next: boolean) => void (isActive.current = next) };
+}
