@@ -17,7 +17,7 @@ const weekly = (interval: number, ...byDay: string[]): AlarmRecurrence => ({
 
 const HOUR_MS = 3_600_000;
 
-beforeEach(() => void simulatedPhone.reset({ signedIn: true }));
+beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
 // The device works out its ringings with code of its own.
 test.each([
