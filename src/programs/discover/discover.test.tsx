@@ -5,10 +5,11 @@ import { Authentication } from '#platform/authentication';
 import { rivuzePresentationClient } from '#presentation/client';
 import { corePresentationManifest } from '#presentation/manifests';
 import { Core, Discover } from '#presentation/schema';
-import { simulatedCloud, simulatedPresentation } from '#simulator/cloud';
+import { simulatedCloud, simulatedPresentation, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
+import { MAYA, startProgramsStore } from '../programs.fixtures';
 import { DomainDetailPage } from './manifest';
 import { discoverPresentationManifest } from './presentationManifest';
 
@@ -38,14 +39,15 @@ const cards = [
 function open(params: object = { ...SLOT, requestCustomMetadata: { singlesId: 's1' } }) {
   const pages = { MyLabsDomainDetailPage: { screen: DomainDetailPage } };
   return renderPages(pages, 'MyLabsDomainDetailPage', params, {
-    otherPages: ['Program', 'Browse'],
+    otherPages: ['Program', 'Browse', 'SinglesStaticInProgressPage'],
+    keepsStore: true,
   });
 }
 
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 
 beforeEach(async () => {
-  simulatedPhone.reset({ signedIn: true });
+  await startProgramsStore();
   await Authentication.invalidateTokenCache();
   await rivuzePresentationClient.initialize([
     discoverPresentationManifest,
@@ -94,6 +96,59 @@ test("the header's link opens its page, and an invalid one costs that carousel a
   ]);
   fireEvent.click(link);
   await waitFor(() => expect(pageInFront().name).toBe('Browse'));
+});
+
+test('a card is saved without being opened, if the catalog can find its content again', async () => {
+  const contentIdentifier = new Discover.ContentIdentifierV1({
+    contentId: 'sleep-shore',
+    contentVersionId: '3',
+    contentType: Discover.ContentTypeV6.fromStringValue('SleepSingle'),
+  });
+  const shore = new Discover.ContentCardV3({
+    title: 'The shore',
+    contentIdentifier,
+    navigateAction: action('shore', 'Program'),
+  });
+  simulatedPresentation.place(SLOT, [
+    new Discover.ContentCarouselV3({ title: 'More', cards: [...cards, shore] }),
+  ]);
+  const { pageInFront } = await open();
+
+  fireEvent.click(await findButton('Save'));
+  await waitFor(() =>
+    expect(simulatedProgramCatalog.savedCardsOf(MAYA)).toMatchObject([
+      { contentId: 'sleep-shore' },
+    ]),
+  );
+  await findButton('Saved');
+  expect(pageInFront().name).toBe('MyLabsDomainDetailPage');
+});
+
+test("a short session's page has all its sections, and its button plays it", async () => {
+  const { pageInFront } = await open({
+    ...SLOT,
+    requestCustomMetadata: { singlesId: 'sleep-shore' },
+  });
+
+  await screen.findByRole('heading', { level: 2, name: 'By the sea' });
+  expect(screen.queryByText('New')).toBeNull();
+  screen.getByRole('heading', { level: 2, name: 'How it helps' });
+  fireEvent.click(screen.getByTestId('attribution-wrapper'));
+  await waitFor(() =>
+    expect(simulatedPhone.analytics.events('INTERACTION').at(-1)?.attributes).toMatchObject({
+      objectName: 'labs_domain_detail_page_attribution',
+      contentId: 'sleep-shore',
+      contentVersionId: '3',
+    }),
+  );
+
+  fireEvent.click(await findButton('Play'));
+  await waitFor(() =>
+    expect(pageInFront()).toMatchObject({
+      name: 'SinglesStaticInProgressPage',
+      params: { contentId: 'sleep-shore' },
+    }),
+  );
 });
 
 test('after a failure the page can be tried again, and says when there is nothing', async () => {

@@ -5,7 +5,7 @@ import { getWidgetIdFromPayload } from '#presentation/client';
 import type { NavigationAction } from '#presentation/manifests';
 import type { Discover } from '#presentation/schema';
 
-import { asText, toPressHandler } from './fromServer';
+import { asText, toPressHandler } from '../fromServer';
 import { getCardsFromZPXWidget } from './getCardsFromZPXWidget';
 
 const featuredContentCarouselTestID = 'featured-content-carousel';

@@ -1,12 +1,14 @@
 import type { ContentCardItem } from '#home/cards';
+import type { ContentType } from '#platform/catalog';
 import { createLogger, describeError } from '#platform/utilities';
 import { getAnalyticsMetadataFromPayload, getWidgetIdFromPayload } from '#presentation/client';
 import { NavigationAction } from '#presentation/manifests';
 import type { Discover } from '#presentation/schema';
+import { BookmarkBrowseCard } from '#programs/cards';
 import { RivuzeAsset } from '#ui/loading';
 
+import { asText, toPressHandler } from '../fromServer';
 import { getString } from '../strings';
-import { asText, toPressHandler } from './fromServer';
 
 type CardRecord = NonNullable<Discover.ContentCarouselV7['cards']>[number];
 
@@ -18,7 +20,20 @@ const BADGES = new Map<unknown, Parameters<typeof getString>[0]>([
   ['Completed', 'badge_completed'],
 ]);
 
-const log = createLogger('Discover');
+/** As the catalog calls them. */
+const CONTENT_TYPES = new Map<unknown, ContentType>([
+  ['Workout', 'WORKOUT'],
+  ['Program', 'PROGRAM'],
+  ['Recipe', 'RECIPE'],
+  ['InteractiveWorkout', 'AI_WORKOUT'],
+  ['SleepSingle', 'SLEEP_SINGLE'],
+  ['MindfulnessSingle', 'MINDFULNESS_SINGLE'],
+  ['CheckInWorkout', 'CHECK_IN_WORKOUT'],
+]);
+
+const DOMAIN_NAME = 'Discover';
+
+const log = createLogger(DOMAIN_NAME);
 
 function readPress({ navigateAction }: CardRecord, key: string): (() => void) | undefined {
   if (!navigateAction) return undefined;
@@ -43,6 +58,17 @@ function readTexts(card: CardRecord) {
   };
 }
 
+/** Only what the catalog can find again can be saved. */
+function drawSaveButton({ contentIdentifier }: CardRecord) {
+  const contentId = asText(contentIdentifier?.contentId);
+  const contentVersionId = asText(contentIdentifier?.contentVersionId);
+  const contentType = CONTENT_TYPES.get(contentIdentifier?.contentType?.stringValue);
+  if (!contentId || !contentVersionId || !contentType) return undefined;
+  return (
+    <BookmarkBrowseCard {...{ contentId, contentVersionId, contentType }} pageId={DOMAIN_NAME} />
+  );
+}
+
 function toItem(card: CardRecord, index: number, carouselTitle?: string): ContentCardItem {
   const identifier = card.contentIdentifier;
   const contentId = asText(identifier?.contentId);
@@ -60,10 +86,11 @@ function toItem(card: CardRecord, index: number, carouselTitle?: string): Conten
     footerFirstMetadata: first,
     footerSecondMetadata: second,
     footerThirdMetadata: third,
+    footerRightIcon: drawSaveButton(card),
     onPress: readPress(card, key),
     domainOverrideMetadata: {
       analyticsMetadata: {
-        domainName: 'Discover',
+        domainName: DOMAIN_NAME,
         horizontalContainerName: carouselTitle,
         contentId,
         contentVersionId: asText(identifier?.contentVersionId),
