@@ -6,9 +6,8 @@ export {
   readBedside,
   setBedsideTimeZone,
   type BedsideDevice,
-  type Ringing,
 } from './bedside/bedsideDevices';
-export { lampAt } from './bedside/lamp';
+export { lampAt, sunsetProgress } from './bedside/lamp';
 export {
   BEDSIDE_TYPE,
   bedsideSentAt,

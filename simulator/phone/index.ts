@@ -2,7 +2,6 @@ export { bandSteps, type BandStep } from './band/bandSteps';
 export type { SimulatedBand } from './band/createBandControls';
 export { syncSteps } from './band/pipeline/syncSteps';
 export type { SimulatedBedside } from './bedside/createBedsideControls';
-export { bedsideSteps } from './bedside/setUpModule';
 export { followSimulatedClock } from './followSimulatedClock';
 export { installSimulatedPhone } from './installSimulatedPhone';
 export type { PermissionGroup } from './modules/permissions';

@@ -93,6 +93,16 @@ test('the wake-up light grows until the alarm rings', () => {
   expect(brightness).toEqual([0, 50, 100, 0]);
 });
 
+test('the sunset light fades after a press of the small button, and a second one ends it', () => {
+  const { bedside } = simulatedPhone;
+  const brightness = [0, 15, 20, 60].map((minutes) => {
+    clock.set(Date.parse('2025-06-13T20:00Z') + minutes * 60_000);
+    if (minutes !== 15) bedside.pressSmallButton();
+    return bedside.lamp();
+  });
+  expect(brightness).toEqual([100, 50, 0, 100]);
+});
+
 test('a device that leaves the account takes its alarms with it', () => {
   add('2025-06-14T07:00:00');
   devices.remove();

@@ -7,15 +7,19 @@ const PREVIEW_MS = 5000;
 /** How long the light stays on after an alarm, if nobody touches the device. */
 const AFTERGLOW_MS = 10 * 60_000;
 
+/** How much of the sunset light is over: 1 and more once it is dark, or if nobody asked for it. */
+export function sunsetProgress({ lights, sunsetAt = -Infinity }: BedsideDevice, now: number) {
+  return (now - sunsetAt) / Duration.fromISO(lights.SLEEP_TIMER.duration).toMillis();
+}
+
 /** How bright the lamp is at that time, in percent. */
 export function lampAt(device: BedsideDevice, now: number): number {
-  const { alarms, lights, preview, rang, sunsetAt = -Infinity, timeZone } = device;
+  const { alarms, lights, preview, rang, timeZone } = device;
   if (!bedsidePower.isPluggedIn()) return 0;
   if (preview && now - preview.at < PREVIEW_MS) return preview.brightness;
 
-  const sunsetMs = Duration.fromISO(lights.SLEEP_TIMER.duration).toMillis();
-  const setting = (now - sunsetAt) / sunsetMs;
-  if (setting < 1) return Math.round(Number(lights.SLEEP_TIMER.startBrightness) * (1 - setting));
+  const sunset = sunsetProgress(device, now);
+  if (sunset < 1) return Math.round(Number(lights.SLEEP_TIMER.startBrightness) * (1 - sunset));
 
   const brightest = Number(lights.WAKE_UP_ALARM.endBrightness);
   if (rang.some(({ at, hasLight }) => hasLight && now - at < AFTERGLOW_MS)) return brightest;

@@ -12,6 +12,7 @@ import {
   readBedside,
   ringTimes,
   setBedsideTimeZone,
+  sunsetProgress,
 } from '#simulator/people';
 
 import { createAssistant } from './createAssistant';
@@ -78,8 +79,8 @@ export function createBedsideControls(model: BedsideModel) {
     lamp: () => lampAt(requireDevice(), Date.now()),
     /** Begins the sunset light, or ends it. */
     pressSmallButton() {
-      const isSetting = requireDevice().sunsetAt !== undefined;
-      changeBedside(serialNumber, () => ({ sunsetAt: isSetting ? undefined : Date.now() }));
+      const isRunning = sunsetProgress(requireDevice(), Date.now()) < 1;
+      changeBedside(serialNumber, () => ({ sunsetAt: isRunning ? undefined : Date.now() }));
     },
 
     alarms: () => simulatedBedsideAlarms.list(serialNumber),
