@@ -1,4 +1,5 @@
 export {
+  completeHealthSession,
   deleteLabs,
   forgetLabs,
   registerPromiseWaitingOnUIUpdateListener,

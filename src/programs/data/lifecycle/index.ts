@@ -1,2 +1,3 @@
 export { deleteLabs, forgetLabs, startLabs } from './lifecycle';
 export { registerPromiseWaitingOnUIUpdateListener, updateAfterSync } from './syncUpdate';
+export { completeHealthSession } from './waitingHealthSessions';

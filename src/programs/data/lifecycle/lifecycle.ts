@@ -16,8 +16,8 @@ import {
   withoutWaiting,
 } from '../objects';
 import { removeAllExperimentReminders } from '../reminders';
-import { deleteWaitingHealthSessions, keepSendingHealthSessions } from '../services';
 import { followSlice } from './followSlice';
+import { deleteWaitingHealthSessions, sendWaitingHealthSessions } from './waitingHealthSessions';
 
 const CALLER = 'onMainExperience';
 
@@ -40,6 +40,7 @@ const warmHomepageCache = DataManagementMetrics.decorateAsync(
 async function loadAll(): Promise<void> {
   await whenRestored();
   await afterFirstFigures();
+  withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
   await warmHomepageCache();
 }
 
@@ -55,7 +56,6 @@ function followOnce(): void {
   if (isFollowing) return;
   isFollowing = true;
   followSlice();
-  keepSendingHealthSessions();
   // Who has started without a network waits for their programs.
   onInternetReachable(() => withoutWaiting('The programs are not loaded', loadAll()));
   onAppStateChange((state) => {

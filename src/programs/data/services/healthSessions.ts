@@ -39,17 +39,3 @@ export const getCompletedHealthSessions = apiToImplementation(
   },
   ...service,
 );
-
-/**
- * Keeps that the person has done a content, and sends it as soon as it can: it resolves once it's
- * kept. Not built yet: it waits in an outbox, and what was sent is loaded into the slice.
- */
-export async function completeHealthSession(request: CreateHealthSessionRequest): Promise<void> {
-  await createHealthSession('completeHealthSession', request);
-}
-
-/** Not built yet: sends those that wait, now and whenever there is a new chance, for good. */
-export function keepSendingHealthSessions(): void {}
-
-/** Not built yet: for a deletion of all data. */
-export async function deleteWaitingHealthSessions(): Promise<void> {}

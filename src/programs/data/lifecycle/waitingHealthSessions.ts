@@ -1,0 +1,75 @@
+import * as v from 'valibot';
+
+import { createOutbox, NoCurrentPersonError, type OutboxItem } from '#platform/outbox';
+import { ResponseNotOkError } from '#platform/signed-requests';
+import { describeError } from '#platform/utilities';
+import type { CreateHealthSessionRequest } from '#programs/health-sessions';
+
+import { completedHealthSessionsDao, log, withoutWaiting } from '../objects';
+import { createHealthSession } from '../services';
+
+const CALLER = 'completeHealthSession';
+
+const outbox = createOutbox<CreateHealthSessionRequest>({
+  name: 'labHealthSessions',
+  content: v.object({
+    contentId: v.string(),
+    contentVersion: v.string(),
+    contentType: v.picklist([
+      'WORKOUT',
+      'RECIPE',
+      'AI_WORKOUT',
+      'SLEEP_SINGLE',
+      'MINDFULNESS_SINGLE',
+      'CHECK_IN_WORKOUT',
+    ]),
+    userTimeZone: v.string(),
+    startDateTime: v.string(),
+  }),
+});
+
+/** The session itself is wrong: the service would say so again. */
+const isRefusedForGood = (error: unknown) =>
+  error instanceof ResponseNotOkError && [400, 413, 422].includes(error.status);
+
+/** Sends what the current person has done and the service doesn't know yet. */
+export async function sendWaitingHealthSessions(): Promise<void> {
+  let sent = 0;
+
+  async function deliver({ personId, content }: OutboxItem<CreateHealthSessionRequest>) {
+    try {
+      await createHealthSession(CALLER, content, personId);
+      sent += 1;
+    } catch (error) {
+      const session = `The session of ${content.contentId}`;
+      if (isRefusedForGood(error))
+        return log.error(`${session} is refused: ${describeError(error)}`);
+      log.warn(`${session} waits: ${describeError(error)}`);
+      return 'keep';
+    }
+  }
+
+  await outbox.send(deliver);
+  if (sent > 0) await completedHealthSessionsDao.refreshDataFromCloud(CALLER);
+}
+
+/**
+ * Keeps that the person has done a content, and sends it as soon as it can: it resolves once it's
+ * kept. Then `completedHealthSessionInstances` has it.
+ */
+export async function completeHealthSession(request: CreateHealthSessionRequest): Promise<void> {
+  await outbox.add(request);
+  withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
+}
+
+/** For a deletion of all data: what still waits would bring some of it back. */
+export async function deleteWaitingHealthSessions(): Promise<void> {
+  await outbox.stop();
+  try {
+    await outbox.clear();
+  } catch (error) {
+    if (!(error instanceof NoCurrentPersonError)) throw error;
+  } finally {
+    outbox.resume();
+  }
+}
