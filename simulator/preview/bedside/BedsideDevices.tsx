@@ -68,10 +68,13 @@ function AssistantControls({ bedside: { alarms, assistant } }: { bedside: Simula
             alarm && (
               <Actions>
                 <Action
-                  label="Move it to 6:45"
+                  label="Move the alarm to 6:45"
                   onPress={() => assistant.moveAlarm(alarm, '06:45')}
                 />
-                <Action label="Delete it" onPress={() => assistant.deleteAlarm(alarm.alarmToken)} />
+                <Action
+                  label="Delete the alarm"
+                  onPress={() => assistant.deleteAlarm(alarm.alarmToken)}
+                />
               </Actions>
             )
           );
