@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 import { dispatch, getActionCreators } from '#core/store';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import {
@@ -43,7 +45,12 @@ export function resetBookmarksFromCards(
 keepInCache({
   key: 'bookmarks',
   version: () => 1,
-  ...storedAsItIs<Bookmarks>(),
+  ...storedAsItIs<Bookmarks>(
+    v.record(
+      v.string(),
+      v.object({ associationId: v.string(), updateTimeEpochSeconds: v.number() }),
+    ),
+  ),
   getSource: ({ bookmarks }) => bookmarks,
   restore: (bookmarks) => keep({ ...bookmarks, ...getLabDomain().bookmarks }),
 });

@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 import {
   getLabDomain,
   type BrowsePage,
@@ -8,11 +10,12 @@ import {
 } from '#programs/base';
 
 import type { CatalogPageRequest } from '../services';
+import { BrowsePage as BrowsePageSchema } from '../services/schemas/browsePages';
 import { cardsOf, epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
 import { DaoRefreshMetrics, isFresh } from './freshness';
-import { keepInCache, storedAsItIs, whenRestored } from './restoring';
+import { keepInCache, whenRestored } from './restoring';
 import { createSliceMemory } from './sliceMemory';
 
 /** Each press on some links makes a new set of filters. */
@@ -68,6 +71,11 @@ const isComplete = (entry: BrowsePageConfigEntry) =>
   hasOwnPages(entry) && !entry.config?.paginationToken;
 
 const AT_REST = { loading: false, nextPageLoading: false } as const;
+
+/** With their filter sets' keys. */
+const StoredEntries = v.array(
+  v.tuple([v.string(), v.object({ config: BrowsePageSchema, lastSyncEpochMillis: v.number() })]),
+);
 
 export function createCatalogPageDao({
   daoId,
@@ -154,18 +162,21 @@ export function createCatalogPageDao({
     keepInCache({
       key: cacheKey,
       version: getCacheVersion,
-      schema: storedAsItIs<[string, BrowsePageConfigEntry][]>().schema,
+      schema: StoredEntries,
       getSource: getConfigs,
       toStored: (configs) =>
         [...configs].flatMap(([key, entry]) =>
-          isFreshEntry(entry) ? [[key, { ...entry, ...AT_REST, error: undefined }]] : [],
+          entry.config && isFreshEntry(entry)
+            ? [[key, { config: entry.config, lastSyncEpochMillis: entry.lastSyncEpochMillis }]]
+            : [],
         ),
       restore(stored) {
         const present = [...getConfigs(getLabDomain())];
+        const known = stored.map(([key, entry]) => [key, { ...entry, ...AT_REST }] as const);
         setConfigs(
           new Map([
             ...present,
-            ...stored.filter(([, entry]) => isFreshEntry(entry)),
+            ...known.filter(([, entry]) => isFreshEntry(entry)),
             // A page that is quicker than this has only left a place for what it asks for.
             ...present.filter(([, entry]) => hasOwnPages(entry)),
           ]),

@@ -3,6 +3,8 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
 
 import { getCompletedHealthSessions, getUserExperiments } from '../services';
+import { ProgramComponentsById } from '../services/schemas/content';
+import { UserExperiments } from '../services/schemas/experiments';
 import { createManagedDao } from './createManagedDao';
 import { statumCacheTtlMillis } from './freshness';
 import { getUpdatedProgramComponents, programIdsOf } from './getUpdatedProgramComponents';
@@ -96,7 +98,7 @@ export const completedHealthSessionsDao = createManagedDao({
 keepInCache({
   key: 'activeUserExperimentsDao',
   version: () => 1,
-  ...storedAsItIs<Wrappers | undefined>(),
+  ...storedAsItIs<Wrappers | undefined>(UserExperiments),
   getSource: getActive,
   restore: (wrappers) => wrappers && keepActive(wrappers),
 });
@@ -104,7 +106,7 @@ keepInCache({
 keepInCache({
   key: 'activeProgramComponentsDao',
   version: () => 1,
-  ...storedAsItIs<LabDomainState['activeProgramContentIdsToProgramComponents']>(),
+  ...storedAsItIs(ProgramComponentsById),
   getSource: (labDomain) => labDomain.activeProgramContentIdsToProgramComponents,
   restore: (components) => dispatch(getActionCreators().updateActiveProgramComponents(components)),
 });

@@ -1,9 +1,11 @@
+import * as v from 'valibot';
+
 import { dispatch, getActionCreators } from '#core/store';
 import { getLabDomain, type LabDomainState } from '#programs/base';
 
 import { updateMediaAssets } from '../services';
 import { cardsOf } from './bookmarks';
-import { keepInCache, storedAsItIs } from './restoring';
+import { keepInCache } from './restoring';
 
 /** Every picture that the slice names. */
 function imageIdsOf(labDomain: LabDomainState): string[] {
@@ -40,7 +42,7 @@ export async function refreshImages(callerId: string): Promise<void> {
 keepInCache({
   key: 'imageIds',
   version: () => 1,
-  schema: storedAsItIs<[string, string][]>().schema,
+  schema: v.array(v.tuple([v.string(), v.string()])),
   getSource: (labDomain) => labDomain.labImageIdsToSrc,
   toStored: (addresses) => [...addresses],
   restore: (addresses) => dispatch(getActionCreators().setLabImageIdsToSrc(new Map(addresses))),

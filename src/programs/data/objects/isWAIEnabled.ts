@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 import { getDeviceCompatibilityStatus } from '#camera-workouts/vocabulary';
 import { dispatch, getActionCreators } from '#core/store';
 import { findFeatureForCustomer } from '#platform/configuration';
@@ -55,7 +57,7 @@ export const isWAIEnabledDao = createManagedDao({
 keepInCache({
   key: 'isWAIEnabledDao',
   version: () => 1,
-  ...storedAsItIs<WAIStatus>(),
+  ...storedAsItIs(v.object({ isEnabled: v.boolean(), lastSyncEpochMillis: v.number() })),
   getSource: (labDomain) => labDomain.isWAIEnabled,
   restore: keep,
   comesFirst: true,

@@ -1,4 +1,4 @@
-import * as v from 'valibot';
+import type * as v from 'valibot';
 
 import { describeError } from '#platform/utilities';
 import { getLabDomain, type LabDomainState } from '#programs/base';
@@ -22,9 +22,9 @@ interface CachedPart<Source, Stored> {
   comesFirst?: boolean;
 }
 
-/** For what is stored in the form that it has in the slice. The version vouches for that form. */
-export const storedAsItIs = <Value>() => ({
-  schema: v.custom<Value>(() => true),
+/** For what is stored in the form that it has in the slice. */
+export const storedAsItIs = <Value>(schema: v.GenericSchema<unknown, Value>) => ({
+  schema,
   toStored: (value: Value) => value,
 });
 

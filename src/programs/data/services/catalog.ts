@@ -1,19 +1,19 @@
+import type * as v from 'valibot';
+
 import type { CatalogSchemaVersion } from '#platform/catalog';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings, createCustomError, describeError } from '#platform/utilities';
-import type {
+import type { FilterParam } from '#programs/base';
+
+import { BrowsePage, SavedListPage } from './schemas/browsePages';
+import { ProgramComponents, ProgramComponentsById } from './schemas/content';
+import {
   ActivitySessionDetailPage,
-  BrowsePage,
   CameraWorkoutDetailPage,
-  FilterParam,
-  ProgramComponents,
   ProgramDetailComponents,
   RecipeDetailPage,
-  SavedListPage,
   WorkoutDetailPage,
-} from '#programs/base';
-
-import { unchecked } from './unchecked';
+} from './schemas/detailPages';
 
 // All pages of the catalog come from one operation, which is asked for a page's id and version.
 
@@ -38,6 +38,7 @@ function toCatalogPage<Page>(
   pageName: string,
   pageId: string,
   defaultVersion: CatalogSchemaVersion,
+  answer: v.GenericSchema<unknown, Page>,
 ) {
   const CatalogError = createCustomError(`CatalogService:${pageName}`);
   return apiToImplementation(
@@ -56,7 +57,7 @@ function toCatalogPage<Page>(
           ...(body && { body: JSON.stringify(body) }),
         };
       },
-      answer: unchecked<Page>(),
+      answer,
       onFailure(error): never {
         throw new CatalogError(describeError(error) || `${pageName}:UNKNOWN_FAILURE`);
       },
@@ -66,15 +67,15 @@ function toCatalogPage<Page>(
 }
 
 /** One that is asked for with filters. */
-function toFilteredPage<Page>(name: string, pageId: string, defaultVersion: CatalogSchemaVersion) {
-  const load = toCatalogPage<Page>(name, pageId, defaultVersion);
+function toFilteredPage<Page>(...page: Parameters<typeof toCatalogPage<Page>>) {
+  const load = toCatalogPage(...page);
   return (callerId: string, body: CatalogPageRequest, version?: CatalogSchemaVersion) =>
     load(callerId, { body, version });
 }
 
 /** One that shows a content. */
-function toContentPage<Page>(name: string, pageId: string, defaultVersion: CatalogSchemaVersion) {
-  const load = toCatalogPage<Page>(name, pageId, defaultVersion);
+function toContentPage<Page>(...page: Parameters<typeof toCatalogPage<Page>>) {
+  const load = toCatalogPage(...page);
   return (callerId: string, contentId: string, revisionId?: string) =>
     load(callerId, { contentId, revisionId });
 }
@@ -82,89 +83,105 @@ function toContentPage<Page>(name: string, pageId: string, defaultVersion: Catal
 export const programsWAIBrowseSchemaVersion = 5;
 export const workoutWAIBrowseSchemaVersion = 5;
 
-export const getProgramsBrowsePageMAP = toFilteredPage<BrowsePage>(
+export const getProgramsBrowsePageMAP = toFilteredPage(
   'ProgramsBrowsePageMAP',
   'ProgramsBrowse',
   3,
+  BrowsePage,
 );
-export const getWorkoutBrowsePageMAP = toFilteredPage<BrowsePage>(
+export const getWorkoutBrowsePageMAP = toFilteredPage(
   'WorkoutBrowsePageMAP',
   'WorkoutsBrowse',
   3,
+  BrowsePage,
 );
-export const getSleepSingleBrowsePageMAP = toFilteredPage<BrowsePage>(
+export const getSleepSingleBrowsePageMAP = toFilteredPage(
   'SleepSingleBrowsePageMAP',
   'SleepSinglesBrowse',
   2,
+  BrowsePage,
 );
-export const getMindfulnessSingleBrowsePageMAP = toFilteredPage<BrowsePage>(
+export const getMindfulnessSingleBrowsePageMAP = toFilteredPage(
   'MindfulnessSingleBrowsePageMAP',
   'MindfulnessSinglesBrowse',
   2,
+  BrowsePage,
 );
-export const getRecipeBrowsePageMAP = toFilteredPage<BrowsePage>(
+export const getRecipeBrowsePageMAP = toFilteredPage(
   'RecipeBrowsePageMAP',
   'RecipesBrowse',
   2,
+  BrowsePage,
 );
 /** Contents of all kinds for some domains, or those that the filters name by their ids. */
-export const getRelatedLabsMAP = toFilteredPage<BrowsePage>('RelatedLabsMAP', 'RelatedLabs', 2);
-export const getContentCarouselMAP = toFilteredPage<BrowsePage>(
+export const getRelatedLabsMAP = toFilteredPage('RelatedLabsMAP', 'RelatedLabs', 2, BrowsePage);
+export const getContentCarouselMAP = toFilteredPage(
   'ContentCarouselMAP',
   'ContentCarousels',
   2,
+  BrowsePage,
 );
 /** What the person has saved. */
-export const getBookmarksContentCarouselMAP = toFilteredPage<BrowsePage>(
+export const getBookmarksContentCarouselMAP = toFilteredPage(
   'BookmarksContentCarouselMAP',
   'BookmarksContentCarousels',
   2,
+  BrowsePage,
 );
-export const getSavedListPageMAP = toFilteredPage<SavedListPage>(
+export const getSavedListPageMAP = toFilteredPage(
   'SavedListPageMAP',
   'SavedList',
   1,
+  SavedListPage,
 );
 
 /** By their ids, each as a filter's type. A program that the catalog doesn't know has no entry. */
-export const getBatchProgramComponentsMap = toFilteredPage<Record<string, ProgramComponents>>(
+export const getBatchProgramComponentsMap = toFilteredPage(
   'BatchProgramComponentsMap',
   'BatchProgramComponents',
   1,
+  ProgramComponentsById,
 );
-export const getProgramComponentsMap = toContentPage<ProgramComponents>(
+export const getProgramComponentsMap = toContentPage(
   'ProgramComponentsMap',
   'ProgramComponents',
   1,
+  ProgramComponents,
 );
 
-export const getProgramDetailPageMAP = toContentPage<ProgramDetailComponents>(
+export const getProgramDetailPageMAP = toContentPage(
   'ProgramDetailPageMAP',
   'ProgramDetail',
   1,
+  ProgramDetailComponents,
 );
-export const getWorkoutDetailPageMAP = toContentPage<WorkoutDetailPage>(
+export const getWorkoutDetailPageMAP = toContentPage(
   'WorkoutDetailPageMAP',
   'WorkoutDetail',
   1,
+  WorkoutDetailPage,
 );
-export const getInteractiveWorkoutDetailPageMAP = toContentPage<CameraWorkoutDetailPage>(
+export const getInteractiveWorkoutDetailPageMAP = toContentPage(
   'InteractiveWorkoutDetailPageMAP',
   'InteractiveWorkoutDetail',
   1,
+  CameraWorkoutDetailPage,
 );
-export const getCheckInWorkoutDetailPageMAP = toContentPage<CameraWorkoutDetailPage>(
+export const getCheckInWorkoutDetailPageMAP = toContentPage(
   'CheckInWorkoutDetailPageMAP',
   'CheckInWorkoutDetail',
   1,
+  CameraWorkoutDetailPage,
 );
-export const getRecipeDetailPageMAP = toContentPage<RecipeDetailPage>(
+export const getRecipeDetailPageMAP = toContentPage(
   'RecipeDetailPageMAP',
   'RecipeDetail',
   1,
+  RecipeDetailPage,
 );
-export const getActivitySessionDetailPageInternal = toContentPage<ActivitySessionDetailPage>(
+export const getActivitySessionDetailPageInternal = toContentPage(
   'ActivitySessionDetailPageMAP',
   'ActivitySessionDetail',
   1,
+  ActivitySessionDetailPage,
 );

@@ -1,13 +1,17 @@
+import * as v from 'valibot';
+
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
-import type {
-  AdherenceRecord,
-  ExperimentResults,
-  UserExperimentInstance,
-  UserExperimentWrapper,
-} from '#programs/base';
+import type { AdherenceRecord, ExperimentResults, UserExperimentInstance } from '#programs/base';
 
-import { unchecked } from './unchecked';
+import {
+  Adherence,
+  Results,
+  UserExperimentInstance as Instance,
+  UserExperiments,
+  UserExperimentWrapper,
+} from './schemas/experiments';
+import { ifReadable } from './schemas/lenient';
 
 // The programs service, which calls a program that somebody follows an experiment.
 
@@ -42,9 +46,7 @@ export interface AdherenceUpdate {
   results?: ExperimentResults;
 }
 
-interface Experiments {
-  userExperiments: UserExperimentWrapper[];
-}
+const Experiments = v.object({ userExperiments: UserExperiments });
 
 /** Without their results. */
 export const getUserExperiments = apiToImplementation(
@@ -55,7 +57,7 @@ export const getUserExperiments = apiToImplementation(
     onArgs: (statuses: readonly UserExperimentInstance['status'][]) => ({
       path: `?status=${statuses.join(',')}`,
     }),
-    answer: unchecked<Experiments>(),
+    answer: Experiments,
     onSuccess: ({ userExperiments }) => userExperiments,
   },
   ...service,
@@ -68,7 +70,7 @@ export const getUserExperiment = apiToImplementation(
     name: 'getUserExperiment',
     path: `${PATH}/`,
     onArgs: (experimentInstanceId: string) => ({ path: encodeURIComponent(experimentInstanceId) }),
-    answer: unchecked<UserExperimentWrapper>(),
+    answer: UserExperimentWrapper,
   },
   ...service,
 );
@@ -79,7 +81,7 @@ export const getUserExperimentsWithResults = apiToImplementation(
     name: 'getUserExperimentsWithResults',
     path: `${PATH}/results`,
     onArgs: (query: UserExperimentsQuery) => ({ body: JSON.stringify(query) }),
-    answer: unchecked<Experiments>(),
+    answer: Experiments,
     onSuccess: ({ userExperiments }) => userExperiments,
   },
   ...service,
@@ -96,7 +98,7 @@ export const startUserExperiment = apiToImplementation(
     path: PATH,
     attempts: 1,
     onArgs: (request: StartUserExperimentRequest) => ({ body: JSON.stringify(request) }),
-    answer: unchecked<UserExperimentWrapper>(),
+    answer: UserExperimentWrapper,
   },
   ...service,
 );
@@ -114,7 +116,7 @@ export const sendCancellation = apiToImplementation(
       path: `${encodeURIComponent(experimentInstanceId)}/cancel`,
       body: JSON.stringify(options),
     }),
-    answer: unchecked<UserExperimentInstance>(),
+    answer: Instance,
   },
   ...service,
 );
@@ -128,7 +130,17 @@ export const updateUserExperimentAdherence = apiToImplementation(
       path: `${encodeURIComponent(experimentInstanceId)}/adherence`,
       body: JSON.stringify(update),
     }),
-    answer: unchecked<AdherenceUpdate>(),
+    answer: v.object({
+      userExperimentInstance: ifReadable(Instance),
+      adherence: Adherence,
+      results: ifReadable(Results),
+    }),
+    // What it doesn't tell must not replace what is known.
+    onSuccess: ({ userExperimentInstance, adherence, results }): AdherenceUpdate => ({
+      adherence,
+      ...(userExperimentInstance && { userExperimentInstance }),
+      ...(results && { results }),
+    }),
   },
   ...service,
 );

@@ -1,9 +1,10 @@
+import * as v from 'valibot';
+
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
-import type { HealthSessionInstance } from '#programs/base';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
 
-import { unchecked } from './unchecked';
+import { HealthSessionInstance, HealthSessionInstances } from './schemas/healthSessions';
 
 // The health sessions service keeps when somebody has done a workout, a recipe or a short session.
 
@@ -20,7 +21,7 @@ export const createHealthSession = apiToImplementation(
       body: JSON.stringify(request),
       personId,
     }),
-    answer: unchecked<HealthSessionInstance>(),
+    answer: HealthSessionInstance,
   },
   ...service,
 );
@@ -34,7 +35,7 @@ export const getCompletedHealthSessions = apiToImplementation(
     onArgs: (contentIds?: readonly string[]) => ({
       path: contentIds && `&contentIds=${contentIds.map(encodeURIComponent).join(',')}`,
     }),
-    answer: unchecked<{ healthSessions: HealthSessionInstance[] }>(),
+    answer: v.object({ healthSessions: HealthSessionInstances }),
     onSuccess: ({ healthSessions }) => healthSessions,
   },
   ...service,

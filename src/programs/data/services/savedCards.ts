@@ -1,8 +1,10 @@
+import * as v from 'valibot';
+
 import type { ContentType } from '#platform/catalog';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
 
-import { unchecked } from './unchecked';
+import { Id } from './schemas/content';
 
 const PATH = '/v1/catalog/associations';
 const service = [() => buildSettings.get('programCatalogHost'), CLOUD_LAB_TAG] as const;
@@ -21,7 +23,7 @@ export const saveCard = apiToImplementation(
     name: 'createContentAssociation',
     path: PATH,
     onArgs: (request: SaveCardRequest) => ({ body: JSON.stringify(request) }),
-    answer: unchecked<{ associationId: string }>(),
+    answer: v.object({ associationId: Id }),
   },
   ...service,
 );
@@ -33,7 +35,7 @@ export const takeOffCard = apiToImplementation(
     name: 'deleteContentAssociation',
     path: `${PATH}/`,
     onArgs: (associationId: string) => ({ path: encodeURIComponent(associationId) }),
-    answer: unchecked<object>(),
+    answer: v.unknown(),
   },
   ...service,
 );

@@ -1,0 +1,135 @@
+import * as v from 'valibot';
+import { beforeEach, expect, test } from 'vitest';
+
+import { apiToImplementation } from '#platform/signed-requests';
+import { buildSettings } from '#platform/utilities';
+import {
+  simulatedCloud,
+  simulatedHealthSessions,
+  simulatedProgramCatalog,
+  simulatedPrograms,
+} from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import * as services from '.';
+import { MAYA, startProgramsStore } from '../../programs.fixtures';
+
+/** As it was sent, with all that the services don't read. */
+const loadAsSent = apiToImplementation(
+  {
+    method: 'POST',
+    name: 'loadAsSent',
+    path: '/v1/catalog/map/loadPage',
+    onArgs: (query: string, body: string) => ({ path: query, body }),
+    answer: v.unknown(),
+  },
+  () => buildSettings.get('programCatalogHost'),
+  'Test',
+);
+
+const leftOut = () =>
+  simulatedPhone.log.messages({ tag: 'LabCloudLogs' }).filter((line) => line.includes('left out'));
+
+const loadRecipes = () => services.getRecipeBrowsePageMAP('test', { filterParams: [] });
+
+beforeEach(startProgramsStore);
+
+const all = { filterParams: [] };
+const ofActivity = { filterParams: [{ type: 'Domain', value: 'ACTIVITY' }] };
+const ofYoga = { filterParams: [{ type: 'program-yoga-week', value: '' }] };
+
+test.each([
+  ['ProgramsBrowse', 5, () => services.getProgramsBrowsePageMAP('test', all, 5), all],
+  ['ProgramsBrowse', 3, () => services.getProgramsBrowsePageMAP('test', ofActivity), ofActivity],
+  ['WorkoutsBrowse', 5, () => services.getWorkoutBrowsePageMAP('test', all, 5), all],
+  ['RecipesBrowse', 2, loadRecipes, all],
+  [
+    'MindfulnessSinglesBrowse',
+    2,
+    () => services.getMindfulnessSingleBrowsePageMAP('test', all),
+    all,
+  ],
+  [
+    'BatchProgramComponents',
+    1,
+    () => services.getBatchProgramComponentsMap('test', ofYoga),
+    ofYoga,
+  ],
+] as const)(
+  'of the page %s %i nothing that is shown gets lost',
+  async (page, version, load, body) => {
+    simulatedProgramCatalog.saveCard(MAYA, 'recipe-greek-salad');
+    const query = `?pageId=${page}&version=${version}`;
+    const sent = await loadAsSent('test', query, JSON.stringify(body));
+    expect(await load()).toEqual(sent);
+    expect(leftOut()).toEqual([]);
+  },
+);
+
+test.each([
+  ['ProgramDetail', 'program-yoga-week', services.getProgramDetailPageMAP],
+  ['ProgramComponents', 'program-move-every-day', services.getProgramComponentsMap],
+  ['WorkoutDetail', 'workout-disco-beginner', services.getWorkoutDetailPageMAP],
+  ['InteractiveWorkoutDetail', 'sample-interactive', services.getInteractiveWorkoutDetailPageMAP],
+  ['CheckInWorkoutDetail', 'sample-check-in', services.getCheckInWorkoutDetailPageMAP],
+  ['RecipeDetail', 'recipe-greek-salad', services.getRecipeDetailPageMAP],
+  ['ActivitySessionDetail', 'sample-check-in', services.getActivitySessionDetailPageInternal],
+] as const)('of the page %s of %s nothing that is shown gets lost', async (page, id, load) => {
+  const sent = await loadAsSent('test', `?pageId=${page}&version=1&contentId=${id}`, '');
+  expect(await load('test', id)).toEqual(sent);
+  expect(leftOut()).toEqual([]);
+});
+
+test('of programs and sessions all that the services hold arrives', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, 'program-move-every-day');
+  const { userExperimentInstance, adherence, results } = await services.getUserExperiment(
+    'test',
+    id,
+  );
+  const [{ adherence: getAdherence, ...instance } = { adherence: undefined }] =
+    simulatedPrograms.programsOf(MAYA);
+  expect(userExperimentInstance).toEqual(instance);
+  expect(adherence).toEqual(getAdherence?.());
+  expect(results?.metrics[0]?.trialValues).toHaveLength(7);
+
+  const session = await services.createHealthSession('test', {
+    contentId: 'recipe-greek-salad',
+    contentVersion: '3',
+    contentType: 'RECIPE',
+    userTimeZone: 'Europe/Berlin',
+    startDateTime: '2025-06-13T12:00:00.000Z',
+  });
+  expect([session]).toEqual(simulatedHealthSessions.healthSessionsOf(MAYA));
+});
+
+test.each([
+  ['card without id', 'contentId'],
+  ['card of unknown type', 'PODCAST'],
+] as const)('a %s is left out with one line of the log', async (trouble, reason) => {
+  const sound = await loadRecipes();
+  simulatedProgramCatalog.setPageTrouble('RecipesBrowse', trouble);
+  const { browsePageItems } = await loadRecipes();
+  expect(browsePageItems).toEqual({
+    layoutType: 'List',
+    cards: sound.browsePageItems.layoutType === 'List' && sound.browsePageItems.cards.slice(1),
+  });
+  expect(leftOut()).toEqual([expect.stringContaining(reason)]);
+});
+
+test('a page of an unknown layout, and an answer that is none, are errors with the page’s name', async () => {
+  simulatedProgramCatalog.setPageTrouble('RecipesBrowse', 'unknown layout');
+  const error = { name: 'CatalogService:RecipeBrowsePageMAP' };
+  await expect(loadRecipes()).rejects.toMatchObject(error);
+  simulatedProgramCatalog.setPageTrouble('RecipesBrowse');
+  simulatedCloud.service('programCatalog').answerNonsense();
+  await expect(loadRecipes()).rejects.toMatchObject(error);
+});
+
+test('ids that come from a link change nothing but their own part of the address', async () => {
+  const id = 'a&pageId=SavedList#/../b';
+  await services.getRecipeDetailPageMAP('test', id, '3 4').catch(() => {});
+  const [request] = simulatedCloud.service('programCatalog').requests();
+  expect(request?.url).toMatch(
+    /\?pageId=RecipeDetail&version=1&contentId=a%26pageId%3DSavedList%23%2F..%2Fb&revisionId=3%204$/,
+  );
+});

@@ -1,0 +1,86 @@
+import * as v from 'valibot';
+
+import { CollectionType, Domain, MetricStatistic, NavigationDomain } from '#platform/catalog';
+import type {
+  ContentDuration,
+  ContentProvider,
+  MediaPlaylist,
+  NavigationTag,
+  ProgramComponents as ProgramComponentsRecord,
+  ProgramMetric,
+} from '#programs/base';
+
+import { ifReadable, readableItemsOf, readableRecordOf, type FieldsOf } from './lenient';
+
+export const Id = v.pipe(v.string(), v.nonEmpty());
+export const Text = v.fallback(v.string(), '');
+export const OptionalText = ifReadable(v.string());
+
+export const Duration = v.object({
+  value: v.number(),
+  unit: v.string(),
+  description: Text,
+} satisfies FieldsOf<ContentDuration>);
+
+export const Provider = v.object({
+  name: v.string(),
+  title: OptionalText,
+  logoAsset: ifReadable(Id),
+} satisfies FieldsOf<ContentProvider>);
+
+const MediaAsset = v.object({ id: Id, type: v.picklist(['Audio', 'Picture', 'Video']) });
+
+export const MediaAssets = readableItemsOf('media', MediaAsset);
+
+/** Their places count: a program's day has the playlist of its number. */
+export const Playlists = v.array(
+  v.object({ title: Text, assets: MediaAssets } satisfies FieldsOf<MediaPlaylist>),
+);
+
+export const Reminder = v.object({
+  notificationText: v.string(),
+  defaultHour: v.number(),
+  defaultMinute: v.number(),
+} satisfies FieldsOf<NonNullable<ProgramComponentsRecord['adherenceReminder']>>);
+
+export const Tag = v.object({
+  name: v.string(),
+  navigationDomain: v.enum(NavigationDomain),
+  metricPage: OptionalText,
+  descriptionMarkdown: OptionalText,
+} satisfies FieldsOf<NavigationTag>);
+
+const Metrics = v.fallback(
+  readableItemsOf(
+    'metrics',
+    v.object({
+      key: v.string(),
+      title: v.string(),
+      description: Text,
+      statistic: v.enum(MetricStatistic),
+    } satisfies FieldsOf<ProgramMetric>),
+  ),
+  [],
+);
+
+export const ProgramComponents = v.object({
+  contentId: Id,
+  revisionId: v.string(),
+  contentTitle: v.string(),
+  domain: v.enum(Domain),
+  duration: Duration,
+  collectionType: v.enum(CollectionType),
+  adherencePrompt: Text,
+  adherenceReminder: ifReadable(Reminder),
+  imageFull: ifReadable(Id),
+  provider: Provider,
+  primaryMetrics: Metrics,
+  secondaryMetrics: Metrics,
+  longTermBenefits: ifReadable(v.object({ title: v.string(), description: v.string() })),
+  isExperimentNew: v.fallback(v.boolean(), false),
+  dailyMediaAssets: ifReadable(Playlists),
+  segmentMediaAssets: ifReadable(Playlists),
+} satisfies FieldsOf<ProgramComponentsRecord>);
+
+/** By content id. A program without readable components has none, and stays off the lists. */
+export const ProgramComponentsById = readableRecordOf("programs' components", ProgramComponents);
