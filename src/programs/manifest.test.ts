@@ -1,0 +1,74 @@
+import { waitFor } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import { expect, test } from 'vitest';
+
+import {
+  simulatedCloud,
+  simulatedHealthData,
+  simulatedHealthSessions,
+  simulatedPrograms,
+} from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { restartApplication, startApplication } from '#simulator/testing';
+
+import { MAYA } from './programs.fixtures';
+
+const healthSessions = simulatedCloud.service('healthSessions');
+
+test('what another domain’s content completes without a network is sent with the next start', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  healthSessions.breakOff();
+  await startApplication();
+  const { WorkoutClient } = await import('#programs');
+  const { HealthSessionClient } = await import('#programs/health-sessions');
+  await waitFor(async () =>
+    expect(
+      await WorkoutClient.getActivitySessionDetailComponents('workout-disco-beginner'),
+    ).toMatchObject({ contentImage: expect.stringMatching(/^http/) }),
+  );
+
+  await HealthSessionClient.createHealthSessionInstance('SINGLE', {
+    contentId: 'sleep-shore',
+    contentVersion: '3',
+    contentType: 'SLEEP_SINGLE',
+    userTimeZone: 'Europe/Berlin',
+    startDateTime: '2025-06-13T12:00:00.000Z',
+  });
+  expect(simulatedHealthSessions.healthSessionsOf(MAYA)).toEqual([]);
+
+  healthSessions.recover();
+  await restartApplication();
+  await waitFor(() => expect(simulatedHealthSessions.healthSessionsOf(MAYA)).toHaveLength(1));
+  const { fetchHealthSessionInstances } = await import('#programs');
+  expect(await fetchHealthSessionInstances(['sleep-shore', 'sleep-rain'])).toMatchObject([
+    { contentId: 'sleep-shore', startTime: expect.stringContaining('2025-06-13T14:00') },
+  ]);
+});
+
+test('a walk that is entered by hand counts for the program that waits for it', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedHealthData.hideHistory(MAYA, { from: '2025-06-13' });
+  simulatedPrograms.start(MAYA, 'program-move-every-day');
+  await startApplication();
+  const { updateLabsForManualSession } = await import('#programs');
+  const { getLabDomain } = await import('#programs/base');
+  const today = () =>
+    getLabDomain().activeUserExperimentWrappers?.[0]?.adherence?.segments[0]?.days[0]?.outcome;
+  await waitFor(() => {
+    expect(today()).toMatchObject({ outcomeState: 'NO_DATA' });
+    expect(getLabDomain().activeProgramContentIdsToProgramComponents).not.toEqual({});
+  });
+
+  const startTime = '2025-06-13T05:00:00Z';
+  simulatedHealthData.putSession(MAYA, {
+    id: 'walk',
+    startTime,
+    endTime: '2025-06-13T05:40:00Z',
+    sessionSubtype: 'Walking',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+    creationType: 'Manual',
+  });
+  updateLabsForManualSession(DateTime.fromISO(startTime), 'ACTIVITY', 'ADD');
+  await waitFor(() => expect(today()).toMatchObject({ outcomeState: 'ADHERED' }));
+});
