@@ -1,4 +1,5 @@
 import { getString } from '#programs/base';
+import { getAdherenceActionText } from '#programs/data';
 
 import type { ActiveLabInfo } from './getActiveLabInfo';
 import { ReminderCard } from './ReminderCard';
@@ -11,17 +12,16 @@ export interface AdherenceCardProps extends ActiveLabInfo {
   alwaysShowCard?: boolean;
 }
 
-/** Of a program whose days are marked by what the band has seen, or by a film. */
+/** Of a program whose days the band or a film marks, or that have their numbers on its page. */
 export function AutoAdherenceCard({ alwaysShowCard, ...program }: AdherenceCardProps) {
   const { day, isReminderPending } = useToday(program);
   const isDone = day?.outcome.outcomeState === 'ADHERED';
   if (!alwaysShowCard && (isReminderPending || isDone)) return null;
 
-  return (
-    <ReminderCard
-      program={program}
-      testID={autoCardTestId}
-      text={getString('ridez_adherence_reminder_automated')}
-    />
-  );
+  const { collectionType } = program.catalogExperiment;
+  const text =
+    collectionType === 'QUANTITY'
+      ? getAdherenceActionText(collectionType)
+      : getString('ridez_adherence_reminder_automated');
+  return <ReminderCard program={program} testID={autoCardTestId} text={text} />;
 }

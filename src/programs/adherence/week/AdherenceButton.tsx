@@ -26,7 +26,9 @@ export function AdherenceButton({ streakData, isAdhered, isToday, isAhead }: Adh
       {isAdhered === undefined ? (
         <View style={[styles.open, isAhead && styles.ahead, isToday && styles.today]} />
       ) : (
-        <Mark width={SIZE} height={SIZE} />
+        <View>
+          <Mark width={SIZE} height={SIZE} />
+        </View>
       )}
     </View>
   );

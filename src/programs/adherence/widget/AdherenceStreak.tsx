@@ -29,7 +29,7 @@ const countFlames = (count: number) =>
 
 /** Keeps its place when there is no streak, so that nothing below it moves. */
 export function AdherenceStreak({ count, isCompact }: AdherenceStreakProps) {
-  const margins = isCompact ? styles.compact : styles.roomy;
+  const margins = !isCompact && styles.roomy;
   if (count < ONE_FLAME_THRESHOLD) return <View style={[styles.placeholder, margins]} />;
 
   return (
@@ -46,8 +46,7 @@ export function AdherenceStreak({ count, isCompact }: AdherenceStreakProps) {
 
 const styles = StyleSheet.create({
   placeholder: { height: HEIGHT },
-  roomy: { marginTop: rivuzeSpacing.medium, marginBottom: rivuzeSpacing.base },
-  compact: { marginTop: rivuzeSpacing.base, marginBottom: rivuzeSpacing.small },
+  roomy: { marginVertical: rivuzeSpacing.small },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,7 +15,7 @@ import {
   isMultiSegmentAdherence,
 } from '#programs/data';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useAnswers } from '../useAnswers';
 import { useClock } from '../useClock';
@@ -130,7 +130,10 @@ export function AdherenceWidgetV2(props: AdherenceWidgetProps) {
           isDismissLinkVisible={props.isAdherencePromptDismissLinkVisible}
         />
       )}
-      <View {...(isPromptVisible && OUT_OF_REACH)} style={styles.content}>
+      <View
+        {...(isPromptVisible && OUT_OF_REACH)}
+        style={[styles.content, isPromptVisible && styles.unseen]}
+      >
         {!props.renderHintOnBottom && hint}
         {renderWeekPickerOnTop === true && toggle}
         <AdherenceWeek
@@ -170,9 +173,10 @@ const styles = StyleSheet.create({
   widget: { marginHorizontal: rivuzeSpacing.outsideGutter },
   asking: { minHeight: ADHERENCE_PROMPT_HEIGHT },
   content: { gap: rivuzeSpacing.base },
+  unseen: { opacity: 0 },
   hint: {
     ...rivuzeFontsV2.small,
-    fontStyle: 'italic',
+    fontFamily: fontsV2.orlen.italic,
     color: rivuzeColorsV2.secondaryText,
   },
   centred: { textAlign: 'center' },

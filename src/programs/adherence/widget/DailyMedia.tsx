@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+
+import {
+  findAdherenceDay,
+  getAllAdherenceDays,
+  shouldAdhereToMediaBasedProgram,
+  updateAdherenceForDay,
+} from '#programs/data';
+import { MediaWidget, type MediaPlayback } from '#programs/page-parts';
+
+import { useClock } from '../useClock';
+import { findNewestDay } from '../week/streaks';
+import type { AdherenceWidgetProps } from './AdherenceWidgetV2';
+
+interface DailyMediaProps extends Pick<
+  AdherenceWidgetProps,
+  'userExperimentWrapper' | 'catalogExperiment'
+> {
+  /** While it's true nothing plays. */
+  requestPauseHook?: boolean;
+}
+
+/** A program's films or sounds. It opens at today's, which marks the day once it was played. */
+export function DailyMedia({
+  userExperimentWrapper: wrapper,
+  catalogExperiment,
+  requestPauseHook,
+}: DailyMediaProps) {
+  const { collectionType, dailyMediaAssets, segmentMediaAssets = [] } = catalogExperiment;
+  const { segments = [] } = wrapper.adherence ?? {};
+  const days = wrapper.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
+  const now = useClock(() => days.map(({ startTime }) => Date.parse(startTime)));
+  const today = Math.max(0, findNewestDay(days, now));
+  const segment = segments.findIndex((one) => one.days.some((day) => day === days[today]));
+
+  /** What was begun in the evening counts for that day, also when it ends after midnight. */
+  const played = useRef<{ playback: MediaPlayback; dayId: string | undefined }>(undefined);
+  const isMarked = useRef(false);
+
+  function follow(playback: MediaPlayback) {
+    const last = played.current;
+    const goesOn =
+      last?.playback.assetId === playback.assetId && last.playback.position <= playback.position;
+    const dayId = goesOn ? last.dayId : findAdherenceDay(wrapper, Date.now())?.dayId;
+    played.current = { playback, dayId };
+
+    const isEnough = shouldAdhereToMediaBasedProgram(
+      playback,
+      wrapper,
+      collectionType,
+      dailyMediaAssets,
+      segmentMediaAssets,
+    );
+    if (!isEnough || !dayId || isMarked.current) return;
+
+    // A failure would be told every second. So it's tried again when the person plays on.
+    isMarked.current = true;
+    void updateAdherenceForDay('DailyMedia', dayId, true, wrapper);
+  }
+
+  return (
+    <MediaWidget
+      mediaAssetPlaylists={dailyMediaAssets ?? segmentMediaAssets}
+      startingIndex={dailyMediaAssets ? today : Math.max(0, segment)}
+      contentType="PROGRAM"
+      contentId={wrapper.userExperimentInstance.experimentId}
+      requestPauseHook={requestPauseHook}
+      onPlay={() => {
+        isMarked.current = false;
+      }}
+      onTime={follow}
+    />
+  );
+}
