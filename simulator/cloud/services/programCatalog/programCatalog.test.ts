@@ -189,11 +189,12 @@ test('each content has its page, and all but one its picture', async () => {
 
 test('one page can fail or be odd, and the others are well', async () => {
   const { setPageTrouble } = simulatedProgramCatalog;
+  const question = { filterParams: [] };
+  const [first] = idsOf(await getProgramsBrowsePageMAP('test', question));
   setPageTrouble('RecipesBrowse', 'fails');
   setPageTrouble('ProgramsBrowse', 'card without id');
 
-  const question = { filterParams: [] };
   await expect(getRecipeBrowsePageMAP('test', question)).rejects.toThrow('500');
-  expect(idsOf(await getProgramsBrowsePageMAP('test', question))[0]).toBeUndefined();
-  expect(idsOf(await getWorkoutBrowsePageMAP('test', question))).not.toContain(undefined);
+  expect(idsOf(await getProgramsBrowsePageMAP('test', question))).not.toContain(first);
+  expect(idsOf(await getWorkoutBrowsePageMAP('test', question))).toHaveLength(20);
 });
