@@ -14,6 +14,7 @@ import {
   ExperimentMetadataLabel,
   ImpactFilterList,
   NumberWithSticker,
+  RelatedLabsWidget,
   Tag,
 } from '#programs/cards';
 import { SessionResultsScoreRating } from '#programs/session-rating';
@@ -83,6 +84,11 @@ export default function ProgramCards() {
             cardsData={CARDS}
           />
           <CustomCarousel {...page} title="Others" cardsData={CARDS.toReversed()} />
+        </Example>
+      </Section>
+      <Section title="From the catalog" note="An error unless somebody is signed in.">
+        <Example fullWidth>
+          <RelatedLabsWidget domains={['TONE', 'MINDFULNESS']} />
         </Example>
       </Section>
       <Section title="Dense cards">

@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import type { Domain } from '#platform/catalog';
 import { getString } from '#programs/base';
+import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { CarouselHeader } from './LabCarousel';
 import { RelatedLabsCarousel } from './RelatedLabsCarousel';
@@ -23,6 +24,8 @@ export const RelatedLabsWidget = ({
   <RelatedLabsCarousel
     domains={domains}
     embeddedPageName={embeddedPageName}
-    header={<CarouselHeader title={title} titleTextStyleOverride={titleStyle} />}
+    header={
+      <CarouselHeader title={title} titleTextStyleOverride={[rivuzeFontsV2.h4, titleStyle]} />
+    }
   />
 );

@@ -115,5 +115,6 @@ test('a carousel of recipes shows nothing else, and takes no room without any', 
 
   const [salad] = await screen.findAllByRole('button', { name: /RECIPE$/ });
   expect(salad).toBeDefined();
+  await waitFor(() => expect(document.querySelectorAll('img').length).toBeGreaterThan(0));
   expect(screen.queryByText('NONE')).toBeNull();
 });
