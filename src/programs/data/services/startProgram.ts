@@ -12,17 +12,18 @@ import {
 const isRefusal = (error: unknown) =>
   error instanceof ResponseNotOkError && error.status < HttpStatusCode.INTERNAL_SERVER_ERROR;
 
-/** Puts it among the programs that run, unless somebody else is current by now. */
+const idOf = ({ userExperimentInstance }: UserExperimentWrapper) =>
+  userExperimentInstance.experimentInstanceId;
+
+/** Puts it among the programs that run, unless it's there or somebody else is current by now. */
 function keep(
-  { lifetime }: { lifetime: object },
+  whenAsked: { lifetime: object },
   started: UserExperimentWrapper,
   running: readonly UserExperimentWrapper[],
 ): void {
-  const present = getLabDomain();
-  const { activeUserExperimentWrappers: held = running } = present;
-  const { experimentInstanceId: id } = started.userExperimentInstance;
-  const others = held.filter((one) => one.userExperimentInstance.experimentInstanceId !== id);
-  if (present.lifetime !== lifetime) return;
+  const { lifetime, activeUserExperimentWrappers: held } = getLabDomain();
+  if (lifetime !== whenAsked.lifetime || held?.some((one) => idOf(one) === idOf(started))) return;
+  const others = (held ?? running).filter((one) => idOf(one) !== idOf(started));
   dispatch(getActionCreators().updateActiveUserExperimentWrappers([started, ...others]));
 }
 
