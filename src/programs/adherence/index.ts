@@ -3,3 +3,5 @@ export { AdherenceCarousel, BaseAdherenceCarousel } from './carousel/AdherenceCa
 export { AdherenceBottomSheet } from './widget/AdherenceBottomSheet';
 export { AdherenceWidgetV2 } from './widget/AdherenceWidgetV2';
 export { DailyMedia } from './widget/DailyMedia';
+export { ProgramNotificationBlock } from './reminder/ProgramNotificationBlock';
+export { ReminderSettingContent } from './reminder/ReminderSettingContent';

@@ -1,0 +1,131 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAndroid } from '#native';
+import { describeError } from '#platform/utilities';
+import { handleRiDezError, type AdherenceReminderSettings } from '#programs/base';
+import { RivuzeToggleSwitch } from '#ui/buttons';
+import { createNumberLockupFormatPropsTime } from '#ui/numbers';
+import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeNotificationSettingsBottomSheet } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { logNotificationSettingUpdate } from './logNotificationSettingUpdate';
+import { getString } from './strings';
+import { useReminderPermission } from './useReminderPermission';
+
+interface ReminderSettingContentProps {
+  /** What it starts from. */
+  adherenceReminderSettings: { defaultHour: number; defaultMinute: number };
+  adherenceReminderEnabled: boolean;
+  /** When it rejects, the control moves back, and the person is told. */
+  onNotificationSettingsChanged: (settings: AdherenceReminderSettings) => Promise<void> | void;
+  catalogExperimentId: string;
+  /** The program's revision. */
+  catalogExperimentVersionId: string;
+  /** A link opens the time picker, or it's there from the first. Android's is always a dialog. */
+  displayMode: 'LinkTimePicker' | 'FullTimePicker';
+}
+
+function describeTime({ reminderHour, reminderMinute }: AdherenceReminderSettings): string {
+  const time = [reminderHour, reminderMinute].map((part) => String(part).padStart(2, '0'));
+  const [{ value, unit = '' }] = createNumberLockupFormatPropsTime(time.join(':')).valueUnitPairs;
+  return `${value} ${unit}`;
+}
+
+/** Switches a program's daily reminder on and off, and sets its time. */
+export function ReminderSettingContent(props: ReminderSettingContentProps) {
+  const { defaultHour, defaultMinute } = props.adherenceReminderSettings;
+  const [shown, setShown] = useState<AdherenceReminderSettings>({
+    adherenceReminderEnabled: props.adherenceReminderEnabled,
+    reminderHour: defaultHour,
+    reminderMinute: defaultMinute,
+  });
+  const kept = useRef(shown);
+  const [isPicking, setIsPicking] = useState(
+    props.displayMode === 'FullTimePicker' && !isAndroid(),
+  );
+  const { isAllowed, ask, isSheetVisible, hideSheet } = useReminderPermission(() => turn(true));
+
+  async function change(settings: AdherenceReminderSettings, loggedState: boolean) {
+    const { reminderHour, reminderMinute } = settings;
+    logNotificationSettingUpdate(
+      loggedState,
+      reminderHour,
+      reminderMinute,
+      props.catalogExperimentId,
+      props.catalogExperimentVersionId,
+    );
+    setShown(settings);
+    try {
+      await props.onNotificationSettingsChanged(settings);
+      kept.current = settings;
+    } catch (error) {
+      // Unless the person has changed it again meanwhile.
+      setShown((now) => (now === settings ? kept.current : now));
+      await handleRiDezError({
+        internalErrorMessage: `The reminder can't be stored: ${describeError(error)}`,
+        displayTextKey: 'ridez_render_error',
+        toastId: 'RidezReminderError',
+      });
+    }
+  }
+
+  function turn(isOn: boolean) {
+    void change({ ...shown, adherenceReminderEnabled: isOn }, isOn);
+  }
+
+  function saveReminderTime({ hour, minute }: TimeOfDay) {
+    if (isAndroid()) setIsPicking(false);
+    if (hour === shown.reminderHour && minute === shown.reminderMinute) return;
+    const settings = { ...shown, reminderHour: hour, reminderMinute: minute };
+    void change(settings, shown.adherenceReminderEnabled);
+  }
+
+  const time = describeTime(shown);
+  return (
+    <View style={styles.container}>
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <RivuzeText>{getString('reminder_toggle')}</RivuzeText>
+          <RivuzeLinkButton
+            text={time}
+            accessibilityLabel={`${getString('reminder_time')}: ${time}`}
+            onPress={() => setIsPicking(!isPicking)}
+            containerStyle={styles.time}
+          />
+        </View>
+        <RivuzeToggleSwitch
+          accessibilityLabel={getString('reminder_toggle')}
+          // Without the permission no reminder comes, whatever is stored.
+          value={shown.adherenceReminderEnabled && isAllowed !== false}
+          allowForceUpdates
+          beforeValueChange={(isOn) => !isOn || ask()}
+          onValueChange={turn}
+        />
+      </View>
+      {isPicking && (
+        <RivuzeTimePicker
+          accessibilityLabel={getString('reminder_time')}
+          hour={shown.reminderHour}
+          minute={shown.reminderMinute}
+          onTimeSelected={saveReminderTime}
+          onDismiss={() => setIsPicking(false)}
+        />
+      )}
+      <RivuzeNotificationSettingsBottomSheet
+        isVisible={isSheetVisible}
+        onDismissModal={hideSheet}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { gap: rivuzeSpacing.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
+  words: { flex: 1, gap: rivuzeSpacing.tiny },
+  time: { alignSelf: 'flex-start' },
+});
