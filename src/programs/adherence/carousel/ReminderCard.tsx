@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { LabImage, useLabDomain } from '#programs/base';
 import { extendsBaseProps, useSafeWindowDimensions } from '#ui/base';
+import { RivuzeCard } from '#ui/layout';
 import { calcCardSize } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import {
@@ -36,7 +37,7 @@ export function ReminderCard({ program, text, testID, children }: ReminderCardPr
   const width = calcCardSize(useSafeWindowDimensions().width) - rivuzeSpacing.large;
 
   return (
-    <View style={[styles.card, { width }]}>
+    <RivuzeCard style={[styles.card, { width }]}>
       <Pressable
         {...extendsBaseProps({ accessibilityRole: 'button', testID })}
         onPress={() => openProgram(program)}
@@ -56,18 +57,12 @@ export function ReminderCard({ program, text, testID, children }: ReminderCardPr
         />
       </Pressable>
       {children}
-    </View>
+    </RivuzeCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    ...rivuzeShadowsV2.shadow200,
-    gap: rivuzeSpacing.base,
-    padding: rivuzeSpacing.insideGutter,
-    borderRadius: cornerRadius,
-    backgroundColor: rivuzeColorsV2.coreWhite,
-  },
+  card: { ...rivuzeShadowsV2.shadow200, gap: rivuzeSpacing.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
   pressed: { opacity: disabledOpacity },
   words: { flex: 1, gap: rivuzeSpacing.tiny },
