@@ -166,6 +166,7 @@ export function DynamicFilterBottomSheetContent({
         filterConfig?.title || filterWidget.text || getString('ridez_filter_bottomsheet_filter_by')
       }
       footer={footer}
+      contentContainerStyleOverride={styles.content}
     >
       {nodes.map((node, index) => (
         <FilterNode
@@ -191,6 +192,7 @@ export function DynamicFilterBottomSheetContent({
 }
 
 const styles = StyleSheet.create({
+  content: { paddingTop: 0 },
   footer: { flexDirection: 'row', gap: rivuzeSpacing.small },
   waiting: { opacity: disabledOpacity, pointerEvents: 'none' },
   results: { flex: 1 },
