@@ -21,6 +21,7 @@ export {
   forgetSetUp,
   getTimeOfOOBE,
   setTimeOfOOBE,
+  setUpProgress,
   setUserHasTappedFeedCard,
 } from './setUpRecord';
 export { getDSN, getSideOfBedInfo } from './store';

@@ -7,6 +7,20 @@ import { createSerialQueue } from '#platform/utilities';
 
 const attempts = createPersonRecord('bedside.setUpAttempts', v.nullable(v.number()));
 const setUpTime = createPersonRecord('bedside.setUpTime', v.nullable(v.number()));
+/** Of a set-up that was stopped, for the next one to go on with. */
+export const setUpProgress = createPersonRecord(
+  'bedside.setUpProgress',
+  v.nullable(
+    v.object({
+      device: v.object({
+        serialNumber: v.string(),
+        advertisedName: v.string(),
+        isInWifi: v.picklist(['no', 'maybe', 'yes']),
+      }),
+      wakeUpTime: v.string(),
+    }),
+  ),
+);
 const tappedCards = createPersonRecord('bedside.tappedCards', v.nullable(v.array(v.string())));
 
 /** Or one of two changes at once would be lost. */
@@ -34,5 +48,7 @@ export const didUserTapFeedCard = async (cardKey: string): Promise<boolean> =>
 /** For the device's removal: the next set-up is a first one again. */
 export const forgetSetUp = (): Promise<void> =>
   inTurn(async () => {
-    await Promise.all([attempts, setUpTime, tappedCards].map((record) => record.write(null)));
+    await Promise.all(
+      [attempts, setUpTime, setUpProgress, tappedCards].map((record) => record.write(null)),
+    );
   });

@@ -2,6 +2,9 @@ export type { PairingStepData, PairingStepProps } from './PairingStepProps';
 
 // What pairing needs of the phone.
 export {
+  checkIfBluetoothIsEnabled,
+  isLocationUsable,
+  pairingPermissionCheck,
   shouldShowEnableBluetoothPage,
   shouldShowEnableBluetoothPermissionsPage,
   shouldShowEnableLocationPage,

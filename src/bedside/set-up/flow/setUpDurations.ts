@@ -2,6 +2,8 @@
 export const setUpDurations = {
   /** Without any device. */
   search: 30_000,
+  /** For a device that has the Wi-Fi's password: without a sign of it by then, it has joined. */
+  knownDevice: 10_000,
   /** Gives a second device the time to turn up. */
   autoConnect: 5000,
   autoConnectInDebugBuild: 2000,

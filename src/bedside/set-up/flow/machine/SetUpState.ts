@@ -25,8 +25,10 @@ export type SetUpStep =
 
 export type SetUpFailure =
   | 'notFound'
-  /** A call was rejected, or nothing was heard. */
+  /** A call was rejected, the connection is lost, or nothing was heard. */
   | 'notConnected'
+  /** Another account has the device. */
+  | 'refused'
   /** The device says that it's another one than that whose Wi-Fi is to change. */
   | 'otherDevice'
   | 'noSerialNumber'
@@ -35,7 +37,6 @@ export type SetUpFailure =
   | 'noWakeLight';
 
 export interface DiscoveredDevice {
-  /** By which it's known again in the next report. */
   advertisedName: string;
   // Of the latest report: an earlier one's may be another device's by now.
   productIndex: number;
@@ -49,6 +50,20 @@ export interface ChosenNetwork extends Pick<NativeWifiNetwork, 'ssid' | 'keyMana
   isTypedByHand: boolean;
 }
 
+/** The device that was connected. */
+export interface KnownDevice {
+  serialNumber: string;
+  advertisedName: string;
+  /** "maybe" once the device has the password, until it has reported how that went. */
+  isInWifi: 'no' | 'maybe' | 'yes';
+}
+
+/** What a stopped set-up has reached, for the next one to go on with. */
+export interface SetUpProgress {
+  device: KnownDevice;
+  wakeUpTime: string;
+}
+
 /**
  * What the pages draw. The password isn't in it: it lives in the flow alone, until the device has
  * joined, another network is chosen or the flow ends.
@@ -56,28 +71,52 @@ export interface ChosenNetwork extends Pick<NativeWifiNetwork, 'ssid' | 'keyMana
 export interface SetUpState {
   mode: SetUpMode;
   step: SetUpStep;
-  /** Counts the tries of steps, so that a late answer to an earlier one can be told apart. */
+  /** Counts the steps and their tries, so that a late answer to an earlier one can be told apart. */
   attempt: number;
+  /** The step has succeeded, which is seen for a moment. */
+  hasSucceeded: boolean;
   /** The step is the one that failed, and "Try again" repeats it. */
   failure?: SetUpFailure;
-  /** For logs and metrics. */
-  failureCode?: string;
+  /** Only in "bluetooth" and "location". While the phone is asked at first, the page before stays. */
+  permission?: 'missing' | 'stillMissing';
 
   /** In the order in which they were first reported. */
   devices: readonly DiscoveredDevice[];
-  /** By its advertised name. */
-  selectedDevice?: string;
-  /** Known once the device is connected. */
-  serialNumber?: string;
+  /** Its place among the devices. */
+  selectedDevice: number;
+  /** Also when a stopped set-up has left it. */
+  known?: KnownDevice;
   /** Of the device whose Wi-Fi changes. */
   expectedSerialNumber?: string;
 
+  /** Those with a name, each once. */
   configuredNetworks: readonly NativeWifiNetwork[];
   otherNetworks: readonly NativeWifiNetwork[];
+  /** The device looks for networks again. */
+  isRescanning: boolean;
   network?: ChosenNetwork;
+  /** Where the connection was lost: the set-up goes on there once it's back. */
+  returnsTo?: 'password' | 'joining';
   /** Why the person is back at the networks or the password. */
-  wifiProblem?: 'wrongPassword' | 'networkUnavailable';
+  wifiProblem?: 'wrongPassword' | 'networkUnavailable' | 'rescanFailed';
 
   /** "07:00" on the device's clock. */
   wakeUpTime: string;
 }
+
+const START = {
+  attempt: 0,
+  hasSucceeded: false,
+  devices: [],
+  selectedDevice: 0,
+  configuredNetworks: [],
+  otherNetworks: [],
+  isRescanning: false,
+  wakeUpTime: '07:00',
+} satisfies Partial<SetUpState>;
+
+/** Without a serial number, it's the first set-up. */
+export const createSetUpState = (expectedSerialNumber?: string): SetUpState =>
+  expectedSerialNumber === undefined
+    ? { ...START, mode: 'onboarding', step: 'sideOfBed' }
+    : { ...START, mode: 'wifiChange', step: 'pluggingIn', expectedSerialNumber };

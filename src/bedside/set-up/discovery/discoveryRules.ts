@@ -1,0 +1,104 @@
+// From the phone's permissions to the connected device.
+
+import type { Change, Rules } from '../flow/machine/SetUpEvent';
+import type { SetUpState } from '../flow/machine/SetUpState';
+import {
+  beginSearch,
+  enter,
+  fail,
+  goOnInWifi,
+  NOTHING,
+  report,
+  succeed,
+} from '../flow/machine/steps';
+import { listNetworks } from '../wifi/listNetworks';
+import { join } from '../wifi/wifiRules';
+import { mergeDevices } from './mergeDevices';
+
+const goBack = () => enter('pluggingIn', { returnsTo: undefined });
+
+function connect({ devices }: SetUpState, selectedDevice: number): Change {
+  const device = devices[selectedDevice];
+  if (!device) return NOTHING;
+  const set = { devices, selectedDevice };
+  return enter('connecting', set, report('connecting'), { type: 'connect', device });
+}
+
+/** Whoever gave a device the password before wants that one again, and it may be in the Wi-Fi by now. */
+const mayBeInWifi = ({ known }: SetUpState) => known?.isInWifi === 'maybe';
+
+const askAgain = (step: 'bluetooth' | 'location', check: 'checkBluetooth' | 'checkLocation') =>
+  enter(step, { permission: 'missing' }, { type: check });
+
+const noteMissing = ({ permission }: SetUpState): Change => ({
+  set: { permission: permission ? 'stillMissing' : 'missing' },
+});
+
+export const bluetoothRules = {
+  permissionChecked: (state, { isGranted }) =>
+    isGranted ? enter('location', {}, { type: 'checkLocation' }) : noteMissing(state),
+  nextPressed: () => askAgain('bluetooth', 'checkBluetooth'),
+  backPressed: goBack,
+} satisfies Rules;
+
+export const locationRules = {
+  permissionChecked: (state, { isGranted }) => (isGranted ? beginSearch() : noteMissing(state)),
+  nextPressed: () => askAgain('location', 'checkLocation'),
+  backPressed: goBack,
+} satisfies Rules;
+
+export const searchingRules = {
+  devicesReported(before, { devices: reported }) {
+    const devices = mergeDevices(before.devices, reported);
+    if (devices === before.devices) return NOTHING;
+
+    const state = { ...before, devices };
+    const { known, returnsTo } = state;
+    if (returnsTo || mayBeInWifi(state)) {
+      const place = devices.findIndex((one) => one.advertisedName === known?.advertisedName);
+      if (place !== -1) return connect(state, place);
+    }
+    if (mayBeInWifi(state) || devices.length === 1) return { set: { devices } };
+    return enter('choosing', { devices }, report('severalFound'));
+  },
+  autoConnectDelayPassed: (state) => {
+    const { set, effects = [] } = connect(state, 0);
+    return { set, effects: [report('autoConnecting'), ...effects] };
+  },
+  timedOut: (state) =>
+    mayBeInWifi(state) ? goOnInWifi(state) : fail('notFound', report('searchTimedOut')),
+  backPressed: goBack,
+} satisfies Rules;
+
+export const choosingRules = {
+  devicesReported: (state, { devices }) => ({
+    set: { devices: mergeDevices(state.devices, devices) },
+  }),
+  deviceMarked: (_, { index }) => ({ set: { selectedDevice: index } }),
+  deviceConfirmed: (state) => connect(state, state.selectedDevice),
+  backPressed: goBack,
+} satisfies Rules;
+
+export const connectingRules = {
+  networksReported(state, { configured, others, serialNumber }) {
+    const networks = listNetworks(state, configured, others);
+    if (state.hasSucceeded) return { set: networks };
+    const { expectedSerialNumber } = state;
+    const advertisedName = state.devices[state.selectedDevice]?.advertisedName;
+    if (!serialNumber || !advertisedName) return fail('noSerialNumber', report('connectionFailed'));
+    // Before anybody is asked for a password.
+    if (expectedSerialNumber !== undefined && serialNumber !== expectedSerialNumber) {
+      return fail('otherDevice', report('connectionFailed', 'OTHER_DEVICE'));
+    }
+    return succeed(
+      { ...networks, known: { serialNumber, advertisedName, isInWifi: 'no' } },
+      report('connected'),
+      { type: 'noteSerialNumber', serialNumber },
+    );
+  },
+  successSeen(state) {
+    if (state.returnsTo === 'joining' && state.network) return join(state, state.network);
+    return enter(state.returnsTo ? 'password' : 'networks', { returnsTo: undefined });
+  },
+  timedOut: () => fail('notConnected', report('connectionFailed', 'TIMED_OUT')),
+} satisfies Rules;

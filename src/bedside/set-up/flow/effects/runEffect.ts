@@ -1,0 +1,101 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { NocturoYVSNativeModule } from '#native';
+import { executeWithTimeout, getErrorCode } from '#platform/utilities';
+
+import {
+  checkIfBluetoothPermissionProvided,
+  checkIfLocationEnabledAndBluetoothPermissionsAllowed,
+} from '../../discovery/permissions';
+import { associate } from '../../wifi/associate';
+import type { Effect, SetUpEvent } from '../machine/SetUpEvent';
+import type { SetUpFailure, SetUpState } from '../machine/SetUpState';
+import { setUpDurations } from '../setUpDurations';
+import { wifiPassword } from '../wifiPassword';
+import { log, reportMilestone } from './telemetry';
+
+type Outcome = SetUpEvent | undefined;
+
+/** A check that fails keeps nobody from trying: the search itself says what it lacks. */
+async function check(question: () => Promise<boolean>): Promise<Outcome> {
+  const isGranted = await question().catch(() => true);
+  return { type: 'permissionChecked', isGranted };
+}
+
+/** The error's message may quote the call, and with it the password: only its code is looked at. */
+async function call(
+  name: string,
+  request: () => Promise<void>,
+  failure: SetUpFailure = 'notConnected',
+): Promise<Outcome> {
+  try {
+    await request();
+    return undefined;
+  } catch (error) {
+    const code = getErrorCode(error);
+    log.error(`Error while ${name}: ${code}`);
+    return code === 'BLUETOOTH_UNAVAILABLE'
+      ? { type: 'bluetoothMissed' }
+      : { type: 'stepFailed', failure };
+  }
+}
+
+async function addToAccount({ known }: SetUpState): Promise<Outcome> {
+  const failure = known ? await associate(known.serialNumber) : 'noSerialNumber';
+  return failure ? { type: 'stepFailed', failure } : { type: 'associated' };
+}
+
+/** Answers what has come of it, if the set-up has to know. It never rejects. */
+export async function runEffect(
+  effect: Effect,
+  before: SetUpState,
+  state: SetUpState,
+): Promise<Outcome> {
+  switch (effect.type) {
+    case 'checkBluetooth':
+      return check(() =>
+        executeWithTimeout(checkIfBluetoothPermissionProvided, setUpDurations.silence),
+      );
+    case 'checkLocation':
+      // The person may take their time to answer the phone's question.
+      return check(checkIfLocationEnabledAndBluetoothPermissionsAllowed);
+    case 'search':
+      return call('discovering devices', () => NocturoYVSNativeModule.discoverDevices());
+    case 'connect': {
+      const { productIndex, deviceIdentity } = effect.device;
+      return call('connecting device', () =>
+        NocturoYVSNativeModule.chooseDevice(productIndex, deviceIdentity),
+      );
+    }
+    case 'join': {
+      const { ssid, keyManagement } = effect.network;
+      return call(
+        'provisioning device',
+        () =>
+          NocturoYVSNativeModule.provisionDevice(
+            ssid,
+            wifiPassword.value,
+            keyManagement,
+            effect.shouldSave,
+          ),
+        'notJoined',
+      );
+    }
+    case 'associate':
+      return addToAccount(state);
+    case 'forgetPassword':
+      wifiPassword.next('');
+      return undefined;
+    case 'noteSideOfBed':
+      dispatch(getActionCreators().setNocturoSideOfBedinfo(effect.side));
+      return undefined;
+    case 'noteSerialNumber':
+      dispatch(getActionCreators().setNocturoDSN(effect.serialNumber));
+      return undefined;
+    case 'report':
+      reportMilestone(effect.milestone, before, effect.code);
+      return undefined;
+    case 'complete':
+    case 'leave':
+      return undefined;
+  }
+}

@@ -1,0 +1,92 @@
+import { oobeMetrics, settingsMetrics, TAG } from '#bedside/device';
+import { createLogger, monotonicNow } from '#platform/utilities';
+
+import type { Milestone } from '../machine/SetUpEvent';
+import type { SetUpState } from '../machine/SetUpState';
+
+export const log = createLogger(TAG);
+
+const { recordCounter, recordDuration } = oobeMetrics;
+
+type Attempt = 'BTConnectionAttempt' | 'WiFiConnectionAttempt';
+
+let startedAt = 0;
+const startTimer = () => void (startedAt = monotonicNow());
+
+function end(attempt: Attempt, isSuccessful: boolean) {
+  if (isSuccessful) recordDuration(attempt, 'Latency', monotonicNow() - startedAt);
+  recordCounter(attempt, 'SuccessRate', Number(isSuccessful));
+}
+
+const REPORTS: Record<Milestone, (state: SetUpState, code?: string) => void> = {
+  searching() {
+    log.info('Discovering devices');
+    recordCounter('BTConnectionState', 'Searching', 1);
+  },
+  searchTimedOut() {
+    log.info('No device found');
+    recordCounter('BTConnectionState', 'SearchTimedOut', 1);
+  },
+  severalFound() {
+    log.info('Multiple devices found');
+    recordCounter('BTConnectionState', 'WaitingUserSelection', 1);
+  },
+  autoConnecting() {
+    log.info('Only one device found, auto-connecting');
+    recordCounter('BTConnectionState', 'WaitingUserSelection', 0);
+  },
+  connecting() {
+    log.info('Connecting device');
+    recordCounter('BTConnectionState', 'Connecting', 1);
+    startTimer();
+  },
+  connected() {
+    log.info('Device connected');
+    recordCounter('BTConnectionState', 'Connected', 1);
+    end('BTConnectionAttempt', true);
+  },
+  connectionFailed({ mode, step }, code = 'UNKNOWN_ERROR') {
+    log.error(`Set-up failure in "${step}": ${code}`);
+    if (mode === 'wifiChange') {
+      settingsMetrics.recordCounter('ChangeDeviceWiFiSetting', `ConnectionFailure.${code}`, 1);
+    }
+    if (step === 'joining') {
+      recordCounter('WiFiConnectionState', 'SetupFailure', 1);
+      end('WiFiConnectionAttempt', false);
+      return;
+    }
+    recordCounter('BTConnectionState', 'ConnectionFailure', 1);
+    recordCounter('BTConnectionState', `FailureCode.${code}`, 1);
+    end('BTConnectionAttempt', false);
+  },
+
+  savedPasswordTaken: () =>
+    recordCounter('WiFiConnectionState', 'ProvisioningConfiguredNetwork', 1),
+  passwordGiven(_, saved) {
+    recordCounter('WiFiConnectionState', 'PasswordSaveToCorvane', saved ? 1 : 0);
+    recordCounter('WiFiConnectionState', 'ProvisioningUnconfiguredNetwork', 1);
+  },
+  joining() {
+    log.info('Provisioning device');
+    startTimer();
+  },
+  joined({ mode }) {
+    log.info('Device provisioned');
+    recordCounter('WiFiConnectionState', 'Provisioned', 1);
+    end('WiFiConnectionAttempt', true);
+    if (mode === 'wifiChange') {
+      settingsMetrics.recordCounter('ChangeDeviceWiFiSetting', 'Success', 1);
+    }
+  },
+  joiningFailed(_, code = 'UNKNOWN_ERROR') {
+    log.error(`WiFi error while provisioning device: ${code}`);
+    recordCounter('WiFiConnectionState', 'WifiConnectionError', 1);
+    recordCounter('WiFiConnectionState', `ConnectionFailure.${code}`, 1);
+    end('WiFiConnectionAttempt', false);
+  },
+};
+
+/** `state` is the one in which the milestone was reached. */
+export function reportMilestone(milestone: Milestone, state: SetUpState, code?: string): void {
+  REPORTS[milestone](state, code);
+}

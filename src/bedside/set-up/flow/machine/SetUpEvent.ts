@@ -1,0 +1,111 @@
+import type { NativeWifiNetwork } from '#native';
+
+import type {
+  ChosenNetwork,
+  DiscoveredDevice,
+  SetUpFailure,
+  SetUpProgress,
+  SetUpState,
+} from './SetUpState';
+
+/** What the person does. The pages send these. */
+interface PersonEventData {
+  sideOfBedChosen: { side: 'LEFT' | 'RIGHT' };
+  /** The page is read, or what it asked for is granted. */
+  nextPressed: unknown;
+  backPressed: unknown;
+  deviceMarked: { index: number };
+  /** Also by a touch outside the list. */
+  deviceConfirmed: unknown;
+  rescanPressed: unknown;
+  networkChosen: { network: ChosenNetwork };
+  /** The password is in the flow already: see `useWifiPassword`. */
+  passwordEntered: { network: ChosenNetwork; shouldSave: boolean };
+  /** "07:00". */
+  wakeUpTimeChosen: { time: string };
+  firstAlarmSettled: unknown;
+  tryAgainPressed: unknown;
+  /** After a failure: goes on without the step, or leaves the set-up if it can't do without. */
+  skipPressed: unknown;
+  /** The person has left the set-up's pages. */
+  closed: unknown;
+}
+
+/** What phone, device and services report. */
+interface ReportedEventData {
+  progressRead: { progress: SetUpProgress };
+  permissionChecked: { isGranted: boolean };
+  devicesReported: { devices: readonly DiscoveredDevice[] };
+  networksReported: {
+    configured: readonly NativeWifiNetwork[];
+    others: readonly NativeWifiNetwork[];
+    serialNumber?: string;
+  };
+  setUpFailed: { code: string };
+  wifiFailed: { code: string };
+  joined: unknown;
+  associated: unknown;
+  /** A call was rejected, or a service refused. */
+  stepFailed: { failure: SetUpFailure };
+  bluetoothMissed: unknown;
+
+  // The timers.
+  autoConnectDelayPassed: unknown;
+  successSeen: unknown;
+  timedOut: unknown;
+}
+
+interface EventData extends PersonEventData, ReportedEventData {}
+
+export type SetUpEventType = keyof EventData;
+
+export type SetUpEvent<Type extends SetUpEventType = SetUpEventType> = {
+  [Each in Type]: { type: Each } & EventData[Each];
+}[Type];
+
+export type PersonEvent = SetUpEvent<keyof PersonEventData>;
+
+/** What is worth a metric, an analytics event or a line in the log. */
+export type Milestone =
+  | 'searching'
+  | 'searchTimedOut'
+  | 'severalFound'
+  | 'autoConnecting'
+  | 'connecting'
+  | 'connected'
+  | 'connectionFailed'
+  | 'passwordGiven'
+  | 'savedPasswordTaken'
+  | 'joining'
+  | 'joined'
+  | 'joiningFailed';
+
+export type Effect =
+  | {
+      type:
+        | 'checkBluetooth'
+        | 'checkLocation'
+        | 'search'
+        | 'associate'
+        | 'forgetPassword'
+        /** The set-up is over: the person goes on to what follows, or back to where they came from. */
+        | 'complete'
+        | 'leave';
+    }
+  | { type: 'connect'; device: DiscoveredDevice }
+  | { type: 'join'; network: ChosenNetwork; shouldSave: boolean }
+  | { type: 'noteSideOfBed'; side: 'LEFT' | 'RIGHT' }
+  | { type: 'noteSerialNumber'; serialNumber: string }
+  | { type: 'report'; milestone: Milestone; code?: string };
+
+export interface Change {
+  set?: Partial<SetUpState>;
+  effects?: Effect[];
+}
+
+export type Rule<Type extends SetUpEventType> = (
+  state: SetUpState,
+  event: SetUpEvent<Type>,
+) => Change;
+
+export type Rules = { [Type in SetUpEventType]?: Rule<Type> };

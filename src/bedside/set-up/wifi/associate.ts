@@ -1,0 +1,98 @@
+import { Endpoint } from '#bedside/alarms';
+import {
+  DeviceConstants,
+  getRetryOptions,
+  getSideOfBedInfo,
+  LOG_TAG_CONSTANTS,
+  oobeMetrics,
+  OrvelSettingsServiceClient,
+  SETTING_KEY_MAP,
+  setTimeOfOOBE,
+} from '#bedside/device';
+import {
+  deviceDiscovery,
+  deviceInformationStore,
+  emitDeviceAddedEvent,
+} from '#connectivity/devices';
+import { saveUserPairedOrvelSolvy } from '#connectivity/removal';
+import { getState } from '#core/store';
+import {
+  createLogger,
+  describeError,
+  executeWithTimeout,
+  monotonicNow,
+  retry,
+} from '#platform/utilities';
+
+import type { SetUpFailure } from '../flow/machine/SetUpState';
+import { setUpDurations } from '../flow/setUpDurations';
+import { setWakeLightTarget } from './wakeLight';
+
+const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
+const { recordCounter, recordDuration } = oobeMetrics;
+
+const logFailure = (what: string) => (error: unknown) =>
+  log.error(`${what} failed: ${describeError(error)}`);
+
+/** Adds the device to the account, and answers the account's id of it. A second time does no harm. */
+export async function createAssociationAPI(identifier: string): Promise<string | undefined> {
+  const device = { namespace: DeviceConstants.deviceType, identifier };
+  const { deviceDetails } = await retry(
+    () =>
+      executeWithTimeout(
+        () => deviceDiscovery.reportDiscovery(device),
+        setUpDurations.serviceAnswer,
+      ),
+    getRetryOptions(),
+  );
+  return deviceDetails.deviceAccountId;
+}
+
+async function createAssociation(serialNumber: string): Promise<string | undefined> {
+  const startedAt = monotonicNow();
+  const accountId = await createAssociationAPI(serialNumber).catch(logFailure('ReportDiscovery'));
+  if (!accountId) recordCounter('CreateAssociation', 'FailureCount', 1);
+  recordCounter('CreateAssociation', 'SuccessRate', accountId ? 1 : 0);
+  recordDuration('CreateAssociation', 'Latency', monotonicNow() - startedAt);
+  return accountId ?? undefined;
+}
+
+/** Nobody waits for it, and the settings can change it at any time. */
+async function saveSideOfBed(deviceAccountId: string): Promise<void> {
+  const side = getSideOfBedInfo(getState());
+  if (!side) return;
+  const saving = new OrvelSettingsServiceClient().setSetting(
+    'devices',
+    deviceAccountId,
+    SETTING_KEY_MAP.DEVICE_SIDE_OF_BED,
+    side,
+  );
+  const isSaved = await saving.then(() => true, logFailure('Saving the side of bed'));
+  recordCounter('SetSideOfBedSetting', 'SuccessRate', isSaved ? 1 : 0);
+}
+
+/** What else in the application lives by the account's devices. */
+async function announce(serialNumber: string): Promise<void> {
+  await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices()).catch(
+    logFailure('Refreshing the devices'),
+  );
+  await saveUserPairedOrvelSolvy().catch(logFailure('Noting the new device'));
+  emitDeviceAddedEvent(DeviceConstants.deviceType, serialNumber);
+  await setTimeOfOOBE(Date.now());
+}
+
+/** Brings a device that is in the Wi-Fi into the account. Answers what has failed, if anything. */
+export async function associate(serialNumber: string): Promise<SetUpFailure | undefined> {
+  const deviceAccountId = await createAssociation(serialNumber);
+  if (!deviceAccountId) return 'notAssociated';
+  await announce(serialNumber);
+  void saveSideOfBed(deviceAccountId);
+
+  try {
+    await setWakeLightTarget(new Endpoint(serialNumber, DeviceConstants.deviceType));
+    return undefined;
+  } catch (error) {
+    logFailure('Setting the wake-up light')(error);
+    return 'noWakeLight';
+  }
+}

@@ -1,0 +1,93 @@
+// From the list of networks to the device in the Wi-Fi.
+
+import type { Change, Effect, Rules } from '../flow/machine/SetUpEvent';
+import type { ChosenNetwork, KnownDevice, SetUpState } from '../flow/machine/SetUpState';
+import { associate, enter, fail, finish, NOTHING, report } from '../flow/machine/steps';
+import { isSameNetwork, listNetworks } from './listNetworks';
+
+export const OPEN = 'NONE';
+
+const noteWifi = (
+  { known }: SetUpState,
+  isInWifi: KnownDevice['isInWifi'],
+): Pick<SetUpState, 'known'> => ({ known: known && { ...known, isInWifi } });
+
+export function join(state: SetUpState, network: ChosenNetwork, shouldSave = false): Change {
+  const set = { ...noteWifi(state, 'maybe'), network, returnsTo: undefined };
+  return enter('joining', set, report('joining'), { type: 'join', network, shouldSave });
+}
+
+const endRescan = (): Change => ({ set: { isRescanning: false, wifiProblem: 'rescanFailed' } });
+
+export const networksRules = {
+  networksReported(state, { configured, others }) {
+    const { wifiProblem } = state;
+    return {
+      set: {
+        ...listNetworks(state, configured, others),
+        isRescanning: false,
+        wifiProblem: wifiProblem === 'rescanFailed' ? undefined : wifiProblem,
+      },
+    };
+  },
+  rescanPressed(state) {
+    const device = state.devices[state.selectedDevice];
+    if (state.isRescanning || !device) return NOTHING;
+    // The connected device, chosen again, looks anew.
+    const set = { isRescanning: true, wifiProblem: undefined };
+    return { set, effects: [{ type: 'connect', device }] };
+  },
+  stepFailed: endRescan,
+  timedOut: endRescan,
+
+  networkChosen(state, { network }) {
+    const isOther = !state.network || !isSameNetwork(state.network, network);
+    const needsNoPassword = network.isConfigured || network.keyManagement === OPEN;
+    const { set, effects = [] } =
+      needsNoPassword && !network.isTypedByHand
+        ? join(state, network)
+        : enter('password', { network });
+    const forget = isOther || needsNoPassword ? [{ type: 'forgetPassword' } as const] : [];
+    const taken = network.isConfigured ? [report('savedPasswordTaken')] : [];
+    return { set, effects: [...forget, ...taken, ...effects] };
+  },
+  backPressed: () => enter('pluggingIn'),
+} satisfies Rules;
+
+export const passwordRules = {
+  passwordEntered(state, { network, shouldSave }) {
+    const { set, effects = [] } = join(state, network, shouldSave);
+    return {
+      set,
+      effects: [report('passwordGiven', shouldSave ? 'saved' : undefined), ...effects],
+    };
+  },
+  backPressed: () => enter('networks'),
+} satisfies Rules;
+
+export const joiningRules = {
+  wifiFailed(state, { code }) {
+    const isWrongPassword = code === 'WRONG_PASSWORD' && state.network?.keyManagement !== OPEN;
+    const set = noteWifi(state, 'no');
+    const failed = report('joiningFailed', code);
+    return isWrongPassword
+      ? enter('password', { ...set, wifiProblem: 'wrongPassword' }, failed)
+      : enter('networks', { ...set, wifiProblem: 'networkUnavailable' }, failed);
+  },
+  stepFailed: (state) => ({
+    set: { ...noteWifi(state, 'no'), ...fail('notJoined').set },
+    effects: [report('joiningFailed')],
+  }),
+  timedOut: () => fail('notJoined', report('joiningFailed')),
+  successSeen: finish,
+} satisfies Rules;
+
+/** It may be heard late, when the page has given up already. */
+export function onJoined(state: SetUpState): Change {
+  if (state.known?.isInWifi !== 'maybe') return NOTHING;
+  const set = noteWifi(state, 'yes');
+  const next =
+    state.mode === 'onboarding' ? associate(set) : enter('joining', { ...set, hasSucceeded: true });
+  const effects: Effect[] = [report('joined'), { type: 'forgetPassword' }];
+  return { set: next.set, effects: [...effects, ...(next.effects ?? [])] };
+}
