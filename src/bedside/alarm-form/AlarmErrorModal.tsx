@@ -1,14 +1,27 @@
-import type { ReactNode } from 'react';
-
-import type { appLocalization } from '#bedside/alarm-texts';
-import {
-  ErrorType,
-  type AlarmsRegistration,
-  type DeviceAlarm,
-  type Endpoint,
-} from '#bedside/alarms';
+import { appLocalization } from '#bedside/alarm-texts';
+import { ErrorType } from '#bedside/alarms';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+import type { StringKeyOf } from '#ui/strings';
 
 import type { AdditionalErrorProperties } from './parts/getAdditionalErrorProperties';
+
+const { getString } = appLocalization;
+
+type TextKey = StringKeyOf<typeof appLocalization>;
+
+const TITLES: Readonly<Record<ErrorType, TextKey>> = {
+  [ErrorType.ScheduledTimeInPast]: 'alarm_error_schedule_time_in_past_title',
+  [ErrorType.ScheduledTimeOutOfRange]: 'alarm_error_schedule_time_out_of_range_title',
+  [ErrorType.ScheduledTimeConflict]: 'alarm_error_schedule_time_conflict_title',
+  [ErrorType.ScheduledTimeConflictWithReplace]:
+    'alarm_error_schedule_time_conflict_with_replace_title',
+  [ErrorType.ScheduledTimeConflictNoReplace]: 'alarm_error_schedule_time_conflict_no_replace_title',
+  [ErrorType.MaxAlertsExceeded]: 'alarm_error_max_alerts_exceeded_title',
+  [ErrorType.AlarmNotFound]: 'alarm_form_error_not_found_title',
+  [ErrorType.DeviceNotReachable]: 'alarm_error_device_not_reachable_title',
+  [ErrorType.UnactionableError]: 'alarm_error_unactionable_title',
+  [ErrorType.UnknownError]: 'alarm_error_unactionable_title',
+};
 
 export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;
@@ -20,23 +33,40 @@ export interface AlarmErrorModalProps {
   alarmErrorProperties: AlarmErrorProperties;
   /** For the primary button, which else closes the sheet. */
   actionMap?: Partial<Record<ErrorType, () => void>>;
-  titleMap?: Partial<Record<ErrorType, Parameters<typeof appLocalization.getString>[0]>>;
+  titleMap?: Partial<Record<ErrorType, TextKey>>;
   /** Before the sheet closes. */
   doOnCloseActionMap?: Partial<Record<ErrorType, () => Promise<void>>>;
 }
 
 /** Why an alarm couldn't be saved. */
-export function AlarmErrorModal(_props: AlarmErrorModalProps): ReactNode {
-  // Not built yet.
-  return null;
-}
+export function AlarmErrorModal(props: AlarmErrorModalProps) {
+  const { errorType, formattedTime, schedule } = props.alarmErrorProperties;
+  const canReplace = errorType === ErrorType.ScheduledTimeConflictWithReplace;
 
-/** Whether an alarm's conflict can be settled by replacing the other one. */
-export function convertToSpecificScheduleConflictErrorTypeForAlarm(
-  _registration: AlarmsRegistration,
-  _endpoint: Endpoint,
-  _alarm: DeviceAlarm,
-): ErrorType {
-  // Not built yet.
-  return ErrorType.ScheduledTimeConflictNoReplace;
+  async function close() {
+    await props.doOnCloseActionMap?.[errorType]?.();
+    props.onCloseTouch();
+  }
+
+  return (
+    <RivuzeBottomSheetContent
+      visible={props.isVisible}
+      onCloseTouch={() => void close()}
+      headline={getString(props.titleMap?.[errorType] ?? TITLES[errorType], {
+        formattedTime,
+        schedule,
+      })}
+      ctaButtonText={getString(
+        canReplace
+          ? 'alarm_error_schedule_time_conflict_with_replace_primary_button_title'
+          : 'confirmation_button_text',
+      )}
+      ctaButtonOnPress={props.actionMap?.[errorType] ?? (() => void close())}
+      linkButtonText={canReplace ? getString('cancel_label') : undefined}
+      linkButtonOnPress={() => void close()}
+    >
+      {errorType === ErrorType.DeviceNotReachable &&
+        getString('alarm_error_device_not_reachable_description')}
+    </RivuzeBottomSheetContent>
+  );
 }

@@ -1,16 +1,16 @@
+export { CreateAlarmModal, type CreateAlarmModalProps } from './CreateAlarmModal';
+export { EditAlarmModal, type EditAlarmModalProps } from './EditAlarmModal';
+export { AlarmErrorModal, type AlarmErrorProperties } from './AlarmErrorModal';
 export {
-  CreateAlarmModal,
-  EditAlarmModal,
-  type CreateAlarmModalProps,
-  type EditAlarmModalProps,
-} from './alarmModals';
-export {
-  AlarmErrorModal,
   convertToSpecificScheduleConflictErrorTypeForAlarm,
-  type AlarmErrorProperties,
-} from './AlarmErrorModal';
+  findAlarmToReplace,
+} from './conflicts';
+export { forgetFirstAlarm } from './firstAlarm';
 export { showAlarmActionToast } from './showAlarmActionToast';
-export { storePastDisabledAlarmsForUpdateWithExtension } from './storePastDisabledAlarmsForUpdateWithExtension';
+export {
+  ExtensionNotKeptError,
+  storePastDisabledAlarmsForUpdateWithExtension,
+} from './storePastDisabledAlarmsForUpdateWithExtension';
 
 // Rows, and how their failures are told.
 export { AlarmSettingsToggle } from './parts/AlarmSettingsToggle';

@@ -1,9 +1,19 @@
 import type { DateTime } from 'luxon';
 
+import { appLocalization } from '#bedside/alarm-texts';
+import { formatAnalogueLocalizedTime } from '#bedside/alarms';
+import { toastApi } from '#ui/toasts';
+
 /** "7:05 AM ALARM CREATED" */
 export function showAlarmActionToast(
-  _action: 'create' | 'update' | 'delete',
-  _dateTime: DateTime,
+  action: 'create' | 'update' | 'delete',
+  dateTime: DateTime,
 ): void {
-  // Not built yet.
+  const time = formatAnalogueLocalizedTime(dateTime);
+  toastApi.showToast({
+    toastCategory: 'sleep',
+    toastType: 'success',
+    toastID: `${action}_alarm_success_toast`,
+    text: `${time} ${appLocalization.getString(`alarm_toast_${action}_action`)}`,
+  });
 }

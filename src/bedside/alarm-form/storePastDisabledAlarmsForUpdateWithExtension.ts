@@ -1,11 +1,45 @@
-import type { DeviceAlarm, Endpoint, PendingExtension } from '#bedside/alarms';
+import {
+  clearPendingExtension,
+  formatAnalogueLocalizedTime,
+  isAlarmOn,
+  isExtensionEnabled,
+  storePendingExtension,
+  type DeviceAlarm,
+  type Endpoint,
+  type PendingExtension,
+} from '#bedside/alarms';
+import { createCustomError } from '#platform/utilities';
 
-/** Keeps a changed default for the alarms that are off. Rejects with the times of those that failed. */
-export function storePastDisabledAlarmsForUpdateWithExtension(
-  _endpoint: Endpoint,
-  _alarms: readonly DeviceAlarm[],
-  _extension: PendingExtension,
+export class ExtensionNotKeptError extends createCustomError('ExtensionNotKeptError') {
+  /** Of the alarms that didn't get the default: "7:05 AM". */
+  readonly alarmTimes: readonly string[];
+
+  constructor(alarms: readonly DeviceAlarm[]) {
+    super(`The phone can't keep a changed default for ${alarms.length} alarms.`);
+    this.alarmTimes = alarms.map(({ trigger }) =>
+      formatAnalogueLocalizedTime(trigger.timeAndDateInTZ),
+    );
+  }
+}
+
+const tokensOf = (alarms: readonly DeviceAlarm[]) => alarms.map(({ alarmToken }) => alarmToken);
+
+/** Keeps a changed default for the alarms that are off. Rejects with an `ExtensionNotKeptError`. */
+export async function storePastDisabledAlarmsForUpdateWithExtension(
+  endpoint: Endpoint,
+  alarms: readonly DeviceAlarm[],
+  extension: PendingExtension,
 ): Promise<void> {
-  // Not built yet.
-  return Promise.resolve();
+  const disabled = alarms.filter((alarm) => !isAlarmOn(alarm));
+  if (disabled.length === 0) return;
+  await clearPendingExtension(endpoint, tokensOf(disabled), extension.name).catch(() => {
+    throw new ExtensionNotKeptError(disabled);
+  });
+
+  const isOn = extension.enablement === 'ENABLED';
+  const different = disabled.filter((alarm) => isExtensionEnabled(alarm, extension.name) !== isOn);
+  if (different.length === 0) return;
+  await storePendingExtension(endpoint, tokensOf(different), extension).catch(() => {
+    throw new ExtensionNotKeptError(different);
+  });
 }

@@ -15,6 +15,7 @@ export const formTexts = {
   alarm_form_light_description: 'light starts at {startTime}',
   alarm_form_default_settings_info:
     'Go to default settings to set Wake-up Light brightness, duration and alarm volume.',
+  alarm_form_unreadable: "This alarm can't be changed here, but you can delete it.",
 
   alarm_form_recurrence_title: 'Repeat',
   alarm_form_recurrence_by_day_modal_title: 'Set schedule',

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  createDateTimeFromISOString,
+  operationsOf,
+  useAlarmsRegistration,
+  useDeviceTimeZone,
+  type Endpoint,
+} from '#bedside/alarms';
+import type { AlarmConfiguration } from '#bedside/contract';
+
+import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
+import { AlarmFormContent } from './form/AlarmFormContent';
+import type { AlarmDraft } from './form/AlarmFormInput';
+import { showAlarmActionToast } from './showAlarmActionToast';
+
+const { getString } = appLocalization;
+
+export interface CreateAlarmModalProps extends AlarmModalProps {
+  /** What the form starts from. Its time is read on the device's clock. */
+  initialInput: AlarmConfiguration;
+  /** In the place of the store's: the set-up only takes note of the alarm. */
+  createAlarm?: (endpoint: Endpoint, configuration: AlarmConfiguration) => Promise<unknown>;
+  title?: string;
+  /** After an ordinary save. It does, unless that's ruled out. */
+  showToast?: boolean;
+}
+
+export function CreateAlarmModal(props: CreateAlarmModalProps) {
+  const { title = getString('create_alarm_modal_title') } = props;
+  return (
+    <AlarmModalFrame {...props} title={title}>
+      {(saving) => <NewAlarm {...props} {...saving} />}
+    </AlarmModalFrame>
+  );
+}
+
+function useDraft(endpoint: Endpoint, configuration: AlarmConfiguration): AlarmDraft {
+  const zone = useDeviceTimeZone(endpoint);
+  const { scheduledTime, recurrence } = configuration.trigger;
+  const [draft] = useState(() => ({
+    configuration,
+    schedule: { dateTime: createDateTimeFromISOString(scheduledTime, zone), recurrence },
+  }));
+  return draft;
+}
+
+function NewAlarm(props: CreateAlarmModalProps & SavingState) {
+  const { endpoint, createAlarm, showToast = true, onCloseTouch } = props;
+  const { createDeviceAlarm, replaceWithNewAlarm } = operationsOf(useAlarmsRegistration());
+  const draft = useDraft(endpoint, props.initialInput);
+
+  return (
+    <AlarmFormContent
+      {...props}
+      draft={draft}
+      alarmOperationType="create-alarm"
+      submitTitle={getString('save_button_title')}
+      submitEvent="save-new-alarm"
+      spinnerText={getString('create_alarm_spinner_text')}
+      save={(configuration) => (createAlarm ?? createDeviceAlarm)(endpoint, configuration)}
+      replace={
+        createAlarm
+          ? undefined
+          : (conflicting, configuration) =>
+              replaceWithNewAlarm(endpoint, conflicting, configuration)
+      }
+      onSaved={(dateTime) => {
+        if (showToast) showAlarmActionToast('create', dateTime);
+        onCloseTouch();
+      }}
+      onClose={onCloseTouch}
+    />
+  );
+}

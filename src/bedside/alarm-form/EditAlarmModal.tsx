@@ -1,0 +1,75 @@
+import { useState } from 'react';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { isAlarmOn, operationsOf, useAlarmsRegistration, type DeviceAlarm } from '#bedside/alarms';
+import type { AlarmConfiguration } from '#bedside/contract';
+
+import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
+import { AlarmFormContent } from './form/AlarmFormContent';
+import { getShownTime, toDraft } from './form/AlarmFormInput';
+import { showAlarmActionToast } from './showAlarmActionToast';
+
+const { getString } = appLocalization;
+
+export interface EditAlarmModalProps extends AlarmModalProps {
+  /** With the extensions that waited for it. */
+  alarm: DeviceAlarm;
+}
+
+export function EditAlarmModal(props: EditAlarmModalProps) {
+  return (
+    <AlarmModalFrame {...props} title={getString('edit_alarm_modal_title')}>
+      {(saving) => <StoredAlarm key={props.alarm.alarmToken} {...props} {...saving} />}
+    </AlarmModalFrame>
+  );
+}
+
+function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
+  const { endpoint, onCloseTouch } = props;
+  const { alarmToken } = alarm;
+  const operations = operationsOf(useAlarmsRegistration());
+  const [opened] = useState(() => ({ draft: toDraft(alarm), wasOn: isAlarmOn(alarm) }));
+
+  async function save(configuration: AlarmConfiguration) {
+    const saved = await operations.updateDeviceAlarmConfiguration(
+      endpoint,
+      alarmToken,
+      configuration,
+    );
+    // A one-off alarm that has rung shows as off, though its status may say "ON". At its new time it
+    // would ring. And one that has rung while the form was open wouldn't.
+    if (isAlarmOn(saved) === opened.wasOn) return;
+    await operations.updateDeviceAlarmStatus(endpoint, alarmToken, opened.wasOn);
+  }
+
+  return (
+    <AlarmFormContent
+      {...props}
+      draft={opened.draft}
+      edited={alarm}
+      alarmOperationType="edit-alarm"
+      submitTitle={getString('edit_alarm_modal_submit_button_title')}
+      submitEvent="update-old-alarm"
+      spinnerText={getString('edit_alarm_spinner_text')}
+      save={save}
+      replace={(conflicting, configuration) =>
+        operations.replaceWithUpdatedAlarmConfigThunk(
+          endpoint,
+          conflicting,
+          alarmToken,
+          configuration,
+        )
+      }
+      onSaved={(dateTime) => {
+        showAlarmActionToast('update', dateTime);
+        onCloseTouch();
+      }}
+      onClose={onCloseTouch}
+      deleteAlarm={async () => {
+        await operations.deleteDeviceAlarm(endpoint, alarmToken);
+        showAlarmActionToast('delete', getShownTime(alarm));
+        onCloseTouch();
+      }}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { DeferredTimeRendering } from '#ui/layout';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+const DELAY_MS = 350;
+const SIZE = 128;
+const TOP = 120;
+
+interface AlarmFormSpinnerProps {
+  isLoading: boolean;
+  spinnerText: string;
+  containerStyleOverride?: StyleProp<ViewStyle>;
+}
+
+/** Covers its container. Work that ends sooner shows nothing. */
+export function AlarmFormSpinner(props: AlarmFormSpinnerProps) {
+  if (!props.isLoading) return null;
+
+  return (
+    <DeferredTimeRendering delayMs={DELAY_MS}>
+      <View style={[styles.cover, props.containerStyleOverride]}>
+        <RivuzeActivityIndicator size={SIZE} />
+        {!!props.spinnerText && (
+          <RivuzeText aria-live="polite" style={styles.caption}>
+            {props.spinnerText}
+          </RivuzeText>
+        )}
+      </View>
+    </DeferredTimeRendering>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'space-between',
+    paddingTop: TOP,
+    paddingBottom: rivuzeSpacing.large,
+    backgroundColor: rivuzeColorsV2.primaryBackground,
+  },
+  caption: { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+});

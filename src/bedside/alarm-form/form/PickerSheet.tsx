@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { isAndroid } from '#native';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+interface PickerSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  title: string;
+  /** One of the system's pickers. */
+  children: ReactNode;
+}
+
+/** On Android a choice ends the dialog. Wheels go on turning until their sheet is closed. */
+export function closeDialog(close: () => void): void {
+  if (isAndroid()) close();
+}
+
+/** On Android the picker is a dialog of its own. Elsewhere its wheels need a sheet. */
+export function PickerSheet({ isOpen, onClose, title, children }: PickerSheetProps) {
+  if (isAndroid()) return isOpen && children;
+
+  return (
+    <RivuzeBottomSheet
+      visible={isOpen}
+      onCloseTouch={onClose}
+      title={title}
+      footer={
+        <RivuzeDefaultButton
+          title={appLocalization.getString('confirmation_button_text')}
+          onPress={onClose}
+        />
+      }
+    >
+      {children}
+    </RivuzeBottomSheet>
+  );
+}

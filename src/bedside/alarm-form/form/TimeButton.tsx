@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  formatAnalogueLocalizedTime,
+  formatAnalogueTimeWithoutPeriodIndicator,
+  getTimePeriodIndicator,
+} from '#bedside/alarms';
+import { RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeTimePicker } from '#ui/pickers';
+import { disabledOpacity, rivuzeSpacing } from '#ui/tokens';
+
+import { closeDialog, PickerSheet } from './PickerSheet';
+import type { AlarmForm } from './useAlarmForm';
+
+/** When the alarm rings. */
+export function TimeButton({ form }: { form: AlarmForm }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const title = appLocalization.getString('alarm_form_time_modal_title');
+  const { dateTime } = form.input;
+  const close = () => setIsOpen(false);
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={`${title}, ${formatAnalogueLocalizedTime(dateTime)}`}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.time, pressed && styles.pressed]}
+      >
+        <RivuzeNumberLockup
+          size="hero"
+          valueUnitPairs={[
+            {
+              value: formatAnalogueTimeWithoutPeriodIndicator(dateTime),
+              unit: getTimePeriodIndicator(dateTime),
+            },
+          ]}
+        />
+      </Pressable>
+      <PickerSheet isOpen={isOpen} onClose={close} title={title}>
+        <RivuzeTimePicker
+          accessibilityLabel={title}
+          hour={dateTime.hour}
+          minute={dateTime.minute}
+          onTimeSelected={(time) => {
+            form.pickTime(time);
+            closeDialog(close);
+          }}
+          onDismiss={close}
+        />
+      </PickerSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { alignSelf: 'center', paddingHorizontal: rivuzeSpacing.base },
+  pressed: { opacity: disabledOpacity },
+});

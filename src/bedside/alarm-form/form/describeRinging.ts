@@ -1,0 +1,33 @@
+import { appLocalization } from '#bedside/alarm-texts';
+import { formatAnalogueLocalizedTime, type DeviceSettings } from '#bedside/alarms';
+
+import type { AlarmFormInput } from './AlarmFormInput';
+
+const { getString } = appLocalization;
+
+const SMART_ALARM_MINUTES = 30;
+
+/** "Alarm rings at 7:00 AM, light starts at 6:40 AM" */
+export function describeRinging(
+  { dateTime, tone, light, smart }: AlarmFormInput,
+  settings: DeviceSettings | undefined,
+): string {
+  const before = (minutes: number) => formatAnalogueLocalizedTime(dateTime.minus({ minutes }));
+  const sentences: string[] = [];
+
+  if (tone && smart) {
+    const [startTime, endTime] = [before(SMART_ALARM_MINUTES), before(0)];
+    sentences.push(getString('alarm_form_smart_alarm_description', { startTime, endTime }));
+  } else if (tone) {
+    const scheduledTime = before(0);
+    sentences.push(getString('alarm_form_regular_alarm_description', { scheduledTime }));
+  }
+
+  if (light && settings && !settings.unread.wakeLightConfiguration) {
+    const startTime = before(settings.wakeLightConfiguration.duration);
+    sentences.push(getString('alarm_form_light_description', { startTime }));
+  }
+
+  const text = sentences.join(', ');
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}

@@ -1,0 +1,147 @@
+import { useRef, useState } from 'react';
+
+import {
+  ErrorType,
+  getConflictingAlarmsForConfig,
+  mapAlarmsApiErrorToErrorType,
+  operationsOf,
+  useAlarmsRegistration,
+  type DeviceAlarm,
+  type Endpoint,
+} from '#bedside/alarms';
+import type { AlarmConfiguration } from '#bedside/contract';
+import { createLogger, describeError } from '#platform/utilities';
+
+import type { AlarmErrorProperties } from '../AlarmErrorModal';
+import {
+  convertToSpecificScheduleConflictErrorTypeForConfig,
+  findAlarmToReplace,
+} from '../conflicts';
+import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from '../firstAlarm';
+import { getAdditionalErrorProperties } from '../parts/getAdditionalErrorProperties';
+import { showAlarmSettingsErrorToast } from '../parts/settingsErrors';
+import { mapAlarmFormInputToAlarmConfiguration, type AlarmDraft } from './AlarmFormInput';
+import type { AlarmForm } from './useAlarmForm';
+
+export interface AlarmSavingProps {
+  endpoint: Endpoint;
+  draft: AlarmDraft;
+  /** The stored alarm, if there is one. */
+  edited?: DeviceAlarm;
+  save: (configuration: AlarmConfiguration) => Promise<unknown>;
+  /** Without it, no conflict is settled here. */
+  replace?: (conflicting: DeviceAlarm, configuration: AlarmConfiguration) => Promise<unknown>;
+  setIsSaving: (isSaving: boolean) => void;
+}
+
+type Sheet = 'question' | 'error';
+
+/** Saves the form, and asks or tells the person what has to be known on the way. */
+export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved: () => void) {
+  const { endpoint, draft, edited, setIsSaving } = props;
+  const { deviceType, deviceSerialNumber } = endpoint;
+  const { dateTime, recurrence, smart, light } = form.input;
+  const registration = useAlarmsRegistration();
+  const operations = operationsOf(registration);
+
+  const [sheet, setSheet] = useState<Sheet>();
+  const [errorType, setErrorType] = useState<ErrorType>(ErrorType.UnknownError);
+  const [isForFutureAlarms, setIsForFutureAlarms] = useState(false);
+  // A second press may come before the button is drawn as disabled.
+  const isUnderWay = useRef(false);
+
+  async function run(act: () => Promise<void>): Promise<void> {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setIsSaving(true);
+    setSheet(undefined);
+    try {
+      await act();
+    } finally {
+      isUnderWay.current = false;
+      setIsSaving(false);
+    }
+  }
+
+  async function tell(error: unknown, configuration?: AlarmConfiguration): Promise<void> {
+    let type = mapAlarmsApiErrorToErrorType(error);
+    if (type === ErrorType.ScheduledTimeConflict && configuration) {
+      // The voice assistant may have made the other alarm a moment ago.
+      await operations.getDeviceAlarms(endpoint).catch(() => {});
+      type = convertToSpecificScheduleConflictErrorTypeForConfig(
+        registration,
+        endpoint,
+        configuration,
+        edited,
+      );
+    }
+    setErrorType(type);
+    setSheet('error');
+  }
+
+  /** The alarm is saved by now, so nobody waits for this. */
+  async function settleFirstAlarm(isForFuture: boolean): Promise<void> {
+    try {
+      if (isForFuture) {
+        await operations.updateDeviceDefaultSettingsWithFirstAlarmValues(endpoint, smart, light);
+      }
+    } catch {
+      return showAlarmSettingsErrorToast('update');
+    }
+    await setIsNotFirstAlarmToTrue(deviceType, deviceSerialNumber);
+  }
+
+  async function save(isForFuture: boolean): Promise<void> {
+    setIsForFutureAlarms(isForFuture);
+    if (!form.check()) return;
+    const configuration = mapAlarmFormInputToAlarmConfiguration(form.input, draft);
+    try {
+      await props.save(configuration);
+    } catch (error) {
+      return tell(error, props.replace && configuration);
+    }
+    onSaved();
+    void settleFirstAlarm(isForFuture);
+  }
+
+  async function replace(): Promise<void> {
+    if (!form.check()) return;
+    const configuration = mapAlarmFormInputToAlarmConfiguration(form.input, draft);
+    try {
+      const conflicting = await findAlarmToReplace(registration, endpoint, (alarms) =>
+        getConflictingAlarmsForConfig(configuration, alarms, edited),
+      );
+      await props.replace?.(conflicting, configuration);
+    } catch (error) {
+      createLogger(edited ? 'EditAlarmModal' : 'CreateAlarmModal').error(describeError(error));
+      return tell(error);
+    }
+    onSaved();
+    void settleFirstAlarm(isForFutureAlarms);
+  }
+
+  const errorProperties: AlarmErrorProperties = {
+    errorType,
+    ...getAdditionalErrorProperties(dateTime, recurrence),
+  };
+
+  return {
+    sheet,
+    closeSheet: () => setSheet(undefined),
+    errorProperties,
+
+    submit: () =>
+      run(async () => {
+        if (!form.check()) return;
+        const isFirst = await checkIsFirstAlarm(deviceType, deviceSerialNumber);
+        // The defaults that a device begins with are worth no question.
+        if (isFirst && (smart || !light)) setSheet('question');
+        else await save(false);
+      }),
+    /** Either answer saves the alarm. */
+    answerQuestion: (isForFuture: boolean) => run(() => save(isForFuture)),
+    replaceConflicting: () => run(replace),
+    /** Any other change of the alarm, with its failure. */
+    attempt: (act: () => Promise<void>) => run(() => act().catch((error: unknown) => tell(error))),
+  };
+}
