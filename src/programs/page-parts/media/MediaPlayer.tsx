@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { useSmallScreen } from '#ui/base';
 import { RivuzeAsset } from '#ui/loading';
 import { type AudioMode, type MediaPlayerHandle, RivuzeJWMediaPlayer } from '#ui/media-player';
+import { RivuzeText } from '#ui/text';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { MediaList } from './findMedia';
 import { MediaChoice } from './MediaChoice';
@@ -109,7 +112,11 @@ export function MediaPlayer(props: MediaPlayerProps) {
           />
         )
       )}
-      {lists.length > 1 && <MediaChoice lists={lists} current={current} onChoose={choose} />}
+      {lists.length > 1 ? (
+        <MediaChoice lists={lists} current={current} onChoose={choose} />
+      ) : (
+        !!shown?.title && <RivuzeText style={styles.title}>{shown.title}</RivuzeText>
+      )}
     </>
   );
 }
@@ -142,3 +149,7 @@ function useRequests({
 
   return { player, setActive: (next: boolean) => void (isActive.current = next) };
 }
+
+const styles = StyleSheet.create({
+  title: { ...rivuzeFontsV2.base, marginHorizontal: rivuzeSpacing.outsideGutter },
+});
