@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import {
+  getSelectedUserExperiment,
+  useLabDomain,
+  type ProgramDetailComponents,
+} from '#programs/base';
+import {
+  activeAndCompletedUserExperimentsSelector,
+  completedExperimentsSelector,
+} from '#programs/data';
+
+import { CancelProgram } from './cancel/CancelProgram';
+import { ProgramHeader } from './ProgramHeader';
+import { ActiveProgramDetailsSection } from './sections/ActiveProgramDetailsSection';
+import { CompletedResultsCarousel } from './sections/CompletedResultsCarousel';
+import { ProgramDays } from './sections/ProgramDays';
+import { ProgramMetrics } from './sections/ProgramMetrics';
+import { ProgramReminder } from './sections/ProgramReminder';
+import { StartProgram, type StartSheetName } from './start/StartProgram';
+
+interface DetailPageMainProps {
+  content: ProgramDetailComponents;
+  /** One time that it was followed. Without it, the one under way comes first. */
+  userExperimentId?: string;
+  /** The catalog has a newer revision. */
+  onOutdated: () => void;
+}
+
+/** A program, and what the person has made of it. */
+export function DetailPageMain({ content, userExperimentId, onOutdated }: DetailPageMainProps) {
+  const { contentId } = content.contentIdentifier;
+  const [instanceId, setInstanceId] = useState(userExperimentId);
+  const [openSheet, setOpenSheet] = useState<StartSheetName | 'cancel'>();
+  /** A program that starts is shown once its reminder is set, too. */
+  const [isStarting, setIsStarting] = useState(false);
+
+  const active = useLabDomain((lab) => lab.activeUserExperimentWrappers);
+  const found = getSelectedUserExperiment({
+    userExperimentWrappers: useLabDomain(activeAndCompletedUserExperimentsSelector),
+    experimentId: contentId,
+    experimentInstanceId: instanceId,
+  });
+  const selected = isStarting ? undefined : found;
+  const running = selected && active?.includes(selected) ? selected : undefined;
+  const completed = useLabDomain(completedExperimentsSelector).get(contentId);
+
+  return (
+    <View>
+      <ProgramHeader content={content} isActive={running !== undefined} />
+      <StartProgram
+        content={content}
+        isOffered={!running}
+        openSheet={openSheet}
+        onSheetChange={setOpenSheet}
+        onStarting={() => setIsStarting(true)}
+        onEnd={(startedId) => {
+          setIsStarting(false);
+          if (startedId) setInstanceId(startedId);
+        }}
+        onOutdated={onOutdated}
+      />
+      {selected && (
+        <ProgramDays
+          // What was chosen for one time doesn't hold for another.
+          key={selected.userExperimentInstance.experimentInstanceId}
+          content={content}
+          wrapper={selected}
+          isOver={!running}
+          shouldPauseAllMedia={openSheet !== undefined}
+        />
+      )}
+      {running && <ProgramReminder content={content} wrapper={running} />}
+      <ActiveProgramDetailsSection
+        informationalMediaAssets={content.informationalMediaAssets}
+        shouldPauseAllMedia={openSheet !== undefined}
+        contentId={contentId}
+        contentDescription={content.description}
+        additionalInfo={content.additionalInfo}
+      />
+      <ProgramMetrics
+        primaryTag={content.primaryTag}
+        additionalTagList={content.additionalTagList}
+        contentId={contentId}
+      />
+      <CompletedResultsCarousel relatedCompletedExperiments={completed} />
+      {running && (
+        <CancelProgram
+          wrapper={running}
+          domainId={content.domainId}
+          openSheet={openSheet}
+          onSheetChange={setOpenSheet}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,11 @@
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+
+export const DETAIL_PAGE_NAME = 'RiDezDetailPageV2';
+
+/** Names the page to the services. */
+export const CALLER_ID = 'detailPageProgram';
+
+export const DetailPageMetrics = createMetrics({
+  serviceName: DETAIL_PAGE_NAME,
+  metrics: { DataLoad: DECORATED_METRICS, StartProgram: ['SuccessRate'] },
+});

@@ -1,0 +1,42 @@
+import { createLogger, describeError } from '#platform/utilities';
+import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
+import {
+  activeExperimentsDao,
+  getProgramDetailPageMAP,
+  loadDao,
+  updateMediaAssets,
+} from '#programs/data';
+
+import { CALLER_ID, DetailPageMetrics } from './detailPage';
+
+const log = createLogger('LabLog-DetailPage');
+
+/** What it would have brought stays as it is. */
+const withoutWaiting = (what: string, load: Promise<unknown>) =>
+  void load.catch((error: unknown) => log.warn(`${what}: ${describeError(error)}`));
+
+const isKnownWhatRuns = () => getLabDomain().activeUserExperimentWrappers !== undefined;
+
+/** A program that runs must not be offered as a new one. What is known may be a little old. */
+async function learnWhatRuns(): Promise<void> {
+  const load = activeExperimentsDao.refreshDataFromCloud(CALLER_ID);
+  if (isKnownWhatRuns()) return withoutWaiting('The days may be outdated', load);
+  await load.catch((error: unknown) => {
+    // The phone's cache may have told meanwhile.
+    if (!isKnownWhatRuns()) throw error;
+  });
+}
+
+/** The program's page from the catalog. Its pictures and earlier results follow in the slice. */
+export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
+  contentId: string,
+  revisionId: string | undefined,
+): Promise<ProgramDetailComponents> => {
+  withoutWaiting('Earlier results', loadDao(CALLER_ID, 'completedProgramComponentsDao'));
+  const [content] = await Promise.all([
+    getProgramDetailPageMAP(CALLER_ID, contentId, revisionId),
+    learnWhatRuns(),
+  ]);
+  if (content.contentImage) void updateMediaAssets(CALLER_ID, [content.contentImage]);
+  return content;
+});

@@ -1,0 +1,28 @@
+import { ProgramNotificationBlock } from '#programs/adherence';
+import {
+  useLabDomain,
+  type ProgramDetailComponents,
+  type UserExperimentWrapper,
+} from '#programs/base';
+
+interface ProgramReminderProps {
+  content: ProgramDetailComponents;
+  wrapper: UserExperimentWrapper;
+}
+
+/** The daily reminder, as soon as it's known which the person has set. */
+export function ProgramReminder({ content, wrapper }: ProgramReminderProps) {
+  const { experimentInstanceId } = wrapper.userExperimentInstance;
+  const { contentId, revisionId } = content.contentIdentifier;
+  const settings = useLabDomain((lab) => lab.adherenceReminderSettings);
+  if (!settings) return null;
+  return (
+    <ProgramNotificationBlock
+      adherenceReminder={content.adherenceReminder}
+      userExperimentAdherenceReminderSettings={settings[experimentInstanceId]}
+      userExperimentInstanceId={experimentInstanceId}
+      catalogExperimentId={contentId}
+      catalogExperimentRevisionId={revisionId}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+export const { getString } = createLocalizationHelper({
+  default: {
+    page_title: 'Program',
+    start_button: 'Start program',
+    start_sheet_text: 'It begins today and takes {duration}.',
+    program_changed_toast: 'This program has changed. Have a look, and start it again.',
+    reminder_lost_toast: "Your program has started, but its reminder couldn't be set.",
+  },
+});
