@@ -42,7 +42,7 @@ export function AlarmToneRadioButton({
         <RivuzeText style={styles.name}>{displayName}</RivuzeText>
         <RivuzeRadioButton selected={isSelected} />
       </Pressable>
-      <RivuzeSeparatorView />
+      <RivuzeSeparatorView style={styles.line} />
       {sampleUrl !== undefined && <AlarmTonePlayer ref={register} uri={sampleUrl} />}
     </View>
   );
@@ -59,5 +59,6 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.small,
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
+  line: { marginHorizontal: rivuzeSpacing.small },
   name: { ...rivuzeFontsV2.medium, flexShrink: 1 },
 });

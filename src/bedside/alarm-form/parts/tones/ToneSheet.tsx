@@ -48,8 +48,13 @@ export function ToneSheet(props: ToneSheetProps) {
         visible={isOpen && !isMissing}
         onCloseTouch={close}
         title={getString('alarm_form_tone_modal_title')}
+        contentContainerStyleOverride={styles.content}
         footer={
-          <RivuzeDefaultButton title={getString('confirmation_button_text')} onPress={close} />
+          <RivuzeDefaultButton
+            style="primary"
+            title={getString('confirmation_button_text')}
+            onPress={close}
+          />
         }
       >
         <RivuzeSkeletonLoading loading={!tones} lines={5} height={minTouchSize / 2}>
@@ -80,4 +85,7 @@ export function ToneSheet(props: ToneSheetProps) {
   );
 }
 
-const styles = StyleSheet.create({ loading: { height: 5 * minTouchSize } });
+const styles = StyleSheet.create({
+  content: { paddingTop: 0 },
+  loading: { height: 5 * minTouchSize },
+});

@@ -38,7 +38,7 @@ interface VideoContentProps {
 export function VideoContent(props: VideoContentProps) {
   const { title, onPlayToggled, onPlaybackEnd, isVideoPaused, isPlayedByCustomer } = props;
   const { video, hasFailed, tryAgain } = useHowToVideo();
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [clip, setClip] = useState<'loading' | 'ready' | 'failed'>('loading');
   const player = useRef<RivuzeVideoPlayerHandle>(null);
 
   useEffect(() => {
@@ -55,7 +55,10 @@ export function VideoContent(props: VideoContentProps) {
   }
 
   return (
-    <RivuzeSkeletonLoading loading={!isLoaded} testID={VIDEO_CONTENT_TEST_IDS.loadingContainer}>
+    <RivuzeSkeletonLoading
+      loading={clip === 'loading'}
+      testID={VIDEO_CONTENT_TEST_IDS.loadingContainer}
+    >
       <View style={styles.screen}>
         <RivuzeVideoPlayer
           ref={player}
@@ -63,26 +66,29 @@ export function VideoContent(props: VideoContentProps) {
           source={{ uri: video?.location ?? '' }}
           poster={video?.metadata?.imageLink}
           paused={isVideoPaused}
-          onLoad={() => setIsLoaded(true)}
-          onError={() => setIsLoaded(true)}
+          onLoad={() => setClip('ready')}
+          onError={() => setClip('failed')}
           onEnd={onPlaybackEnd}
           testID={VIDEO_CONTENT_TEST_IDS.mediaPlayer}
         />
-        <Pressable
-          role="button"
-          aria-label={getString(
-            isVideoPaused ? 'alarm_form_video_play_button' : 'alarm_form_video_pause_button',
-            { title },
-          )}
-          onPress={() => onPlayToggled(isVideoPaused)}
-          style={styles.cover}
-        >
-          {isVideoPaused && (
-            <View style={styles.play}>
-              <IcoPlay />
-            </View>
-          )}
-        </Pressable>
+        {/* A clip that has failed has a button of its own. */}
+        {clip === 'ready' && (
+          <Pressable
+            role="button"
+            aria-label={getString(
+              isVideoPaused ? 'alarm_form_video_play_button' : 'alarm_form_video_pause_button',
+              { title },
+            )}
+            onPress={() => onPlayToggled(isVideoPaused)}
+            style={styles.cover}
+          >
+            {isVideoPaused && (
+              <View style={styles.play}>
+                <IcoPlay />
+              </View>
+            )}
+          </Pressable>
+        )}
       </View>
     </RivuzeSkeletonLoading>
   );
