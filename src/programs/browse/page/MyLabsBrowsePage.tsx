@@ -1,2 +1,139 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { useScrollToTop } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
+
+import { useIsPageFocused, usePageParams } from '#core/navigation';
+import type { Domain } from '#platform/catalog';
+import { perfComponentAnalysis } from '#platform/metrics';
+import { labDomainDynamicLogEvent, useLabDomain } from '#programs/base';
+import { countFilters, type BrowseContentKey } from '#programs/data';
+import { DynamicFilterBottomSheetContent } from '#programs/filters';
+import { RenderErrorWrapper } from '#programs/page-parts';
+import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
+
+import {
+  loadBrowsePages,
+  loadNextPage,
+  tryAgain,
+  updateListBrowsePageFilterParams,
+} from './browseActions';
+import { BrowseHeader } from './BrowseHeader';
+import { browsePageSelectors } from './browsePageView';
+import { getDomainTabsWithCohortixStatus } from './domainTabs';
+import { FilterBar } from './FilterBar';
+import { useIsMindfulnessSinglesEnabled, useIsSleepSinglesEnabled } from './gates';
+import { browseListPageContent } from './rows/browseListPageContent';
+import { useBrowsePlace } from './useBrowsePlace';
+
+const PAGE_NAME = 'RiDezBrowsePage';
+
+function useDomainTabs() {
+  const hasSleepSingles = useIsSleepSinglesEnabled();
+  const hasMindfulnessSingles = useIsMindfulnessSinglesEnabled();
+  return useMemo(
+    () => getDomainTabsWithCohortixStatus(hasSleepSingles, hasMindfulnessSingles),
+    [hasSleepSingles, hasMindfulnessSingles],
+  );
+}
+
+const FILTERS = { objectName: 'browse_filters_bottom_sheet_clicked', objectValue: 'FILTERS' };
+const SEE_RESULTS = {
+  objectName: 'browse_filters_see_results_clicked',
+  objectValue: 'SEE RESULTS',
+};
+
+function logFilterPress(button: typeof FILTERS, domainName: Domain, contentType: BrowseContentKey) {
+  void labDomainDynamicLogEvent('INTERACTION', {
+    ...button,
+    objectType: 'BUTTON',
+    eventAction: 'TAP',
+    domainName,
+    contentType,
+  });
+}
+
+/** The catalog, domain by domain. */
+function MyLabsBrowsePage() {
+  const tabs = useDomainTabs();
+  const place = useBrowsePlace(tabs);
+  const { domain, contentKeys, contentKey, open, setFilterSheetOpen } = place;
+  const view = useLabDomain(browsePageSelectors[contentKey]);
+  const { loadingState, filterConfig, filterWidget, hasNextPage } = view;
+
+  const isFocused = useIsPageFocused();
+  const lifetime = useLabDomain((lab) => lab.lifetime);
+  useEffect(() => {
+    if (isFocused) void loadBrowsePages();
+  }, [isFocused, lifetime]);
+
+  const params = usePageParams<'MyLabsBrowsePageWrapper'>();
+  const list = useRef<ScrollingPageListHandle>(null);
+  useScrollToTop(list);
+  useEffect(() => list.current?.scrollToTop(), [domain, contentKey, params]);
+
+  const filterCount = countFilters(view);
+  const rows = useMemo(() => {
+    const cards = browseListPageContent(view, {
+      embeddedPageName: PAGE_NAME,
+      onTryAgain: () => tryAgain(contentKey),
+      loadNextPage: () => loadNextPage(contentKey),
+    });
+    if (contentKeys.length === 0) return cards;
+
+    // It stays while they load or fail: the domain's other contents may well be there.
+    const filterBar = {
+      contentKeys,
+      selectedContentKey: contentKey,
+      onSelect: (next: BrowseContentKey) => open({ domain, contentKey: next }),
+      filterCount,
+      onFilterPress() {
+        logFilterPress(FILTERS, domain, contentKey);
+        setFilterSheetOpen(true);
+      },
+    };
+    return [{ key: 'browse-filter-widget', component: FilterBar, data: filterBar }, ...cards];
+  }, [view, contentKeys, contentKey, domain, filterCount, open, setFilterSheetOpen]);
+
+  const canLoadNextPage =
+    hasNextPage && !loadingState?.loading && loadingState?.error === undefined;
+  return (
+    <>
+      <RivuzeScrollingPageList
+        ref={list}
+        testID="browse-page"
+        header={
+          <BrowseHeader
+            tabs={tabs}
+            selectedTabIndex={place.tabIndex}
+            onTabPress={(tab) =>
+              open({ domain: tab.domain, contentKey: tab.contentKeys[0] ?? 'PROGRAMS' })
+            }
+          />
+        }
+        listData={rows}
+        bottomLoading={loadingState?.nextPageLoading}
+        shouldRenderSyncSpinner={false}
+        overrideListProps={{
+          onEndReached: canLoadNextPage ? () => loadNextPage(contentKey) : undefined,
+        }}
+      />
+      {contentKeys.length > 0 && (
+        <RenderErrorWrapper errorSource={`Browse${contentKey}`} size="Small">
+          <DynamicFilterBottomSheetContent
+            visible={place.isFilterSheetOpen}
+            filterConfig={filterConfig}
+            filterWidget={filterWidget}
+            loading={!loadingState || (loadingState.loading && !loadingState.nextPageLoading)}
+            contentType={contentKey}
+            onFilterChange={(filters) => updateListBrowsePageFilterParams(contentKey, filters)}
+            onClose={() => {
+              logFilterPress(SEE_RESULTS, domain, contentKey);
+              setFilterSheetOpen(false);
+            }}
+          />
+        </RenderErrorWrapper>
+      )}
+    </>
+  );
+}
+
+export default perfComponentAnalysis(PAGE_NAME)(MyLabsBrowsePage);

@@ -1,0 +1,104 @@
+import { describeError } from '#platform/utilities';
+import { getLabDomain, handleRiDezError, type FilterSet } from '#programs/base';
+import {
+  getBaseFilterParams,
+  loadDao,
+  statumCacheTtlMillis,
+  type BrowseContentKey,
+} from '#programs/data';
+
+import { BROWSE_CONTENT_KEYS, contentTypeBrowseSettings, getDomain } from './contentTypes';
+
+interface PageLoad {
+  callerId: string;
+  filterParams: FilterSet;
+  fromStart: boolean;
+}
+
+/** When a load ends before its page's turn has come, the page would wait for ever. */
+function noteFailure(contentKey: BrowseContentKey, filters: FilterSet, error: unknown) {
+  const { getConfigs, setConfigs } = contentTypeBrowseSettings[contentKey];
+  const configs = getConfigs(getLabDomain());
+  const key = JSON.stringify(filters);
+  const entry = configs.get(key);
+  if (!entry?.loading) return;
+  setConfigs(
+    new Map([...configs, [key, { ...entry, loading: false, nextPageLoading: false, error }]]),
+  );
+}
+
+/** Resolves with what went wrong, if anything did. */
+async function load(
+  contentKey: BrowseContentKey,
+  { callerId, filterParams, fromStart }: PageLoad,
+): Promise<unknown> {
+  const { daoName, getConfigs } = contentTypeBrowseSettings[contentKey];
+  const { lifetime } = getLabDomain();
+  try {
+    await loadDao(callerId, daoName, { filterParams, fromStart });
+    return getConfigs(getLabDomain()).get(JSON.stringify(filterParams))?.error;
+  } catch (error) {
+    if (getLabDomain().lifetime === lifetime) noteFailure(contentKey, filterParams, error);
+    return error;
+  }
+}
+
+/** Loads what each kind of content shows now, as far as that isn't fresh. */
+export async function loadBrowsePages(): Promise<void> {
+  await Promise.all(
+    BROWSE_CONTENT_KEYS.map(async (contentKey) => {
+      const { daoName, getFilters } = contentTypeBrowseSettings[contentKey];
+      const filterParams = getFilters(getLabDomain());
+      const callerId = 'browsePageInitialize';
+      const error = await load(contentKey, { callerId, filterParams, fromStart: true });
+      if (error === undefined) return;
+      await handleRiDezError({
+        internalErrorMessage: `Browse page ${daoName} load failed: ${describeError(error)}`,
+      });
+    }),
+  );
+}
+
+/**
+ * Shows what these filters find. Until that is here, what the last ones of the same domain have
+ * found keeps its place.
+ */
+export function updateListBrowsePageFilterParams(
+  contentKey: BrowseContentKey,
+  filterParams: FilterSet,
+): void {
+  const { getFilters, setFilters, getConfigs, setConfigs } = contentTypeBrowseSettings[contentKey];
+  const labDomain = getLabDomain();
+  const configs = getConfigs(labDomain);
+  const key = JSON.stringify(filterParams);
+  const entry = configs.get(key);
+
+  if (!entry) {
+    const present = getFilters(labDomain);
+    const isSameDomain = getDomain(contentKey, present) === getDomain(contentKey, filterParams);
+    const config = isSameDomain ? configs.get(JSON.stringify(present))?.config : undefined;
+    const placeholder = { config, loading: true, nextPageLoading: false, lastSyncEpochMillis: 0 };
+    setConfigs(new Map([...configs, [key, placeholder]]));
+  }
+  setFilters(filterParams);
+
+  // An entry that never had its page loads already, or offers to try again.
+  const { lastSyncEpochMillis = 0 } = entry ?? {};
+  const isOld = lastSyncEpochMillis > 0 && Date.now() - lastSyncEpochMillis >= statumCacheTtlMillis;
+  if (entry && !isOld) return;
+  void load(contentKey, { callerId: 'browsePageDifferentFilters', filterParams, fromStart: true });
+}
+
+/** Starts anew, without the filters that the person has chosen. */
+export function tryAgain(contentKey: BrowseContentKey): void {
+  const { getFilters, setFilters } = contentTypeBrowseSettings[contentKey];
+  const domain = getDomain(contentKey, getFilters(getLabDomain()));
+  const filterParams = getBaseFilterParams(domain, contentKey);
+  setFilters(filterParams);
+  void load(contentKey, { callerId: 'browsePageTryAgain', filterParams, fromStart: true });
+}
+
+export function loadNextPage(contentKey: BrowseContentKey): void {
+  const filterParams = contentTypeBrowseSettings[contentKey].getFilters(getLabDomain());
+  void load(contentKey, { callerId: 'browsePageNextPage', filterParams, fromStart: false });
+}

@@ -1,0 +1,83 @@
+import { createSelector } from 'reselect';
+
+import type { Domain } from '#platform/catalog';
+import {
+  getBadgingContext,
+  type BrowsePageConfigEntry,
+  type BrowsePageItems,
+  type FilterConfig,
+  type FilterWidget,
+  type LabDomainState,
+} from '#programs/base';
+import { transformContentToBrowseCards, type BrowseContentKey } from '#programs/data';
+
+import { contentTypeBrowseSettings, getDomain } from './contentTypes';
+
+/** What the page shows of one kind of content. */
+export interface BrowsePageView {
+  selectedDomain: Domain;
+  /** Undefined until something was asked for. */
+  loadingState?: Pick<BrowsePageConfigEntry, 'loading' | 'nextPageLoading' | 'error'>;
+  layoutType?: BrowsePageItems['layoutType'];
+  layoutContent?: ReturnType<typeof transformContentToBrowseCards>;
+  /** The content is that of earlier filters, as long as these have none. */
+  isOutdated: boolean;
+  hasNextPage: boolean;
+  /** One of the two, if the domain has filters. */
+  filterConfig?: FilterConfig;
+  filterWidget?: FilterWidget;
+}
+
+function getFiltersOf(domain: Domain, { config }: BrowsePageConfigEntry) {
+  const { filterConfig, domainsFilterWidget = [] } = config ?? {};
+  return {
+    filterConfig: filterConfig?.domainId === domain ? filterConfig : undefined,
+    filterWidget: domainsFilterWidget.find(({ domainId }) => domainId === domain),
+  };
+}
+
+function createPageSelector(contentKey: BrowseContentKey) {
+  const { getConfigs, getFilters } = contentTypeBrowseSettings[contentKey];
+
+  return createSelector(
+    [
+      (labDomain: LabDomainState) => getDomain(contentKey, getFilters(labDomain)),
+      (labDomain: LabDomainState) =>
+        getConfigs(labDomain).get(JSON.stringify(getFilters(labDomain))),
+      (labDomain: LabDomainState) => labDomain.labImageIdsToSrc,
+      getBadgingContext,
+    ],
+    (selectedDomain, entry, images, badges): BrowsePageView => {
+      if (!entry) return { selectedDomain, isOutdated: false, hasNextPage: false };
+
+      const { config, loading, nextPageLoading, error, lastSyncEpochMillis } = entry;
+      const isOutdated = lastSyncEpochMillis === 0;
+      const view = {
+        selectedDomain,
+        loadingState: { loading, nextPageLoading, error },
+        isOutdated,
+        hasNextPage: !isOutdated && Boolean(config?.paginationToken),
+        ...getFiltersOf(selectedDomain, entry),
+      };
+      // What others have found isn't an answer to these filters.
+      if (!config || (isOutdated && !loading)) return view;
+      return {
+        ...view,
+        layoutType: config.browsePageItems.layoutType,
+        layoutContent: transformContentToBrowseCards(config.browsePageItems, images, badges),
+      };
+    },
+  );
+}
+
+/** The same slice gives the same view, and a change elsewhere in it makes none. */
+export const browsePageSelectors: Record<
+  BrowseContentKey,
+  (labDomain: LabDomainState) => BrowsePageView
+> = {
+  PROGRAMS: createPageSelector('PROGRAMS'),
+  WORKOUTS: createPageSelector('WORKOUTS'),
+  RECIPES: createPageSelector('RECIPES'),
+  SLEEP_SINGLES: createPageSelector('SLEEP_SINGLES'),
+  MINDFULNESS_SINGLES: createPageSelector('MINDFULNESS_SINGLES'),
+};

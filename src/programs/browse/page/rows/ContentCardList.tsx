@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Domain } from '#platform/catalog';
+import type { ContentCardData } from '#programs/base';
+import { ContentCard } from '#programs/cards';
+import { InView } from '#ui/layout';
+import { disabledOpacity, rivuzeSpacing } from '#ui/tokens';
+
+import { logCardImpression } from './logCardImpression';
+
+interface ContentCardListProps {
+  cardData: ContentCardData;
+  /** The page that shows it, for analytics. */
+  embeddedPageName: string;
+  domainId: Domain;
+  /** For analytics. */
+  metricMetadata: {
+    verticalContainerName: string;
+    /** The last card's position. */
+    totalVerticalPositions: number;
+    verticalPosition: number;
+  };
+  /** Others are on their way. */
+  isOutdated?: boolean;
+}
+
+/** A card under others. */
+export function ContentCardList(props: ContentCardListProps) {
+  const { cardData, embeddedPageName, domainId, metricMetadata, isOutdated } = props;
+  const wasSeen = useRef(false);
+
+  function noteView(isInView: boolean) {
+    if (!isInView) return;
+    const { verticalContainerName, verticalPosition, totalVerticalPositions } = metricMetadata;
+    logCardImpression(cardData, {
+      objectName: 'browse_content_card',
+      objectValue: 'Browse Content Card In View',
+      isFirstView: !wasSeen.current,
+      place: {
+        domainName: domainId,
+        verticalContainerName,
+        verticalPosition: String(verticalPosition),
+        totalVerticalPositions: String(totalVerticalPositions),
+      },
+    });
+    wasSeen.current = true;
+  }
+
+  return (
+    <InView onChange={noteView} style={[styles.row, isOutdated && styles.outdated]}>
+      <ContentCard cardData={cardData} embeddedPageName={embeddedPageName} />
+    </InView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: rivuzeSpacing.small, paddingHorizontal: rivuzeSpacing.outsideGutter },
+  outdated: { opacity: disabledOpacity },
+});

@@ -1,0 +1,58 @@
+// What stands in the place of cards.
+
+import { StyleSheet, View } from 'react-native';
+
+import { range } from '#platform/utilities';
+import { ContentCardSkeleton } from '#programs/cards';
+import { SearchEmptyIcon } from '#programs/pictures';
+import { ErrorMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { commonStrings } from '#ui/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../strings';
+
+interface FailureProps {
+  onTryAgain: () => void;
+}
+
+export const ErrorView = ({ onTryAgain }: FailureProps) => (
+  <RivuzeFullPageErrorMessage networkErrorType="GenericError" onPressTryAgain={onTryAgain} />
+);
+
+export const LoadingCards = () => (
+  <View testID="labBrowseList-loading" style={styles.cards}>
+    {range(0, 3).map((place) => (
+      <View key={place} aria-hidden={place > 0}>
+        <ContentCardSkeleton />
+      </View>
+    ))}
+  </View>
+);
+
+export const NothingFits = () => (
+  <ErrorMessage
+    picture={SearchEmptyIcon}
+    title={getString('nothing_fits_title')}
+    message={getString('nothing_fits_message')}
+  />
+);
+
+/** Behind the last card, when the ones after it couldn't be loaded. */
+export const NextPageError = ({ onTryAgain }: FailureProps) => (
+  <View role="alert" style={styles.end}>
+    <RivuzeText style={styles.message}>{getString('no_more_for_now')}</RivuzeText>
+    <RivuzeLinkButton text={commonStrings.getString('try_again')} onPress={onTryAgain} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cards: {
+    gap: rivuzeSpacing.base,
+    paddingVertical: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  end: { alignItems: 'center', gap: rivuzeSpacing.small, padding: rivuzeSpacing.outsideGutter },
+  message: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
+});
