@@ -4,6 +4,8 @@ export const setUpTexts = {
   oobe_button_save: 'Save',
   oobe_button_try_again: 'Try again',
   oobe_button_get_help: 'Get help',
+  oobe_button_more_help: 'More help',
+  oobe_button_close: 'Close',
 
   oobe_button_next: 'Next',
   oobe_button_done: 'Done',

@@ -3,6 +3,8 @@ export const wifiTexts = {
   oobe_wifi_list_page_title: 'Choose your Wi-Fi',
   oobe_wifi_list_page_description: 'Your Orvel Solvy can see these networks.',
   oobe_wifi_rescan_networks: 'Scan again',
+  oobe_wifi_rescanning: 'Scanning',
+  oobe_wifi_rescan_failed: "Your device didn't answer. Please scan again.",
 
   oobe_wifi_other_network: 'Other network',
   oobe_wifi_saved_network: 'Password saved',
@@ -21,6 +23,7 @@ export const wifiTexts = {
 
   oobe_wifi_login_view_title: 'Join your Wi-Fi',
   oobe_wifi_network_name: 'Network name',
+  oobe_wifi_placeholder_network_name: 'Enter your network name here',
   oobe_wifi_enter_password: 'Password',
   oobe_wifi_placeholder_wifi_password: 'Enter the Wi-Fi password',
   oobe_wifi_show_password: 'Show the password',

@@ -12,6 +12,7 @@ export {
 export { EnableBluetoothPage } from './phone/EnableBluetoothPage';
 export { EnableBluetoothPermissionsView } from './phone/EnableBluetoothPermissionsView';
 export { EnableLocationView } from './phone/EnableLocationView';
+export { RequirementPage } from './phone/RequirementPage';
 
 export { PairingTutorialPage } from './tutorial/PairingTutorialPage';
 export { shouldShowPairingTutorialPage } from './tutorial/tutorialFlag';

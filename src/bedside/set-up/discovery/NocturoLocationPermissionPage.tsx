@@ -1,7 +1,39 @@
-import { RivuzeText } from '#ui/text';
+import { appLocalization } from '#bedside/device-texts';
+import { DeviceSearch } from '#bedside/pictures';
+import { permissionsGrantedForBluetooth } from '#connectivity/accessory';
+import { goToAppDetailsSettings, Location } from '#native';
+import { isLocationUsable, RequirementPage } from '#onboarding/pairing-help';
+
+import { sendToSetUp } from '../flow/setUpFlow';
+import { useSetUpPage } from '../flow/useSetUpPage';
+import { checkIfLocationEnabledAndBluetoothPermissionsAllowed } from './permissions';
+
+const { getString } = appLocalization;
+
+const goOn = async () => sendToSetUp({ type: 'nextPressed' });
+
+/** Without asking anybody. */
+const isMet = async () => (await isLocationUsable()) && permissionsGrantedForBluetooth();
+
+async function obtain() {
+  if (await checkIfLocationEnabledAndBluetoothPermissionsAllowed()) return undefined;
+  const message = getString('oobe_permission_still_missing');
+  const isOn = await Location.isLocationEnabled();
+  return { message, openSettings: isOn ? goToAppDetailsSettings : undefined };
+}
 
 /** On Android the search needs the phone's location too. */
 export default function NocturoLocationPermissionPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoLocationPermissionPage</RivuzeText>;
+  useSetUpPage();
+
+  return (
+    <RequirementPage
+      send={goOn}
+      title={getString('oobe_location_permission_title')}
+      description={getString('oobe_location_permission_description')}
+      picture={DeviceSearch}
+      obtain={obtain}
+      isMet={isMet}
+    />
+  );
 }

@@ -27,23 +27,19 @@ function connect({ devices }: SetUpState, selectedDevice: number): Change {
 /** Whoever gave a device the password before wants that one again, and it may be in the Wi-Fi by now. */
 const mayBeInWifi = ({ known }: SetUpState) => known?.isInWifi === 'maybe';
 
-const askAgain = (step: 'bluetooth' | 'location', check: 'checkBluetooth' | 'checkLocation') =>
-  enter(step, { permission: 'missing' }, { type: check });
+const noteMissing = (): Change => ({ set: { isPermissionMissing: true } });
 
-const noteMissing = ({ permission }: SetUpState): Change => ({
-  set: { permission: permission ? 'stillMissing' : 'missing' },
-});
-
+// The pages stay in front while the phone is asked again.
 export const bluetoothRules = {
-  permissionChecked: (state, { isGranted }) =>
-    isGranted ? enter('location', {}, { type: 'checkLocation' }) : noteMissing(state),
-  nextPressed: () => askAgain('bluetooth', 'checkBluetooth'),
+  permissionChecked: (_, { isGranted }) =>
+    isGranted ? enter('location', {}, { type: 'checkLocation' }) : noteMissing(),
+  nextPressed: () => enter('bluetooth', { isPermissionMissing: true }, { type: 'checkBluetooth' }),
   backPressed: goBack,
 } satisfies Rules;
 
 export const locationRules = {
-  permissionChecked: (state, { isGranted }) => (isGranted ? beginSearch() : noteMissing(state)),
-  nextPressed: () => askAgain('location', 'checkLocation'),
+  permissionChecked: (_, { isGranted }) => (isGranted ? beginSearch() : noteMissing()),
+  nextPressed: () => enter('location', { isPermissionMissing: true }, { type: 'checkLocation' }),
   backPressed: goBack,
 } satisfies Rules;
 

@@ -1,7 +1,61 @@
-import { RivuzeText } from '#ui/text';
+import { useState } from 'react';
+
+import { getHelpPageAddress, testProps } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { DevicePlug } from '#bedside/pictures';
+import { navigate } from '#core/navigation';
+import { OobeIllustration } from '#onboarding/frame';
+import { RivuzeButtonStacked, RivuzeLinkButton } from '#ui/second-generation';
+
+import type { SetUpFailure } from '../flow/machine/SetUpState';
+import { sendToSetUp } from '../flow/setUpFlow';
+import { SetUpFrame } from '../flow/SetUpFrame';
+import { useSetUpPage } from '../flow/useSetUpPage';
+
+const { getString } = appLocalization;
+
+const TEXTS = {
+  notFound: 'oobe_bt_not_found',
+  notConnected: 'oobe_bt_connection_failed',
+  refused: 'oobe_association_refused',
+  otherDevice: 'oobe_bt_other_device',
+  noSerialNumber: 'oobe_set_up_failed',
+  notJoined: 'oobe_wifi_connection_failed',
+  notAssociated: 'oobe_association_failed',
+  noWakeLight: 'oobe_wake_light_failed',
+} as const satisfies Record<SetUpFailure, string>;
+
+const openHelp = () =>
+  navigate('SettingsHelpPage', { customPallikUrl: getHelpPageAddress('setUp') });
 
 /** What went wrong, and another try. */
 export default function NocturoWifiConnectionErrorPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoWifiConnectionErrorPage</RivuzeText>;
+  const state = useSetUpPage();
+  // The message stays until the next page has come.
+  const [shown, setShown] = useState(state?.failure);
+  if (state?.failure && state.failure !== shown) setShown(state.failure);
+  if (!state || !shown) return null;
+
+  return (
+    <SetUpFrame
+      title={getString(`${TEXTS[shown]}_title`)}
+      description={getString(`${TEXTS[shown]}_description`)}
+      footer={
+        <RivuzeButtonStacked
+          buttonProps={{
+            ...testProps('TryAgainButton'),
+            title: getString('oobe_button_try_again'),
+            onPress: () => sendToSetUp({ type: 'tryAgainPressed' }),
+          }}
+          linkProps={{
+            text: getString(state.mode === 'onboarding' ? 'oobe_button_skip' : 'oobe_button_close'),
+            onPress: () => sendToSetUp({ type: 'skipPressed' }),
+          }}
+        />
+      }
+    >
+      <RivuzeLinkButton text={getString('oobe_button_get_help')} onPress={openHelp} />
+      <OobeIllustration picture={DevicePlug} />
+    </SetUpFrame>
+  );
 }

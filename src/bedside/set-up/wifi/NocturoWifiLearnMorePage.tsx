@@ -1,7 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/device-texts';
+import { RivuzeOOBEScrollingPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
+import { fontsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+const { getString } = appLocalization;
+
+const NUMBERS = [1, 2, 3] as const;
 
 /** What becomes of a saved password. */
 export default function NocturoWifiLearnMorePage() {
-  // Not built yet.
-  return <RivuzeText>NocturoWifiLearnMorePage</RivuzeText>;
+  return (
+    <RivuzeOOBEScrollingPage
+      headerMode="Static"
+      title={getString('oobe_wifi_learn_more_page_title')}
+    >
+      {NUMBERS.map((number) => (
+        <View key={number} style={styles.pair}>
+          <RivuzeText role="heading" style={styles.question}>
+            {getString(`oobe_wifi_learn_more_page_constant_question_${number}`)}
+          </RivuzeText>
+          <RivuzeText>
+            {getString(`oobe_wifi_learn_more_page_constant_answer_${number}`)}
+          </RivuzeText>
+        </View>
+      ))}
+    </RivuzeOOBEScrollingPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  pair: { gap: rivuzeSpacing.small, marginBottom: rivuzeSpacing.medium },
+  question: { ...rivuzeFontsV2.base, fontFamily: fontsV2.orlen.bold },
+});

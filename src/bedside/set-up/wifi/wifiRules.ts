@@ -4,8 +4,7 @@ import type { Change, Effect, Rules } from '../flow/machine/SetUpEvent';
 import type { ChosenNetwork, KnownDevice, SetUpState } from '../flow/machine/SetUpState';
 import { associate, enter, fail, finish, NOTHING, report } from '../flow/machine/steps';
 import { isSameNetwork, listNetworks } from './listNetworks';
-
-export const OPEN = 'NONE';
+import { OPEN } from './validatePassword';
 
 const noteWifi = (
   { known }: SetUpState,

@@ -21,6 +21,8 @@ interface PersonEventData {
   networkChosen: { network: ChosenNetwork };
   /** The password is in the flow already: see `useWifiPassword`. */
   passwordEntered: { network: ChosenNetwork; shouldSave: boolean };
+  /** The sheet that told of it is closed. */
+  wifiProblemRead: unknown;
   /** "07:00". */
   wakeUpTimeChosen: { time: string };
   firstAlarmSettled: unknown;

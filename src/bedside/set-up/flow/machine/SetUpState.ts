@@ -78,7 +78,7 @@ export interface SetUpState {
   /** The step is the one that failed, and "Try again" repeats it. */
   failure?: SetUpFailure;
   /** Only in "bluetooth" and "location". While the phone is asked at first, the page before stays. */
-  permission?: 'missing' | 'stillMissing';
+  isPermissionMissing: boolean;
 
   /** In the order in which they were first reported. */
   devices: readonly DiscoveredDevice[];
@@ -107,6 +107,7 @@ export interface SetUpState {
 const START = {
   attempt: 0,
   hasSucceeded: false,
+  isPermissionMissing: false,
   devices: [],
   selectedDevice: 0,
   configuredNetworks: [],

@@ -30,7 +30,8 @@ const withPhone = {
   setUpFailed: (_, { code }) =>
     fail(code === 'DEVICE_REFUSED' ? 'refused' : 'notConnected', report('connectionFailed', code)),
   stepFailed: (_, { failure }) => fail(failure, report('connectionFailed')),
-  bluetoothMissed: (state) => enter('bluetooth', { ...returnsTo(state), permission: 'missing' }),
+  bluetoothMissed: (state) =>
+    enter('bluetooth', { ...returnsTo(state), isPermissionMissing: true }),
   joined: onJoined,
 } satisfies Rules;
 
@@ -83,6 +84,7 @@ const FAILED: Rules = {
 };
 
 const EVERYWHERE: Rules = {
+  wifiProblemRead: () => ({ set: { wifiProblem: undefined } }),
   closed: ({ step }) => (step === 'done' ? NOTHING : enter('done')),
   progressRead: (_, { progress: { device, wakeUpTime } }) => ({
     set: { known: device, wakeUpTime },

@@ -22,9 +22,13 @@ const PAGES = {
 export type SetUpPageName = (typeof PAGES)[keyof typeof PAGES] | 'NocturoWifiConnectionErrorPage';
 
 /** Nothing when the page in front stays: the phone is still asked, or the set-up is over. */
-export function pageOf({ step, failure, permission }: SetUpState): SetUpPageName | undefined {
+export function pageOf({
+  step,
+  failure,
+  isPermissionMissing,
+}: SetUpState): SetUpPageName | undefined {
   if (failure) return 'NocturoWifiConnectionErrorPage';
   if (step === 'done') return undefined;
-  const isAsking = (step === 'bluetooth' || step === 'location') && !permission;
+  const isAsking = (step === 'bluetooth' || step === 'location') && !isPermissionMissing;
   return isAsking ? undefined : PAGES[step];
 }

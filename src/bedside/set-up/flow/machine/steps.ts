@@ -20,7 +20,7 @@ export const enter = (
   set: {
     hasSucceeded: false,
     failure: undefined,
-    permission: undefined,
+    isPermissionMissing: false,
     isRescanning: false,
     wifiProblem: undefined,
     ...set,

@@ -1,0 +1,44 @@
+import { testProps } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { RivuzeRadioPicker } from '#ui/buttons';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+import type { DiscoveredDevice } from '../flow/machine/SetUpState';
+import { sendToSetUp } from '../flow/setUpFlow';
+
+const { getString } = appLocalization;
+
+const confirm = () => sendToSetUp({ type: 'deviceConfirmed' });
+
+interface DeviceChoiceProps {
+  isVisible: boolean;
+  devices: readonly DiscoveredDevice[];
+  selectedDevice: number;
+}
+
+/** For several devices near by. A touch beside it connects the marked one, too. */
+export function DeviceChoice({ isVisible, devices, selectedDevice }: DeviceChoiceProps) {
+  const options = devices.map(({ advertisedName }, value) => ({ name: advertisedName, value }));
+
+  return (
+    <RivuzeBottomSheet
+      visible={isVisible}
+      onCloseTouch={confirm}
+      title={getString('oobe_bt_select_device')}
+      footer={
+        <RivuzePrimaryButton
+          {...testProps('SelectDeviceButton')}
+          title={getString('oobe_button_connect')}
+          onPress={confirm}
+        />
+      }
+    >
+      <RivuzeRadioPicker
+        options={options}
+        selectedOption={options[selectedDevice]}
+        onSelectionChange={({ value }) => sendToSetUp({ type: 'deviceMarked', index: value })}
+      />
+    </RivuzeBottomSheet>
+  );
+}

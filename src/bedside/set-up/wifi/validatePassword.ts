@@ -1,0 +1,16 @@
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+
+/** The security type of an open network. */
+export const OPEN = 'NONE';
+/** Of nearly every home's. */
+export const WPA = 'WPA_PSK';
+
+const ANY_WPA = /^WPA\d?_PSK$/;
+const HEXADECIMAL_KEY = /^[\da-f]{64}$/i;
+
+/** Whether a network of this type can have the password. Of an unknown type, any may be right. */
+export function validatePassword(password: string, keyManagement: string): boolean {
+  if (!ANY_WPA.test(keyManagement)) return true;
+  const { length } = utf8ToBytes(password);
+  return (length >= 8 && length <= 63) || HEXADECIMAL_KEY.test(password);
+}
