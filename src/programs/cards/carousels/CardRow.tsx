@@ -14,6 +14,8 @@ import { ContentCard } from '../content-card/ContentCard';
 const { tiny, small, base, medium, large, huge } = rivuzeSpacing;
 
 const INITIAL_EXPERIMENTS_TO_RENDER = 2;
+/** That in view, and one on each side. */
+const SCREENS_TO_DRAW = 3;
 const SPACE_BEFORE = medium - tiny;
 const CARD_SPACE = { marginLeft: tiny, marginRight: small + tiny } as const;
 
@@ -105,6 +107,7 @@ export function CardRow(props: CardRowProps) {
         offset: SPACE_BEFORE + index * interval,
       })}
       initialNumToRender={INITIAL_EXPERIMENTS_TO_RENDER}
+      windowSize={SCREENS_TO_DRAW}
       showsHorizontalScrollIndicator={false}
       viewabilityConfig={DEFAULT_IMPRESSION_CONFIG}
       onViewableItemsChanged={see}

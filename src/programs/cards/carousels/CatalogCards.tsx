@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { onInternetReachable } from '#platform/utilities';
@@ -54,9 +54,21 @@ const Failure = ({ onTryAgain }: { onTryAgain: () => void }) => (
   </View>
 );
 
+/** The slice keeps the latest questions only. What this one has found stays on the page. */
+function useLastCards(cardsData: readonly ContentCardData[] | undefined, question: string) {
+  const lifetime = useLabDomain((lab) => lab.lifetime);
+  const [last, setLast] = useState({ lifetime, question, cardsData });
+  const isSame = last.lifetime === lifetime && last.question === question;
+  if (!isSame || (cardsData && cardsData !== last.cardsData)) {
+    setLast({ lifetime, question, cardsData });
+  }
+  return cardsData ?? (isSame ? last.cardsData : undefined);
+}
+
 /** Loads cards from the catalog as long as it's shown. When there are none, it takes no room. */
 export function CatalogCards(props: CatalogCardsProps) {
-  const { filterKey, entry, cardsData, load, loadNext, header, carouselStyle, ...row } = props;
+  const { filterKey, entry, load, loadNext, header, carouselStyle, ...row } = props;
+  const cardsData = useLastCards(props.cardsData, filterKey);
   const lifetime = useLabDomain((lab) => lab.lifetime);
   const hasFailed = entry?.error !== undefined && !entry.loading;
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { dispatch, getActionCreators } from '#core/store';
 import { getCarouselDataFromRelatedLabsConfig, getLabDomain } from '#programs/base';
 import { loadRelatedLabs } from '#programs/data';
 import { simulatedCloud } from '#simulator/cloud';
@@ -117,4 +118,13 @@ test('a carousel of recipes shows nothing else, and takes no room without any', 
   expect(salad).toBeDefined();
   await waitFor(() => expect(document.querySelectorAll('img').length).toBeGreaterThan(0));
   expect(screen.queryByText('NONE')).toBeNull();
+});
+
+test('cards stay on the page when the slice has let go of them', async () => {
+  await loadRelatedLabs(['SLEEP']);
+  await show(<RelatedLabsWidget domains={['SLEEP']} />);
+  const count = screen.getAllByRole('button', { name: 'Save' }).length;
+
+  act(() => dispatch(getActionCreators().updateRelatedLabsConfigs(new Map())));
+  expect(screen.getAllByRole('button', { name: 'Save' }).length).toBeGreaterThanOrEqual(count);
 });
