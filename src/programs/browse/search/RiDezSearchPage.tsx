@@ -1,2 +1,5 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { SearchFC } from './SearchFC';
+
+export default function RiDezSearchPage() {
+  return <SearchFC />;
+}
