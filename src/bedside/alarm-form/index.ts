@@ -12,9 +12,12 @@ export {
   storePastDisabledAlarmsForUpdateWithExtension,
 } from './storePastDisabledAlarmsForUpdateWithExtension';
 
+export { findSound, getShownTime } from './form/AlarmFormInput';
+
 // Rows, and how their failures are told.
 export { AlarmSettingsToggle } from './parts/AlarmSettingsToggle';
 export { BedtimeTimeWindowInfoModal } from './parts/BedtimeTimeWindowInfoModal';
+export { logInteraction, logSheetShown } from './parts/formEvents';
 export { getAdditionalErrorProperties } from './parts/getAdditionalErrorProperties';
 export { RivuzeSlider } from './parts/RivuzeSlider';
 export {

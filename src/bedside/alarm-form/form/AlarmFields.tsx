@@ -27,6 +27,7 @@ interface AlarmFieldsProps {
 export function AlarmFields({ endpoint, form, alarmOperationType }: AlarmFieldsProps) {
   const settings = useDeviceSettings(endpoint);
   const { tone, light, smart, recurrence } = form.input;
+  const ringing = describeRinging(form.input, settings);
 
   function switchSound(isOn: boolean) {
     logToggle(`${alarmOperationType}-sound-toggle`, getString('alarm_form_tone_title'), isOn);
@@ -36,7 +37,7 @@ export function AlarmFields({ endpoint, form, alarmOperationType }: AlarmFieldsP
   return (
     <>
       <TimeButton form={form} />
-      <RivuzeText style={styles.summary}>{describeRinging(form.input, settings)}</RivuzeText>
+      {!!ringing && <RivuzeText style={styles.summary}>{ringing}</RivuzeText>}
       <RowList>
         {!recurrence && <DateRow form={form} />}
         <RepeatRow form={form} alarmOperationType={alarmOperationType} />

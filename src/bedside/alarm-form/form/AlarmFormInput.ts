@@ -25,7 +25,6 @@ export interface AlarmFormInput {
   dateTime: DateTime;
   /** Absent for an alarm that rings once. */
   recurrence?: AlarmRecurrence;
-  /** Nothing for a silent alarm. It may be music, which the voice assistant has set. */
   tone?: AlarmAsset;
   light: boolean;
   smart: boolean;
@@ -44,6 +43,10 @@ export function getShownTime({ trigger }: DeviceAlarm): DateTime {
   const { timeAndDateInTZ, timeOfDay } = trigger;
   return timeAndDateInTZ.isValid ? timeAndDateInTZ : createDateTimeFromISOString(timeOfDay);
 }
+
+/** A tone, or music that the voice assistant has set. Nothing for a silent alarm. */
+export const findSound = (assets: readonly AlarmAsset[]): AlarmAsset | undefined =>
+  assets.find(({ assetId }) => assetId !== NO_TONE_ASSET_ID);
 
 /** A one-off alarm that has rung opens at the next such time: its own couldn't be saved. */
 export function toDraft(alarm: DeviceAlarm): AlarmDraft {
@@ -67,7 +70,7 @@ export function toFormInput({ configuration, schedule }: AlarmDraft): AlarmFormI
   return {
     dateTime,
     recurrence,
-    tone: configuration.assets.find(({ assetId }) => assetId !== NO_TONE_ASSET_ID),
+    tone: findSound(configuration.assets),
     light: isExtensionEnabled(configuration, 'WAKE_UP_LIGHTS'),
     smart: isExtensionEnabled(configuration, 'SLEEP_TRACKING'),
   };

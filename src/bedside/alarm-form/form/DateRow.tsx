@@ -9,7 +9,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { FormRow } from '../parts/FormRow';
 import { closeDialog, PickerSheet } from './PickerSheet';
-import { RowLink } from './RowLink';
+import { RowLink } from '../parts/RowLink';
 import type { AlarmForm } from './useAlarmForm';
 import { MOST_DAYS_AHEAD } from './validation';
 

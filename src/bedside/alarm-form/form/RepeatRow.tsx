@@ -12,7 +12,7 @@ import { logSheetShown } from '../parts/formEvents';
 import { FormRow } from '../parts/FormRow';
 import { logToggle } from './logToggle';
 import { RepeatDaysSheet } from './RepeatDaysSheet';
-import { RowLink } from './RowLink';
+import { RowLink } from '../parts/RowLink';
 import type { AlarmForm } from './useAlarmForm';
 
 const { getString } = appLocalization;

@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { IconWakeUpLight } from '#bedside/pictures';
+import { RivuzeToggleSwitch } from '#ui/buttons';
+import { IcoToneSettings } from '#ui/icons';
+import { RowLine } from '#ui/lists';
+import { RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { AlarmListItem } from './alarmListItems';
+
+const { getString } = appLocalization;
+
+const ICON = { width: rivuzeSpacing.base, height: rivuzeSpacing.base };
+
+interface AlarmRowProps {
+  item: AlarmListItem;
+  isWaiting: boolean;
+  onPress: () => void;
+  onSwitch: (isOn: boolean) => void;
+}
+
+/** When an alarm rings, and how. A press opens it. */
+export function AlarmRow({ item, isWaiting, onPress, onSwitch }: AlarmRowProps) {
+  const { time, timeDescriptor, alarmSchedule, alarmType, status, hasTone, hasLight } = item;
+  const formattedTime = `${time} ${timeDescriptor}`;
+  const description = [alarmSchedule, alarmType].filter(Boolean).join(' · ');
+  const spoken = [
+    formattedTime,
+    description,
+    hasTone && getString('alarm_list_has_sound'),
+    hasLight && getString('alarm_list_has_light'),
+  ];
+
+  return (
+    <View>
+      <View style={styles.row}>
+        <Pressable
+          role="button"
+          aria-label={spoken.filter(Boolean).join(', ')}
+          onPress={onPress}
+          style={({ pressed }) => [styles.alarm, pressed && styles.pressed]}
+        >
+          <View style={[styles.what, !status && styles.off]}>
+            <View style={styles.when}>
+              <RivuzeNumberLockup
+                size="extraLarge"
+                valueUnitPairs={[{ value: time, unit: timeDescriptor }]}
+              />
+              {hasTone && <IcoToneSettings {...ICON} />}
+              {hasLight && <IconWakeUpLight {...ICON} />}
+            </View>
+            {!!description && <RivuzeText style={styles.description}>{description}</RivuzeText>}
+          </View>
+        </Pressable>
+        <RivuzeToggleSwitch
+          accessibilityLabel={getString('alarm_list_switch_accessibility_text', { formattedTime })}
+          value={status}
+          allowForceUpdates
+          loading={isWaiting}
+          onValueChange={onSwitch}
+        />
+      </View>
+      <RowLine />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: rivuzeSpacing.outsideGutter },
+  alarm: {
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: 72,
+    paddingVertical: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  pressed: { backgroundColor: rivuzeColorsV2.core100 },
+  what: { gap: rivuzeSpacing.tiny },
+  off: { opacity: disabledOpacity },
+  when: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
+  description: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import { RivuzeBanner } from '#ui/banners';
+import { IcoAlarmsSettings } from '#ui/icons';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+
+import { useDismissableElement } from './dismissedElements';
+
+const { getString } = appLocalization;
+
+/** Some alarms ring close together. It explains what their lights and smart alarms do then. */
+export function AlarmsOverlapBanner() {
+  const [isExplained, setIsExplained] = useState(false);
+  const { isShown, dismiss } = useDismissableElement('alarms-overlap');
+  const close = () => setIsExplained(false);
+
+  return (
+    <>
+      {isShown && (
+        <RivuzeBanner
+          bannerID="alarms-overlap"
+          bannerIcon={IcoAlarmsSettings}
+          bodyText={getString('alarms_home_page_overlapping_banner_text')}
+          actionIconType="caret"
+          onBannerPress={() => setIsExplained(true)}
+        />
+      )}
+      <AlarmsOverlapModal
+        isVisible={isExplained}
+        onClose={close}
+        onDismiss={() => {
+          close();
+          dismiss();
+        }}
+      />
+    </>
+  );
+}
+
+interface AlarmsOverlapModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Never again. */
+  onDismiss: () => void;
+}
+
+function AlarmsOverlapModal({ isVisible, onClose, onDismiss }: AlarmsOverlapModalProps) {
+  return (
+    <RivuzeBottomSheetContent
+      visible={isVisible}
+      onCloseTouch={onClose}
+      headline={getString('alarms_overlap_modal_title')}
+      ctaButtonText={getString('confirmation_button_text')}
+      ctaButtonOnPress={onClose}
+      linkButtonText={getString('alarms_overlap_modal_dismiss')}
+      linkButtonOnPress={onDismiss}
+    >
+      {getString('alarms_overlap_modal_text')}
+    </RivuzeBottomSheetContent>
+  );
+}

@@ -1,0 +1,99 @@
+import { DateTime } from 'luxon';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  defaultAlarmsSettingsConfiguration,
+  getCurrentDateTime,
+  useAlarmsRegistration,
+  useDeviceSettings,
+  useDeviceTimeZone,
+  type DeviceAlarm,
+  type Endpoint,
+} from '#bedside/alarms';
+import { describeError, createLogger } from '#platform/utilities';
+import { RivuzeBanner } from '#ui/banners';
+import type { NetworkErrorType } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { AlarmsOverlapBanner } from './AlarmsOverlapBanner';
+import { getSayraDismissableElementKey, useDismissableElement } from './dismissedElements';
+import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
+import { doAlarmsOverlap } from './overlap';
+import { SayraDeepLinkBox } from './SayraDeepLinkBox';
+
+const { getString } = appLocalization;
+
+const log = createLogger('AlarmsHomePage');
+
+/** For who has the assistant's application and a speaker. */
+function useAssistantBox({ deviceType, deviceSerialNumber }: Endpoint) {
+  const registration = useAlarmsRegistration();
+  const [isOfUse, setIsOfUse] = useState(false);
+  const key = getSayraDismissableElementKey(deviceType, deviceSerialNumber);
+  const { isShown, dismiss } = useDismissableElement(key);
+
+  useEffect(() => {
+    let isWanted = true;
+    doesUserHaveSayraAppAndBrenna(registration).then(
+      (answer) => isWanted && setIsOfUse(answer),
+      (error: unknown) => log.warn(`The assistant's devices are unknown: ${describeError(error)}`),
+    );
+    return () => void (isWanted = false);
+  }, [registration]);
+
+  return { isShown: isShown && isOfUse, dismiss };
+}
+
+interface ListNoticesProps {
+  endpoint: Endpoint;
+  alarms: readonly DeviceAlarm[];
+  /** The list is the last one known, as no newer one can be had. */
+  errorType: NetworkErrorType | undefined;
+  onTryAgain: () => void;
+}
+
+/** What is to be known about the list below. */
+export function ListNotices({ endpoint, alarms, errorType, onTryAgain }: ListNoticesProps) {
+  const zone = useDeviceTimeZone(endpoint);
+  const lightMinutes =
+    useDeviceSettings(endpoint)?.wakeLightConfiguration.duration ??
+    defaultAlarmsSettingsConfiguration.wakeUpLightDuration;
+  const assistantBox = useAssistantBox(endpoint);
+  const isElsewhere = getCurrentDateTime(zone).offset !== DateTime.now().offset;
+
+  return (
+    <>
+      {errorType && (
+        <RivuzeBanner
+          bannerID="alarms-not-loaded"
+          bodyText={getString(
+            errorType === 'GenericError'
+              ? 'alarms_home_page_generic_error_title'
+              : 'alarms_home_page_connection_error_title',
+          )}
+          actionText1={getString('alarms_home_page_retry_button')}
+          onBannerPress={onTryAgain}
+        />
+      )}
+      {doAlarmsOverlap(alarms, lightMinutes) && <AlarmsOverlapBanner />}
+      {assistantBox.isShown && <SayraDeepLinkBox onClose={assistantBox.dismiss} />}
+      {isElsewhere && alarms.length > 0 && (
+        <RivuzeText style={styles.hint}>
+          {getString('alarms_time_zone_hint', { timeZone: zone })}
+        </RivuzeText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    ...rivuzeFontsV2.small,
+    marginTop: rivuzeSpacing.base,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    color: rivuzeColorsV2.secondaryText,
+  },
+});

@@ -1,0 +1,38 @@
+import { appLocalization } from '#bedside/alarm-texts';
+import { isIOS, NativeLinks } from '#native';
+import { buildSettings, createLogger, describeError } from '#platform/utilities';
+import { RivuzeBanner } from '#ui/banners';
+import { IcoSayra } from '#ui/icons';
+
+const { getString } = appLocalization;
+
+const log = createLogger('SayraDeepLinkBox');
+
+const getAddress = () =>
+  isIOS()
+    ? 'sayra://any#v2/reminders-alarms-timers/alarms-orvel-app'
+    : `https://${buildSettings.get('sayraWebHost')}/spa/index.html#v2/reminders-alarms-timers/alarms-orvel-app?ref=`;
+
+interface SayraDeepLinkBoxProps {
+  /** The person has closed it, for this device for good. */
+  onClose: () => void;
+}
+
+/** Leads to the alarms of the voice assistant, which rings on its own devices. */
+export function SayraDeepLinkBox({ onClose }: SayraDeepLinkBoxProps) {
+  return (
+    <RivuzeBanner
+      bannerID="sayra-deep-link"
+      bannerIcon={IcoSayra}
+      headerText={getString('alarms_home_page_sayra_deep_link_title')}
+      bodyText={getString('alarms_home_page_sayra_deep_link_description')}
+      onBannerPress={() => {
+        NativeLinks.openURL(getAddress()).catch((error: unknown) =>
+          log.warn(`The voice assistant doesn't open: ${describeError(error)}`),
+        );
+      }}
+      actionIconType="dismiss"
+      onDismiss={onClose}
+    />
+  );
+}

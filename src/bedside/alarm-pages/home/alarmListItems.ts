@@ -1,0 +1,107 @@
+import { DateTime } from 'luxon';
+
+import { findSound, getShownTime } from '#bedside/alarm-form';
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  alarmRecurrenceToString,
+  createDateTimeFromISOString,
+  formatAnalogueTimeWithoutPeriodIndicator,
+  formatDateToLocaleString,
+  getTimePeriodIndicator,
+  isAlarmOn,
+  isExtensionEnabled,
+  type AlarmTrigger,
+  type DeviceAlarm,
+  type PendingExtensions,
+} from '#bedside/alarms';
+import { ExtensionName, type AlarmExtension } from '#bedside/contract';
+
+const { getString } = appLocalization;
+
+/** One row of the list. */
+export interface AlarmListItem {
+  /** The alarm's token. */
+  id: string;
+  /** "7:05" */
+  time: string;
+  timeDescriptor: 'AM' | 'PM';
+  /** "Smart Alarm", "Wake-up Light only" or nothing. */
+  alarmType: string;
+  /** "Weekdays", or a day that is more than 24 hours ahead. */
+  alarmSchedule: string;
+  /** Whether it's still to ring. */
+  status: boolean;
+  /** Or music. */
+  hasTone: boolean;
+  hasLight: boolean;
+  createdTime: DateTime;
+  /** With what waits for it on the phone. */
+  originalAlarm: DeviceAlarm;
+}
+
+function mapAlarmType(alarm: DeviceAlarm): string {
+  if (!findSound(alarm.assets)) return getString('alarm_type_wake_light_only');
+  return isExtensionEnabled(alarm, 'SLEEP_TRACKING') ? getString('alarm_type_smart') : '';
+}
+
+/** "Aug 25, 2022", or nothing for an alarm within 24 hours: its time says enough. */
+export function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): string {
+  if (!time.isValid) return date;
+  return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
+}
+
+/** What waits on the phone comes before the alarm's own. */
+export function mergeAlarmExtensionsWithExtensionsToUpdate(
+  extensions: readonly AlarmExtension[],
+  pending: NonNullable<PendingExtensions[string]>,
+): AlarmExtension[] {
+  return Object.values(ExtensionName).flatMap((name) => {
+    const enablement = pending[name];
+    return enablement ? { name, enablement } : (extensions.find((own) => own.name === name) ?? []);
+  });
+}
+
+function mapAlarmToListItem(alarm: DeviceAlarm): AlarmListItem {
+  const time = getShownTime(alarm);
+  return {
+    id: alarm.alarmToken,
+    time: formatAnalogueTimeWithoutPeriodIndicator(time),
+    timeDescriptor: getTimePeriodIndicator(time),
+    alarmType: mapAlarmType(alarm),
+    alarmSchedule: alarmRecurrenceToString(alarm.trigger.recurrence) || getDateLabel(alarm.trigger),
+    status: isAlarmOn(alarm),
+    hasTone: findSound(alarm.assets) !== undefined,
+    hasLight: isExtensionEnabled(alarm, 'WAKE_UP_LIGHTS'),
+    createdTime: createDateTimeFromISOString(alarm.createdTime),
+    originalAlarm: alarm,
+  };
+}
+
+export const mapAlarmsToListItems = (
+  alarms: readonly DeviceAlarm[],
+  pendingByToken: PendingExtensions,
+): AlarmListItem[] =>
+  alarms.map((alarm) => {
+    const pending = pendingByToken[alarm.alarmToken];
+    if (!pending) return mapAlarmToListItem(alarm);
+    const extensions = mergeAlarmExtensionsWithExtensionsToUpdate(alarm.extensions, pending);
+    return mapAlarmToListItem({ ...alarm, extensions });
+  });
+
+/** Of the day, on the device's clock. */
+export function getMinuteOf(alarm: DeviceAlarm): number {
+  const { hour, minute } = getShownTime(alarm);
+  return hour * 60 + minute;
+}
+
+const compareTexts = (one: string, other: string): number => (one > other ? 1 : -1);
+
+/** By time of day, whatever the date. The newest first, if several ring at the same time. */
+export const orderAlarmListItems = (items: readonly AlarmListItem[]): AlarmListItem[] =>
+  items.toSorted(
+    (one, other) =>
+      getMinuteOf(one.originalAlarm) - getMinuteOf(other.originalAlarm) ||
+      other.createdTime.toMillis() - one.createdTime.toMillis() ||
+      compareTexts(one.alarmSchedule, other.alarmSchedule) ||
+      compareTexts(one.id, other.id),
+  );

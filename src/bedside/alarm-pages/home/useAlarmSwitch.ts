@@ -1,0 +1,103 @@
+import { useState } from 'react';
+
+import {
+  convertToSpecificScheduleConflictErrorTypeForAlarm,
+  findAlarmToReplace,
+  showAlarmActionToast,
+  type AlarmErrorProperties,
+  getAdditionalErrorProperties,
+  getShownTime,
+} from '#bedside/alarm-form';
+import {
+  ErrorType,
+  getAlarmsFromStore,
+  getConflictingAlarms,
+  mapAlarmsApiErrorToErrorType,
+  operationsOf,
+  toConfiguration,
+  useAlarmsRegistration,
+  type DeviceAlarm,
+  type Endpoint,
+} from '#bedside/alarms';
+import { createLogger, describeError } from '#platform/utilities';
+
+const log = createLogger('AlarmsList');
+
+interface Failure {
+  alarm: DeviceAlarm;
+  errorType: ErrorType;
+}
+
+/** Switches the alarms of a device on and off. A switch moves once the service has said yes. */
+export function useAlarmSwitch(endpoint: Endpoint) {
+  const registration = useAlarmsRegistration();
+  const operations = operationsOf(registration);
+  const [waiting, setWaiting] = useState<readonly string[]>([]);
+  const [failure, setFailure] = useState<Failure>();
+  const [isFailureShown, setIsFailureShown] = useState(false);
+
+  /** As the last list has it. */
+  const findNewest = (alarm: DeviceAlarm): DeviceAlarm =>
+    getAlarmsFromStore(registration, endpoint).find(
+      ({ alarmToken }) => alarmToken === alarm.alarmToken,
+    ) ?? alarm;
+
+  async function tell(alarm: DeviceAlarm, error: unknown): Promise<void> {
+    let errorType = mapAlarmsApiErrorToErrorType(error);
+    if (errorType === ErrorType.ScheduledTimeConflict) {
+      await operations.getDeviceAlarms(endpoint).catch(() => {});
+      errorType = convertToSpecificScheduleConflictErrorTypeForAlarm(
+        registration,
+        endpoint,
+        findNewest(alarm),
+      );
+    }
+    setFailure({ alarm, errorType });
+    setIsFailureShown(true);
+  }
+
+  async function attempt(alarm: DeviceAlarm, act: () => Promise<void>): Promise<void> {
+    const { alarmToken } = alarm;
+    setIsFailureShown(false);
+    setWaiting((tokens) => [...tokens, alarmToken]);
+    try {
+      await act();
+    } catch (error) {
+      await tell(alarm, error);
+    } finally {
+      setWaiting((tokens) => tokens.filter((token) => token !== alarmToken));
+    }
+  }
+
+  /** The conflicting alarm becomes this one in a single change, so one of them rings whatever happens. */
+  async function replaceConflicting(alarm: DeviceAlarm): Promise<void> {
+    const conflicting = await findAlarmToReplace(registration, endpoint, (alarms) =>
+      getConflictingAlarms(findNewest(alarm), alarms),
+    );
+    const newest = findNewest(alarm);
+    await operations.replaceWithNewAlarm(endpoint, conflicting, toConfiguration(newest));
+    showAlarmActionToast('update', newest.trigger.timeAndDateInTZ);
+    await operations
+      .deleteDeviceAlarm(endpoint, alarm.alarmToken)
+      .catch((error: unknown) =>
+        log.warn(`An alarm is still there, but off: ${describeError(error)}`),
+      );
+  }
+
+  const errorProperties: AlarmErrorProperties | undefined = failure && {
+    errorType: failure.errorType,
+    ...getAdditionalErrorProperties(getShownTime(failure.alarm), failure.alarm.trigger.recurrence),
+  };
+
+  return {
+    isWaiting: (alarmToken: string) => waiting.includes(alarmToken),
+    switchAlarm: (alarm: DeviceAlarm, isOn: boolean) =>
+      void attempt(alarm, () =>
+        operations.updateDeviceAlarmStatus(endpoint, alarm.alarmToken, isOn),
+      ),
+    errorProperties,
+    isFailureShown,
+    closeFailure: () => setIsFailureShown(false),
+    replace: () => failure && void attempt(failure.alarm, () => replaceConflicting(failure.alarm)),
+  };
+}

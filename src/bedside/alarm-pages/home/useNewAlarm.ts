@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+
+import { showAlarmSettingsErrorToast } from '#bedside/alarm-form';
+import {
+  DeviceSettingsUnreadError,
+  defaultAlarmsSettingsConfiguration,
+  getCurrentDateTime,
+  getNextSuchTime,
+  operationsOf,
+  servicesOf,
+  toToneAsset,
+  toTrigger,
+  useAlarmsRegistration,
+  useDeviceSettings,
+  useDeviceTimeZone,
+  type Endpoint,
+} from '#bedside/alarms';
+import type { AlarmConfiguration, AlarmTone, ExtensionEnablement } from '#bedside/contract';
+
+const WAKE_UP_TIME = { hour: 7, minute: 0, second: 0, millisecond: 0 };
+
+const toEnablement = (isOn: boolean): ExtensionEnablement => (isOn ? 'ENABLED' : 'DISABLED');
+
+/** What an alarm of this device begins with: its defaults, its tone, and the next 7:00 on its clock. */
+export function useNewAlarm(endpoint: Endpoint) {
+  const registration = useAlarmsRegistration();
+  const settings = useDeviceSettings(endpoint);
+  const zone = useDeviceTimeZone(endpoint);
+  const [defaultTone, setDefaultTone] = useState<AlarmTone>();
+  const [isLoading, setIsLoading] = useState(true);
+
+  useEffect(() => {
+    const { deviceSerialNumber, deviceType } = endpoint;
+    let isWanted = true;
+
+    async function loadSettings() {
+      try {
+        await operationsOf(registration).getDeviceSettingsThunk(endpoint);
+      } catch (error) {
+        const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
+        if (isZoneUnread && isWanted) showAlarmSettingsErrorToast('get');
+      }
+    }
+
+    async function loadTone() {
+      const { notificationsApi } = servicesOf(registration);
+      // Without it, the alarm has a tone that all devices know.
+      const tone = await notificationsApi
+        .getDefaultTone(deviceSerialNumber, deviceType)
+        .catch(() => undefined);
+      if (isWanted) setDefaultTone(tone);
+    }
+
+    void Promise.all([loadSettings(), loadTone()]).then(() => isWanted && setIsLoading(false));
+    return () => void (isWanted = false);
+  }, [registration, endpoint]);
+
+  const { smartAlarmToggle, wakeLightToggle } =
+    settings?.alarmPreferences ?? defaultAlarmsSettingsConfiguration;
+
+  return {
+    defaultTone,
+    /** Until the defaults are known, or can't be had. */
+    isLoading,
+    configuration: {
+      assets: [toToneAsset(undefined, defaultTone)],
+      extensions: [
+        { name: 'SLEEP_TRACKING', enablement: toEnablement(smartAlarmToggle) },
+        { name: 'WAKE_UP_LIGHTS', enablement: toEnablement(wakeLightToggle) },
+      ],
+      trigger: toTrigger({
+        dateTime: getNextSuchTime(getCurrentDateTime(zone).set(WAKE_UP_TIME)),
+      }),
+    } satisfies AlarmConfiguration,
+  };
+}
