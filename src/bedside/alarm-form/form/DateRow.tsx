@@ -8,8 +8,8 @@ import { RivuzeDatePicker } from '#ui/pickers';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { FormRow } from '../parts/FormRow';
-import { closeDialog, PickerSheet } from './PickerSheet';
 import { RowLink } from '../parts/RowLink';
+import { closeDialog, PickerSheet } from './PickerSheet';
 import type { AlarmForm } from './useAlarmForm';
 import { MOST_DAYS_AHEAD } from './validation';
 

@@ -10,9 +10,9 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { logSheetShown } from '../parts/formEvents';
 import { FormRow } from '../parts/FormRow';
+import { RowLink } from '../parts/RowLink';
 import { logToggle } from './logToggle';
 import { RepeatDaysSheet } from './RepeatDaysSheet';
-import { RowLink } from '../parts/RowLink';
 import type { AlarmForm } from './useAlarmForm';
 
 const { getString } = appLocalization;

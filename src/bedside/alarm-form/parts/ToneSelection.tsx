@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
 import type { Endpoint } from '#bedside/alarms';
@@ -7,11 +7,10 @@ import type { AlarmTone } from '#bedside/contract';
 import { RivuzeToggleSwitch } from '#ui/buttons';
 import { IcoToneSettings } from '#ui/icons';
 import { RowLine } from '#ui/lists';
-import { RivuzeText } from '#ui/text';
-import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { logSheetShown } from './formEvents';
 import { FormRow } from './FormRow';
+import { RowLink } from './RowLink';
 import { ToneInformation } from './tones/ToneInformation';
 import { ToneSheet } from './tones/ToneSheet';
 import { useTones } from './tones/useTones';
@@ -46,15 +45,11 @@ export function ToneSelection(props: ToneSelectionProps) {
         onPressTitle={() => setOpen('information')}
         description={
           isToggleEnabled && (
-            <Pressable
-              role="button"
-              aria-label={`${getString('alarm_form_tone_modal_title')}, ${describe(tone)}`}
+            <RowLink
+              text={describe(tone)}
+              name={getString('alarm_form_tone_modal_title')}
               onPress={() => setOpen('tones')}
-              hitSlop={{ bottom: rivuzeSpacing.base, right: rivuzeSpacing.base }}
-              style={({ pressed }) => [styles.tone, pressed && styles.pressed]}
-            >
-              <RivuzeText style={styles.link}>{describe(tone)}</RivuzeText>
-            </Pressable>
+            />
           )
         }
       >
@@ -96,13 +91,3 @@ const describe = (tone: ToneSelectionProps['tone']) =>
   tone
     ? getString('alarm_form_tone_description', { toneName: tone.displayName })
     : getString('alarm_form_default_tone_description');
-
-const styles = StyleSheet.create({
-  tone: { alignSelf: 'flex-start', paddingVertical: rivuzeSpacing.tiny },
-  pressed: { opacity: disabledOpacity },
-  link: {
-    ...rivuzeFontsV2.small,
-    color: rivuzeColorsV2.lightBaseLink,
-    textDecorationLine: 'underline',
-  },
-});
