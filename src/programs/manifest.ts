@@ -50,6 +50,9 @@ declare module '#core/navigation' {
       contentId: string;
       contentVersionId?: string;
       mediaPlaylists: readonly MediaPlaylist[];
+      /** Play before and after, and don't count towards it. */
+      warmUp?: MediaPlaylist;
+      coolDown?: MediaPlaylist;
       /** In Markdown. */
       textContent?: string;
       /** The activity as which it counts. */
