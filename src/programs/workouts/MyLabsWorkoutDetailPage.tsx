@@ -1,2 +1,19 @@
-// Not built yet.
-export { default } from '../NotBuiltPage';
+import { perfComponentAnalysis } from '#platform/metrics';
+import { getWorkoutDetailPageMAP } from '#programs/data';
+
+import { WorkoutPage } from './page/WorkoutPage';
+import { WorkoutDetailPageBase } from './video/WorkoutDetailPageBase';
+
+const MyLabsWorkoutDetailPage = () => (
+  <WorkoutPage
+    load={getWorkoutDetailPageMAP}
+    callerId="detailPageWorkout"
+    errorSource="WorkoutDetailPage"
+  >
+    {(content, workoutEventCallbacks) => (
+      <WorkoutDetailPageBase content={content} workoutEventCallbacks={workoutEventCallbacks} />
+    )}
+  </WorkoutPage>
+);
+
+export default perfComponentAnalysis('RiDezWorkoutDetailPage')(MyLabsWorkoutDetailPage);

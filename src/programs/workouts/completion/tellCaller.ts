@@ -1,0 +1,31 @@
+import { createLogger, describeError } from '#platform/utilities';
+import type { WorkoutEventCallbacks } from '#programs/base';
+
+const log = createLogger('LabWorkoutCallbacks');
+
+/** They have heard of a completion. The person may do the workout again on the same page. */
+const finished = new WeakSet<WorkoutEventCallbacks>();
+
+function tell(what: string, call: () => void) {
+  try {
+    call();
+  } catch (error) {
+    // The workout counts all the same.
+    log.error(`${what} failed: ${describeError(error)}`);
+  }
+}
+
+export function tellCancelled(callbacks: WorkoutEventCallbacks = {}): void {
+  if (!finished.has(callbacks)) tell('onWorkoutCancel', () => callbacks.onWorkoutCancel?.());
+}
+
+/** Whoever has opened the page hears it once. Answers what tells them the rest, once it's known. */
+export function tellCompleted(
+  callbacks: WorkoutEventCallbacks = {},
+): (activitySessionId: string, adhered: boolean) => void {
+  if (finished.has(callbacks)) return () => {};
+  finished.add(callbacks);
+  tell('onWorkoutComplete', () => callbacks.onWorkoutComplete?.());
+  return (...details) =>
+    tell('onWorkoutDetailsAvailable', () => callbacks.onWorkoutDetailsAvailable?.(...details));
+}

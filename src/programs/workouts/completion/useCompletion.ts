@@ -1,0 +1,94 @@
+import { DateTime } from 'luxon';
+import { useState } from 'react';
+
+import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
+import { createLogger, describeError } from '#platform/utilities';
+import type { WorkoutDetailPage } from '#programs/base';
+import { completeHealthSession } from '#programs/data';
+import { toastApi } from '#ui/toasts';
+
+import { getWorkoutString } from '../strings';
+import { requestBandSync, whenActivityStored, whenResultsMayShow } from './activitySession';
+import type { FinishedSession } from './FinishedSession';
+
+type ContentType = Parameters<typeof completeHealthSession>[0]['contentType'];
+
+interface Completion {
+  result: WorkoutCompletionResult;
+  /** Without it, the results wait for their points. */
+  healthSession?: FinishedSession;
+  isSheetVisible: boolean;
+}
+
+const log = createLogger('LabWorkoutCompletion');
+
+/** What follows when a workout was done. All but the sheet goes on when the page is closed. */
+export function useCompletion(content: WorkoutDetailPage, contentType: ContentType) {
+  const { contentId, revisionId: contentVersion } = content.contentIdentifier;
+  const [completion, setCompletion] = useState<Completion>();
+  const [isDone, setIsDone] = useState(false);
+
+  const change = (result: WorkoutCompletionResult, changes: Partial<Completion>) =>
+    setCompletion((present) =>
+      // The next one may have ended meanwhile.
+      present?.result === result ? { ...present, ...changes } : present,
+    );
+
+  async function followActivity(
+    result: WorkoutCompletionResult,
+    tellDetails: (activitySessionId: string, adhered: boolean) => void,
+  ) {
+    const { instanceMetadata, adhered } = result;
+    const sessionId = instanceMetadata.ACTIVITY_SESSION_ID;
+    requestBandSync();
+
+    const stored = sessionId ? whenActivityStored(sessionId) : Promise.resolve(false);
+    void whenResultsMayShow(stored).then(() =>
+      change(result, {
+        healthSession: { contentId, contentVersion, contentType, instanceMetadata },
+      }),
+    );
+    if (!sessionId) return;
+    if (await stored) tellDetails(sessionId, adhered);
+    else log.warn(`The health data service doesn't have the workout ${sessionId}`);
+  }
+
+  /** Resolves once it's kept that the person has done the workout. */
+  async function complete(
+    result: WorkoutCompletionResult,
+    isSheetVisible: boolean,
+    tellDetails: (activitySessionId: string, adhered: boolean) => void,
+  ): Promise<void> {
+    setCompletion({ result, isSheetVisible });
+    setIsDone(true);
+    followActivity(result, tellDetails).catch((error: unknown) =>
+      log.error(`Nobody knows whether the workout is stored: ${describeError(error)}`),
+    );
+
+    try {
+      await completeHealthSession({
+        contentId,
+        contentVersion,
+        contentType,
+        userTimeZone: DateTime.now().zoneName,
+        startDateTime: result.startTime.toJSDate().toISOString(),
+      });
+    } catch (error) {
+      setIsDone(false);
+      toastApi.showToast({
+        toastCategory: 'programs',
+        toastType: 'error',
+        toastID: 'WorkoutNotRecorded',
+        text: getWorkoutString('not_recorded_toast'),
+      });
+      throw error;
+    }
+  }
+
+  return {
+    isDone,
+    completion,
+    complete,
+    closeSheet: () => setCompletion((present) => present && { ...present, isSheetVisible: false }),
+  };
+}

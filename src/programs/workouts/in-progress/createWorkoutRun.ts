@@ -1,0 +1,118 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { ActivitySessionOrigin } from '#biometrics/requests';
+import type { PageParams } from '#core/navigation';
+import { singletonLiveWorkoutApiManager as liveWorkouts } from '#live-workout';
+import { SessionSubtype } from '#platform/health-data';
+import { createLogger, describeError } from '#platform/utilities';
+import { MEDIA_ADHERENCE_LIMIT } from '#programs/data';
+import type { MediaPlayback } from '#programs/page-parts';
+
+type Params = PageParams['MyLabsWorkoutInProgressPage'];
+export type CompletionSource = Parameters<Params['onWorkoutCompleted']>[1];
+
+/** The catalog may know more. */
+const ActivityType = v.fallback(v.enum(SessionSubtype), SessionSubtype.Other);
+
+const log = createLogger('LabWorkoutInProgressModal');
+
+/** How much of a film was seen, from 0 to 1. The player tells about once a second. */
+function getShare({ position, duration }: MediaPlayback): number {
+  if (duration <= 0) return 0;
+  return position + 1 >= duration ? 1 : position / duration;
+}
+
+/** A live workout that runs already counts for the film, too, and goes on afterwards. */
+function startSession({ contentId, activityType }: Params): { id?: string; isOwn: boolean } {
+  const result = liveWorkouts.startLiveWorkout(
+    v.parse(ActivityType, activityType),
+    ActivitySessionOrigin.Playback,
+    undefined,
+    contentId,
+  );
+  if (result.type !== 'Failure') return { id: result.currentLiveWorkout.sessionID, isOwn: true };
+  log.info(`No live workout has started for ${contentId}: ${result.error.type}`);
+  return { id: result.error.currentLiveWorkout?.sessionID, isOwn: false };
+}
+
+/** One time that somebody follows a workout: its live workout, and how much of its films they see. */
+export function createWorkoutRun(params: Params) {
+  const filmIds = params.mediaPlaylists.flatMap(({ assets }) =>
+    assets.filter(({ type }) => type !== 'Picture').map(({ id }) => id),
+  );
+  const progress = new Map<string, MediaPlayback>();
+  let start: { time: DateTime; session: ReturnType<typeof startSession> } | undefined;
+  let isPaused = false;
+  let hasEnded = false;
+
+  /** Without films there is nothing that could tell. */
+  function isDone(): boolean {
+    const shares = filmIds.map((id) => {
+      const playback = progress.get(id);
+      return playback ? getShare(playback) : 0;
+    });
+    const seen = shares.reduce((sum, share) => sum + share, 0);
+    return filmIds.length > 0 && (100 * seen) / filmIds.length >= MEDIA_ADHERENCE_LIMIT;
+  }
+
+  return {
+    hasFilms: filmIds.length > 0,
+    isDone,
+
+    /** Answers the live workout's id if it ends with the film. */
+    play(): string | null {
+      if (hasEnded) return null;
+      if (!start) {
+        start = { time: DateTime.now(), session: startSession(params) };
+        params.onWorkoutStarted();
+      } else if (isPaused && start.session.isOwn) {
+        void liveWorkouts.resumeLiveWorkout();
+      }
+      isPaused = false;
+      return start.session.isOwn ? (start.session.id ?? null) : null;
+    },
+
+    pause(): void {
+      if (!start || isPaused || hasEnded) return;
+      isPaused = true;
+      if (start.session.isOwn) liveWorkouts.pauseLiveWorkout();
+    },
+
+    /** Going back in a film takes nothing away. */
+    note(playback: MediaPlayback): void {
+      const furthest = progress.get(playback.assetId)?.position ?? -1;
+      if (playback.position > furthest) progress.set(playback.assetId, playback);
+    },
+
+    /** Tells the page that has opened it how it went, once. */
+    end(source: CompletionSource): void {
+      if (hasEnded) return;
+      hasEnded = true;
+      const { id, isOwn } = start?.session ?? { isOwn: false };
+      if (isOwn) {
+        liveWorkouts
+          .stopLiveWorkout(id)
+          .catch((error: unknown) =>
+            log.error(`The live workout ${id} doesn't stop: ${describeError(error)}`),
+          );
+      }
+
+      if (!start || (source !== 'CompleteWorkoutButtonClicked' && !isDone())) {
+        params.onWorkoutEnded();
+        return;
+      }
+      params.onWorkoutCompleted(
+        {
+          startTime: start.time,
+          endTime: DateTime.now(),
+          adhered: true,
+          instanceMetadata: id ? { ACTIVITY_SESSION_ID: id } : {},
+          mediaProgressMetadataMap: progress,
+          showResultsModal: true,
+        },
+        source,
+      );
+    },
+  };
+}
