@@ -11,6 +11,7 @@ export const { getString } = createLocalizationHelper({
     sessions: 'Sessions',
     programs: 'Programs',
     recipes: 'Recipes',
+    workouts: 'Workouts',
 
     nothing_fits_title: 'Nothing fits your filters',
     nothing_fits_message: 'Take one of them off to see more.',

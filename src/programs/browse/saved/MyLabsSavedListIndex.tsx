@@ -1,2 +1,56 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { back } from '#core/navigation';
+import { labDomainDynamicLogEvent } from '#programs/base';
+import { RivuzeScrollTabs } from '#ui/buttons';
+import { RivuzeHeaderBackButton, RivuzeHeaderChild } from '#ui/headers';
+import { rivuzeColorsV2 } from '#ui/tokens';
+
+import { BaseScrollingPageList } from '../BaseScrollingPageList';
+import { getString } from '../page/strings';
+import { PROGRAMS_TAB, SAVED_LIST_TABS } from './savedListTabs';
+import { useSavedListRows } from './useSavedListRows';
+
+/** What the person has saved, by its kind. */
+export default function MyLabsSavedListIndex() {
+  const [tab, setTab] = useState(PROGRAMS_TAB);
+  const { rows, isLoading, reload } = useSavedListRows(tab);
+  /** The other loads need no spinner: what is known stays. */
+  const [wasPulled, setWasPulled] = useState(false);
+
+  useEffect(() => void labDomainDynamicLogEvent('labs_browse_saved_list_page_view', {}), []);
+
+  return (
+    <BaseScrollingPageList
+      testID="saved-list-page"
+      header={
+        <View style={styles.header}>
+          <RivuzeHeaderChild
+            title={getString('saved_list')}
+            headerLeft={<RivuzeHeaderBackButton onPress={back} />}
+          />
+          <RivuzeScrollTabs
+            tabs={SAVED_LIST_TABS}
+            selectedTabIndex={SAVED_LIST_TABS.indexOf(tab)}
+            onTabPressCallback={(_, pressed) => {
+              setTab(pressed);
+              setWasPulled(false);
+              reload();
+            }}
+          />
+        </View>
+      }
+      data={rows}
+      loading={wasPulled && isLoading}
+      onRefresh={() => {
+        setWasPulled(true);
+        reload();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 1, borderBottomColor: rivuzeColorsV2.core300 },
+});

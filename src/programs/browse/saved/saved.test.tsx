@@ -1,0 +1,83 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { dispatch, getActionCreators } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { simulatedCloud, simulatedProgramCatalog } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { myLabsManifest } from '../../manifest';
+import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
+
+const catalog = simulatedCloud.service('programCatalog');
+const countLoads = () => catalog.requests().filter(({ url }) => url.includes('SavedList')).length;
+
+const openSavedList = () =>
+  renderPages(myLabsManifest.pages, 'MyLabsSavedListIndex', undefined, {
+    keepsStore: true,
+    beneath: ['Discover'],
+  });
+const openTab = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
+const findCard = (name: RegExp) => screen.findByRole('button', { name });
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const isEmpty = () => screen.findByTestId('RiDezSavedListPage-empty');
+
+beforeEach(async () => {
+  await startProgramsStore();
+  simulatedProgramCatalog.saveCard(MAYA, 'program-yoga-week');
+  simulatedProgramCatalog.saveCard(MAYA, 'recipe-greek-salad');
+});
+
+test('each kind of content has its tab, and an empty one tells how to save something', async () => {
+  await openSavedList();
+  await findCard(/^Yoga week/);
+  expect(screen.queryByRole('button', { name: /^Greek salad/ })).toBeNull();
+  // What the list has brought itself is no reason to ask again.
+  expect(countLoads()).toBe(1);
+
+  openTab('Recipes');
+  await findCard(/^Greek salad/);
+  openTab('Workouts');
+  expect((await isEmpty()).textContent).toContain('to keep workouts here');
+  await waitFor(() => expect(countLoads()).toBe(3));
+});
+
+test('a card that is taken off leaves the list, and without a network it stays', async () => {
+  await openSavedList();
+  await findCard(/^Yoga week/);
+  simulatedPhone.network.goOffline();
+  press('Saved');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Saved' })).toBeTruthy());
+  expect(screen.getByRole('button', { name: /^Yoga week/ })).toBeTruthy();
+
+  simulatedPhone.network.goOnline();
+  press('Saved');
+  await isEmpty();
+  await waitFor(() => expect(countLoads()).toBe(2));
+  expect(simulatedProgramCatalog.savedCardsOf(MAYA)).toHaveLength(1);
+});
+
+test('a list that fails to load is no empty one, and can be tried again', async () => {
+  catalog.refuse(503);
+  await openSavedList();
+  await screen.findByRole('alert', {}, { timeout: 10_000 });
+  expect(screen.queryByTestId('RiDezSavedListPage-empty')).toBeNull();
+
+  catalog.recover();
+  press('Try again');
+  await findCard(/^Yoga week/);
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('nobody sees what somebody else has saved', async () => {
+  await openSavedList();
+  await findCard(/^Yoga week/);
+  catalog.silence();
+  await Authentication.setCurrentPersonId(THEO);
+  act(() => {
+    dispatch(getActionCreators().clearLabDomainState());
+  });
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Yoga week/ })).toBeNull());
+  expect(screen.queryByTestId('RiDezSavedListPage-empty')).toBeNull();
+});

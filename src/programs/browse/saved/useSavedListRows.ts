@@ -1,0 +1,60 @@
+import { useMemo } from 'react';
+
+import {
+  buildCarouselCardsDataFromCarouselCardAndContext,
+  getBadgingContext,
+  useLabDomain,
+} from '#programs/base';
+import { ConnectivityCheckActivityIndicator } from '#programs/page-parts';
+import type { ScrollingPageListItem } from '#ui/pages';
+
+import { ContentCardList } from '../page/rows/ContentCardList';
+import { LoadingCards } from '../page/rows/placeholders';
+import { SavedListEmpty } from './SavedListEmpty';
+import type { SavedListTab } from './savedListTabs';
+import { log, useSavedCards } from './useSavedCards';
+
+const LOADING = { key: 'saved-list-loading', component: LoadingCards };
+
+/** The selected tab's cards, or what stands in their place. */
+export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
+  const { cards, status, reload } = useSavedCards();
+  const images = useLabDomain((lab) => lab.labImageIdsToSrc);
+  const badgingContext = useLabDomain(getBadgingContext);
+
+  const rows = useMemo((): ScrollingPageListItem[] | undefined => {
+    const shown = cards?.filter(({ contentType }) => contentTypes.includes(contentType));
+    if (!shown) return undefined;
+    log.debug(`Saved list contains ${shown.length} item(s)`);
+    const cardsData = buildCarouselCardsDataFromCarouselCardAndContext(
+      shown,
+      images,
+      badgingContext,
+    );
+    return cardsData.map((cardData, verticalPosition) => ({
+      key: cardData.contentId,
+      component: ContentCardList,
+      data: {
+        cardData,
+        embeddedPageName: 'SavedListIndex',
+        domainId: cardData.domainId,
+        metricMetadata: {
+          verticalContainerName: `Saved List ${tabTitle}`,
+          totalVerticalPositions: cardsData.length - 1,
+          verticalPosition,
+        },
+      },
+    }));
+  }, [cards, contentTypes, tabTitle, images, badgingContext]);
+
+  const placeholder = useMemo((): ScrollingPageListItem => {
+    if (status === 'error') {
+      const data = { hasFailed: true, onReconnect: reload };
+      return { key: 'saved-list-error', component: ConnectivityCheckActivityIndicator, data };
+    }
+    if (!rows) return LOADING;
+    return { key: 'saved-list-empty', component: SavedListEmpty, data: { title: tabTitle } };
+  }, [status, rows, reload, tabTitle]);
+
+  return { rows: rows?.length ? rows : [placeholder], isLoading: status === 'loading', reload };
+}
