@@ -1,3 +1,4 @@
+import type { Endpoint } from '#bedside/alarms';
 import type { GuideSection } from '#bedside/guide';
 import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type PageEntry } from '#core/manifest';
@@ -26,9 +27,9 @@ declare module '#core/navigation' {
     NocturoSettingsStarterPage: undefined;
     NocturoDeviceDetailsPage: undefined;
     /** The account's id of the device, as in the two below. */
-    NocturoClockSettingPage: { deviceIdentifier: string };
+    NocturoClockSettingPage: { deviceIdentifier: string; isALSAdjustmentSupported: boolean };
     NocturoAccessibilityPage: { deviceIdentifier: string };
-    NocturoTimeZoneSettingPage: { deviceIdentifier: string };
+    NocturoTimeZoneSettingPage: { deviceIdentifier: string; endpoint: Endpoint };
     NocturoAboutMyDevicePage: { deviceSerialNumber: string; firmwareVersion: string };
 
     // The guide.

@@ -83,13 +83,7 @@ export const settingsMetrics = createMetrics({
     ],
     /** With "ConnectionFailure." and the code, too. */
     ChangeDeviceWiFiSetting: ['Count', 'Success'],
-    AudioAccessibility: [
-      'Latency',
-      'Count',
-      'SuccessRate',
-      'NETWORK_UNAVAILABLE',
-      'DEVICE_UNREACHABLE',
-    ],
+    AudioAccessibility: ['Count', ...CHANGE],
     OSSGetSettingApi: ['Latency', 'SuccessRate'],
     OSSGetSettingsApi: CHANGE,
     OSSSetSettingApi: ['Latency', 'SuccessRate'],
