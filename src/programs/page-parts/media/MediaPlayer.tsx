@@ -20,7 +20,7 @@ export interface MediaPlayback {
 
 export interface MediaPlayerProps {
   lists: readonly MediaList[];
-  /** The playlist that is shown until the person chooses another or plays this one. */
+  /** The playlist that is shown first. Another one takes its place as soon as nothing plays. */
   startingIndex?: number;
   /** While it's true nothing plays. What did goes on afterwards. */
   requestPauseHook?: boolean;
@@ -45,11 +45,15 @@ export interface MediaPlayerProps {
 
 export function MediaPlayer(props: MediaPlayerProps) {
   const { lists, startingIndex = 0, requestPlayerAutoStart: playsOn = false } = props;
-  /** Where the playback began. Another `take` makes a new player. */
-  const [start, setStart] = useState<{ index: number; take: number }>();
+  /** What the person has chosen or begun to play. Another `take` makes a new player. */
+  const [start, setStart] = useState<{ index: number; take: number; startingIndex: number }>();
   const [clipIndex, setClipIndex] = useState(0);
-  const { player, setActive } = useRequests(props);
+  const [isActive, setActive] = useState(playsOn);
+  const player = useRequests(props, isActive);
   const ratio = useSmallScreen() ? 1.25 : 16 / 9;
+
+  // The page's day may have become another since.
+  if (start && start.startingIndex !== startingIndex && !isActive) setStart(undefined);
 
   const first = Math.max(0, Math.min(start?.index ?? startingIndex, lists.length - 1));
   const queue = lists.slice(first, playsOn ? undefined : first + 1);
@@ -59,9 +63,14 @@ export function MediaPlayer(props: MediaPlayerProps) {
   const shown = lists[current];
 
   function choose(index: number) {
-    if (index === current) return;
+    if (index === current) return player.current?.play();
     setClipIndex(0);
-    setStart({ index, take: (start?.take ?? 0) + 1 });
+    setStart({ index, take: (start?.take ?? 0) + 1, startingIndex });
+  }
+
+  function fail() {
+    setActive(false);
+    props.onError?.();
   }
 
   return (
@@ -82,8 +91,7 @@ export function MediaPlayer(props: MediaPlayerProps) {
           }}
           onPlaylistItem={({ nativeEvent: { index } }) => setClipIndex(index)}
           onPlay={() => {
-            // What plays stays when the page's day becomes another.
-            setStart(start ?? { index: first, take: 0 });
+            setStart(start ?? { index: first, take: 0, startingIndex });
             setActive(true);
             props.onPlay?.();
           }}
@@ -98,8 +106,8 @@ export function MediaPlayer(props: MediaPlayerProps) {
             setActive(false);
             if (first + queue.length === lists.length) props.onComplete?.();
           }}
-          onSetupPlayerError={props.onError}
-          onPlayerError={props.onError}
+          onSetupPlayerError={fail}
+          onPlayerError={fail}
           style={{ width: '100%', aspectRatio: ratio }}
         />
       ) : (
@@ -122,19 +130,14 @@ export function MediaPlayer(props: MediaPlayerProps) {
 }
 
 /** Follows the page's wishes to pause and to stop. */
-function useRequests({
-  requestPauseHook,
-  requestStopHook,
-  requestPlayerAutoStart,
-}: MediaPlayerProps) {
+function useRequests({ requestPauseHook, requestStopHook }: MediaPlayerProps, isActive: boolean) {
   const player = useRef<MediaPlayerHandle>(null);
-  const isActive = useRef(requestPlayerAutoStart ?? false);
   const goesOn = useRef(false);
   const isInFront = useIsPageFocused();
 
   const follow = useEffectEvent((isToPause: boolean) => {
     if (isToPause) {
-      goesOn.current = isActive.current;
+      goesOn.current = isActive;
       player.current?.pause();
       return;
     }
@@ -147,7 +150,7 @@ function useRequests({
     if (requestStopHook) player.current?.stop();
   }, [requestStopHook]);
 
-  return { player, setActive: (next: boolean) => void (isActive.current = next) };
+  return player;
 }
 
 const styles = StyleSheet.create({

@@ -84,11 +84,8 @@ test("it opens at the day's film, and plays only the one that the person starts"
     expect.objectContaining({ assetId: idOf('Tuesday'), duration: 6 }),
   );
   await pass(8);
-  expect([chosen(), video.players().length, onComplete.mock.calls.length]).toEqual([
-    'Tuesday',
-    0,
-    0,
-  ]);
+  expect([chosen(), player()?.status]).toEqual(['Wednesday', 'paused']);
+  expect(onComplete).not.toHaveBeenCalled();
 
   await press('radio', 'Wednesday');
   expect(player()?.status).toBe('playing');
