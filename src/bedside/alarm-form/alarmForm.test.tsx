@@ -1,0 +1,262 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import {
+  Endpoint,
+  getAlarmsFromStore,
+  operationsOf,
+  registrations,
+  type DeviceAlarm,
+} from '#bedside/alarms';
+import type { AlarmConfiguration, AlarmRecurrence } from '#bedside/contract';
+import { initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
+import { orvelDeviceAlarmsManifest } from '#manifest/bedside/alarm-pages';
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { toastApi } from '#ui/toasts';
+
+import { CreateAlarmModal, EditAlarmModal } from '.';
+import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from './firstAlarm';
+
+const { bedside, clock, devices } = simulatedPhone;
+const alarmService = simulatedCloud.service('bedsideAlarms');
+
+const registration = registrations.orvelDeviceAlarms;
+const operations = operationsOf(registration);
+const weekdays: AlarmRecurrence = { freq: 'WEEKLY', byDay: ['MO', 'TU', 'WE', 'TH', 'FR'] };
+
+interface Fields {
+  recurrence?: AlarmRecurrence;
+  smart?: boolean;
+  light?: boolean;
+}
+
+const at = (time: string, { recurrence, smart = false, light = true }: Fields = {}) =>
+  ({
+    assets: [{ assetId: 'system_alerts_sleep_alarm_05', displayName: 'Dawn', type: 'TONE' }],
+    extensions: [
+      { name: 'SLEEP_TRACKING', enablement: smart ? 'ENABLED' : 'DISABLED' },
+      { name: 'WAKE_UP_LIGHTS', enablement: light ? 'ENABLED' : 'DISABLED' },
+    ],
+    trigger: { scheduledTime: `${time}:00`, ...(recurrence && { recurrence }) },
+  }) satisfies AlarmConfiguration;
+
+let endpoint: Endpoint;
+const onCloseTouch = vi.fn<() => void>();
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  clock.set('2025-06-13T15:00');
+  initializeStatumFromManifests({ orvelDeviceAlarmsDomain: orvelDeviceAlarmsManifest });
+  orvelDeviceAlarmsManifest.initialize();
+  endpoint = Endpoint.of(devices.add());
+  onCloseTouch.mockClear();
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
+
+const isFirstAlarm = () => checkIsFirstAlarm(endpoint.deviceType, endpoint.deviceSerialNumber);
+const hadAlarm = () => setIsNotFirstAlarmToTrue(endpoint.deviceType, endpoint.deviceSerialNumber);
+
+const held = () =>
+  bedside.alarms().map(({ status, trigger }) => `${trigger.scheduledTime.slice(0, 16)} ${status}`);
+const toasts = () => toastApi.get().toast.map(({ text }) => text);
+/** The screen reader's names have no capitals. */
+const control = (role: string, name: string | RegExp) =>
+  screen.findByRole(role, { name: typeof name === 'string' ? new RegExp(`^${name}$`, 'i') : name });
+const press = async (name: string | RegExp, role = 'button') => {
+  const found = await control(role, name);
+  await act(async () => void fireEvent.click(found));
+};
+
+function openCreate(initialInput: AlarmConfiguration) {
+  render(
+    <RivuzeStoreProvider>
+      <CreateAlarmModal {...{ endpoint, initialInput, onCloseTouch }} isVisible />
+    </RivuzeStoreProvider>,
+  );
+}
+
+async function openEdit(find: (alarm: DeviceAlarm) => boolean = () => true) {
+  await operations.getDeviceAlarms(endpoint);
+  const alarm = getAlarmsFromStore(registration, endpoint).find(find);
+  if (!alarm) throw new Error('There is no such alarm.');
+  render(
+    <RivuzeStoreProvider>
+      <EditAlarmModal {...{ endpoint, alarm, onCloseTouch }} isVisible />
+    </RivuzeStoreProvider>,
+  );
+}
+
+async function pickTime(value: string) {
+  await press(/^Set time/);
+  fireEvent.change(await screen.findByLabelText('Set time'), { target: { value } });
+  await press('OK');
+}
+
+describe('the first alarm', () => {
+  test('is saved without a question if it is as the device’s defaults are', async () => {
+    openCreate(at('2025-06-14T07:05'));
+    await press('SAVE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T07:05 ON']);
+    expect(toasts()).toEqual(['7:05 AM ALARM CREATED']);
+    await vi.waitFor(async () => expect(await isFirstAlarm()).toBe(false));
+  });
+
+  test('asks about later ones, and is saved by either answer alone', async () => {
+    openCreate(at('2025-06-14T07:00', { smart: true, light: false }));
+    await press('SAVE');
+    const question = 'Add Smart Alarm and remove Wake-up Light for future alarms on your device?';
+    expect(await screen.findByText(question)).toBeTruthy();
+    fireEvent.click(screen.getAllByTestId('bottom-sheet-backdrop').at(-1) ?? document.body);
+    expect(held()).toEqual([]);
+    expect(onCloseTouch).not.toHaveBeenCalled();
+
+    await press('SAVE');
+    await press('Apply to future alarms');
+    await vi.waitFor(async () => expect(await isFirstAlarm()).toBe(false));
+    expect(held()).toHaveLength(1);
+    expect(bedside.settings()['Alerts.Alarms.SleepTracking.defaultEnablement']).toBe('ENABLED');
+  });
+
+  test('changes no default before it is saved, and asks again if the defaults aren’t', async () => {
+    alarmService.refuse(503);
+    openCreate(at('2025-06-14T07:00', { smart: true }));
+    await press('SAVE');
+    await press('Add to future alarms');
+    await screen.findByText('An unexpected error occurred. Please try again.');
+    expect(bedside.settings()['Alerts.Alarms.SleepTracking.defaultEnablement']).not.toBe('ENABLED');
+
+    alarmService.recover();
+    simulatedCloud.service('bedsideSettings').refuse(503);
+    await press('Got it');
+    await press('SAVE');
+    await press('Add to future alarms');
+    await vi.waitFor(() =>
+      expect(toasts()).toEqual([
+        '7:00 AM ALARM CREATED',
+        "There's an error saving the default settings edits. Please try again",
+      ]),
+    );
+    expect(await isFirstAlarm()).toBe(true);
+  });
+});
+
+describe('a conflict', () => {
+  beforeEach(hadAlarm);
+
+  test('with one alarm is settled by replacing that one', async () => {
+    bedside.assistant.addAlarm(at('2025-06-16T07:00', { recurrence: weekdays }));
+    openCreate(at('2025-06-16T07:00'));
+    await press('SAVE');
+    await screen.findByText('You already have an alarm for 7:00 AM. Do you want to replace it?');
+    await press('Yes, replace it');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-16T07:00 ON']);
+    expect(bedside.alarms()[0]?.trigger.recurrence).toBeUndefined();
+  });
+
+  test('with several has no such way out', async () => {
+    bedside.assistant.addAlarm(at('2025-06-16T07:00'));
+    bedside.assistant.addAlarm(at('2025-06-17T07:00'));
+    openCreate(at('2025-06-16T07:00', { recurrence: weekdays }));
+    await press('SAVE');
+    await screen.findByText(/you have multiple alarms for 7:00 AM/);
+    expect(screen.queryByText('Yes, replace it')).toBeNull();
+  });
+
+  test('is none with the alarm itself', async () => {
+    bedside.assistant.addAlarm(at('2025-06-16T07:00'));
+    await openEdit();
+    await press('Smart Alarm', 'switch');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(toasts()).toEqual(['7:00 AM ALARM UPDATED']));
+  });
+});
+
+describe('an alarm that is changed', () => {
+  beforeEach(hadAlarm);
+
+  test('keeps what the person left alone', async () => {
+    const music = bedside.assistant.addAlarm('every other week');
+    bedside.assistant.changeAlarm(music.alarmToken, {
+      assets: [{ assetId: 'station-7', displayName: 'Morning Jazz', type: 'MUSIC' }],
+    });
+    await openEdit();
+    await pickTime('08:15');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    const [alarm] = bedside.alarms();
+    expect(alarm).toMatchObject({
+      assets: [{ assetId: 'station-7' }],
+      trigger: { timeOfDay: '08:15:00', recurrence: music.trigger.recurrence },
+    });
+  });
+
+  test('stays off if it has rung, whatever its status says', async () => {
+    bedside.leaveOneOffsOn();
+    bedside.assistant.addAlarm(at('2025-06-13T15:30'));
+    clock.set('2025-06-13T16:00');
+    await openEdit();
+    await press('Smart Alarm', 'switch');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T15:30 OFF']);
+  });
+
+  test('rings at its new time though it has rung while the form was open', async () => {
+    bedside.assistant.addAlarm(at('2025-06-13T15:30'));
+    await openEdit();
+    clock.set('2025-06-13T15:31');
+    await pickTime('17:00');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-13T17:00 ON']);
+  });
+
+  test('has its form closed once it turns out to be deleted', async () => {
+    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-16T07:00'));
+    await openEdit();
+    bedside.assistant.deleteAlarm(alarmToken);
+    await press('UPDATE');
+    await screen.findByText('7:00 AM alarm was deleted. See an updated list on the alarms page.');
+    await press('Got it');
+    expect(onCloseTouch).toHaveBeenCalledOnce();
+  });
+
+  test('in an unknown zone can be deleted, and nothing else', async () => {
+    const { alarmToken, trigger } = bedside.assistant.addAlarm(at('2025-06-16T07:00'));
+    bedside.assistant.changeAlarm(alarmToken, { trigger: { ...trigger, timeZoneId: 'Mars/Base' } });
+    await openEdit();
+    await screen.findByText("This alarm can't be changed here, but you can delete it.");
+    expect(screen.queryByRole('button', { name: /^update$/i })).toBeNull();
+    await press('DELETE ALARM');
+    await vi.waitFor(() => expect(toasts()).toEqual(['7:00 AM ALARM DELETED']));
+    expect(held()).toEqual([]);
+  });
+});
+
+test('a form that was open too long saves nothing, and says why', async () => {
+  await hadAlarm();
+  openCreate(at('2025-06-14T07:00'));
+  await control('button', 'SAVE');
+  clock.set('2025-06-14T08:00');
+  await press('SAVE');
+  await screen.findByText('The alarm time must be set in the future.');
+  expect(held()).toEqual([]);
+
+  await pickTime('07:30');
+  await press('SAVE');
+  await vi.waitFor(() => expect(held()).toEqual(['2025-06-15T07:30 ON']));
+});
+
+test('days are marked one by one, and without any the alarm rings once', async () => {
+  await hadAlarm();
+  openCreate(at('2025-06-14T07:00'));
+  await press('Repeat', 'switch');
+  const days = within(await control('dialog', 'Set schedule'));
+  fireEvent.click(days.getByRole('switch', { name: 'Sunday' }));
+  expect(screen.getByText('Sun')).toBeTruthy();
+  fireEvent.click(days.getByRole('switch', { name: 'Sunday' }));
+  expect(screen.getByText('Sat Jun 14 2025')).toBeTruthy();
+});
