@@ -6,6 +6,7 @@ import {
   simulatedHealthData,
   simulatedMovement,
   simulatedPresentation,
+  simulatedPrograms,
   simulatedWorkoutIngestion,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -25,6 +26,7 @@ export const simulator = {
   simulatedMovement,
   simulatedPhone,
   simulatedPresentation,
+  simulatedPrograms,
   simulatedWorkoutIngestion,
 };
 
