@@ -12,6 +12,8 @@ import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 export const HERO_IMAGE_SIZE = 144;
+/** Of the catalog's pictures. */
+const RATIO = 16 / 9;
 const BAND_HEIGHT = 120;
 
 interface ProgramHeaderProps {
@@ -29,8 +31,7 @@ export function ProgramHeader({ content, isActive }: ProgramHeaderProps) {
   const status = ownStatus ?? (pageStatus === 'InProgress' ? 'None' : pageStatus);
 
   return (
-    <View style={styles.header}>
-      {isActive && <View style={styles.band} />}
+    <View style={[styles.header, isActive && styles.band]}>
       <View style={styles.words}>
         {status !== 'None' && <Tag status={status} />}
         <RivuzeText role="heading" aria-level={2} style={styles.title}>
@@ -47,7 +48,7 @@ export function ProgramHeader({ content, isActive }: ProgramHeaderProps) {
       <LabImage
         src={imageSrc}
         width={HERO_IMAGE_SIZE}
-        height={HERO_IMAGE_SIZE}
+        height={HERO_IMAGE_SIZE / RATIO}
         styleOverride={styles.picture}
       />
     </View>
@@ -60,14 +61,7 @@ const styles = StyleSheet.create({
     gap: rivuzeSpacing.base,
     padding: rivuzeSpacing.outsideGutter,
   },
-  band: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    height: BAND_HEIGHT,
-    backgroundColor: rivuzeColorsV2.brand000,
-  },
+  band: { minHeight: BAND_HEIGHT, backgroundColor: rivuzeColorsV2.brand000 },
   words: { flex: 1, gap: rivuzeSpacing.small },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
   picture: { borderRadius: cornerRadius },

@@ -47,7 +47,7 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
 }
 
 const styles = StyleSheet.create({
-  section: { gap: rivuzeSpacing.base, paddingBottom: rivuzeSpacing.outsideGutter },
+  section: { gap: rivuzeSpacing.base, paddingVertical: rivuzeSpacing.base },
   question: {
     ...rivuzeFontsV2.h4,
     marginHorizontal: rivuzeSpacing.outsideGutter,

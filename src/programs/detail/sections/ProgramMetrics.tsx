@@ -65,7 +65,11 @@ export function ProgramMetrics(props: ProgramMetricsProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
+  content: {
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+  },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: minTouchSize },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
   name: { ...rivuzeFontsV2.medium, fontFamily: fontsV2.orlen.bold, flex: 1 },
