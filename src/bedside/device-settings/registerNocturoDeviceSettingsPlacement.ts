@@ -1,4 +1,32 @@
+import { isNocturoDevice } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { deviceInformationStore } from '#connectivity/devices';
+import { fillDeviceSlot, NavigationWidget } from '#settings/framework';
+
+async function nocturoDeviceSettingsPlacementCallback(name: string) {
+  const device = (await deviceInformationStore.getDevices()).find(isNocturoDevice);
+  if (!device) return [];
+
+  const key = `${device.namespace}-${device.identifier}`;
+  return [
+    NavigationWidget.createPlacement({
+      key,
+      name,
+      iconName: 'RosselSettings',
+      navigateTo: 'NocturoSettingsStarterPage',
+      testID: `nav-widget-${key}`,
+    }),
+  ];
+}
+
 /** The way to the device's settings from the main settings page. */
 export function registerNocturoDeviceSettingsPlacement(): void {
-  // Not built yet.
+  const name = appLocalization.getString('two_word_device_name_device_3');
+  fillDeviceSlot('SettingsMain', 'OrvelSettingsNocturoWidget', {
+    placementProviderName: 'nocturoPlacementProvider',
+    strategy: {
+      type: 'callback',
+      callback: () => nocturoDeviceSettingsPlacementCallback(name),
+    },
+  });
 }

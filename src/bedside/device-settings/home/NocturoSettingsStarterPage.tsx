@@ -1,7 +1,51 @@
-import { RivuzeText } from '#ui/text';
+import { StyleSheet } from 'react-native';
+
+import { APIFailureBottomSheet } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { BedsideDevicePicture } from '#ui/icons';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import {
+  ErrorMessage,
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+} from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { NocturoSettingsHomePage } from './NocturoSettingsHomePage';
+import { useBedsideDevice } from './useBedsideDevice';
+
+const { getString } = appLocalization;
+
+const SPINNER_SIZE = 150;
 
 /** Loads what the device's settings show, and shows them. */
 export default function NocturoSettingsStarterPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoSettingsStarterPage</RivuzeText>;
+  const { step, device, tryAgain, goOn } = useBedsideDevice();
+
+  return (
+    <RivuzeNavigationScrollingChildPage title={getString('two_word_device_name_device_3')}>
+      {(step === 'loading' || step === 'incomplete') && (
+        <RivuzeActivityIndicator size={SPINNER_SIZE} style={styles.spinner} />
+      )}
+      {step === 'incomplete' && (
+        <APIFailureBottomSheet
+          title={getString('unexpected_error_text')}
+          errorMessage=""
+          bottomButtonTitle={getString('error_bottom_sheet_button_text')}
+          onClose={goOn}
+        />
+      )}
+      {step === 'ready' && device && <NocturoSettingsHomePage device={device} />}
+      {step === 'noDevice' && (
+        <ErrorMessage
+          picture={BedsideDevicePicture}
+          title={getString('settings_no_device_title')}
+          message={getString('settings_no_device_text')}
+        />
+      )}
+      {step === 'unreadable' && <RivuzeFullPageErrorMessage onPressTryAgain={tryAgain} />}
+    </RivuzeNavigationScrollingChildPage>
+  );
 }
+
+const styles = StyleSheet.create({ spinner: { marginTop: rivuzeSpacing.huge } });

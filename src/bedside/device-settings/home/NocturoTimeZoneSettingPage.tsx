@@ -1,7 +1,86 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { operationsOf, useAlarmsRegistration } from '#bedside/alarms';
+import { SETTING_KEY_MAP, settingsMetrics, TAG } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { usePageParams } from '#core/navigation';
+import { createLogger, describeError } from '#platform/utilities';
+import { RivuzeListItem } from '#ui/lists';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { SettingsFailureSheet } from '../values/SettingsFailureSheet';
+import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
+import { getTimeZoneName } from './timeZones';
+import { TimeZoneSheet } from './TimeZoneSheet';
+
+const { getString } = appLocalization;
+const log = createLogger(TAG);
 
 /** In which zone the device counts. */
 export default function NocturoTimeZoneSettingPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoTimeZoneSettingPage</RivuzeText>;
+  const { deviceIdentifier, endpoint } = usePageParams<'NocturoTimeZoneSettingPage'>();
+  const { getDeviceAlarms, getDeviceSettingsThunk } = operationsOf(useAlarmsRegistration());
+  const timeZone = useKnownSettings(deviceIdentifier).values[SETTING_KEY_MAP.DEVICE_TIMEZONE];
+  const name = getTimeZoneName(timeZone);
+  const [isEditing, setIsEditing] = useState(false);
+  const onPressEditTimeZoneSetting = () => setIsEditing(true);
+
+  useEffect(() => {
+    log.info('Rendering time zone setting page');
+    settingsMetrics.recordCounter('TimeZoneSetting', 'Count', 1);
+  }, []);
+
+  /** The device rings by its new clock from now on. */
+  async function getAlarmsWithNewTimeZone() {
+    await getDeviceSettingsThunk(endpoint);
+    await getDeviceAlarms(endpoint);
+  }
+
+  async function save(chosen: string) {
+    const { change } = settingsOfDevice(deviceIdentifier);
+    const isAccepted = await change(SETTING_KEY_MAP.DEVICE_TIMEZONE, chosen);
+    settingsMetrics.recordCounter('SetTimeZone', 'SuccessRate', isAccepted ? 1 : 0);
+    if (!isAccepted) return;
+    await getAlarmsWithNewTimeZone().catch((error: unknown) =>
+      log.warn(`The alarms in the new time zone can't be read: ${describeError(error)}`),
+    );
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage title={getString('settings_time_zone_title_text')}>
+      <RivuzeListItem
+        name={name || getString('unsupported_time_zone')}
+        onPress={onPressEditTimeZoneSetting}
+        disableArrow
+        rightButton={{
+          title: getString('settings_time_zone_edit_text'),
+          testID: 'right-edit-button',
+        }}
+      />
+      <RivuzeText style={[styles.description, !name && styles.error]}>
+        {name
+          ? getString('settings_time_zone_page_description')
+          : getString('settings_time_zone_page_unsupported_description')}
+      </RivuzeText>
+      <TimeZoneSheet
+        isVisible={isEditing}
+        timeZone={timeZone}
+        onClose={() => setIsEditing(false)}
+        onSave={(chosen) => void save(chosen)}
+      />
+      <SettingsFailureSheet deviceAccountId={deviceIdentifier} />
+    </RivuzeNavigationScrollingChildPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  description: {
+    ...rivuzeFontsV2.small,
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+    color: rivuzeColorsV2.secondaryText,
+  },
+  error: { color: rivuzeColorsV2.error },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { SETTING_KEY_MAP, SIDE_OF_BED, type SideOfBed } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { SideOfBedLeft, SideOfBedRight } from '#bedside/pictures';
+import { RivuzePrimaryButton, RivuzeSelectableButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { settingsOfDevice, useKnownSettings } from '../values/settingsOfDevice';
+
+const { getString } = appLocalization;
+const { DEVICE_SIDE_OF_BED } = SETTING_KEY_MAP;
+const { LEFT, RIGHT } = SIDE_OF_BED;
+
+interface SideOfBedSheetProps {
+  isVisible: boolean;
+  deviceAccountId: string;
+  onClose: () => void;
+}
+
+export function SideOfBedSheet({ isVisible, deviceAccountId, onClose }: SideOfBedSheetProps) {
+  const { values } = useKnownSettings(deviceAccountId);
+  const [chosen, setChosen] = useState<SideOfBed>();
+  const side = chosen ?? values[DEVICE_SIDE_OF_BED];
+  const isLeft = side === LEFT;
+  // The device's default is the right side, too.
+  const isRight = side !== undefined && !isLeft;
+  const Picture = isLeft ? SideOfBedLeft : SideOfBedRight;
+
+  function close() {
+    setChosen(undefined);
+    onClose();
+  }
+
+  function save() {
+    close();
+    void settingsOfDevice(deviceAccountId).change(DEVICE_SIDE_OF_BED, isLeft ? LEFT : RIGHT);
+  }
+
+  return (
+    <RivuzeBottomSheet
+      visible={isVisible}
+      onCloseTouch={close}
+      title={getString('settings_side_of_bed_sheet_title')}
+      footer={
+        <RivuzePrimaryButton
+          title={getString('settings_side_of_bed_sheet_save_button')}
+          disabled={side === undefined}
+          onPress={save}
+        />
+      }
+    >
+      <RivuzeText>{getString('settings_side_of_bed_sheet_text')}</RivuzeText>
+      <Picture style={styles.picture} />
+      <View style={styles.sides}>
+        <RivuzeSelectableButton
+          title={getString('oobe_side_of_bed_page_left_button')}
+          selected={isLeft}
+          onPress={() => setChosen(LEFT)}
+          containerStyle={styles.side}
+        />
+        <RivuzeSelectableButton
+          title={getString('oobe_side_of_bed_page_right_button')}
+          selected={isRight}
+          onPress={() => setChosen(RIGHT)}
+          containerStyle={styles.side}
+        />
+      </View>
+    </RivuzeBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', marginVertical: rivuzeSpacing.base },
+  sides: { flexDirection: 'row', gap: rivuzeSpacing.base },
+  side: { flex: 1 },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { appLocalization } from '#bedside/device-texts';
+import { RivuzeRadioPicker } from '#ui/buttons';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+
+import { supportedTimeZones } from './timeZones';
+
+const { getString } = appLocalization;
+
+interface TimeZoneSheetProps {
+  isVisible: boolean;
+  timeZone: string | undefined;
+  onClose: () => void;
+  onSave: (timeZone: string) => void;
+}
+
+export function TimeZoneSheet({ isVisible, timeZone, onClose, onSave }: TimeZoneSheetProps) {
+  const [chosen, setChosen] = useState<string>();
+  const selected = supportedTimeZones.find(({ value }) => value === (chosen ?? timeZone));
+
+  function close() {
+    setChosen(undefined);
+    onClose();
+  }
+
+  return (
+    <RivuzeBottomSheet
+      visible={isVisible}
+      onCloseTouch={close}
+      title={getString('settings_time_zone_sheet_title')}
+      footer={
+        <RivuzePrimaryButton
+          title={getString('settings_time_zone_sheet_save_button')}
+          disabled={!selected}
+          onPress={() => {
+            close();
+            if (selected) onSave(selected.value);
+          }}
+        />
+      }
+    >
+      <RivuzeRadioPicker
+        options={supportedTimeZones}
+        selectedOption={selected}
+        onSelectionChange={({ value }) => setChosen(value)}
+      />
+    </RivuzeBottomSheet>
+  );
+}

@@ -1,0 +1,149 @@
+import { Endpoint, operationsOf, type AlarmsRegistration } from '#bedside/alarms';
+import {
+  ACCESSIBILITY_CAPABILITY,
+  isAccessibilitySupported,
+  isALSAdjustmentSupported,
+  isNocturoDevice,
+  SETTING_KEY_MAP,
+  settingsMetrics,
+  TAG,
+} from '#bedside/device';
+import { deviceInformationStore, type DeviceRecord } from '#connectivity/devices';
+import type { DeviceDetails } from '#native';
+import { createLogger, describeError, executeWithTimeout, monotonicNow } from '#platform/utilities';
+
+import { settingsOfDevice, type KnownSettings } from '../values/settingsOfDevice';
+
+const log = createLogger(TAG);
+const { recordCounter, recordDuration } = settingsMetrics;
+
+export interface BedsideDevice extends DeviceRecord {
+  /** Nothing while they can't be read. By the account id the settings service knows the device. */
+  details?: DeviceDetails & {
+    isAudioAccessibilitySelectionAvailable: boolean;
+    isALSAdjustmentSupported: boolean;
+  };
+}
+
+const CLOCK_SETTINGS = [
+  'ADJUST_BRIGHTNESS',
+  'DISPLAY_POWER',
+  'ADAPTIVE_BRIGHTNESS',
+  'CLOCK_TIME_FORMAT',
+] as const;
+
+export const isClockKnown = (values: KnownSettings['values']): boolean =>
+  CLOCK_SETTINGS.every((key) => values[SETTING_KEY_MAP[key]] !== undefined);
+
+function reportClockSettings(values: KnownSettings['values']): void {
+  const missing = CLOCK_SETTINGS.filter((key) => values[SETTING_KEY_MAP[key]] === undefined);
+  for (const key of CLOCK_SETTINGS) {
+    const isThere = !missing.includes(key);
+    recordCounter('OrvelSettingsFetch', `${key}_Fetch_SuccessRate`, isThere ? 1 : 0);
+  }
+  if (missing.length === 0) return log.info('All clock settings have values');
+
+  const names = missing.map((key) => SETTING_KEY_MAP[key]).join(',');
+  log.info(`${missing.length} clock setting(s) values were not found - ${names}`);
+}
+
+async function measured(
+  metric: 'DeviceInfoFetch' | 'OrvelSettingsFetch' | 'WakeLightsAPI',
+  operation: () => Promise<void>,
+): Promise<void> {
+  const start = monotonicNow();
+  let isSuccessful = false;
+  try {
+    await operation();
+    isSuccessful = true;
+  } finally {
+    recordDuration(metric, 'Latency', monotonicNow() - start);
+    recordCounter(metric, 'SuccessRate', isSuccessful ? 1 : 0);
+  }
+}
+
+/** The first bedside device of the account, if there is one. Rejects when its devices can't be read. */
+export async function findDevice(): Promise<DeviceRecord | undefined> {
+  const device = (await deviceInformationStore.getDevices()).find(isNocturoDevice);
+  if (!device || device.capabilities.length > 0) return device;
+
+  // The account has not told yet what it can do.
+  try {
+    const devices = await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices());
+    return devices.find(isNocturoDevice);
+  } catch (error) {
+    log.warn(`Exception thrown while trying to refresh devices: ${describeError(error)}`);
+    return device;
+  }
+}
+
+async function withDetails(device: DeviceRecord): Promise<Required<BedsideDevice>> {
+  const details = await executeWithTimeout(() => deviceInformationStore.getDeviceDetails(device));
+  const { deviceSoftwareVersion: version } = details;
+  return {
+    ...device,
+    details: {
+      ...details,
+      isAudioAccessibilitySelectionAvailable:
+        isAccessibilitySupported(version) && device.capabilities.includes(ACCESSIBILITY_CAPABILITY),
+      isALSAdjustmentSupported: isALSAdjustmentSupported(version),
+    },
+  };
+}
+
+const loadSettings = (deviceAccountId: string) =>
+  measured('OrvelSettingsFetch', async () => {
+    const settings = settingsOfDevice(deviceAccountId);
+    await settings.load();
+    reportClockSettings(settings.known.value.values);
+  });
+
+/** With them come the volume and the zone of its alarms. */
+const loadLights = (registration: AlarmsRegistration, device: DeviceRecord) =>
+  measured('WakeLightsAPI', async () => {
+    log.info('Getting wakelight alarm settings and sunset settings for user');
+    await operationsOf(registration).getDeviceSettingsThunk(Endpoint.of(device));
+    log.info('Successfully fetched alarm and wakelight settings for user');
+  });
+
+/**
+ * Reads all that the settings show of a device, and tells of its details as soon as they are known.
+ * It rejects if anything is missing, once the rest is there.
+ */
+export const loadDevice = (
+  registration: AlarmsRegistration,
+  device: DeviceRecord,
+  onDetails: (device: BedsideDevice) => void,
+): Promise<void> =>
+  measured('DeviceInfoFetch', async () => {
+    async function loadOwnSettings() {
+      const detailed = await withDetails(device);
+      onDetails(detailed);
+      await loadSettings(detailed.details.deviceAccountId);
+    }
+
+    const outcomes = await Promise.allSettled([
+      loadOwnSettings(),
+      loadLights(registration, device),
+    ]);
+    for (const outcome of outcomes) {
+      if (outcome.status === 'fulfilled') continue;
+      recordCounter('DeviceInfoFetch', 'Exception', 1);
+      throw outcome.reason;
+    }
+  });
+
+/** The service may know more by now: a new firmware, or another capability. */
+export async function refreshDevice(device: DeviceRecord): Promise<BedsideDevice | undefined> {
+  try {
+    log.info('Calling refreshAndGetDevices');
+    const devices = await deviceInformationStore.refreshAndGetDevices();
+    const fresh = devices.find(({ identifier }) => identifier === device.identifier);
+    return fresh && (await withDetails(fresh));
+  } catch (error) {
+    log.error(
+      `Got an error while calling refreshAndGetDevices or getDeviceDetails: ${describeError(error)}`,
+    );
+    return undefined;
+  }
+}

@@ -1,0 +1,37 @@
+import { appLocalization } from '#bedside/device-texts';
+
+const { getString } = appLocalization;
+
+export const createRadioButtonOption = (name: string, value: string) => ({ name, value });
+
+/** Those that the device can be set to. */
+export const supportedTimeZones = [
+  createRadioButtonOption(
+    getString('settings_time_zone_option_1'),
+    getString('america_new_york_time_zone'),
+  ),
+  createRadioButtonOption(
+    getString('settings_time_zone_option_2'),
+    getString('america_chicago_time_zone'),
+  ),
+  createRadioButtonOption(
+    getString('settings_time_zone_option_3'),
+    getString('america_denver_time_zone'),
+  ),
+  createRadioButtonOption(
+    getString('settings_time_zone_option_4'),
+    getString('america_los_angeles_time_zone'),
+  ),
+  createRadioButtonOption(
+    getString('settings_time_zone_option_5'),
+    getString('america_anchorage_time_zone'),
+  ),
+  createRadioButtonOption(
+    getString('settings_time_zone_option_6'),
+    getString('pacific_honululu_time_zone'),
+  ),
+];
+
+/** Empty for one that the device doesn't support, or has lost. */
+export const getTimeZoneName = (timeZone: string | undefined): string =>
+  supportedTimeZones.find(({ value }) => value === timeZone)?.name ?? '';

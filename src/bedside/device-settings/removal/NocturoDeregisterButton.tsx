@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+
+import { settingsMetrics, TAG, testProps } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { getPairedDevices, type DeviceIdentifier } from '#connectivity/devices';
+import {
+  createLogger,
+  describeError,
+  executeWithTimeout,
+  ONE_SECOND_MS,
+} from '#platform/utilities';
+import { RivuzeSecondaryButton } from '#ui/second-generation';
+
+import { forgetRemovedDevice } from './forgetRemovedDevice';
+import { NocturoRemoveDevice, NocturoRemoveDeviceAndLogout } from './removalSheets';
+
+const log = createLogger(TAG);
+const LIMIT_MS = 5 * ONE_SECOND_MS;
+
+async function hasMultiDeviceConnected(): Promise<boolean> {
+  try {
+    return (await executeWithTimeout(getPairedDevices, LIMIT_MS)).length > 1;
+  } catch (error) {
+    // Nobody is signed out on a guess.
+    log.warn(`The account's other devices are unknown: ${describeError(error)}`);
+    return true;
+  }
+}
+
+/** With its sheet. Who has no other device is signed out with the removal. */
+export function NocturoDeregisterButton({ device }: { device: DeviceIdentifier }) {
+  const [isVisible, setIsVisible] = useState(false);
+  const [isLooking, setIsLooking] = useState(false);
+  // It is chosen on the press: an open sheet must not change what it does.
+  const [Sheet, setSheet] = useState(() => NocturoRemoveDevice);
+
+  useEffect(() => {
+    if (!isVisible) settingsMetrics.recordCounter('DeregisterPress', 'Count', 1);
+  }, [isVisible]);
+
+  async function open() {
+    setIsLooking(true);
+    const isLast = !(await hasMultiDeviceConnected());
+    setSheet(() => (isLast ? NocturoRemoveDeviceAndLogout : NocturoRemoveDevice));
+    setIsLooking(false);
+    setIsVisible(true);
+  }
+
+  return (
+    <>
+      <RivuzeSecondaryButton
+        {...testProps('settingsDeviceDeregisterButtonTestId')}
+        title={appLocalization.getString('settings_device_remove_device_button_title')}
+        isLoading={isLooking}
+        onPress={() => void open()}
+      />
+      <Sheet
+        isVisible={isVisible}
+        toggleDeregisterModalVisible={() => setIsVisible(false)}
+        device={device}
+        onDeregisterSuccess={() => forgetRemovedDevice(device)}
+      />
+    </>
+  );
+}

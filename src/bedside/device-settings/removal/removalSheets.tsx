@@ -1,0 +1,71 @@
+import { appLocalization } from '#bedside/device-texts';
+import type { DeviceIdentifier } from '#connectivity/devices';
+import { RivuzeDeregisterBottomSheet } from '#connectivity/removal';
+import { navigate } from '#core/navigation';
+
+const { getString } = appLocalization;
+
+export interface RemovalSheetProps {
+  isVisible: boolean;
+  toggleDeregisterModalVisible: () => void;
+  device: DeviceIdentifier;
+  onDeregisterSuccess: () => Promise<void>;
+}
+
+const sharedProps = (props: RemovalSheetProps) => ({
+  isVisible: props.isVisible,
+  dismissModal: props.toggleDeregisterModalVisible,
+  deregistrationDevice: {
+    device: props.device,
+    deviceSubstitution: getString('two_word_device_name_device_3'),
+  },
+  networkErrorModalTitle: getString('settings_device_deregister_error_bottom_sheet_title'),
+  networkErrorModalMessage: getString('settings_device_deregister_error_bottom_sheet_description'),
+  networkErrorToastMessage: getString('settings_device_deregister_error_bottom_sheet_toast'),
+});
+
+const showRemoving = () => navigate('RemoveDevicePage', undefined, { shouldClearBackstack: true });
+const showSettings = () => navigate('SettingsPage', undefined, { shouldClearBackstack: true });
+
+/** For who has other devices. */
+export function NocturoRemoveDevice(props: RemovalSheetProps) {
+  async function finish() {
+    await props.onDeregisterSuccess();
+    showSettings();
+  }
+
+  return (
+    <RivuzeDeregisterBottomSheet
+      {...sharedProps(props)}
+      modalHeading={getString('settings_device_remove_modal_title')}
+      modalMessage={getString('settings_device_remove_modal_message')}
+      unpairingSteps={[
+        getString('settings_device_remove_modal_step_1'),
+        getString('settings_device_remove_modal_step_2'),
+      ]}
+      confirmText={getString('settings_device_remove_modal_confirmation_button')}
+      onPressInitialNavigation={showRemoving}
+      onPressSuccessNavigation={finish}
+      onPressFailureNavigation={showSettings}
+      shouldNotLogout
+    />
+  );
+}
+
+/** For the last device: nothing is left to be signed in for. */
+export function NocturoRemoveDeviceAndLogout(props: RemovalSheetProps) {
+  return (
+    <RivuzeDeregisterBottomSheet
+      {...sharedProps(props)}
+      modalHeading={getString('settings_device_deregister_modal_title')}
+      modalMessage={getString('settings_device_deregister_modal_message')}
+      instructionTitle={getString('settings_device_deregister_modal_instruction_title')}
+      unpairingSteps={[
+        getString('settings_device_deregister_modal_step_1'),
+        getString('settings_device_deregister_modal_step_2'),
+      ]}
+      confirmText={getString('settings_device_deregister_modal_confirmation_button')}
+      onPressSuccessNavigation={props.onDeregisterSuccess}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { APIFailureBottomSheet, type SettingsErrorCode } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { useIsPageFocused } from '#core/navigation';
+
+import { changeableSettings } from './changeableSettings';
+import { settingsOfDevice, useKnownSettings, type SettingsFailure } from './settingsOfDevice';
+
+const { getString } = appLocalization;
+
+function getErrorTitle({ code, setting }: SettingsFailure): string {
+  switch (code) {
+    case 'DEVICE_UNREACHABLE':
+      return (
+        getString('device_unreachable_error_title') +
+        changeableSettings[setting].title.toLowerCase()
+      );
+    case 'NETWORK_UNAVAILABLE':
+      return getString('settings_network_unavailable_error_title');
+    case 'UNKNOWN':
+      return getString('unexpected_error_text');
+  }
+}
+
+const MESSAGES = {
+  DEVICE_UNREACHABLE: 'device_unreachable_error_text',
+  NETWORK_UNAVAILABLE: 'settings_network_unavailable_error_text',
+  UNKNOWN: 'unexpected_error_message',
+} as const satisfies Record<SettingsErrorCode, string>;
+
+/** On each page of a device's settings: the one in front says why a change wasn't accepted. */
+export function SettingsFailureSheet({ deviceAccountId }: { deviceAccountId: string }) {
+  const { failure } = useKnownSettings(deviceAccountId);
+  const isInFront = useIsPageFocused();
+  if (!failure || !isInFront) return null;
+
+  return (
+    <APIFailureBottomSheet
+      title={getErrorTitle(failure)}
+      errorMessage={getString(MESSAGES[failure.code])}
+      bottomButtonTitle={getString('error_bottom_sheet_button_text')}
+      onClose={settingsOfDevice(deviceAccountId).dismissFailure}
+    />
+  );
+}

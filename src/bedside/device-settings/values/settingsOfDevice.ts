@@ -1,0 +1,158 @@
+import { BehaviorSubject } from 'rxjs';
+
+import {
+  checkNetworkStatus,
+  getSettingsErrorCode,
+  OrvelSettingsServiceClient,
+  SETTING_KEY_MAP,
+  settingsMetrics,
+  TAG,
+  type SettingsErrorCode,
+  type SettingValues,
+} from '#bedside/device';
+import { createPersonMemory } from '#platform/authentication';
+import {
+  createLogger,
+  createSerialQueue,
+  describeError,
+  monotonicNow,
+  sleep,
+  useBehaviorSubject,
+} from '#platform/utilities';
+
+import { changeableSettings, type ChangeableSetting } from './changeableSettings';
+
+const log = createLogger(TAG);
+const service = new OrvelSettingsServiceClient();
+
+export interface SettingsFailure {
+  setting: ChangeableSetting;
+  code: SettingsErrorCode;
+}
+
+export interface KnownSettings {
+  /** Once all have been asked for. */
+  areRead: boolean;
+  /** As they were last wished or read. One that is absent isn't known. */
+  values: Readonly<Partial<SettingValues>>;
+  /** Those that wait for the service, once for each wait. */
+  busy: readonly ChangeableSetting[];
+  /** For the page in front to tell of: the one where the change was made may be gone. */
+  failure?: SettingsFailure;
+}
+
+// The volume is among the alarm settings.
+const NAMES = Object.values(SETTING_KEY_MAP).filter(
+  (name) => name !== SETTING_KEY_MAP.ALARM_VOLUME,
+);
+
+/** The device takes a moment to settle on a brightness of its own. */
+const SETTLING_MS = 300;
+
+function createSettings(deviceAccountId: string) {
+  const known = new BehaviorSubject<KnownSettings>({ areRead: false, values: {}, busy: [] });
+  const queues = new Map(NAMES.map((name) => [name, createSerialQueue()]));
+  /** What the service has read out or accepted. */
+  let accepted: KnownSettings['values'] = {};
+  let changeCount = 0;
+  const latestChanges = new Map<ChangeableSetting, number>();
+
+  const update = (fields: Partial<KnownSettings>) => known.next({ ...known.value, ...fields });
+  const show = (values: KnownSettings['values']) =>
+    update({ values: { ...known.value.values, ...values } });
+
+  async function inTurn(name: ChangeableSetting, task: () => Promise<void>): Promise<void> {
+    update({ busy: [...known.value.busy, name] });
+    try {
+      await queues.get(name)?.(task);
+    } finally {
+      const { busy } = known.value;
+      update({ busy: busy.toSpliced(busy.indexOf(name), 1) });
+    }
+  }
+
+  const changesUnderWay = () =>
+    Promise.all(Array.from(queues.values(), (queue) => queue(async () => {})));
+
+  return {
+    known,
+
+    /** Reads all of them anew. Rejects with a `SettingsError`. */
+    async load(): Promise<void> {
+      update({ failure: undefined });
+      for (;;) {
+        await changesUnderWay();
+        const before = changeCount;
+        const values = await service.getSettings('devices', deviceAccountId, NAMES);
+        // An answer that a change has overtaken would put its switch back.
+        if (before !== changeCount) continue;
+        accepted = values;
+        return update({ values, areRead: true });
+      }
+    },
+
+    /** Shows the new value at once, and the last accepted one if it isn't accepted: then it's false. */
+    async change<Name extends ChangeableSetting>(
+      name: Name,
+      value: SettingValues[Name],
+    ): Promise<boolean> {
+      const { metric, logName } = changeableSettings[name];
+      const start = monotonicNow();
+      const change = ++changeCount;
+      latestChanges.set(name, change);
+      show({ [name]: value });
+
+      let isAccepted = false;
+      try {
+        await inTurn(name, async () => {
+          await checkNetworkStatus();
+          await service.setSetting('devices', deviceAccountId, name, value);
+          accepted = { ...accepted, [name]: value };
+        });
+        isAccepted = true;
+      } catch (error) {
+        const code = getSettingsErrorCode(error);
+        log.error(`set ${logName} API failed ${describeError(error)}`);
+        settingsMetrics.recordCounter(metric, code);
+        update({ failure: { setting: name, code } });
+      }
+      // A later change of the same setting decides what shows.
+      if (latestChanges.get(name) === change) show({ [name]: accepted[name] });
+      settingsMetrics.recordDuration(metric, 'Latency', monotonicNow() - start);
+      settingsMetrics.recordCounter(metric, 'SuccessRate', isAccepted ? 1 : 0);
+      return isAccepted;
+    },
+
+    /** For a value that the device changes by itself. What can't be read stays as it shows. */
+    async readBack(name: ChangeableSetting): Promise<void> {
+      try {
+        await inTurn(name, async () => {
+          await sleep(SETTLING_MS);
+          const { settingValue } = await service.getSetting('devices', deviceAccountId, name);
+          show({ [name]: settingValue.value });
+        });
+      } catch (error) {
+        log.warn(
+          `The device's own ${changeableSettings[name].logName} is unknown: ${describeError(error)}`,
+        );
+      }
+    },
+
+    dismissFailure: () => update({ failure: undefined }),
+  };
+}
+
+export type SettingsOfDevice = ReturnType<typeof createSettings>;
+
+const memory = createPersonMemory(() => new Map<string, SettingsOfDevice>());
+
+/** One for each device, which all pages share. */
+export function settingsOfDevice(deviceAccountId: string): SettingsOfDevice {
+  const devices = memory.get();
+  const settings = devices.get(deviceAccountId) ?? createSettings(deviceAccountId);
+  devices.set(deviceAccountId, settings);
+  return settings;
+}
+
+export const useKnownSettings = (deviceAccountId: string): KnownSettings =>
+  useBehaviorSubject(settingsOfDevice(deviceAccountId).known)[0];
