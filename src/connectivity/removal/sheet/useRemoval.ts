@@ -16,7 +16,8 @@ export interface RemovalProps {
   networkErrorToastMessage: string;
   /** Opens a page to wait on. Without one the sheet stays, and shows that it is at work. */
   onPressInitialNavigation?: () => void;
-  onPressSuccessNavigation?: () => void;
+  /** The sign-out waits for it. */
+  onPressSuccessNavigation?: () => unknown;
   onPressFailureNavigation?: () => void;
   /** Otherwise the person is signed out after the removal. */
   shouldNotLogout?: boolean;
@@ -53,7 +54,7 @@ async function remove(props: RemovalProps) {
     return;
   }
 
-  props.onPressSuccessNavigation?.();
+  await props.onPressSuccessNavigation?.();
   // The shell tells of a sign-out that fails.
   if (signsOut) await Authentication.logOut();
 }

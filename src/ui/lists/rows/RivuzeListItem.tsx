@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Row, RowArrow, rowStyles } from './Row';
 import { RowLine } from './RowList';
@@ -18,6 +18,7 @@ interface SmallButton {
 export interface RivuzeListItemProps {
   name: string;
   description?: string;
+  descriptionState?: 'Default' | 'Error';
   /** Without one the row has no arrow. */
   onPress?: () => void;
   disableArrow?: boolean;
@@ -44,7 +45,13 @@ export function RivuzeListItem(props: RivuzeListItemProps) {
         >
           <View style={rowStyles.texts}>
             <RivuzeText style={rowStyles.name}>{name}</RivuzeText>
-            {!!description && <RivuzeText style={rowStyles.description}>{description}</RivuzeText>}
+            {!!description && (
+              <RivuzeText
+                style={[rowStyles.description, props.descriptionState === 'Error' && styles.error]}
+              >
+                {description}
+              </RivuzeText>
+            )}
           </View>
           {onPress && !props.disableArrow && !rightButton && <RowArrow />}
         </Row>
@@ -71,5 +78,6 @@ export function RivuzeListItem(props: RivuzeListItemProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   row: { flex: 1 },
+  error: { color: rivuzeColorsV2.error },
   right: { maxWidth: '40%', marginRight: rivuzeSpacing.outsideGutter },
 });
