@@ -1,0 +1,200 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+
+import {
+  Endpoint,
+  extendAlarmTriggerWithTimeAndDate,
+  storePendingExtension,
+} from '#bedside/alarms';
+import type { AlarmConfiguration, AlarmRecord, AlarmRecurrence } from '#bedside/contract';
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+import { orvelDeviceAlarmsManifest } from '../manifest';
+import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
+import { doAlarmsOverlap } from './overlap';
+
+const { appState, bedside, clock, devices } = simulatedPhone;
+const alarmService = simulatedCloud.service('bedsideAlarms');
+
+const daily: AlarmRecurrence = { freq: 'DAILY', interval: 1 };
+const weekdays: AlarmRecurrence = { freq: 'WEEKLY', byDay: ['MO', 'TU', 'WE', 'TH', 'FR'] };
+
+const TONE = { assetId: 'system_alerts_sleep_alarm_05', displayName: 'Dawn', type: 'TONE' };
+const at = (time: string, recurrence?: AlarmRecurrence): AlarmConfiguration => ({
+  assets: [TONE],
+  extensions: [{ name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' }],
+  trigger: { scheduledTime: `${time}:00`, ...(recurrence && { recurrence }) },
+});
+
+let endpoint: Endpoint;
+
+beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
+  clock.set('2025-06-13T15:00');
+  endpoint = Endpoint.of(devices.add());
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
+
+const openPage = () =>
+  renderPages(
+    orvelDeviceAlarmsManifest.pages,
+    'AlarmsHomePage',
+    { endpoint },
+    { slices: { orvelDeviceAlarmsDomain: orvelDeviceAlarmsManifest } },
+  );
+
+const switchAt = (time: string) => screen.findByRole('switch', { name: `Alarm at ${time}` });
+const isOn = (control?: HTMLElement) => control?.getAttribute('aria-checked') === 'true';
+const press = (control: HTMLElement) => act(async () => void fireEvent.click(control));
+const button = (name: RegExp) => screen.findByRole('button', { name });
+const held = () =>
+  bedside.alarms().map(({ status, trigger }) => `${trigger.scheduledTime.slice(0, 16)} ${status}`);
+
+describe('a switch', () => {
+  test('moves once the service has said yes', async () => {
+    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    await openPage();
+    alarmService.delay(50);
+    await press(await switchAt('7:00 AM'));
+    const toggle = await switchAt('7:00 AM');
+    expect([isOn(toggle), toggle.getAttribute('aria-busy')]).toEqual([true, 'true']);
+    await vi.waitFor(() => expect(isOn(toggle)).toBe(false));
+    expect(held()).toEqual(['2025-06-14T07:00 OFF']);
+  });
+
+  test('stays as it was if the device is away, and a sheet says why', async () => {
+    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    await openPage();
+    bedside.unplug();
+    await press(await switchAt('7:00 AM'));
+    await screen.findByText('Your device must be online to edit or create alarms');
+    expect(isOn(await switchAt('7:00 AM'))).toBe(true);
+  });
+
+  test('of an alarm that is in another’s way can put it in the place of that one', async () => {
+    const evening = bedside.assistant.addAlarm(at('2025-06-16T07:00', daily));
+    bedside.assistant.changeAlarm(evening.alarmToken, { status: 'OFF' });
+    bedside.assistant.addAlarm(at('2025-06-16T07:00', weekdays));
+    await openPage();
+    const off = (await screen.findAllByRole('switch')).find((one) => !isOn(one));
+    if (!off) throw new Error('No alarm shows as off.');
+    await press(off);
+    await press(await button(/Yes, replace it/));
+    await vi.waitFor(() => expect(held()).toHaveLength(1));
+    expect(bedside.alarms()[0]).toMatchObject({ status: 'ON', trigger: { recurrence: daily } });
+    expect(screen.getAllByRole('switch')).toHaveLength(1);
+  });
+
+  test('of an alarm that has rung is off, and brings it back for the next day', async () => {
+    bedside.leaveOneOffsOn();
+    bedside.assistant.addAlarm(at('2025-06-13T15:30'));
+    clock.set('2025-06-13T16:00');
+    await openPage();
+    const toggle = await switchAt('3:30 PM');
+    expect(isOn(toggle)).toBe(false);
+    await press(toggle);
+    await vi.waitFor(() => expect(held()).toEqual(['2025-06-14T15:30 ON']));
+  });
+});
+
+test('a new alarm begins at the next 7:00 over there, with the device’s defaults', async () => {
+  bedside.setTimeZone('America/Los_Angeles');
+  clock.set('2025-06-14T08:00');
+  await openPage();
+  await screen.findByText('No alarms yet');
+  await press(await button(/^add alarm$/i));
+  await screen.findByText('Sat Jun 14 2025');
+  await press(await button(/^save$/i));
+  await vi.waitFor(() => expect(held()).toEqual(['2025-06-14T07:00 ON']));
+  await switchAt('7:00 AM');
+});
+
+test('what was changed elsewhere shows when the application comes back', async () => {
+  const alarm = bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+  await openPage();
+  await switchAt('7:00 AM');
+  appState.set('background');
+  bedside.assistant.deleteAlarm(alarm.alarmToken);
+  act(() => appState.set('active'));
+  await screen.findByText('No alarms yet');
+});
+
+test('a list that can’t be loaded says so, and another try gets it', async () => {
+  bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+  alarmService.refuse(503);
+  await openPage();
+  const retry = await button(/^try again$/i);
+  expect(screen.queryByText('No alarms yet')).toBeNull();
+  alarmService.recover();
+  await press(retry);
+  await switchAt('7:00 AM');
+});
+
+test('what waits for an alarm that is off shows in its row and in its form', async () => {
+  const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+  bedside.assistant.changeAlarm(alarmToken, { status: 'OFF' });
+  const pending = { name: 'WAKE_UP_LIGHTS', enablement: 'DISABLED' } as const;
+  await storePendingExtension(endpoint, [alarmToken], pending);
+  await openPage();
+  await press(await button(/^7:00 AM, Sound$/));
+  expect(isOn(await screen.findByRole('switch', { name: 'Wake-up Light' }))).toBe(false);
+});
+
+const anAlarm = (time: string, fields: Partial<AlarmRecord> = {}, recurrence?: AlarmRecurrence) => {
+  const [date = '', timeOfDay = ''] = time.split('T');
+  return extendAlarmTriggerWithTimeAndDate({
+    alarmToken: time,
+    status: 'ON',
+    createdTime: '2025-01-01T12:00:00Z',
+    endpointIds: [],
+    assets: [TONE],
+    extensions: [],
+    ...fields,
+    trigger: {
+      scheduledTime: time,
+      date,
+      timeOfDay: `${timeOfDay}:00`,
+      timeZoneId: 'Europe/Berlin',
+      ...(recurrence && { recurrence }),
+    },
+  });
+};
+
+test('rows say when and how, by time of day', () => {
+  const smart = [{ name: 'SLEEP_TRACKING', enablement: 'ENABLED' }];
+  const alarms = [
+    anAlarm('2025-06-01T19:00', {}, daily),
+    anAlarm('2025-06-01T07:00', { alarmToken: 'b' }, weekdays),
+    anAlarm('2025-06-01T07:00', { alarmToken: 'a', extensions: smart }, daily),
+    anAlarm('2025-06-14T07:00', { createdTime: '2025-02-01T12:00:00Z' }),
+    anAlarm('2025-07-13T06:00', { assets: [], extensions: smart }),
+    anAlarm('2025-06-14T16:01', { assets: [{ ...TONE, type: 'MUSIC' }] }),
+  ];
+  const items = orderAlarmListItems(mapAlarmsToListItems(alarms, {}));
+  expect(
+    items.map(({ time, timeDescriptor, alarmSchedule, alarmType }) =>
+      [time, timeDescriptor, alarmSchedule, alarmType].join('|'),
+    ),
+  ).toEqual([
+    '6:00|AM|Jul 13, 2025|Wake-up Light only',
+    '7:00|AM||',
+    '7:00|AM|Every Day|Smart Alarm',
+    '7:00|AM|Weekdays|',
+    '4:01|PM|Jun 14, 2025|',
+    '7:00|PM|Every Day|',
+  ]);
+});
+
+test.each([
+  ['2025-06-16T07:10', weekdays, true],
+  ['2025-06-16T07:20', weekdays, false],
+  ['2025-06-14T07:10', undefined, false],
+  ['2025-06-16T07:10', undefined, true],
+])('a light at 7:00 on weekdays and one at %s (%o) overlap: %s', (time, recurrence, overlap) => {
+  const extensions = [{ name: 'WAKE_UP_LIGHTS', enablement: 'ENABLED' }];
+  const first = anAlarm('2025-06-02T07:00', { extensions }, weekdays);
+  expect(doAlarmsOverlap([first, anAlarm(time, { extensions }, recurrence)], 20)).toBe(overlap);
+});
