@@ -12,11 +12,13 @@ export const setUpProgress = createPersonRecord(
   'bedside.setUpProgress',
   v.nullable(
     v.object({
-      device: v.object({
-        serialNumber: v.string(),
-        advertisedName: v.string(),
-        isInWifi: v.picklist(['no', 'maybe', 'yes']),
-      }),
+      device: v.optional(
+        v.object({
+          serialNumber: v.string(),
+          advertisedName: v.string(),
+          isInWifi: v.picklist(['no', 'asked', 'maybe', 'yes']),
+        }),
+      ),
       wakeUpTime: v.string(),
     }),
   ),

@@ -12,7 +12,7 @@ import {
   succeed,
 } from '../flow/machine/steps';
 import { listNetworks } from '../wifi/listNetworks';
-import { join } from '../wifi/wifiRules';
+import { join, mayBeInWifi } from '../wifi/wifiRules';
 import { mergeDevices } from './mergeDevices';
 
 const goBack = () => enter('pluggingIn', { returnsTo: undefined });
@@ -23,9 +23,6 @@ function connect({ devices }: SetUpState, selectedDevice: number): Change {
   const set = { devices, selectedDevice };
   return enter('connecting', set, report('connecting'), { type: 'connect', device });
 }
-
-/** Whoever gave a device the password before wants that one again, and it may be in the Wi-Fi by now. */
-const mayBeInWifi = ({ known }: SetUpState) => known?.isInWifi === 'maybe';
 
 const noteMissing = (): Change => ({ set: { isPermissionMissing: true } });
 
@@ -81,13 +78,17 @@ export const connectingRules = {
     if (state.hasSucceeded) return { set: networks };
     const { expectedSerialNumber } = state;
     const advertisedName = state.devices[state.selectedDevice]?.advertisedName;
+    const isKnown = state.known?.serialNumber === serialNumber;
     if (!serialNumber || !advertisedName) return fail('noSerialNumber', report('connectionFailed'));
     // Before anybody is asked for a password.
     if (expectedSerialNumber !== undefined && serialNumber !== expectedSerialNumber) {
       return fail('otherDevice', report('connectionFailed', 'OTHER_DEVICE'));
     }
     return succeed(
-      { ...networks, known: { serialNumber, advertisedName, isInWifi: 'no' } },
+      {
+        ...networks,
+        known: isKnown ? state.known : { serialNumber, advertisedName, isInWifi: 'no' },
+      },
       report('connected'),
       { type: 'noteSerialNumber', serialNumber },
     );

@@ -38,11 +38,16 @@ function durationOf({ after }: Timer): number {
   ];
 }
 
-/** Of a first set-up: a change of the Wi-Fi begins anew each time. */
-function keepProgress(before: SetUpState, { mode, known, wakeUpTime }: SetUpState) {
-  if (mode !== 'onboarding' || !known) return;
-  if (known === before.known && wakeUpTime === before.wakeUpTime) return;
-  void setUpProgress.write({ device: known, wakeUpTime });
+/** Of a first set-up, from the search on. A change of the Wi-Fi begins anew each time. */
+function progressOf({ mode, step, isTakenUp, known, wakeUpTime }: SetUpState) {
+  const hasBegun = isTakenUp || known || step === 'searching';
+  return mode === 'onboarding' && hasBegun ? { device: known, wakeUpTime } : undefined;
+}
+
+function keepProgress(before: SetUpState, now: SetUpState) {
+  const progress = progressOf(now);
+  const isNew = JSON.stringify(progress) !== JSON.stringify(progressOf(before));
+  if (progress && isNew) void setUpProgress.write(progress);
 }
 
 /** Runs one set-up, in the place of any other: its state, its timer, and what is to be done. */

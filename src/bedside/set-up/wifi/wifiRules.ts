@@ -6,13 +6,18 @@ import { associate, enter, fail, finish, NOTHING, report } from '../flow/machine
 import { isSameNetwork, listNetworks } from './listNetworks';
 import { OPEN } from './validatePassword';
 
+/** Nobody has heard yet whether the device has joined. */
+export const mayBeInWifi = ({ known }: SetUpState) =>
+  known?.isInWifi === 'asked' || known?.isInWifi === 'maybe';
+
 const noteWifi = (
   { known }: SetUpState,
   isInWifi: KnownDevice['isInWifi'],
 ): Pick<SetUpState, 'known'> => ({ known: known && { ...known, isInWifi } });
 
 export function join(state: SetUpState, network: ChosenNetwork, shouldSave = false): Change {
-  const set = { ...noteWifi(state, 'maybe'), network, returnsTo: undefined };
+  const isInWifi = state.known?.isInWifi === 'no' ? 'asked' : 'maybe';
+  const set = { ...noteWifi(state, isInWifi), network, returnsTo: undefined };
   return enter('joining', set, report('joining'), { type: 'join', network, shouldSave });
 }
 
@@ -74,7 +79,10 @@ export const joiningRules = {
       : enter('networks', { ...set, wifiProblem: 'networkUnavailable' }, failed);
   },
   stepFailed: (state) => ({
-    set: { ...noteWifi(state, 'no'), ...fail('notJoined').set },
+    set: {
+      ...(state.known?.isInWifi === 'asked' && noteWifi(state, 'no')),
+      ...fail('notJoined').set,
+    },
     effects: [report('joiningFailed')],
   }),
   timedOut: () => fail('notJoined', report('joiningFailed')),
@@ -83,7 +91,7 @@ export const joiningRules = {
 
 /** It may be heard late, when the page has given up already. */
 export function onJoined(state: SetUpState): Change {
-  if (state.known?.isInWifi !== 'maybe') return NOTHING;
+  if (!mayBeInWifi(state)) return NOTHING;
   const set = noteWifi(state, 'yes');
   const next =
     state.mode === 'onboarding' ? associate(set) : enter('joining', { ...set, hasSucceeded: true });

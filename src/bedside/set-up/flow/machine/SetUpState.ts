@@ -54,13 +54,17 @@ export interface ChosenNetwork extends Pick<NativeWifiNetwork, 'ssid' | 'keyMana
 export interface KnownDevice {
   serialNumber: string;
   advertisedName: string;
-  /** "maybe" once the device has the password, until it has reported how that went. */
-  isInWifi: 'no' | 'maybe' | 'yes';
+  /**
+   * "maybe" once the device has a password, until it has reported how that went: it may still join
+   * when it was connected again meanwhile. "asked" as long as a refusal would mean that it has none.
+   */
+  isInWifi: 'no' | 'asked' | 'maybe' | 'yes';
 }
 
-/** What a stopped set-up has reached, for the next one to go on with. */
+/** What a set-up has reached that was stopped after its first pages, for the next one to go on with. */
 export interface SetUpProgress {
-  device: KnownDevice;
+  /** Once one was connected. */
+  device?: KnownDevice;
   wakeUpTime: string;
 }
 
@@ -71,6 +75,8 @@ export interface SetUpProgress {
 export interface SetUpState {
   mode: SetUpMode;
   step: SetUpStep;
+  /** It has been at the search before, and so leads there at once. */
+  isTakenUp: boolean;
   /** Counts the steps and their tries, so that a late answer to an earlier one can be told apart. */
   attempt: number;
   /** The step has succeeded, which is seen for a moment. */
@@ -105,6 +111,7 @@ export interface SetUpState {
 }
 
 const START = {
+  isTakenUp: false,
   attempt: 0,
   hasSucceeded: false,
   isPermissionMissing: false,

@@ -38,7 +38,7 @@ const withPhone = {
 const TABLE: Record<SetUpStep, Rules> = {
   sideOfBed: {
     sideOfBedChosen(state, { side }) {
-      const { set, effects = [] } = state.known ? toSearch(state) : enter('placement');
+      const { set, effects = [] } = state.isTakenUp ? toSearch(state) : enter('placement');
       return { set, effects: [{ type: 'noteSideOfBed', side }, ...effects] };
     },
     backPressed: leave,
@@ -87,8 +87,8 @@ const EVERYWHERE: Rules = {
   wifiProblemRead: () => ({ set: { wifiProblem: undefined } }),
   closed: ({ step }) => (step === 'done' ? NOTHING : enter('done')),
   progressRead: (_, { progress: { device, wakeUpTime } }) => ({
-    set: { known: device, wakeUpTime },
-    effects: [{ type: 'noteSerialNumber', serialNumber: device.serialNumber }],
+    set: { isTakenUp: true, known: device, wakeUpTime },
+    effects: device && [{ type: 'noteSerialNumber', serialNumber: device.serialNumber }],
   }),
 };
 

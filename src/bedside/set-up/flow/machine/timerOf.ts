@@ -1,3 +1,4 @@
+import { mayBeInWifi } from '../../wifi/wifiRules';
 import type { setUpDurations } from '../setUpDurations';
 import type { SetUpState } from './SetUpState';
 
@@ -10,13 +11,13 @@ const LIMITS = { connecting: 'connection', joining: 'joining' } as const;
 
 /** The one that runs in a state, if any. It begins anew with each step and each try. */
 export function timerOf(state: SetUpState): Timer | undefined {
-  const { step, known, devices } = state;
+  const { step, devices } = state;
   if (state.failure) return undefined;
   if (state.hasSucceeded) return { after: 'nextPage', fires: 'successSeen' };
   if (state.isRescanning) return { after: 'connection', fires: 'timedOut' };
 
   if (step === 'searching') {
-    if (known?.isInWifi === 'maybe') return { after: 'knownDevice', fires: 'timedOut' };
+    if (mayBeInWifi(state)) return { after: 'knownDevice', fires: 'timedOut' };
     return devices.length > 0
       ? { after: 'autoConnect', fires: 'autoConnectDelayPassed' }
       : { after: 'search', fires: 'timedOut' };

@@ -1,0 +1,237 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { getTimeOfOOBE } from '#bedside/device';
+import { hasUserPairedOrvelSolvy } from '#connectivity/removal';
+import { getState } from '#core/store';
+import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import {
+  chooseSideOfBed,
+  HOME,
+  joinHome,
+  openSetUp,
+  openWifiChange,
+  pass,
+  PASSWORD,
+  press,
+  see,
+  send,
+  typePassword,
+} from './setUp.fixtures';
+
+const {
+  analytics,
+  bedside,
+  bluetooth,
+  devices,
+  log,
+  metrics,
+  otherBedside,
+  steps,
+  storage,
+  wifiNetworks,
+} = simulatedPhone;
+
+beforeEach(() => simulatedPhone.reset({ signedIn: true }));
+
+async function openSearch() {
+  const setUp = await openSetUp();
+  await chooseSideOfBed(setUp);
+  return setUp;
+}
+
+describe('the first set-up', () => {
+  test('finds the device, and brings it into the Wi-Fi and the account', async () => {
+    const setUp = await openSearch();
+    await see('Searching');
+    await joinHome();
+    await setUp.reach('wakeUpTime');
+
+    expect([bedside.wifi(), bedside.isRegistered()]).toEqual([HOME, true]);
+    expect(bedside.lights().WAKE_UP_ALARM.endpoints).toHaveLength(1);
+    expect(bedside.settings()['Sayra.Health.Sleep.Tracker.Placement.deviceSideOfBed']).toBe('LEFT');
+    expect(await hasUserPairedOrvelSolvy()).toBe(true);
+    expect(await getTimeOfOOBE()).toBeGreaterThan(0);
+
+    send({ type: 'wakeUpTimeChosen', time: '06:45' });
+    await setUp.reach('firstAlarm');
+    send({ type: 'firstAlarmSettled' });
+    expect(setUp.onComplete).toHaveBeenCalledOnce();
+
+    const kept = [storage.entries(), getState(), log.lines(), metrics.list(), analytics.events()];
+    expect(JSON.stringify(kept)).toContain(bedside.serialNumber);
+    expect(JSON.stringify(kept)).not.toContain(PASSWORD);
+  });
+
+  const DEVICE = 'BedsideDevice';
+  const CALL = 'NocturoYVSNativeModule';
+  const recover = (step: string) => () => steps.recover(step);
+
+  test.each<[string, () => unknown, RegExp, () => unknown]>([
+    [
+      'no device is near',
+      () => bedside.setNear(false),
+      /No device found/,
+      () => bedside.setNear(true),
+    ],
+    [
+      'the search is rejected',
+      () => steps.refuse(`${CALL}.discoverDevices`, 1),
+      /couldn't connect/,
+      () => {},
+    ],
+    [
+      'the choice is rejected',
+      () => steps.refuse(`${CALL}.chooseDevice`, 1),
+      /couldn't connect/,
+      () => {},
+    ],
+    [
+      'the device refuses',
+      () => steps.refuse(`${DEVICE}.connect`, 1),
+      /couldn't connect/,
+      () => {},
+    ],
+    [
+      'it stays silent',
+      () => steps.silence(`${DEVICE}.connect`),
+      /couldn't connect/,
+      recover(`${DEVICE}.connect`),
+    ],
+    [
+      'it tells of no network',
+      () => steps.silence(`${DEVICE}.lookForNetworks`),
+      /couldn't connect/,
+      recover(`${DEVICE}.lookForNetworks`),
+    ],
+  ])('when %s, a message leads to another search', async (_, cause, message, mend) => {
+    cause();
+    const setUp = await openSearch();
+    await see(message);
+    mend();
+    await press(/try again/i);
+    await joinHome();
+    await setUp.reach('wakeUpTime');
+  });
+
+  test.each<[string, () => unknown, RegExp, () => unknown]>([
+    [
+      'the device never tells whether it has joined',
+      () => steps.silence(`${DEVICE}.joinWifi`),
+      /didn't join/,
+      recover(`${DEVICE}.joinWifi`),
+    ],
+    [
+      "the password can't be sent",
+      () => steps.refuse(`${CALL}.provisionDevice`, 1),
+      /didn't join/,
+      () => {},
+    ],
+    [
+      'the account refuses the device',
+      () => steps.refuse('DeviceDiscovery.reportDiscovery', 2),
+      /couldn't be added/,
+      () => {},
+    ],
+    [
+      "the wake-up light can't be looked up",
+      () => simulatedCloud.service('bedsideGraph').refuse(503),
+      /isn't ready yet/,
+      () => simulatedCloud.service('bedsideGraph').recover(),
+    ],
+  ])('when %s, "Try again" repeats that alone', async (_, cause, message, mend) => {
+    cause();
+    const setUp = await openSearch();
+    await joinHome();
+    await see(message);
+    mend();
+    await press(/try again/i);
+    await setUp.reach('wakeUpTime');
+    expect([bedside.wifi(), devices.list()]).toEqual([HOME, [expect.anything()]]);
+  });
+
+  test('without Bluetooth its page comes first, and goes on by itself', async () => {
+    bluetooth.turnOff();
+    await openSearch();
+    await see('Turn on Bluetooth');
+    bluetooth.turnOn();
+    await see('Connecting');
+  });
+
+  test('of two devices the person chooses, and each is reached by its latest index', async () => {
+    otherBedside.setNear(true);
+    const setUp = await openSearch();
+    await see('Which device is yours?');
+    fireEvent.click(screen.getByRole('radio', { name: otherBedside.advertisedName }));
+    await pass(3000);
+    await press(/^connect$/i);
+    await joinHome();
+    await setUp.reach('wakeUpTime');
+    expect([bedside.wifi(), otherBedside.wifi()]).toEqual([undefined, HOME]);
+  });
+
+  test('after a wrong password, what was typed is still there', async () => {
+    const setUp = await openSearch();
+    await press(HOME);
+    await typePassword('sonnenblume');
+    await press('Connect');
+    await see("The password isn't right");
+    await press(/try again/i);
+    expect(screen.getByLabelText('Password')).toHaveProperty('value', 'sonnenblume');
+
+    await typePassword(PASSWORD);
+    await press('Connect');
+    await setUp.reach('wakeUpTime');
+  });
+
+  test("out of a network's reach, another one is chosen, with a password of its own", async () => {
+    wifiNetworks.setTrouble(HOME, 'NO_INTERNET');
+    const setUp = await openSearch();
+    await joinHome();
+    await see("Your device can't reach this network");
+    await press('Got it');
+    await press('Kastanie');
+    expect(screen.getByLabelText('Password')).toHaveProperty('value', '');
+    await press(/back/i);
+    // Its password is saved in the account.
+    await press('Garden house');
+    await setUp.reach('wakeUpTime');
+    expect(bedside.wifi()).toBe('Garden house');
+  });
+
+  test('a hidden network is typed by hand', async () => {
+    const setUp = await openSearch();
+    await press('Other network');
+    fireEvent.change(screen.getByLabelText('Network name'), { target: { value: 'Attic' } });
+    await typePassword('under the roof');
+    await press('Connect');
+    await setUp.reach('wakeUpTime');
+    expect(bedside.wifi()).toBe('Attic');
+  });
+});
+
+describe('a change of the Wi-Fi', () => {
+  beforeEach(() => {
+    devices.add();
+    bedside.holdSetUpButton();
+  });
+
+  test('ends on the settings page', async () => {
+    const { pageInFront } = await openWifiChange(bedside.serialNumber);
+    await press('Garden house');
+    await see('Your device is in your Wi-Fi');
+    await pass(3000);
+    expect([bedside.wifi(), pageInFront().name]).toEqual(['Garden house', 'DeviceSettings']);
+  });
+
+  test('refuses another device before it asks for a password', async () => {
+    bedside.setNear(false);
+    otherBedside.setNear(true);
+    const { pageInFront } = await openWifiChange(bedside.serialNumber);
+    await see('This is another device');
+    await press('Close');
+    expect(pageInFront().name).toBe('DeviceSettings');
+  });
+});
