@@ -1,7 +1,47 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { haveFirstFiguresShown } from '#core/lifecycle';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-// Not built yet: the cards of ended programs, of new recipes and of the saved list.
+import { resultCardKey, whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
+import { reloadOnNewResults } from './reloadOnNewResults';
 
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+// Home has this file before it shows. What loads the results is imported after that.
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+const whatsNewCard = loadWhenShown(() => import('./WhatsNewCard'));
+
+const CARDS: readonly RegisteredCard[] = [
+  {
+    key: resultCardKey,
+    slotType: 'feed',
+    component: loadWhenShown(() => import('./ResultsFeedCard')),
+  },
+  { key: whatsNewRecipesCardKey, slotType: 'whatsNew', component: whatsNewCard },
+  { key: whatsNewBookmarksCardKey, slotType: 'whatsNew', component: whatsNewCard },
+];
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield CARDS;
+}
+
+const getWhatsNewData = (key: string): LoadedCard[] => [{ key, data: {} }];
+
+export async function* loadPresentableData(
+  { belowTheFoldTimeoutMs, requestEndDateTime }: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  if (key !== resultCardKey) {
+    yield getWhatsNewData(key);
+    return;
+  }
+  reloadOnNewResults();
+  // The start loads the programs in a moment, and home asks again if one has ended.
+  if (!haveFirstFiguresShown()) return;
+
+  const { getResultsFeedCardsDataWithMetrics } = await import('./loadResults');
+  yield await getResultsFeedCardsDataWithMetrics(belowTheFoldTimeoutMs, requestEndDateTime);
+}

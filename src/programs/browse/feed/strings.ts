@@ -1,0 +1,10 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+export const { getString } = createLocalizationHelper({
+  default: {
+    results_header: 'Programs',
+    results_title: 'Your results are here',
+    results_message: '“{program}” has ended. See what it changed.',
+    results_footer: 'See your results',
+  },
+});
