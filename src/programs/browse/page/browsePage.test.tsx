@@ -1,0 +1,200 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { navigateByName } from '#core/navigation';
+import { dispatch, getActionCreators } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { getLabDomain } from '#programs/base';
+import { isWAIEnabledDao, statumCacheTtlMillis } from '#programs/data';
+import { simulatedCloud, simulatedProgramCatalog } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { myLabsManifest } from '../../manifest';
+import { startProgramsStore, THEO } from '../../programs.fixtures';
+import {
+  loadBrowsePages,
+  loadNextPage,
+  tryAgain,
+  updateListBrowsePageFilterParams,
+} from './browseActions';
+import { browsePageSelectors } from './browsePageView';
+import { browseListPageContent } from './rows/browseListPageContent';
+
+const PAGE = 'MyLabsBrowsePageWrapper';
+const catalog = simulatedCloud.service('programCatalog');
+
+beforeEach(startProgramsStore);
+
+const open = (params?: object) =>
+  renderPages(myLabsManifest.pages, PAGE, params, { keepsStore: true });
+const selected = () => screen.getAllByRole('tab', { selected: true }).map((tab) => tab.textContent);
+const pressTab = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
+const cards = () =>
+  screen
+    .queryAllByRole('button', { name: /(WORKOUT|PROGRAM|RECIPE|SINGLE)$/ })
+    .map((card) => card.getAttribute('aria-label') ?? '');
+const seeCards = (kind: RegExp) =>
+  waitFor(() => {
+    expect(cards().length).toBeGreaterThan(0);
+    for (const card of cards()) expect(card).toMatch(kind);
+  });
+
+const GATES = {
+  Sleep: 'HORNEX_RIVUZE_608251',
+  Mindfulness: 'HORNEX_RIVUZE_611893',
+};
+
+test.each([
+  ['T1', ['Sessions', 'Programs'], /SINGLE$/],
+  ['C', [], /PROGRAM$/],
+])('with arm %s sleep and mindfulness offer %j', async (arm, toggles, kind) => {
+  for (const gate of Object.values(GATES)) simulatedPhone.experiments.setTreatment(gate, arm);
+  await open();
+  await seeCards(/./);
+  expect(selected()).toEqual(['Featured']);
+  expect(screen.queryByTestId('filter-bar-button')).toBeNull();
+
+  for (const name of Object.keys(GATES)) {
+    pressTab(name);
+    await seeCards(kind);
+    const shown = screen.queryAllByTestId('domain-content-type-toggle');
+    expect(shown.map(({ textContent }) => textContent)).toEqual(toggles);
+  }
+});
+
+const level = (value: string) => ({ type: 'LEVEL', value });
+const sleep = { type: 'Domain', value: 'SLEEP' };
+const activity = { type: 'Domain', value: 'ACTIVITY' };
+
+test.each([
+  [{ programFilters: [sleep], workoutFilters: null }, ['Sleep', 'Programs'], 'Filter'],
+  [{ workoutFilters: [activity, level('BEGINNER')] }, ['Fitness', 'Sessions'], '1 filter'],
+  [{ recipeFilters: [], programFilters: null }, ['Nutrition', 'Recipes'], 'Filter'],
+  [{ sleepSingleFilters: [] }, ['Sleep', 'Sessions'], 'Filter'],
+])('%j opens its tab, also the second time', async (params, place, filters) => {
+  await open(params);
+  const seePlace = () =>
+    waitFor(() => {
+      expect(selected()).toEqual(place);
+      expect(screen.getByTestId('filter-bar-button').textContent).toBe(filters);
+    });
+  await seePlace();
+
+  pressTab('Tone');
+  await seeCards(/PROGRAM$/);
+  act(() => navigateByName(PAGE, { ...params }));
+  await seePlace();
+});
+
+test('what a link says wrongly is left out, and no filter stands twice', async () => {
+  await open({
+    programFilters: 'SLEEP',
+    workoutFilters: [level('BEGINNER'), activity, level('BEGINNER')],
+    showFilterModalOnStart: true,
+  });
+  await screen.findByRole('button', { name: /^See \d+ results$/ });
+  expect(selected()).toEqual(['Fitness', 'Sessions']);
+  expect(getLabDomain().workoutsBrowsePageQueryParams).toEqual([activity, level('BEGINNER')]);
+});
+
+test('where one kind of content fails, the others of its domain can be reached', async () => {
+  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
+  await open();
+  pressTab('Fitness');
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' }, { timeout: 10_000 });
+  pressTab('Programs');
+  await seeCards(/PROGRAM$/);
+  expect(tryAgain.isConnected).toBe(false);
+
+  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
+  pressTab('Sessions');
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
+  await seeCards(/WORKOUT$/);
+});
+
+const choose = (value: string) =>
+  act(() => updateListBrowsePageFilterParams('WORKOUTS', [activity, level(value)]));
+const view = () => browsePageSelectors.WORKOUTS(getLabDomain());
+const cardCount = () => view().layoutContent?.cardsData.length;
+
+test('the last cards stay until the filters have theirs, and a failure can be tried again', async () => {
+  await loadBrowsePages();
+  const before = cardCount();
+
+  catalog.refuse(503);
+  choose('BEGINNER');
+  expect(view()).toMatchObject({ isOutdated: true, loadingState: { loading: true } });
+  expect(cardCount()).toBe(before);
+  await waitFor(() => expect(view().loadingState?.loading).toBe(false), { timeout: 10_000 });
+  expect(cardCount()).toBeUndefined();
+  expect(view().filterConfig).toBeDefined();
+
+  catalog.recover();
+  tryAgain('WORKOUTS');
+  expect(getLabDomain().workoutsBrowsePageQueryParams).toEqual([activity]);
+  expect(cardCount()).toBe(before);
+});
+
+test('filters that were loaded within the hour ask for nothing, and older cards outlast a failure', async () => {
+  await loadBrowsePages();
+  const countRequests = () => catalog.requests().length;
+  const asked = countRequests();
+  choose('BEGINNER');
+  await waitFor(() => expect(view().isOutdated).toBe(false));
+  const beginners = cardCount();
+  act(() => updateListBrowsePageFilterParams('WORKOUTS', [activity]));
+  choose('BEGINNER');
+  expect(countRequests()).toBe(asked + 1);
+
+  act(() => updateListBrowsePageFilterParams('WORKOUTS', [activity]));
+  simulatedPhone.clock.jump(statumCacheTtlMillis);
+  catalog.refuse(503);
+  choose('BEGINNER');
+  await waitFor(() => expect(view().loadingState?.error).toBeDefined(), { timeout: 10_000 });
+  expect(cardCount()).toBe(beginners);
+});
+
+test('a load that fails before it has asked for its page leaves no spinner', async () => {
+  vi.spyOn(isWAIEnabledDao, 'refreshDataFromCloud').mockRejectedValueOnce(new Error('Too early'));
+  choose('BEGINNER');
+  expect(view().loadingState?.loading).toBe(true);
+  await waitFor(() => expect(view().loadingState?.error).toBeDefined());
+  expect(view().loadingState?.loading).toBe(false);
+});
+
+test('when a further page fails, the cards stay, and it can be asked for again', async () => {
+  await loadBrowsePages();
+  const before = cardCount() ?? 0;
+  const lastRow = () => {
+    const options = { embeddedPageName: 'Test', onTryAgain: () => {}, loadNextPage: () => {} };
+    return browseListPageContent(view(), options).at(-1)?.key;
+  };
+  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
+  loadNextPage('WORKOUTS');
+  await waitFor(() => expect(lastRow()).toBe('browse-next-page-error'), { timeout: 10_000 });
+  expect(cardCount()).toBe(before);
+
+  simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse');
+  loadNextPage('WORKOUTS');
+  await waitFor(() => expect(cardCount()).toBe(2 * before));
+  expect(lastRow()).not.toBe('browse-next-page-error');
+});
+
+test('no domain shows the programs of another while its own are on their way', async () => {
+  await open();
+  await seeCards(/./);
+  catalog.silence();
+  pressTab('Tone');
+  expect(cards()).toEqual([]);
+  expect(screen.getByTestId('labBrowseList-loading')).toBeTruthy();
+});
+
+test('the next person begins at the start', async () => {
+  await open({ recipeFilters: [] });
+  await seeCards(/RECIPE$/);
+  await Authentication.setCurrentPersonId(THEO);
+  act(() => dispatch(getActionCreators().clearLabDomainState()));
+  await waitFor(() => expect(selected()).toEqual(['Featured']));
+  await seeCards(/./);
+});
