@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
@@ -11,20 +10,10 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getPressedStyle } from './asSurface';
+import { describePeriod } from './describePeriod';
 
 interface ProgramResultsCardProps {
   userExperiment: UserExperimentWrapper;
-}
-
-/** "May 5 – 11", with the year if it isn't this one. */
-function describePeriod({ userExperimentInstance }: UserExperimentWrapper): string {
-  const { startTime, expectedEndTime, userTimeZone: zone } = userExperimentInstance;
-  const start = DateTime.fromMillis(startTime, { zone });
-  // The program ends right before its end.
-  const end = DateTime.fromMillis(Math.max(startTime, expectedEndTime - 1), { zone });
-  const year = end.hasSame(DateTime.now(), 'year') ? '' : `, ${end.year}`;
-  const isOneMonth = end.hasSame(start, 'month');
-  return `${start.toFormat('LLL d')} – ${end.toFormat(isOneMonth ? 'd' : 'LLL d')}${year}`;
 }
 
 /** One time that a program was followed to its end. It opens its results. */

@@ -4,6 +4,7 @@ export { RelatedLabsCarousel } from './carousels/RelatedLabsCarousel';
 export { RelatedLabsWidget } from './carousels/RelatedLabsWidget';
 export { ContentCard, type ContentCardProps } from './content-card/ContentCard';
 export { DenseContentCard } from './dense-card/DenseContentCard';
+export { describePeriod } from './describePeriod';
 export { DomainIcon } from './DomainIcon';
 export { ExperimentMetadataLabel } from './ExperimentMetadataLabel';
 export { ImpactFilterList } from './ImpactFilterList';
