@@ -41,6 +41,8 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
         catalogExperiment={program}
         renderWeekPickerOnTop={days.length > DAYS_IN_WEEK || undefined}
         isReadyOnly={isOver}
+        // Yesterday can be corrected before today is over.
+        isAdherencePromptDismissLinkVisible
       />
     </View>
   );

@@ -1,0 +1,101 @@
+import { press } from './steps/press.mts';
+import {
+  answersOf,
+  countReminders,
+  listRunningPrograms,
+  openProgram,
+  pressInSheet,
+  startWithReminder,
+} from './steps/programs.mts';
+import { setOnline } from './steps/session.mts';
+import { expect, journey } from './support/journey.mts';
+
+const PAIRED = { paired: true };
+const STAIRS = 'program-take-the-stairs';
+const WATER = 'program-eight-glasses-of-water';
+const BAND = 'program-move-every-day';
+
+journey('A program starts once, whatever is lost, until five run', PAIRED, async (visit) => {
+  const { app, phone, screenshot, simulate } = visit;
+  await openProgram(visit, STAIRS);
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('programs').loseAnswer(2));
+  await startWithReminder(visit, () =>
+    phone.getByRole('button', { name: 'Allow', exact: true }).click(),
+  );
+  await app.getByText('Did you take the stairs today?').waitFor();
+  await screenshot('it runs');
+  expect(await listRunningPrograms(visit)).toEqual([STAIRS]);
+  await expect.poll(() => countReminders(visit)).toBe(7);
+
+  // Killed once the service has it, before the phone hears so.
+  await openProgram(visit, WATER);
+  await press(visit, 'Start program');
+  await simulate(({ simulatedPhone: { steps } }) => {
+    steps.stopAfter('programs.simulated.test/v1/experiments', 2);
+  });
+  await pressInSheet(visit, 'Start program');
+  await expect.poll(() => listRunningPrograms(visit)).toHaveLength(2);
+  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
+  await openProgram(visit, WATER);
+  await app.getByText('Did you drink eight glasses of water?').waitFor();
+  await screenshot('it runs after a restart');
+
+  await openProgram(visit, BAND);
+  await press(visit, 'Start program');
+  await simulate(({ simulatedPrograms: { contentIds, start } }) => {
+    for (const id of contentIds.slice(-3)) start('person-maya', id);
+  });
+  await pressInSheet(visit, 'Start program');
+  await app.getByText('You have five programs already').waitFor();
+  await screenshot('five run already');
+  await press(visit, 'Got it');
+
+  await openProgram(visit, STAIRS);
+  await press(visit, 'Cancel program');
+  await pressInSheet(visit, 'Cancel program');
+  await app.getByText('Program canceled').waitFor();
+  await screenshot('one is cancelled');
+  expect(await listRunningPrograms(visit)).toHaveLength(4);
+  await expect.poll(() => countReminders(visit)).toBe(0);
+});
+
+journey("A program's days are answered by hand and by the band", PAIRED, async (visit) => {
+  const { app, screenshot, simulate } = visit;
+  await simulate(({ simulatedHealthData, simulatedPrograms }) => {
+    simulatedHealthData.hideHistory('person-maya', { from: '2025-06-13' });
+    simulatedPrograms.start('person-maya', 'program-take-the-stairs');
+    simulatedPrograms.start('person-maya', 'program-move-every-day');
+    simulatedPrograms.moveToNextDay('person-maya');
+  });
+  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
+
+  await openProgram(visit, STAIRS);
+  await app.getByText('Did you take the stairs today?').waitFor();
+  await setOnline(visit, false);
+  await press(visit, 'Yes');
+  await app.getByText(/^You're offline/).waitFor();
+  await app.getByRole('button', { name: 'Yes', exact: true }).waitFor();
+  await screenshot('without a network');
+  await setOnline(visit, true);
+  await press(visit, 'Not now');
+  await press(visit, /^Thursday/);
+  await expect.poll(() => answersOf(visit, STAIRS)).toEqual(['ADHERED', 'NO_DATA']);
+
+  // Killed once the service has the answer, before the phone hears so.
+  await simulate(async ({ simulatedPhone: { steps }, simulatedPrograms }) => {
+    const [id] = simulatedPrograms
+      .programsOf('person-maya')
+      .filter(({ experimentId }) => experimentId === 'program-take-the-stairs')
+      .map(({ experimentInstanceId }) => experimentInstanceId);
+    steps.stopAfter(`programs.simulated.test/v1/experiments/${id}/adherence`);
+  });
+  await press(visit, /^TODAY/);
+  await expect.poll(() => answersOf(visit, STAIRS)).toEqual(['ADHERED', 'ADHERED']);
+  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
+  await openProgram(visit, STAIRS);
+  await app.getByRole('button', { name: 'TODAY - done' }).waitFor();
+  await screenshot('both days are done');
+
+  await openProgram(visit, BAND);
+  await app.getByRole('button', { name: /^TODAY/ }).waitFor();
+});
