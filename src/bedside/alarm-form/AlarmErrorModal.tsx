@@ -27,20 +27,28 @@ export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;
 }
 
+type TitleMap = Partial<Record<ErrorType, TextKey>>;
+
+/** What went wrong, in one sentence. */
+export const describeAlarmError = (
+  { errorType, formattedTime, schedule }: AlarmErrorProperties,
+  titleMap: TitleMap = {},
+): string => getString(titleMap[errorType] ?? TITLES[errorType], { formattedTime, schedule });
+
 export interface AlarmErrorModalProps {
   isVisible: boolean;
   onCloseTouch: () => void;
   alarmErrorProperties: AlarmErrorProperties;
   /** For the primary button, which else closes the sheet. */
   actionMap?: Partial<Record<ErrorType, () => void>>;
-  titleMap?: Partial<Record<ErrorType, TextKey>>;
+  titleMap?: TitleMap;
   /** Before the sheet closes. */
   doOnCloseActionMap?: Partial<Record<ErrorType, () => Promise<void>>>;
 }
 
 /** Why an alarm couldn't be saved. */
 export function AlarmErrorModal(props: AlarmErrorModalProps) {
-  const { errorType, formattedTime, schedule } = props.alarmErrorProperties;
+  const { errorType } = props.alarmErrorProperties;
   const canReplace = errorType === ErrorType.ScheduledTimeConflictWithReplace;
 
   async function close() {
@@ -52,10 +60,7 @@ export function AlarmErrorModal(props: AlarmErrorModalProps) {
     <RivuzeBottomSheetContent
       visible={props.isVisible}
       onCloseTouch={() => void close()}
-      headline={getString(props.titleMap?.[errorType] ?? TITLES[errorType], {
-        formattedTime,
-        schedule,
-      })}
+      headline={describeAlarmError(props.alarmErrorProperties, props.titleMap)}
       ctaButtonText={getString(
         canReplace
           ? 'alarm_error_schedule_time_conflict_with_replace_primary_button_title'

@@ -1,6 +1,6 @@
 export { CreateAlarmModal, type CreateAlarmModalProps } from './CreateAlarmModal';
 export { EditAlarmModal, type EditAlarmModalProps } from './EditAlarmModal';
-export { AlarmErrorModal, type AlarmErrorProperties } from './AlarmErrorModal';
+export { AlarmErrorModal, describeAlarmError, type AlarmErrorProperties } from './AlarmErrorModal';
 export {
   convertToSpecificScheduleConflictErrorTypeForAlarm,
   findAlarmToReplace,

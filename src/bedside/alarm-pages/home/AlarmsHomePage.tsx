@@ -63,15 +63,17 @@ export default function AlarmsHomePage() {
         <AlarmsUnknown errorType={errorType} onTryAgain={reload} />
       )}
       <View style={styles.buttons}>
-        <RivuzeDefaultButton
-          style="primary"
-          title={getString('alarms_home_page_button_add_alarm')}
-          isLoading={newAlarm.isLoading}
-          onPress={() => {
-            logCreateOpened();
-            setOpenSheet('create');
-          }}
-        />
+        {(alarms || !errorType) && (
+          <RivuzeDefaultButton
+            style="primary"
+            title={getString('alarms_home_page_button_add_alarm')}
+            isLoading={newAlarm.isLoading}
+            onPress={() => {
+              logCreateOpened();
+              setOpenSheet('create');
+            }}
+          />
+        )}
         <FirstTimeTooltip />
         <RivuzeDefaultButton
           title={getString('alarms_home_page_button_settings')}

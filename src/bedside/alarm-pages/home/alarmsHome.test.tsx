@@ -4,6 +4,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   Endpoint,
   extendAlarmTriggerWithTimeAndDate,
+  operationsOf,
+  registrations,
   storePendingExtension,
 } from '#bedside/alarms';
 import type { AlarmConfiguration, AlarmRecord, AlarmRecurrence } from '#bedside/contract';
@@ -72,6 +74,22 @@ describe('a switch', () => {
     await press(await switchAt('7:00 AM'));
     await screen.findByText('Your device must be online to edit or create alarms');
     expect(isOn(await switchAt('7:00 AM'))).toBe(true);
+  });
+
+  test('that stays as it was tells so even to who has left the page', async () => {
+    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    const { unmount } = await openPage();
+    alarmService.delay(50);
+    bedside.unplug();
+    await press(await switchAt('7:00 AM'));
+    unmount();
+    await vi.waitFor(() =>
+      expect(toastApi.get().toast.map(({ text }) => text)).toEqual([
+        'Your device must be online to edit or create alarms',
+      ]),
+    );
+    // Or the next test would wait for the list that this one has asked for.
+    await operationsOf(registrations.orvelDeviceAlarms).getDeviceAlarms(endpoint);
   });
 
   test('of an alarm that is in another’s way can put it in the place of that one', async () => {

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import {
   convertToSpecificScheduleConflictErrorTypeForAlarm,
+  describeAlarmError,
   findAlarmToReplace,
   showAlarmActionToast,
   type AlarmErrorProperties,
@@ -20,6 +21,7 @@ import {
   type Endpoint,
 } from '#bedside/alarms';
 import { createLogger, describeError } from '#platform/utilities';
+import { toastApi } from '#ui/toasts';
 
 const log = createLogger('AlarmsList');
 
@@ -27,6 +29,11 @@ interface Failure {
   alarm: DeviceAlarm;
   errorType: ErrorType;
 }
+
+const describeFailure = ({ alarm, errorType }: Failure): AlarmErrorProperties => ({
+  errorType,
+  ...getAdditionalErrorProperties(getShownTime(alarm), alarm.trigger.recurrence),
+});
 
 /** Switches the alarms of a device on and off. A switch moves once the service has said yes. */
 export function useAlarmSwitch(endpoint: Endpoint) {
@@ -36,6 +43,13 @@ export function useAlarmSwitch(endpoint: Endpoint) {
   const [failure, setFailure] = useState<Failure>();
   const [isFailureShown, setIsFailureShown] = useState(false);
 
+  // Who has left the page has seen the switch wait, and must hear that it didn't move.
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => void (isLeft.current = true);
+  }, []);
+
   /** As the last list has it. */
   const findNewest = (alarm: DeviceAlarm): DeviceAlarm =>
     getAlarmsFromStore(registration, endpoint).find(
@@ -44,6 +58,11 @@ export function useAlarmSwitch(endpoint: Endpoint) {
 
   async function tell(alarm: DeviceAlarm, error: unknown): Promise<void> {
     let errorType = mapAlarmsApiErrorToErrorType(error);
+    if (isLeft.current) {
+      const text = describeAlarmError(describeFailure({ alarm, errorType }));
+      const toastID = 'alarm_switch_error_toast';
+      return toastApi.showToast({ toastCategory: 'sleep', toastType: 'error', toastID, text });
+    }
     if (errorType === ErrorType.ScheduledTimeConflict) {
       await operations.getDeviceAlarms(endpoint).catch(() => {});
       errorType = convertToSpecificScheduleConflictErrorTypeForAlarm(
@@ -84,18 +103,13 @@ export function useAlarmSwitch(endpoint: Endpoint) {
       );
   }
 
-  const errorProperties: AlarmErrorProperties | undefined = failure && {
-    errorType: failure.errorType,
-    ...getAdditionalErrorProperties(getShownTime(failure.alarm), failure.alarm.trigger.recurrence),
-  };
-
   return {
     isWaiting: (alarmToken: string) => waiting.includes(alarmToken),
     switchAlarm: (alarm: DeviceAlarm, isOn: boolean) =>
       void attempt(alarm, () =>
         operations.updateDeviceAlarmStatus(endpoint, alarm.alarmToken, isOn),
       ),
-    errorProperties,
+    errorProperties: failure && describeFailure(failure),
     isFailureShown,
     closeFailure: () => setIsFailureShown(false),
     replace: () => failure && void attempt(failure.alarm, () => replaceConflicting(failure.alarm)),

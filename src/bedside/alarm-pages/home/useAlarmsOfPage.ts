@@ -3,11 +3,9 @@ import { useState } from 'react';
 import { AlarmsApiError, useFreshDeviceAlarms, type Endpoint } from '#bedside/alarms';
 import type { NetworkErrorType } from '#ui/pages';
 
-/** A refusal of the service has a code. Whatever has none never came that far. */
+/** If the service has answered at all, the connection isn't to blame. */
 const toErrorType = (error: unknown): NetworkErrorType =>
-  error instanceof AlarmsApiError && error.errorMessageCode !== undefined
-    ? 'GenericError'
-    : 'ConnectionError';
+  error instanceof AlarmsApiError ? 'GenericError' : 'ConnectionError';
 
 /** The device's alarms, and why they may be missing or old. */
 export function useAlarmsOfPage(endpoint: Endpoint) {
