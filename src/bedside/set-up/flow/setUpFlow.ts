@@ -1,11 +1,11 @@
 import { BehaviorSubject } from 'rxjs';
 
-import { addOOBEAttempt, emitOOBEStatusEvent, setUpProgress } from '#bedside/device';
-import { describeError, isDebugBuild, useBehaviorSubject } from '#platform/utilities';
+import { addOOBEAttempt, setUpProgress } from '#bedside/device';
+import { isDebugBuild, useBehaviorSubject } from '#platform/utilities';
 
 import { listenToDevice } from './effects/listenToDevice';
 import { runEffect } from './effects/runEffect';
-import { log } from './effects/telemetry';
+import { logFailure, reportMilestone } from './effects/telemetry';
 import { advance } from './machine/advance';
 import type { Effect, PersonEvent, SetUpEvent } from './machine/SetUpEvent';
 import { createSetUpState, type SetUpState } from './machine/SetUpState';
@@ -28,9 +28,6 @@ interface Run {
   stop: () => void;
 }
 let run: Run | undefined;
-
-const logFailure = (what: string) => (error: unknown) =>
-  log.error(`${what} failed: ${describeError(error)}`);
 
 function durationOf({ after }: Timer): number {
   return setUpDurations[
@@ -111,11 +108,12 @@ export function beginWifiChange(serialNumber: string, ends: SetUpEnds): void {
 
 /** For the workflow of onboarding, when it opens. It goes on with a set-up that was stopped. */
 export function beginSetUp({ onComplete, onLeave }: SetUpEnds): void {
-  const { dispatch } = begin(createSetUpState(), {
+  const first = createSetUpState();
+  const { dispatch } = begin(first, {
     onLeave,
     onComplete() {
       void setUpProgress.write(null);
-      emitOOBEStatusEvent('completed').catch(logFailure('Reporting the set-up'));
+      reportMilestone('completed', first);
       onComplete();
     },
   });
@@ -124,7 +122,7 @@ export function beginSetUp({ onComplete, onLeave }: SetUpEnds): void {
     const progress = await setUpProgress.read();
     if (progress) dispatch({ type: 'progressRead', progress });
     else await addOOBEAttempt();
-    await emitOOBEStatusEvent('started');
+    reportMilestone('started', first);
   }
   takeUp().catch(logFailure('Taking up the set-up'));
 }

@@ -49,6 +49,7 @@ export async function createAssociationAPI(identifier: string): Promise<string |
 }
 
 async function createAssociation(serialNumber: string): Promise<string | undefined> {
+  log.info('Creating association');
   const startedAt = monotonicNow();
   const accountId = await createAssociationAPI(serialNumber).catch(logFailure('ReportDiscovery'));
   if (!accountId) recordCounter('CreateAssociation', 'FailureCount', 1);

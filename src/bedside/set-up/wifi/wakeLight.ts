@@ -1,13 +1,23 @@
-import { Endpoint, smartLightsApi, wakeLightSettingsApi } from '#bedside/alarms';
+import { smartLightsApi, wakeLightSettingsApi, type Endpoint } from '#bedside/alarms';
+import type { LightingEndpoint } from '#bedside/contract';
 import { LOG_TAG_CONSTANTS, oobeMetrics } from '#bedside/device';
 import { createCustomError, createLogger, sleep } from '#platform/utilities';
 
 import { setUpDurations } from '../flow/setUpDurations';
 
 const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
-const { recordCounter } = oobeMetrics;
+const { decorateAsync, recordCounter } = oobeMetrics;
 
 const ATTEMPTS = [1, 2, 3, 4, 5] as const;
+
+// Looked up at each call, as the clients are loaded with the first.
+const getEndpointId = decorateAsync('GetEndpointIdApi')(({ deviceSerialNumber }: Endpoint) =>
+  smartLightsApi.getEndpointId(deviceSerialNumber),
+);
+const setEndpointId = decorateAsync('SetEndpointIdApi')(
+  ({ deviceType, deviceSerialNumber }: Endpoint, target: readonly LightingEndpoint[]) =>
+    wakeLightSettingsApi.updateWakeLightEndpoints(deviceType, deviceSerialNumber, target),
+);
 
 const WakeLightError = createCustomError('WakeLightError');
 
@@ -20,28 +30,23 @@ async function untilAnswered<Answer>(ask: () => Promise<Answer | undefined>): Pr
       recordCounter('SetWakelightTarget', `CompletedCount${attempt}`, 1);
       return answer;
     }
-    log.warn('Endpoint not registered yet');
+    log.warn('Endpoint not registered yet.. retrying after one second');
   }
   throw new WakeLightError('Error while setting wakelight entity target in oobe');
 }
 
 /** Tells the alarms which light is to wake the person. */
-export async function setWakeLightTarget({
-  deviceType,
-  deviceSerialNumber,
-}: Endpoint): Promise<void> {
+export async function setWakeLightTarget(device: Endpoint): Promise<void> {
   recordCounter('SetWakelightTarget', 'StartCount', 1);
   try {
-    const id = await untilAnswered(() => smartLightsApi.getEndpointId(deviceSerialNumber));
-    const target = [{ type: 'CHR_ENTITY_ID_V2', id }] as const;
+    log.info('Fetching Wakelight Endpoint');
+    const id = await untilAnswered(() => getEndpointId(device));
+    log.info('Setting Wakelight Endpoint');
     await untilAnswered(async () => {
-      const { endpoints } = await wakeLightSettingsApi.updateWakeLightEndpoints(
-        deviceType,
-        deviceSerialNumber,
-        target,
-      );
+      const { endpoints } = await setEndpointId(device, [{ type: 'CHR_ENTITY_ID_V2', id }]);
       return endpoints?.length === 1 ? endpoints : undefined;
     });
+    log.info('Wakelight Endpoint set');
     recordCounter('SetWakelightTarget', 'CompletedCount', 1);
   } catch (error) {
     recordCounter('SetWakelightTarget', 'FailureCount', 1);

@@ -1,10 +1,13 @@
-import { oobeMetrics, settingsMetrics, TAG } from '#bedside/device';
-import { createLogger, monotonicNow } from '#platform/utilities';
+import { emitOOBEStatusEvent, oobeMetrics, settingsMetrics, TAG } from '#bedside/device';
+import { createLogger, describeError, monotonicNow } from '#platform/utilities';
 
 import type { Milestone } from '../machine/SetUpEvent';
 import type { SetUpState } from '../machine/SetUpState';
 
 export const log = createLogger(TAG);
+
+export const logFailure = (what: string) => (error: unknown) =>
+  log.error(`${what} failed: ${describeError(error)}`);
 
 const { recordCounter, recordDuration } = oobeMetrics;
 
@@ -18,7 +21,17 @@ function end(attempt: Attempt, isSuccessful: boolean) {
   recordCounter(attempt, 'SuccessRate', Number(isSuccessful));
 }
 
+/** How far onboarding has come. */
+function reportStatus(status: 'started' | 'completed') {
+  recordCounter('OOBE', status === 'started' ? 'StartCount' : 'CompletedCount', 1);
+  emitOOBEStatusEvent(status).catch(logFailure('Reporting the set-up'));
+}
+
 const REPORTS: Record<Milestone, (state: SetUpState, code?: string) => void> = {
+  started: () => reportStatus('started'),
+  completed: () => reportStatus('completed'),
+  skipped: () => recordCounter('OOBE', 'Skip', 1),
+
   searching() {
     log.info('Discovering devices');
     recordCounter('BTConnectionState', 'Searching', 1);
@@ -46,7 +59,8 @@ const REPORTS: Record<Milestone, (state: SetUpState, code?: string) => void> = {
     end('BTConnectionAttempt', true);
   },
   connectionFailed({ mode, step }, code = 'UNKNOWN_ERROR') {
-    log.error(`Set-up failure in "${step}": ${code}`);
+    const task = step === 'joining' ? 'provisioning' : 'connecting';
+    log.error(`Setup failure while ${task} device: ${code}`);
     if (mode === 'wifiChange') {
       settingsMetrics.recordCounter('ChangeDeviceWiFiSetting', `ConnectionFailure.${code}`, 1);
     }

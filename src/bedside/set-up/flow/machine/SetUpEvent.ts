@@ -69,6 +69,9 @@ export type PersonEvent = SetUpEvent<keyof PersonEventData>;
 
 /** What is worth a metric, an analytics event or a line in the log. */
 export type Milestone =
+  | 'started'
+  | 'completed'
+  | 'skipped'
   | 'searching'
   | 'searchTimedOut'
   | 'severalFound'

@@ -41,7 +41,7 @@ const TABLE: Record<SetUpStep, Rules> = {
       const { set, effects = [] } = state.isTakenUp ? toSearch(state) : enter('placement');
       return { set, effects: [{ type: 'noteSideOfBed', side }, ...effects] };
     },
-    backPressed: leave,
+    backPressed: () => leave(),
   },
   placement: {
     nextPressed: () => enter('pluggingIn'),
@@ -78,7 +78,10 @@ const TABLE: Record<SetUpStep, Rules> = {
 const FAILED: Rules = {
   tryAgainPressed: (state) =>
     state.step === 'associating' ? associate() : beginSearch(returnsTo(state)),
-  skipPressed: ({ failure }) => (failure === 'noWakeLight' ? enter('wakeUpTime') : leave()),
+  skipPressed({ failure, mode }) {
+    if (failure === 'noWakeLight') return enter('wakeUpTime');
+    return mode === 'onboarding' ? leave(report('skipped')) : leave();
+  },
   backPressed: ({ step }) => (step === 'associating' ? NOTHING : enter('pluggingIn')),
   joined: onJoined,
 };

@@ -53,7 +53,8 @@ export const associate = (set: Partial<SetUpState> = {}): Change =>
   enter('associating', set, { type: 'associate' });
 
 export const finish = (): Change => enter('done', {}, { type: 'complete' });
-export const leave = (): Change => enter('done', {}, { type: 'leave' });
+export const leave = (...effects: Effect[]): Change =>
+  enter('done', {}, ...effects, { type: 'leave' });
 
 /** The device is in the Wi-Fi as far as anybody can tell, so no search would find it. */
 export const goOnInWifi = ({ mode }: SetUpState): Change =>
