@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeSlider } from '#bedside/alarm-form';
 import { SETTING_KEY_MAP, TAG, testProps } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
+import { IconLightBrightness } from '#bedside/pictures';
 import { createLogger } from '#platform/utilities';
 import { RivuzeListItemToggle, SettingSection } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
@@ -60,6 +61,7 @@ export function BrightnessSettings({
             onSlidingComplete={updateClockBrightness}
             localizedText={getString('settings_clock_page_clock_brightness_text')}
             titleAffix={getString('settings_clock_page_clock_brightness_slider_affix')}
+            icon={<IconLightBrightness />}
             isLoading={busy.includes(ADJUST_BRIGHTNESS)}
             isDisabled={brightness === undefined}
           >

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { testProps } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { RivuzeNumberedList } from '#ui/lists';
@@ -23,6 +25,7 @@ export function NocturoChangeWifiBottomSheet({
       visible={isVisible}
       onCloseTouch={onPressClose}
       title={getString('settings_wifi_bottom_sheet_title')}
+      contentContainerStyleOverride={styles.content}
       footer={
         <RivuzePrimaryButton
           {...testProps('nextButton')}
@@ -41,3 +44,5 @@ export function NocturoChangeWifiBottomSheet({
     </RivuzeBottomSheet>
   );
 }
+
+const styles = StyleSheet.create({ content: { paddingTop: 0 } });

@@ -45,6 +45,7 @@ export function SideOfBedSheet({ isVisible, deviceAccountId, onClose }: SideOfBe
       visible={isVisible}
       onCloseTouch={close}
       title={getString('settings_side_of_bed_sheet_title')}
+      contentContainerStyleOverride={styles.content}
       footer={
         <RivuzePrimaryButton
           title={getString('settings_side_of_bed_sheet_save_button')}
@@ -74,6 +75,7 @@ export function SideOfBedSheet({ isVisible, deviceAccountId, onClose }: SideOfBe
 }
 
 const styles = StyleSheet.create({
+  content: { paddingTop: 0 },
   picture: { alignSelf: 'center', marginVertical: rivuzeSpacing.base },
   sides: { flexDirection: 'row', gap: rivuzeSpacing.base },
   side: { flex: 1 },

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { appLocalization } from '#bedside/device-texts';
 import { RivuzeRadioPicker } from '#ui/buttons';
@@ -30,6 +31,7 @@ export function TimeZoneSheet({ isVisible, timeZone, onClose, onSave }: TimeZone
       visible={isVisible}
       onCloseTouch={close}
       title={getString('settings_time_zone_sheet_title')}
+      contentContainerStyleOverride={styles.content}
       footer={
         <RivuzePrimaryButton
           title={getString('settings_time_zone_sheet_save_button')}
@@ -49,3 +51,5 @@ export function TimeZoneSheet({ isVisible, timeZone, onClose, onSave }: TimeZone
     </RivuzeBottomSheet>
   );
 }
+
+const styles = StyleSheet.create({ content: { paddingTop: 0 } });
