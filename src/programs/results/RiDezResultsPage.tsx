@@ -1,2 +1,104 @@
-// Not built yet.
-export { default } from '../NotBuiltPage';
+import { useCallback, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import * as v from 'valibot';
+
+import { usePageParams } from '#core/navigation';
+import { storeRateThisAppActionsTracker } from '#feedback/review';
+import { getString, useLabDomain } from '#programs/base';
+import {
+  ConnectivityCheckActivityIndicator,
+  ConnectivityCheckWrapper,
+  RenderErrorWrapper,
+  useAsyncLoader,
+} from '#programs/page-parts';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { findCompletedExperiment, loadResults } from './loadResults';
+import { ResultsPageMain } from './ResultsPageMain';
+
+/** Links open this page, and aren't held to its type. */
+const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty()) });
+
+const BARS = { loading: true, showImmediately: true, width: '100%' } as const;
+
+const Loading = () => (
+  <View style={styles.loading}>
+    <RivuzeFixedSkeletonLoading {...BARS} height={PICTURE_HEIGHT} />
+    <RivuzeFixedSkeletonLoading
+      {...BARS}
+      height={rivuzeSpacing.base}
+      lines={5}
+      accessible={false}
+    />
+  </View>
+);
+
+/** What is known already shows at once. */
+function FinishedProgram({ instanceId }: { instanceId: string }) {
+  const load = useCallback(() => loadResults(instanceId), [instanceId]);
+  const { reload, ...loaded } = useAsyncLoader(load);
+  const { components, results } = loaded.status === 'success' ? loaded.value : {};
+
+  const wrapper = useLabDomain((lab) => findCompletedExperiment(lab, instanceId));
+  const heldComponents = useLabDomain(
+    (lab) =>
+      wrapper &&
+      lab.completedProgramContentIdsToProgramComponents[
+        wrapper.userExperimentInstance.experimentId
+      ],
+  );
+  const program = components ?? heldComponents;
+
+  if (wrapper && program) {
+    return (
+      <ResultsPageMain
+        wrapper={wrapper}
+        program={program}
+        // An answer brings newer ones.
+        results={wrapper.results ?? results}
+        status={loaded.status}
+        onTryAgain={reload}
+      />
+    );
+  }
+  return loaded.status === 'loading' ? (
+    <ConnectivityCheckWrapper onReconnect={reload}>
+      <Loading />
+    </ConnectivityCheckWrapper>
+  ) : (
+    <ConnectivityCheckActivityIndicator hasFailed onReconnect={reload} />
+  );
+}
+
+/** The results of one time that the person followed a program to its end. */
+export default function RiDezResultsPage() {
+  const params = v.safeParse(Params, usePageParams<'RiDezResultsPage'>());
+  useEffect(() => storeRateThisAppActionsTracker('hasUserOpenedACompletedLabReportPage', true), []);
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      title={getString('ridez_results_page_title')}
+      shouldRenderSyncSpinner={false}
+    >
+      {params.success ? (
+        <RenderErrorWrapper errorSource="RiDezResultsPage">
+          <FinishedProgram
+            // A link may give the open page another program.
+            key={params.output.experimentInstanceId}
+            instanceId={params.output.experimentInstanceId}
+          />
+        </RenderErrorWrapper>
+      ) : (
+        <RivuzeFullPageErrorMessage />
+      )}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const PICTURE_HEIGHT = 200;
+
+const styles = StyleSheet.create({
+  loading: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
+});

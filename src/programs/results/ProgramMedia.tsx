@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+
+import { getString, type ProgramComponents, type UserExperimentWrapper } from '#programs/base';
+import { MediaWidget, RenderErrorWrapper } from '#programs/page-parts';
+import { RivuzeCarouselTitle } from '#ui/lists';
+import { capitalizeOnlyFirstLetter } from '#ui/strings';
+
+interface ProgramMediaProps {
+  program: ProgramComponents;
+  userExperiment: UserExperimentWrapper;
+  /** Something stands over them. */
+  shouldPause: boolean;
+}
+
+/** The films and recordings of a program can still be played. */
+export function ProgramMedia({ program, userExperiment, shouldPause }: ProgramMediaProps) {
+  const { dailyMediaAssets, segmentMediaAssets = [], domain } = program;
+  if (!dailyMediaAssets && segmentMediaAssets.length === 0) return null;
+
+  const playlists = dailyMediaAssets ?? segmentMediaAssets;
+  return (
+    <RenderErrorWrapper errorSource="RiDezResultsPageMedia" size="Small">
+      <View>
+        <RivuzeCarouselTitle
+          title={getString('ridez_results_header_media')}
+          count={playlists.length}
+        />
+        <MediaWidget
+          mediaAssetPlaylists={playlists}
+          requestPauseHook={shouldPause}
+          timerName="RiDezResultsPageDailyMediaLoad"
+          contentId={userExperiment.userExperimentInstance.experimentId}
+          contentType={`${capitalizeOnlyFirstLetter(domain)}Program`}
+        />
+      </View>
+    </RenderErrorWrapper>
+  );
+}

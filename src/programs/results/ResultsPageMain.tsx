@@ -1,0 +1,143 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+
+import { useIsPageFocused } from '#core/navigation';
+import { AdherenceBottomSheet } from '#programs/adherence';
+import {
+  getString,
+  useLabDomain,
+  type ExperimentResults,
+  type ProgramComponents,
+  type UserExperimentWrapper,
+} from '#programs/base';
+import { RelatedLabsWidget } from '#programs/cards';
+import {
+  convertDurationToDays,
+  parseResultsData,
+  successfulCompletedDomainCountsSelector,
+} from '#programs/data';
+import { ConnectivityCheckActivityIndicator, RenderErrorWrapper } from '#programs/page-parts';
+
+import { CelebrationBottomSheet } from './CelebrationBottomSheet';
+import { MetricsCarousel } from './metrics/MetricsCarousel';
+import { ProgramMedia } from './ProgramMedia';
+import { HeroBlock } from './summary/HeroBlock';
+import { HeroCarousel } from './summary/HeroCarousel';
+import { SummaryCardGraph } from './SummaryCardGraph';
+import { useResultSheets } from './useResultSheets';
+
+interface ResultsProps {
+  wrapper: UserExperimentWrapper;
+  program: ProgramComponents;
+  results?: ExperimentResults;
+  isLoading: boolean;
+}
+
+/** What the program has changed: as a comparison, and day by day. */
+function Results({ wrapper, program, results, isLoading }: ResultsProps) {
+  const { userExperimentInstance: instance, adherence } = wrapper;
+  const [primaryMetric] = program.primaryMetrics;
+  const days = convertDurationToDays(program.duration);
+  const data = useMemo(
+    () =>
+      results &&
+      parseResultsData(
+        instance.startTime,
+        days,
+        program.primaryMetrics[0],
+        program.secondaryMetrics,
+        results,
+        adherence,
+      ),
+    [instance.startTime, days, program, results, adherence],
+  );
+  if (!primaryMetric || (!isLoading && !data)) return null;
+
+  return (
+    <>
+      <MetricsCarousel
+        userExperiment={wrapper}
+        relatedCatalogExperiment={program}
+        primaryMetricData={data?.primaryMetric}
+        secondaryMetricsData={data?.secondaryMetrics ?? []}
+        metricsLoading={isLoading}
+      />
+      <RenderErrorWrapper errorSource="RiDezResultsGraph" size="Small">
+        <SummaryCardGraph
+          program={instance}
+          experimentDuration={days}
+          primaryMetricName={primaryMetric.title}
+          primaryMetricData={data?.primaryMetric}
+          adherence={data?.adherence}
+          loading={isLoading}
+        />
+      </RenderErrorWrapper>
+    </>
+  );
+}
+
+interface ResultsPageMainProps {
+  /** With the answers as they are now. */
+  wrapper: UserExperimentWrapper;
+  program: ProgramComponents;
+  results?: ExperimentResults;
+  /** Of the results. */
+  status: 'loading' | 'error' | 'success';
+  onTryAgain: () => void;
+}
+
+/** One program that has ended: how the person kept to it, and what it has changed. */
+export function ResultsPageMain(props: ResultsPageMainProps) {
+  const { wrapper, program, results, status, onTryAgain } = props;
+  const { experimentId, expectedEndTime } = wrapper.userExperimentInstance;
+  const completed = useLabDomain(successfulCompletedDomainCountsSelector);
+  const isLoaded = status === 'success';
+  const { sheet, openAnswers, closeSheet } = useResultSheets(
+    wrapper,
+    program.collectionType,
+    isLoaded,
+  );
+  // A page that covers this one isn't covered by its sheets.
+  const isInFront = useIsPageFocused();
+
+  return (
+    <View>
+      <HeroBlock experimentContent={program} userExperiment={wrapper} />
+      <HeroCarousel
+        totalCompletedExperiments={completed.programsTotalCount}
+        domainCountMap={completed.programsDomainsCount}
+        adherence={wrapper.adherence}
+        experimentDurationInDays={convertDurationToDays(program.duration)}
+        experimentEndTime={expectedEndTime}
+        experimentId={experimentId}
+        adherenceCollectionType={program.collectionType}
+        toggleAdherenceBottomSheet={openAnswers}
+      />
+      {status === 'error' && (
+        <ConnectivityCheckActivityIndicator hasFailed size="Small" onReconnect={onTryAgain} />
+      )}
+      {status !== 'error' && wrapper.adherence?.rate.isAdhered && (
+        <Results wrapper={wrapper} program={program} results={results} isLoading={!isLoaded} />
+      )}
+      <ProgramMedia program={program} userExperiment={wrapper} shouldPause={sheet !== undefined} />
+      <RelatedLabsWidget
+        domains={[program.domain]}
+        embeddedPageName="RiDezResultsPage"
+        title={getString('ridez_more_to_try')}
+      />
+      <CelebrationBottomSheet
+        isVisible={isInFront && sheet === 'celebration'}
+        onClick={closeSheet}
+        totalCompletedLabs={completed.programsTotalCount}
+        labDomain={program.domain}
+      />
+      <AdherenceBottomSheet
+        isVisible={isInFront && sheet === 'adherence'}
+        onDismiss={closeSheet}
+        adherenceQuestion={program.adherencePrompt}
+        userExperimentWrapper={wrapper}
+        catalogExperiment={program}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,106 @@
+import { dispatch, getActionCreators } from '#core/store';
+import { createMetrics } from '#platform/metrics';
+import { CLOUD_LAB_TAG } from '#platform/signed-requests';
+import { describeError, Log } from '#platform/utilities';
+import {
+  getLabDomain,
+  handleRiDezError,
+  type ExperimentResults,
+  type LabDomainState,
+  type ProgramComponents,
+  type UserExperimentWrapper,
+} from '#programs/base';
+import {
+  completedExperimentsDao,
+  getProgramComponentsMap,
+  getUserExperiment,
+  updateMediaAssets,
+} from '#programs/data';
+
+const CALLER_ID = 'resultsPage';
+
+const ResultsPageMetrics = createMetrics({
+  serviceName: 'RiDezResultsPage',
+  metrics: {
+    coldStart: ['ExecutionTime', 'ExecutionTime.FailedExecution'],
+    warmStart: ['ExecutionTime', 'ExecutionTime.FailedExecution'],
+    cache: ['HitRate'],
+  },
+});
+
+/** The program with its answers as they are by now. */
+export const findCompletedExperiment = (
+  { completedUserExperimentWrappers }: LabDomainState,
+  instanceId: string,
+): UserExperimentWrapper | undefined =>
+  completedUserExperimentWrappers?.find(
+    ({ userExperimentInstance }) => userExperimentInstance.experimentInstanceId === instanceId,
+  );
+
+interface LoadedResults {
+  components: ProgramComponents;
+  results?: ExperimentResults;
+}
+
+/** What the service knows goes into the slice, unless the person has given an answer meanwhile. */
+async function loadInstance(instanceId: string): Promise<ExperimentResults | undefined> {
+  const whenAsked = findCompletedExperiment(getLabDomain(), instanceId);
+  const loaded = await getUserExperiment(CALLER_ID, instanceId);
+  const present = findCompletedExperiment(getLabDomain(), instanceId);
+  if (present && present === whenAsked) {
+    dispatch(getActionCreators().updateCompletedUserExperimentWrapper(loaded));
+  }
+  if (!loaded.results) {
+    Log.warn(CLOUD_LAB_TAG, `No results found on experiment instance id: ${instanceId}`);
+  }
+  return loaded.results;
+}
+
+async function loadDetails(instanceId: string): Promise<LoadedResults> {
+  try {
+    const wrapper = findCompletedExperiment(getLabDomain(), instanceId);
+    if (!wrapper) throw new Error(`No completed program has the instance id ${instanceId}`);
+
+    const { experimentId, experimentVersion } = wrapper.userExperimentInstance;
+    const components = await getProgramComponentsMap(CALLER_ID, experimentId, experimentVersion);
+    if (components.imageFull) void updateMediaAssets(CALLER_ID, [components.imageFull]);
+    return { components, results: await loadInstance(instanceId) };
+  } catch (error) {
+    await handleRiDezError({
+      internalErrorMessage: describeError(error),
+      displayTextKey: 'ridez_experiment_details_error',
+      toastId: 'RiDezResultsExperimentError',
+    });
+    throw error;
+  }
+}
+
+const loadCompletedExperiments = ResultsPageMetrics.timedFunctionAsync(
+  'coldStart',
+  false,
+)(async () => {
+  try {
+    await completedExperimentsDao.refreshDataFromCloud(CALLER_ID);
+  } catch (error) {
+    Log.error(
+      CLOUD_LAB_TAG,
+      `Error loading results page data from cold start. Error: ${describeError(error)}`,
+    );
+    throw error;
+  }
+});
+
+const loadWarm = ResultsPageMetrics.timedFunctionAsync('warmStart', false)(loadDetails);
+
+/** All that the results page needs of a program that has ended. */
+export async function loadResults(instanceId: string): Promise<LoadedResults> {
+  const isWarm = completedExperimentsDao.getStatumCacheState() === 'WARM';
+  const isHeld = isWarm && findCompletedExperiment(getLabDomain(), instanceId) !== undefined;
+  ResultsPageMetrics.recordCounter('cache', 'HitRate', Number(isHeld));
+  if (isHeld) return loadWarm(instanceId);
+
+  // One that has just ended is missing in what is fresh.
+  if (isWarm) completedExperimentsDao.clearStatumCache();
+  await loadCompletedExperiments();
+  return loadDetails(instanceId);
+}

@@ -1,0 +1,144 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getString, type ProgramMetric, type ProgramsStringKey } from '#programs/base';
+import { UNIT_SYSTEM, type MetricData } from '#programs/data';
+import { getNumberLockupFormatByUnit } from '#programs/page-parts';
+import { LabSlash, RiDezAdherenceNo, RiDezAdherenceYes } from '#programs/pictures';
+import type { Picture } from '#ui/icons';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ChangeFigure } from './ChangeFigure';
+import { ResultCard } from './ResultCard';
+
+export const resultMetricsCardTestId = 'result-metrics-card';
+export const resultMetricsPlaceholderCardTestId = 'result-metrics-placeholder-card';
+
+const MARK_SIZE = 24;
+
+interface Side {
+  value?: number;
+  labelKey: ProgramsStringKey;
+  mark?: Picture;
+}
+
+interface Comparison {
+  main: Side;
+  compared: Side;
+  change?: number;
+  /** The figure between them is an average, not a change. */
+  isAverage?: boolean;
+}
+
+/** With the time before, if there is one. Otherwise among the program's own days. */
+function compare(data: MetricData): Comparison {
+  if (data.baselineAggregateValue !== undefined) {
+    return {
+      main: { value: data.trialAggregateValue, labelKey: 'ridez_results_lab_avg' },
+      compared: { value: data.baselineAggregateValue, labelKey: 'ridez_results_previous_avg' },
+      change: data.delta,
+    };
+  }
+  if (data.fullAdherence) {
+    return {
+      main: { value: data.maxAdheredValue, labelKey: 'ridez_results_lab_max' },
+      compared: { value: data.minAdheredValue, labelKey: 'ridez_results_lab_min' },
+      change: data.trialAggregateValue,
+      isAverage: true,
+    };
+  }
+  return {
+    main: {
+      value: data.trialAdheredDaysAggregateValue,
+      labelKey: 'ridez_results_adhered_avg',
+      mark: RiDezAdherenceYes,
+    },
+    compared: {
+      value: data.trialNotAdheredDaysAggregateValue,
+      labelKey: 'ridez_results_not_adhered_avg',
+      mark: RiDezAdherenceNo,
+    },
+    change: data.deltaByAdherenceStatus,
+  };
+}
+
+interface ValueProps extends Side {
+  unit: string;
+  isMain?: boolean;
+}
+
+function Value({ value, unit, labelKey, mark: Mark, isMain = false }: ValueProps) {
+  const lockup = getNumberLockupFormatByUnit(value, unit, UNIT_SYSTEM);
+  const isLong = lockup.valueUnitPairs.length > 1;
+  const sizes = isMain ? (['extraLarge', 'large'] as const) : (['large', 'medium'] as const);
+  return (
+    <View style={styles.value}>
+      <View style={styles.label}>
+        <RivuzeText style={styles.labelText}>{getString(labelKey).toLocaleUpperCase()}</RivuzeText>
+        {Mark && <Mark width={MARK_SIZE} height={MARK_SIZE} />}
+      </View>
+      <RivuzeNumberLockup {...lockup} size={sizes[isLong ? 1 : 0]} />
+    </View>
+  );
+}
+
+interface MetricsCardProps {
+  loading?: boolean;
+  metricData?: MetricData;
+  metric?: ProgramMetric;
+}
+
+/** What a program has done to one metric. */
+export function MetricsCard({ loading = false, metricData, metric }: MetricsCardProps) {
+  if (loading) {
+    return (
+      <ResultCard testID={resultMetricsPlaceholderCardTestId}>
+        <View style={styles.loading}>
+          <RivuzeActivityIndicator />
+        </View>
+      </ResultCard>
+    );
+  }
+  if (!metricData || !metric) return null;
+
+  const { main, compared, change, isAverage } = compare(metricData);
+  const { unit } = metricData;
+  if (main.value === undefined) return null;
+  return (
+    <ResultCard
+      testID={resultMetricsCardTestId}
+      title={
+        isAverage ? `${getString('ridez_results_average_string')} ${metric.title}` : metric.title
+      }
+    >
+      <ChangeFigure value={change} unit={unit} hidesArrow={isAverage} />
+      <View style={styles.comparison}>
+        <Value {...compared} unit={unit} />
+        <LabSlash width={MARK_SIZE} height={MARK_SIZE} />
+        <Value {...main} unit={unit} isMain />
+      </View>
+    </ResultCard>
+  );
+}
+
+const PLACEHOLDER_HEIGHT = 160;
+
+const styles = StyleSheet.create({
+  loading: { minHeight: PLACEHOLDER_HEIGHT, justifyContent: 'center' },
+  comparison: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: rivuzeSpacing.small,
+    marginTop: 'auto',
+  },
+  value: { flexShrink: 1, gap: rivuzeSpacing.tiny },
+  label: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.tiny,
+    minHeight: MARK_SIZE,
+  },
+  labelText: { ...rivuzeFontsV2.capsTiny, flexShrink: 1, color: rivuzeColorsV2.secondaryText },
+});

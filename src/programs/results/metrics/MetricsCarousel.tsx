@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ProgramComponents, ProgramMetric, UserExperimentWrapper } from '#programs/base';
+import { DomainIcon } from '#programs/cards';
+import type { MetricData } from '#programs/data';
+import { RivuzeBanner } from '#ui/banners';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getString } from '../strings';
+import { AdherenceCard } from './AdherenceCard';
+import { DomainSpecificCard, isDomainSpecific } from './DomainSpecificCard';
+import { LongTermBenefitCard } from './LongTermBenefitCard';
+import { MetricsCard } from './MetricsCard';
+import { UnderstandingResultsBottomSheet } from './UnderstandingResultsBottomSheet';
+
+export const resultMetricsCarouselTestId = 'result-metrics-carousel';
+export const understandingResultsButtonTestId = 'understanding-results-button';
+export const noResultsBannerTestId = 'no-results-banner';
+export const noBaselineDataBannerTestId = 'no-baseline-data-banner';
+
+interface MetricsCarouselProps {
+  userExperiment: UserExperimentWrapper;
+  relatedCatalogExperiment: ProgramComponents;
+  primaryMetricData?: MetricData;
+  secondaryMetricsData: readonly MetricData[];
+  metricsLoading: boolean;
+}
+
+interface NoticeProps {
+  metrics: readonly ProgramMetric[];
+  data: readonly MetricData[];
+}
+
+/** Without figures, or without any from before the program, a line says so. */
+function Notice({ metrics, data }: NoticeProps) {
+  if (metrics.every(({ key }) => isDomainSpecific(key))) return null;
+  if (data.length === 0) {
+    return (
+      <RivuzeBanner
+        bannerID={noResultsBannerTestId}
+        testID={noResultsBannerTestId}
+        bodyText={getString('no_results')}
+      />
+    );
+  }
+  if (data.some(({ baselineAggregateValue }) => baselineAggregateValue !== undefined)) return null;
+  return (
+    <RivuzeBanner
+      bannerID={noBaselineDataBannerTestId}
+      testID={noBaselineDataBannerTestId}
+      bodyText={getString('no_baseline')}
+    />
+  );
+}
+
+/** What a program has changed: the metric that it is about comes first. */
+export function MetricsCarousel(props: MetricsCarouselProps) {
+  const { userExperiment, relatedCatalogExperiment: program, metricsLoading } = props;
+  const { primaryMetrics, secondaryMetrics, longTermBenefits } = program;
+  const [isExplaining, setIsExplaining] = useState(false);
+
+  const { primaryMetricData, secondaryMetricsData } = props;
+  const [primaryMetric] = primaryMetrics;
+
+  const drawMetric = (metric: ProgramMetric, metricData?: MetricData) =>
+    isDomainSpecific(metric.key) ? (
+      <DomainSpecificCard key={metric.key} metricKey={metric.key} />
+    ) : (
+      <MetricsCard key={metric.key} metric={metric} metricData={metricData} />
+    );
+
+  return (
+    <View testID={resultMetricsCarouselTestId} style={styles.band}>
+      <View style={styles.header}>
+        <RivuzeText role="heading" aria-level={2} style={styles.title}>
+          {getString('metrics_title')}
+        </RivuzeText>
+        <DomainIcon domain={program.domain} width={PICTURE_WIDTH} height={PICTURE_HEIGHT} />
+      </View>
+      {!metricsLoading && (
+        <Notice
+          metrics={[...primaryMetrics, ...secondaryMetrics]}
+          data={[primaryMetricData ?? [], secondaryMetricsData].flat()}
+        />
+      )}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.row}
+        contentContainerStyle={styles.cards}
+      >
+        {metricsLoading && <MetricsCard loading />}
+        {!metricsLoading && primaryMetric && drawMetric(primaryMetric, primaryMetricData)}
+        <AdherenceCard userExperiment={userExperiment} catalogExperiment={program} />
+        {!metricsLoading &&
+          secondaryMetrics.map((metric) =>
+            drawMetric(
+              metric,
+              secondaryMetricsData.find(({ key }) => key === metric.key),
+            ),
+          )}
+        {!!longTermBenefits?.description && (
+          <LongTermBenefitCard longTermBenefitDescription={longTermBenefits.description} />
+        )}
+      </ScrollView>
+      <RivuzeLinkButton
+        testID={understandingResultsButtonTestId}
+        text={getString('understanding_link').toLocaleUpperCase()}
+        onPress={() => setIsExplaining(true)}
+      />
+      <UnderstandingResultsBottomSheet
+        isVisible={isExplaining}
+        onDismiss={() => setIsExplaining(false)}
+      />
+    </View>
+  );
+}
+
+const PICTURE_WIDTH = 80;
+const PICTURE_HEIGHT = 60;
+
+const styles = StyleSheet.create({
+  band: {
+    gap: rivuzeSpacing.small,
+    paddingVertical: rivuzeSpacing.base,
+    borderTopWidth: 1,
+    borderTopColor: rivuzeColorsV2.core400,
+    backgroundColor: rivuzeColorsV2.core100,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  title: { ...rivuzeFontsV2.h3, flex: 1, color: rivuzeColorsV2.brandText },
+  row: { flexGrow: 0 },
+  // Above and below, room for the shadows.
+  cards: {
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingTop: rivuzeSpacing.tiny,
+    paddingBottom: rivuzeSpacing.base,
+  },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { CollectionType } from '#platform/catalog';
+import { labDomainDynamicLogEvent, type UserExperimentWrapper } from '#programs/base';
+import { shouldShowAdherenceBottomSheet, shouldShowCelebrationBottomSheet } from '#programs/data';
+
+type Sheet = 'celebration' | 'adherence';
+
+async function chooseFirstSheet(
+  wrapper: UserExperimentWrapper,
+  collectionType: CollectionType,
+): Promise<Sheet | undefined> {
+  if (await shouldShowCelebrationBottomSheet(wrapper)) return 'celebration';
+  return (await shouldShowAdherenceBottomSheet(wrapper, collectionType)) ? 'adherence' : undefined;
+}
+
+function logSheet(sheet: Sheet, { userExperimentInstance }: UserExperimentWrapper): void {
+  const { experimentId, experimentVersion, expectedEndTime } = userExperimentInstance;
+  void labDomainDynamicLogEvent(`labs_${sheet}_bottomsheet_shown`, {
+    contentId: experimentId,
+    contentVersionId: experimentVersion,
+    expectedEndDateDelta: String(expectedEndTime),
+  });
+}
+
+/**
+ * Once all is loaded, the page celebrates or asks about the answers, each program once. Answers that
+ * reach the goal afterwards are celebrated, too.
+ */
+export function useResultSheets(
+  wrapper: UserExperimentWrapper,
+  collectionType: CollectionType,
+  isLoaded: boolean,
+) {
+  const isAdhered = wrapper.adherence?.rate.isAdhered === true;
+  const [sheet, setSheet] = useState<Sheet>();
+  /** The answers were opened, and the goal wasn't reached then. */
+  const [isShort, setIsShort] = useState(false);
+
+  // The last answer may arrive after the sheet was closed.
+  if (isShort && isAdhered && !sheet) {
+    setIsShort(false);
+    setSheet('celebration');
+  }
+
+  function openAnswers() {
+    setIsShort(!isAdhered);
+    setSheet('adherence');
+  }
+
+  const chooseFirst = useEffectEvent(() => chooseFirstSheet(wrapper, collectionType));
+  const openFirst = useEffectEvent((first?: Sheet) => {
+    if (first === 'adherence') openAnswers();
+    else setSheet(first);
+  });
+  useEffect(() => {
+    if (!isLoaded) return;
+    let isCurrent = true;
+    void chooseFirst().then((first) => isCurrent && openFirst(first));
+    return () => {
+      isCurrent = false;
+    };
+  }, [isLoaded]);
+
+  const log = useEffectEvent((shown: Sheet) => logSheet(shown, wrapper));
+  useEffect(() => {
+    if (sheet) log(sheet);
+  }, [sheet]);
+
+  return { sheet, openAnswers, closeSheet: () => setSheet(undefined) };
+}
