@@ -191,7 +191,7 @@ export interface InstructionSection {
 
 export interface Nutrient {
   displayName: string;
-  quantity: number;
+  quantity?: number;
   /** One of `NutrientUnit`. */
   unit: string;
   /** In percent of what a day needs. */

@@ -27,7 +27,7 @@ export function noteBookmark(contentId: string, associationId: string): void {
 
 /** A page that was asked for at that time says what is saved. */
 export function resetBookmarksFromCards(
-  cards: readonly CatalogCard[],
+  cards: readonly Pick<CatalogCard, 'contentId' | 'associationId'>[],
   askedAtEpochSeconds: number,
 ): void {
   const held = new Map<string, Bookmark>(Object.entries(getLabDomain().bookmarks));

@@ -145,20 +145,7 @@ test('a page says what is saved, unless the person has changed it since the page
   if (!card) throw new Error('The catalog is empty.');
   const { contentId } = card;
   const say = (associationId: string | undefined, askedAt: number) =>
-    resetBookmarksFromCards(
-      [
-        {
-          contentId,
-          associationId,
-          revisionId: '3',
-          contentType: 'WORKOUT',
-          domainId: 'ACTIVITY',
-          title: '',
-          subTitle: [],
-        },
-      ],
-      askedAt,
-    );
+    resetBookmarksFromCards([{ contentId, associationId }], askedAt);
   const held = () => getLabDomain().bookmarks;
   const now = Math.floor(Date.now() / 1000);
 

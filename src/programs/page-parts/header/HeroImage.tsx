@@ -12,6 +12,7 @@ interface HeroImageProps {
   heroImageUrl?: string;
   heroButtonText: string;
   heroButtonOnPress: () => void;
+  heroButtonTestID?: string;
   /** Some pages can't start what is shown. */
   disabled?: boolean;
 }
@@ -30,7 +31,7 @@ export const HeroImage = (props: HeroImageProps) => (
       </View>
     )}
     <RivuzeButtonTextStandard
-      testID="button-lab-cta"
+      testID={props.heroButtonTestID ?? 'button-lab-cta'}
       title={props.heroButtonText}
       disabled={props.disabled}
       onPress={props.heroButtonOnPress}

@@ -88,7 +88,7 @@ export const CameraWorkoutDetailPage = v.object({
 
 const Nutrient = v.object({
   displayName: v.string(),
-  quantity: v.number(),
+  quantity: ifReadable(v.number()),
   unit: v.string(),
   dailyValue: ifReadable(v.number()),
 } satisfies FieldsOf<NutrientRecord>);
