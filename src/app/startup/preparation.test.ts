@@ -21,6 +21,7 @@ const ROOMS_AT_START = new Set(
     onboarding: 'entry',
     platform:
       'analytics authentication configuration feature-gates metrics notifications persons usage utilities',
+    programs: 'browse-metrics',
     settings: 'pages stored',
     ui: 'base icons layout loading second-generation strings text toasts tokens',
   })

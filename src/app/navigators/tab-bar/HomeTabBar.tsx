@@ -7,6 +7,7 @@ import Settings from 'lucide-react-native/icons/settings';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { HomeTabName } from '#core/navigation';
+import { browsePageMetrics } from '#programs/browse-metrics';
 import { settingsPageMetrics } from '#settings/pages';
 import { wrapSvgWithColor, type Icon } from '#ui/icons';
 import { mainTabBarHeight, rivuzeColorsV2, rivuzeShadowsV2 } from '#ui/tokens';
@@ -49,6 +50,8 @@ export function HomeTabBar({ state, navigation, insets }: BottomTabBarProps) {
 
           if (name === 'Settings')
             settingsPageMetrics.startLatencyTimer('FocusFromHomeTabNavigation');
+          if (name === 'Lab')
+            browsePageMetrics.startLatencyTimer('RiDezBrowsePage.FocusFromHomeTabNavigation');
           navigation.navigate(name);
         }
 

@@ -1,10 +1,11 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 
-import { useIsPageFocused, usePageParams } from '#core/navigation';
+import { useIsPageFocused, usePageEvent, usePageParams } from '#core/navigation';
 import type { Domain } from '#platform/catalog';
 import { perfComponentAnalysis } from '#platform/metrics';
 import { labDomainDynamicLogEvent, useLabDomain } from '#programs/base';
+import { browsePageMetrics } from '#programs/browse-metrics';
 import { countFilters, type BrowseContentKey } from '#programs/data';
 import { DynamicFilterBottomSheetContent } from '#programs/filters';
 import { RenderErrorWrapper } from '#programs/page-parts';
@@ -59,6 +60,11 @@ function MyLabsBrowsePage() {
   const view = useLabDomain(browsePageSelectors[contentKey]);
   const { loadingState, filterConfig, filterWidget, hasNextPage } = view;
 
+  usePageEvent('didFocus', () => {
+    browsePageMetrics.stopTimerAndRecordForegroundOnlyLatency(
+      'RiDezBrowsePage.FocusFromHomeTabNavigation',
+    );
+  });
   const isFocused = useIsPageFocused();
   const lifetime = useLabDomain((lab) => lab.lifetime);
   useEffect(() => {

@@ -98,6 +98,12 @@ test('what a link says wrongly is left out, and no filter stands twice', async (
   expect(getLabDomain().workoutsBrowsePageQueryParams).toEqual([activity, level('BEGINNER')]);
 });
 
+test('filters that fit nothing can be left behind', async () => {
+  await open({ workoutFilters: [level('IMPOSSIBLE')] });
+  fireEvent.click(await screen.findByRole('button', { name: 'See all' }));
+  await seeCards(/WORKOUT$/);
+});
+
 test('where one kind of content fails, the others of its domain can be reached', async () => {
   simulatedProgramCatalog.setPageTrouble('WorkoutsBrowse', 'fails');
   await open();

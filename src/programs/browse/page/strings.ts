@@ -14,7 +14,7 @@ export const { getString } = createLocalizationHelper({
     workouts: 'Workouts',
 
     nothing_fits_title: 'Nothing fits your filters',
-    nothing_fits_message: 'Take one of them off to see more.',
+    nothing_fits_message: 'Choose fewer of them, or see all there is.',
     no_more_for_now: "The rest couldn't be loaded.",
   },
 });

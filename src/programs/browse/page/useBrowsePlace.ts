@@ -102,6 +102,7 @@ export function useBrowsePlace(tabs: readonly DomainTab[]) {
   /** Without the filters of the last visit. */
   const open = useCallback((next: Place) => {
     setPlace(next);
+    setFilterSheetOpen(false);
     const filterParams = getBaseFilterParams(next.domain, next.contentKey);
     updateListBrowsePageFilterParams(next.contentKey, filterParams);
   }, []);

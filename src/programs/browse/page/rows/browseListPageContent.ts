@@ -10,12 +10,12 @@ interface BrowseListOptions {
   embeddedPageName: string;
   /** Names the list, for analytics. */
   verticalContainerName?: string;
+  /** Without the chosen filters. */
   onTryAgain: () => void;
   loadNextPage: () => void;
 }
 
 const LOADING = { key: 'browse-loading', component: LoadingCards };
-const NOTHING_FITS = { key: 'browse-empty', component: NothingFits };
 
 function buildCarousels(
   { layoutContent }: BrowsePageView,
@@ -35,10 +35,12 @@ function buildCarousels(
 
 function buildCards(
   { layoutContent, isOutdated }: BrowsePageView,
-  { embeddedPageName, verticalContainerName = 'Browse Page List' }: BrowseListOptions,
+  { embeddedPageName, verticalContainerName = 'Browse Page List', onTryAgain }: BrowseListOptions,
 ): ScrollingPageListItem[] {
   const cards = layoutContent?.cardsData ?? [];
-  if (cards.length === 0) return [NOTHING_FITS];
+  if (cards.length === 0) {
+    return [{ key: 'browse-empty', component: NothingFits, data: { onSeeAll: onTryAgain } }];
+  }
   return cards.map((cardData, verticalPosition) => ({
     key: cardData.contentId,
     component: ContentCardList,
