@@ -1,10 +1,17 @@
 import { useState } from 'react';
 
 import { appLocalization } from '#bedside/alarm-texts';
-import { isAlarmOn, operationsOf, useAlarmsRegistration, type DeviceAlarm } from '#bedside/alarms';
+import {
+  getAlarmsFromStore,
+  isAlarmOn,
+  operationsOf,
+  useAlarmsRegistration,
+  type DeviceAlarm,
+} from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
 
 import { AlarmModalFrame, type AlarmModalProps, type SavingState } from './AlarmModalFrame';
+import { takePlaceOf } from './conflicts';
 import { AlarmFormContent } from './form/AlarmFormContent';
 import { getShownTime, toDraft } from './form/AlarmFormInput';
 import { showAlarmActionToast } from './showAlarmActionToast';
@@ -27,7 +34,8 @@ export function EditAlarmModal(props: EditAlarmModalProps) {
 function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
   const { endpoint, onCloseTouch } = props;
   const { alarmToken } = alarm;
-  const operations = operationsOf(useAlarmsRegistration());
+  const registration = useAlarmsRegistration();
+  const operations = operationsOf(registration);
   const [opened] = useState(() => ({ draft: toDraft(alarm), wasOn: isAlarmOn(alarm) }));
 
   async function save(configuration: AlarmConfiguration) {
@@ -42,6 +50,22 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
     await operations.updateDeviceAlarmStatus(endpoint, alarmToken, opened.wasOn);
   }
 
+  function replace(conflicting: DeviceAlarm, configuration: AlarmConfiguration) {
+    const newest = getAlarmsFromStore(registration, endpoint).find(
+      (one) => one.alarmToken === alarmToken,
+    );
+    // It has rung while the form was open.
+    if (newest?.status === 'OFF') {
+      return takePlaceOf(registration, endpoint, conflicting, newest, configuration);
+    }
+    return operations.replaceWithUpdatedAlarmConfigThunk(
+      endpoint,
+      conflicting,
+      alarmToken,
+      configuration,
+    );
+  }
+
   return (
     <AlarmFormContent
       {...props}
@@ -52,14 +76,7 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
       submitEvent="update-old-alarm"
       spinnerText={getString('edit_alarm_spinner_text')}
       save={save}
-      replace={(conflicting, configuration) =>
-        operations.replaceWithUpdatedAlarmConfigThunk(
-          endpoint,
-          conflicting,
-          alarmToken,
-          configuration,
-        )
-      }
+      replace={replace}
       onSaved={(dateTime) => {
         showAlarmActionToast('update', dateTime);
         onCloseTouch();

@@ -9,16 +9,16 @@ import {
   type DeviceAlarm,
 } from '#bedside/alarms';
 import type { AlarmConfiguration, AlarmRecurrence } from '#bedside/contract';
-import { initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
+import { getState, initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
 import { orvelDeviceAlarmsManifest } from '#manifest/bedside/alarm-pages';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
 
-import { CreateAlarmModal, EditAlarmModal } from '.';
+import { CreateAlarmModal, EditAlarmModal, storePastDisabledAlarmsForUpdateWithExtension } from '.';
 import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from './firstAlarm';
 
-const { bedside, clock, devices } = simulatedPhone;
+const { bedside, clock, devices, storage } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const registration = registrations.orvelDeviceAlarms;
@@ -214,6 +214,19 @@ describe('an alarm that is changed', () => {
     expect(held()).toEqual(['2025-06-13T17:00 ON']);
   });
 
+  test('that has rung meanwhile can still take the place of another', async () => {
+    bedside.assistant.addAlarm(at('2025-06-13T15:30'));
+    bedside.assistant.addAlarm(at('2025-06-13T17:00'));
+    await openEdit(({ trigger }) => trigger.timeOfDay === '15:30:00');
+    clock.set('2025-06-13T15:31');
+    await pickTime('17:00');
+    await press('Smart Alarm', 'switch');
+    await press('UPDATE');
+    await press('Yes, replace it');
+    await vi.waitFor(() => expect(held()).toEqual(['2025-06-13T17:00 ON']));
+    expect(bedside.alarms()[0]?.extensions[0]?.enablement).toBe('ENABLED');
+  });
+
   test('has its form closed once it turns out to be deleted', async () => {
     const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-16T07:00'));
     await openEdit();
@@ -259,4 +272,28 @@ test('days are marked one by one, and without any the alarm rings once', async (
   expect(screen.getByText('Sun')).toBeTruthy();
   fireEvent.click(days.getByRole('switch', { name: 'Sunday' }));
   expect(screen.getByText('Sat Jun 14 2025')).toBeTruthy();
+});
+
+test('a changed default waits on the phone for the alarms that are off, and lack it', async () => {
+  const smart = { name: 'SLEEP_TRACKING', enablement: 'ENABLED' } as const;
+  for (const alarm of [at('2025-06-16T07:00'), at('2025-06-16T08:00', { smart: true })]) {
+    const { alarmToken } = bedside.assistant.addAlarm(alarm);
+    bedside.assistant.changeAlarm(alarmToken, { status: 'OFF' });
+  }
+  bedside.assistant.addAlarm(at('2025-06-16T09:00'));
+  await operations.getDeviceAlarms(endpoint);
+
+  const all = getAlarmsFromStore(registration, endpoint);
+  await storePastDisabledAlarmsForUpdateWithExtension(endpoint, all, smart);
+  const pending = getState().orvelDeviceAlarmsDomain?.alarmsPendingToUpdate[endpoint.endpointId];
+  expect(all.map(({ alarmToken }) => pending?.[alarmToken]?.SLEEP_TRACKING)).toEqual([
+    'ENABLED',
+    undefined,
+    undefined,
+  ]);
+
+  storage.setFailing(true);
+  await expect(
+    storePastDisabledAlarmsForUpdateWithExtension(endpoint, all, smart),
+  ).rejects.toMatchObject({ alarmTimes: ['7:00 AM'] });
 });

@@ -4,6 +4,7 @@ export { AlarmErrorModal, describeAlarmError, type AlarmErrorProperties } from '
 export {
   convertToSpecificScheduleConflictErrorTypeForAlarm,
   findAlarmToReplace,
+  takePlaceOf,
 } from './conflicts';
 export { forgetFirstAlarm } from './firstAlarm';
 export { showAlarmActionToast } from './showAlarmActionToast';

@@ -10,15 +10,15 @@ import {
 } from '#bedside/alarms';
 import { createCustomError } from '#platform/utilities';
 
+import { getShownTime } from './form/AlarmFormInput';
+
 export class ExtensionNotKeptError extends createCustomError('ExtensionNotKeptError') {
   /** Of the alarms that didn't get the default: "7:05 AM". */
   readonly alarmTimes: readonly string[];
 
   constructor(alarms: readonly DeviceAlarm[]) {
     super(`The phone can't keep a changed default for ${alarms.length} alarms.`);
-    this.alarmTimes = alarms.map(({ trigger }) =>
-      formatAnalogueLocalizedTime(trigger.timeAndDateInTZ),
-    );
+    this.alarmTimes = alarms.map((alarm) => formatAnalogueLocalizedTime(getShownTime(alarm)));
   }
 }
 

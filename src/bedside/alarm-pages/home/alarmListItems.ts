@@ -10,11 +10,12 @@ import {
   getTimePeriodIndicator,
   isAlarmOn,
   isExtensionEnabled,
+  withExtension,
   type AlarmTrigger,
   type DeviceAlarm,
   type PendingExtensions,
 } from '#bedside/alarms';
-import { ExtensionName, type AlarmExtension } from '#bedside/contract';
+import { ExtensionName } from '#bedside/contract';
 
 const { getString } = appLocalization;
 
@@ -50,16 +51,15 @@ export function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): str
   return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
 }
 
-/** What waits on the phone comes before the alarm's own. */
-export function mergeAlarmExtensionsWithExtensionsToUpdate(
-  extensions: readonly AlarmExtension[],
+/** What waits on the phone comes before the alarm's own. Extensions of other names stay. */
+const mergeAlarmExtensionsWithExtensionsToUpdate = (
+  alarm: DeviceAlarm,
   pending: NonNullable<PendingExtensions[string]>,
-): AlarmExtension[] {
-  return Object.values(ExtensionName).flatMap((name) => {
+): DeviceAlarm =>
+  Object.values(ExtensionName).reduce((merged, name) => {
     const enablement = pending[name];
-    return enablement ? { name, enablement } : (extensions.find((own) => own.name === name) ?? []);
-  });
-}
+    return enablement ? withExtension(merged, name, enablement) : merged;
+  }, alarm);
 
 function mapAlarmToListItem(alarm: DeviceAlarm): AlarmListItem {
   const time = getShownTime(alarm);
@@ -83,9 +83,9 @@ export const mapAlarmsToListItems = (
 ): AlarmListItem[] =>
   alarms.map((alarm) => {
     const pending = pendingByToken[alarm.alarmToken];
-    if (!pending) return mapAlarmToListItem(alarm);
-    const extensions = mergeAlarmExtensionsWithExtensionsToUpdate(alarm.extensions, pending);
-    return mapAlarmToListItem({ ...alarm, extensions });
+    return mapAlarmToListItem(
+      pending ? mergeAlarmExtensionsWithExtensionsToUpdate(alarm, pending) : alarm,
+    );
   });
 
 /** Of the day, on the device's clock. */

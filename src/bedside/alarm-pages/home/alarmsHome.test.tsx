@@ -18,7 +18,7 @@ import { orvelDeviceAlarmsManifest } from '../manifest';
 import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
 import { doAlarmsOverlap } from './overlap';
 
-const { appState, bedside, clock, devices } = simulatedPhone;
+const { appState, bedside, clock, devices, steps } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const daily: AlarmRecurrence = { freq: 'DAILY', interval: 1 };
@@ -57,12 +57,14 @@ const held = () =>
 
 describe('a switch', () => {
   test('moves once the service has said yes', async () => {
-    bedside.assistant.addAlarm(at('2025-06-14T07:00'));
+    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-14T07:00'));
     await openPage();
-    alarmService.delay(50);
-    await press(await switchAt('7:00 AM'));
+    const change = steps.stopBefore(`bedside-alarms.simulated.test/v1/alarms/${alarmToken}/status`);
     const toggle = await switchAt('7:00 AM');
+    await press(toggle);
+    await change.reached;
     expect([isOn(toggle), toggle.getAttribute('aria-busy')]).toEqual([true, 'true']);
+    change.goOn();
     await vi.waitFor(() => expect(isOn(toggle)).toBe(false));
     expect(held()).toEqual(['2025-06-14T07:00 OFF']);
   });

@@ -5,6 +5,7 @@ import {
   describeAlarmError,
   findAlarmToReplace,
   showAlarmActionToast,
+  takePlaceOf,
   type AlarmErrorProperties,
   getAdditionalErrorProperties,
   getShownTime,
@@ -20,10 +21,7 @@ import {
   type DeviceAlarm,
   type Endpoint,
 } from '#bedside/alarms';
-import { createLogger, describeError } from '#platform/utilities';
 import { toastApi } from '#ui/toasts';
-
-const log = createLogger('AlarmsList');
 
 interface Failure {
   alarm: DeviceAlarm;
@@ -88,19 +86,13 @@ export function useAlarmSwitch(endpoint: Endpoint) {
     }
   }
 
-  /** The conflicting alarm becomes this one in a single change, so one of them rings whatever happens. */
   async function replaceConflicting(alarm: DeviceAlarm): Promise<void> {
     const conflicting = await findAlarmToReplace(registration, endpoint, (alarms) =>
       getConflictingAlarms(findNewest(alarm), alarms),
     );
     const newest = findNewest(alarm);
-    await operations.replaceWithNewAlarm(endpoint, conflicting, toConfiguration(newest));
+    await takePlaceOf(registration, endpoint, conflicting, newest, toConfiguration(newest));
     showAlarmActionToast('update', newest.trigger.timeAndDateInTZ);
-    await operations
-      .deleteDeviceAlarm(endpoint, alarm.alarmToken)
-      .catch((error: unknown) =>
-        log.warn(`An alarm is still there, but off: ${describeError(error)}`),
-      );
   }
 
   return {
