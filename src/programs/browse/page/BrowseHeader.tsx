@@ -8,16 +8,16 @@ import { RivuzeHeaderParent } from '#ui/headers';
 import { wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-import type { DomainTab } from './domainTabs';
+import type { DomainTabMetadata } from './domainTabs';
 import { useIsSearchEnabled } from './gates';
 import { getString } from './strings';
 
 const IcoYourPrograms = wrapSvgWithColor(ListChecks, rivuzeColorsV2.brand600);
 
 interface BrowseHeaderProps {
-  tabs: readonly DomainTab[];
+  tabs: readonly DomainTabMetadata[];
   selectedTabIndex: number;
-  onTabPress: (tab: DomainTab) => void;
+  onTabPress: (tab: DomainTabMetadata) => void;
 }
 
 /** The ways to what the person has chosen, above the domains. */

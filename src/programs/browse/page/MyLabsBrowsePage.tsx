@@ -19,8 +19,8 @@ import {
 } from './browseActions';
 import { BrowseHeader } from './BrowseHeader';
 import { browsePageSelectors } from './browsePageView';
+import { DomainFilterOptions } from './DomainFilterOptions';
 import { getDomainTabsWithCohortixStatus } from './domainTabs';
-import { FilterBar } from './FilterBar';
 import { useIsMindfulnessSinglesEnabled, useIsSleepSinglesEnabled } from './gates';
 import { browseListPageContent } from './rows/browseListPageContent';
 import { useBrowsePlace } from './useBrowsePlace';
@@ -56,7 +56,7 @@ function logFilterPress(button: typeof FILTERS, domainName: Domain, contentType:
 function MyLabsBrowsePage() {
   const tabs = useDomainTabs();
   const place = useBrowsePlace(tabs);
-  const { domain, contentKeys, contentKey, open, setFilterSheetOpen } = place;
+  const { domain, contentTypes, contentKey, open, setFilterSheetOpen } = place;
   const view = useLabDomain(browsePageSelectors[contentKey]);
   const { loadingState, filterConfig, filterWidget, hasNextPage } = view;
 
@@ -83,11 +83,11 @@ function MyLabsBrowsePage() {
       onTryAgain: () => tryAgain(contentKey),
       loadNextPage: () => loadNextPage(contentKey),
     });
-    if (contentKeys.length === 0) return cards;
+    if (contentTypes.length === 0) return cards;
 
     // It stays while they load or fail: the domain's other contents may well be there.
     const filterBar = {
-      contentKeys,
+      contentTypes,
       selectedContentKey: contentKey,
       onSelect: (next: BrowseContentKey) => open({ domain, contentKey: next }),
       filterCount,
@@ -96,8 +96,11 @@ function MyLabsBrowsePage() {
         setFilterSheetOpen(true);
       },
     };
-    return [{ key: 'browse-filter-widget', component: FilterBar, data: filterBar }, ...cards];
-  }, [view, contentKeys, contentKey, domain, filterCount, open, setFilterSheetOpen]);
+    return [
+      { key: 'browse-filter-widget', component: DomainFilterOptions, data: filterBar },
+      ...cards,
+    ];
+  }, [view, contentTypes, contentKey, domain, filterCount, open, setFilterSheetOpen]);
 
   const canLoadNextPage =
     hasNextPage && !loadingState?.loading && loadingState?.error === undefined;
@@ -111,7 +114,7 @@ function MyLabsBrowsePage() {
             tabs={tabs}
             selectedTabIndex={place.tabIndex}
             onTabPress={(tab) =>
-              open({ domain: tab.domain, contentKey: tab.contentKeys[0] ?? 'PROGRAMS' })
+              open({ domain: tab.domain, contentKey: tab.contentTypes[0] ?? 'PROGRAMS' })
             }
           />
         }
@@ -122,7 +125,7 @@ function MyLabsBrowsePage() {
           onEndReached: canLoadNextPage ? () => loadNextPage(contentKey) : undefined,
         }}
       />
-      {contentKeys.length > 0 && (
+      {contentTypes.length > 0 && (
         <RenderErrorWrapper errorSource={`Browse${contentKey}`} size="Small">
           <DynamicFilterBottomSheetContent
             visible={place.isFilterSheetOpen}

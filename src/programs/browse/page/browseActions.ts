@@ -17,12 +17,12 @@ interface PageLoad {
 
 /** When a load ends before its page's turn has come, the page would wait for ever. */
 function noteFailure(contentKey: BrowseContentKey, filters: FilterSet, error: unknown) {
-  const { getConfigs, setConfigs } = contentTypeBrowseSettings[contentKey];
-  const configs = getConfigs(getLabDomain());
+  const { configsSelector, configsDispatcher } = contentTypeBrowseSettings[contentKey];
+  const configs = configsSelector(getLabDomain());
   const key = JSON.stringify(filters);
   const entry = configs.get(key);
   if (!entry?.loading) return;
-  setConfigs(
+  configsDispatcher(
     new Map([...configs, [key, { ...entry, loading: false, nextPageLoading: false, error }]]),
   );
 }
@@ -32,11 +32,11 @@ async function load(
   contentKey: BrowseContentKey,
   { callerId, filterParams, fromStart }: PageLoad,
 ): Promise<unknown> {
-  const { daoName, getConfigs } = contentTypeBrowseSettings[contentKey];
+  const { daoName, configsSelector } = contentTypeBrowseSettings[contentKey];
   const { lifetime } = getLabDomain();
   try {
     await loadDao(callerId, daoName, { filterParams, fromStart });
-    return getConfigs(getLabDomain()).get(JSON.stringify(filterParams))?.error;
+    return configsSelector(getLabDomain()).get(JSON.stringify(filterParams))?.error;
   } catch (error) {
     if (getLabDomain().lifetime === lifetime) noteFailure(contentKey, filterParams, error);
     return error;
@@ -47,8 +47,8 @@ async function load(
 export async function loadBrowsePages(): Promise<void> {
   await Promise.all(
     BROWSE_CONTENT_KEYS.map(async (contentKey) => {
-      const { daoName, getFilters } = contentTypeBrowseSettings[contentKey];
-      const filterParams = getFilters(getLabDomain());
+      const { daoName, queryParamsSelector } = contentTypeBrowseSettings[contentKey];
+      const filterParams = queryParamsSelector(getLabDomain());
       const callerId = 'browsePageInitialize';
       const error = await load(contentKey, { callerId, filterParams, fromStart: true });
       if (error === undefined) return;
@@ -67,20 +67,21 @@ export function updateListBrowsePageFilterParams(
   contentKey: BrowseContentKey,
   filterParams: FilterSet,
 ): void {
-  const { getFilters, setFilters, getConfigs, setConfigs } = contentTypeBrowseSettings[contentKey];
+  const { queryParamsSelector, queryParamsDispatcher, configsSelector, configsDispatcher } =
+    contentTypeBrowseSettings[contentKey];
   const labDomain = getLabDomain();
-  const configs = getConfigs(labDomain);
+  const configs = configsSelector(labDomain);
   const key = JSON.stringify(filterParams);
   const entry = configs.get(key);
 
   if (!entry) {
-    const present = getFilters(labDomain);
+    const present = queryParamsSelector(labDomain);
     const isSameDomain = getDomain(contentKey, present) === getDomain(contentKey, filterParams);
     const config = isSameDomain ? configs.get(JSON.stringify(present))?.config : undefined;
     const placeholder = { config, loading: true, nextPageLoading: false, lastSyncEpochMillis: 0 };
-    setConfigs(new Map([...configs, [key, placeholder]]));
+    configsDispatcher(new Map([...configs, [key, placeholder]]));
   }
-  setFilters(filterParams);
+  queryParamsDispatcher(filterParams);
 
   // An entry that never had its page loads already, or offers to try again.
   const { lastSyncEpochMillis = 0 } = entry ?? {};
@@ -91,14 +92,14 @@ export function updateListBrowsePageFilterParams(
 
 /** Starts anew, without the filters that the person has chosen. */
 export function tryAgain(contentKey: BrowseContentKey): void {
-  const { getFilters, setFilters } = contentTypeBrowseSettings[contentKey];
-  const domain = getDomain(contentKey, getFilters(getLabDomain()));
+  const { queryParamsSelector, queryParamsDispatcher } = contentTypeBrowseSettings[contentKey];
+  const domain = getDomain(contentKey, queryParamsSelector(getLabDomain()));
   const filterParams = getBaseFilterParams(domain, contentKey);
-  setFilters(filterParams);
+  queryParamsDispatcher(filterParams);
   void load(contentKey, { callerId: 'browsePageTryAgain', filterParams, fromStart: true });
 }
 
 export function loadNextPage(contentKey: BrowseContentKey): void {
-  const filterParams = contentTypeBrowseSettings[contentKey].getFilters(getLabDomain());
+  const filterParams = contentTypeBrowseSettings[contentKey].queryParamsSelector(getLabDomain());
   void load(contentKey, { callerId: 'browsePageNextPage', filterParams, fromStart: false });
 }

@@ -37,13 +37,13 @@ function getFiltersOf(domain: Domain, { config }: BrowsePageConfigEntry) {
 }
 
 function createPageSelector(contentKey: BrowseContentKey) {
-  const { getConfigs, getFilters } = contentTypeBrowseSettings[contentKey];
+  const { configsSelector, queryParamsSelector } = contentTypeBrowseSettings[contentKey];
 
   return createSelector(
     [
-      (labDomain: LabDomainState) => getDomain(contentKey, getFilters(labDomain)),
+      (labDomain: LabDomainState) => getDomain(contentKey, queryParamsSelector(labDomain)),
       (labDomain: LabDomainState) =>
-        getConfigs(labDomain).get(JSON.stringify(getFilters(labDomain))),
+        configsSelector(labDomain).get(JSON.stringify(queryParamsSelector(labDomain))),
       (labDomain: LabDomainState) => labDomain.labImageIdsToSrc,
       getBadgingContext,
     ],

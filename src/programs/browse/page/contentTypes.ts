@@ -13,10 +13,10 @@ interface ContentTypeBrowseSettings {
     | 'browseMindfulnessSinglesDao';
   /** All that it has belongs to this one. Programs are of any. */
   domain?: Domain;
-  getFilters: (labDomain: LabDomainState) => FilterSet;
-  setFilters: (filters: FilterSet) => void;
-  getConfigs: (labDomain: LabDomainState) => BrowsePageConfigs;
-  setConfigs: (configs: BrowsePageConfigs) => void;
+  queryParamsSelector: (labDomain: LabDomainState) => FilterSet;
+  queryParamsDispatcher: (filters: FilterSet) => void;
+  configsSelector: (labDomain: LabDomainState) => BrowsePageConfigs;
+  configsDispatcher: (configs: BrowsePageConfigs) => void;
 }
 
 /** In the order in which their pages are asked for. */
@@ -32,42 +32,47 @@ export const contentTypeBrowseSettings: Record<BrowseContentKey, ContentTypeBrow
   WORKOUTS: {
     daoName: 'browseWorkoutsDao',
     domain: Domain.ACTIVITY,
-    getFilters: (lab) => lab.workoutsBrowsePageQueryParams,
-    setFilters: (all) => dispatch(getActionCreators().updateWorkoutsBrowsePageQueryParams(all)),
-    getConfigs: (lab) => lab.workoutsBrowsePageConfigs,
-    setConfigs: (all) => dispatch(getActionCreators().updateWorkoutsBrowsePageConfigs(all)),
+    queryParamsSelector: (lab) => lab.workoutsBrowsePageQueryParams,
+    queryParamsDispatcher: (all) =>
+      dispatch(getActionCreators().updateWorkoutsBrowsePageQueryParams(all)),
+    configsSelector: (lab) => lab.workoutsBrowsePageConfigs,
+    configsDispatcher: (all) => dispatch(getActionCreators().updateWorkoutsBrowsePageConfigs(all)),
   },
   PROGRAMS: {
     daoName: 'browseProgramsDao',
-    getFilters: (lab) => lab.programsBrowsePageQueryParams,
-    setFilters: (all) => dispatch(getActionCreators().updateProgramsBrowsePageQueryParams(all)),
-    getConfigs: (lab) => lab.programsBrowsePageConfigs,
-    setConfigs: (all) => dispatch(getActionCreators().updateProgramsBrowsePageConfigs(all)),
+    queryParamsSelector: (lab) => lab.programsBrowsePageQueryParams,
+    queryParamsDispatcher: (all) =>
+      dispatch(getActionCreators().updateProgramsBrowsePageQueryParams(all)),
+    configsSelector: (lab) => lab.programsBrowsePageConfigs,
+    configsDispatcher: (all) => dispatch(getActionCreators().updateProgramsBrowsePageConfigs(all)),
   },
   RECIPES: {
     daoName: 'browseRecipesDao',
     domain: Domain.NUTRITION,
-    getFilters: (lab) => lab.recipesBrowsePageQueryParams,
-    setFilters: (all) => dispatch(getActionCreators().updateRecipesBrowsePageQueryParams(all)),
-    getConfigs: (lab) => lab.recipesBrowsePageConfigs,
-    setConfigs: (all) => dispatch(getActionCreators().updateRecipesBrowsePageConfigs(all)),
+    queryParamsSelector: (lab) => lab.recipesBrowsePageQueryParams,
+    queryParamsDispatcher: (all) =>
+      dispatch(getActionCreators().updateRecipesBrowsePageQueryParams(all)),
+    configsSelector: (lab) => lab.recipesBrowsePageConfigs,
+    configsDispatcher: (all) => dispatch(getActionCreators().updateRecipesBrowsePageConfigs(all)),
   },
   SLEEP_SINGLES: {
     daoName: 'browseSleepSinglesDao',
     domain: Domain.SLEEP,
-    getFilters: (lab) => lab.sleepSinglesBrowsePageQueryParams,
-    setFilters: (all) => dispatch(getActionCreators().updateSleepSinglesBrowsePageQueryParams(all)),
-    getConfigs: (lab) => lab.sleepSinglesBrowsePageConfigs,
-    setConfigs: (all) => dispatch(getActionCreators().updateSleepSinglesBrowsePageConfigs(all)),
+    queryParamsSelector: (lab) => lab.sleepSinglesBrowsePageQueryParams,
+    queryParamsDispatcher: (all) =>
+      dispatch(getActionCreators().updateSleepSinglesBrowsePageQueryParams(all)),
+    configsSelector: (lab) => lab.sleepSinglesBrowsePageConfigs,
+    configsDispatcher: (all) =>
+      dispatch(getActionCreators().updateSleepSinglesBrowsePageConfigs(all)),
   },
   MINDFULNESS_SINGLES: {
     daoName: 'browseMindfulnessSinglesDao',
     domain: Domain.MINDFULNESS,
-    getFilters: (lab) => lab.mindfulnessSinglesBrowsePageQueryParams,
-    setFilters: (all) =>
+    queryParamsSelector: (lab) => lab.mindfulnessSinglesBrowsePageQueryParams,
+    queryParamsDispatcher: (all) =>
       dispatch(getActionCreators().updateMindfulnessSinglesBrowsePageQueryParams(all)),
-    getConfigs: (lab) => lab.mindfulnessSinglesBrowsePageConfigs,
-    setConfigs: (all) =>
+    configsSelector: (lab) => lab.mindfulnessSinglesBrowsePageConfigs,
+    configsDispatcher: (all) =>
       dispatch(getActionCreators().updateMindfulnessSinglesBrowsePageConfigs(all)),
   },
 };

@@ -8,7 +8,7 @@ import { findToggleFilterIndex, getBaseFilterParams, type BrowseContentKey } fro
 
 import { updateListBrowsePageFilterParams } from './browseActions';
 import { contentTypeBrowseSettings, getDomain } from './contentTypes';
-import type { DomainTab } from './domainTabs';
+import type { DomainTabMetadata } from './domainTabs';
 
 interface Place {
   domain: Domain;
@@ -55,11 +55,11 @@ function readParams(params: object) {
 }
 
 /** The tab, what it shows of its domain, and whether the sheet with the filters is open. */
-export function useBrowsePlace(tabs: readonly DomainTab[]) {
+export function useBrowsePlace(tabs: readonly DomainTabMetadata[]) {
   const params = usePageParams<'MyLabsBrowsePageWrapper'>();
   const lifetime = useLabDomain((lab) => lab.lifetime);
   const programsDomain = useLabDomain((lab) =>
-    getDomain('PROGRAMS', contentTypeBrowseSettings.PROGRAMS.getFilters(lab)),
+    getDomain('PROGRAMS', contentTypeBrowseSettings.PROGRAMS.queryParamsSelector(lab)),
   );
 
   const [place, setPlace] = useState(FIRST_PLACE);
@@ -86,11 +86,11 @@ export function useBrowsePlace(tabs: readonly DomainTab[]) {
     0,
     tabs.findIndex(({ domain }) => domain === place.domain),
   );
-  const { domain = FIRST_PLACE.domain, contentKeys = [] } = tabs[tabIndex] ?? {};
+  const { domain = FIRST_PLACE.domain, contentTypes = [] } = tabs[tabIndex] ?? {};
   // Not everybody has all kinds of content.
-  const contentKey = contentKeys.includes(place.contentKey)
+  const contentKey = contentTypes.includes(place.contentKey)
     ? place.contentKey
-    : (contentKeys[0] ?? 'PROGRAMS');
+    : (contentTypes[0] ?? 'PROGRAMS');
 
   // All domains share the programs' filters.
   const isOfOtherDomain = contentKey === 'PROGRAMS' && programsDomain !== domain;
@@ -107,5 +107,13 @@ export function useBrowsePlace(tabs: readonly DomainTab[]) {
     updateListBrowsePageFilterParams(next.contentKey, filterParams);
   }, []);
 
-  return { tabIndex, domain, contentKeys, contentKey, open, isFilterSheetOpen, setFilterSheetOpen };
+  return {
+    tabIndex,
+    domain,
+    contentTypes,
+    contentKey,
+    open,
+    isFilterSheetOpen,
+    setFilterSheetOpen,
+  };
 }

@@ -26,8 +26,8 @@ const LABELS: Record<BrowseContentKey, string> = {
 
 const TOGGLE_WIDTH = 220;
 
-interface FilterBarProps {
-  contentKeys: readonly BrowseContentKey[];
+interface DomainFilterOptionsProps {
+  contentTypes: readonly BrowseContentKey[];
   selectedContentKey: BrowseContentKey;
   onSelect: (contentKey: BrowseContentKey) => void;
   filterCount: number;
@@ -35,22 +35,22 @@ interface FilterBarProps {
 }
 
 /** What a domain has to choose from, and the button for the filters. */
-export function FilterBar(props: FilterBarProps) {
-  const { contentKeys, selectedContentKey, onSelect, filterCount, onFilterPress } = props;
-  const hasToggle = contentKeys.length > 1;
+export function DomainFilterOptions(props: DomainFilterOptionsProps) {
+  const { contentTypes, selectedContentKey, onSelect, filterCount, onFilterPress } = props;
+  const hasToggle = contentTypes.length > 1;
 
   return (
     <View style={[styles.bar, !hasToggle && styles.centered]}>
       {hasToggle && (
         <View testID="domain-options-tabs" style={styles.toggle}>
           <RivuzePaginationTabs
-            options={contentKeys.map((contentKey) => ({
+            options={contentTypes.map((contentKey) => ({
               title: LABELS[contentKey],
               testID: 'domain-content-type-toggle',
             }))}
-            selectedIndex={contentKeys.indexOf(selectedContentKey)}
+            selectedIndex={contentTypes.indexOf(selectedContentKey)}
             onTabSelect={(index) => {
-              const contentKey = contentKeys[index];
+              const contentKey = contentTypes[index];
               if (contentKey) onSelect(contentKey);
             }}
           />
