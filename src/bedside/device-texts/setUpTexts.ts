@@ -34,7 +34,6 @@ export const setUpTexts = {
   oobe_location_permission_title: 'Turn on location',
   oobe_location_permission_description:
     "Your phone only looks for devices near by while location is on. Where you are isn't stored.",
-  oobe_permission_open_settings: 'Open phone settings',
   oobe_permission_still_missing: "That's still off, or not allowed.",
 
   oobe_bt_connection_page_title: 'Connect your device',

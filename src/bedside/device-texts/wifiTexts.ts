@@ -18,7 +18,7 @@ export const wifiTexts = {
   oobe_wifi_connection_page_title: 'Joining your Wi-Fi',
   oobe_wifi_connection_page_description: 'This can take a minute. Please keep the app open.',
   oobe_wifi_connected_title: 'Your device is in your Wi-Fi',
-  oobe_wifi_connection_failed_title: "Your device didn't join the Wi-Fi",
+  oobe_wifi_connection_failed_title: "Your device didn't join",
   oobe_wifi_connection_failed_description: 'Stay near it with your phone, and try again.',
 
   oobe_wifi_login_view_title: 'Join your Wi-Fi',

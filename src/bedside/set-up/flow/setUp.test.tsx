@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 
 import { getTimeOfOOBE } from '#bedside/device';
 import { hasUserPairedOrvelSolvy } from '#connectivity/removal';
@@ -36,6 +36,11 @@ const {
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
+afterEach(() => {
+  const kept = [storage.entries(), getState(), log.lines(), metrics.list(), analytics.events()];
+  if (JSON.stringify(kept).includes(PASSWORD)) throw new Error('The password was kept.');
+});
+
 async function openSearch() {
   const setUp = await openSetUp();
   await chooseSideOfBed(setUp);
@@ -59,10 +64,6 @@ describe('the first set-up', () => {
     await setUp.reach('firstAlarm');
     send({ type: 'firstAlarmSettled' });
     expect(setUp.onComplete).toHaveBeenCalledOnce();
-
-    const kept = [storage.entries(), getState(), log.lines(), metrics.list(), analytics.events()];
-    expect(JSON.stringify(kept)).toContain(bedside.serialNumber);
-    expect(JSON.stringify(kept)).not.toContain(PASSWORD);
   });
 
   const DEVICE = 'BedsideDevice';

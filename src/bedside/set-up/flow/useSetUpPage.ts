@@ -15,18 +15,25 @@ export function useSetUpPage(): SetUpState | undefined {
   const page = usePageHandle();
   const isFocused = useIsPageFocused();
   const hasMovedOn = useRef(false);
+  /** Or the end of an earlier set-up would close the first page of the next. */
+  const wasUnderWay = useRef(false);
 
+  const isUnderWay = state !== undefined && state.step !== 'done';
   const next = state && pageOf(state);
-  // Onboarding leads on by itself.
-  const isOver = state?.step === 'done' && state.mode === 'wifiChange';
+
+  useEffect(() => {
+    if (isUnderWay) wasUnderWay.current = true;
+  }, [isUnderWay]);
 
   useEffect(() => {
     if (!isFocused) return;
-    if (isOver) page.goBack();
-    if (!next || next === page.routeName) return;
-    hasMovedOn.current = true;
-    page.replace(next);
-  }, [isFocused, isOver, next, page]);
+    if (next && next !== page.routeName) {
+      hasMovedOn.current = true;
+      page.replace(next);
+    }
+    // Onboarding leads on by itself.
+    if (!isUnderWay && wasUnderWay.current && state?.mode === 'wifiChange') page.goBack();
+  }, [isFocused, isUnderWay, next, page, state?.mode]);
 
   useEffect(
     () => () => {
@@ -35,6 +42,9 @@ export function useSetUpPage(): SetUpState | undefined {
     [],
   );
 
-  useSystemBack(() => sendToSetUp({ type: 'backPressed' }));
+  useSystemBack(() => {
+    if (isUnderWay) sendToSetUp({ type: 'backPressed' });
+    else page.goBack();
+  });
   return state;
 }

@@ -1,11 +1,13 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { getHelpPageAddress, testProps } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { DevicePlug } from '#bedside/pictures';
 import { navigate } from '#core/navigation';
 import { OobeIllustration } from '#onboarding/frame';
-import { RivuzeButtonStacked, RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeLinkButton, RivuzePrimaryButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import type { SetUpFailure } from '../flow/machine/SetUpState';
 import { sendToSetUp } from '../flow/setUpFlow';
@@ -41,17 +43,17 @@ export default function NocturoWifiConnectionErrorPage() {
       title={getString(`${TEXTS[shown]}_title`)}
       description={getString(`${TEXTS[shown]}_description`)}
       footer={
-        <RivuzeButtonStacked
-          buttonProps={{
-            ...testProps('TryAgainButton'),
-            title: getString('oobe_button_try_again'),
-            onPress: () => sendToSetUp({ type: 'tryAgainPressed' }),
-          }}
-          linkProps={{
-            text: getString(state.mode === 'onboarding' ? 'oobe_button_skip' : 'oobe_button_close'),
-            onPress: () => sendToSetUp({ type: 'skipPressed' }),
-          }}
-        />
+        <View style={styles.footer}>
+          <RivuzePrimaryButton
+            {...testProps('TryAgainButton')}
+            title={getString('oobe_button_try_again')}
+            onPress={() => sendToSetUp({ type: 'tryAgainPressed' })}
+          />
+          <RivuzeLinkButton
+            text={getString(state.mode === 'onboarding' ? 'oobe_button_skip' : 'oobe_button_close')}
+            onPress={() => sendToSetUp({ type: 'skipPressed' })}
+          />
+        </View>
       }
     >
       <RivuzeLinkButton text={getString('oobe_button_get_help')} onPress={openHelp} />
@@ -59,3 +61,5 @@ export default function NocturoWifiConnectionErrorPage() {
     </SetUpFrame>
   );
 }
+
+const styles = StyleSheet.create({ footer: { alignItems: 'stretch', gap: rivuzeSpacing.base } });

@@ -15,6 +15,7 @@ export default function NocturoWifiLearnMorePage() {
     <RivuzeOOBEScrollingPage
       headerMode="Static"
       title={getString('oobe_wifi_learn_more_page_title')}
+      contentStyleOverride={styles.content}
     >
       {NUMBERS.map((number) => (
         <View key={number} style={styles.pair}>
@@ -31,6 +32,7 @@ export default function NocturoWifiLearnMorePage() {
 }
 
 const styles = StyleSheet.create({
+  content: { paddingTop: rivuzeSpacing.small },
   pair: { gap: rivuzeSpacing.small, marginBottom: rivuzeSpacing.medium },
   question: { ...rivuzeFontsV2.base, fontFamily: fontsV2.orlen.bold },
 });

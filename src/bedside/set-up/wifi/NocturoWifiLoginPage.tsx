@@ -99,6 +99,7 @@ function LoginForm({ chosen, problem }: { chosen: ChosenNetwork; problem?: strin
     <SetUpFrame
       title={getString('oobe_wifi_login_view_title')}
       hasBackButton
+      contentStyleOverride={styles.content}
       footer={
         <RivuzePrimaryButton
           testID="ConnectNetworkButton"
@@ -153,6 +154,7 @@ export default function NocturoWifiLoginPage() {
 }
 
 const styles = StyleSheet.create({
+  content: { paddingTop: rivuzeSpacing.small },
   name: { gap: rivuzeSpacing.small, marginBottom: rivuzeSpacing.medium },
   label: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.core800 },
   help: { alignItems: 'flex-start', marginTop: rivuzeSpacing.base },
