@@ -193,6 +193,15 @@ describe('an alarm that is changed', () => {
     });
   });
 
+  test('has a sound once that is switched on, whatever is known of the device’s tones', async () => {
+    bedside.assistant.addAlarm({ ...at('2025-06-16T07:00'), assets: [] });
+    await openEdit();
+    await press('Alarm sound', 'switch');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(bedside.alarms()[0]?.assets).toMatchObject([{ type: 'TONE' }]);
+  });
+
   test('stays off if it has rung, whatever its status says', async () => {
     bedside.leaveOneOffsOn();
     bedside.assistant.addAlarm(at('2025-06-13T15:30'));
