@@ -34,19 +34,19 @@ export default function NocturoTimeZoneSettingPage() {
   }, []);
 
   /** The device rings by its new clock from now on. */
-  async function getAlarmsWithNewTimeZone() {
-    await getDeviceSettingsThunk(endpoint);
-    await getDeviceAlarms(endpoint);
+  function getAlarmsWithNewTimeZone() {
+    for (const load of [getDeviceSettingsThunk, getDeviceAlarms]) {
+      load(endpoint).catch((error: unknown) =>
+        log.warn(`The alarms in the new time zone can't be read: ${describeError(error)}`),
+      );
+    }
   }
 
   async function save(chosen: string) {
     const { change } = settingsOfDevice(deviceIdentifier);
     const isAccepted = await change(SETTING_KEY_MAP.DEVICE_TIMEZONE, chosen);
     settingsMetrics.recordCounter('SetTimeZone', 'SuccessRate', isAccepted ? 1 : 0);
-    if (!isAccepted) return;
-    await getAlarmsWithNewTimeZone().catch((error: unknown) =>
-      log.warn(`The alarms in the new time zone can't be read: ${describeError(error)}`),
-    );
+    if (isAccepted) getAlarmsWithNewTimeZone();
   }
 
   return (

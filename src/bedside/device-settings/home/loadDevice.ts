@@ -1,4 +1,9 @@
-import { Endpoint, operationsOf, type AlarmsRegistration } from '#bedside/alarms';
+import {
+  DeviceSettingsUnreadError,
+  Endpoint,
+  operationsOf,
+  type AlarmsRegistration,
+} from '#bedside/alarms';
 import {
   ACCESSIBILITY_CAPABILITY,
   isAccessibilitySupported,
@@ -98,11 +103,21 @@ const loadSettings = (deviceAccountId: string) =>
     reportClockSettings(settings.known.value.values);
   });
 
-/** With them come the volume and the zone of its alarms. */
+/** What else an alarm goes by isn't shown here: a device may have lost its time zone, for one. */
+function isMissed(error: unknown): boolean {
+  if (!(error instanceof DeviceSettingsUnreadError)) return true;
+  const { alarmVolume, sunsetLightConfiguration, wakeLightConfiguration } = error.unread;
+  return !!(alarmVolume ?? sunsetLightConfiguration ?? wakeLightConfiguration);
+}
+
 const loadLights = (registration: AlarmsRegistration, device: DeviceRecord) =>
   measured('WakeLightsAPI', async () => {
     log.info('Getting wakelight alarm settings and sunset settings for user');
-    await operationsOf(registration).getDeviceSettingsThunk(Endpoint.of(device));
+    try {
+      await operationsOf(registration).getDeviceSettingsThunk(Endpoint.of(device));
+    } catch (error) {
+      if (isMissed(error)) throw error;
+    }
     log.info('Successfully fetched alarm and wakelight settings for user');
   });
 

@@ -17,7 +17,7 @@ type Loaded =
 export function useBedsideDevice() {
   const registration = useAlarmsRegistration();
   const [loaded, setLoaded] = useState<Loaded>({ step: 'loading' });
-  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
+  const [attempt, startOver] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
     let isWanted = true;
@@ -46,7 +46,6 @@ export function useBedsideDevice() {
       if (fresh) show({ step: 'ready', device: fresh });
     }
 
-    show({ step: 'loading' });
     load().catch((error: unknown) => {
       log.error(`The account's devices can't be read: ${describeError(error)}`);
       show({ step: 'unreadable' });
@@ -58,7 +57,10 @@ export function useBedsideDevice() {
 
   return {
     ...loaded,
-    tryAgain,
+    tryAgain() {
+      setLoaded({ step: 'loading' });
+      startOver();
+    },
     /** Shows what is known of the device. */
     goOn: () => loaded.device && setLoaded({ step: 'ready', device: loaded.device }),
   };
