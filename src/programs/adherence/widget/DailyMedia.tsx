@@ -63,6 +63,8 @@ export function DailyMedia({
       mediaAssetPlaylists={dailyMediaAssets ?? segmentMediaAssets}
       startingIndex={dailyMediaAssets ? today : Math.max(0, segment)}
       contentType="PROGRAM"
+      // People may have their own music beside it.
+      audioMode="MixinPlayback"
       contentId={wrapper.userExperimentInstance.experimentId}
       requestPauseHook={requestPauseHook}
       onPlay={() => {
