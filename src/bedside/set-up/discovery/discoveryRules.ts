@@ -88,13 +88,16 @@ export const connectingRules = {
       {
         ...networks,
         known: isKnown ? state.known : { serialNumber, advertisedName, isInWifi: 'no' },
+        // Another device gets no password by itself.
+        returnsTo: isKnown ? state.returnsTo : undefined,
       },
       report('connected'),
       { type: 'noteSerialNumber', serialNumber },
     );
   },
   successSeen(state) {
-    if (state.returnsTo === 'joining' && state.network) return join(state, state.network);
+    if (state.returnsTo === 'joining' && state.network)
+      return join(state, state.network, state.shouldSave);
     return enter(state.returnsTo ? 'password' : 'networks', { returnsTo: undefined });
   },
   timedOut: () => fail('notConnected', report('connectionFailed', 'TIMED_OUT')),

@@ -9,18 +9,20 @@ interface SetUpFrameProps extends Omit<
 > {
   /** Leads to the step before, which isn't always the page beneath. */
   hasBackButton?: boolean;
+  /** In place of that, for a page that has steps of its own. */
+  onBack?: () => void;
 }
 
 const goBack = () => sendToSetUp({ type: 'backPressed' });
 
 /** The frame of a page of the set-up. Content and footer have their gutters already. */
-export function SetUpFrame({ hasBackButton = false, ...page }: SetUpFrameProps) {
+export function SetUpFrame({ hasBackButton = false, onBack = goBack, ...page }: SetUpFrameProps) {
   return (
     <RivuzeOOBEScrollingPage
       {...page}
       headerMode="Static"
       hideHeaderLeft={!hasBackButton}
-      headerLeft={<RivuzeHeaderBackButton onPress={goBack} />}
+      headerLeft={<RivuzeHeaderBackButton onPress={onBack} />}
     />
   );
 }

@@ -187,6 +187,20 @@ describe('the first set-up', () => {
     await setUp.reach('wakeUpTime');
   });
 
+  test("who gave one device the password doesn't give it to another by itself", async () => {
+    steps.refuse('NocturoYVSNativeModule.provisionDevice', 1);
+    const setUp = await openSearch();
+    await joinHome();
+    await see(/didn't join/);
+    bedside.setNear(false);
+    otherBedside.setNear(true);
+    await press(/try again/i);
+    await see('Choose your Wi-Fi');
+    await pass(5000);
+    expect(setUp.pageInFront().name).toBe('NocturoNetworkListPage');
+    expect(otherBedside.wifi()).toBeUndefined();
+  });
+
   test("out of a network's reach, another one is chosen, with a password of its own", async () => {
     wifiNetworks.setTrouble(HOME, 'NO_INTERNET');
     const setUp = await openSearch();

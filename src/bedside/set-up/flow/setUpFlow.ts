@@ -14,8 +14,8 @@ import { setUpDurations } from './setUpDurations';
 import { wifiPassword } from './wifiPassword';
 
 interface SetUpEnds {
-  /** The last step is done. */
-  onComplete: () => void;
+  /** The last step is done. A restart finds the set-up's end until this has resolved. */
+  onComplete: () => void | Promise<void>;
   /** The person goes back from the first page, or gives up after a failure. */
   onLeave: () => void;
 }
@@ -64,7 +64,7 @@ function begin(first: SetUpState, { onComplete, onLeave }: SetUpEnds): Run {
 
   function finish(effects: readonly Effect[]) {
     stop();
-    if (effects.some(({ type }) => type === 'complete')) onComplete();
+    if (effects.some(({ type }) => type === 'complete')) void onComplete();
     if (effects.some(({ type }) => type === 'leave')) onLeave();
   }
 
@@ -111,10 +111,10 @@ export function beginSetUp({ onComplete, onLeave }: SetUpEnds): void {
   const first = createSetUpState();
   const { dispatch } = begin(first, {
     onLeave,
-    onComplete() {
-      void setUpProgress.write(null);
+    async onComplete() {
       reportMilestone('completed', first);
-      onComplete();
+      await onComplete();
+      await setUpProgress.write(null);
     },
   });
 

@@ -70,16 +70,21 @@ function NetworkName({ network: { ssid, isTypedByHand }, onChange }: NetworkName
   );
 }
 
-function LoginForm({ chosen, problem }: { chosen: ChosenNetwork; problem?: string }) {
+interface LoginFormProps {
+  chosen: ChosenNetwork;
+  state: SetUpState;
+}
+
+function LoginForm({ chosen, state }: LoginFormProps) {
   const [network, setNetwork] = useState(chosen);
   const [password, setPassword] = useWifiPassword();
-  const [shouldSave, setShouldSave] = useState(false);
+  const [shouldSave, setShouldSave] = useState(state.shouldSave);
   const [isImpossible, setIsImpossible] = useState(false);
   const isFocused = useIsPageFocused();
 
   const { isTypedByHand, isConfigured, keyManagement } = network;
   const isOpen = keyManagement === OPEN;
-  const wasRefused = problem === 'wrongPassword';
+  const wasRefused = state.wifiProblem === 'wrongPassword';
 
   function submit() {
     if (network.ssid.trim() === '') return;
@@ -149,8 +154,8 @@ function LoginForm({ chosen, problem }: { chosen: ChosenNetwork; problem?: strin
 
 /** The password of the chosen network. */
 export default function NocturoWifiLoginPage() {
-  const state: SetUpState | undefined = useSetUpPage();
-  return state?.network && <LoginForm chosen={state.network} problem={state.wifiProblem} />;
+  const state = useSetUpPage();
+  return state?.network && <LoginForm chosen={state.network} state={state} />;
 }
 
 const styles = StyleSheet.create({

@@ -16,6 +16,7 @@ import {
 } from '#connectivity/devices';
 import { saveUserPairedOrvelSolvy } from '#connectivity/removal';
 import { getState } from '#core/store';
+import { Authentication } from '#platform/authentication';
 import {
   createLogger,
   describeError,
@@ -37,13 +38,9 @@ const logFailure = (what: string) => (error: unknown) =>
 /** Adds the device to the account, and answers the account's id of it. A second time does no harm. */
 export async function createAssociationAPI(identifier: string): Promise<string | undefined> {
   const device = { namespace: DeviceConstants.deviceType, identifier };
-  const { deviceDetails } = await retry(
-    () =>
-      executeWithTimeout(
-        () => deviceDiscovery.reportDiscovery(device),
-        setUpDurations.serviceAnswer,
-      ),
-    getRetryOptions(),
+  const { deviceDetails } = await executeWithTimeout(
+    () => retry(() => deviceDiscovery.reportDiscovery(device), getRetryOptions()),
+    setUpDurations.serviceAnswer,
   );
   return deviceDetails.deviceAccountId;
 }
@@ -84,8 +81,11 @@ async function announce(serialNumber: string): Promise<void> {
 
 /** Brings a device that is in the Wi-Fi into the account. Answers what has failed, if anything. */
 export async function associate(serialNumber: string): Promise<SetUpFailure | undefined> {
+  const personId = await Authentication.getCurrentPersonId();
   const deviceAccountId = await createAssociation(serialNumber);
-  if (!deviceAccountId) return 'notAssociated';
+  // Who has signed out meanwhile leaves no device to the next account.
+  const isSamePerson = personId === (await Authentication.getCurrentPersonId());
+  if (!deviceAccountId || !isSamePerson) return 'notAssociated';
   await announce(serialNumber);
   void saveSideOfBed(deviceAccountId);
 

@@ -15,9 +15,9 @@ const noteWifi = (
   isInWifi: KnownDevice['isInWifi'],
 ): Pick<SetUpState, 'known'> => ({ known: known && { ...known, isInWifi } });
 
-export function join(state: SetUpState, network: ChosenNetwork, shouldSave = false): Change {
+export function join(state: SetUpState, network: ChosenNetwork, shouldSave: boolean): Change {
   const isInWifi = state.known?.isInWifi === 'no' ? 'asked' : 'maybe';
-  const set = { ...noteWifi(state, isInWifi), network, returnsTo: undefined };
+  const set = { ...noteWifi(state, isInWifi), network, shouldSave, returnsTo: undefined };
   return enter('joining', set, report('joining'), { type: 'join', network, shouldSave });
 }
 
@@ -49,8 +49,8 @@ export const networksRules = {
     const needsNoPassword = network.isConfigured || network.keyManagement === OPEN;
     const { set, effects = [] } =
       needsNoPassword && !network.isTypedByHand
-        ? join(state, network)
-        : enter('password', { network });
+        ? join(state, network, false)
+        : enter('password', { network, shouldSave: !isOther && state.shouldSave });
     const forget = isOther || needsNoPassword ? [{ type: 'forgetPassword' } as const] : [];
     const taken = network.isConfigured ? [report('savedPasswordTaken')] : [];
     return { set, effects: [...forget, ...taken, ...effects] };

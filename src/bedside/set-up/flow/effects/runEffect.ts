@@ -7,6 +7,7 @@ import {
   checkIfLocationEnabledAndBluetoothPermissionsAllowed,
 } from '../../discovery/permissions';
 import { associate } from '../../wifi/associate';
+import { OPEN } from '../../wifi/validatePassword';
 import type { Effect, SetUpEvent } from '../machine/SetUpEvent';
 import type { SetUpFailure, SetUpState } from '../machine/SetUpState';
 import { setUpDurations } from '../setUpDurations';
@@ -68,15 +69,12 @@ export async function runEffect(
     }
     case 'join': {
       const { ssid, keyManagement } = effect.network;
+      // One may have been typed before the network was said to be open.
+      const password = keyManagement === OPEN ? '' : wifiPassword.value;
       return call(
         'provisioning device',
         () =>
-          NocturoYVSNativeModule.provisionDevice(
-            ssid,
-            wifiPassword.value,
-            keyManagement,
-            effect.shouldSave,
-          ),
+          NocturoYVSNativeModule.provisionDevice(ssid, password, keyManagement, effect.shouldSave),
         'notJoined',
       );
     }

@@ -101,6 +101,8 @@ export interface SetUpState {
   /** The device looks for networks again. */
   isRescanning: boolean;
   network?: ChosenNetwork;
+  /** The maker may keep the network's password. */
+  shouldSave: boolean;
   /** Where the connection was lost: the set-up goes on there once it's back. */
   returnsTo?: 'password' | 'joining';
   /** Why the person is back at the networks or the password. */
@@ -120,6 +122,7 @@ const START = {
   configuredNetworks: [],
   otherNetworks: [],
   isRescanning: false,
+  shouldSave: false,
   wakeUpTime: '07:00',
 } satisfies Partial<SetUpState>;
 

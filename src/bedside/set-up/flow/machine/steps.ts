@@ -40,8 +40,8 @@ export const succeed = (set: Partial<SetUpState> = {}, ...effects: Effect[]): Ch
 });
 
 /** The reason for another search, after which the set-up goes on where it was. */
-export const returnsTo = ({ step }: SetUpState): Pick<SetUpState, 'returnsTo'> => ({
-  returnsTo: step === 'password' || step === 'joining' ? step : undefined,
+export const returnsTo = (state: SetUpState): Pick<SetUpState, 'returnsTo'> => ({
+  returnsTo: state.step === 'password' || state.step === 'joining' ? state.step : state.returnsTo,
 });
 
 export const beginSearch = (set: Partial<SetUpState> = {}): Change =>
