@@ -8,9 +8,16 @@ import {
   startWithReminder,
 } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
+import {
+  chooseWorkoutType,
+  enterWorkoutStart,
+  openWorkoutForm,
+  saveWorkout,
+} from './steps/workouts.mts';
 import { expect, journey } from './support/journey.mts';
 
 const PAIRED = { paired: true };
+const CLOSED = { paired: true, closed: true };
 const STAIRS = 'program-take-the-stairs';
 const WATER = 'program-eight-glasses-of-water';
 const BAND = 'program-move-every-day';
@@ -26,6 +33,8 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
   await screenshot('it runs');
   expect(await listRunningPrograms(visit)).toEqual([STAIRS]);
   await expect.poll(() => countReminders(visit)).toBe(7);
+  await press(visit, 'Yes');
+  await expect.poll(() => countReminders(visit)).toBe(6);
 
   // Killed once the service has it, before the phone hears so.
   await openProgram(visit, WATER);
@@ -61,10 +70,8 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
 
 journey("A program's days are answered by hand and by the band", PAIRED, async (visit) => {
   const { app, screenshot, simulate } = visit;
-  await simulate(({ simulatedHealthData, simulatedPrograms }) => {
-    simulatedHealthData.hideHistory('person-maya', { from: '2025-06-13' });
+  await simulate(({ simulatedPrograms }) => {
     simulatedPrograms.start('person-maya', 'program-take-the-stairs');
-    simulatedPrograms.start('person-maya', 'program-move-every-day');
     simulatedPrograms.moveToNextDay('person-maya');
   });
   await simulate(({ simulatedApplication }) => simulatedApplication.restart());
@@ -95,7 +102,30 @@ journey("A program's days are answered by hand and by the band", PAIRED, async (
   await openProgram(visit, STAIRS);
   await app.getByRole('button', { name: 'TODAY - done' }).waitFor();
   await screenshot('both days are done');
+});
 
+// It asks for half an hour of movement a day.
+journey("The band's walk and one entered by hand count for a program", CLOSED, async (visit) => {
+  const { app, openPage, screenshot, simulate } = visit;
+  await simulate(({ simulatedApplication, simulatedHealthData, simulatedPhone, ...services }) => {
+    simulatedHealthData.hideHistory('person-maya', { from: '2025-06-13' });
+    services.simulatedPrograms.start('person-maya', 'program-move-every-day');
+    simulatedPhone.band.record({ minutes: 20, steps: 2000 });
+    simulatedApplication.open();
+  });
   await openProgram(visit, BAND);
-  await app.getByRole('button', { name: /^TODAY/ }).waitFor();
+  // What the first sync brings comes after the program was loaded.
+  await app.getByText(/^20m/).waitFor({ timeout: 60_000 });
+  await screenshot('the walk that the band has seen');
+
+  await openPage('ActivityPage');
+  await app.getByTestId('activity-hero').first().waitFor();
+  await openWorkoutForm(visit);
+  await chooseWorkoutType(visit, 'Walking');
+  await enterWorkoutStart(visit, '10:00');
+  await saveWorkout(visit);
+  await app.getByTestId('activity_type').waitFor({ state: 'detached' });
+  await press(visit, 'Back');
+  await app.getByRole('button', { name: 'TODAY - done' }).waitFor();
+  await screenshot('with the one entered by hand');
 });

@@ -151,10 +151,12 @@ test('a cancelled program leaves the list as it is by then, and the page closes'
 
 test('earlier results are counted, and the given time is shown until a new one starts', async () => {
   const earlier = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'every day' });
-  simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 20 });
+  simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days', endedDaysAgo: 20 });
   await completedExperimentsDao.refreshDataFromCloud('test');
   await open({ catalogExperimentId: STAIRS, userExperimentId: earlier });
-  expect(await screen.findAllByText(/of 7 days done$/)).toHaveLength(2);
+  // Its own days, and a card for each.
+  expect(await screen.findAllByText('7 of 7 days done')).toHaveLength(2);
+  expect(screen.getByText('2 of 7 days done')).toBeDefined();
   expect(screen.queryByRole('button', { name: 'Yes' })).toBeNull();
 
   await startStairs();

@@ -1,8 +1,14 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AdherenceWidgetV2, DailyMedia } from '#programs/adherence';
-import type { ProgramDetailComponents, UserExperimentWrapper } from '#programs/base';
+import { AdherenceWidgetV2, AudioDJBottomSheet, DailyMedia } from '#programs/adherence';
+import {
+  getString,
+  type ProgramDetailComponents,
+  type UserExperimentWrapper,
+} from '#programs/base';
 import { getAllAdherenceDays } from '#programs/data';
+import { MediaMetadataText, MusicDJButton } from '#programs/page-parts';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -18,23 +24,37 @@ const DAYS_IN_WEEK = 7;
 
 /** Today's film or sound, today's question, and how the other days went. */
 export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: ProgramDaysProps) {
+  const [isMusicExplained, setIsMusicExplained] = useState(false);
   const { adherenceCollectionType: collectionType, adherencePrompt } = content;
   const { dailyMediaAssets, segmentMediaAssets } = content;
   const program = { collectionType, adherencePrompt, dailyMediaAssets, segmentMediaAssets };
   const days = wrapper.adherence ? getAllAdherenceDays(wrapper.adherence) : [];
   if (days.length === 0) return null;
 
+  const done = days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
   return (
     <View style={styles.section}>
       {!isOver && collectionType === 'MEDIA' && (
-        <DailyMedia
-          userExperimentWrapper={wrapper}
-          catalogExperiment={program}
-          requestPauseHook={shouldPauseAllMedia}
-        />
+        <>
+          <View style={styles.aboveMedia}>
+            <MediaMetadataText mediaAsset={(dailyMediaAssets ?? segmentMediaAssets)?.[0]} />
+            <MusicDJButton onPress={() => setIsMusicExplained(true)} />
+          </View>
+          <DailyMedia
+            userExperimentWrapper={wrapper}
+            catalogExperiment={program}
+            requestPauseHook={shouldPauseAllMedia}
+          />
+          <AudioDJBottomSheet
+            isVisible={isMusicExplained}
+            onDismiss={() => setIsMusicExplained(false)}
+          />
+        </>
       )}
       <RivuzeText role="heading" aria-level={3} style={styles.question}>
-        {adherencePrompt}
+        {isOver
+          ? getString('ridez_results_adherence_summary', { count: done, total: days.length })
+          : adherencePrompt}
       </RivuzeText>
       <AdherenceWidgetV2
         userExperimentWrapper={wrapper}
@@ -50,6 +70,12 @@ export function ProgramDays({ content, wrapper, isOver, shouldPauseAllMedia }: P
 
 const styles = StyleSheet.create({
   section: { gap: rivuzeSpacing.base, paddingVertical: rivuzeSpacing.base },
+  aboveMedia: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: rivuzeSpacing.outsideGutter,
+  },
   question: {
     ...rivuzeFontsV2.h4,
     marginHorizontal: rivuzeSpacing.outsideGutter,
