@@ -14,6 +14,7 @@ export {
 } from './storePastDisabledAlarmsForUpdateWithExtension';
 
 export { findSound, getShownTime } from './form/AlarmFormInput';
+export { TimeButton } from './form/TimeButton';
 
 // Rows, and how their failures are told.
 export { AlarmSettingsToggle } from './parts/AlarmSettingsToggle';

@@ -36,7 +36,7 @@ export function AlarmFields({ endpoint, form, alarmOperationType }: AlarmFieldsP
 
   return (
     <>
-      <TimeButton form={form} />
+      <TimeButton dateTime={form.input.dateTime} onPick={form.pickTime} />
       {!!ringing && <RivuzeText style={styles.summary}>{ringing}</RivuzeText>}
       <RowList>
         {!recurrence && <DateRow form={form} />}

@@ -1,3 +1,4 @@
+import type { DateTime } from 'luxon';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
@@ -8,17 +9,20 @@ import {
   getTimePeriodIndicator,
 } from '#bedside/alarms';
 import { RivuzeNumberLockup } from '#ui/numbers';
-import { RivuzeTimePicker } from '#ui/pickers';
+import { RivuzeTimePicker, type TimeOfDay } from '#ui/pickers';
 import { disabledOpacity, rivuzeSpacing } from '#ui/tokens';
 
 import { closeDialog, PickerSheet } from './PickerSheet';
-import type { AlarmForm } from './useAlarmForm';
+
+interface TimeButtonProps {
+  dateTime: DateTime;
+  onPick: (time: TimeOfDay) => void;
+}
 
 /** When the alarm rings. */
-export function TimeButton({ form }: { form: AlarmForm }) {
+export function TimeButton({ dateTime, onPick }: TimeButtonProps) {
   const [isOpen, setIsOpen] = useState(false);
   const title = appLocalization.getString('alarm_form_time_modal_title');
-  const { dateTime } = form.input;
   const close = () => setIsOpen(false);
 
   return (
@@ -45,7 +49,7 @@ export function TimeButton({ form }: { form: AlarmForm }) {
           hour={dateTime.hour}
           minute={dateTime.minute}
           onTimeSelected={(time) => {
-            form.pickTime(time);
+            onPick(time);
             closeDialog(close);
           }}
           onDismiss={close}
