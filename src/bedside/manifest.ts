@@ -3,6 +3,7 @@ import type { GuideSection } from '#bedside/guide';
 import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type PageEntry } from '#core/manifest';
 import { lazyListener } from '#home/contract';
+import type { OobeWorkflowFactory } from '#onboarding/progress';
 
 import { nocturoActionCreators, nocturoReducer, nocturoShouldHandleAction } from './store';
 
@@ -44,6 +45,40 @@ const setUpPage = (load: Parameters<typeof loadWhenShown>[0]): PageEntry => ({
   coversTabs: true,
 });
 
+const setUpPages = {
+  NocturoSideOfBedPage: setUpPage(() => import('./set-up/start/NocturoSideOfBedPage')),
+  NocturoPlacementPage: setUpPage(() => import('./set-up/start/NocturoPlacementPage')),
+  NocturoConnectionStartPage: setUpPage(() => import('./set-up/start/NocturoConnectionStartPage')),
+  NocturoBluetoothPermissionPage: setUpPage(
+    () => import('./set-up/discovery/NocturoBluetoothPermissionPage'),
+  ),
+  NocturoLocationPermissionPage: setUpPage(
+    () => import('./set-up/discovery/NocturoLocationPermissionPage'),
+  ),
+  NocturoBTConnectionPage: setUpPage(() => import('./set-up/discovery/NocturoBTConnectionPage')),
+  NocturoNetworkListPage: setUpPage(() => import('./set-up/wifi/NocturoNetworkListPage')),
+  NocturoWifiLoginPage: setUpPage(() => import('./set-up/wifi/NocturoWifiLoginPage')),
+  NocturoWifiLearnMorePage: setUpPage(() => import('./set-up/wifi/NocturoWifiLearnMorePage')),
+  NocturoWifiConnectionPage: setUpPage(() => import('./set-up/wifi/NocturoWifiConnectionPage')),
+  NocturoWifiConnectionErrorPage: setUpPage(
+    () => import('./set-up/wifi/NocturoWifiConnectionErrorPage'),
+  ),
+  NocturoWakeUpTimePage: setUpPage(() => import('./set-up/start/NocturoWakeUpTimePage')),
+  NocturoFirstAlarmPage: setUpPage(() => import('./set-up/first-alarm/NocturoFirstAlarmPage')),
+};
+
+/** As `WorkflowName.bedside`. Its room isn't needed at the start. */
+const SET_UP_WORKFLOW = 'NocturoOobeWorkflow';
+
+const createWorkflow: OobeWorkflowFactory = ({ onComplete }) => ({
+  name: SET_UP_WORKFLOW,
+  getNavigator: () =>
+    loadWhenShown(async () => {
+      const { createSetUpNavigator } = await import('./set-up/start/createSetUpNavigator');
+      return { default: createSetUpNavigator(setUpPages, () => onComplete(SET_UP_WORKFLOW)) };
+    }),
+});
+
 const settingsPage = {
   screen: loadWhenShown(() => import('./device-settings/home/NocturoSettingsStarterPage')),
 };
@@ -52,28 +87,7 @@ const settingsPage = {
 export const nocturoManifest = {
   name: 'Nocturo',
   pages: {
-    NocturoSideOfBedPage: setUpPage(() => import('./set-up/start/NocturoSideOfBedPage')),
-    NocturoPlacementPage: setUpPage(() => import('./set-up/start/NocturoPlacementPage')),
-    NocturoConnectionStartPage: setUpPage(
-      () => import('./set-up/start/NocturoConnectionStartPage'),
-    ),
-    NocturoBluetoothPermissionPage: setUpPage(
-      () => import('./set-up/discovery/NocturoBluetoothPermissionPage'),
-    ),
-    NocturoLocationPermissionPage: setUpPage(
-      () => import('./set-up/discovery/NocturoLocationPermissionPage'),
-    ),
-    NocturoBTConnectionPage: setUpPage(() => import('./set-up/discovery/NocturoBTConnectionPage')),
-    NocturoNetworkListPage: setUpPage(() => import('./set-up/wifi/NocturoNetworkListPage')),
-    NocturoWifiLoginPage: setUpPage(() => import('./set-up/wifi/NocturoWifiLoginPage')),
-    NocturoWifiLearnMorePage: setUpPage(() => import('./set-up/wifi/NocturoWifiLearnMorePage')),
-    NocturoWifiConnectionPage: setUpPage(() => import('./set-up/wifi/NocturoWifiConnectionPage')),
-    NocturoWifiConnectionErrorPage: setUpPage(
-      () => import('./set-up/wifi/NocturoWifiConnectionErrorPage'),
-    ),
-    NocturoWakeUpTimePage: setUpPage(() => import('./set-up/start/NocturoWakeUpTimePage')),
-    NocturoFirstAlarmPage: setUpPage(() => import('./set-up/first-alarm/NocturoFirstAlarmPage')),
-
+    ...setUpPages,
     NocturoSettingsStarterPage: settingsPage,
     NocturoDeviceDetailsPage: settingsPage,
     NocturoClockSettingPage: {
@@ -99,6 +113,7 @@ export const nocturoManifest = {
     },
   },
   debugPages: {},
+  setupWorkflows: { [SET_UP_WORKFLOW]: { createWorkflow } },
   store: {
     domainFieldName: 'nocturoDomain',
     reducer: nocturoReducer,

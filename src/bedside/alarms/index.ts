@@ -94,6 +94,7 @@ export {
   OrvelSettingsApiError,
   WakeLightSettingsApiError,
 } from './services/errors';
+export { isMadeFrom } from './services/alarms/isMadeFrom';
 export {
   alarmApi,
   alarmDefaultPersonApi,

@@ -1,7 +1,125 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { AlarmErrorModal, CreateAlarmModal } from '#bedside/alarm-form';
+import {
+  createDateTimeFromISOString,
+  Endpoint,
+  formatAnalogueTimeWithoutPeriodIndicator,
+  getTimePeriodIndicator,
+  isExtensionEnabled,
+} from '#bedside/alarms';
+import { DeviceConstants, getAlarmConfigurationText } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import { SetWakeTimeAlarm } from '#bedside/pictures';
+import { Centered } from '#onboarding/frame';
+import { RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeButtonStacked, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { SetUpFrame } from '../flow/SetUpFrame';
+import { useSetUpPage } from '../flow/useSetUpPage';
+import { describeDays } from './describeDays';
+import { useFirstAlarm } from './useFirstAlarm';
+
+const { getString } = appLocalization;
+
+interface FirstAlarmProps {
+  serialNumber: string;
+  wakeUpTime: string;
+}
+
+function FirstAlarm({ serialNumber, wakeUpTime }: FirstAlarmProps) {
+  const endpoint = useMemo(
+    () => new Endpoint(serialNumber, DeviceConstants.deviceType),
+    [serialNumber],
+  );
+  const alarm = useFirstAlarm(endpoint, wakeUpTime);
+  const [isFormOpen, setIsFormOpen] = useState(false);
+
+  const { configuration, isReady, isSaving } = alarm;
+  const { scheduledTime } = configuration.trigger;
+  const dateTime = createDateTimeFromISOString(scheduledTime, 'utc');
+  const isResting = !isReady || isSaving;
+  const enableTitle = getString('oobe_button_enable');
+
+  return (
+    <SetUpFrame
+      title={getString('oobe_edit_enable_alarm_title')}
+      hasBackButton
+      footer={
+        <RivuzeButtonStacked
+          buttonProps={{
+            style: 'primary',
+            title: enableTitle,
+            testID: 'enableButton',
+            isLoading: isResting,
+            onPress: () => void alarm.enable(enableTitle),
+          }}
+          linkProps={{
+            text: getString('oobe_not_right_now_button'),
+            disabled: isResting,
+            onPress: () => void alarm.decline(),
+          }}
+        />
+      }
+    >
+      <Centered>
+        <SetWakeTimeAlarm />
+        <RivuzeText style={styles.days}>{describeDays(configuration, alarm.zone)}</RivuzeText>
+        <RivuzeNumberLockup
+          size="huge"
+          valueUnitPairs={[
+            {
+              value: formatAnalogueTimeWithoutPeriodIndicator(dateTime),
+              unit: getTimePeriodIndicator(dateTime),
+            },
+          ]}
+        />
+        <RivuzeText style={styles.summary}>
+          {getAlarmConfigurationText(
+            isExtensionEnabled(configuration, 'WAKE_UP_LIGHTS'),
+            isExtensionEnabled(configuration, 'SLEEP_TRACKING'),
+            scheduledTime,
+          )}
+        </RivuzeText>
+        <RivuzeLinkButton
+          text={getString('oobe_edit_alarm_button')}
+          disabled={isResting}
+          onPress={() => setIsFormOpen(true)}
+        />
+      </Centered>
+      <CreateAlarmModal
+        endpoint={endpoint}
+        isVisible={isFormOpen}
+        onCloseTouch={() => setIsFormOpen(false)}
+        title={getString('oobe_edit_alarm_modal_title')}
+        initialInput={configuration}
+        defaultTone={alarm.tone}
+        showToast={false}
+        // It's saved with the page's own buttons.
+        createAlarm={async (_, changed) => alarm.edit(changed)}
+      />
+      {alarm.error && (
+        <AlarmErrorModal
+          isVisible
+          onCloseTouch={alarm.closeError}
+          alarmErrorProperties={alarm.error}
+        />
+      )}
+    </SetUpFrame>
+  );
+}
 
 /** Proposes the device's first alarm. */
 export default function NocturoFirstAlarmPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoFirstAlarmPage</RivuzeText>;
+  const state = useSetUpPage();
+  if (!state?.known) return null;
+  return <FirstAlarm serialNumber={state.known.serialNumber} wakeUpTime={state.wakeUpTime} />;
 }
+
+const styles = StyleSheet.create({
+  days: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  summary: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
+});

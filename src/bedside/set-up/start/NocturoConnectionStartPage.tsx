@@ -1,7 +1,33 @@
-import { RivuzeText } from '#ui/text';
+import { appLocalization } from '#bedside/device-texts';
+import { DevicePlug } from '#bedside/pictures';
+import { OobeIllustration } from '#onboarding/frame';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+
+import { sendToSetUp } from '../flow/setUpFlow';
+import { SetUpFrame } from '../flow/SetUpFrame';
+import { useSetUpPage } from '../flow/useSetUpPage';
+
+const { getString } = appLocalization;
 
 /** How to plug the device in. Here begins a change of the Wi-Fi too. */
 export default function NocturoConnectionStartPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoConnectionStartPage</RivuzeText>;
+  const state = useSetUpPage();
+
+  return (
+    <SetUpFrame
+      title={getString('oobe_plug_in_page_title')}
+      description={getString('oobe_plug_in_page_description')}
+      hasBackButton
+      footer={
+        <RivuzePrimaryButton
+          title={getString('oobe_button_next')}
+          // The page stays while the phone is asked about Bluetooth.
+          isLoading={state?.step === 'bluetooth' || state?.step === 'location'}
+          onPress={() => sendToSetUp({ type: 'nextPressed' })}
+        />
+      }
+    >
+      <OobeIllustration picture={DevicePlug} />
+    </SetUpFrame>
+  );
 }

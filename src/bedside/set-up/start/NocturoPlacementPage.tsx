@@ -1,7 +1,52 @@
-import { RivuzeText } from '#ui/text';
+import { useState } from 'react';
+
+import { appLocalization } from '#bedside/device-texts';
+import { DevicePlacement1, DevicePlacement2, DevicePlacement4 } from '#bedside/pictures';
+import { useSystemBack } from '#core/navigation';
+import { OobeIllustration } from '#onboarding/frame';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+
+import { sendToSetUp } from '../flow/setUpFlow';
+import { SetUpFrame } from '../flow/SetUpFrame';
+import { useSetUpPage } from '../flow/useSetUpPage';
+import { useTimeOnScreen } from './useTimeOnScreen';
+
+const { getString } = appLocalization;
+
+const STEPS = [
+  { text: 'nightstand', picture: DevicePlacement1, screen: 'DevicePlacementStep2' },
+  { text: 'distance', picture: DevicePlacement2, screen: 'DevicePlacementStep3' },
+  { text: 'direction', picture: DevicePlacement4, screen: 'DevicePlacementStep4' },
+] as const;
 
 /** Where to put the device, in three steps. */
 export default function NocturoPlacementPage() {
-  // Not built yet.
-  return <RivuzeText>NocturoPlacementPage</RivuzeText>;
+  useSetUpPage();
+  const [index, setIndex] = useState<0 | 1 | 2>(0);
+  const { text, picture, screen } = STEPS[index];
+  useTimeOnScreen(screen);
+
+  function goOn() {
+    if (index === 2) sendToSetUp({ type: 'nextPressed' });
+    else setIndex(index === 0 ? 1 : 2);
+  }
+
+  function goBack() {
+    if (index === 0) sendToSetUp({ type: 'backPressed' });
+    else setIndex(index === 1 ? 0 : 1);
+  }
+  // After the page's own, so that it is asked first.
+  useSystemBack(goBack);
+
+  return (
+    <SetUpFrame
+      title={getString(`oobe_placement_${text}_title`)}
+      description={getString(`oobe_placement_${text}_description`)}
+      hasBackButton
+      onBack={goBack}
+      footer={<RivuzePrimaryButton title={getString('oobe_button_next')} onPress={goOn} />}
+    >
+      <OobeIllustration picture={picture} />
+    </SetUpFrame>
+  );
 }

@@ -1,7 +1,44 @@
-import { RivuzeText } from '#ui/text';
+import { useState } from 'react';
+
+import { TimeButton } from '#bedside/alarm-form';
+import { createDateTimeFromISOString } from '#bedside/alarms';
+import { appLocalization } from '#bedside/device-texts';
+import { Centered } from '#onboarding/frame';
+import { RivuzePrimaryButton } from '#ui/second-generation';
+
+import { sendToSetUp } from '../flow/setUpFlow';
+import { SetUpFrame } from '../flow/SetUpFrame';
+import { useSetUpPage } from '../flow/useSetUpPage';
+
+const { getString } = appLocalization;
 
 /** Asks when the first alarm is to ring. */
 export default function NocturoWakeUpTimePage() {
-  // Not built yet.
-  return <RivuzeText>NocturoWakeUpTimePage</RivuzeText>;
+  const state = useSetUpPage();
+  const [picked, setPicked] = useState<string>();
+  if (!state) return null;
+
+  const time = picked ?? state.wakeUpTime;
+  // In a zone that has every time of day.
+  const dateTime = createDateTimeFromISOString(time, 'utc');
+
+  return (
+    <SetUpFrame
+      title={getString('oobe_wake_time_page_title')}
+      description={getString('oobe_wake_time_page_description')}
+      footer={
+        <RivuzePrimaryButton
+          title={getString('oobe_button_next')}
+          onPress={() => sendToSetUp({ type: 'wakeUpTimeChosen', time })}
+        />
+      }
+    >
+      <Centered>
+        <TimeButton
+          dateTime={dateTime}
+          onPick={(chosen) => setPicked(dateTime.set(chosen).toFormat('HH:mm'))}
+        />
+      </Centered>
+    </SetUpFrame>
+  );
 }

@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+
+import type { AlarmErrorProperties } from '#bedside/alarm-form';
+import { getAdditionalErrorProperties } from '#bedside/alarm-form';
+import {
+  createDateTimeFromISOString,
+  mapAlarmsApiErrorToErrorType,
+  notificationsApi,
+  operationsOf,
+  registrations,
+  useDeviceTimeZone,
+  type Endpoint,
+} from '#bedside/alarms';
+import type { AlarmConfiguration, AlarmTone } from '#bedside/contract';
+import { createOOBEContextDataChange, updateOOBEData } from '#onboarding/progress';
+import { describeError } from '#platform/utilities';
+
+import { sendToSetUp } from '../flow/setUpFlow';
+import { getDefaultAlarmConfiguration, renewTrigger } from './configuration';
+import { saveFirstAlarm, saveFirstAlarmOff, setFirstDefaults, StillOnError } from './firstAlarm';
+import { log, reportEnabled, reportSaving } from './reportSaving';
+
+const logFailure = (what: string) => (error: unknown) =>
+  log.warn(`${what} failed: ${describeError(error)}`);
+
+/** For whatever follows in onboarding. */
+const shareDevice = ({ deviceSerialNumber, deviceType }: Endpoint) =>
+  updateOOBEData([
+    createOOBEContextDataChange('pairingDeviceInformation', 'serialNumber', deviceSerialNumber),
+    createOOBEContextDataChange('pairingDeviceInformation', 'deviceType', deviceType),
+  ]);
+
+/** What the device has to tell before an alarm can be made for it. Without an answer it gets what all have. */
+function useDeviceAnswers(endpoint: Endpoint) {
+  const [tone, setTone] = useState<AlarmTone>();
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    const { deviceSerialNumber, deviceType } = endpoint;
+    const answers = [
+      // The zone in which it counts.
+      operationsOf(registrations.orvelDeviceAlarms).getDeviceSettingsThunk(endpoint),
+      notificationsApi.getDefaultTone(deviceSerialNumber, deviceType).then(setTone),
+    ];
+    void Promise.all(answers.map((answer) => answer.catch(logFailure('Asking the device')))).then(
+      () => setIsReady(true),
+    );
+    setFirstDefaults(endpoint).catch(logFailure('Setting the first defaults'));
+  }, [endpoint]);
+
+  return { tone, isReady };
+}
+
+/** The proposed alarm, as the person has changed it, and how it's saved. */
+export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
+  const { tone, isReady } = useDeviceAnswers(endpoint);
+  const zone = useDeviceTimeZone(endpoint);
+  const [edited, setEdited] = useState<AlarmConfiguration>();
+  const [isSaving, setIsSaving] = useState(false);
+  const [error, setError] = useState<AlarmErrorProperties>();
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
+
+  const configuration = edited ?? getDefaultAlarmConfiguration(wakeUpTime, zone, tone);
+
+  function tell(failure: unknown) {
+    const { scheduledTime, recurrence } = configuration.trigger;
+    const dateTime = createDateTimeFromISOString(scheduledTime, 'utc');
+    setError({
+      errorType: mapAlarmsApiErrorToErrorType(failure),
+      ...getAdditionalErrorProperties(dateTime, recurrence),
+    });
+  }
+
+  async function run(save: (current: AlarmConfiguration) => Promise<void>) {
+    setIsSaving(true);
+    try {
+      await shareDevice(endpoint);
+      await save(renewTrigger(configuration, zone));
+      // The person may have gone back, to choose another time.
+      if (isShown.current) sendToSetUp({ type: 'firstAlarmSettled' });
+    } catch (failure) {
+      tell(failure);
+    } finally {
+      setIsSaving(false);
+    }
+  }
+
+  return {
+    configuration,
+    zone,
+    tone,
+    isReady,
+    isSaving,
+    error,
+    closeError: () => setError(undefined),
+    edit: setEdited,
+
+    enable: (buttonTitle: string) =>
+      run(async (current) => {
+        await reportSaving('CreateAlarm', () => saveFirstAlarm(endpoint, current));
+        reportEnabled(buttonTitle);
+      }),
+
+    /** Also without the service: nobody has to have an alarm. */
+    decline: () =>
+      run((current) =>
+        reportSaving('CreateDisabledAlarm', () => saveFirstAlarmOff(endpoint, current)).catch(
+          (failure: unknown) => {
+            if (failure instanceof StillOnError) throw failure;
+          },
+        ),
+      ),
+  };
+}
