@@ -1,0 +1,26 @@
+import { ONE_SECOND_MS } from '#platform/utilities';
+import { getLabDomain, type RecipeDetailPage } from '#programs/base';
+import { getRecipeDetailPageMAP, resetBookmarksFromCards, updateMediaAssets } from '#programs/data';
+
+import { CALLER_ID } from './recipePage';
+
+/** The recipe's page from the catalog. Its pictures follow in the slice. */
+export async function loadRecipe(
+  contentId: string,
+  contentVersion: string | undefined,
+): Promise<RecipeDetailPage> {
+  const { lifetime } = getLabDomain();
+  const askedAtEpochSeconds = Math.floor(Date.now() / ONE_SECOND_MS);
+  const content = await getRecipeDetailPageMAP(CALLER_ID, contentId, contentVersion);
+  // Somebody else may be current by now, who has a saved list of their own.
+  if (getLabDomain().lifetime === lifetime) {
+    const { associationId } = content;
+    resetBookmarksFromCards([{ contentId, associationId }], askedAtEpochSeconds);
+  }
+  const pictures = [content.contentImage, content.provider?.logoAsset];
+  void updateMediaAssets(
+    CALLER_ID,
+    pictures.filter((id) => id !== undefined),
+  );
+  return content;
+}

@@ -1,0 +1,14 @@
+import { createMetrics } from '#platform/metrics';
+
+export const RECIPE_DETAIL_PAGE_NAME = 'RecipeDetailPage';
+
+/** Names the page to the services. */
+export const CALLER_ID = 'detailPageRecipe';
+
+export const RecipeMetrics = createMetrics({
+  serviceName: RECIPE_DETAIL_PAGE_NAME,
+  metrics: {
+    MacronutrientCountExceedsLimit: ['Count'],
+    MacronutrientsMissingFromSummary: ['Count'],
+  },
+});

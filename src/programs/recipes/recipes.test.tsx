@@ -1,0 +1,94 @@
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { navigate } from '#core/navigation';
+import { simulatedCloud, simulatedHealthSessions, simulatedProgramCatalog } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+import { myLabsManifest } from '../manifest';
+import { MAYA, startProgramsStore } from '../programs.fixtures';
+import { MacronutrientSummary } from './MacronutrientSummary';
+
+const SALAD = 'recipe-greek-salad';
+
+const open = (params: object = { contentId: SALAD }) =>
+  renderPages(myLabsManifest.pages, 'MyLabsRecipeDetailPage', params, { keepsStore: true });
+const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
+const done = () => simulatedHealthSessions.healthSessionsOf(MAYA);
+
+beforeEach(async () => {
+  await startProgramsStore();
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
+
+test('a recipe has its figures, ingredients, instructions and nutrition facts', async () => {
+  simulatedProgramCatalog.saveCard(MAYA, SALAD);
+  await open();
+  const figures = within(await screen.findByTestId('macronutrient-summary'));
+  expect(figures.getAllByTestId('macronutrient-display')).toHaveLength(4);
+  within(screen.getByTestId('recipe-section-list')).getByText('150 g feta');
+  within(screen.getByTestId('recipe-instruction-list')).getByText(/^Wash, peel and chop/);
+  screen.getByText('Dietary fiber');
+  await findButton(/^Saved/);
+});
+
+test('a recipe is marked as done once, also when the answer was lost', async () => {
+  const sessions = simulatedCloud.service('healthSessions');
+  const { unmount } = await open();
+  sessions.loseAnswer(10);
+  fireEvent.click(await findButton('Mark as done'));
+  await waitFor(() =>
+    expect(toastApi.get().toast).toMatchObject([{ toastID: 'ridez_recipe_health_session_error' }]),
+  );
+  expect(screen.queryByText('Completed')).toBeNull();
+
+  sessions.recover();
+  fireEvent.click(await findButton('Mark as done'));
+  await screen.findByText('Completed');
+  expect(done()).toMatchObject([{ contentId: SALAD, contentType: 'RECIPE', contentVersion: '3' }]);
+
+  unmount();
+  await open();
+  await findButton('Mark as done');
+  await screen.findByText('Completed');
+});
+
+test('a recipe that fails to load can be asked for again', async () => {
+  const catalog = simulatedCloud.service('programCatalog');
+  catalog.refuse(400);
+  await open({ contentId: SALAD, contentVersion: null });
+  const tryAgain = await findButton(/try again/i);
+  catalog.recover();
+  fireEvent.click(tryAgain);
+  await screen.findByText('Greek salad');
+});
+
+test("an open page that is given another recipe doesn't show the first one's late answer", async () => {
+  const catalog = simulatedCloud.service('programCatalog');
+  catalog.silence();
+  await open();
+  catalog.recover();
+  const [other] = simulatedProgramCatalog.contents.filter(
+    ({ contentId, contentType }) => contentType === 'RECIPE' && contentId !== SALAD,
+  );
+  if (!other) throw new Error('The catalog has one recipe.');
+  act(() => navigate('MyLabsRecipeDetailPage', { contentId: other.contentId }));
+  await screen.findByText(other.title);
+  expect(screen.queryByText('Greek salad')).toBeNull();
+});
+
+const protein = { displayName: 'Protein', quantity: 12, unit: 'g' };
+
+test.each([
+  { given: 3, drawn: 0, exceeds: 0, missing: 1 },
+  { given: 4, drawn: 4, exceeds: 0, missing: 0 },
+  { given: 5, drawn: 4, exceeds: 1, missing: 0 },
+])('of $given figures, $drawn are drawn', ({ given, drawn, exceeds, missing }) => {
+  render(<MacronutrientSummary macronutrientList={Array.from({ length: given }, () => protein)} />);
+  expect(screen.queryAllByTestId('macronutrient-display')).toHaveLength(drawn);
+  const counted = (name: string) => simulatedPhone.metrics.values(name, 'Count');
+  expect(counted('MacronutrientCountExceedsLimit')).toEqual([exceeds]);
+  expect(counted('MacronutrientsMissingFromSummary')).toEqual([missing]);
+});

@@ -1,0 +1,11 @@
+import { createLocalizationHelper } from '#ui/strings';
+
+export const { getString: getRecipeString } = createLocalizationHelper({
+  default: {
+    page_title: 'Recipe',
+    mark_as_done_button: 'Mark as done',
+    servings: { one: 'For {count} person', other: 'For {count} people' },
+    /** How much of what a day needs. */
+    daily_value: '{percent}% of a day',
+  },
+});
