@@ -67,8 +67,11 @@ function MyLabsBrowsePage() {
   });
   const isFocused = useIsPageFocused();
   const lifetime = useLabDomain((lab) => lab.lifetime);
+  const loadedFor = useRef<object>(undefined);
   useEffect(() => {
-    if (isFocused) void loadBrowsePages();
+    if (!isFocused) return;
+    void loadBrowsePages(loadedFor.current !== lifetime);
+    loadedFor.current = lifetime;
   }, [isFocused, lifetime]);
 
   const params = usePageParams<'MyLabsBrowsePageWrapper'>();
