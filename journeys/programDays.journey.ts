@@ -68,7 +68,7 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
   await expect.poll(() => countReminders(visit)).toBe(0);
 });
 
-journey("A program's days are answered by hand and by the band", PAIRED, async (visit) => {
+journey("A program's days are answered, whatever is lost", PAIRED, async (visit) => {
   const { app, screenshot, simulate } = visit;
   await simulate(({ simulatedPrograms }) => {
     simulatedPrograms.start('person-maya', 'program-take-the-stairs');

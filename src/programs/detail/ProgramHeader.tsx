@@ -11,7 +11,7 @@ import { ThirdPartyAttribution } from '#programs/page-parts';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const HERO_IMAGE_SIZE = 144;
+const HERO_IMAGE_SIZE = 144;
 /** Of the catalog's pictures. */
 const RATIO = 16 / 9;
 const BAND_HEIGHT = 120;

@@ -4,6 +4,8 @@ import { useNetworkStatus } from '#platform/utilities';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
 
+import { ContentBars } from './ContentBars';
+
 interface GuardProps {
   /** Loads again: when the connection is back, and when the person asks for it. */
   onReconnect: () => void;
@@ -42,7 +44,9 @@ export function ConnectivityCheckActivityIndicator({
   size,
 }: IndicatorProps) {
   const isOnline = useConnection(onReconnect);
-  if (isOnline && !hasFailed) return <RivuzeActivityIndicator />;
+  if (isOnline && !hasFailed) {
+    return size === 'Small' ? <RivuzeActivityIndicator /> : <ContentBars />;
+  }
   return (
     <RivuzeFullPageErrorMessage
       networkErrorType={isOnline ? 'GenericError' : 'ConnectionError'}

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { rivuzeSpacing } from '#ui/tokens';
+
+const BARS = { loading: true, showImmediately: true, width: '100%' } as const;
+const PICTURE_HEIGHT = 144;
+
+/** Where a content's picture and its texts will be. */
+export const ContentBars = () => (
+  <View style={styles.bars}>
+    <RivuzeFixedSkeletonLoading {...BARS} height={PICTURE_HEIGHT} />
+    <RivuzeFixedSkeletonLoading
+      {...BARS}
+      height={rivuzeSpacing.base}
+      lines={5}
+      accessible={false}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bars: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
+});
