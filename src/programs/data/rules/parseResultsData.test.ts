@@ -87,7 +87,10 @@ test('what was not measured is missing, not 0', () => {
   );
   expect(primaryMetric).toMatchObject({ trialAggregateValue: 10, minAdheredValue: undefined });
   expect(primaryMetric).toMatchObject({ baselineAggregateValue: undefined, delta: undefined });
-  expect(secondaryMetrics).toMatchObject([{ key: 'Steps', trialAggregateValue: undefined }]);
+  expect(secondaryMetrics).toMatchObject([
+    // Steps are no points.
+    { key: 'Steps', unit: '', trialAggregateValue: undefined },
+  ]);
   expect(parse().primaryMetric).toBeUndefined();
 });
 

@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon';
 
+import type { UserExperimentMetric } from '#platform/catalog';
 import { ONE_DAY_MS, range } from '#platform/utilities';
 import type {
   AdherenceRecord,
@@ -45,6 +46,13 @@ export interface ParsedResults {
   adherence: OutcomeStateName[];
 }
 
+/** The services send scores and these with the same unit. */
+const COUNTED: ReadonlySet<string> = new Set<UserExperimentMetric>([
+  'Steps',
+  'SleepAwakenings',
+  'DaysAdhered',
+]);
+
 /** Of the days that have a value. */
 const meanOf = (days: readonly DayValue[]) =>
   days.length > 0 ? days.reduce((sum, { value }) => sum + value, 0) / days.length : undefined;
@@ -77,7 +85,7 @@ function parseMetric(
 
   return {
     key: metric,
-    unit: convertToValidLocalUnit(undefined, unit, UNIT_SYSTEM).unit,
+    unit: COUNTED.has(metric) ? '' : convertToValidLocalUnit(undefined, unit, UNIT_SYSTEM).unit,
     baselineAggregateValue: convert(meanOf(before)),
     trialAggregateValue: convert(meanOf(during)),
     delta: convert(difference(meanOf(during), meanOf(before))),
