@@ -19,7 +19,9 @@ export function NumberWithSticker(props: NumberWithStickerProps) {
   return (
     <View style={containerStyles}>
       <View style={[styles.sticker, { width: size, height: size }]}>
-        <View style={[StyleSheet.absoluteFill, rivuzeShadowsV2.shadow100]}>
+        <View
+          style={[StyleSheet.absoluteFill, rivuzeShadowsV2.shadow100, { borderRadius: size / 2 }]}
+        >
           <Sticker width={size} height={size} />
         </View>
         <RivuzeText style={[countStyles, styles.count]}>{count}</RivuzeText>
