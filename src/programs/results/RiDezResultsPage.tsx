@@ -79,16 +79,14 @@ export default function RiDezResultsPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage
+      // A link may give the open page another program, which begins at its top.
+      key={params.success ? params.output.experimentInstanceId : ''}
       title={getString('ridez_results_page_title')}
       shouldRenderSyncSpinner={false}
     >
       {params.success ? (
         <RenderErrorWrapper errorSource="RiDezResultsPage">
-          <FinishedProgram
-            // A link may give the open page another program.
-            key={params.output.experimentInstanceId}
-            instanceId={params.output.experimentInstanceId}
-          />
+          <FinishedProgram instanceId={params.output.experimentInstanceId} />
         </RenderErrorWrapper>
       ) : (
         <RivuzeFullPageErrorMessage />

@@ -14,8 +14,7 @@ export const { getString } = createLocalizationHelper({
 
     metrics_title: 'What has changed',
     no_results: "Your devices haven't measured anything that shows the program's effect.",
-    no_baseline:
-      'Nothing was measured before the program. So the days that you did are compared with each other, or with the rest.',
+    no_baseline: 'Nothing was measured before the program, so its own days are compared.',
     more_by: 'More by',
     less_by: 'Less by',
 

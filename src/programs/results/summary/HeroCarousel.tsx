@@ -131,7 +131,7 @@ const CompletedSummaryCard = ({
         badgeColor="green"
         countStyles={rivuzeFontsV2.numberExtraLarge}
       />
-      <RivuzeText role="heading" aria-level={2} style={styles.title}>
+      <RivuzeText role="heading" aria-level={2} style={[styles.title, styles.besideTotal]}>
         {getString('ridez_completed_labs_2lines')}
       </RivuzeText>
     </View>
@@ -154,6 +154,7 @@ export const HeroCarousel = (props: HeroCarouselProps) => (
     testID={heroCarouselTestId}
     data={CARDS}
     enablePaginationDots
+    containerCustomStyle={styles.carousel}
     renderItemContent={({ id }) =>
       id === 'program' ? <ExperimentSummaryCard {...props} /> : <CompletedSummaryCard {...props} />
     }
@@ -161,12 +162,19 @@ export const HeroCarousel = (props: HeroCarouselProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: rivuzeSpacing.base, padding: rivuzeSpacing.base },
+  carousel: { paddingBottom: rivuzeSpacing.base },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: rivuzeSpacing.base,
+    padding: rivuzeSpacing.base,
+  },
   card: { alignItems: 'center', gap: rivuzeSpacing.small },
   summary: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.secondaryText },
   title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
   text: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800, textAlign: 'center' },
   total: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
+  besideTotal: { flex: 1, textAlign: 'left' },
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
   domain: { ...rivuzeFontsV2.capsBase, flex: 1, color: rivuzeColorsV2.core800 },
   count: { ...rivuzeFontsV2.numberLarge, color: rivuzeColorsV2.numbersLightBackground },
