@@ -13,6 +13,7 @@ export const pageParameters: Readonly<Record<string, object>> = {
   ClaimEditVerifyPage: { claimType: 'Email', session: {}, encryptedClaim: '' },
   DomainDeletionPage: { deletionScope: 'VBM_SESSIONS' },
   DomainDeletionSuccessPage: { deletionScope: 'VBM_SESSIONS' },
+  MyLabsExperimentDetailPage: { catalogExperimentId: 'program-take-the-stairs' },
   PrivacyOTPCodeVerificationPage: {
     privacyActionType: 'DOWNLOAD',
     selectedPersonId: PERSON,
