@@ -37,11 +37,15 @@ export function DetailPageMain({ content, userExperimentId, onOutdated }: Detail
   const [isStarting, setIsStarting] = useState(false);
 
   const active = useLabDomain((lab) => lab.activeUserExperimentWrappers);
-  const found = getSelectedUserExperiment({
-    userExperimentWrappers: useLabDomain(activeAndCompletedUserExperimentsSelector),
-    experimentId: contentId,
-    experimentInstanceId: instanceId,
-  });
+  const wrappers = useLabDomain(activeAndCompletedUserExperimentsSelector);
+  const find = (experimentInstanceId?: string) =>
+    getSelectedUserExperiment({
+      userExperimentWrappers: wrappers,
+      experimentId: contentId,
+      experimentInstanceId,
+    });
+  // A reminder's link may outlive the time that it belongs to.
+  const found = find(instanceId) ?? find();
   const selected = isStarting ? undefined : found;
   const running = selected && active?.includes(selected) ? selected : undefined;
   const completed = useLabDomain(completedExperimentsSelector).get(contentId);
