@@ -61,6 +61,8 @@ const SETTINGS_TOASTS = {
   wakeLightBrightnessUpdate: 'alarm_setting_error_wake_up_light_brightness_update',
   wakeLightUpdate: 'alarm_setting_error_wake_up_light_toggle_update',
   smartAlarmUpdate: 'alarm_setting_error_smart_alarm_update',
+  sunsetLightUpdate: 'alarm_setting_error_sunset_light_update',
+  brightnessPreview: 'alarm_setting_error_brightness_preview',
 } as const;
 
 export function showAlarmSettingsErrorToast(kind: keyof typeof SETTINGS_TOASTS): void {
