@@ -1,0 +1,93 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import type { AdherenceRecord } from '#programs/base';
+import type { MetricData } from '#programs/data';
+
+import { countWantedDays } from '../summary/countDays';
+import { ChangeFigure } from './ChangeFigure';
+import { MetricsCard } from './MetricsCard';
+
+const METRIC = {
+  key: 'ModerateSummary',
+  title: 'Moderate activity',
+  description: '',
+  statistic: 'Sum',
+} as const;
+
+const createData = (more: Partial<MetricData>): MetricData => ({
+  key: METRIC.key,
+  unit: 'bpm',
+  baselineValues: [],
+  trialValues: [],
+  fullAdherence: false,
+  trialAggregateValue: 50,
+  trialAdheredDaysAggregateValue: 40,
+  trialNotAdheredDaysAggregateValue: 30,
+  deltaByAdherenceStatus: 10,
+  minAdheredValue: 11,
+  maxAdheredValue: 60,
+  ...more,
+});
+
+/** All that it says, from the top. */
+const read = (data?: MetricData) =>
+  render(<MetricsCard metric={METRIC} metricData={data} />).container.textContent;
+
+test.each<[string, Partial<MetricData>, string]>([
+  [
+    'with a time before',
+    { baselineAggregateValue: 25, delta: 25 },
+    'MODERATE ACTIVITY25 bpmBEFORE25 bpmPROGRAM50 bpm',
+  ],
+  [
+    'with all days done',
+    { fullAdherence: true },
+    'AVERAGE MODERATE ACTIVITY50 bpmLOWEST11 bpmHIGHEST60 bpm',
+  ],
+  ['with some days done', {}, 'MODERATE ACTIVITY10 bpmOTHER DAYS30 bpmDAYS DONE40 bpm'],
+  [
+    'without a value of the program',
+    { baselineAggregateValue: 25, trialAggregateValue: undefined },
+    '',
+  ],
+])('a metric %s', (_, data, text) => expect(read(createData(data))).toBe(text));
+
+test.each([
+  [undefined, 'bpm', '--', undefined],
+  [0.4, 'bpm', 'No change', undefined],
+  [-0.5, 'bpm', 'No change', undefined],
+  [0.5, 'mi', '0.5 mi', 'More by'],
+  [-0.6, 'bpm', '1 bpm', 'Less by'],
+  [-90, 'min', '1 hr30 min', 'Less by'],
+  [1_234_567, 'pts', '1,234,567', 'More by'],
+])('a change of %d %s reads "%s"', (value, unit, text, arrow) => {
+  const { container } = render(<ChangeFigure value={value} unit={unit} />);
+  expect(container.textContent).toBe(text);
+  expect(screen.queryByRole('img')?.getAttribute('aria-label')).toBe(arrow);
+});
+
+test('an average of nothing is a figure, not a change', () => {
+  const { container } = render(<ChangeFigure value={0} unit="bpm" hidesArrow />);
+  expect(container.textContent).toBe('0 bpm');
+});
+
+const segment = (expectedValue?: number) => ({
+  segmentId: '',
+  startTime: '',
+  endTime: '',
+  days: [],
+  outcome: { outcomeState: 'ADHERED' as const, expectedValue },
+});
+const inSegments = (...expected: (number | undefined)[]): AdherenceRecord => ({
+  segments: expected.map(segment),
+  rate: { isAdhered: true, value: 1 },
+});
+
+test.each([
+  [undefined, { total: 21, needed: 11 }],
+  [inSegments(3), { total: 21, needed: 11 }],
+  [inSegments(3, 3, undefined), { total: 6, needed: 4 }],
+])('of 21 days, %j wants %j', (adherence, wanted) =>
+  expect(countWantedDays(21, adherence)).toEqual(wanted),
+);

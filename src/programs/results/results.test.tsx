@@ -1,0 +1,117 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+
+import { myLabsManifest } from '#manifest/programs';
+import { getLabDomain } from '#programs/base';
+import { completedExperimentsDao, loadDao } from '#programs/data';
+import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { MAYA, startProgramsStore } from '../programs.fixtures';
+
+const STAIRS = 'program-take-the-stairs';
+const programs = simulatedCloud.service('programs');
+const { analytics, steps } = simulatedPhone;
+
+const open = (experimentInstanceId: string) =>
+  renderPages(
+    myLabsManifest.pages,
+    'RiDezResultsPage',
+    { experimentInstanceId },
+    { keepsStore: true },
+  );
+const press = async (name: string | RegExp) =>
+  fireEvent.click(await screen.findByRole('button', { name }));
+const celebration = () => screen.queryByTestId('celebration-bottom-sheet');
+const answers = () => screen.queryByTestId('adherence-bottom-sheet');
+const sheetsShown = () =>
+  analytics.events().flatMap(({ name }) => (/bottomsheet_shown/.test(name) ? [name] : []));
+const letItRest = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+
+beforeEach(startProgramsStore);
+
+test('a goal that was reached is celebrated once, and the figures follow', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS);
+  const { unmount } = await open(id);
+  await press('See what changed');
+  await waitFor(() => expect(celebration()).toBeNull());
+  const card = await screen.findByTestId('result-metrics-card');
+  within(card).getByText('STEPS');
+  within(card).getByText('BEFORE');
+  screen.getByTestId('summary-card-graph');
+  screen.getByTestId('domain-specific-card');
+  unmount();
+
+  await open(id);
+  await screen.findByTestId('result-metrics-card');
+  await letItRest();
+  expect(celebration()).toBeNull();
+  expect(sheetsShown()).toEqual(['labs_celebration_bottomsheet_shown']);
+});
+
+test('corrected answers are celebrated, also when the last one arrives late', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
+  await open(id);
+  await waitFor(() => expect(answers()).not.toBeNull());
+  expect(screen.queryByTestId('result-metrics-carousel')).toBeNull();
+
+  const sheet = within(await screen.findByRole('dialog'));
+  const stop = steps.stopAfter(`programs.simulated.test/v1/experiments/${id}/adherence`, 2);
+  fireEvent.click(sheet.getByRole('button', { name: /^Sunday/ }));
+  fireEvent.click(sheet.getByRole('button', { name: /^Monday/ }));
+  await stop.reached;
+  fireEvent.click(sheet.getByTestId('done-button'));
+  await waitFor(() => expect(answers()).toBeNull());
+  expect(celebration()).toBeNull();
+
+  stop.goOn();
+  await press('See what changed');
+  await screen.findByTestId('result-metrics-card');
+  expect(sheetsShown()).toEqual([
+    'labs_adherence_bottomsheet_shown',
+    'labs_celebration_bottomsheet_shown',
+  ]);
+});
+
+test('a program that ended eight days ago opens no sheet, and its answers stay', async () => {
+  await open(simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days', endedDaysAgo: 8 }));
+  await screen.findByText(
+    'It takes 4 days to see what a program changed. Check your answers, or try again.',
+  );
+  await letItRest();
+  expect(sheetsShown()).toEqual([]);
+  expect(screen.queryByRole('button', { name: /change your answers/i })).toBeNull();
+});
+
+test('a program that has ended since the others were loaded has its results, too', async () => {
+  await loadDao('test', 'completedProgramComponentsDao');
+  expect(completedExperimentsDao.getStatumCacheState()).toBe('WARM');
+  await open(simulatedPrograms.addCompleted(MAYA, 'program-yoga-week'));
+  await screen.findByRole('heading', { name: 'Yoga week' });
+  await screen.findByText('Watch or listen again');
+});
+
+test.each([
+  ['nothing is known yet', async () => {}],
+  ['the program is known', async () => loadDao('test', 'completedProgramComponentsDao')],
+])('when the results fail while %s, they can be asked for again', async (_, prepare) => {
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 8 });
+  await prepare();
+  programs.refuse(503);
+  await open(id);
+  const tryAgain = await screen.findByRole('button', { name: /try again/i }, { timeout: 9000 });
+  expect(screen.queryByTestId('result-metrics-carousel')).toBeNull();
+  programs.recover();
+  fireEvent.click(tryAgain);
+  await screen.findByTestId('result-metrics-card');
+});
+
+test('results that a newer list of programs lacks stay on the open page', async () => {
+  await open(simulatedPrograms.addCompleted(MAYA, STAIRS, { endedDaysAgo: 8 }));
+  await screen.findByTestId('result-metrics-card');
+  completedExperimentsDao.clearStatumCache();
+  await act(() => completedExperimentsDao.refreshDataFromCloud('test'));
+  expect(getLabDomain().completedUserExperimentWrappers?.[0]?.results).toBeUndefined();
+  screen.getByTestId('result-metrics-card');
+});
