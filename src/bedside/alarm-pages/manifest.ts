@@ -7,6 +7,7 @@ import {
   type AlarmsRegistration,
   type Endpoint,
 } from '#bedside/alarms';
+import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { subscribeToPersonChange } from '#platform/authentication';
@@ -26,6 +27,8 @@ declare module '#core/navigation' {
     };
     BedtimeSettingsPage: undefined;
     SleepSettingsPage: undefined;
+    DeviceIntegrationHelloWorld: { name?: string };
+    OrvelDeviceAlarmsHelloWorld: { name?: string };
   }
 }
 
@@ -50,20 +53,48 @@ function pagesOf(registration: AlarmsRegistration) {
   };
 }
 
+const HelloWorldPage = loadWhenShown(() => import('./debug/HelloWorldPage'));
+
+const debugScreens = {
+  PageWithoutProps: loadWhenShown(async () => ({
+    default: (await import('#ui/pages')).PageWithoutProps,
+  })),
+  AlarmsDebugPage: loadWhenShown(() => import('./debug/AlarmsDebugPage')),
+  LightsDebugPage: loadWhenShown(() => import('./debug/LightsDebugPage')),
+  DeviceInformationDebugPage: loadWhenShown(() => import('./debug/DeviceInformationDebugPage')),
+};
+
+const debugPagesOf = (registration: AlarmsRegistration) =>
+  Object.fromEntries(
+    Object.entries(debugScreens).map(([name, screen]) => [
+      name,
+      { screen: withRegistration(registration, screen) },
+    ]),
+  );
+
 /** Its pages open in the settings tab. */
 export const deviceIntegrationManifest = {
   name: registrations.deviceIntegration.domainName,
   pages: pagesOf(registrations.deviceIntegration),
-  debugPages: {},
+  debugPages: {
+    ...debugPagesOf(registrations.deviceIntegration),
+    DeviceIntegrationHelloWorld: { screen: HelloWorldPage },
+    DeviceDeregistrationDebugPage: {
+      screen: loadWhenShown(() => import('./debug/DeviceDeregistrationDebugPage')),
+    },
+  },
   store: {
     domainFieldName: registrations.deviceIntegration.storeField,
     actionCreators: deviceIntegrationActionCreators,
     ...deviceIntegrationSlice,
   },
-  initialize() {
+  async initialize() {
     const forget = () => dispatch(deviceIntegrationActionCreators.resetDeviceIntegrationState());
     forget();
     subscribeToPersonChange(forget);
+
+    await afterFirstScreen();
+    (await import('./startAlarmPages')).startAlarmPages();
   },
 } satisfies DomainManifest;
 
@@ -71,7 +102,10 @@ export const deviceIntegrationManifest = {
 export const orvelDeviceAlarmsManifest = {
   name: registrations.orvelDeviceAlarms.domainName,
   pages: pagesOf(registrations.orvelDeviceAlarms),
-  debugPages: {},
+  debugPages: {
+    ...debugPagesOf(registrations.orvelDeviceAlarms),
+    OrvelDeviceAlarmsHelloWorld: { screen: HelloWorldPage },
+  },
   store: {
     domainFieldName: registrations.orvelDeviceAlarms.storeField,
     actionCreators: orvelDeviceAlarmsActionCreators,

@@ -1,7 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BedtimeTimeWindowInfoModal } from '#bedside/alarm-form';
+import { appLocalization } from '#bedside/alarm-texts';
+import { formatAnalogueLocalizedTime, getCurrentDateTime } from '#bedside/alarms';
+import { isAndroid } from '#native';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeTimePicker } from '#ui/pickers';
+import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { Explanation } from './Explanation';
+
+const { getString } = appLocalization;
 
 /** When the person usually goes to bed. Nothing keeps it. */
 export default function BedtimeSettingsPage() {
-  // Not built yet.
-  return <RivuzeText>BedtimeSettingsPage</RivuzeText>;
+  // In a zone that has every time of day.
+  const [bedtime, setBedtime] = useState(() =>
+    getCurrentDateTime('local').setZone('utc', { keepLocalTime: true }),
+  );
+  const [isPicking, setIsPicking] = useState(false);
+  const [isExplained, setIsExplained] = useState(false);
+  const title = getString('bedtime_settings_page_title');
+
+  const picker = (
+    <RivuzeTimePicker
+      accessibilityLabel={title}
+      hour={bedtime.hour}
+      minute={bedtime.minute}
+      onTimeSelected={(time) => {
+        setIsPicking(false);
+        setBedtime(bedtime.set(time));
+      }}
+      onDismiss={() => setIsPicking(false)}
+    />
+  );
+
+  return (
+    <RivuzeNavigationScrollingChildPage title={title} scrollEnabled={false}>
+      <Explanation>
+        {getString('bedtime_settings_page_description_1')}
+        <RivuzeText onPress={() => setIsExplained(true)}>
+          {getString('bedtime_settings_page_description_link')}
+        </RivuzeText>
+        {getString('bedtime_settings_page_description_2')}
+      </Explanation>
+      <View style={styles.time}>
+        {isAndroid() ? (
+          <>
+            <RivuzeText style={styles.shown}>{formatAnalogueLocalizedTime(bedtime)}</RivuzeText>
+            <RivuzeDefaultButton
+              testID="EditBedtimeButton"
+              title={getString('bedtime_settings_page_edit_bedtime_button_text')}
+              onPress={() => setIsPicking(true)}
+            />
+            {isPicking && picker}
+          </>
+        ) : (
+          picker
+        )}
+      </View>
+      <BedtimeTimeWindowInfoModal isModalVisible={isExplained} showModal={setIsExplained} />
+    </RivuzeNavigationScrollingChildPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  time: { gap: rivuzeSpacing.large, padding: rivuzeSpacing.outsideGutter },
+  shown: { ...rivuzeFontsV2.numberLarge, textAlign: 'center' },
+});

@@ -1,7 +1,69 @@
-import { RivuzeText } from '#ui/text';
+import {
+  AlarmSettingsDeviceUnreachableModal,
+  LightDurationSettingsItem,
+  RivuzeSlider,
+} from '#bedside/alarm-form';
+import { appLocalization } from '#bedside/alarm-texts';
+import {
+  operationsOf,
+  useAlarmsRegistration,
+  useDeviceSettings,
+  type LightConfiguration,
+} from '#bedside/alarms';
+import { IconSunsetLight } from '#bedside/pictures';
+import { usePageParams } from '#core/navigation';
+import { SettingSection } from '#ui/lists';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+
+import { Explanation } from './Explanation';
+import { useSettingsChanges } from './useSettingsChanges';
+
+const { getString } = appLocalization;
 
 /** How bright the sunset light begins, and how long it takes. */
 export default function SunsetLightSettingsPage() {
-  // Not built yet.
-  return <RivuzeText>SunsetLightSettingsPage</RivuzeText>;
+  const { endpoint, sunsetLightBrightness, sunsetLightDuration } =
+    usePageParams<'SunsetLightSettingsPage'>();
+  const operations = operationsOf(useAlarmsRegistration());
+  const known = useDeviceSettings(endpoint);
+  const { change, isWaiting, unreachableSheet } = useSettingsChanges<'light'>();
+
+  const light =
+    known && !known.unread.sunsetLightConfiguration
+      ? known.sunsetLightConfiguration
+      : { brightness: sunsetLightBrightness, duration: sunsetLightDuration };
+
+  const save = (changed: Partial<LightConfiguration>) =>
+    void change('light', 'sunsetLightUpdate', () =>
+      operations.updateSunsetLightSettingsThunk(endpoint, {
+        sunsetLightConfiguration: { ...light, ...changed },
+      }),
+    );
+
+  return (
+    <RivuzeNavigationScrollingChildPage title={getString('sunset_light_settings_title')}>
+      <SettingSection title={getString('sunset_light_settings_sunlight_section')}>
+        <RivuzeSlider
+          minimumValue={10}
+          maximumValue={100}
+          value={light.brightness}
+          onSlidingComplete={(brightness) => save({ brightness })}
+          isLoading={isWaiting('light')}
+          localizedText={getString('sunset_light_settings_light_brightness')}
+          titleAffix={getString('sunset_light_settings_light_brightness_suffix')}
+          icon={<IconSunsetLight />}
+        />
+        <LightDurationSettingsItem
+          value={light.duration}
+          onChange={(duration) => save({ duration })}
+          isLoading={isWaiting('light')}
+        />
+      </SettingSection>
+      <SettingSection title={getString('sunset_light_settings_learn_about_sunlight_section')}>
+        <Explanation>{getString('sunset_light_settings_description_1')}</Explanation>
+        <Explanation>{getString('sunset_light_settings_description_2')}</Explanation>
+      </SettingSection>
+      <AlarmSettingsDeviceUnreachableModal {...unreachableSheet} />
+    </RivuzeNavigationScrollingChildPage>
+  );
 }

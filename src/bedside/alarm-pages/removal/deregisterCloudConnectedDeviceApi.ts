@@ -1,0 +1,119 @@
+import * as v from 'valibot';
+
+import { registrations, type DeviceType, type SerialNumber } from '#bedside/alarms';
+import { addressOf, removeDeviceRoute, serviceHosts } from '#bedside/contract';
+import { deviceInformationStore } from '#connectivity/devices';
+import { nativeFetch } from '#native';
+import { AccountAuthentication, Authentication } from '#platform/authentication';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
+import {
+  buildSettings,
+  createLogger,
+  describeError,
+  ONE_SECOND_MS,
+  parseJson,
+  retry,
+  timeout,
+  TimeoutError,
+  type RetryOptions,
+} from '#platform/utilities';
+
+import {
+  AuthenticationTokenError,
+  createDeregisterDeviceApiError,
+  DeregisterDeviceApiAuthError,
+  DeregisterDeviceApiRetryableError,
+  FetchNetworkError,
+} from './errors';
+
+const DEREGISTER_LOG_TAG = 'ZOVUV Deregistration';
+const log = createLogger(DEREGISTER_LOG_TAG);
+
+const deregisterDeviceMetrics = createMetrics({
+  serviceName: registrations.deviceIntegration.metricsService,
+  metrics: { deregisterDevice: DECORATED_METRICS },
+});
+
+/** For one attempt, or one look. With all of them a removal still ends before its page gives up. */
+const LIMIT_MS = 6 * ONE_SECOND_MS;
+
+const WORTH_ANOTHER_ATTEMPT = [
+  DeregisterDeviceApiRetryableError,
+  DeregisterDeviceApiAuthError,
+  FetchNetworkError,
+  TimeoutError,
+];
+
+const getRetryOptions = (operationName: string): RetryOptions => ({
+  retries: 2,
+  minTimeout: ONE_SECOND_MS / 2,
+  shouldRetry: (error) => WORTH_ANOTHER_ATTEMPT.some((kind) => error instanceof kind),
+  onRetry: () => log.info(`Retrying ${operationName}...`),
+});
+
+async function getToken(): Promise<string> {
+  try {
+    return await AccountAuthentication.getAccountAccessToken();
+  } catch (error) {
+    throw new AuthenticationTokenError(`There is no token: ${describeError(error)}`, error);
+  }
+}
+
+async function exchange(path: string, token: string) {
+  try {
+    const response = await nativeFetch(
+      `https://${buildSettings.get(serviceHosts.association)}${path}`,
+      { method: 'DELETE', headers: { authorization: `Bearer ${token}` }, credentials: 'omit' },
+    );
+    return { ok: response.ok, status: response.status, text: await response.text() };
+  } catch (error) {
+    throw new FetchNetworkError(describeError(error), error);
+  }
+}
+
+const Refusal = v.object({ type: v.optional(v.string()) });
+
+async function send(deviceType: DeviceType, serialNumber: SerialNumber): Promise<void> {
+  const path = addressOf(removeDeviceRoute, { deviceType, serialNumber });
+  const { ok, status, text } = await exchange(path, await getToken());
+  if (ok) return;
+
+  const refusal = parseJson(text, Refusal);
+  const error = createDeregisterDeviceApiError({
+    message: `The removal was answered with ${status}.`,
+    jsonResponse: refusal && { status, type: refusal.type },
+  });
+  // The token may be too old.
+  if (error instanceof DeregisterDeviceApiAuthError) await Authentication.invalidateTokenCache();
+  throw error;
+}
+
+async function isGone(deviceType: DeviceType, serialNumber: SerialNumber): Promise<boolean> {
+  try {
+    const devices = await timeout(deviceInformationStore.refreshAndGetDevices(), LIMIT_MS);
+    return !devices.some(
+      ({ namespace, identifier }) => namespace === deviceType && identifier === serialNumber,
+    );
+  } catch (error) {
+    log.warn(`The account's devices are unknown: ${describeError(error)}`);
+    return false;
+  }
+}
+
+/** Of devices that reach the cloud by themselves. */
+export const deregisterCloudConnectedDeviceApi = {
+  /** Takes the device off the account. One that has left it already is no failure. */
+  deregisterDevice: deregisterDeviceMetrics.decorateAsync('deregisterDevice')(
+    async (deviceType: DeviceType, serialNumber: SerialNumber): Promise<void> => {
+      try {
+        await retry(
+          () => timeout(send(deviceType, serialNumber), LIMIT_MS),
+          getRetryOptions('deregisterDevice'),
+        );
+      } catch (error) {
+        // An answer may have been lost after the device was removed.
+        if (!(await isGone(deviceType, serialNumber))) throw error;
+      }
+    },
+  ),
+};

@@ -1,0 +1,31 @@
+import { appLocalization } from '#bedside/alarm-texts';
+import type { DeviceSettingsFailures } from '#bedside/alarms';
+import { RivuzeBanner } from '#ui/banners';
+
+const { getString } = appLocalization;
+
+const PARTS = [
+  ['alarmVolume', 'alarm_setting_error_volume_retrieval'],
+  ['smartAlarmToggle', 'alarm_setting_error_smart_alarm_retrieval'],
+  ['wakeLightConfiguration', 'alarm_setting_error_wake_up_light_retrieval'],
+] as const;
+
+interface UnreadBannerProps {
+  unread: DeviceSettingsFailures;
+  onTryAgain: () => void;
+}
+
+/** Which defaults couldn't be read. */
+export function UnreadBanner({ unread, onTryAgain }: UnreadBannerProps) {
+  const [first, ...others] = PARTS.filter(([part]) => unread[part]);
+  if (!first) return null;
+
+  return (
+    <RivuzeBanner
+      bannerID="default-settings-unread"
+      bodyText={getString(others.length > 0 ? 'alarm_setting_get_error' : first[1])}
+      actionText1={getString('alarm_setting_retry_button')}
+      onBannerPress={onTryAgain}
+    />
+  );
+}

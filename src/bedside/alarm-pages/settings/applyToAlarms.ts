@@ -1,0 +1,84 @@
+import {
+  ExtensionNotKeptError,
+  findSound,
+  getErrorType,
+  getShownTime,
+  showAlarmSettingsConfirmationErrorToast,
+  storePastDisabledAlarmsForUpdateWithExtension,
+} from '#bedside/alarm-form';
+import {
+  ErrorType,
+  formatAnalogueLocalizedTime,
+  getAlarmsFromStore,
+  isAlarmOn,
+  isExtensionEnabled,
+  mapAlarmsApiErrorToErrorType,
+  operationsOf,
+  toConfiguration,
+  withExtension,
+  type AlarmsRegistration,
+  type DeviceAlarm,
+  type Endpoint,
+  type PendingExtension,
+} from '#bedside/alarms';
+import { createSerialQueue } from '#platform/utilities';
+
+/** Two defaults that change the same alarm at once would undo each other. */
+const inTurn = createSerialQueue();
+
+/** Without its light, a silent alarm would wake nobody. */
+const isNeeded = ({ assets }: DeviceAlarm, { name, enablement }: PendingExtension) =>
+  name === 'WAKE_UP_LIGHTS' && enablement === 'DISABLED' && !findSound(assets);
+
+/**
+ * Gives a changed default to the alarms that a device has already: at once to those that are on, and
+ * to the others when they are switched on. It never rejects: a toast names those that didn't get it.
+ */
+export function applyToAlarms(
+  registration: AlarmsRegistration,
+  endpoint: Endpoint,
+  extension: PendingExtension,
+): Promise<void> {
+  const { name, enablement } = extension;
+  const isOn = enablement === 'ENABLED';
+  const operations = operationsOf(registration);
+
+  /** Answers the alarm's time if it didn't get the default. */
+  async function change(alarm: DeviceAlarm): Promise<readonly string[]> {
+    const configuration = toConfiguration(withExtension(alarm, name, enablement));
+    try {
+      await operations.updateDeviceAlarmConfiguration(endpoint, alarm.alarmToken, configuration);
+      return [];
+    } catch (error) {
+      const isGone = mapAlarmsApiErrorToErrorType(error) === ErrorType.AlarmNotFound;
+      return isGone ? [] : [formatAnalogueLocalizedTime(getShownTime(alarm))];
+    }
+  }
+
+  async function keepForLater(alarms: readonly DeviceAlarm[]): Promise<readonly string[]> {
+    try {
+      await storePastDisabledAlarmsForUpdateWithExtension(endpoint, alarms, extension);
+      return [];
+    } catch (error) {
+      if (error instanceof ExtensionNotKeptError) return error.alarmTimes;
+      throw error;
+    }
+  }
+
+  return inTurn(async () => {
+    // The voice assistant may have changed them. Without an answer, the changes below fail, too.
+    await operations.getDeviceAlarms(endpoint).catch(() => {});
+    const alarms = getAlarmsFromStore(registration, endpoint).filter(
+      (alarm) => !isNeeded(alarm, extension),
+    );
+    const different = alarms.filter(
+      (alarm) => isAlarmOn(alarm) && isExtensionEnabled(alarm, name) !== isOn,
+    );
+
+    const missed = (await Promise.all([keepForLater(alarms), ...different.map(change)])).flat();
+    if (missed.length === 0) return;
+    const operation = isOn ? 'addToFutureAlarms' : 'removeFromFutureAlarms';
+    const times = [...new Set(missed)].join(', ');
+    showAlarmSettingsConfirmationErrorToast(name, getErrorType(operation, missed.length), times);
+  });
+}
