@@ -46,6 +46,6 @@ export function startAlarmStore(): void {
     deviceIntegrationDomain: deviceIntegrationManifest,
     orvelDeviceAlarmsDomain: orvelDeviceAlarmsManifest,
   });
-  deviceIntegrationManifest.initialize();
+  void deviceIntegrationManifest.initialize();
   orvelDeviceAlarmsManifest.initialize();
 }
