@@ -1,0 +1,74 @@
+import { readSessions } from './steps/liveWorkout.mts';
+import { restart, seeHome } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
+import { expect, journey } from './support/journey.mts';
+import type { Visit } from './support/visitPreview.mts';
+
+const WORKOUT = { contentId: 'workout-disco-beginner' };
+
+async function begin(visit: Visit) {
+  await press(visit, 'Get started');
+  await visit.app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
+}
+
+/** In front of the screen, with the band on. */
+const follow = ({ simulate }: Visit, minutes: number) =>
+  simulate(({ simulatedPhone }, count) => {
+    simulatedPhone.clock.jump(count * 60_000);
+    simulatedPhone.band.record({ minutes: count, heartRate: 150 });
+  }, minutes);
+
+const readDone = ({ simulate }: Visit) =>
+  simulate(({ simulatedHealthSessions }) =>
+    simulatedHealthSessions.healthSessionsOf('person-maya').map(({ contentId }) => contentId),
+  );
+
+journey(
+  'A video workout is left, killed, and then seen to its end',
+  { paired: true },
+  async (visit) => {
+    const { app, openPage, screenshot, simulate } = visit;
+    const question = app.getByRole('dialog', { name: 'Leave this workout?' });
+    await openPage('MyLabsWorkoutDetailPage', WORKOUT);
+    await screenshot('the workout');
+
+    await begin(visit);
+    await follow(visit, 3);
+    // The player notes every five seconds that it goes on.
+    const readNote = () =>
+      simulate(({ simulatedPhone }) => simulatedPhone.storage.get('liveWorkoutPlaybackHeartbeat'));
+    const before = await readNote();
+    await expect.poll(readNote).not.toBe(before);
+    await restart(visit);
+    await seeHome(visit);
+    await expect
+      .poll(() => readSessions(visit))
+      .toEqual([{ type: 'Dancing', minutes: 3, pauses: 0 }]);
+    expect(await readDone(visit)).toEqual([]);
+
+    await openPage('MyLabsWorkoutDetailPage', WORKOUT);
+    await begin(visit);
+    await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
+    await question.waitFor();
+    await screenshot('the question');
+    await press(visit, /^keep going$/i);
+    await question.waitFor({ state: 'hidden' });
+    await press(visit, 'Back');
+    await press(visit, /^leave workout$/i);
+    await app.getByRole('button', { name: 'Get started' }).waitFor();
+    expect(await readDone(visit)).toEqual([]);
+
+    await begin(visit);
+    await follow(visit, 10);
+    const results = app.getByTestId('session-results-bottom-sheet-wrapper');
+    await results.getByText('Great work, Maya!').waitFor();
+    await results.getByText('10', { exact: true }).waitFor();
+    await press(visit, 'Thumbs up');
+    await screenshot('the results');
+    expect(await readDone(visit)).toEqual([WORKOUT.contentId]);
+
+    await app.getByRole('link', { name: /^view activity details$/i }).click();
+    await app.getByText('Disco: first steps').last().waitFor();
+    await screenshot('the session');
+  },
+);
