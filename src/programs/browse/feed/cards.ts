@@ -1,6 +1,8 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
 import type { LoadedCard } from '#home/contract';
-import type { Domain } from '#platform/catalog';
-import type { UserExperimentInstance } from '#programs/base';
+import { Domain } from '#platform/catalog';
 
 /** In the feed's logs, and for a reload. */
 export const LISTENER_NAME = 'discover';
@@ -10,12 +12,39 @@ export const resultCardKey = 'pct://labs/ResultsCard';
 export const whatsNewRecipesCardKey = 'pct://labs/whatsNewRecipesCard';
 export const whatsNewBookmarksCardKey = 'pct://labs/whatsNewBookmarksCard';
 
-export interface ResultsCardData {
-  experimentDomain: Domain;
-  experimentTitle: string;
+export const ResultsCardData = v.object({
+  experimentDomain: v.enum(Domain),
+  experimentTitle: v.string(),
   /** A program may have no picture. */
-  imageSrc?: string;
-  userExperimentInstance: UserExperimentInstance;
-}
+  imageSrc: v.optional(v.string()),
+  userExperimentInstance: v.object({
+    experimentInstanceId: v.string(),
+    /** In epoch milliseconds. */
+    completedAt: v.number(),
+  }),
+});
+export type ResultsCardData = v.InferOutput<typeof ResultsCardData>;
 
 export type ResultsFeedCard = LoadedCard<ResultsCardData>;
+
+export function createResultsCard(data: ResultsCardData): ResultsFeedCard {
+  const { experimentInstanceId, completedAt } = data.userExperimentInstance;
+  return {
+    key: `${resultCardKey}/${experimentInstanceId}`,
+    slotLayoutMetadata: { date: DateTime.fromMillis(completedAt) },
+    data,
+  };
+}
+
+const WINDOW_HOURS = 48;
+
+/** Those of programs that have ended between the two, both included. */
+export const chooseResultsCards = (
+  cards: readonly ResultsFeedCard[],
+  windowEnd: DateTime,
+  windowStart: DateTime = DateTime.now().minus({ hours: WINDOW_HOURS }),
+): ResultsFeedCard[] =>
+  cards.filter(({ data }) => {
+    const { completedAt } = data.userExperimentInstance;
+    return windowStart.toMillis() <= completedAt && completedAt <= windowEnd.toMillis();
+  });

@@ -11,9 +11,10 @@ import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
-import { whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
+import { chooseResultsCards, whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
 import { loadPresentableData, registerPresentableData } from './listener';
 import ResultsFeedCard from './ResultsFeedCard';
+import { recallResults } from './resultsOnHome';
 import { selectResultsCards } from './selectResultsCards';
 import WhatsNewCard from './WhatsNewCard';
 
@@ -43,8 +44,12 @@ test('home waits for no results at its start, and asks again once one is known',
   await loadDao('test', 'completedProgramComponentsDao');
   await waitFor(() => expect(reload).toHaveBeenCalledExactlyOnceWith({ domain: 'discover' }));
   noteFirstFigures();
-  expect(await load()).toHaveLength(1);
+  const cards = await load();
+  expect(cards).toHaveLength(1);
   expect(reload).toHaveBeenCalledOnce();
+
+  // The next start has it at once.
+  await waitFor(async () => expect(await recallResults(DateTime.now())).toEqual(cards));
 });
 
 test('each program of the last two days has a card, which opens its results', async () => {
@@ -54,9 +59,7 @@ test('each program of the last two days has a card, which opens its results', as
   const cards = await load();
   expect(cards.map(({ key }) => key).toSorted()).toEqual([instanceId, again].map(keyOf).toSorted());
 
-  const card = selectResultsCards(getLabDomain(), DateTime.now()).find(
-    ({ key }) => key === keyOf(instanceId),
-  );
+  const card = selectResultsCards(getLabDomain()).find(({ key }) => key === keyOf(instanceId));
   const { pageInFront } = await renderPages(
     { Page: { screen: () => card && <ResultsFeedCard cardKey={card.key} {...card.data} /> } },
     'Page',
@@ -78,7 +81,7 @@ test('both ends of the time belong to it, and a program without its picture wait
   const labDomain = getLabDomain();
   const end = DateTime.now().startOf('day');
   const find = (from: DateTime, until: DateTime, lab = labDomain) =>
-    selectResultsCards(lab, until, from).map(({ key }) => key);
+    chooseResultsCards(selectResultsCards(lab), until, from).map(({ key }) => key);
 
   expect(find(end, end)).toEqual([keyOf(id)]);
   expect(find(end.plus(1), end.plus(2))).toEqual([]);

@@ -1,14 +1,15 @@
 import { haveFirstFiguresShown } from '#core/lifecycle';
 import { loadWhenShown } from '#core/manifest';
-import type {
-  CardBatches,
-  LoadedCard,
-  PresentableDataRequest,
-  RegisteredCard,
+import {
+  SlotLayoutLevel,
+  type CardBatches,
+  type LoadedCard,
+  type PresentableDataRequest,
+  type RegisteredCard,
 } from '#home/contract';
 
 import { resultCardKey, whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
-import { reloadOnNewResults } from './reloadOnNewResults';
+import { recallResults, reloadOnNewResults } from './resultsOnHome';
 
 // Home has this file before it shows. What loads the results is imported after that.
 
@@ -18,6 +19,8 @@ const CARDS: readonly RegisteredCard[] = [
   {
     key: resultCardKey,
     slotType: 'feed',
+    // Somebody has worked for them.
+    slotLayoutMetadata: { level: SlotLayoutLevel.High, priority: 500 },
     component: loadWhenShown(() => import('./ResultsFeedCard')),
   },
   { key: whatsNewRecipesCardKey, slotType: 'whatsNew', component: whatsNewCard },
@@ -39,8 +42,11 @@ export async function* loadPresentableData(
     return;
   }
   reloadOnNewResults();
-  // The start loads the programs in a moment, and home asks again if one has ended.
-  if (!haveFirstFiguresShown()) return;
+  if (!haveFirstFiguresShown()) {
+    // The start loads the programs in a moment, and home asks again if another one has ended.
+    yield await recallResults(requestEndDateTime);
+    return;
+  }
 
   const { getResultsFeedCardsDataWithMetrics } = await import('./loadResults');
   yield await getResultsFeedCardsDataWithMetrics(belowTheFoldTimeoutMs, requestEndDateTime);

@@ -6,8 +6,8 @@ import { describeError, Log, TimeoutError, withTimeLimit } from '#platform/utili
 import { decorateAsyncNoLatencyOnBackground, getLabDomain } from '#programs/base';
 import { loadDao } from '#programs/data';
 
-import type { ResultsFeedCard } from './cards';
-import { loadForHome } from './reloadOnNewResults';
+import { chooseResultsCards, type ResultsFeedCard } from './cards';
+import { loadForHome } from './resultsOnHome';
 import { selectResultsCards } from './selectResultsCards';
 
 /** Of the time that home gives a card: a slow catalog must not hold it up. */
@@ -30,7 +30,7 @@ async function getCards(
       timeoutBaseMs * HOMEPAGE_TIMEOUT_MULTIPLIER,
       () => new TimeoutError('Timed out while waiting for results feed data load'),
     );
-    const cards = selectResultsCards(getLabDomain(), windowEnd, windowStart);
+    const cards = chooseResultsCards(selectResultsCards(getLabDomain()), windowEnd, windowStart);
     DiscoverFeedMetrics.recordCounter('ResultsCardsReturned', 'Count', cards.length);
     return cards;
   } catch (error) {
