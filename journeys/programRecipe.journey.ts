@@ -1,0 +1,76 @@
+import { press } from './steps/press.mts';
+import { setOnline } from './steps/session.mts';
+import { openTonePage, startEnrolled, tonePage } from './steps/voiceTone.mts';
+import { expect, journey } from './support/journey.mts';
+import type { Visit } from './support/visitPreview.mts';
+
+/** What the service knows that Maya has done, the latest first. */
+const whatWasDone = ({ simulate }: Visit) =>
+  simulate(({ simulatedHealthSessions }) =>
+    simulatedHealthSessions.healthSessionsOf('person-maya').map(({ contentId }) => contentId),
+  );
+
+const finishFilm = async ({ simulate }: Visit) => {
+  const isPlaying = () =>
+    simulate(({ simulatedPhone }) =>
+      simulatedPhone.video.players().some(({ status }) => status === 'playing'),
+    );
+  await expect.poll(isPlaying).toBe(true);
+  await simulate(({ simulatedPhone }) => simulatedPhone.video.finish());
+};
+
+journey('A recipe is made, and a session for the night is heard', { paired: true }, async (visit) => {
+  const { app, openPage, screenshot } = visit;
+  await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-greek-salad' });
+  await app.getByTestId('macronutrient-summary').waitFor();
+  await app.getByText('150 g feta').scrollIntoViewIfNeeded();
+  await app.getByText('Dietary fiber').scrollIntoViewIfNeeded();
+  await screenshot('recipe');
+  await press(visit, 'Mark as done');
+  await app.getByText('Completed', { exact: true }).waitFor();
+  await screenshot('it is done');
+  expect(await whatWasDone(visit)).toEqual(['recipe-greek-salad']);
+
+  // As a card of the catalog opens it.
+  await openPage('LabsDebugPage');
+  await press(visit, 'Navigation');
+  await press(visit, 'Go to DomainDetailPage (with SleepSingles)');
+  await app.getByText('How it helps').waitFor();
+  await screenshot('session');
+  await press(visit, 'Play');
+  await finishFilm(visit);
+  await screenshot('it has ended');
+  await app.getByRole('dialog').getByRole('button', { name: 'Done', exact: true }).click();
+  await expect.poll(() => whatWasDone(visit)).toHaveLength(2);
+  expect(await whatWasDone(visit)).toContain('sleep-shore');
+});
+
+const CLOSED = { paired: true, closed: true };
+
+journey('Other domains show programs, and hear how a workout went', CLOSED, async (visit) => {
+  const { app, openPage, screenshot } = visit;
+  await startEnrolled(visit);
+  await openTonePage(visit);
+  const related = tonePage(visit).getByTestId('related-labs-widget');
+  await related.getByRole('button', { name: /PROGRAM$/ }).first().scrollIntoViewIfNeeded();
+  await screenshot('tone');
+
+  await openPage('LabsDebugPage');
+  await press(visit, 'Navigation');
+  await press(visit, "Open a workout from a plan's card");
+  await press(visit, 'Get started');
+  await setOnline(visit, false);
+  await finishFilm(visit);
+  await app.getByRole('dialog').waitFor();
+  await screenshot('done without a network');
+  await setOnline(visit, true);
+  await app.getByRole('link', { name: 'View activity details' }).click();
+  await app.getByRole('button', { name: 'Disco: first steps, By Northside Club' }).waitFor();
+  await screenshot('the session and its workout');
+
+  await press(visit, 'Back');
+  await press(visit, 'Back');
+  const events = app.getByTestId('plan-event');
+  await expect.poll(() => events.allInnerTexts()).toHaveLength(2);
+  await screenshot('what the plan has heard');
+});
