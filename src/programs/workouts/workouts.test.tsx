@@ -10,8 +10,11 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
-import { myLabsManifest } from '../manifest';
 import { MAYA, startProgramsStore } from '../programs.fixtures';
+import MyLabsCheckInWorkoutDetailPage from './MyLabsCheckInWorkoutDetailPage';
+import MyLabsInteractiveWorkoutDetailPage from './MyLabsInteractiveWorkoutDetailPage';
+import MyLabsWorkoutDetailPage from './MyLabsWorkoutDetailPage';
+import MyLabsWorkoutInProgressPage from './MyLabsWorkoutInProgressPage';
 
 const DISCO = 'workout-disco-beginner';
 const FILM_MS = 601_000;
@@ -44,9 +47,17 @@ function Ingress() {
   return <button onClick={end}>End</button>;
 }
 
+const pages = {
+  MyLabsWorkoutDetailPage: { screen: MyLabsWorkoutDetailPage },
+  MyLabsInteractiveWorkoutDetailPage: { screen: MyLabsInteractiveWorkoutDetailPage },
+  MyLabsCheckInWorkoutDetailPage: { screen: MyLabsCheckInWorkoutDetailPage },
+  MyLabsWorkoutInProgressPage: { screen: MyLabsWorkoutInProgressPage },
+  AiwIngressPage: { screen: Ingress },
+};
+
 const open = (page = 'MyLabsWorkoutDetailPage', contentId = DISCO) =>
   renderPages(
-    { ...myLabsManifest.pages, AiwIngressPage: { screen: Ingress } },
+    pages,
     page,
     { contentId, workoutEventCallbacks: callbacks },
     { keepsStore: true, beneath: ['HubPageRoute'], otherPages: ['ActivitySessionDetailsPage'] },

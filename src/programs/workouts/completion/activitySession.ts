@@ -1,3 +1,4 @@
+import { refreshWorkoutDataSilo } from '#activity/data';
 import {
   registerForSyncManager,
   UISyncManagerRef,
@@ -35,8 +36,8 @@ export const whenActivityStored = metrics.successRateFunctionAsync('ResultActivi
   return isStored && personId === (await Authentication.getCurrentPersonId());
 });
 
-/** Resolves when the workout's points may be known, or when nobody should wait for them any longer. */
-export async function whenResultsMayShow(stored: Promise<unknown>): Promise<void> {
+/** Resolves when the workout's points may be known. False: nobody should wait for them any longer. */
+export async function whenPointsMayBeKnown(stored: Promise<unknown>): Promise<boolean> {
   const reason = await new Promise<
     'uiUpdateListenerComplete' | 'asyncPendingDone' | 'timeoutResolved'
   >((resolve) => {
@@ -47,10 +48,14 @@ export async function whenResultsMayShow(stored: Promise<unknown>): Promise<void
     );
     setTimeout(() => resolve('timeoutResolved'), LONGEST_WAIT);
   });
+  const areKnown = reason !== 'timeoutResolved';
   metrics.recordCounter('ResultsModalResolver', reason);
-  metrics.recordCounter(
-    'ResultsModalResolver',
-    'SuccessRate',
-    Number(reason !== 'timeoutResolved'),
-  );
+  metrics.recordCounter('ResultsModalResolver', 'SuccessRate', Number(areKnown));
+  return areKnown;
 }
+
+/** What the band sends after the workout was stored earns points, too. */
+export const refreshPointsAfterSync = (sessionId: string) =>
+  registerPromiseWaitingOnUIUpdateListener({
+    resolve: () => void refreshWorkoutDataSilo(sessionId),
+  });

@@ -8,7 +8,12 @@ import { completeHealthSession } from '#programs/data';
 import { toastApi } from '#ui/toasts';
 
 import { getWorkoutString } from '../strings';
-import { requestBandSync, whenActivityStored, whenResultsMayShow } from './activitySession';
+import {
+  refreshPointsAfterSync,
+  requestBandSync,
+  whenActivityStored,
+  whenPointsMayBeKnown,
+} from './activitySession';
 import type { FinishedSession } from './FinishedSession';
 
 type ContentType = Parameters<typeof completeHealthSession>[0]['contentType'];
@@ -40,17 +45,23 @@ export function useCompletion(content: WorkoutDetailPage, contentType: ContentTy
   ) {
     const { instanceMetadata, adhered } = result;
     const sessionId = instanceMetadata.ACTIVITY_SESSION_ID;
+    const show = (metadata: FinishedSession['instanceMetadata']) =>
+      change(result, {
+        healthSession: { contentId, contentVersion, contentType, instanceMetadata: metadata },
+      });
     requestBandSync();
 
     const stored = sessionId ? whenActivityStored(sessionId) : Promise.resolve(false);
-    void whenResultsMayShow(stored).then(() =>
-      change(result, {
-        healthSession: { contentId, contentVersion, contentType, instanceMetadata },
-      }),
-    );
+    // Until the session is there, the service would tell of no points.
+    void whenPointsMayBeKnown(stored).then((areKnown) => show(areKnown ? instanceMetadata : {}));
     if (!sessionId) return;
-    if (await stored) tellDetails(sessionId, adhered);
-    else log.warn(`The health data service doesn't have the workout ${sessionId}`);
+    if (!(await stored)) {
+      log.warn(`The health data service doesn't have the workout ${sessionId}`);
+      return;
+    }
+    show(instanceMetadata);
+    refreshPointsAfterSync(sessionId);
+    tellDetails(sessionId, adhered);
   }
 
   /** Resolves once it's kept that the person has done the workout. */

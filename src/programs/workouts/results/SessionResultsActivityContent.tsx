@@ -33,7 +33,10 @@ export const SessionResultsActivityContent = (props: SessionResultsActivityConte
   <View style={styles.content}>
     {props.isActivityScoreRecapShown && <ScoreRecap healthSession={props.healthSession} />}
     <SessionResultsGoToActivitySessionButton
-      healthSession={props.healthSession}
+      // Until the session is stored, there is no page to go to.
+      healthSession={
+        props.healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID ? props.healthSession : undefined
+      }
       onDismiss={props.onPressGoToActivityLink}
     />
     <SessionResultsScoreRating contentId={props.contentId} />
