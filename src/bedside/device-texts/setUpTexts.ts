@@ -73,7 +73,8 @@ export const setUpTexts = {
     'Make sure that your device is plugged in and near your phone, and try again.',
 
   oobe_wake_time_page_title: 'When do you get up?',
-  oobe_wake_time_page_description: 'Your first alarm rings then, from Monday to Friday.',
+  oobe_wake_time_page_description:
+    'Your first alarm rings then, from Monday to Friday. Press the time to change it.',
 
   oobe_edit_enable_alarm_title: 'Your first alarm',
   oobe_edit_alarm_button: 'Edit alarm',
