@@ -142,7 +142,7 @@ function createSettings(deviceAccountId: string) {
   };
 }
 
-export type SettingsOfDevice = ReturnType<typeof createSettings>;
+type SettingsOfDevice = ReturnType<typeof createSettings>;
 
 const memory = createPersonMemory(() => new Map<string, SettingsOfDevice>());
 
