@@ -8,6 +8,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { DefaultSettings } from './DefaultSettings';
 import { Explanation } from './Explanation';
+import { UnreadBanner } from './UnreadBanner';
 import { useDefaultSettings } from './useDefaultSettings';
 
 const { getString } = appLocalization;
@@ -19,14 +20,10 @@ export default function AlarmsSettingsPage() {
 
   return (
     <RivuzeNavigationScrollingChildPage title={getString('alarms_settings_page_title')}>
+      {settings && !isLoading && <UnreadBanner unread={settings.unread} onTryAgain={tryAgain} />}
       <Explanation>{getString('alarms_settings_page_description_1')}</Explanation>
       {settings ? (
-        <DefaultSettings
-          endpoint={endpoint}
-          settings={settings}
-          isLoading={isLoading}
-          onTryAgain={tryAgain}
-        />
+        <DefaultSettings endpoint={endpoint} settings={settings} isLoading={isLoading} />
       ) : (
         <RivuzeSkeletonLoading
           loading

@@ -9,7 +9,7 @@ import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeTimePicker } from '#ui/pickers';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { Explanation } from './Explanation';
 
@@ -42,7 +42,7 @@ export default function BedtimeSettingsPage() {
     <RivuzeNavigationScrollingChildPage title={title} scrollEnabled={false}>
       <Explanation>
         {getString('bedtime_settings_page_description_1')}
-        <RivuzeText onPress={() => setIsExplained(true)}>
+        <RivuzeText style={styles.link} onPress={() => setIsExplained(true)}>
           {getString('bedtime_settings_page_description_link')}
         </RivuzeText>
         {getString('bedtime_settings_page_description_2')}
@@ -68,6 +68,7 @@ export default function BedtimeSettingsPage() {
 }
 
 const styles = StyleSheet.create({
+  link: { color: rivuzeColorsV2.lightBaseLink, textDecorationLine: 'underline' },
   time: { gap: rivuzeSpacing.large, padding: rivuzeSpacing.outsideGutter },
   shown: { ...rivuzeFontsV2.numberLarge, textAlign: 'center' },
 });

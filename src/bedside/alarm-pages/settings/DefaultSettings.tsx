@@ -23,7 +23,6 @@ import { SettingSection } from '#ui/lists';
 import { applyToAlarms } from './applyToAlarms';
 import { DefaultQuestion, type Question } from './DefaultQuestion';
 import { Explanation } from './Explanation';
-import { UnreadBanner } from './UnreadBanner';
 import { useSettingsChanges } from './useSettingsChanges';
 
 const { getString } = appLocalization;
@@ -33,12 +32,11 @@ interface DefaultSettingsProps {
   settings: DeviceSettings;
   /** They are being read anew. */
   isLoading: boolean;
-  onTryAgain: () => void;
 }
 
 /** The defaults of a device's alarms. */
 export function DefaultSettings(props: DefaultSettingsProps) {
-  const { endpoint, settings, isLoading, onTryAgain } = props;
+  const { endpoint, settings, isLoading } = props;
   const { alarmPreferences, wakeLightConfiguration, unread } = settings;
   const { deviceType, deviceSerialNumber } = endpoint;
   const registration = useAlarmsRegistration();
@@ -103,7 +101,6 @@ export function DefaultSettings(props: DefaultSettingsProps) {
 
   return (
     <>
-      {!isLoading && <UnreadBanner unread={unread} onTryAgain={onTryAgain} />}
       <SettingSection title={getString('alarms_settings_audio_alarm_section')}>
         <AlarmVolumeSettingsItem
           {...stateOf('alarmVolume', isWaiting('volume'))}

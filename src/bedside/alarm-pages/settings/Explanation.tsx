@@ -13,6 +13,7 @@ const styles = StyleSheet.create({
   text: {
     ...rivuzeFontsV2.base,
     marginTop: rivuzeSpacing.base,
+    marginBottom: rivuzeSpacing.small,
     marginHorizontal: rivuzeSpacing.outsideGutter,
     color: rivuzeColorsV2.secondaryText,
   },
