@@ -1,4 +1,3 @@
-export {
-  nocturoNotificationSettingsCountBehaviorSubject,
-  storeNocturoSettings,
-} from './notificationSettings';
+// For the notification settings.
+export { storeNocturoSettings } from '#bedside/contributions';
+export { nocturoNotificationSettingsCountBehaviorSubject } from '#bedside/device';

@@ -66,6 +66,7 @@ export const sayra = {
     sayraLogoAddress: `https://${SAYRA_HOST}/logo.svg`,
     sayraWebHost: SAYRA_HOST,
     sayraBedtimeRoutineId: 'bedtime',
+    sayraSmartLightAddress: `https://${SAYRA_HOST}/spa/index.html#smart-home/lights/`,
   },
   routes: {
     'POST /api/person-auth/v1/setup': async (request) => {

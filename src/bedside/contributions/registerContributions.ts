@@ -1,4 +1,40 @@
+import { fillDeviceSlot, SettingsManager, type WidgetRecord } from '#settings/framework';
+
+import { sayraDeepLinksPlacementCallback } from './assistantRows';
+import { registerNocturoErrorBanners } from './errorBanners';
+import { createGuideRow, createTipsRow } from './guideRows';
+import { deviceStatusPlacementCallback } from './positionReminderRow';
+
+const calling = (placementProviderName: string, callback: () => Promise<WidgetRecord[]>) =>
+  ({ placementProviderName, strategy: { type: 'callback', callback } }) as const;
+
 /** Fills what other domains keep free for the bedside device: settings rows, banners, selections. */
 export function registerContributions(): void {
-  // Not built yet.
+  fillDeviceSlot(
+    'SayraPrivacyPage',
+    'NocturoSayraSettingsSlot',
+    calling('NocturoSayraSettingsProvider', sayraDeepLinksPlacementCallback),
+  );
+  fillDeviceSlot(
+    'NotificationsSettingPage',
+    'NocturoNotificationsSettingSlot',
+    calling('orvelNotificationPlacementProvider', deviceStatusPlacementCallback),
+  );
+
+  const { registerChannel } = SettingsManager.getInstance();
+  registerChannel(
+    { pageId: 'TipsAndTricksDevicesSelectionPage', slotName: 'TipsAndTricksDevices' },
+    'NocturoDevices',
+    calling('TipsAndTricksNocturoPlacementProvider', createTipsRow),
+  );
+  registerChannel(
+    {
+      pageId: 'QuickStartGuideDeviceSelectionPage',
+      slotName: 'QuickStartGuideDeviceSelectionSlot',
+    },
+    'QuickStartGuideNocturoPlacement',
+    calling('QuickStartGuideNocturoPlacementProvider', createGuideRow),
+  );
+
+  registerNocturoErrorBanners();
 }

@@ -89,6 +89,7 @@ export const settingsTexts = {
   settings_device_deregister_error_bottom_sheet_toast:
     'Connect to the internet to remove your device.',
 
+  device_status_section_title: 'Device Status',
   position_reminder_notification_setting_title: 'Position reminder',
   position_reminder_notification_setting_description:
     'On Sundays, a reminder to check how your device stands',

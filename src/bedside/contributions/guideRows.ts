@@ -1,0 +1,32 @@
+import { isOrvelSolvy } from '#bedside/device';
+import { appLocalization } from '#bedside/device-texts';
+import {
+  BridgeBehavior,
+  navigateBehavior,
+  NavigationWidgetV2,
+  type WidgetRecord,
+} from '#settings/framework';
+import { BedsideDeviceSettings } from '#ui/icons';
+
+type GuidePage = 'NocturoTipsAndTricks' | 'NocturoQuickStartGuidePage';
+
+/** The device, where the person chooses one of theirs. */
+async function createDeviceRow(key: string, page: GuidePage): Promise<WidgetRecord[]> {
+  if (!(await isOrvelSolvy())) return [];
+
+  return [
+    NavigationWidgetV2.createPlacement({
+      key,
+      name: appLocalization.getString('two_word_device_name_device_3'),
+      icon: BridgeBehavior.createPayload.RivuzeSvg(BedsideDeviceSettings),
+      iconContainerStyle: 'MediumSizeWithoutBackground',
+      onPress: navigateBehavior(page),
+    }),
+  ];
+}
+
+export const createTipsRow = () =>
+  createDeviceRow('device3_tips_and_tricks', 'NocturoTipsAndTricks');
+
+export const createGuideRow = () =>
+  createDeviceRow('device3_quick_start_guide', 'NocturoQuickStartGuidePage');
