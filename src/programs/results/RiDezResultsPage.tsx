@@ -1,5 +1,4 @@
 import { useCallback, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
@@ -7,33 +6,16 @@ import { storeRateThisAppActionsTracker } from '#feedback/review';
 import { getString, useLabDomain } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
-  ConnectivityCheckWrapper,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
-import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { rivuzeSpacing } from '#ui/tokens';
 
 import { findCompletedExperiment, loadResults } from './loadResults';
 import { ResultsPageMain } from './ResultsPageMain';
 
 /** Links open this page, and aren't held to its type. */
 const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty()) });
-
-const BARS = { loading: true, showImmediately: true, width: '100%' } as const;
-
-const Loading = () => (
-  <View style={styles.loading}>
-    <RivuzeFixedSkeletonLoading {...BARS} height={PICTURE_HEIGHT} />
-    <RivuzeFixedSkeletonLoading
-      {...BARS}
-      height={rivuzeSpacing.base}
-      lines={5}
-      accessible={false}
-    />
-  </View>
-);
 
 /** What is known already shows at once. */
 function FinishedProgram({ instanceId }: { instanceId: string }) {
@@ -63,12 +45,11 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
       />
     );
   }
-  return loaded.status === 'loading' ? (
-    <ConnectivityCheckWrapper onReconnect={reload}>
-      <Loading />
-    </ConnectivityCheckWrapper>
-  ) : (
-    <ConnectivityCheckActivityIndicator hasFailed onReconnect={reload} />
+  return (
+    <ConnectivityCheckActivityIndicator
+      hasFailed={loaded.status !== 'loading'}
+      onReconnect={reload}
+    />
   );
 }
 
@@ -94,9 +75,3 @@ export default function RiDezResultsPage() {
     </RivuzeNavigationScrollingChildPage>
   );
 }
-
-const PICTURE_HEIGHT = 200;
-
-const styles = StyleSheet.create({
-  loading: { gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
-});

@@ -4,7 +4,11 @@ import type { CollectionType } from '#platform/catalog';
 import { labDomainDynamicLogEvent, type UserExperimentWrapper } from '#programs/base';
 import { shouldShowAdherenceBottomSheet, shouldShowCelebrationBottomSheet } from '#programs/data';
 
-type Sheet = 'celebration' | 'adherence';
+const SHEET_EVENTS = {
+  celebration: 'labs_celebration_bottomsheet_shown',
+  adherence: 'labs_adherence_bottomsheet_shown',
+};
+type Sheet = keyof typeof SHEET_EVENTS;
 
 async function chooseFirstSheet(
   wrapper: UserExperimentWrapper,
@@ -16,7 +20,7 @@ async function chooseFirstSheet(
 
 function logSheet(sheet: Sheet, { userExperimentInstance }: UserExperimentWrapper): void {
   const { experimentId, experimentVersion, expectedEndTime } = userExperimentInstance;
-  void labDomainDynamicLogEvent(`labs_${sheet}_bottomsheet_shown`, {
+  void labDomainDynamicLogEvent(SHEET_EVENTS[sheet], {
     contentId: experimentId,
     contentVersionId: experimentVersion,
     expectedEndDateDelta: String(expectedEndTime),
