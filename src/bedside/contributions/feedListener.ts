@@ -1,11 +1,60 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { DateTime } from 'luxon';
 
-// Not built yet.
+import { getAlarmEnabledDeviceIdentifiers } from '#bedside/alarms';
+import { loadWhenShown } from '#core/manifest';
+import {
+  SlotLayoutLevel,
+  type CardBatches,
+  type LoadedCard,
+  type PresentableDataRequest,
+  type RegisteredCard,
+} from '#home/contract';
+
+import {
+  CALIBRATION_REMINDER,
+  filterFeedCardsByTime,
+  PRIVACY_CARD,
+  promoCards,
+} from './feed/feedCards';
+
+const NocturoFeedCard = loadWhenShown(() => import('./feed/NocturoFeedCard'));
+const NocturoCalibrationReminder = loadWhenShown(() => import('./feed/NocturoCalibrationReminder'));
+const Skeleton = loadWhenShown(async () => ({
+  default: (await import('#home/cards')).RivuzeFeedStaticSkeletonLoading,
+}));
+
+const { Critical, High } = SlotLayoutLevel;
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
-  yield [];
+  yield [
+    ...promoCards.map((key) => ({
+      key,
+      slotType: 'feedDismissable',
+      component: NocturoFeedCard,
+      skeleton: Skeleton,
+      slotLayoutMetadata: { level: key === PRIVACY_CARD ? Critical : High },
+    })),
+    {
+      key: CALIBRATION_REMINDER,
+      slotType: 'reminder',
+      component: NocturoCalibrationReminder,
+      slotLayoutMetadata: { level: Critical, date: DateTime.now() },
+    },
+  ];
 }
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {
-  yield [];
+async function shouldShowFeedCard(cardKey: string): Promise<boolean> {
+  // Most people have no such device, and nothing more is loaded for them.
+  if (!(await getAlarmEnabledDeviceIdentifiers())) return false;
+
+  const { didUserTapFeedCard, getTimeOfOOBE } = await import('#bedside/device');
+  if (await didUserTapFeedCard(cardKey)) return false;
+  return filterFeedCardsByTime(await getTimeOfOOBE()).includes(cardKey);
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  if (await shouldShowFeedCard(key)) yield [{ key, data: {} }];
 }

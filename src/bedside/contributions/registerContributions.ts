@@ -1,14 +1,17 @@
+import { isNocturoDevice } from '#bedside/device';
+import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
 import { fillDeviceSlot, SettingsManager, type WidgetRecord } from '#settings/framework';
 
 import { sayraDeepLinksPlacementCallback } from './assistantRows';
 import { registerNocturoErrorBanners } from './errorBanners';
+import { reloadFeedCards } from './feed/reloadFeedCards';
 import { createGuideRow, createTipsRow } from './guideRows';
 import { deviceStatusPlacementCallback } from './positionReminderRow';
 
 const calling = (placementProviderName: string, callback: () => Promise<WidgetRecord[]>) =>
   ({ placementProviderName, strategy: { type: 'callback', callback } }) as const;
 
-/** Fills what other domains keep free for the bedside device: settings rows, banners, selections. */
+/** Fills what other domains keep free for the bedside device, and keeps its cards up to date. */
 export function registerContributions(): void {
   fillDeviceSlot(
     'SayraPrivacyPage',
@@ -37,4 +40,10 @@ export function registerContributions(): void {
   );
 
   registerNocturoErrorBanners();
+
+  getChannel(DeviceChangeEventConverter)
+    .receive()
+    .subscribe(({ deviceType }) => {
+      if (isNocturoDevice({ namespace: deviceType })) reloadFeedCards();
+    });
 }

@@ -75,8 +75,9 @@ async function announce(serialNumber: string): Promise<void> {
     logFailure('Refreshing the devices'),
   );
   await saveUserPairedOrvelSolvy().catch(logFailure('Noting the new device'));
-  emitDeviceAddedEvent(DeviceConstants.deviceType, serialNumber);
+  // First: which cards the feed then shows depends on it.
   await setTimeOfOOBE(Date.now());
+  emitDeviceAddedEvent(DeviceConstants.deviceType, serialNumber);
 }
 
 /** Brings a device that is in the Wi-Fi into the account. Answers what has failed, if anything. */
