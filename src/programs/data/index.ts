@@ -4,6 +4,7 @@ export {
   forgetLabs,
   registerPromiseWaitingOnUIUpdateListener,
   startLabs,
+  toggleSkipPrefetch,
   updateAfterSync,
 } from './lifecycle';
 export { DataManagementMetrics } from './metrics';
@@ -14,6 +15,7 @@ export {
   completedHealthSessionsDao,
   completedProgramComponentsDao,
   deleteExperimentAdherenceReminderSettings,
+  getViewedResults,
   isWAIEnabledDao,
   loadDao,
   noteBookmark,

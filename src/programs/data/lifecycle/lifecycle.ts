@@ -37,11 +37,16 @@ const warmHomepageCache = DataManagementMetrics.decorateAsync(
   if (failure?.status === 'rejected') throw failure.reason;
 });
 
+let isPrefetchSkipped = false;
+
+/** For developers: whether nothing is loaded ahead, until the application ends. */
+export const toggleSkipPrefetch = (): boolean => (isPrefetchSkipped = !isPrefetchSkipped);
+
 async function loadAll(): Promise<void> {
   await whenRestored();
   await afterFirstFigures();
   withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
-  await warmHomepageCache();
+  if (!isPrefetchSkipped) await warmHomepageCache();
 }
 
 /** The notices are the last person's. The next one's follow as soon as their programs are known. */

@@ -18,4 +18,4 @@ export {
   setExperimentAdherenceReminderSettings,
 } from './reminderSettings';
 export { cacheLabState, emptyCache, whenRestored } from './restoring';
-export { didViewResult, updateResultsViewed } from './viewedResults';
+export { didViewResult, getViewedResults, updateResultsViewed } from './viewedResults';

@@ -10,10 +10,14 @@ const record = createPersonRecord('lab-result-viewed', v.array(v.string()), { is
 /** Two ids at once would each be added to the same list. */
 const inTurn = createSerialQueue();
 
+/** By the instances' ids. Rejects while the phone can't tell. */
+export const getViewedResults = (): Promise<readonly string[]> =>
+  inTurn(async () => (await record.read()) ?? []);
+
 /** Whether these results were opened before. While the phone can't tell, they weren't. */
 export async function didViewResult(experimentInstanceId: string): Promise<boolean> {
   try {
-    return (await inTurn(record.read))?.includes(experimentInstanceId) ?? false;
+    return (await getViewedResults()).includes(experimentInstanceId);
   } catch (error) {
     storageLog.error(
       `Encountered error loading reviewed results state from RivuzePersistentStorage: ${describeError(error)}`,

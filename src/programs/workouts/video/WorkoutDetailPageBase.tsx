@@ -12,32 +12,18 @@ import {
   type WorkoutEventCallbacks,
 } from '#programs/base';
 
-import type { FinishedSession } from '../completion/FinishedSession';
 import { requireStartTime } from '../completion/requireStartTime';
 import { tellCancelled, tellCompleted } from '../completion/tellCaller';
 import { useCompletion } from '../completion/useCompletion';
 import type { CompletionSource } from '../in-progress/createWorkoutRun';
 import { LabsWorkoutDetailPageMetrics } from '../metrics';
 import { WorkoutDetails } from '../page/WorkoutDetails';
-import { SessionResultsActivityContent } from '../results/SessionResultsActivityContent';
-import {
-  SessionResultsBottomSheetWrapper,
-  type SessionResultsProps,
-} from '../results/SessionResultsBottomSheetWrapper';
+import { SessionResultsBottomSheet } from '../results/SessionResultsBottomSheet';
 import { CorrectivesChoice } from './CorrectivesChoice';
 import { log, toPlaylist, useCorrectives } from './useCorrectives';
 
 const measured = (method: string) =>
   decorateAsyncNoLatencyOnBackground(LabsWorkoutDetailPageMetrics, method);
-
-const Results = ({ onDismiss, ...results }: SessionResultsProps<FinishedSession>) => (
-  <SessionResultsActivityContent
-    {...results}
-    isActivityScoreRecapShown
-    onPressGoToActivityLink={onDismiss}
-    onPressDoneButton={onDismiss}
-  />
-);
 
 /** The exercises that go with a workout are a session of their own for the assessment. */
 function createCorrectiveSession(group: ExerciseGroup | undefined) {
@@ -153,9 +139,8 @@ export function WorkoutDetailPageBase(props: WorkoutDetailPageBaseProps) {
       <WorkoutDetails content={content} isDone={isDone} onStart={() => void start()}>
         {correctives && <CorrectivesChoice added={added} onChange={setAdded} />}
       </WorkoutDetails>
-      <SessionResultsBottomSheetWrapper
+      <SessionResultsBottomSheet
         isVisible={completion?.isSheetVisible ?? false}
-        resultsModal={Results}
         healthSession={completion?.healthSession}
         contentId={contentId}
         onDismiss={closeSheet}

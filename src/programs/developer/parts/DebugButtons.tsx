@@ -1,0 +1,30 @@
+import { Alert } from 'react-native';
+
+import { describeError } from '#platform/utilities';
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
+
+export interface DebugButton {
+  testID: string;
+  title: string;
+  /** What it answers is shown, and why it fails. */
+  act: () => unknown;
+}
+
+async function run({ title, act }: DebugButton): Promise<void> {
+  try {
+    const answer = await act();
+    if (answer !== undefined) Alert.alert(title, JSON.stringify(answer, null, 2));
+  } catch (error) {
+    Alert.alert(title, describeError(error));
+  }
+}
+
+export const DebugButtons = ({ buttons }: { buttons: readonly DebugButton[] }) =>
+  buttons.map((button) => (
+    <RivuzeButtonTextTransparent
+      key={button.title}
+      testID={button.testID}
+      title={button.title}
+      onPress={() => void run(button)}
+    />
+  ));

@@ -1,0 +1,2 @@
+// For the developer page alone.
+export { SessionResultsBottomSheet } from './results/SessionResultsBottomSheet';
