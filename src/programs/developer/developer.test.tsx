@@ -2,7 +2,6 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { liveWorkoutDurations } from '#live-workout/engine';
 import { simulatedPrograms } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -11,7 +10,7 @@ import { myLabsManifest } from '../manifest';
 import { MAYA, startProgramsStore } from '../programs.fixtures';
 import { getTestUserExperimentWrapperForWeeks } from './samples/userExperiments';
 
-const { video } = simulatedPhone;
+const { band, video } = simulatedPhone;
 
 const open = () =>
   renderPages(
@@ -25,9 +24,9 @@ const press = async (name: string | RegExp) =>
 const events = () => screen.queryAllByTestId('plan-event').map(({ textContent }) => textContent);
 
 beforeEach(async () => {
-  // No band answers.
-  liveWorkoutDurations.waitForBand = 10;
   await startProgramsStore();
+  // The service takes no workout without one.
+  band.pair();
 });
 
 test("a plan's card hears once how its workout went", async () => {
@@ -54,7 +53,7 @@ test("a plan's card hears once how its workout went", async () => {
         'onWorkoutComplete',
         expect.stringMatching(/^onWorkoutDetailsAvailable: .+, adhered$/),
       ]),
-    { timeout: 9000 },
+    { timeout: 5000 },
   );
 });
 

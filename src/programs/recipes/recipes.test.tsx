@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor, within } from '@testing-librar
 import { beforeEach, expect, test } from 'vitest';
 
 import { navigate } from '#core/navigation';
+import { sleep } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthSessions, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -67,7 +68,7 @@ test('a recipe that fails to load can be asked for again', async () => {
 
 test("an open page that is given another recipe doesn't show the first one's late answer", async () => {
   const catalog = simulatedCloud.service('programCatalog');
-  catalog.silence();
+  catalog.delay(200);
   await open();
   catalog.recover();
   const [other] = simulatedProgramCatalog.contents.filter(
@@ -76,6 +77,8 @@ test("an open page that is given another recipe doesn't show the first one's lat
   if (!other) throw new Error('The catalog has one recipe.');
   act(() => navigate('MyLabsRecipeDetailPage', { contentId: other.contentId }));
   await screen.findByText(other.title);
+  await act(() => sleep(300));
+  screen.getByText(other.title);
   expect(screen.queryByText('Greek salad')).toBeNull();
 });
 
