@@ -1,0 +1,115 @@
+// One step for each page of the bedside device's set-up: it waits for its page, and leaves it forwards.
+
+import { expect } from '../support/journey.mts';
+import type { Visit } from '../support/visitPreview.mts';
+import { readPage, seePage, titles as onboardingTitles } from './onboarding.mts';
+import { press } from './press.mts';
+
+/** At home. */
+const WIFI = 'Lindqvist';
+
+export const titles = {
+  side: 'Which side of the bed is yours?',
+  nightstand: 'Put it beside your bed',
+  distance: 'Keep it close',
+  direction: 'Turn it towards you',
+  plug: 'Plug it in',
+  networks: 'Choose your Wi-Fi',
+  search: 'Connect your device',
+  password: 'Join your Wi-Fi',
+  wakeUpTime: 'When do you get up?',
+  firstAlarm: 'Your first alarm',
+};
+
+export async function chooseBedsideDevice(visit: Visit) {
+  await seePage(visit, onboardingTitles.device);
+  await press(visit, /^Orvel Solvy/);
+}
+
+export async function chooseSide(visit: Visit, side: 'Left' | 'Right' = 'Left') {
+  await seePage(visit, titles.side);
+  await press(visit, side);
+}
+
+export async function placeDevice(visit: Visit) {
+  for (const title of [titles.nightstand, titles.distance, titles.direction, titles.plug]) {
+    await readPage(visit, title);
+  }
+}
+
+export async function chooseNetwork(visit: Visit, name = WIFI) {
+  await seePage(visit, titles.networks);
+  await press(visit, name);
+}
+
+export const passwordOf = ({ simulate }: Visit, name = WIFI) =>
+  simulate(
+    ({ simulatedPhone }, network) => simulatedPhone.wifiNetworks.passwordOf(network) ?? '',
+    name,
+  );
+
+export const typePassword = ({ app }: Visit, password: string) =>
+  app.getByRole('textbox', { name: 'Password' }).fill(password);
+
+/** "06:45" */
+export async function chooseWakeUpTime(visit: Visit, time: string) {
+  await seePage(visit, titles.wakeUpTime);
+  await press(visit, /^Set time/);
+  await visit.app.locator('input[type=time]').fill(time);
+  await press(visit, 'OK');
+  await press(visit, 'Next');
+}
+
+export const turnOnFirstAlarm = (visit: Visit) =>
+  readPage(visit, titles.firstAlarm, 'Turn on alarm');
+
+/** What the device itself would say. */
+export const readDevice = ({ simulate }: Visit) =>
+  simulate(({ simulatedPhone: { bedside, devices } }) => ({
+    devices: devices.list().length,
+    wifi: bedside.wifi(),
+    alarms: bedside
+      .alarms()
+      .map(({ status, trigger }) => `${trigger.scheduledTime.slice(0, 16)} ${status}`),
+    rang: bedside.rang().map(({ time }) => time),
+  }));
+
+/** Searches all that the application draws: its store, its pages' parameters and what they hold. */
+export const isInMemory = ({ app }: Visit, secret: string) =>
+  app.locator('body').evaluate((body, text) => {
+    const isRoot = (key: string) => key.startsWith('__reactContainer$');
+    const waiting: unknown[] = [...body.querySelectorAll('*')].flatMap((element) =>
+      Object.keys(element)
+        .filter(isRoot)
+        .map((key): unknown => Reflect.get(element, key)),
+    );
+    if (waiting.length === 0) throw new Error('The application is not drawn.');
+
+    const seen = new Set<unknown>(waiting);
+    for (const one of waiting) {
+      if (typeof one === 'string' && one.includes(text)) return true;
+      // A node leads to its window, and so to the simulated phone, which knows the password.
+      if (typeof one !== 'object' || one === null || 'nodeType' in one || 'window' in one) continue;
+      const parts = one instanceof Map ? [...one.keys(), ...one.values()] : [];
+      // Some of the libraries' getters throw.
+      const fields = Object.values(Object.getOwnPropertyDescriptors(one));
+      for (const part of [...parts, ...fields.map(({ value }): unknown => value)]) {
+        if (!seen.has(part)) waiting.push(part);
+        seen.add(part);
+      }
+    }
+    return false;
+  }, secret);
+
+export async function expectNowhere(visit: Visit, secret: string) {
+  const kept = await visit.simulate(({ simulatedPhone }) =>
+    JSON.stringify([
+      simulatedPhone.storage.entries(),
+      simulatedPhone.log.lines(),
+      simulatedPhone.metrics.list(),
+      simulatedPhone.analytics.events(),
+    ]),
+  );
+  expect(kept).not.toContain(secret);
+  expect(await isInMemory(visit, secret)).toBe(false);
+}
