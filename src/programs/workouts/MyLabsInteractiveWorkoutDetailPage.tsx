@@ -1,25 +1,9 @@
-import { perfComponentAnalysis } from '#platform/metrics';
 import { getInteractiveWorkoutDetailPageMAP } from '#programs/data';
 
-import { InteractiveWorkoutDetailPageBase } from './camera/InteractiveWorkoutDetailPageBase';
-import { WorkoutPage } from './page/WorkoutPage';
+import { createCameraWorkoutPage } from './camera/createCameraWorkoutPage';
 
-const MyLabsInteractiveWorkoutDetailPage = () => (
-  <WorkoutPage
-    load={getInteractiveWorkoutDetailPageMAP}
-    callerId="detailPageInteractiveWorkout"
-    errorSource="InteractiveWorkoutDetailPage"
-  >
-    {(content, workoutEventCallbacks) => (
-      <InteractiveWorkoutDetailPageBase
-        content={content}
-        contentType="AI_WORKOUT"
-        workoutEventCallbacks={workoutEventCallbacks}
-      />
-    )}
-  </WorkoutPage>
-);
-
-export default perfComponentAnalysis('InteractiveWorkoutDetailPage')(
-  MyLabsInteractiveWorkoutDetailPage,
+export default createCameraWorkoutPage(
+  'InteractiveWorkoutDetailPage',
+  'AI_WORKOUT',
+  getInteractiveWorkoutDetailPageMAP,
 );

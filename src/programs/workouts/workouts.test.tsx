@@ -5,6 +5,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { usePageHandle, usePageParams } from '#core/navigation';
 import { singletonLiveWorkoutApiManager as liveWorkouts } from '#live-workout';
+import {
+  braskInjectedMethods,
+  ExerciseGroupType,
+  MeasurmentType,
+  WARMUP_COOLDOWN_COHORTIX,
+  type ExerciseGroup,
+} from '#movement/shared';
 import { simulatedCloud, simulatedHealthData, simulatedHealthSessions } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -18,7 +25,7 @@ import MyLabsWorkoutInProgressPage from './MyLabsWorkoutInProgressPage';
 
 const DISCO = 'workout-disco-beginner';
 const FILM_MS = 601_000;
-const { band, clock, network, systemBack, video } = simulatedPhone;
+const { band, clock, experiments, network, systemBack, video } = simulatedPhone;
 
 const createCallbacks = () => ({
   onWorkoutCancel: vi.fn(),
@@ -142,6 +149,51 @@ test('nine tenths of the film are enough', async () => {
   await leave();
   await waitFor(() => expect(done()).toEqual([DISCO]));
   expect(callbacks.onWorkoutCancel).not.toHaveBeenCalled();
+});
+
+test('exercises can be added before and after a workout, and count for the assessment alone', async () => {
+  const film = (id: string): ExerciseGroup => ({
+    exerciseGroupId: 'group',
+    title: 'Correctives',
+    type: ExerciseGroupType.CORRECTIVE,
+    exerciseIds: [id],
+    exercises: [
+      {
+        title: 'Squat',
+        type: 'Squat',
+        subtype: 'Front',
+        measurement: {
+          type: MeasurmentType.TIME_BASED,
+          typeData: { countdownStartMilliSecs: 0, durationMilliSecs: 9000 },
+        },
+        captureVideo: { id },
+        instructionVideos: [],
+      },
+    ],
+  });
+  const before = { ...braskInjectedMethods };
+  const [onCorrectiveSessionStarted, onCorrectiveSessionCanceled] = [
+    vi.fn(),
+    vi.fn(async () => {}),
+  ];
+  Object.assign(braskInjectedMethods, {
+    getCorrectiveExerciseGroups: () => [film('orvel.media.content.squat-100s')],
+    onCorrectiveSessionStarted,
+    onCorrectiveSessionCanceled,
+  });
+  experiments.setTreatment(WARMUP_COOLDOWN_COHORTIX, 'T1');
+
+  await open();
+  fireEvent.click(await screen.findByRole('checkbox', { name: 'Warmup' }));
+  fireEvent.click(await screen.findByRole('checkbox', { name: 'Cooldown' }));
+  await begin();
+  await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(3));
+  await watch(98);
+  await leave();
+  await waitFor(() => expect(heard()).toEqual(['onWorkoutCancel']));
+  expect(onCorrectiveSessionStarted).toHaveBeenCalledOnce();
+  expect(onCorrectiveSessionCanceled).toHaveBeenCalledOnce();
+  Object.assign(braskInjectedMethods, before);
 });
 
 test('a live workout that runs already counts, and goes on', async () => {
