@@ -1,5 +1,8 @@
-import { CollapseSection, RivuzeDeveloperPage } from '#ui/pages';
+import { StyleSheet, View } from 'react-native';
+
+import { CollapseSection, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { DebugButtons } from './parts/DebugButtons';
 import { ComponentDemos } from './sections/ComponentDemos';
@@ -10,9 +13,11 @@ import { PlanCardDemo } from './sections/PlanCardDemo';
 
 export default function LabsDebugPage() {
   return (
-    <RivuzeDeveloperPage title="Debug pages">
-      <RivuzeText>These pages may help for manually debugging issues in the app.</RivuzeText>
-      <RivuzeText>What a button finds is shown, or written to the log.</RivuzeText>
+    <RivuzeNavigationScrollingChildPage title="Debug pages">
+      <View style={styles.introduction}>
+        <RivuzeText>These pages may help for manually debugging issues in the app.</RivuzeText>
+        <RivuzeText>What a button finds is shown, or written to the log.</RivuzeText>
+      </View>
       <CollapseSection name="Data management">
         <DebugButtons buttons={dataManagementButtons} />
       </CollapseSection>
@@ -29,6 +34,10 @@ export default function LabsDebugPage() {
       <CollapseSection name="Deep linking">
         <DebugButtons buttons={deepLinkButtons} />
       </CollapseSection>
-    </RivuzeDeveloperPage>
+    </RivuzeNavigationScrollingChildPage>
   );
 }
+
+const styles = StyleSheet.create({
+  introduction: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AdherenceBottomSheet, AudioDJBottomSheet } from '#programs/adherence';
 import { RelatedLabsWidget } from '#programs/cards';
@@ -10,6 +10,7 @@ import {
 } from '#programs/results';
 import { SessionResultsBottomSheet } from '#programs/workouts';
 import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { DebugExpandableButton } from '../parts/DebugExpandableButton';
 import { METRIC_DATA_SAMPLES } from '../samples/metricData';
@@ -27,7 +28,7 @@ function ResultsMetricCards() {
   });
   return METRIC_DATA_SAMPLES.map(({ caption, data }) => (
     <View key={caption}>
-      <RivuzeText>{caption}</RivuzeText>
+      <RivuzeText style={styles.caption}>{caption}</RivuzeText>
       <MetricsCarousel
         userExperiment={userExperiment}
         relatedCatalogExperiment={program}
@@ -95,3 +96,7 @@ export const ComponentDemos = () => (
     </DebugExpandableButton>
   </>
 );
+
+const styles = StyleSheet.create({
+  caption: { marginHorizontal: rivuzeSpacing.outsideGutter, marginVertical: rivuzeSpacing.small },
+});

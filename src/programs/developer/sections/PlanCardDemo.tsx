@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import {
   getCarouselDataFromRelatedLabsConfig,
@@ -9,6 +9,7 @@ import {
 } from '#programs/base';
 import { loadCustomContent } from '#programs/data';
 import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { DebugButtons, type DebugButton } from '../parts/DebugButtons';
 import { SAMPLE_IDS } from '../samples/ids';
@@ -50,10 +51,12 @@ export function PlanCardDemo() {
         ]}
       />
       {events.map((event, index) => (
-        <RivuzeText key={index} testID="plan-event">
+        <RivuzeText key={index} testID="plan-event" style={styles.event}>
           {event}
         </RivuzeText>
       ))}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ event: { marginHorizontal: rivuzeSpacing.outsideGutter } });
