@@ -283,6 +283,18 @@ test('days are marked one by one, and without any the alarm rings once', async (
   expect(screen.getByText('Sat Jun 14 2025')).toBeTruthy();
 });
 
+test('a time that the clocks skip tonight is back once the alarm repeats', async () => {
+  clock.set('2026-03-28T22:00');
+  openCreate(at('2026-03-29T07:00'));
+  await pickTime('02:30');
+  await screen.findByText('Alarm rings at 3:30 AM');
+  await press('Repeat', 'switch');
+  await press('Monday', 'switch');
+  await press('Got it');
+  await press('SAVE');
+  await vi.waitFor(() => expect(held()).toEqual(['2026-03-30T02:30 ON']));
+});
+
 test('a changed default waits on the phone for the alarms that are off, and lack it', async () => {
   const smart = { name: 'SLEEP_TRACKING', enablement: 'ENABLED' } as const;
   for (const alarm of [at('2025-06-16T07:00'), at('2025-06-16T08:00', { smart: true })]) {

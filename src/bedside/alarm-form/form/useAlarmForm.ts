@@ -41,6 +41,8 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
   /** Comes back when the sound is switched on again. */
   const [lastTone, setLastTone] = useState(input.tone);
   const [isDayChosen, setIsDayChosen] = useState(false);
+  /** As it was picked: a day on which the clocks skip it shows another. */
+  const [timeOfDay, setTimeOfDay] = useState<TimeOfDay>(input.dateTime);
   const { dateTime, recurrence } = input;
 
   function change(changes: Partial<AlarmFormInput>, group: ValidationGroup): void {
@@ -52,8 +54,9 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
   }
 
   function repeat(on: AlarmRecurrence | undefined): void {
+    const time = moveToPickedTime(dateTime, timeOfDay, Boolean(recurrence ?? on));
     // The day of an alarm that repeats tells nothing.
-    const next = recurrence && !on ? getNextSuchTime(dateTime) : dateTime;
+    const next = recurrence && !on ? getNextSuchTime(time) : time;
     change({ recurrence: on, dateTime: next }, 'timeAndDateNonRecurring');
   }
 
@@ -67,6 +70,7 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     switchRepeating: (isOn: boolean) => repeat(isOn ? draft.schedule.recurrence : undefined),
 
     pickTime(picked: TimeOfDay): void {
+      setTimeOfDay(picked);
       const moved = moveToPickedTime(dateTime, picked, recurrence !== undefined);
       const isDayKept = recurrence !== undefined || isDayChosen;
       const next = isDayKept
@@ -77,7 +81,8 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
 
     pickDay(picked: Date): void {
       setIsDayChosen(true);
-      change({ dateTime: moveToPickedDay(dateTime, picked) }, 'timeAndDateNonRecurring');
+      const next = moveToPickedTime(moveToPickedDay(dateTime, picked), timeOfDay, false);
+      change({ dateTime: next }, 'timeAndDateNonRecurring');
     },
 
     switchSound: (isOn: boolean) =>
