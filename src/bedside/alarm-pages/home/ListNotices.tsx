@@ -28,6 +28,10 @@ const { getString } = appLocalization;
 
 const log = createLogger('AlarmsHomePage');
 
+/** "Los Angeles" of "America/Los_Angeles". */
+const toPlace = (zone: string): string =>
+  zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ');
+
 /** For who has the assistant's application and a speaker. */
 function useAssistantBox({ deviceType, deviceSerialNumber }: Endpoint) {
   const registration = useAlarmsRegistration();
@@ -82,7 +86,7 @@ export function ListNotices({ endpoint, alarms, errorType, onTryAgain }: ListNot
       {assistantBox.isShown && <SayraDeepLinkBox onClose={assistantBox.dismiss} />}
       {isElsewhere && alarms.length > 0 && (
         <RivuzeText style={styles.hint}>
-          {getString('alarms_time_zone_hint', { timeZone: zone })}
+          {getString('alarms_time_zone_hint', { timeZone: toPlace(zone) })}
         </RivuzeText>
       )}
     </>

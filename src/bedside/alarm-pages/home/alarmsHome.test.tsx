@@ -142,6 +142,20 @@ test('what was changed elsewhere shows when the application comes back', async (
   await screen.findByText('No alarms yet');
 });
 
+test('a device that moved while the application was away begins its alarms over there', async () => {
+  bedside.assistant.addAlarm(at('2025-06-20T07:00'));
+  await openPage();
+  await switchAt('7:00 AM');
+  appState.set('background');
+  bedside.setTimeZone('America/Los_Angeles');
+  clock.set('2025-06-14T08:00');
+  act(() => appState.set('active'));
+  await screen.findByText(/those of your device \(Los Angeles\)/);
+  await press(await button(/^add alarm$/i));
+  // There it's still Friday evening.
+  await screen.findByText('Sat Jun 14 2025');
+});
+
 test('a list that can’t be loaded says so, and another try gets it', async () => {
   bedside.assistant.addAlarm(at('2025-06-14T07:00'));
   alarmService.refuse(503);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showAlarmSettingsErrorToast } from '#bedside/alarm-form';
 import {
@@ -16,6 +16,8 @@ import {
   type Endpoint,
 } from '#bedside/alarms';
 import type { AlarmConfiguration, AlarmTone, ExtensionEnablement } from '#bedside/contract';
+import { onAppStateChange } from '#native';
+import { isAppActive, onInternetReachable } from '#platform/utilities';
 
 const WAKE_UP_TIME = { hour: 7, minute: 0, second: 0, millisecond: 0 };
 
@@ -29,13 +31,17 @@ export function useNewAlarm(endpoint: Endpoint) {
   const [defaultTone, setDefaultTone] = useState<AlarmTone>();
   const [isLoading, setIsLoading] = useState(true);
 
+  const loadSettings = useEffectEvent(() =>
+    operationsOf(registration).getDeviceSettingsThunk(endpoint),
+  );
+
   useEffect(() => {
     const { deviceSerialNumber, deviceType } = endpoint;
     let isWanted = true;
 
-    async function loadSettings() {
+    async function loadFirstSettings() {
       try {
-        await operationsOf(registration).getDeviceSettingsThunk(endpoint);
+        await loadSettings();
       } catch (error) {
         const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
         if (isZoneUnread && isWanted) showAlarmSettingsErrorToast('get');
@@ -51,9 +57,21 @@ export function useNewAlarm(endpoint: Endpoint) {
       if (isWanted) setDefaultTone(tone);
     }
 
-    void Promise.all([loadSettings(), loadTone()]).then(() => isWanted && setIsLoading(false));
+    void Promise.all([loadFirstSettings(), loadTone()]).then(() => isWanted && setIsLoading(false));
     return () => void (isWanted = false);
   }, [registration, endpoint]);
+
+  useEffect(() => {
+    // The device may have moved to another zone meanwhile, where the next 7:00 is another day's.
+    const loadAgain = () => void loadSettings().catch(() => {});
+    const removers = [
+      onInternetReachable(loadAgain),
+      onAppStateChange(() => {
+        if (isAppActive()) loadAgain();
+      }),
+    ];
+    return () => removers.forEach((remove) => remove());
+  }, []);
 
   const { smartAlarmToggle, wakeLightToggle } =
     settings?.alarmPreferences ?? defaultAlarmsSettingsConfiguration;
