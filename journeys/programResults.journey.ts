@@ -59,7 +59,7 @@ journey(
     await app.getByText('You did it!').waitFor();
     await screenshot('the answers were corrected');
     await press(visit, 'See what changed');
-    await app.getByText('BEFORE', { exact: true }).first().waitFor();
+    await app.getByTestId('result-metrics-card').getByText('Before').first().waitFor();
     await seeFigures(visit);
     await screenshot('with a time before');
     expect(await countAdheredPrograms(visit)).toBe(2);

@@ -37,8 +37,8 @@ test('a goal that was reached is celebrated once, and the figures follow', async
   await press('See what changed');
   await waitFor(() => expect(celebration()).toBeNull());
   const card = await screen.findByTestId('result-metrics-card');
-  within(card).getByText('STEPS');
-  within(card).getByText('BEFORE');
+  within(card).getByText('Steps');
+  within(card).getByText('Before');
   screen.getByTestId('summary-card-graph');
   screen.getByTestId('domain-specific-card');
   unmount();

@@ -21,7 +21,7 @@ export const NoActiveProgramsContainer = ({
     <RivuzeText style={styles.tagline}>{getString('ridez_inspiration')}</RivuzeText>
     <RivuzeLinkButton
       testID={findWorkshopTestId}
-      text={getString('ridez_find_workshop').toLocaleUpperCase()}
+      text={getString('ridez_find_workshop')}
       onPress={switchToBrowseCallback}
     />
   </View>

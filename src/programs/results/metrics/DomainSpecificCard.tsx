@@ -47,7 +47,7 @@ export function DomainSpecificCard({ metricKey }: { metricKey: string }) {
       <RivuzeText style={styles.description}>{getString(`${texts}_description`)}</RivuzeText>
       <RivuzeLinkButton
         containerStyle={styles.link}
-        text={link.join(' ').toLocaleUpperCase()}
+        text={link.join(' ')}
         caretRight
         onPress={navigateToDomain(domain, metricKey)}
       />

@@ -4,6 +4,7 @@ import { getString, type ProgramMetric, type ProgramsStringKey } from '#programs
 import { UNIT_SYSTEM, type MetricData } from '#programs/data';
 import { getNumberLockupFormatByUnit } from '#programs/page-parts';
 import { LabSlash, RiDezAdherenceNo, RiDezAdherenceYes } from '#programs/pictures';
+import { useSmallScreen } from '#ui/base';
 import type { Picture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeNumberLockup } from '#ui/numbers';
@@ -64,6 +65,8 @@ function compare(data: MetricData): Comparison {
   };
 }
 
+const SIZES = ['extraLarge', 'large', 'medium'] as const;
+
 interface ValueProps extends Side {
   unit: string;
   isMain?: boolean;
@@ -71,15 +74,17 @@ interface ValueProps extends Side {
 
 function Value({ value, unit, labelKey, mark: Mark, isMain = false }: ValueProps) {
   const lockup = getNumberLockupFormatByUnit(value, unit, UNIT_SYSTEM);
+  // Else both would break in the middle of a number.
+  const isNarrow = useSmallScreen();
   const isLong = lockup.valueUnitPairs.length > 1;
-  const sizes = isMain ? (['extraLarge', 'large'] as const) : (['large', 'medium'] as const);
+  const size = SIZES[Number(!isMain) + Number(isLong) + Number(isNarrow)];
   return (
     <View style={styles.value}>
       <View style={styles.label}>
-        <RivuzeText style={styles.labelText}>{getString(labelKey).toLocaleUpperCase()}</RivuzeText>
+        <RivuzeText style={styles.labelText}>{getString(labelKey)}</RivuzeText>
         {Mark && <Mark width={MARK_SIZE} height={MARK_SIZE} />}
       </View>
-      <RivuzeNumberLockup {...lockup} size={sizes[isLong ? 1 : 0]} />
+      <RivuzeNumberLockup {...lockup} size={size ?? 'base'} />
     </View>
   );
 }

@@ -108,7 +108,7 @@ export function MetricsCarousel(props: MetricsCarouselProps) {
       </ScrollView>
       <RivuzeLinkButton
         testID={understandingResultsButtonTestId}
-        text={getString('understanding_link').toLocaleUpperCase()}
+        text={getString('understanding_link')}
         onPress={() => setIsExplaining(true)}
       />
       <UnderstandingResultsBottomSheet

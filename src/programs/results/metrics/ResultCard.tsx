@@ -20,7 +20,7 @@ export function ResultCard({ title, testID, children }: PropsWithChildren<Result
     <RivuzeCard testID={testID} style={[styles.card, { width }]}>
       {!!title && (
         <RivuzeText role="heading" aria-level={3} style={styles.title}>
-          {title.toLocaleUpperCase()}
+          {title}
         </RivuzeText>
       )}
       {children}

@@ -38,14 +38,14 @@ test.each<[string, Partial<MetricData>, string]>([
   [
     'with a time before',
     { baselineAggregateValue: 25, delta: 25 },
-    'MODERATE ACTIVITY25 bpmBEFORE25 bpmPROGRAM50 bpm',
+    'Moderate activity25 bpmBefore25 bpmProgram50 bpm',
   ],
   [
     'with all days done',
     { fullAdherence: true },
-    'AVERAGE MODERATE ACTIVITY50 bpmLOWEST11 bpmHIGHEST60 bpm',
+    'Average Moderate activity50 bpmLowest11 bpmHighest60 bpm',
   ],
-  ['with some days done', {}, 'MODERATE ACTIVITY10 bpmOTHER DAYS30 bpmDAYS DONE40 bpm'],
+  ['with some days done', {}, 'Moderate activity10 bpmOther days30 bpmDays done40 bpm'],
   [
     'without a value of the program',
     { baselineAggregateValue: 25, trialAggregateValue: undefined },

@@ -10,6 +10,7 @@ import { LabClipboard, LabCompleteBanner, LabResultsReward } from '#programs/pic
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeHorizontalSwiperSection } from '#ui/lists';
 import { formatFigure } from '#ui/numbers';
+import { capitalizeOnlyFirstLetter } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -62,7 +63,7 @@ interface SummaryProps {
 const Summary = ({ testID, summary, title, text, children }: PropsWithChildren<SummaryProps>) => (
   <View testID={testID} style={styles.card}>
     {children}
-    <RivuzeText style={styles.summary}>{summary.toLocaleUpperCase()}</RivuzeText>
+    <RivuzeText style={styles.summary}>{summary}</RivuzeText>
     <RivuzeText role="heading" aria-level={2} style={styles.title}>
       {title}
     </RivuzeText>
@@ -139,7 +140,9 @@ const CompletedSummaryCard = ({
       <View key={domain} style={styles.row}>
         <DomainIcon domain={domain} width={ICON_SIZE} height={ICON_SIZE} />
         <RivuzeText style={styles.domain}>
-          {domain === 'ACTIVITY' ? getString('ridez_browse_tab_activity') : domain}
+          {domain === 'ACTIVITY'
+            ? getString('ridez_browse_tab_activity')
+            : capitalizeOnlyFirstLetter(domain)}
         </RivuzeText>
         <RivuzeText style={styles.count}>{formatFigure(count)}</RivuzeText>
       </View>
