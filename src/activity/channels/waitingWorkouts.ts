@@ -3,7 +3,7 @@
 
 import { onAppStateChange } from '#native';
 import { subscribeToPersonChange } from '#platform/authentication';
-import { createOutbox, NoCurrentPersonError } from '#platform/outbox';
+import { clearForDeletion, createOutbox } from '#platform/outbox';
 import { createLogger, describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
@@ -47,14 +47,4 @@ export function keepSendingWaitingWorkouts(): void {
   onAppStateChange(() => isAppActive() && send());
 }
 
-/** For a deletion of all data: what still waits would otherwise bring some of it back. */
-export async function deleteWaitingWorkouts(): Promise<void> {
-  await outbox.stop();
-  try {
-    await outbox.clear();
-  } catch (error) {
-    if (!(error instanceof NoCurrentPersonError)) throw error;
-  } finally {
-    outbox.resume();
-  }
-}
+export const deleteWaitingWorkouts = () => clearForDeletion(outbox);

@@ -61,7 +61,7 @@ export interface Outbox<Content, Notes = never> {
   send: (deliver: Deliver<Content>) => Promise<{ waiting: number }>;
   /**
    * Resolves when what is under way has ended, and hands out nothing more until `resume`. Changes
-   * are still written. A deletion of data is `stop`, `clear`, and in the end `resume`.
+   * are still written. `clearForDeletion` is `stop`, `clear`, and in the end `resume`.
    */
   stop: () => Promise<void>;
   resume: () => void;

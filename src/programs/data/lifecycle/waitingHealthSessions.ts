@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { createOutbox, NoCurrentPersonError, type OutboxItem } from '#platform/outbox';
+import { clearForDeletion, createOutbox, type OutboxItem } from '#platform/outbox';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import { describeError } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
@@ -62,14 +62,4 @@ export async function completeHealthSession(request: CreateHealthSessionRequest)
   withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
 }
 
-/** For a deletion of all data: what still waits would bring some of it back. */
-export async function deleteWaitingHealthSessions(): Promise<void> {
-  await outbox.stop();
-  try {
-    await outbox.clear();
-  } catch (error) {
-    if (!(error instanceof NoCurrentPersonError)) throw error;
-  } finally {
-    outbox.resume();
-  }
-}
+export const deleteWaitingHealthSessions = () => clearForDeletion(outbox);

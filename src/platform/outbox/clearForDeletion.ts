@@ -1,0 +1,16 @@
+import { NoCurrentPersonError } from './createOutbox';
+import type { Outbox } from './Outbox';
+
+/** For a deletion of all data: what still waits would otherwise bring some of it back. */
+export async function clearForDeletion(
+  outbox: Pick<Outbox<unknown>, 'stop' | 'clear' | 'resume'>,
+): Promise<void> {
+  await outbox.stop();
+  try {
+    await outbox.clear();
+  } catch (error) {
+    if (!(error instanceof NoCurrentPersonError)) throw error;
+  } finally {
+    outbox.resume();
+  }
+}
