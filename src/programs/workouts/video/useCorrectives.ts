@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
+import { useStoreSelector } from '#core/store';
 import {
   braskInjectedMethods,
   getIdsFromExerciseGroup,
@@ -12,29 +13,30 @@ import type { MediaPlaylist } from '#programs/base';
 
 export const log = createLogger('WorkoutDetailPage');
 
-async function findGroup(): Promise<ExerciseGroup | undefined> {
-  if (!(await isUserInBraskCohortix(WARMUP_COOLDOWN_COHORTIX))) return undefined;
+const findGroup = () => braskInjectedMethods.getCorrectiveExerciseGroups()?.[0];
+
+async function findOutWhetherOffered(): Promise<boolean> {
+  if (!(await isUserInBraskCohortix(WARMUP_COOLDOWN_COHORTIX))) return false;
   await braskInjectedMethods.loadCorrectives();
-  return braskInjectedMethods.getCorrectiveExerciseGroups()?.[0];
+  return true;
 }
 
 /** The exercises that a movement assessment has recommended, for before and after a workout. */
 export function useCorrectives(): ExerciseGroup | undefined {
-  const [group, setGroup] = useState<ExerciseGroup>();
+  const [isOffered, setIsOffered] = useState(false);
+  // Right after the application's start they are known a little later.
+  const groupId = useStoreSelector(() => findGroup()?.exerciseGroupId);
+
   useEffect(() => {
-    let isShown = true;
-    findGroup().then(
-      (found) => {
-        const [films = []] = getIdsFromExerciseGroup(found ? [found] : []);
-        if (isShown && films.length > 0) setGroup(found);
-      },
-      (error: unknown) => log.warn(`No exercises can be added: ${describeError(error)}`),
+    findOutWhetherOffered().then(setIsOffered, (error: unknown) =>
+      log.warn(`No exercises can be added: ${describeError(error)}`),
     );
-    return () => {
-      isShown = false;
-    };
   }, []);
-  return group;
+
+  return useMemo(() => {
+    const group = isOffered && groupId ? findGroup() : undefined;
+    return group && toPlaylist(group, '').assets.length > 0 ? group : undefined;
+  }, [isOffered, groupId]);
 }
 
 export const toPlaylist = (group: ExerciseGroup, title: string): MediaPlaylist => ({
