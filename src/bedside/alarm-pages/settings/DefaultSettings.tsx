@@ -58,14 +58,17 @@ export function DefaultSettings(props: DefaultSettingsProps) {
   // The service keeps the light's settings in one piece.
   const lightState = stateOf('wakeLightConfiguration', isWaiting('WAKE_UP_LIGHTS'));
 
-  const saveLight = (
+  async function saveLight(
     changed: Partial<LightConfiguration>,
-    isOn = alarmPreferences.wakeLightToggle,
-  ) =>
-    operations.updateWakeLightSettingsThunk(endpoint, {
-      wakeLightToggle: isOn,
+    wakeLightToggle = alarmPreferences.wakeLightToggle,
+  ) {
+    // A failed load may have come between the person's first touch and this.
+    if (unread.wakeLightConfiguration) throw new Error('The rest of the light is unknown.');
+    await operations.updateWakeLightSettingsThunk(endpoint, {
+      wakeLightToggle,
       wakeLightConfiguration: { ...wakeLightConfiguration, ...changed },
     });
+  }
 
   function ask(extension: Question['extension'], isOn: boolean) {
     setQuestion({ extension, isOn, hasAlarms: !!alarms && alarms.length > 0 });

@@ -168,6 +168,24 @@ test('settings that couldn’t be read can’t be changed until they have been',
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
+test('a light that has become unknown while the sheet was open is left as it is', async () => {
+  const operations = operationsOf(registrations.deviceIntegration);
+  const wakeLightConfiguration = { brightness: 30, duration: 45 };
+  await operations.updateWakeLightSettingsThunk(endpoint, {
+    wakeLightToggle: true,
+    wakeLightConfiguration,
+  });
+  await open('AlarmsSettingsPage');
+  await press('Wake-up Light', 'switch');
+  lightingService.refuse(500);
+  await act(() => operations.getDeviceSettingsThunk(endpoint).catch(() => {}));
+  lightingService.recover();
+
+  await press('Remove from future alarms');
+  await waitFor(() => expect(toasts()).toHaveLength(1));
+  expect(bedside.lights().WAKE_UP_ALARM).toMatchObject({ duration: 'PT45M', endBrightness: '30' });
+});
+
 test('the light keeps what isn’t changed, and is shown as it was last chosen', async () => {
   await open('AlarmsSettingsPage');
   await slide('Light duration', 45);
