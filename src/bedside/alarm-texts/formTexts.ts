@@ -58,8 +58,6 @@ export const formTexts = {
   alarm_form_tone_video_modal_title: 'Use Sayra with Orvel Solvy',
   alarm_form_tone_video_modal_line:
     'Visit this and more videos in Settings > Tips and Tricks videos',
-  alarm_form_video_play_button: 'Play "{title}"',
-  alarm_form_video_pause_button: 'Pause "{title}"',
   alarm_form_video_error: "The video couldn't be loaded.",
   // What the screen reader says of a row's title that opens an explanation.
   alarm_form_about_button: 'About {title}',

@@ -30,7 +30,6 @@ export const cardTexts = {
 
   tips_and_tricks_page_name: 'Tips and tricks',
   tips_and_tricks_accessibility_page_name: 'Tips and tricks for your Orvel Solvy',
-  tips_and_tricks_play_video: 'Play "{title}"',
   tips_and_tricks_video_missing: "This video isn't available right now.",
   tips_and_tricks_video_title_1: 'Find the right place',
   tips_and_tricks_video_title_2: 'Wake up with light',

@@ -6,6 +6,8 @@ export {
   type MediaPlayerProps,
   type PlaylistItem,
 } from './MediaPlayerProps';
+export { PlayCircle } from './controls/PlayCircle';
+export { PlayCover } from './controls/PlayCover';
 export { describeVideoError } from './describeVideoError';
 export { playerInstanceManager } from './playback/PlayerInstanceManager';
 export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPlayer';

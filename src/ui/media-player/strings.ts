@@ -5,6 +5,8 @@ export const { getString } = createLocalizationHelper({
     video: 'Video',
     play: 'Play',
     pause: 'Pause',
+    play_title: 'Play "{title}"',
+    pause_title: 'Pause "{title}"',
     play_again: 'Play again',
     position: 'Position',
     time: '{position} / {duration}',

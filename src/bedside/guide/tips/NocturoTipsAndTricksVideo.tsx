@@ -1,18 +1,12 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#bedside/device-texts';
 import { NativePicture } from '#native/picture';
 import type { VideoMetadata } from '#platform/media-metadata';
-import { IcoPlay } from '#ui/icons';
 import { RivuzeSkeletonLoading } from '#ui/loading';
+import { PlayCover } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
-import {
-  cornerRadius,
-  minTouchSize,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { NocturoTipsAndTricksVideoContent } from './NocturoTipsAndTricksVideoContent';
 import type { TipVideo } from './tipVideos';
@@ -32,6 +26,7 @@ interface NocturoTipsAndTricksVideoProps {
 export function NocturoTipsAndTricksVideo(props: NocturoTipsAndTricksVideoProps) {
   const { videoContent, isLoading, video, isOpen, onOpen } = props;
   const { title, assetId } = videoContent;
+  const picture = video?.metadata?.imageLink;
 
   return (
     <View role="listitem" style={styles.item}>
@@ -46,7 +41,12 @@ export function NocturoTipsAndTricksVideo(props: NocturoTipsAndTricksVideoProps)
             </RivuzeText>
           )}
           {video && !isOpen && (
-            <Preview title={title} picture={video.metadata?.imageLink} onPress={onOpen} />
+            <>
+              {picture !== undefined && (
+                <NativePicture uri={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
+              )}
+              <PlayCover title={title} onPress={onOpen} />
+            </>
           )}
           {video && isOpen && (
             <NocturoTipsAndTricksVideoContent
@@ -62,31 +62,6 @@ export function NocturoTipsAndTricksVideo(props: NocturoTipsAndTricksVideoProps)
   );
 }
 
-interface PreviewProps {
-  title: string;
-  /** Its address. */
-  picture?: string;
-  onPress: () => void;
-}
-
-function Preview({ title, picture, onPress }: PreviewProps) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={getString('tips_and_tricks_play_video', { title })}
-      onPress={onPress}
-      style={styles.preview}
-    >
-      {picture !== undefined && (
-        <NativePicture uri={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
-      )}
-      <View style={styles.play}>
-        <IcoPlay />
-      </View>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   item: { padding: rivuzeSpacing.medium, gap: rivuzeSpacing.base },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
@@ -96,15 +71,6 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius,
     overflow: 'hidden',
     backgroundColor: rivuzeColorsV2.core200,
-  },
-  preview: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  play: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: minTouchSize,
-    height: minTouchSize,
-    borderRadius: minTouchSize / 2,
-    backgroundColor: rivuzeColorsV2.brand600,
   },
   note: {
     ...rivuzeFontsV2.small,

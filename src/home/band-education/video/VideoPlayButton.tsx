@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { IcoPlay } from '#ui/icons';
+import { PlayCircle } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -41,7 +41,7 @@ export function VideoPlayButton({ status, isPaused, onPlay, title }: VideoPlayBu
     >
       {isPaused && (
         <View style={styles.button}>
-          <IcoPlay />
+          <PlayCircle size={VIDEO_BUTTON_SIZE} />
         </View>
       )}
     </Pressable>
@@ -51,14 +51,6 @@ export function VideoPlayButton({ status, isPaused, onPlay, title }: VideoPlayBu
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   passive: { pointerEvents: 'none', justifyContent: 'flex-end' },
-  button: {
-    width: VIDEO_BUTTON_SIZE,
-    height: VIDEO_BUTTON_SIZE,
-    borderRadius: VIDEO_BUTTON_SIZE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    opacity: 0.88,
-    backgroundColor: rivuzeColorsV2.brandText,
-  },
+  button: { opacity: 0.88 },
   note: { ...rivuzeFontsV2.tiny, padding: rivuzeSpacing.small, color: rivuzeColorsV2.brandText },
 });

@@ -5,12 +5,11 @@ import { usePageEvent } from '#core/navigation';
 import { onAppStateChange } from '#native';
 import { describeError } from '#platform/utilities';
 import { RivuzeAsset } from '#ui/loading';
-import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
+import { PlayCircle, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { log } from '../../common/log';
 import { showErrorToast } from '../../common/toasts';
-import { PlayCircle } from '../../parts/pieces';
 import { type BraskVideo, fetchVideosByAssetIds } from '../../services/catalog';
 
 interface BraskVideoContainerProps {

@@ -4,6 +4,7 @@ import { navigate } from '#core/navigation';
 import { IconMovementActive, RivuzeDomainHubCard } from '#home/cards';
 import { braskMetrics } from '#movement/shared';
 import { describeError, range } from '#platform/utilities';
+import { PlayCircle } from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -16,7 +17,7 @@ import {
 import { log } from '../../common/log';
 import { recommendationActions, TIMES_PER_WEEK } from '../../domain/correctives';
 import { toPlayable } from '../../pages/domain/NextUpCarousel';
-import { PlayCircle, RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
+import { RivuzeSkeletonLoadingCircle } from '../../parts/pieces';
 import { BraskHeroScore } from '../../parts/scores';
 import { braskAnalyticsEventLogger } from '../../services/analytics';
 import { braskLocalization } from '../../strings';

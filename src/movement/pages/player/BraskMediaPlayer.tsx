@@ -4,10 +4,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import { usePageHandle } from '#core/navigation';
 import { braskMetrics } from '#movement/shared';
 import { RivuzeAsset } from '#ui/loading';
+import { PlayCircle } from '#ui/media-player';
 import { disabledOpacity, rivuzeColorsV2 } from '#ui/tokens';
 
 import { recommendationActions } from '../../domain/correctives';
-import { PlayCircle } from '../../parts/pieces';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 import { braskLocalization } from '../../strings';
 import { SetPlayback, type SetPlaybackProps } from './SetPlayback';

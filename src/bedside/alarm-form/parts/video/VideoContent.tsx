@@ -1,19 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
-import { IcoPlay } from '#ui/icons';
 import { RivuzeSkeletonLoading } from '#ui/loading';
-import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
+import { PlayCover, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import {
-  cornerRadius,
-  minTouchSize,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useHowToVideo } from './useHowToVideo';
 
@@ -73,21 +66,11 @@ export function VideoContent(props: VideoContentProps) {
         />
         {/* A clip that has failed has a button of its own. */}
         {clip === 'ready' && (
-          <Pressable
-            role="button"
-            aria-label={getString(
-              isVideoPaused ? 'alarm_form_video_play_button' : 'alarm_form_video_pause_button',
-              { title },
-            )}
+          <PlayCover
+            title={title}
+            isPaused={isVideoPaused}
             onPress={() => onPlayToggled(isVideoPaused)}
-            style={styles.cover}
-          >
-            {isVideoPaused && (
-              <View style={styles.play}>
-                <IcoPlay />
-              </View>
-            )}
-          </Pressable>
+          />
         )}
       </View>
     </RivuzeSkeletonLoading>
@@ -103,13 +86,4 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.core100,
   },
   note: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
-  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  play: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: minTouchSize,
-    height: minTouchSize,
-    borderRadius: minTouchSize / 2,
-    backgroundColor: rivuzeColorsV2.brand600,
-  },
 });

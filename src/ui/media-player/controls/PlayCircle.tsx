@@ -4,9 +4,14 @@ import { IcoPlay } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
 
+interface PlayCircleProps {
+  isLoading?: boolean;
+  size?: number;
+}
+
 /** Lies on a film, or stands for one. The press is the parent's. */
-export const PlayCircle = ({ isLoading = false }: { isLoading?: boolean }) => (
-  <View style={styles.circle}>
+export const PlayCircle = ({ isLoading = false, size = minTouchSize }: PlayCircleProps) => (
+  <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
     {isLoading ? <RivuzeActivityIndicator size={SPINNER} /> : <IcoPlay />}
   </View>
 );
@@ -17,9 +22,6 @@ const styles = StyleSheet.create({
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: minTouchSize,
-    height: minTouchSize,
-    borderRadius: minTouchSize / 2,
     backgroundColor: rivuzeColorsV2.brand600,
   },
 });

@@ -1,0 +1,24 @@
+import { Pressable } from 'react-native';
+
+import { getString } from '../strings';
+import { frameStyles } from './look';
+import { PlayCircle } from './PlayCircle';
+
+interface PlayCoverProps {
+  /** The film's. Spoken with what a press does. */
+  title: string;
+  isPaused?: boolean;
+  onPress: () => void;
+}
+
+/** Lies over a whole film without controls, or over its still picture. */
+export const PlayCover = ({ title, isPaused = true, onPress }: PlayCoverProps) => (
+  <Pressable
+    role="button"
+    aria-label={getString(isPaused ? 'play_title' : 'pause_title', { title })}
+    onPress={onPress}
+    style={frameStyles.centered}
+  >
+    {isPaused && <PlayCircle />}
+  </Pressable>
+);
