@@ -1,6 +1,6 @@
 import { getString } from '#programs/base';
-import { getAdherenceActionText } from '#programs/data';
 
+import { getString as getOwnString } from '../strings';
 import type { ActiveLabInfo } from './getActiveLabInfo';
 import { ReminderCard } from './ReminderCard';
 import { useToday } from './useToday';
@@ -18,10 +18,13 @@ export function AutoAdherenceCard({ alwaysShowCard, ...program }: AdherenceCardP
   const isDone = day?.outcome.outcomeState === 'ADHERED';
   if (!alwaysShowCard && (isReminderPending || isDone)) return null;
 
-  const { collectionType } = program.catalogExperiment;
+  const answeredText =
+    day?.outcome.outcomeState === 'NO_DATA'
+      ? getOwnString('answer_on_page')
+      : getString('ridez_adherence_reminder_manual');
   const text =
-    collectionType === 'QUANTITY'
-      ? getAdherenceActionText(collectionType)
+    program.catalogExperiment.collectionType === 'QUANTITY'
+      ? answeredText
       : getString('ridez_adherence_reminder_automated');
   return <ReminderCard program={program} testID={autoCardTestId} text={text} />;
 }

@@ -57,6 +57,13 @@ test('a card that was answered goes, unless all are to show', async () => {
   expect(screen.queryByRole('button', { name: 'No' })).toBeNull();
 });
 
+test('a program with numbers for its days is answered on its page', async () => {
+  simulatedPrograms.start(MAYA, 'program-eight-glasses-of-water');
+  await load();
+  await show(<AdherenceCarousel />);
+  expect(screen.getByText('Tap to answer.')).toBeDefined();
+});
+
 test("a card waits for its reminder's time, and comes by itself", async () => {
   await remindAt(walk, 20);
   await remindAt(stairs, 20, false);

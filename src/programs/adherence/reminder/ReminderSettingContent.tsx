@@ -12,8 +12,8 @@ import { RivuzeNotificationSettingsBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
+import { getString } from '../strings';
 import { logNotificationSettingUpdate } from './logNotificationSettingUpdate';
-import { getString } from './strings';
 import { useReminderPermission } from './useReminderPermission';
 
 interface ReminderSettingContentProps {

@@ -14,10 +14,11 @@ const log = createLogger('LabLog-AdherenceWidget');
 export const getEmptyAdherenceValue = (): string =>
   createNumberLockupFormatPropsEmpty().valueUnitPairs[0].value;
 
-/** "7h", and "40m" under it. */
+/** "7h", and "40m" under it. Whole hours and minutes stand alone. */
 const describeDuration = (milliseconds: number) =>
   createNumberLockupFormatPropsDurationHMorMS(milliseconds)
-    .valueUnitPairs.map(({ value, unit = '' }) => value + unit)
+    .valueUnitPairs.filter(({ value }, place) => place === 0 || Number(value) !== 0)
+    .map(({ value, unit = '' }) => value + unit)
     .join('\n');
 
 function describeMinuteOfDay(minute: number) {

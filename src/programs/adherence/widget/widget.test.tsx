@@ -135,7 +135,7 @@ test("what the band marks asks nothing, can't be answered, and shows its figures
   await showWidget('AUTO');
   expect(question()).toBeNull();
   for (const day of screen.getAllByRole('button')) expect(day).toHaveProperty('disabled', true);
-  expect(screen.getAllByTestId('AdherenceDayQuantity')[0]?.textContent).toMatch(/^\d+h\n\d+m$/);
+  expect(screen.getAllByTestId('AdherenceDayQuantity')[0]?.textContent).toMatch(/^\d+h(\n\d+m)?$/);
 });
 
 test('the answers of an ended program can be corrected from its last week on', async () => {

@@ -2,6 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 export const { getString } = createLocalizationHelper({
   default: {
+    answer_on_page: 'Tap to answer.',
     reminder_toggle: 'Remind me every day',
     reminder_time: 'Time of the reminder',
   },
