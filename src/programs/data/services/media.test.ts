@@ -5,7 +5,7 @@ import { getLabDomain } from '#programs/base';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { getActivitySessionDetailPage, loadDao } from '..';
+import { getActivitySessionDetailPage, loadDao, updateMediaAssets } from '..';
 import { startProgramsStore } from '../../programs.fixtures';
 
 const media = simulatedCloud.service('mediaMetadata');
@@ -33,6 +33,18 @@ test("a page's cards get their pictures, and those that are known aren't asked f
   const asked = media.requests().length;
   await getActivitySessionDetailPage(card?.contentId ?? '');
   expect(media.requests()).toHaveLength(asked);
+});
+
+test('loads that run side by side ask for a picture once', async () => {
+  const id = 'orvel.media.content.activity-disco-beginner';
+  const asked = media.requests().length;
+
+  const ask = async () => {
+    await updateMediaAssets('test', [id]);
+    expect(getLabDomain().labImageIdsToSrc.get(id)).toMatch(/^http/);
+  };
+  await Promise.all([ask(), ask()]);
+  expect(media.requests()).toHaveLength(asked + 1);
 });
 
 test("a session's page shows its workout's pictures, and does without those that can't be found", async () => {

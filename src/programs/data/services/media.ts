@@ -26,6 +26,14 @@ async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<s
   }
 }
 
+async function addAddresses(assetIds: readonly string[]): Promise<void> {
+  const addresses = await findAddresses(assetIds);
+  if (addresses.size > 0) dispatch(getActionCreators().setLabImageIdsToSrc(addresses));
+}
+
+/** What is on its way, by asset id: several pages that load at once often name the same ones. */
+const underWay = new Map<string, Promise<void>>();
+
 /** Finds the pictures that the slice has no address for, and adds them to it. It never rejects. */
 export const updateMediaAssets = decorateAsyncNoLatencyOnBackground(
   DataManagementMetrics,
@@ -33,10 +41,14 @@ export const updateMediaAssets = decorateAsyncNoLatencyOnBackground(
 )(async (_callerId: string, assetIds: readonly string[]): Promise<void> => {
   const { labImageIdsToSrc } = getLabDomain();
   const unknown = assetIds.filter((id) => !labImageIdsToSrc.has(id));
-  if (unknown.length === 0) return;
-
-  const addresses = await findAddresses(unknown);
-  if (addresses.size > 0) dispatch(getActionCreators().setLabImageIdsToSrc(addresses));
+  const unasked = unknown.filter((id) => !underWay.has(id));
+  if (unasked.length > 0) {
+    const added = addAddresses(unasked).finally(() => {
+      for (const id of unasked) underWay.delete(id);
+    });
+    for (const id of unasked) underWay.set(id, added);
+  }
+  await Promise.all(new Set(unknown.map((id) => underWay.get(id))));
 });
 
 /** What the page of an activity session shows of its workout, with its pictures' addresses. */
