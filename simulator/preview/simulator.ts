@@ -7,6 +7,7 @@ import {
   simulatedHealthSessions,
   simulatedMovement,
   simulatedPresentation,
+  simulatedProgramCatalog,
   simulatedPrograms,
   simulatedWorkoutIngestion,
 } from '#simulator/cloud';
@@ -28,6 +29,7 @@ export const simulator = {
   simulatedMovement,
   simulatedPhone,
   simulatedPresentation,
+  simulatedProgramCatalog,
   simulatedPrograms,
   simulatedWorkoutIngestion,
 };
