@@ -17,12 +17,26 @@ const { recordCounter, recordDuration } = oobeMetrics;
 /** Nothing that the person does would help. */
 const SERVICE_FAULTS: readonly ErrorType[] = [ErrorType.UnactionableError, ErrorType.UnknownError];
 
+const ATTEMPTS = {
+  CreateAlarm: {
+    click: 'EnableButtonClick',
+    start: 'Enable the alarm with the config chosen',
+    failure: 'Failure of createAlarmApi',
+  },
+  CreateDisabledAlarm: {
+    click: 'NotRightNowButtonClick',
+    start: 'Not save the alarm config chosen',
+    failure: 'Failure of Update of Disabled alarm',
+  },
+} as const;
+
 /** Measures how the alarm is saved. */
 export async function reportSaving(
-  attempt: 'CreateAlarm' | 'CreateDisabledAlarm',
+  attempt: keyof typeof ATTEMPTS,
   save: () => Promise<void>,
 ): Promise<void> {
-  const click = attempt === 'CreateAlarm' ? 'EnableButtonClick' : 'NotRightNowButtonClick';
+  const { click, start, failure } = ATTEMPTS[attempt];
+  log.info(start);
   const startedAt = monotonicNow();
   let isFault = false;
   try {
@@ -31,7 +45,7 @@ export async function reportSaving(
   } catch (error) {
     const errorType = mapAlarmsApiErrorToErrorType(error);
     isFault = SERVICE_FAULTS.includes(errorType);
-    log.error(`${attempt} failed: ${describeError(error)}`);
+    log.error(`${failure}: ${describeError(error)}`);
     recordCounter(attempt, `ErrorType.${errorType}`, 1);
     throw error;
   } finally {

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import type { AlarmErrorProperties } from '#bedside/alarm-form';
-import { getAdditionalErrorProperties } from '#bedside/alarm-form';
+import { getAdditionalErrorProperties, type AlarmErrorProperties } from '#bedside/alarm-form';
 import {
   createDateTimeFromISOString,
   mapAlarmsApiErrorToErrorType,
@@ -30,7 +29,7 @@ const shareDevice = ({ deviceSerialNumber, deviceType }: Endpoint) =>
     createOOBEContextDataChange('pairingDeviceInformation', 'deviceType', deviceType),
   ]);
 
-/** What the device has to tell before an alarm can be made for it. Without an answer it gets what all have. */
+/** What has to be known of the device before its alarm is made. Without an answer it gets what all have. */
 function useDeviceAnswers(endpoint: Endpoint) {
   const [tone, setTone] = useState<AlarmTone>();
   const [isReady, setIsReady] = useState(false);
@@ -84,7 +83,6 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
       if (isShown.current) sendToSetUp({ type: 'firstAlarmSettled' });
     } catch (failure) {
       tell(failure);
-    } finally {
       setIsSaving(false);
     }
   }
