@@ -30,7 +30,11 @@ export function RepeatDaysSheet(props: RepeatDaysSheetProps) {
       title={getString('alarm_form_recurrence_by_day_modal_title')}
       contentContainerStyleOverride={{ padding: 0 }}
       footer={
-        <RivuzeDefaultButton title={getString('confirmation_button_text')} onPress={onClose} />
+        <RivuzeDefaultButton
+          style="primary"
+          title={getString('confirmation_button_text')}
+          onPress={onClose}
+        />
       }
     >
       <RowList>

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { AlarmTone } from '#bedside/contract';
 import { RivuzeRadioButton } from '#ui/buttons';
-import { RivuzeSeparatorView } from '#ui/layout';
+import { RowLine } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -42,8 +42,8 @@ export function AlarmToneRadioButton({
         <RivuzeText style={styles.name}>{displayName}</RivuzeText>
         <RivuzeRadioButton selected={isSelected} />
       </Pressable>
-      <RivuzeSeparatorView style={styles.line} />
       {sampleUrl !== undefined && <AlarmTonePlayer ref={register} uri={sampleUrl} />}
+      <RowLine style={styles.line} />
     </View>
   );
 }

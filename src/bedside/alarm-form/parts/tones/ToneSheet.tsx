@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
 import type { AlarmTone } from '#bedside/contract';
+import { RowList } from '#ui/lists';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet, RivuzeBottomSheetContent } from '#ui/sheets';
@@ -59,18 +60,20 @@ export function ToneSheet(props: ToneSheetProps) {
       >
         <RivuzeSkeletonLoading loading={!tones} lines={5} height={minTouchSize / 2}>
           <View role="radiogroup" style={!tones && styles.loading}>
-            {tones?.map((tone) => (
-              <AlarmToneRadioButton
-                key={tone.id}
-                tone={tone}
-                isSelected={tone.id === selectedId}
-                selectTone={(chosen) => {
-                  onSelect(chosen);
-                  audioControl.play(chosen.id);
-                }}
-                audioControl={audioControl}
-              />
-            ))}
+            <RowList>
+              {tones?.map((tone) => (
+                <AlarmToneRadioButton
+                  key={tone.id}
+                  tone={tone}
+                  isSelected={tone.id === selectedId}
+                  selectTone={(chosen) => {
+                    onSelect(chosen);
+                    audioControl.play(chosen.id);
+                  }}
+                  audioControl={audioControl}
+                />
+              ))}
+            </RowList>
           </View>
         </RivuzeSkeletonLoading>
       </RivuzeBottomSheet>
