@@ -1,0 +1,25 @@
+export const goalTexts = {
+  // After "to": "a plan to lose fat". The old ones belong to the first phases.
+  short_verb_goal_lose_fat: 'lose fat',
+  short_verb_goal_lose_fat_old: 'lose body fat',
+  short_verb_goal_gain_muscle: 'build muscle',
+  short_verb_goal_move_better: 'improve your mobility',
+  short_verb_goal_move_better_old: 'move better',
+  short_verb_goal_cardio_overall: 'improve your cardio fitness',
+  short_verb_goal_default_error: 'reach your goal',
+
+  descriptive_verb_goal_lose_fat: 'lose fat and keep your muscles',
+  descriptive_verb_goal_gain_muscle: 'build muscle and get stronger',
+  descriptive_verb_goal_move_better: 'move more freely and steadily',
+  descriptive_verb_goal_cardio_overall: 'get a fitter heart and more stamina',
+  descriptive_verb_goal_default_error: 'reach your goal',
+
+  capitalized_goal_lose_fat: 'Lose fat',
+  capitalized_goal_gain_muscle: 'Build muscle',
+  capitalized_goal_move_better: 'Improve mobility',
+  capitalized_goal_move_better_old: 'Move better',
+  capitalized_goal_cardio_overall: 'Improve cardio fitness',
+  capitalized_goal_default_error: 'Your goal',
+
+  default_goal: 'Your Goal',
+};

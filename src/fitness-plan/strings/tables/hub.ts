@@ -1,0 +1,68 @@
+/** The fitness hub, and the plan's cards elsewhere. Labels that stand in capitals here are drawn as they are. */
+export const hubTexts = {
+  domain_page_title: 'Fitness Plan',
+  single_week: 'week',
+  multiple_week: 'weeks',
+  subHeader: '{planLength} {planUnit} | {outcomeGoal}x per week',
+  subHeader_accessibility_label:
+    '{planLength} {planUnit} program, work out {outcomeGoal} times per week',
+
+  up_next_section_title: 'UP NEXT',
+  this_week_section_title: 'THIS WEEK',
+  progress_section_title: 'PROGRESS',
+  last_assessment_section_title: 'LAST ASSESSMENT',
+  fitness_activity_graph_title: 'POINTS PER DAY',
+  fitness_activity_graph_title_accessibility_label:
+    'Points per day, tap to learn more about points per day',
+  weekly_report_ingress: 'View weekly report',
+
+  body_fat_display_name: 'Body fat',
+  weight_display_name: 'Weight',
+  resting_heart_rate_display_name: 'Resting Heart Rate',
+  movement_display_name: 'Movement',
+  muscle_mass_display_name: 'Muscle Mass',
+  rivuze_number_lockup_unit_accessible_percent: 'per cent',
+  rivuze_number_lockup_unit_accessible_kilograms: 'kilograms',
+  rivuze_number_lockup_unit_accessible_pounds: 'pounds',
+  rivuze_number_lockup_unit_accessible_heart_rate: 'beats per minute',
+
+  vbc_get_started_head_line: 'Take a body scan to track your body measurements',
+  vbc_get_started_content_1:
+    'Taking regular body scans helps you learn and track any changes to your physical measurements, including BMI, body fat percentage, and waist-to-hip ratio.',
+  vbc_get_started_content_2:
+    'We will remind you to take a new scan every two weeks so you can monitor any changes over time.',
+  vbc_get_started_button_text: 'Got it',
+
+  wear_band_intervention_text:
+    'Wear your band to capture all your hard work and track your progress.',
+  rest_for_today_trainer_tip:
+    'Great job working out today!\nGive your body time to recover before your next session.',
+
+  // Under the figures in the ring, such as "2/4".
+  fitness_adherence_circle_workouts: 'Workouts',
+
+  fitness_hub_error_title: "Your plan couldn't be loaded",
+  fitness_hub_error_body: 'Check your connection and try again.',
+  fitness_hub_error_try_again: 'Try again',
+
+  // Home and the domain hub.
+  pfp_hub_card_header: 'Fitness Plan',
+  pfp_hub_card_no_plan_message: 'Get workouts for your goal, and see what they change.',
+  pfp_hub_card_no_plan_cta_text: 'Create my plan',
+  pfp_hub_card_intake_in_progress_message: 'Your plan is waiting. Go on where you stopped.',
+  pfp_hub_card_intake_in_progress_cta_text: 'Continue',
+  pfp_hub_card_intake_completed_message: 'Your plan is ready.',
+  pfp_hub_card_intake_completed_cta_text: 'See my plan',
+  pfp_ingress_card_header: 'Fitness Plan',
+
+  edit_plan_button_text: 'Change or end my plan',
+  edit_plan_sheet_title: 'Your plan',
+  edit_plan_sheet_change: 'Change my plan',
+  edit_plan_sheet_end: 'End my plan',
+  end_plan_question_title: 'End your plan?',
+  end_plan_question_body:
+    'Its workouts and reminders stop. What you have done and measured stays in your health data.',
+  end_plan_question_confirm: 'End my plan',
+  end_plan_question_cancel: 'Keep going',
+  end_plan_error: "Your plan couldn't be ended. Please try again.",
+};
