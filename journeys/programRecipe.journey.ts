@@ -10,57 +10,69 @@ const whatWasDone = ({ simulate }: Visit) =>
     simulatedHealthSessions.healthSessionsOf('person-maya').map(({ contentId }) => contentId),
   );
 
-const finishFilm = async ({ simulate }: Visit) => {
-  const isPlaying = () =>
-    simulate(({ simulatedPhone }) =>
-      simulatedPhone.video.players().some(({ status }) => status === 'playing'),
-    );
-  await expect.poll(isPlaying).toBe(true);
-  await simulate(({ simulatedPhone }) => simulatedPhone.video.finish());
-};
+const seeFilmPlay = ({ simulate }: Visit) =>
+  expect
+    .poll(() =>
+      simulate(({ simulatedPhone }) =>
+        simulatedPhone.video.players().some(({ status }) => status === 'playing'),
+      ),
+    )
+    .toBe(true);
 
-journey('A recipe is made, and a session for the night is heard', { paired: true }, async (visit) => {
-  const { app, openPage, screenshot } = visit;
-  await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-greek-salad' });
-  await app.getByTestId('macronutrient-summary').waitFor();
-  await app.getByText('150 g feta').scrollIntoViewIfNeeded();
-  await app.getByText('Dietary fiber').scrollIntoViewIfNeeded();
-  await screenshot('recipe');
-  await press(visit, 'Mark as done');
-  await app.getByText('Completed', { exact: true }).waitFor();
-  await screenshot('it is done');
-  expect(await whatWasDone(visit)).toEqual(['recipe-greek-salad']);
+journey(
+  'A recipe is made, and a session for the night is heard',
+  { paired: true },
+  async (visit) => {
+    const { app, openPage, screenshot, simulate } = visit;
+    await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-greek-salad' });
+    await app.getByTestId('macronutrient-summary').waitFor();
+    await app.getByText('150 g feta').scrollIntoViewIfNeeded();
+    await app.getByText('Dietary fiber').scrollIntoViewIfNeeded();
+    await screenshot('recipe');
+    await press(visit, 'Mark as done');
+    await app.getByText('Completed', { exact: true }).waitFor();
+    await screenshot('it is done');
+    expect(await whatWasDone(visit)).toEqual(['recipe-greek-salad']);
 
-  // As a card of the catalog opens it.
-  await openPage('LabsDebugPage');
-  await press(visit, 'Navigation');
-  await press(visit, 'Go to DomainDetailPage (with SleepSingles)');
-  await app.getByText('How it helps').waitFor();
-  await screenshot('session');
-  await press(visit, 'Play');
-  await finishFilm(visit);
-  await screenshot('it has ended');
-  await app.getByRole('dialog').getByRole('button', { name: 'Done', exact: true }).click();
-  await expect.poll(() => whatWasDone(visit)).toHaveLength(2);
-  expect(await whatWasDone(visit)).toContain('sleep-shore');
-});
+    // As a card of the catalog opens it.
+    await openPage('LabsDebugPage');
+    await press(visit, 'Navigation');
+    await press(visit, 'Go to DomainDetailPage (with SleepSingles)');
+    await app.getByText('How it helps').waitFor();
+    await screenshot('session');
+    await press(visit, 'Play');
+    await seeFilmPlay(visit);
+    await simulate(({ simulatedPhone }) => simulatedPhone.video.finish());
+    await screenshot('it has ended');
+    await app.getByRole('dialog').getByRole('button', { name: 'Done', exact: true }).click();
+    await expect.poll(() => whatWasDone(visit)).toHaveLength(2);
+    expect(await whatWasDone(visit)).toContain('sleep-shore');
+  },
+);
 
 const CLOSED = { paired: true, closed: true };
 
 journey('Other domains show programs, and hear how a workout went', CLOSED, async (visit) => {
-  const { app, openPage, screenshot } = visit;
+  const { app, openPage, screenshot, simulate } = visit;
   await startEnrolled(visit);
   await openTonePage(visit);
   const related = tonePage(visit).getByTestId('related-labs-widget');
-  await related.getByRole('button', { name: /PROGRAM$/ }).first().scrollIntoViewIfNeeded();
+  await related
+    .getByRole('button', { name: /PROGRAM$/ })
+    .first()
+    .scrollIntoViewIfNeeded();
   await screenshot('tone');
 
   await openPage('LabsDebugPage');
   await press(visit, 'Navigation');
   await press(visit, "Open a workout from a plan's card");
   await press(visit, 'Get started');
-  await setOnline(visit, false);
-  await finishFilm(visit);
+  await seeFilmPlay(visit);
+  await simulate(({ simulatedPhone: { network, video } }) => {
+    video.finish();
+    // Not before: a stream stops without it.
+    network.goOffline();
+  });
   await app.getByRole('dialog').waitFor();
   await screenshot('done without a network');
   await setOnline(visit, true);
