@@ -1,7 +1,7 @@
 import { Endpoint, getAlarmEnabledDeviceIdentifiers, smartLightsApi } from '#bedside/alarms';
 import { SAYRA_DEEP_LINKS } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
-import { IconSmartAlarm, IconSunsetLight, IconWakeUpLight } from '#bedside/pictures';
+import { IconLightBrightness, IconSmartAlarm, IconSunsetLight } from '#bedside/pictures';
 import { buildSettings } from '#platform/utilities';
 import {
   BridgeBehavior,
@@ -43,6 +43,6 @@ export async function sayraDeepLinksPlacementCallback() {
   return [
     createRow('smart_alarms', IconSmartAlarm, SAYRA_DEEP_LINKS.SMART_ALARMS),
     createRow('routines', IconSunsetLight, SAYRA_DEEP_LINKS.ROUTINES),
-    createRow('smart_light', IconWakeUpLight, smartLight),
+    createRow('smart_light', IconLightBrightness, smartLight),
   ];
 }
