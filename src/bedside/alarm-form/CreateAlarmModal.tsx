@@ -22,6 +22,8 @@ export interface CreateAlarmModalProps extends AlarmModalProps {
   initialInput: AlarmConfiguration;
   /** In the place of the store's: the set-up only takes note of the alarm. */
   createAlarm?: (endpoint: Endpoint, configuration: AlarmConfiguration) => Promise<unknown>;
+  /** Goes with that: gets what is to follow once the alarm is saved. */
+  postpone?: (followUp: () => Promise<void>) => void;
   title?: string;
   /** After an ordinary save. It does, unless that's ruled out. */
   showToast?: boolean;

@@ -31,6 +31,8 @@ export interface AlarmSavingProps {
   save: (configuration: AlarmConfiguration) => Promise<unknown>;
   /** Without it, no conflict is settled here. */
   replace?: (conflicting: DeviceAlarm, configuration: AlarmConfiguration) => Promise<unknown>;
+  /** For who only takes note of the alarm: gets what is to follow once it's saved. */
+  postpone?: (followUp: () => Promise<void>) => void;
   setIsSaving: (isSaving: boolean) => void;
 }
 
@@ -101,7 +103,9 @@ export function useAlarmSaving(props: AlarmSavingProps, form: AlarmForm, onSaved
       return tell(error, props.replace && configuration);
     }
     onSaved();
-    void settleFirstAlarm(isForFuture);
+    const followUp = () => settleFirstAlarm(isForFuture);
+    if (props.postpone) props.postpone(followUp);
+    else void followUp();
   }
 
   async function replace(): Promise<void> {

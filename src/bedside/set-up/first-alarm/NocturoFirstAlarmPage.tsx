@@ -100,6 +100,7 @@ function FirstAlarm({ serialNumber, wakeUpTime }: FirstAlarmProps) {
         showToast={false}
         // It's saved with the page's own buttons.
         createAlarm={async (_, changed) => alarm.edit(changed)}
+        postpone={alarm.followWith}
       />
       {alarm.error && (
         <AlarmErrorModal

@@ -33,6 +33,7 @@ const shareDevice = ({ deviceSerialNumber, deviceType }: Endpoint) =>
 function useDeviceAnswers(endpoint: Endpoint) {
   const [tone, setTone] = useState<AlarmTone>();
   const [isReady, setIsReady] = useState(false);
+  const defaults = useRef<Promise<void>>(undefined);
 
   useEffect(() => {
     const { deviceSerialNumber, deviceType } = endpoint;
@@ -44,19 +45,21 @@ function useDeviceAnswers(endpoint: Endpoint) {
     void Promise.all(answers.map((answer) => answer.catch(logFailure('Asking the device')))).then(
       () => setIsReady(true),
     );
-    setFirstDefaults(endpoint).catch(logFailure('Setting the first defaults'));
+    defaults.current = setFirstDefaults(endpoint).catch(logFailure('Setting the first defaults'));
   }, [endpoint]);
 
-  return { tone, isReady };
+  return { tone, isReady, defaults };
 }
 
 /** The proposed alarm, as the person has changed it, and how it's saved. */
 export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
-  const { tone, isReady } = useDeviceAnswers(endpoint);
+  const { tone, isReady, defaults } = useDeviceAnswers(endpoint);
   const zone = useDeviceTimeZone(endpoint);
   const [edited, setEdited] = useState<AlarmConfiguration>();
   const [isSaving, setIsSaving] = useState(false);
   const [error, setError] = useState<AlarmErrorProperties>();
+  /** What the person has answered in the form holds for later alarms, once this one is saved. */
+  const followUp = useRef<() => Promise<void>>(undefined);
   const isShown = useRef(true);
   useEffect(() => {
     isShown.current = true;
@@ -72,6 +75,12 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
       errorType: mapAlarmsApiErrorToErrorType(failure),
       ...getAdditionalErrorProperties(dateTime, recurrence),
     });
+  }
+
+  async function saveWith(save: () => Promise<void>) {
+    await save();
+    // A late answer to the first defaults must not undo what the person has chosen.
+    void defaults.current?.then(followUp.current);
   }
 
   async function run(save: (current: AlarmConfiguration) => Promise<void>) {
@@ -96,21 +105,24 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
     error,
     closeError: () => setError(undefined),
     edit: setEdited,
+    followWith(next: () => Promise<void>) {
+      followUp.current = next;
+    },
 
     enable: (buttonTitle: string) =>
       run(async (current) => {
-        await reportSaving('CreateAlarm', () => saveFirstAlarm(endpoint, current));
+        await saveWith(() => reportSaving('CreateAlarm', () => saveFirstAlarm(endpoint, current)));
         reportEnabled(buttonTitle);
       }),
 
     /** Also without the service: nobody has to have an alarm. */
     decline: () =>
       run((current) =>
-        reportSaving('CreateDisabledAlarm', () => saveFirstAlarmOff(endpoint, current)).catch(
-          (failure: unknown) => {
-            if (failure instanceof StillOnError) throw failure;
-          },
-        ),
+        saveWith(() =>
+          reportSaving('CreateDisabledAlarm', () => saveFirstAlarmOff(endpoint, current)),
+        ).catch((failure: unknown) => {
+          if (failure instanceof StillOnError) throw failure;
+        }),
       ),
   };
 }

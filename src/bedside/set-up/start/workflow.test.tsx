@@ -11,6 +11,7 @@ import { connectDevice, openWorkflow, press, reachFirstAlarm, see } from './work
 const { bedside, clock, devices, steps, systemBack } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 const ALARM = 'bedside-alarms.simulated.test/v1/alarms/alarm-1';
+const SMART_DEFAULT = 'Alerts.Alarms.SleepTracking.defaultEnablement';
 
 // A Friday.
 beforeEach(() => {
@@ -70,6 +71,25 @@ test('what is changed in the form is saved with the page’s button alone', asyn
   await press('Turn on alarm');
   expect(held()).toEqual(['2025-06-16T08:10 ON']);
   expect(onComplete).toHaveBeenCalledOnce();
+});
+
+test('what later alarms get is changed only once the first alarm is saved', async () => {
+  await openWorkflow();
+  await reachFirstAlarm();
+  await press('Edit alarm');
+  await see('Smart Alarm');
+  fireEvent.click(screen.getByRole('switch', { name: 'Smart Alarm' }));
+  await press(/^save$/i);
+  await press('Add to future alarms');
+  await see('Your first alarm');
+  bedside.setMostAlarms(0);
+  await press('Turn on alarm');
+  await press('Got it');
+  expect(bedside.settings()[SMART_DEFAULT]).toBe('DISABLED');
+
+  bedside.setMostAlarms(10);
+  await press('Turn on alarm');
+  expect(bedside.settings()[SMART_DEFAULT]).toBe('ENABLED');
 });
 
 test('an alarm that the service refuses keeps the person on the page, with the reason', async () => {
