@@ -1,55 +1,41 @@
+import { goToAppDetailsSettings, isAndroid, type PermissionResult } from '#native';
 import {
-  ANDROID_PERMISSIONS,
-  goToAppDetailsSettings,
-  isAndroid,
-  NativePermissions,
-  type IosPermissionStatus,
-  type PermissionResult,
-} from '#native';
-import { createLogger, describeError } from '#platform/utilities';
+  createLogger,
+  describeError,
+  isGrantedBy,
+  readPermission,
+  requestPermission,
+} from '#platform/utilities';
 
-const log = createLogger('VbmPermissions');
-
-const ON_ANDROID = {
-  microphone: ANDROID_PERMISSIONS.RECORD_AUDIO,
-  calendar: ANDROID_PERMISSIONS.READ_CALENDAR,
-};
+const TAG = 'VbmPermissions';
+const log = createLogger(TAG);
 
 /** One of the phone's permissions. `remember` gets Android's answers, which can't be read later. */
 export function createPhonePermission(
-  name: keyof typeof ON_ANDROID,
+  name: 'microphone' | 'calendar',
   remember: (answer: PermissionResult) => void,
 ) {
-  const onAndroid = ON_ANDROID[name];
-
-  /** A question that fails counts as refused: the page offers the phone's settings then. */
-  async function ask<Answer>(question: () => Promise<Answer>, refusal: Answer): Promise<Answer> {
-    try {
-      return await question();
-    } catch (error) {
-      log.error(`The phone didn't answer for "${name}": ${describeError(error)}`);
-      return refusal;
-    }
-  }
-
   return {
-    /** Asks the person nothing. Only iOS tells "undetermined". */
-    hasPermission: () =>
-      ask<IosPermissionStatus>(async () => {
-        if (!isAndroid()) return NativePermissions.hasPermission(name);
-        if (!(await NativePermissions.check(onAndroid))) return 'denied';
-        remember('granted');
-        return 'authorized';
-      }, 'denied'),
+    /** Asks the person nothing. Only iOS tells "never_ask_again". */
+    async hasPermission(): Promise<PermissionResult> {
+      try {
+        const answer = await readPermission(name);
+        if (isAndroid() && answer === 'granted') remember(answer);
+        return answer;
+      } catch (error) {
+        log.error(`The phone didn't answer for "${name}": ${describeError(error)}`);
+        // The page offers the phone's settings then.
+        return 'never_ask_again';
+      }
+    },
 
     /** Answers whether it is granted. */
     promptForPermission: () =>
-      ask(async () => {
-        if (!isAndroid()) return NativePermissions.promptForPermission(name);
-        const answer = (await NativePermissions.requestMultiple([onAndroid]))[onAndroid];
-        if (answer) remember(answer);
-        return answer === 'granted';
-      }, false),
+      isGrantedBy(async () => {
+        const answer = await requestPermission(name);
+        if (isAndroid()) remember(answer);
+        return answer;
+      }, TAG),
 
     /** Opens the phone's settings, where a refusal is taken back. */
     async goToSettingsPage(): Promise<void> {

@@ -19,7 +19,7 @@ export async function getCalendarEvents({
   endTime,
 }: TimeWindow): Promise<VbmCalendarEvent[]> {
   if (!(await getCalendarSyncIsEnabled())) return [];
-  if ((await calendarPermission.hasPermission()) !== 'authorized') return [];
+  if ((await calendarPermission.hasPermission()) !== 'granted') return [];
 
   const [events, excluded] = await Promise.all([
     CalendarStore.getEvents(startTime.toUTC().toISO() ?? '', endTime.plus(1).toUTC().toISO() ?? ''),

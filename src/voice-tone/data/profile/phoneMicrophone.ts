@@ -11,7 +11,7 @@ export const phoneMicrophonePermission = createPhonePermission('microphone', (an
 );
 
 export const hasPhoneMicrophonePermission = async (): Promise<boolean> =>
-  (await phoneMicrophonePermission.hasPermission()) === 'authorized';
+  (await phoneMicrophonePermission.hasPermission()) === 'granted';
 
 /** Asks the person where that is still open, and answers whether it is granted. */
 export async function requestPhoneMicrophonePermission(): Promise<boolean> {
@@ -26,7 +26,8 @@ export async function requestPhoneMicrophonePermission(): Promise<boolean> {
 
 /** Whether the person has ever answered. Android only tells what it was told in this run. */
 export async function hasPhoneMicrophonePermissionDetermined(): Promise<boolean> {
-  const status = await phoneMicrophonePermission.hasPermission();
-  if (!isAndroid()) return status !== 'undetermined';
+  const answer = await phoneMicrophonePermission.hasPermission();
+  // There, "denied" means that the phone still asks.
+  if (!isAndroid()) return answer !== 'denied';
   return (getState().verrinDomain?.phoneMicState.phoneMicPermission ?? null) !== null;
 }

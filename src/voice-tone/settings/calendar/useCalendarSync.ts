@@ -26,7 +26,7 @@ async function readCalendarSync(): Promise<CalendarSync | null> {
       getCalendarIdsExcludeList(),
     ]);
     log.info(`allCalendarsAddedInPhone: ${allCalendars.length}`);
-    const isPermissionGranted = permission === 'authorized';
+    const isPermissionGranted = permission === 'granted';
     return { isSettingEnabled, isPermissionGranted, allCalendars, excludedIds };
   } catch (error) {
     log.error(`The setting can't be read: ${describeError(error)}`);

@@ -64,7 +64,7 @@ function useMayNameEvents(): boolean {
     if (!isInFront) return undefined;
     let isOver = false;
     void calendarPermission.hasPermission().then((status) => {
-      if (!isOver) setIsAllowed(status === 'authorized');
+      if (!isOver) setIsAllowed(status === 'granted');
     });
     return () => {
       isOver = true;
