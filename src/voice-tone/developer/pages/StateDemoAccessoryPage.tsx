@@ -1,18 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Connectivity, type Accessory } from '#connectivity/accessory';
 import { NativePicker } from '#native/picker';
-import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeDeveloperPage, RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
-import {
-  cornerRadius,
-  minTouchSize,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { isStoredDeviceToneCapable } from '../../data/band';
 import { attempt, attemptAloud } from '../attempt';
@@ -108,13 +102,10 @@ export default function StateDemoAccessoryPage() {
             selectedValue={chosen.name}
             onValueChange={(_, index) => setChosen(TONE_STATES[index] ?? chosen)}
           />
-          <TextInput
-            aria-label="Value"
-            autoCapitalize="none"
-            autoCorrect={false}
+          <RivuzeDeveloperTextField
+            label="Value"
             value={featureValue}
             onChangeText={setFeatureValue}
-            style={styles.field}
           />
         </>
       )}
@@ -136,14 +127,5 @@ export default function StateDemoAccessoryPage() {
 
 const styles = StyleSheet.create({
   title: rivuzeFontsV2.h5,
-  field: {
-    ...rivuzeFontsV2.base,
-    minHeight: minTouchSize,
-    paddingHorizontal: rivuzeSpacing.small,
-    borderWidth: 1,
-    borderColor: rivuzeColorsV2.core600,
-    borderRadius: cornerRadius,
-    color: rivuzeColorsV2.baseText,
-  },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: rivuzeSpacing.small },
 });
