@@ -59,7 +59,7 @@ export function RivuzeSlider(props: RivuzeSliderProps) {
         )}
       </FormRow>
       <View style={styles.track}>
-        {props.minimumIcon ?? <RivuzeText style={styles.end}>{minimumValue}</RivuzeText>}
+        {props.minimumIcon ?? <RivuzeText style={styles.minimum}>{minimumValue}</RivuzeText>}
         <NativeSlider
           accessibilityLabel={localizedText}
           minimumValue={minimumValue}
@@ -79,7 +79,7 @@ export function RivuzeSlider(props: RivuzeSliderProps) {
           style={styles.slider}
         />
         {props.maximumIcon ?? (
-          <RivuzeText testID="slider-max-value" style={styles.end}>
+          <RivuzeText testID="slider-max-value" style={styles.maximum}>
             {affixPosition === 'left'
               ? `${sliderAffix}${maximumValue}`
               : `${maximumValue}${sliderAffix}`}
@@ -92,6 +92,8 @@ export function RivuzeSlider(props: RivuzeSliderProps) {
   );
 }
 
+const end = { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText };
+
 const styles = StyleSheet.create({
   track: {
     flexDirection: 'row',
@@ -102,5 +104,7 @@ const styles = StyleSheet.create({
     paddingBottom: rivuzeSpacing.small,
   },
   slider: { flex: 1 },
-  end: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
+  // Wide enough for any number, so that sliders above one another are equally long.
+  minimum: { ...end, minWidth: rivuzeSpacing.base },
+  maximum: { ...end, minWidth: 36, textAlign: 'right' },
 });
