@@ -9,13 +9,12 @@ import { navigate, usePageEvent, usePageHandle } from '#core/navigation';
 import { describeError, isKnownToBeOffline } from '#platform/utilities';
 import { RivuzeTextSegmentedControl } from '#ui/buttons';
 import { ActivityPicture, IcoRunningFigure } from '#ui/icons';
-import { DetailsMarkdown, TagList } from '#ui/markdown';
+import { DetailsHero, DetailsMarkdown, TagItem, TagList } from '#ui/markdown';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useWorkoutStart } from '../useWorkoutStart';
-import { CoverImage } from './CoverImage';
 import { findSampleCover, SAMPLE_WORKOUTS, type SampleWorkout } from './sampleWorkouts';
 import { TrainerIcon } from './TrainerIcon';
 
@@ -85,14 +84,20 @@ export function SampleWorkoutsPage({ first }: { first: keyof typeof SAMPLE_WORKO
 
   return (
     <RivuzeNavigationScrollingChildPage title={aiwLocalization('WORKOUT_DETAILS_TITLE')}>
-      <CoverImage
-        pageStatus={isCompleted ? 'Completed' : 'New'}
-        pageTitle={aiwLocalization(
-          isCompleted ? 'WORKOUT_DETAILS_COMPLETED' : 'WORKOUT_DETAILS_NEW',
-        )}
-        coverImageAsset={cover}
-        disableStartButton={isPreparing}
-        coverButtonOnPress={() => start(sample, () => setCompleted([...completed, sample]))}
+      <DetailsHero
+        testID="cover-image-component"
+        imageUrl={cover}
+        tag={
+          <TagItem
+            status={isCompleted ? 'Completed' : 'New'}
+            title={aiwLocalization(
+              isCompleted ? 'WORKOUT_DETAILS_COMPLETED' : 'WORKOUT_DETAILS_NEW',
+            )}
+          />
+        }
+        buttonText={aiwLocalization('WORKOUT_DETAILS_BUTTON_GET_STARTED')}
+        disabled={isPreparing}
+        onPress={() => start(sample, () => setCompleted([...completed, sample]))}
       />
       <View style={styles.content}>
         {isPreparing && (
