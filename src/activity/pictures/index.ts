@@ -1,1 +1,2 @@
+export { SHAPES } from './shapes';
 export { mapSessionSubtypeToDarkThumbnail, mapSessionSubtypeToThumbnail } from './thumbnails';

@@ -1,13 +1,7 @@
-import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
-
 import * as pictures from '#bedside/pictures';
-import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { Section } from '../parts';
+import { PictureShelves } from '../PictureShelves';
 
-/** A picture stands on the first shelf that its name fits. */
 const SHELVES = [
   { title: 'Cards', names: /FeedCard$/, place: '50%', width: '100%' },
   { title: 'Icons', names: /Icon|^(Expand|Collapse)Button$/, place: '20%' },
@@ -16,29 +10,6 @@ const SHELVES = [
   { title: 'Places', names: /./, place: '50%', width: '100%' },
 ] as const;
 
-const all: [string, ComponentType<{ width?: number | '100%' }>][] = Object.entries(pictures);
-
 export default function BedsidePictures() {
-  return SHELVES.map((shelf) => (
-    <Section key={shelf.title} title={shelf.title}>
-      <View style={styles.shelf}>
-        {all
-          .filter(([name]) => SHELVES.find(({ names }) => names.test(name)) === shelf)
-          .map(([name, Picture]) => (
-            <View key={name} style={[styles.place, { width: shelf.place }]}>
-              <Picture {...('width' in shelf && { width: shelf.width })} />
-              <RivuzeText numberOfLines={1} style={styles.name}>
-                {name}
-              </RivuzeText>
-            </View>
-          ))}
-      </View>
-    </Section>
-  ));
+  return <PictureShelves pictures={pictures} shelves={SHELVES} />;
 }
-
-const styles = StyleSheet.create({
-  shelf: { flexDirection: 'row', flexWrap: 'wrap' },
-  place: { alignItems: 'center', padding: rivuzeSpacing.tiny },
-  name: { ...rivuzeFontsV2.tiny, maxWidth: '100%' },
-});
