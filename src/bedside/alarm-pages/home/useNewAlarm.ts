@@ -31,17 +31,13 @@ export function useNewAlarm(endpoint: Endpoint) {
   const [defaultTone, setDefaultTone] = useState<AlarmTone>();
   const [isLoading, setIsLoading] = useState(true);
 
-  const loadSettings = useEffectEvent(() =>
-    operationsOf(registration).getDeviceSettingsThunk(endpoint),
-  );
-
   useEffect(() => {
     const { deviceSerialNumber, deviceType } = endpoint;
     let isWanted = true;
 
-    async function loadFirstSettings() {
+    async function loadSettings() {
       try {
-        await loadSettings();
+        await operationsOf(registration).getDeviceSettingsThunk(endpoint);
       } catch (error) {
         const isZoneUnread = error instanceof DeviceSettingsUnreadError && error.unread.timeZoneId;
         if (isZoneUnread && isWanted) showAlarmSettingsErrorToast('get');
@@ -57,17 +53,19 @@ export function useNewAlarm(endpoint: Endpoint) {
       if (isWanted) setDefaultTone(tone);
     }
 
-    void Promise.all([loadFirstSettings(), loadTone()]).then(() => isWanted && setIsLoading(false));
+    void Promise.all([loadSettings(), loadTone()]).then(() => isWanted && setIsLoading(false));
     return () => void (isWanted = false);
   }, [registration, endpoint]);
 
+  const refresh = useEffectEvent(
+    () => void operationsOf(registration).refreshDeviceSettings(endpoint),
+  );
   useEffect(() => {
     // The device may have moved to another zone meanwhile, where the next 7:00 is another day's.
-    const loadAgain = () => void loadSettings().catch(() => {});
     const removers = [
-      onInternetReachable(loadAgain),
+      onInternetReachable(() => refresh()),
       onAppStateChange(() => {
-        if (isAppActive()) loadAgain();
+        if (isAppActive()) refresh();
       }),
     ];
     return () => removers.forEach((remove) => remove());

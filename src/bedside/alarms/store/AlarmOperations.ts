@@ -41,6 +41,8 @@ export interface AlarmOperations {
    * then, and marks these as unread.
    */
   getDeviceSettingsThunk(endpoint: Endpoint): Promise<void>;
+  /** For settings that the store has. Never rejects: if some can't be read now, all stay as they are. */
+  refreshDeviceSettings(endpoint: Endpoint): Promise<void>;
   updateWakeLightSettingsThunk(endpoint: Endpoint, settings: WakeLightSettings): Promise<void>;
   updateSunsetLightSettingsThunk(endpoint: Endpoint, settings: SunsetLightSettings): Promise<void>;
   updateDeviceSmartAlarmToggle(endpoint: Endpoint, isOn: boolean): Promise<void>;

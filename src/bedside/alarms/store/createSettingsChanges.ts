@@ -16,6 +16,7 @@ import { OrvelSettingKeys, readDeviceSettings } from './readDeviceSettings';
 type SettingsChanges = Pick<
   AlarmOperations,
   | 'getDeviceSettingsThunk'
+  | 'refreshDeviceSettings'
   | 'updateWakeLightSettingsThunk'
   | 'updateSunsetLightSettingsThunk'
   | 'updateDeviceSmartAlarmToggle'
@@ -35,21 +36,20 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
   const load = (endpoint: Endpoint, keep: (settings: DeviceSettings) => void) =>
     answers.load(endpoint, () => readDeviceSettings(services, endpoint), keep);
 
-  /** A change without an answer may have been made. What can't be read now stays as it shows. */
-  function readAgain(endpoint: Endpoint): void {
+  const refreshDeviceSettings: SettingsChanges['refreshDeviceSettings'] = (endpoint) =>
     load(endpoint, (settings) => {
       if (Object.keys(settings.unread).length > 0) return;
       dispatch(actions.getDeviceSettings(endpoint.endpointId, settings));
     }).catch((error: unknown) =>
-      log.warn(`The settings after a failed change are unknown: ${describeError(error)}`),
+      log.warn(`The settings can't be read again: ${describeError(error)}`),
     );
-  }
 
   async function change(endpoint: Endpoint, make: () => Promise<unknown>, keep: () => void) {
     try {
       await answers.change(endpoint, make, keep);
     } catch (failure) {
-      readAgain(endpoint);
+      // It may have been made all the same.
+      void refreshDeviceSettings(endpoint);
       throw failure;
     }
   }
@@ -82,6 +82,7 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
   };
 
   return {
+    refreshDeviceSettings,
     updateWakeLightSettingsThunk,
 
     getDeviceSettingsThunk: (endpoint) =>

@@ -198,6 +198,22 @@ describe('device settings', () => {
     expect(settings()?.unread).toEqual({});
   });
 
+  test('read again follow the device, and stay as they are if it can’t be asked', async () => {
+    bedside.setTimeZone('America/Los_Angeles');
+    await operations.getDeviceSettingsThunk(endpoint);
+    simulatedCloud.service('bedsideSettings').refuse(503);
+    await operations.refreshDeviceSettings(endpoint);
+    expect(settings()).toMatchObject({
+      alarmPreferences: { timeZoneId: 'America/Los_Angeles' },
+      unread: {},
+    });
+
+    simulatedCloud.service('bedsideSettings').recover();
+    bedside.setTimeZone('Europe/Berlin');
+    await operations.refreshDeviceSettings(endpoint);
+    expect(settings()?.alarmPreferences.timeZoneId).toBe('Europe/Berlin');
+  });
+
   test('change once the service has accepted them', async () => {
     await operations.getDeviceSettingsThunk(endpoint);
     await operations.updateDeviceAlarmVolume(endpoint, 40);
