@@ -2,6 +2,7 @@ import { encode } from 'js-base64';
 
 import { drawCard } from './drawCard';
 import { drawLandscape } from './drawLandscape';
+import { drawLogo } from './drawLogo';
 import { drawSubject } from './drawSubject';
 // Made by scripts/recordClips.mts.
 import recordings from './recordings.json';
@@ -11,7 +12,12 @@ const USUAL_SECONDS = 6;
 const recorded = new Map(Object.entries({ ...recordings, slow: recordings.shore }));
 
 export function drawPicture(name: string, ratio = 16 / 9): string {
-  return drawSubject(name, ratio) ?? drawCard(name, ratio) ?? drawLandscape(name, ratio);
+  return (
+    drawSubject(name, ratio) ??
+    drawLogo(name) ??
+    drawCard(name, ratio) ??
+    drawLandscape(name, ratio)
+  );
 }
 
 /**

@@ -10,8 +10,8 @@ export type ClipName = keyof typeof recordings;
 /** Where the media host has its files: for tests, the gallery and the answers of other services. */
 export const mediaAddresses = {
   /**
-   * `ratio` times as wide as high. "charging" shows a band on its charger, and "heart" a heart. Any
-   * other name has a landscape of its own.
+   * `ratio` times as wide as high. "charging" shows a band on its charger, and "heart" a heart;
+   * one that begins with "logo" has initials. Any other name has a landscape of its own.
    * One that begins with "sleep", "activity", "food", "mind" or "body" is in that subject's tones.
    */
   picture: (name: Mishap | (string & {}), ratio = 16 / 9) =>

@@ -1,3 +1,4 @@
+import { isLogo } from '../mediaHost/drawLogo';
 import { mediaAddresses } from '../mediaHost/mediaAddresses';
 
 const FORM = /^orvel\.media\.content\.(.+?)(?:-(\d+)s)?$/;
@@ -10,7 +11,7 @@ export const filmIdOf = (name: string, seconds: number) => `${pictureIdOf(name)}
 export function describeContentMedia(id: string) {
   const [, name, seconds] = FORM.exec(id) ?? [];
   if (!name) return undefined;
-  const location = mediaAddresses.picture(name);
+  const location = mediaAddresses.picture(name, isLogo(name) ? 1 : undefined);
   if (!seconds) return { Mediora: { location } };
 
   return {

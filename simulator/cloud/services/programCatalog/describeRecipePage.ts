@@ -44,16 +44,17 @@ function nutritionFactsOf({ calories, protein, fat, carbohydrates, fiber }: Reci
     {
       component: 'NutrientsList',
       displayType: 'NutrientsTier1',
-      nutrients: [
-        grams('Total fat', fat, 78),
-        grams('Total carbohydrate', carbohydrates, 275),
-        grams('Protein', protein, 50),
-      ],
+      nutrients: [grams('Total fat', fat, 78), grams('Total carbohydrate', carbohydrates, 275)],
     },
     {
       component: 'NutrientsList',
       displayType: 'NutrientsTier2',
       nutrients: [grams('Dietary fiber', fiber, 28)],
+    },
+    {
+      component: 'NutrientsList',
+      displayType: 'NutrientsTier1',
+      nutrients: [grams('Protein', protein, 50)],
     },
   ] satisfies NutritionFactsItem[];
 }

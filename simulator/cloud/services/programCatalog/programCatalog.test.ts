@@ -20,8 +20,10 @@ import {
   saveCard,
   takeOffCard,
 } from '#programs/data';
-import { mediaLibrary, simulatedProgramCatalog } from '#simulator/cloud';
+import { mediaAddresses, mediaLibrary, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+
+import { drawPicture } from '../mediaHost/findClip';
 
 const { contents } = simulatedProgramCatalog;
 
@@ -185,6 +187,24 @@ test('each content has its page, and all but one its picture', async () => {
   );
   expect(titles).toEqual(contents.map(({ title }) => title));
   expect(contents.filter(({ image }) => !mediaLibrary.find(image))).toHaveLength(1);
+});
+
+test('a provider has a square logo with its initials', async () => {
+  const { provider } = await getRecipeDetailPageMAP('test', 'recipe-greek-salad');
+  const address = mediaAddresses.picture('logo-green-kitchen', 1);
+  expect(mediaLibrary.find(provider?.logoAsset ?? '')).toEqual({ Mediora: { location: address } });
+  expect(drawPicture('logo-green-kitchen')).toContain('>GK<');
+});
+
+test('a part of a nutrient stands below it', async () => {
+  const { sectionList } = await getRecipeDetailPageMAP('test', 'recipe-greek-salad');
+  const names = JSON.stringify(sectionList).matchAll(/"displayName":"([^"]+)"/g);
+  expect([...names].map(([, name]) => name)).toEqual([
+    'Total fat',
+    'Total carbohydrate',
+    'Dietary fiber',
+    'Protein',
+  ]);
 });
 
 test('one page can fail or be odd, and the others are well', async () => {

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { mediaAddresses } from '../../mediaHost/mediaAddresses';
+import { slugOf } from '../../programCatalog/content/Content';
 import {
   filmOf,
   shortSessions,
@@ -71,7 +72,7 @@ function widgetsOf(session: ShortSession): SimulatedWidget[] {
     section('TagList', { tags: [technique, goal], ...identified }),
     section('ProviderAttribution', {
       providerName: provider.name,
-      logoAsset: mediaAddresses.picture(`body-${provider.name}`, 1),
+      logoAsset: mediaAddresses.picture(`logo-${slugOf(provider.name)}`, 1),
       ...identified,
     }),
     section('ShadedSectionHeader', { belowFoldHeader: 'How it helps' }),

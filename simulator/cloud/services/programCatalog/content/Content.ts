@@ -26,7 +26,7 @@ export const REVISION = '3';
 export const provider = (name: string, title: string): ContentProvider => ({
   name,
   title,
-  logoAsset: pictureIdOf(`body-${slugOf(name)}`),
+  logoAsset: pictureIdOf(`logo-${slugOf(name)}`),
 });
 
 export const minutes = (value: number): ContentDuration => ({

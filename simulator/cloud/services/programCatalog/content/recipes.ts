@@ -151,7 +151,7 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
       steps: [
         {
           title: 'Prepare',
-          text: `Wash, peel and chop: ${ingredients.map(({ ingredient }) => ingredient.name).join(', ')}.`,
+          text: `Have everything ready: ${ingredients.map(({ ingredient }) => ingredient.name).join(', ')}.`,
         },
         { title: verb, text: how },
         { title: 'Season', text: 'Taste it, and add salt, pepper or herbs.' },
