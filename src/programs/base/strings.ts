@@ -147,7 +147,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_results_adherence_summary: '{count} of {total} days done',
     ridez_results_stick_with_it: 'You stuck with it',
     ridez_results_consistency: 'What you do regularly becomes a habit. See below what it changed.',
-    ridez_results_so_close: 'So close',
+    ridez_results_so_close: 'Not there yet',
     ridez_results_low_adherence:
       'It takes {number} days to see what a program changed. Check your answers, or try again.',
     ridez_try_it_again: 'Try it again',

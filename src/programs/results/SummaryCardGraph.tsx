@@ -32,6 +32,8 @@ const HEIGHT = 240;
 const PADDING = { top: 48, bottom: 40 };
 const INSET = rivuzeSpacing.base;
 const POINT_RADIUS = 5;
+/** More would shrink each other on a narrow phone. */
+const MOST_DATES = 4;
 
 const DONE = subjectColors.programs;
 const NOT_DONE = rivuzeColorsV2.core500;
@@ -94,6 +96,8 @@ export function SummaryCardGraph(props: SummaryCardGraphProps) {
     legendName: before === undefined ? undefined : getProgramsString('ridez_results_previous_avg'),
   } as const;
 
+  const step = Math.ceil(experimentDuration / MOST_DATES);
+  const dated = points.map(({ x }) => x).filter((x) => (x - 1) % step === 0);
   const start = DateTime.fromMillis(program.startTime, { zone: program.userTimeZone });
   return (
     <View style={styles.graph}>
@@ -119,7 +123,8 @@ export function SummaryCardGraph(props: SummaryCardGraphProps) {
         />
         {renderLegendForTargetLine(target)}
         <HorizontalAxis
-          labels={points.map(({ x }) => start.plus({ days: x - 1 }).toFormat('LLL d'))}
+          tickValues={dated}
+          labels={dated.map((x) => start.plus({ days: x - 1 }).toFormat('LLL d'))}
         />
         {axis.axisComponent}
         {renderTargetLine(target)}

@@ -39,7 +39,8 @@ test('a goal that was reached is celebrated once, and the figures follow', async
   const card = await screen.findByTestId('result-metrics-card');
   within(card).getByText('Steps');
   within(card).getByText('Before');
-  screen.getByTestId('summary-card-graph');
+  const graph = within(screen.getByTestId('summary-card-graph'));
+  expect(graph.getAllByText(/^Jun \d+$/)).toHaveLength(4);
   screen.getByTestId('domain-specific-card');
   unmount();
 

@@ -121,7 +121,9 @@ export function MetricsCard({ loading = false, metricData, metric }: MetricsCard
       <ChangeFigure value={change} unit={unit} hidesArrow={isAverage} />
       <View style={styles.comparison}>
         <Value {...compared} unit={unit} />
-        <LabSlash width={MARK_SIZE} height={MARK_SIZE} />
+        <View style={styles.slash}>
+          <LabSlash width={MARK_SIZE} height={MARK_SIZE} />
+        </View>
         <Value {...main} unit={unit} isMain />
       </View>
     </ResultCard>
@@ -134,11 +136,12 @@ const styles = StyleSheet.create({
   loading: { minHeight: PLACEHOLDER_HEIGHT, justifyContent: 'center' },
   comparison: {
     flexDirection: 'row',
-    alignItems: 'flex-end',
     gap: rivuzeSpacing.small,
     marginTop: 'auto',
   },
-  value: { flexShrink: 1, gap: rivuzeSpacing.tiny },
+  slash: { justifyContent: 'flex-end' },
+  // The captions stand on one line, and so do figures of two sizes.
+  value: { flexShrink: 1, justifyContent: 'space-between', gap: rivuzeSpacing.tiny },
   label: {
     flexDirection: 'row',
     alignItems: 'center',
