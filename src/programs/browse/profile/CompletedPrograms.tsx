@@ -17,10 +17,8 @@ export function CompletedPrograms({ title, userExperiments }: CompletedProgramsP
     <View style={styles.section}>
       <RivuzeCarouselTitle title={title} count={userExperiments.length} />
       {userExperiments.map((userExperiment, index) => (
-        <View
-          key={userExperiment.userExperimentInstance.experimentInstanceId}
-          style={[styles.card, index > 0 && styles.line]}
-        >
+        <View key={userExperiment.userExperimentInstance.experimentInstanceId} style={styles.card}>
+          {index > 0 && <View style={styles.line} />}
           <ProgramResultsCard userExperiment={userExperiment} />
         </View>
       ))}
@@ -35,5 +33,10 @@ const styles = StyleSheet.create({
     borderTopColor: rivuzeColorsV2.core400,
   },
   card: { marginHorizontal: rivuzeSpacing.small },
-  line: { borderTopWidth: 1, borderTopColor: rivuzeColorsV2.core300 },
+  // As far in as what the cards say.
+  line: {
+    height: 1,
+    marginHorizontal: rivuzeSpacing.base,
+    backgroundColor: rivuzeColorsV2.core300,
+  },
 });

@@ -87,4 +87,6 @@ function BrowseProfileBase() {
 
 export default createAnalyticsTracker()('labs_domain_home_yourlab')(BrowseProfileBase);
 
-const styles = StyleSheet.create({ active: { paddingBottom: rivuzeSpacing.base } });
+const styles = StyleSheet.create({
+  active: { paddingTop: rivuzeSpacing.small, paddingBottom: rivuzeSpacing.base },
+});
