@@ -17,7 +17,7 @@ export const BlurredGraph = importSvg({
       <Rect width={374.4} height={192} rx={8} fill={colors.brand000} />
       {BLUR.map((width) => (
         <G key={width} {...LINE} strokeWidth={width} opacity={0.22}>
-          <Path d="M30 52q90 6 160 46t156 46" stroke={colors.brand300} />
+          <Path d="M30 100q50-60 105-24t105 6 104-30" stroke={colors.brand300} />
           <Path d="M30 150h314" stroke={colors.core400} />
         </G>
       ))}
@@ -49,7 +49,7 @@ export const DadeResultsEducationBraskScoresBeta = importSvg({
       {RANGES.map(({ from, color }, index) => (
         <Path
           key={from}
-          d={`M${pointAt(from)}A${RADIUS} ${RADIUS} 0 0 1 ${pointAt((RANGES[index + 1]?.from ?? 100) - 1)}`}
+          d={`M${pointAt(from)}A${RADIUS} ${RADIUS} 0 0 1 ${pointAt((RANGES[index + 1]?.from ?? 101) - 1)}`}
           fill="none"
           stroke={color}
           strokeWidth={24}

@@ -47,9 +47,9 @@ export const hubTexts = {
 
   // Home and the domain hub.
   pfp_hub_card_header: 'Fitness Plan',
-  pfp_hub_card_no_plan_message: 'Get workouts for your goal, and see what they change.',
+  pfp_hub_card_no_plan_message: 'Get workouts for your goal, new every week.',
   pfp_hub_card_no_plan_cta_text: 'Create my plan',
-  pfp_hub_card_intake_in_progress_message: 'Your plan is waiting. Go on where you stopped.',
+  pfp_hub_card_intake_in_progress_message: 'Go on where you stopped, and get your plan.',
   pfp_hub_card_intake_in_progress_cta_text: 'Continue',
   pfp_hub_card_intake_completed_message: 'Your plan is ready.',
   pfp_hub_card_intake_completed_cta_text: 'See my plan',

@@ -15,15 +15,15 @@ export const upNextTexts = {
   up_next_optional_label: 'Optional',
   up_next_body_title: 'Take a body scan',
   up_next_movement_title: 'Take a movement assessment',
-  up_next_resting_heart_rate_title: 'Wear your band day and night',
+  up_next_resting_heart_rate_title: 'Wear your band at night',
   up_next_resting_manual_weight_entry_title: 'Enter your weight',
-  lose_fat_assessment_title: 'Measure your body fat',
-  build_muscle_assessment_title: 'Measure your muscle mass',
-  build_muscle_lose_fat_description: 'A body scan shows what your workouts have changed.',
+  lose_fat_assessment_title: 'Measure body fat',
+  build_muscle_assessment_title: 'Measure muscle mass',
+  build_muscle_lose_fat_description: 'A body scan shows what has changed.',
   improve_mobility_assessment_title: 'Measure how you move',
-  improve_mobility_assessment_description: 'An assessment shows what your workouts have changed.',
-  improve_cardio_assessment_title: 'Follow your heart rate',
-  improve_cardio_assessment_description: 'Wear your band day and night to measure it at rest.',
+  improve_mobility_assessment_description: 'An assessment shows what has changed.',
+  improve_cardio_assessment_title: 'Resting heart rate',
+  improve_cardio_assessment_description: 'Wear your band at night to measure it.',
 
   up_next_body_scan_action_sheet_title: 'Time for a body scan',
   up_next_body_scan_action_sheet_body:
@@ -100,6 +100,22 @@ export const upNextTexts = {
     'Think back to your first week, and feel the difference.\nWeek {WEEK_NUM} has {WORKOUT_COUNT} workouts.',
   weekly_preview_week_8_single_workout_beta:
     'Think back to your first week, and feel the difference.\nWeek {WEEK_NUM} has one workout.',
+  weekly_preview_week_9_beta:
+    'Two months of workouts are behind you.\nThe next {WORKOUT_COUNT} help you {VERB_GOAL}.',
+  weekly_preview_week_9_single_workout_beta:
+    'Two months of workouts are behind you.\nThe next one helps you {VERB_GOAL}.',
+  weekly_preview_week_10_beta:
+    'Week {WEEK_NUM} has {WORKOUT_COUNT} workouts.\nOn a full day, choose a short one.',
+  weekly_preview_week_10_single_workout_beta:
+    'Week {WEEK_NUM} has one workout.\nOn a full day, choose a short one.',
+  weekly_preview_week_11_beta:
+    'The end of your plan is in sight.\nThere are {WORKOUT_COUNT} workouts in week {WEEK_NUM}.',
+  weekly_preview_week_11_single_workout_beta:
+    'The end of your plan is in sight.\nThere is one workout in week {WEEK_NUM}.',
+  weekly_preview_week_12_beta:
+    'This is the last week of your plan.\nAfter its {WORKOUT_COUNT} workouts, see how far you have come.',
+  weekly_preview_week_12_single_workout_beta:
+    'This is the last week of your plan.\nAfter its workout, see how far you have come.',
 
   error_toast_generic: 'Something went wrong. Please try again.',
   error_toast_loading_takes_long: 'Loading takes longer than usual. Please try again later.',
