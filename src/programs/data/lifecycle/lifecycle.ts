@@ -5,7 +5,7 @@ import { onAppStateChange } from '#native';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { onInternetReachable } from '#platform/utilities';
 
-import { DataManagementMetrics } from '../metrics';
+import { measureData } from '../metrics';
 import {
   cacheLabState,
   completedHealthSessionsDao,
@@ -22,10 +22,7 @@ import { deleteWaitingHealthSessions, sendWaitingHealthSessions } from './waitin
 const CALLER = 'onMainExperience';
 
 /** What home's cards, the profile and the reminders need. One that fails doesn't hold up the others. */
-const warmHomepageCache = DataManagementMetrics.decorateAsync(
-  'RiDezStateLoad.homepage',
-  false,
-)(async (): Promise<void> => {
+const warmHomepageCache = measureData('RiDezStateLoad.homepage')(async (): Promise<void> => {
   const loads = [
     loadReminderSettings(),
     loadDao(CALLER, 'activeProgramComponentsDao'),

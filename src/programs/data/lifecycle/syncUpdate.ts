@@ -1,4 +1,4 @@
-import { DataManagementMetrics } from '../metrics';
+import { measureData } from '../metrics';
 import { activeExperimentsDao, isWAIEnabledDao, withoutWaiting } from '../objects';
 import { updateRecentCompletedLabs } from '../rules';
 
@@ -15,10 +15,7 @@ export function registerPromiseWaitingOnUIUpdateListener(waiter: Waiter): void {
   waiters.push(waiter);
 }
 
-const update = DataManagementMetrics.decorateAsync(
-  'LabBandSyncUpdate',
-  false,
-)(async (): Promise<void> => {
+const update = measureData('LabBandSyncUpdate')(async (): Promise<void> => {
   await Promise.all([
     // What was loaded right before the sync has ended lacks what the sync has brought.
     activeExperimentsDao.catchUp(CALLER),

@@ -14,7 +14,7 @@ import { BrowsePage as BrowsePageSchema } from '../services/schemas/browsePages'
 import { cardsOf, epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
-import { DaoRefreshMetrics, isFresh } from './freshness';
+import { isFresh, measureRefresh } from './freshness';
 import { keepInCache, whenRestored } from './restoring';
 import { createSliceMemory } from './sliceMemory';
 
@@ -130,7 +130,6 @@ export function createCatalogPageDao({
       throw error;
     }
   }
-  const recordedLoad = DaoRefreshMetrics.decorateAsync(daoId, false)(load);
 
   async function refreshDataFromCloud(callerId: string, page: PageLoad): Promise<void> {
     await whenRestored();
@@ -149,7 +148,8 @@ export function createCatalogPageDao({
     const own: Running = { fromStart: page.fromStart, ended: Promise.resolve() };
     const isCurrent = () => getRunning().get(key) === own;
     running.set(key, own);
-    own.ended = recordedLoad(callerId, page, isCurrent)
+    const stateBefore = entry && hasOwnPages(entry) ? 'WARM' : 'COLD';
+    own.ended = measureRefresh(daoId, callerId, stateBefore, () => load(callerId, page, isCurrent))
       // The entry tells of it.
       .catch(() => {})
       .finally(() => {

@@ -1,6 +1,6 @@
 import { sleep } from '#platform/utilities';
 
-import { DaoRefreshMetrics, isFresh } from './freshness';
+import { DaoRefreshMetrics, isFresh, measureRefresh } from './freshness';
 import { whenRestored } from './restoring';
 import { createSliceMemory } from './sliceMemory';
 
@@ -85,12 +85,14 @@ export function createManagedDao<Value>({
     return start(memory, callerId);
   }
 
-  const refreshDataFromCloud = DaoRefreshMetrics.decorateAsync(daoId, false)(refresh);
+  const getStatumCacheState = () => (isWarm(getMemory()) ? 'WARM' : 'COLD');
+  const refreshDataFromCloud = (callerId: string) =>
+    measureRefresh(daoId, callerId, getStatumCacheState(), () => refresh(callerId));
 
   return {
     daoId,
     refreshDataFromCloud,
-    getStatumCacheState: () => (isWarm(getMemory()) ? 'WARM' : 'COLD'),
+    getStatumCacheState,
 
     clearStatumCache() {
       Object.assign(getMemory(), { loadedAt: undefined, running: undefined });

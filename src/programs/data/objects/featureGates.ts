@@ -1,7 +1,7 @@
 import { getFeatureTreatments, refreshFeatureTreatments } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 
-import { DataManagementMetrics } from '../metrics';
+import { measureData } from '../metrics';
 import { log } from './log';
 import { createSliceMemory } from './sliceMemory';
 
@@ -10,24 +10,31 @@ const LAUNCHED = 'T1';
 /** The gates that were fetched again. Once has to do: the catalog may be the one that is behind. */
 const getRefreshed = createSliceMemory(() => new Set<string>());
 
-const refresh =
-  DataManagementMetrics.decorateAsync('refreshFeatureGates')(refreshFeatureTreatments);
+type Gates = Readonly<Record<string, boolean>>;
 
-/** A page was made for other gates than the phone knows: so the phone fetches them again. */
-export async function synchronizeFeatureGates(
-  gates: Readonly<Record<string, boolean>> = {},
-): Promise<void> {
+const findStale = measureData('areFeatureGatesStale')(async (gates: Gates, names: string[]) => {
+  const features = names.map((name) => ({ name }));
+  const { treatmentData } = await getFeatureTreatments({ features });
+  return names.filter((name) => (treatmentData[name] === LAUNCHED) !== gates[name]);
+});
+
+const refresh = measureData('refreshFeatureGates')(refreshFeatureTreatments);
+
+const synchronize = measureData('synchronizeFeatureGates')(async (gates: Gates) => {
   const refreshed = getRefreshed();
   const names = Object.keys(gates).filter((name) => !refreshed.has(name));
   if (names.length === 0) return;
-  try {
-    const features = names.map((name) => ({ name }));
-    const { treatmentData } = await getFeatureTreatments({ features });
-    const stale = names.filter((name) => (treatmentData[name] === LAUNCHED) !== gates[name]);
-    if (stale.length === 0) return;
+  const stale = await findStale(gates, names);
+  if (stale.length === 0) return;
 
-    for (const name of stale) refreshed.add(name);
-    await refresh(stale);
+  for (const name of stale) refreshed.add(name);
+  await refresh(stale);
+});
+
+/** A page was made for other gates than the phone knows: so the phone fetches them again. */
+export async function synchronizeFeatureGates(gates: Gates = {}): Promise<void> {
+  try {
+    await synchronize(gates);
   } catch (error) {
     log.warn(`The catalog's gates can't be compared: ${describeError(error)}`);
   }

@@ -1,5 +1,6 @@
 import { createMetrics } from '#platform/metrics';
 import { ONE_HOUR_MS } from '#platform/utilities';
+import { decorateAsyncNoLatencyOnBackground } from '#programs/base';
 
 /** How long the catalog's answers count as fresh. */
 export const statumCacheTtlMillis = ONE_HOUR_MS;
@@ -11,3 +12,16 @@ export function isFresh(sinceEpochMillis: number, ttlMillis = statumCacheTtlMill
 }
 
 export const DaoRefreshMetrics = createMetrics({ serviceName: 'RiDezDaoRefresh' });
+
+const measure = (method: string) => decorateAsyncNoLatencyOnBackground(DaoRefreshMetrics, method);
+
+/** Records how a refresh goes: as such, for its caller, and by whether data was there before. */
+export function measureRefresh(
+  daoId: string,
+  callerId: string,
+  stateBefore: 'WARM' | 'COLD',
+  refresh: () => Promise<void>,
+): Promise<void> {
+  const measured = measure(`${daoId}.${callerId}`)(measure(daoId)(refresh));
+  return DaoRefreshMetrics.successRateFunctionAsync(`${daoId}.${stateBefore}`)(measured)();
+}

@@ -6,6 +6,7 @@ import { findFeatureForCustomer } from '#platform/configuration';
 import { describeError } from '#platform/utilities';
 import { getLabDomain, type WAIStatus } from '#programs/base';
 
+import { measureData } from '../metrics';
 import { browseProgramsDao, browseWorkoutsDao } from './catalogPages';
 import { createManagedDao } from './createManagedDao';
 import { statumCacheTtlMillis } from './freshness';
@@ -36,6 +37,12 @@ async function isWAIEnabled(): Promise<boolean> {
   }
 }
 
+const startContentAnew = measureData('RiDezStateLoad.clearContentDaos')(() =>
+  Promise.all(
+    [browseProgramsDao, browseWorkoutsDao].map((dao) => dao.startAnew('isWAIEnabledDao')),
+  ),
+);
+
 const keep = (status: WAIStatus) => dispatch(getActionCreators().updateWAICohortixStatus(status));
 
 export const isWAIEnabledDao = createManagedDao({
@@ -48,9 +55,7 @@ export const isWAIEnabledDao = createManagedDao({
     if (before.lastSyncEpochMillis === 0 || before.isEnabled === isEnabled) return;
 
     // Their pages were made for the other answer.
-    for (const dao of [browseProgramsDao, browseWorkoutsDao]) {
-      withoutWaiting(`${dao.daoId} doesn't start anew`, dao.startAnew('isWAIEnabledDao'));
-    }
+    withoutWaiting("The catalog's pages don't start anew", startContentAnew());
   },
 });
 

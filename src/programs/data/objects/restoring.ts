@@ -3,7 +3,7 @@ import type * as v from 'valibot';
 import { describeError } from '#platform/utilities';
 import { getLabDomain, type LabDomainState } from '#programs/base';
 
-import { DataManagementMetrics } from '../metrics';
+import { measureData } from '../metrics';
 import { log } from './log';
 import { createSliceMemory } from './sliceMemory';
 import { getCacheValue, setLabStateCache } from './stateCache';
@@ -76,10 +76,7 @@ export function keepInCache<Source, Stored>(part: CachedPart<Source, Stored>): v
 
 const restoring = createSliceMemory<{ all?: Promise<void> }>(() => ({}));
 
-const restore = DataManagementMetrics.decorateAsync(
-  'setLabStateFromCache',
-  false,
-)(async (): Promise<void> => {
+const restore = measureData('setLabStateFromCache')(async (): Promise<void> => {
   for (const isFirst of [true, false]) {
     const turn = keepers.filter(({ comesFirst }) => comesFirst === isFirst);
     await Promise.all(turn.map((keeper) => keeper.restore()));
@@ -93,10 +90,7 @@ export function whenRestored(): Promise<void> {
 }
 
 /** Stores what has changed since the last time. */
-export const cacheLabState = DataManagementMetrics.decorateAsync(
-  'cacheLabState',
-  false,
-)(async (): Promise<void> => {
+export const cacheLabState = measureData('cacheLabState')(async (): Promise<void> => {
   // Before that, the slice knows less than the cache.
   await whenRestored();
   await Promise.all(keepers.map((keeper) => keeper.save()));

@@ -4,7 +4,7 @@ import * as v from 'valibot';
 import { createPersonRecord } from '#platform/authentication';
 import { parseJson } from '#platform/utilities';
 
-import { DataManagementMetrics } from '../metrics';
+import { measureData } from '../metrics';
 import { storageLog } from './log';
 
 /** The phone's storage refuses entries that are much longer. */
@@ -23,10 +23,11 @@ const split = (text: string): string[] =>
   );
 
 /** Keeps a value for the person's next start. A failure is logged: the services have it, too. */
-export const setLabStateCache = DataManagementMetrics.decorateAsync(
-  'setLabStateCache',
-  false,
-)(async (key: string, version: number, value: unknown): Promise<void> => {
+export const setLabStateCache = measureData('setLabStateCache')(async (
+  key: string,
+  version: number,
+  value: unknown,
+): Promise<void> => {
   const whole = JSON.stringify(value);
   const [text = '', ...further] = split(whole);
   const partCount = further.length + 1;

@@ -9,7 +9,7 @@ import {
   type UserExperimentWrapper,
 } from '#programs/base';
 
-import { DataManagementMetrics } from '../metrics';
+import { measureData } from '../metrics';
 import { activeExperimentsDao, log } from '../objects';
 import { getUserExperimentsWithResults } from '../services';
 import { VIEW_REPORT_LIMIT_DAYS } from './resultSheets';
@@ -28,6 +28,10 @@ const isMeasured = (
   const program = components[userExperimentInstance.experimentId];
   return program?.collectionType === 'AUTO' && program.domain === (domain ?? program.domain);
 };
+
+const refreshForManualSession = measureData('ActiveLabsManualSessionUpdate')(
+  activeExperimentsDao.refreshDataFromCloud,
+);
 
 /** A session was added, changed or deleted by hand: a program that counts it loads again. */
 export async function refreshActiveLabsForManualSession(
@@ -62,7 +66,7 @@ export async function refreshActiveLabsForManualSession(
   try {
     // However fresh, it lacks the session.
     activeExperimentsDao.clearStatumCache();
-    await activeExperimentsDao.refreshDataFromCloud('activitySessionUpdate');
+    await refreshForManualSession('activitySessionUpdate');
     say('Active labs state updated.');
   } catch {
     // What was known stays, and the next refresh brings the session.
@@ -104,7 +108,5 @@ async function updateRecentCompleted(callerId: string, domain?: Domain): Promise
 }
 
 /** After a sync. The programs of all domains, unless one is given. */
-export const updateRecentCompletedLabs = DataManagementMetrics.decorateAsync(
-  'RecentCompletedUpdate',
-  false,
-)(updateRecentCompleted);
+export const updateRecentCompletedLabs =
+  measureData('RecentCompletedUpdate')(updateRecentCompleted);

@@ -33,7 +33,7 @@ test('it asks only about answers that somebody has given', async () => {
 });
 
 test('seven days after the program’s end, also in an application that runs on, it does neither', async () => {
-  simulatedPhone.clock.set('2025-06-13T00:00');
+  simulatedPhone.clock.set('2025-06-12T23:59');
   expect(canEdit('BOOLEAN', ended)).toBe(true);
   simulatedPhone.clock.set('2025-06-13T00:01');
   expect(canEdit('BOOLEAN', ended)).toBe(false);

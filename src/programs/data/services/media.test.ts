@@ -61,3 +61,18 @@ test("a session's page shows its workout's pictures, and does without those that
     provider: { name: expect.any(String) },
   });
 });
+
+test('a picture that the service lacks is counted, and so is an answer that lacks none', async () => {
+  const counts = () =>
+    simulatedPhone.metrics
+      .list()
+      .filter(({ metric }) => metric === 'NoMissingAsset')
+      .map(({ methodName, value }) => [methodName, value]);
+
+  await updateMediaAssets('test', ['orvel.media.content.activity-disco-beginner']);
+  await updateMediaAssets('test', ['nowhere']);
+  expect(counts()).toEqual([
+    ['MediaMetadata', 1],
+    ['MediaMetadata', 0],
+  ]);
+});

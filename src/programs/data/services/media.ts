@@ -2,13 +2,9 @@ import { dispatch, getActionCreators } from '#core/store';
 import { MediaMetadataClient } from '#platform/media-metadata';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { describeError, Log } from '#platform/utilities';
-import {
-  decorateAsyncNoLatencyOnBackground,
-  getLabDomain,
-  type ActivitySessionDetailPage,
-} from '#programs/base';
+import { getLabDomain, type ActivitySessionDetailPage } from '#programs/base';
 
-import { DataManagementMetrics } from '../metrics';
+import { DataManagementMetrics, measureData } from '../metrics';
 import { getActivitySessionDetailPageInternal } from './catalog';
 
 const ACTIVITY_SESSION_PAGE = 'activitySessionPage';
@@ -16,7 +12,16 @@ const ACTIVITY_SESSION_PAGE = 'activitySessionPage';
 /** By asset id. Those that can't be found now have no entry, and are asked for again. */
 async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<string, string>> {
   try {
-    return await MediaMetadataClient.getImageSrcMapForAssetIds(assetIds);
+    const addresses = await MediaMetadataClient.getImageSrcMapForAssetIds(assetIds);
+    const missing = assetIds.filter((id) => !addresses.has(id));
+    DataManagementMetrics.recordCounter('MediaMetadata', 'NoMissingAsset', missing.length ? 0 : 1);
+    if (missing.length > 0) {
+      Log.error(
+        CLOUD_LAB_TAG,
+        `Could not retrieve some media assets from MediaMetadataService: ${missing.join(',')}`,
+      );
+    }
+    return addresses;
   } catch (error) {
     Log.error(
       CLOUD_LAB_TAG,
@@ -35,10 +40,10 @@ async function addAddresses(assetIds: readonly string[]): Promise<void> {
 const underWay = new Map<string, Promise<void>>();
 
 /** Finds the pictures that the slice has no address for, and adds them to it. It never rejects. */
-export const updateMediaAssets = decorateAsyncNoLatencyOnBackground(
-  DataManagementMetrics,
-  'MediaMetadataGetAssets',
-)(async (_callerId: string, assetIds: readonly string[]): Promise<void> => {
+export const updateMediaAssets = measureData('MediaMetadataGetAssets')(async (
+  _callerId: string,
+  assetIds: readonly string[],
+): Promise<void> => {
   const { labImageIdsToSrc } = getLabDomain();
   const unknown = assetIds.filter((id) => !labImageIdsToSrc.has(id));
   const unasked = unknown.filter((id) => !underWay.has(id));
@@ -48,7 +53,7 @@ export const updateMediaAssets = decorateAsyncNoLatencyOnBackground(
     });
     for (const id of unasked) underWay.set(id, added);
   }
-  await Promise.all(new Set(unknown.map((id) => underWay.get(id))));
+  await Promise.all(unknown.flatMap((id) => underWay.get(id) ?? []));
 });
 
 /** What the page of an activity session shows of its workout, with its pictures' addresses. */
