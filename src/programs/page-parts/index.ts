@@ -1,3 +1,4 @@
+export { ContentPage } from './ContentPage';
 export {
   ConnectivityCheckActivityIndicator,
   ConnectivityCheckWrapper,

@@ -1,5 +1,4 @@
 import { useCallback, useEffect } from 'react';
-import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
@@ -8,22 +7,16 @@ import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ConnectivityCheckWrapper,
+  ContentPage,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
-import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { useCompleteRecipe } from './completion/useCompleteRecipe';
 import { loadRecipe } from './loadRecipe';
 import { RecipeDetails } from './RecipeDetails';
 import { RECIPE_DETAIL_PAGE_NAME } from './recipePage';
 import { getRecipeString } from './strings';
-
-/** Links open this page, too. */
-const Params = v.object({
-  contentId: v.pipe(v.string(), v.nonEmpty()),
-  contentVersion: v.nullish(v.string()),
-});
 
 interface RecipeProps {
   contentId: string;
@@ -70,24 +63,14 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
 }
 
 /** One recipe of the catalog. */
-function RecipeDetailPage() {
-  const params = v.safeParse(Params, usePageParams<'MyLabsRecipeDetailPage'>());
-
-  return (
-    <RivuzeNavigationScrollingChildPage title={getRecipeString('page_title')}>
-      {params.success ? (
-        <RecipeDetailPageContainer
-          // A link may give the open page another recipe.
-          key={params.output.contentId}
-          contentId={params.output.contentId}
-          contentVersion={params.output.contentVersion ?? undefined}
-        />
-      ) : (
-        <RivuzeFullPageErrorMessage />
-      )}
-    </RivuzeNavigationScrollingChildPage>
-  );
-}
+const RecipeDetailPage = () => (
+  <ContentPage
+    title={getRecipeString('page_title')}
+    params={usePageParams<'MyLabsRecipeDetailPage'>()}
+  >
+    {(content) => <RecipeDetailPageContainer {...content} />}
+  </ContentPage>
+);
 
 export default createAnalyticsTracker()('labs_recipe_detail_page')(
   perfComponentAnalysis(RECIPE_DETAIL_PAGE_NAME)(RecipeDetailPage),

@@ -1,23 +1,16 @@
 import { useCallback, type ReactNode } from 'react';
-import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
 import type { WorkoutDetailPage, WorkoutEventCallbacks } from '#programs/base';
 import { updateMediaAssets } from '#programs/data';
 import {
   ConnectivityCheckActivityIndicator,
+  ContentPage,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
-import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { getWorkoutString } from '../strings';
-
-/** Links open these pages too, and give null for what they don't mean. */
-const Params = v.object({
-  contentId: v.pipe(v.string(), v.nonEmpty()),
-  contentVersion: v.nullish(v.string()),
-});
 
 type PageOf<Content> = (
   callerId: string,
@@ -78,23 +71,17 @@ function LoadedWorkout<Content extends WorkoutDetailPage>({
 
 /** The page of one workout, whatever it's done with. */
 export function WorkoutPage<Content extends WorkoutDetailPage>(props: WorkoutPageProps<Content>) {
-  const given = usePageParams<'MyLabsWorkoutDetailPage'>();
-  const params = v.safeParse(Params, given);
+  const params = usePageParams<'MyLabsWorkoutDetailPage'>();
 
   return (
-    <RivuzeNavigationScrollingChildPage title={getWorkoutString('page_title')}>
-      {params.success ? (
+    <ContentPage title={getWorkoutString('page_title')} params={params}>
+      {(content) => (
         <LoadedWorkout
-          // A link may give the open page another workout.
-          key={params.output.contentId}
           {...props}
-          contentId={params.output.contentId}
-          contentVersion={params.output.contentVersion ?? undefined}
-          workoutEventCallbacks={given.workoutEventCallbacks}
+          {...content}
+          workoutEventCallbacks={params.workoutEventCallbacks}
         />
-      ) : (
-        <RivuzeFullPageErrorMessage />
       )}
-    </RivuzeNavigationScrollingChildPage>
+    </ContentPage>
   );
 }
