@@ -12,7 +12,7 @@ import {
   getSafeCatalogComparisonWrapperForProgramComponents,
   idAlphabeticSortFnForProgramComponents,
 } from './sortOrders';
-import { isImageSvg, slugify } from './texts';
+import { isImageSvg } from './texts';
 
 test('a picture keeps its place while its address isn’t known', () => {
   const size = { width: 40, height: 30, testID: 'picture' };
@@ -60,11 +60,6 @@ test('programs that somebody answers come first, then by their ids', () => {
   expect(compare(undefined, programs[0])).toBeLessThan(0);
   expect(compare(programs[0], undefined)).toBeGreaterThan(0);
 });
-
-test.each([
-  ['Warm up  & cool down', 'warm-up-cool-down'],
-  ['Café_1', 'caf_1'],
-])('"%s" becomes the key "%s"', (title, key) => expect(slugify(title)).toBe(key));
 
 test.each([
   ['svg', true],

@@ -1,8 +1,5 @@
 export { labDomainDynamicLogEvent, labPlatformDynamicLogEvent } from './analytics';
-export {
-  getCompletedHealthSessionInstances,
-  successfulSinglesCompletedContentCountForTypesSelector,
-} from './completedSessions';
+export { getCompletedHealthSessionInstances } from './completedSessions';
 export {
   buildCarouselCardsDataFromCarouselCardAndContext,
   getBadgingContext,
@@ -19,7 +16,7 @@ export {
 } from './relatedLabs';
 export * from './sortOrders';
 export { getString, type ProgramsStringKey } from './strings';
-export { isImageSvg, slugify } from './texts';
+export { isImageSvg } from './texts';
 export { sendSuccessToast, sendToast } from './toasts';
 export { getLabDomain, useLabDomain } from './useLabDomain';
 export type * from './cards';

@@ -1,8 +1,7 @@
 export { ContentCarousel } from './carousels/ContentCarousel';
 export { CustomCarousel } from './carousels/CustomCarousel';
-export { RelatedLabsCarousel } from './carousels/RelatedLabsCarousel';
 export { RelatedLabsWidget } from './carousels/RelatedLabsWidget';
-export { ContentCard, type ContentCardProps } from './content-card/ContentCard';
+export { ContentCard } from './content-card/ContentCard';
 export { DenseContentCard } from './dense-card/DenseContentCard';
 export { describePeriod } from './describePeriod';
 export { DomainIcon } from './DomainIcon';
@@ -10,7 +9,6 @@ export { ExperimentMetadataLabel } from './ExperimentMetadataLabel';
 export { ImpactFilterList } from './ImpactFilterList';
 export { NumberWithSticker } from './NumberWithSticker';
 export { ProgramResultsCard } from './ProgramResultsCard';
-export { ProviderLogo } from './ProviderLogo';
 export { BookmarkBrowseCard } from './saving/BookmarkBrowseCard';
 export { ContentCardSkeleton, DenseContentCardSkeleton } from './skeletons';
 export { Tag } from './Tag';

@@ -86,24 +86,6 @@ export const LabCountShadow = importSvg({
   draw: () => <Ellipse cx={48} cy={8} rx={48} ry={8} fill={pictureTones.band.shadow} />,
 });
 
-/** On a film's still. */
-export const PlayButton = importSvg({
-  width: 56,
-  height: 56,
-  draw: () => (
-    <>
-      <Circle cx={28} cy={28} r={28} fill={colors.coreWhite} />
-      <Path
-        d="M23 18.500v19l16-9.500z"
-        fill={colors.brand600}
-        stroke={colors.brand600}
-        strokeWidth={3}
-        strokeLinejoin="round"
-      />
-    </>
-  ),
-});
-
 /** A ribbon with folded ends, for the top of a card. */
 export const LabCompleteBanner = importSvg({
   width: 240,

@@ -22,7 +22,7 @@ import { ContentCardFacts } from './ContentCardFacts';
 import { ContentCardPicture } from './ContentCardPicture';
 import { cardRadius, ContentCardWrapper } from './ContentCardWrapper';
 
-export interface ContentCardProps {
+interface ContentCardProps {
   cardData: ContentCardData;
   /** The page or widget that shows it. */
   embeddedPageName: string;
