@@ -17,7 +17,7 @@ import { showAlarmActionToast } from './showAlarmActionToast';
 
 const { getString } = appLocalization;
 
-export interface CreateAlarmModalProps extends AlarmModalProps {
+interface CreateAlarmModalProps extends AlarmModalProps {
   /** What the form starts from. Its time is read on the device's clock. */
   initialInput: AlarmConfiguration;
   /** In the place of the store's: the set-up only takes note of the alarm. */

@@ -18,7 +18,7 @@ import { showAlarmActionToast } from './showAlarmActionToast';
 
 const { getString } = appLocalization;
 
-export interface EditAlarmModalProps extends AlarmModalProps {
+interface EditAlarmModalProps extends AlarmModalProps {
   /** With the extensions that waited for it. */
   alarm: DeviceAlarm;
 }

@@ -1,5 +1,5 @@
-export { CreateAlarmModal, type CreateAlarmModalProps } from './CreateAlarmModal';
-export { EditAlarmModal, type EditAlarmModalProps } from './EditAlarmModal';
+export { CreateAlarmModal } from './CreateAlarmModal';
+export { EditAlarmModal } from './EditAlarmModal';
 export { AlarmErrorModal, describeAlarmError, type AlarmErrorProperties } from './AlarmErrorModal';
 export {
   convertToSpecificScheduleConflictErrorTypeForAlarm,
@@ -17,7 +17,6 @@ export { findSound, getShownTime } from './form/AlarmFormInput';
 export { TimeButton } from './form/TimeButton';
 
 // Rows, and how their failures are told.
-export { AlarmSettingsToggle } from './parts/AlarmSettingsToggle';
 export { BedtimeTimeWindowInfoModal } from './parts/BedtimeTimeWindowInfoModal';
 export { logInteraction, logSheetShown } from './parts/formEvents';
 export { getAdditionalErrorProperties } from './parts/getAdditionalErrorProperties';

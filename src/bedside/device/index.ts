@@ -1,11 +1,11 @@
 export { ACCESSIBILITY_CAPABILITY, DeviceConstants } from './DeviceConstants';
-export { getOrvelSolvyDSN, isNocturoDevice, isOrvelSolvy } from './deviceQueries';
+export { isNocturoDevice, isOrvelSolvy } from './deviceQueries';
 export { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
 
 // Its settings, as the service keeps them.
 export { checkNetworkStatus } from './settings-service/checkNetworkStatus';
 export { OrvelSettingsServiceClient } from './settings-service/OrvelSettingsServiceClient';
-export { getRetryOptions, shouldRetryDefault } from './settings-service/retryOptions';
+export { getRetryOptions } from './settings-service/retryOptions';
 export { getSettingsErrorCode, type SettingsErrorCode } from './settings-service/SettingsError';
 export {
   SETTING_KEY_MAP,
@@ -24,7 +24,7 @@ export {
   setUpProgress,
   setUserHasTappedFeedCard,
 } from './setUpRecord';
-export { getDSN, getSideOfBedInfo } from './store';
+export { getSideOfBedInfo } from './store';
 export {
   checkForEveryDay,
   checkForWeekDay,
@@ -33,7 +33,6 @@ export {
   initializeChosenDayMap,
   isDateToday,
   isDateTomorrow,
-  type ChosenDays,
 } from './wakeTimes';
 
 // The reminder of its position.

@@ -8,11 +8,6 @@ import type { SideOfBed } from './settings-service/settingValues';
 /** Nothing before the first of the slice's actions. */
 const getNocturoStore = (state: RootDomainState) => state.nocturoDomain;
 
-export function getDSN(state: RootDomainState): string | undefined {
-  log.info('Reading the serial number from the store');
-  return getNocturoStore(state)?.DSN;
-}
-
 export function getSideOfBedInfo(state: RootDomainState): SideOfBed | undefined {
   log.info('Reading the side of bed from the store');
   return getNocturoStore(state)?.SIDE_OF_BED_INFO;
