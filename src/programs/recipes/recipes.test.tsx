@@ -30,7 +30,7 @@ test('a recipe has its figures, ingredients, instructions and nutrition facts', 
   const figures = within(await screen.findByTestId('macronutrient-summary'));
   expect(figures.getAllByTestId('macronutrient-display')).toHaveLength(4);
   within(screen.getByTestId('recipe-section-list')).getByText('150 g feta');
-  within(screen.getByTestId('recipe-instruction-list')).getByText(/^Wash, peel and chop/);
+  within(screen.getByTestId('recipe-instruction-list')).getByText(/^Have everything ready/);
   screen.getByText('Dietary fiber');
   await findButton(/^Saved/);
 });
