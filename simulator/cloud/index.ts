@@ -29,6 +29,7 @@ export { MAX_PERSONS } from './services/persons';
 export { simulatedPresentation } from './services/presentation/simulatedPresentation';
 export { simulatedProgramCatalog } from './services/programCatalog/programCatalog';
 export { simulatedPrograms } from './services/programs/simulatedPrograms';
+export { simulatedRecommendations } from './services/recommendations/simulatedRecommendations';
 export { simulatedSayra } from './services/sayra';
 export { simulatedWorkoutIngestion } from './services/workoutIngestion';
 export { createSigner } from './serving/createSigner';

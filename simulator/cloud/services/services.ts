@@ -29,6 +29,7 @@ import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { programCatalog } from './programCatalog/programCatalog';
 import { programs } from './programs/programs';
+import { recommendations } from './recommendations/recommendations';
 import { samplePages } from './samplePages';
 import { sayra } from './sayra';
 import { survey } from './survey';
@@ -66,6 +67,7 @@ export const services = {
   presentation,
   programCatalog,
   programs,
+  recommendations,
   samplePages,
   sayra,
   scanFeedback,

@@ -1,0 +1,49 @@
+import { DateTime } from 'luxon';
+
+import { endDateOf, isActive, statusOf, todayOf, type Plan } from './store';
+
+const CADENCE_DAYS = 14;
+
+const cadence = { amount: CADENCE_DAYS, unit: 'DAY' };
+
+/** As the first generation tells of a plan. */
+export const describeMetadata = (plan: Plan) => ({
+  id: plan.id,
+  startTimestamp: DateTime.fromISO(plan.startDate, { zone: plan.userTimezone }).toISO(),
+  structure: {
+    duration: { amount: plan.durationWeeks, unit: 'WEEK' },
+    assessmentsCadence: { body: cadence, movement: cadence },
+  },
+  status: statusOf(plan),
+});
+
+export const describeProgram = (plan: Plan) => ({
+  difficulty: plan.difficulty,
+  projections: plan.projections,
+  goal: {
+    questionnaireVersion: plan.questionnaireVersion,
+    questionnaireId: plan.questionnaireId,
+    type: plan.goal,
+  },
+  assessmentSchedule: {
+    assessments: ['BODY_SCAN', 'MOVEMENT'].map((assessmentType) => ({ assessmentType, cadence })),
+  },
+  endDate: endDateOf(plan),
+  userLocalTimeOffsetMinutes: DateTime.now().setZone(plan.userTimezone).offset,
+  plannedDurationWeeks: plan.durationWeeks,
+  adherenceGoal: plan.adherenceGoal,
+  version: 1,
+  programId: plan.id,
+  startDate: plan.startDate,
+  status: { endState: statusOf(plan), isActive: isActive(plan) },
+});
+
+/** Every two weeks from the start. Without a plan it's time for the first. */
+export function nextAssessmentDate(plan: Plan | undefined, userTimezone: string): string {
+  const today = todayOf({ userTimezone });
+  if (!plan) return today;
+  const start = DateTime.fromISO(plan.startDate);
+  const passed = DateTime.fromISO(today).diff(start, 'days').days;
+  const rounds = Math.max(1, Math.ceil(passed / CADENCE_DAYS));
+  return start.plus({ days: rounds * CADENCE_DAYS }).toISODate() ?? today;
+}

@@ -1,0 +1,75 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { healthRecClientInvoker as client } from '#fitness-plan/service';
+import { Authentication } from '#platform/authentication';
+import { simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+const MAYA = 'person-maya';
+
+const choices = {
+  difficulty: 'EASY',
+  durationWeeks: 4,
+  questionnaireId: 'fitness-plan-intake',
+  questionnaireVersion: '3',
+  adherenceGoal: {
+    adherenceGoalRange: { rangeTo: 2, rangeFrom: 2 },
+    exerciseLengthMinutes: { rangeTo: 35, rangeFrom: 0 },
+  },
+  userTimezone: 'Europe/Berlin',
+} as const;
+
+const statusOf = async () => (await client.getLatestPlanMetadataV2()).data.status?.endState;
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
+});
+
+test('a person has one active plan, of whatever generation', async () => {
+  await client.createPlanV2(choices);
+  await expect(client.createPlanV2(choices)).rejects.toMatchObject({ status: 409 });
+  await expect(client.createPlan()).rejects.toMatchObject({ status: 409 });
+
+  simulatedRecommendations.cancel(MAYA);
+  expect(await statusOf()).toBe('CANCELED');
+  // As after a lost answer.
+  await client.cancelPlanV2();
+  await client.createPlanV2(choices);
+  simulatedRecommendations.moveBack(MAYA, 27);
+  expect(await statusOf()).toBe('ACTIVE');
+  simulatedRecommendations.moveBack(MAYA, 1);
+  expect(await statusOf()).toBe('COMPLETED');
+  await client.createPlan();
+});
+
+test('a week begins on Monday, and what is done leaves it once', async () => {
+  const { programId = '' } = await client.createPlanV2(choices);
+  const week = async (number: number) => (await client.getWeeklyPlan(programId, number)).plan;
+  const before = await week(1);
+  expect(before?.planWeekStartDate).toBe('2025-06-09');
+  expect((await week(2))?.planWeekStartDate).toBe('2025-06-16');
+  const days = before?.recommendations.map(({ planDayType }) => planDayType);
+  expect(days).toEqual(['WORKOUT', 'WORKOUT', 'CHECK_IN', 'REST', 'WORKOUT']);
+
+  const [first, second] = before?.recommendations ?? [];
+  const { contentId = '', contentType = '' } = first?.primaryContent ?? {};
+  const finish = (id = '', session = 'session-1') =>
+    client.putAutomaticAdherenceV2(id, session, programId, contentId, contentType);
+  for (const one of [first, first, second]) await finish(one?.recommendationId);
+  expect((await week(1))?.recommendations).toEqual(before?.recommendations.slice(1));
+  await expect(finish('another')).rejects.toMatchObject({ status: 404 });
+
+  simulatedRecommendations.cancel(MAYA);
+  await expect(finish(second?.recommendationId, 'session-2')).rejects.toMatchObject({
+    status: 409,
+  });
+});
+
+test('assessments are due every two weeks, and those of another goal at once', async () => {
+  const dateOf = async (goal?: 'GAIN_MUSCLE') =>
+    (await client.getBenchmarksRecommendationsV2(goal)).recommendedContent[0]?.date;
+  await client.createPlanV2(choices);
+  simulatedRecommendations.moveBack(MAYA, 15);
+  expect([await dateOf(), await dateOf('GAIN_MUSCLE')]).toEqual(['2025-06-26', '2025-06-13']);
+});

@@ -1,0 +1,88 @@
+import { DateTime } from 'luxon';
+
+import { simulatedState } from '#simulator/state';
+
+import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
+
+type Difficulty = 'EASY' | 'MEDIUM' | 'HARD';
+
+/** What a person has chosen for a fitness program. A plan of the first generation has the usual. */
+export interface Choices {
+  difficulty: Difficulty;
+  durationWeeks: number;
+  questionnaireId: string;
+  questionnaireVersion: string;
+  adherenceGoal: Record<
+    'adherenceGoalRange' | 'exerciseLengthMinutes',
+    { rangeTo: number; rangeFrom: number }
+  >;
+  projections?: {
+    milestones: readonly unknown[];
+    target: unknown;
+    [others: string]: unknown;
+  };
+}
+
+/** A plan of either generation. Its end isn't stored: that comes by itself. */
+export interface Plan extends Choices {
+  id: string;
+  personId: string;
+  generation: 1 | 2;
+  goal: string;
+  /** "yyyy-MM-dd", as the days of all that counted. */
+  startDate: string;
+  createdTime: number;
+  userTimezone: string;
+  /** How often the person has asked for other workouts. */
+  updates: number;
+  endedAs?: 'CANCELED' | 'COMPLETED';
+  counted: readonly CountedWorkout[];
+}
+
+export interface CountedWorkout {
+  day: string;
+  activitySessionId: string;
+  content: { contentId: string; contentType: string };
+  /** The day of the program that it fulfilled. */
+  recommendationId?: string;
+}
+
+const plans = simulatedState<readonly Plan[]>('cloud.recommendations.plans', () => []);
+
+export function deletePlans(personId: string, before: number): void {
+  plans.update((all) => all.filter((one) => one.personId !== personId || one.createdTime > before));
+}
+
+whenDeleted('ALL_DATA', deletePlans);
+
+/** The latest comes first. */
+export function plansOf(personId: string): Plan[] {
+  carryOutDeletions();
+  return plans
+    .get()
+    .filter((one) => one.personId === personId)
+    .toReversed();
+}
+
+/** A new one comes last, and a known one keeps its place. */
+export function putPlan(plan: Plan): Plan {
+  plans.update((all) =>
+    all.some(({ id }) => id === plan.id)
+      ? all.map((one) => (one.id === plan.id ? plan : one))
+      : [...all, plan],
+  );
+  return plan;
+}
+
+export const todayOf = ({ userTimezone }: Pick<Plan, 'userTimezone'>) =>
+  DateTime.now().setZone(userTimezone).toISODate() ?? '';
+
+/** Its last day. */
+export const endDateOf = ({ startDate, durationWeeks }: Plan) =>
+  DateTime.fromISO(startDate).plus({ weeks: durationWeeks }).minus({ days: 1 }).toISODate() ?? '';
+
+export function statusOf(plan: Plan): 'ACTIVE' | 'CANCELED' | 'COMPLETED' {
+  return plan.endedAs ?? (todayOf(plan) > endDateOf(plan) ? 'COMPLETED' : 'ACTIVE');
+}
+
+export const isActive = (plan: Plan) => statusOf(plan) === 'ACTIVE';

@@ -1,0 +1,86 @@
+import { DateTime } from 'luxon';
+
+import { workouts } from '../programCatalog/content/workouts';
+import type { CountedWorkout, Plan } from './store';
+
+type Content = CountedWorkout['content'];
+
+const ofType = (type: string): Content[] =>
+  workouts
+    .filter(({ contentType }) => contentType === type)
+    .map(({ contentId, contentType }) => ({ contentId, contentType }));
+
+const FILMED = ofType('WORKOUT');
+const BEFORE_THE_CAMERA = ofType('AI_WORKOUT');
+const CHECK_INS = ofType('CHECK_IN_WORKOUT');
+const ALTERNATIVES = 3;
+
+/** Each place has others, and each update and week too. */
+const filmedFrom = (place: number, count: number) =>
+  Array.from({ length: count }, (_, offset) => FILMED[(place * 7 + offset) % FILMED.length]);
+
+const workoutsAWeek = ({ adherenceGoal }: Plan) => adherenceGoal.adherenceGoalRange.rangeFrom;
+
+/** The Monday. The first week is that of the start, on whatever day it was. */
+export const startOfWeek = ({ startDate }: Plan, planWeek: number) =>
+  DateTime.fromISO(startDate)
+    .startOf('week')
+    .plus({ weeks: planWeek - 1 });
+
+const criteria = {
+  fitnessImpacts: ['Strength'],
+  workoutDuration: { upperBound: 35, lowerBound: 0 },
+};
+
+/** The workouts, a check-in, a day of rest, and a workout that nobody can use. */
+function recommendWeek(plan: Plan, planWeek: number) {
+  const idOf = (place: number) => `${plan.id}-week-${planWeek}-${place}`;
+  const count = workoutsAWeek(plan);
+  const chosen = Array.from({ length: count }, (_, place) => {
+    const [first, ...others] = filmedFrom(planWeek * count + place, ALTERNATIVES + 1);
+    return {
+      planDayType: 'WORKOUT',
+      recommendationId: idOf(place),
+      primaryContent: (place === 1 && BEFORE_THE_CAMERA[0]) || first,
+      alternativeContent: others,
+      adherenceCriteria: criteria,
+    };
+  });
+  const [checkIn, ...backups] = CHECK_INS;
+  return [
+    ...chosen,
+    {
+      planDayType: 'CHECK_IN',
+      recommendationId: idOf(count),
+      primaryCheckInContent: checkIn,
+      backupCheckInContent: backups,
+    },
+    { planDayType: 'REST' },
+    { planDayType: 'WORKOUT', recommendationId: idOf(count + 1), primaryContent: FILMED[0] },
+  ];
+}
+
+/** What is done has left it. */
+export function describeWeek(plan: Plan, planWeek: number) {
+  const done = new Set(plan.counted.map(({ recommendationId }) => recommendationId));
+  return {
+    planDifficultyLevel: plan.difficulty,
+    planWeekStartDate: startOfWeek(plan, planWeek).toISODate(),
+    planId: `${plan.id}-week-${planWeek}`,
+    planWeek,
+    recommendations: recommendWeek(plan, planWeek).filter(
+      ({ recommendationId }) => !recommendationId || !done.has(recommendationId),
+    ),
+  };
+}
+
+export const isRecommended = (plan: Plan, id: string) => {
+  const planWeek = Number(/-week-(\d+)-\d+$/.exec(id)?.[1]);
+  return recommendWeek(plan, planWeek).some(({ recommendationId }) => recommendationId === id);
+};
+
+/** The workouts of a plan of the first generation. */
+export const describeSet = (plan: Plan) => ({
+  recommendationsSetId: `${plan.id}-set-${plan.updates + 1}`,
+  recommendedContentIds: filmedFrom(plan.updates, workoutsAWeek(plan)),
+});

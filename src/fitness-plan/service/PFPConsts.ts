@@ -1,0 +1,75 @@
+import * as v from 'valibot';
+
+import {
+  buildSettings,
+  describeError,
+  enumOf,
+  isStoreBuild,
+  readStoredJson,
+} from '#platform/utilities';
+
+import { log } from './log';
+
+/** The environments of the recommendation service. */
+export const HealthRecAPIStage = enumOf(['PROD_NA', 'GAMMA_NA', 'BETA_NA', 'DEV']);
+export type HealthRecAPIStage = keyof typeof HealthRecAPIStage;
+
+const STORED_STAGE_KEY = 'pfp-environment-facing-stage';
+
+const noKey = () => '';
+const setting = (name: string) => () => buildSettings.get(name);
+
+/** Hosts and keys are read at each use, so that a build without them fails there. */
+const ENDPOINTS = {
+  PROD_NA: { host: setting('recommendationsHost'), key: setting('recommendationsKey') },
+  GAMMA_NA: { host: setting('recommendationsGammaHost'), key: setting('recommendationsGammaKey') },
+  BETA_NA: { host: setting('recommendationsBetaHost'), key: setting('recommendationsBetaKey') },
+  DEV: { host: setting('recommendationsDevHost'), key: noKey },
+};
+
+/** The questionnaire service's, for the plan's own questionnaire. */
+const QUESTIONNAIRE_KEYS = {
+  PROD: setting('questionnairesPlanKey'),
+  GAMMA: setting('questionnairesPlanGammaKey'),
+};
+
+let stage: HealthRecAPIStage = HealthRecAPIStage.PROD_NA;
+
+/** Which services the plan asks, and how. Read each where it's used: they change with the stage. */
+export const PFPConsts = {
+  get HEALTH_REC_STAGE() {
+    return stage;
+  },
+  get HEALTH_REC_HOST() {
+    return ENDPOINTS[stage].host();
+  },
+  get HEALTH_REC_API_KEY() {
+    return ENDPOINTS[stage].key();
+  },
+  /** Production goes with production, and all else with gamma. */
+  get WOB_CONFIG_STAGE(): keyof typeof QUESTIONNAIRE_KEYS {
+    return stage === HealthRecAPIStage.PROD_NA ? 'PROD' : 'GAMMA';
+  },
+  get WOB_CONFIG_API_KEY() {
+    return QUESTIONNAIRE_KEYS[PFPConsts.WOB_CONFIG_STAGE]();
+  },
+  CLIENT_SIDE_TIMEOUT_MS: 5000,
+};
+
+/** From then on every request goes to that stage. */
+export function setAppEnvByStage(chosen: HealthRecAPIStage): void {
+  stage = chosen;
+}
+
+/** Outside store builds, the stage that a tester has stored. To be awaited before the first request. */
+export async function initializeDebugEndpointsConfig(): Promise<void> {
+  if (isStoreBuild()) return;
+  try {
+    const stored = await readStoredJson(STORED_STAGE_KEY, v.enum(HealthRecAPIStage));
+    const chosen = stored ?? HealthRecAPIStage.PROD_NA;
+    log.info(`Initialized PFP to face ${chosen.split('_')[0]} environment`);
+    setAppEnvByStage(chosen);
+  } catch (error) {
+    log.error(`Error in initializeDebugEndpointsConfig - ${describeError(error)}`);
+  }
+}

@@ -1,0 +1,284 @@
+import * as v from 'valibot';
+
+import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
+import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
+
+import { log, PFP_LOG_TAG } from './log';
+import { PFPConsts } from './PFPConsts';
+import { FitnessProgramV2Response, PlanMetadata } from './records/plan';
+import {
+  GetAdherenceResponseV2,
+  GetBenchmarksRecommendationsResponse,
+  GetBenchmarksRecommendationsResponseV2,
+  GetGoalsResponse,
+  GetQuestionnaireIDResponse,
+  GetRecommendationsResponseV2,
+  WeeklyPlanResponse,
+} from './records/recommendations';
+import type {
+  ComputeRecommendationsRequest,
+  CreatePlanV2Request,
+  DeleteUserDataRequest,
+  EditPlanV2Request,
+  GetBenchmarksRecommendationsRequest,
+  GetBenchmarksRecommendationsRequestV2,
+  GetRecommendationsRequestV2,
+  PutAutoAdherenceRequest,
+  PutAutoAdherenceV2Request,
+  UpdateRecommendationsRequest,
+} from './records/requests';
+
+const CALLER = 'fitnessPlan';
+
+interface Parts {
+  path?: string;
+  body?: string;
+  headers?: Readonly<Record<string, string>>;
+}
+
+const iamPool = () => ({
+  id: buildSettings.get('recommendationsPoolId'),
+  region: buildSettings.get('recommendationsPoolRegion'),
+});
+
+const explain = (error: unknown) =>
+  error instanceof ResponseNotOkError ? `Status code: ${error.status}` : describeError(error);
+
+/**
+ * One request, sent once: the service may have done what is asked even if no answer comes. Paths
+ * in "/map" carry the token of whoever is signed in when it leaves, and those in "/iam" are signed.
+ */
+function request<Args extends unknown[], Answer>(
+  name: string,
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE',
+  path: `/${string}/${'map' | 'iam'}`,
+  onArgs: (...args: Args) => Parts,
+  answer: v.GenericSchema<unknown, Answer>,
+) {
+  const send = apiToImplementation(
+    {
+      name,
+      method,
+      path,
+      onArgs,
+      answer,
+      attempts: 1,
+      getApiKey: () => PFPConsts.HEALTH_REC_API_KEY,
+      getTimeLimitMs: () => PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
+    },
+    () => PFPConsts.HEALTH_REC_HOST,
+    PFP_LOG_TAG,
+    path.endsWith('/iam') ? iamPool : undefined,
+  );
+
+  return async (...args: Args): Promise<Answer> => {
+    try {
+      // The operation's own limit doesn't count the wait for a token.
+      return await withTimeLimit(
+        send(CALLER, ...args),
+        PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
+        () => new TimeoutError(`TIME_OUT:${name}`),
+      );
+    } catch (error) {
+      log.error(`Error in ${name} operation. ${explain(error)}`);
+      throw error;
+    }
+  };
+}
+
+const nothing = () => ({});
+
+const body = <Body extends object>(value: Body) => ({ body: JSON.stringify(value) });
+
+/** What is empty isn't asked for. */
+function query(values: Readonly<Record<string, string | undefined>>) {
+  const pairs = Object.entries(values).flatMap(([name, value]) =>
+    value ? `${name}=${encodeURIComponent(value)}` : [],
+  );
+  return { path: pairs.length > 0 ? `?${pairs.join('&')}` : '' };
+}
+
+const pool = (name?: string) => query({ pool: name });
+const alias = (aliasId: string) => query({ aliasId });
+const aliasAndBody = <Body extends object>(aliasId: string, value: Body) => ({
+  ...alias(aliasId),
+  ...body(value),
+});
+
+const recommendations = ({ userTimezone, ...others }: GetRecommendationsRequestV2) => ({
+  ...others,
+  user_timezone: userTimezone,
+});
+
+/** What is asked for is done: whatever comes with that isn't read. */
+const NoAnswer = v.unknown();
+/** Nobody who has never had a plan has a latest one. */
+const orNone = <Answer>(answer: v.GenericSchema<unknown, Answer>) => v.nullable(answer);
+
+/** All that the recommendation service can be asked. */
+export const healthRecApi = {
+  adherenceV1AutoMapPut: request(
+    'PutAutomaticAdherence',
+    'PUT',
+    '/adherence/v1/auto/map',
+    body<PutAutoAdherenceRequest>,
+    NoAnswer,
+  ),
+  adherenceV2AutoMapPut: request(
+    'PutAutomaticAdherenceV2',
+    'PUT',
+    '/adherence/v2/auto/map',
+    body<PutAutoAdherenceV2Request>,
+    NoAnswer,
+  ),
+  adherenceV2MapGet: request(
+    'GetAdherenceV2',
+    'GET',
+    '/adherence/v2/map',
+    (from: string, planID: string, to: string) => query({ from, planID, to }),
+    GetAdherenceResponseV2,
+  ),
+  computeRecommendationsV1IamPost: request(
+    'ComputeRecommendationsForAlias',
+    'POST',
+    '/compute-recommendations/v1/iam',
+    (aliasId: string, value: ComputeRecommendationsRequest) => ({
+      ...body(value),
+      headers: { alias: aliasId },
+    }),
+    WeeklyPlanResponse,
+  ),
+  computeRecommendationsV1MapPost: request(
+    'ComputeRecommendations',
+    'POST',
+    '/compute-recommendations/v1/map',
+    body<ComputeRecommendationsRequest>,
+    WeeklyPlanResponse,
+  ),
+  goalsV1IamGet: request('GetGoalsOfAlias', 'GET', '/goals/v1/iam', alias, GetGoalsResponse),
+  goalsV1MapGet: request('GetGoals', 'GET', '/goals/v1/map', nothing, GetGoalsResponse),
+  goalsV1QuestionnaireIdIamGet: request(
+    'GetQuestionnaireIDOfPool',
+    'GET',
+    '/goals/v1/questionnaire/id/iam',
+    pool,
+    GetQuestionnaireIDResponse,
+  ),
+  goalsV1QuestionnaireIdMapGet: request(
+    'GetQuestionnaireID',
+    'GET',
+    '/goals/v1/questionnaire/id/map',
+    pool,
+    GetQuestionnaireIDResponse,
+  ),
+  planV1CancelMapPut: request('CancelPlan', 'PUT', '/plan/v1/cancel/map', nothing, NoAnswer),
+  planV1IamPost: request('CreatePlanForAlias', 'POST', '/plan/v1/iam', alias, PlanMetadata),
+  planV1LatestIamGet: request(
+    'GetLatestPlanOfAlias',
+    'GET',
+    '/plan/v1/latest/iam',
+    alias,
+    orNone(PlanMetadata),
+  ),
+  planV1LatestMapGet: request(
+    'GetLatestPlan',
+    'GET',
+    '/plan/v1/latest/map',
+    nothing,
+    orNone(PlanMetadata),
+  ),
+  planV1MapPost: request('CreatePlan', 'POST', '/plan/v1/map', nothing, PlanMetadata),
+  planV2CancelMapPost: request('CancelPlanV2', 'POST', '/plan/v2/cancel/map', nothing, NoAnswer),
+  planV2CompleteMapPost: request(
+    'completePlanV2',
+    'POST',
+    '/plan/v2/complete/map',
+    nothing,
+    NoAnswer,
+  ),
+  planV2EditMapPost: request(
+    'editPlanV2',
+    'POST',
+    '/plan/v2/edit/map',
+    body<EditPlanV2Request>,
+    FitnessProgramV2Response,
+  ),
+  planV2IamPost: request(
+    'CreatePlanV2ForAlias',
+    'POST',
+    '/plan/v2/iam',
+    aliasAndBody<CreatePlanV2Request>,
+    FitnessProgramV2Response,
+  ),
+  planV2LatestIamGet: request(
+    'GetLatestPlanV2OfAlias',
+    'GET',
+    '/plan/v2/latest/iam',
+    alias,
+    orNone(FitnessProgramV2Response),
+  ),
+  planV2LatestMapGet: request(
+    'GetLatestPlanV2',
+    'GET',
+    '/plan/v2/latest/map',
+    nothing,
+    orNone(FitnessProgramV2Response),
+  ),
+  planV2MapPost: request(
+    'CreatePlanV2',
+    'POST',
+    '/plan/v2/map',
+    body<CreatePlanV2Request>,
+    FitnessProgramV2Response,
+  ),
+  privacyV1UserDataMapDelete: request(
+    'DeleteUserData',
+    'DELETE',
+    '/privacy/v1/user-data/map',
+    body<DeleteUserDataRequest>,
+    NoAnswer,
+  ),
+  recommendationsV1BenchmarksMapPost: request(
+    'GetBenchmarksRecommendations',
+    'POST',
+    '/recommendations/v1/benchmarks/map',
+    body<GetBenchmarksRecommendationsRequest>,
+    GetBenchmarksRecommendationsResponse,
+  ),
+  recommendationsV1UpdateMapPut: request(
+    'UpdateRecommendations',
+    'PUT',
+    '/recommendations/v1/update/map',
+    body<UpdateRecommendationsRequest>,
+    NoAnswer,
+  ),
+  recommendationsV2BenchmarksMapPost: request(
+    'GetBenchmarksRecommendationsV2',
+    'POST',
+    '/recommendations/v2/benchmarks/map',
+    body<GetBenchmarksRecommendationsRequestV2>,
+    GetBenchmarksRecommendationsResponseV2,
+  ),
+  recommendationsV2IamPost: request(
+    'GetRecommendationsV2OfAlias',
+    'POST',
+    '/recommendations/v2/iam',
+    (aliasId: string, value: GetRecommendationsRequestV2) =>
+      aliasAndBody(aliasId, recommendations(value)),
+    GetRecommendationsResponseV2,
+  ),
+  recommendationsV2MapPost: request(
+    'GetRecommendationsV2',
+    'POST',
+    '/recommendations/v2/map',
+    (value: GetRecommendationsRequestV2) => body(recommendations(value)),
+    GetRecommendationsResponseV2,
+  ),
+  recommendationsV3MapGet: request(
+    'getWeeklyPlan (recommendations V3)',
+    'GET',
+    '/recommendations/v3/map',
+    (programId: string, planWeek: string) => query({ programId, planWeek }),
+    WeeklyPlanResponse,
+  ),
+};

@@ -1,0 +1,5 @@
+import { createLogger } from '#platform/utilities';
+
+export const PFP_LOG_TAG = 'PfpPlatform';
+
+export const log = createLogger(PFP_LOG_TAG);

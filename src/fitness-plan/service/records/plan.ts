@@ -1,0 +1,80 @@
+import * as v from 'valibot';
+
+import {
+  AssessmentTypeEnum,
+  OutcomeGoalTypeEnum,
+  PlanDifficultyLevelEnum,
+  PlanDurationEnum,
+  PlanStatusEnum,
+} from '../enumerations';
+import { asSent, field, listOf, number, oneOf, text, within, yesOrNo } from '../forms';
+
+// The plan itself. Of the first generation the service tells only a few dates, of the second all
+// that the person has chosen.
+
+const Duration = v.object({ amount: number, unit: oneOf(PlanDurationEnum) });
+
+export const PlanMetadata = v.object({
+  id: text,
+  /** ISO 8601, or milliseconds. */
+  startTimestamp: field(v.union([v.string(), v.number()])),
+  structure: within(
+    v.object({
+      duration: within(Duration),
+      assessmentsCadence: within(v.object({ body: within(Duration), movement: within(Duration) })),
+    }),
+  ),
+  status: oneOf(PlanStatusEnum),
+});
+export type PlanMetadata = v.InferOutput<typeof PlanMetadata>;
+
+const Range = v.object({ rangeTo: number, rangeFrom: number });
+
+const AdherenceGoal = v.object({
+  /** Workouts a week. */
+  adherenceGoalRange: within(Range),
+  exerciseLengthMinutes: within(Range),
+});
+
+/** By how much the goal's metric is to differ from its initial value. */
+const Projection = v.object({ differenceMin: number, differenceMax: number });
+
+const Milestone = v.object({ daysSinceStartOfPlan: number, projection: within(Projection) });
+
+const Projections = v.object({
+  assessmentType: oneOf(AssessmentTypeEnum),
+  milestones: listOf(Milestone),
+  version: text,
+  /** The measurement that gave the initial value. */
+  assessmentId: text,
+  initialValue: number,
+  target: within(Projection),
+});
+
+export const FitnessProgramV2Response = v.object({
+  difficulty: oneOf(PlanDifficultyLevelEnum),
+  /** A generic program has none. */
+  projections: within(Projections),
+  goal: within(
+    v.object({
+      questionnaireVersion: text,
+      questionnaireId: text,
+      type: oneOf(OutcomeGoalTypeEnum),
+    }),
+  ),
+  assessmentSchedule: within(
+    v.object({
+      assessments: listOf(v.object({ assessmentType: oneOf(AssessmentTypeEnum), cadence: asSent })),
+    }),
+  ),
+  /** Like `startDate` a calendar date. */
+  endDate: text,
+  userLocalTimeOffsetMinutes: number,
+  plannedDurationWeeks: number,
+  adherenceGoal: within(AdherenceGoal),
+  version: asSent,
+  programId: text,
+  startDate: text,
+  status: within(v.object({ endState: oneOf(PlanStatusEnum), isActive: yesOrNo })),
+});
+export type FitnessProgramV2Response = v.InferOutput<typeof FitnessProgramV2Response>;

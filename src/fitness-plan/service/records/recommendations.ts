@@ -1,0 +1,106 @@
+import * as v from 'valibot';
+
+import {
+  BenchmarkTypeEnum,
+  EquipmentEnum,
+  FitnessImpactEnum,
+  FitnessLevelEnum,
+  OutcomeGoalMetricsEnum,
+  OutcomeGoalTypeEnum,
+  PlanDayTypeEnum,
+  PlanDifficultyLevelEnum,
+} from '../enumerations';
+import { asSent, field, listOf, number, oneOf, text, within } from '../forms';
+import { Content } from './content';
+
+// What the plan recommends, and what the service knows of the person for it.
+
+const Recommendation = v.object({
+  alternativeContent: field(listOf(Content)),
+  planDayType: oneOf(PlanDayTypeEnum),
+  backupCheckInContent: field(listOf(Content)),
+  primaryCheckInContent: within(Content),
+  /** What a workout must be to count for this day. */
+  adherenceCriteria: within(
+    v.object({
+      fitnessImpacts: field(listOf(v.enum(FitnessImpactEnum))),
+      workoutDuration: within(v.object({ upperBound: number, lowerBound: number })),
+    }),
+  ),
+  recommendationId: text,
+  primaryContent: within(Content),
+  algoState: asSent,
+});
+
+export const WeeklyPlanResponse = v.object({
+  plan: within(
+    v.object({
+      planDifficultyLevel: oneOf(PlanDifficultyLevelEnum),
+      planWeekStartDate: text,
+      planId: text,
+      /** The first is 1. */
+      planWeek: number,
+      recommendations: listOf(Recommendation),
+    }),
+  ),
+});
+
+export const GetRecommendationsResponseV2 = v.object({
+  /** Not ids alone, whatever the name says. */
+  recommendedContentIds: listOf(Content),
+  recommendationsSetId: text,
+});
+
+export const GetBenchmarksRecommendationsResponse = v.object({
+  recommendationsSetId: text,
+  recommendedContent: listOf(
+    v.object({ date: text, contentId: text, contentType: oneOf(BenchmarkTypeEnum) }),
+  ),
+});
+
+export const GetBenchmarksRecommendationsResponseV2 = v.object({
+  recommendationsSetId: text,
+  /** The types come as "BodyScan", not as `AssessmentTypeEnum` has them. */
+  recommendedContent: listOf(v.object({ date: text, assessmentType: text })),
+});
+
+/** The service sends some lists as their only item. */
+const oneOrMore = <Item>(item: v.GenericSchema<unknown, Item>) =>
+  field(
+    v.pipe(
+      v.unknown(),
+      v.transform((value): unknown[] => (Array.isArray(value) ? value : [value])),
+      listOf(item),
+    ),
+  );
+
+const Bounds = within(v.object({ range: within(v.object({ from: number, to: number })) }));
+
+export const GetGoalsResponse = v.object({
+  outcomeGoal: within(
+    v.object({
+      metrics: oneOrMore(v.enum(OutcomeGoalMetricsEnum)),
+      type: field(
+        v.pipe(
+          v.unknown(),
+          v.transform((value): unknown => (Array.isArray(value) ? value[0] : value)),
+          v.enum(OutcomeGoalTypeEnum),
+        ),
+      ),
+    }),
+  ),
+  equipment: oneOrMore(v.enum(EquipmentEnum)),
+  /** Workouts a week, here and elsewhere. */
+  adherenceGoal: within(v.object({ inApp: Bounds, outOfApp: Bounds })),
+  /** In minutes. From 999 on there's no upper bound. */
+  workoutDuration: Bounds,
+  workoutTypes: oneOrMore(v.string()),
+  fitnessLevel: oneOf(FitnessLevelEnum),
+});
+
+/** Its id and its version, with "#" between them. */
+export const GetQuestionnaireIDResponse = v.object({ value: v.string() });
+
+export const GetAdherenceResponseV2 = v.object({
+  adherence: listOf(v.object({ day: text, activitySessionId: text, content: within(Content) })),
+});
