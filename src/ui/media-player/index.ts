@@ -8,6 +8,7 @@ export {
 } from './MediaPlayerProps';
 export { PlayCircle } from './controls/PlayCircle';
 export { PlayCover } from './controls/PlayCover';
+export { usePlayerInFront } from './usePlayerInFront';
 export { describeVideoError } from './describeVideoError';
 export { playerInstanceManager } from './playback/PlayerInstanceManager';
 export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPlayer';

@@ -1,8 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { onAppStateChange } from '#native';
-import { type MediaPlayerHandle, RivuzeJWMediaPlayer } from '#ui/media-player';
+import { RivuzeJWMediaPlayer, usePlayerInFront } from '#ui/media-player';
 import { KeepScreenAliveView } from '#ui/pages';
 
 interface NocturoTipsAndTricksVideoContentProps {
@@ -20,16 +18,7 @@ export function NocturoTipsAndTricksVideoContent(props: NocturoTipsAndTricksVide
 
 function Player(props: NocturoTipsAndTricksVideoContentProps & { assetId: string }) {
   const { assetId, title, mediaId = '', videoUrl = '' } = props;
-  const player = useRef<MediaPlayerHandle>(null);
-
-  useEffect(
-    () =>
-      onAppStateChange((appState) => {
-        if (appState === 'active') player.current?.play();
-        else player.current?.stop();
-      }),
-    [],
-  );
+  const player = usePlayerInFront();
 
   return (
     <>

@@ -1,9 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused, usePageHandle, usePageParams } from '#core/navigation';
-import { isIOS, onAppStateChange } from '#native';
-import { RivuzeJWMediaPlayer, type MediaPlayerHandle } from '#ui/media-player';
+import { isIOS } from '#native';
+import { RivuzeJWMediaPlayer, usePlayerInFront } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { BraskCloseButton } from '../../parts/pieces';
@@ -14,16 +13,7 @@ export default function FullscreenVideoOpener() {
   const { videoUrl, videoName, assetId, contentType, autoPlay } = params;
   const { goBack } = usePageHandle();
   const isInFront = useIsPageFocused();
-  const player = useRef<MediaPlayerHandle>(null);
-
-  useEffect(
-    () =>
-      onAppStateChange((appState) => {
-        if (appState === 'active') player.current?.play();
-        else player.current?.stop();
-      }),
-    [],
-  );
+  const player = usePlayerInFront();
 
   if (!autoPlay) return null;
   return (
