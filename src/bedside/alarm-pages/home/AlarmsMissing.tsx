@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
 import { BedsideDevicePicture, ErrorPicture, NetworkOfflinePicture } from '#ui/icons';
-import { RivuzeSkeletonLoading } from '#ui/loading';
 import { ErrorMessage, type NetworkErrorType } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { LoadingRows } from '../LoadingRows';
 
 const { getString } = appLocalization;
 
@@ -30,18 +31,7 @@ interface AlarmsUnknownProps {
 
 /** In the place of a list that nobody knows yet. */
 export function AlarmsUnknown({ errorType, onTryAgain }: AlarmsUnknownProps) {
-  if (!errorType) {
-    return (
-      <RivuzeSkeletonLoading
-        loading
-        lines={3}
-        height={rivuzeSpacing.xxl}
-        containerStyle={styles.loading}
-      >
-        <View style={styles.bars} />
-      </RivuzeSkeletonLoading>
-    );
-  }
+  if (!errorType) return <LoadingRows count={3} />;
 
   const { picture, title, text } = ERRORS[errorType];
   return (
@@ -67,8 +57,6 @@ export function NoAlarms() {
 }
 
 const styles = StyleSheet.create({
-  loading: { margin: rivuzeSpacing.outsideGutter },
-  bars: { height: 3 * rivuzeSpacing.xxl },
   empty: {
     flexGrow: 1,
     alignItems: 'center',

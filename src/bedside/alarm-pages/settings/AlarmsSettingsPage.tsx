@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
 import { appLocalization } from '#bedside/alarm-texts';
 import { usePageParams } from '#core/navigation';
-import { RivuzeSkeletonLoading } from '#ui/loading';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
-import { rivuzeSpacing } from '#ui/tokens';
 
+import { LoadingRows } from '../LoadingRows';
 import { DefaultSettings } from './DefaultSettings';
 import { Explanation } from './Explanation';
 import { UnreadBanner } from './UnreadBanner';
@@ -25,20 +22,8 @@ export default function AlarmsSettingsPage() {
       {settings ? (
         <DefaultSettings endpoint={endpoint} settings={settings} isLoading={isLoading} />
       ) : (
-        <RivuzeSkeletonLoading
-          loading
-          lines={5}
-          height={rivuzeSpacing.xxl}
-          containerStyle={styles.loading}
-        >
-          <View style={styles.bars} />
-        </RivuzeSkeletonLoading>
+        <LoadingRows count={5} />
       )}
     </RivuzeNavigationScrollingChildPage>
   );
 }
-
-const styles = StyleSheet.create({
-  loading: { margin: rivuzeSpacing.outsideGutter },
-  bars: { height: 5 * rivuzeSpacing.xxl },
-});

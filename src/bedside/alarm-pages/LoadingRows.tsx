@@ -1,0 +1,16 @@
+import { View } from 'react-native';
+
+import { RivuzeSkeletonLoading } from '#ui/loading';
+import { rivuzeSpacing } from '#ui/tokens';
+
+/** In the place of rows that are on their way. */
+export const LoadingRows = ({ count }: { count: number }) => (
+  <RivuzeSkeletonLoading
+    loading
+    lines={count}
+    height={rivuzeSpacing.xxl}
+    containerStyle={{ margin: rivuzeSpacing.outsideGutter }}
+  >
+    <View style={{ height: count * rivuzeSpacing.xxl }} />
+  </RivuzeSkeletonLoading>
+);
