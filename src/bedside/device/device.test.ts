@@ -9,7 +9,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { SAYRA_DEEP_LINKS } from './assistantLinks';
-import { getOrvelSolvyDSN, isOrvelSolvy } from './deviceQueries';
+import { isOrvelSolvy } from './deviceQueries';
 import { emitOOBEStatusEvent } from './events';
 import { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
 import { getHelpPageAddress } from './helpPages';
@@ -31,15 +31,13 @@ beforeEach(() => {
 
 test('a band is no bedside device, and neither is a list that can’t be read', async () => {
   expect(await isOrvelSolvy()).toBe(false);
-  await expect(getOrvelSolvyDSN()).rejects.toThrow('no bedside device');
 
-  const { identifier } = devices.add();
+  devices.add();
   expect(await isOrvelSolvy()).toBe(true);
-  expect(await getOrvelSolvyDSN()).toBe(identifier);
 
   steps.refuse('DeviceInformationStore.getDevices');
   expect(await isOrvelSolvy()).toBe(false);
-  expect(metrics.values('getDevices', 'SuccessRate')).toEqual([1, 1, 1, 1, 0]);
+  expect(metrics.values('getDevices', 'SuccessRate')).toEqual([1, 1, 0]);
 });
 
 test.each([

@@ -1,13 +1,11 @@
 import { deviceInformationStore, type DeviceRecord } from '#connectivity/devices';
-import { createCustomError, createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError } from '#platform/utilities';
 
 import { DeviceConstants } from './DeviceConstants';
 import { LOG_TAG_CONSTANTS } from './log';
 import { settingsMetrics } from './metrics';
 
 const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
-
-const NoBedsideDeviceError = createCustomError('NoBedsideDeviceError');
 
 export const isNocturoDevice = ({ namespace }: Pick<DeviceRecord, 'namespace'>): boolean =>
   namespace === DeviceConstants.deviceType;
@@ -27,10 +25,3 @@ async function getBedsideDevices(): Promise<DeviceRecord[]> {
 
 /** Whether the account has a bedside device. One that can't be looked up counts as none. */
 export const isOrvelSolvy = async (): Promise<boolean> => (await getBedsideDevices()).length > 0;
-
-/** The serial number of the first bedside device. Rejects when there is none. */
-export async function getOrvelSolvyDSN(): Promise<string> {
-  const [device] = await getBedsideDevices();
-  if (!device) throw new NoBedsideDeviceError('The account has no bedside device.');
-  return device.identifier;
-}
