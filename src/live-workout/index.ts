@@ -1,1 +1,5 @@
-export { singletonLiveWorkoutApiManager, whenWorkoutStored } from '#live-workout/engine';
+export {
+  discardLiveWorkout,
+  singletonLiveWorkoutApiManager,
+  whenWorkoutStored,
+} from '#live-workout/engine';

@@ -341,6 +341,26 @@ describe('a workout belongs to its person', () => {
   });
 });
 
+test.each([
+  ['its creation is under way', 'stopBefore'],
+  ['the service has created it', 'stopAfter'],
+] as const)('nothing stays of a workout that is discarded while %s', async (_, stopAt) => {
+  const id = begin(engine);
+  const call = steps[stopAt]('ManualCreateActivitySession');
+  await pass(1000);
+  const discarded = engine.discardLiveWorkout(id);
+  call.goOn();
+  await finish(discarded);
+  await passMinutes(2);
+  expect(sessionsOf()).toEqual([]);
+  expect(keptKeys()).toEqual([]);
+
+  const next = begin(engine);
+  await pass(1000);
+  await engine.discardLiveWorkout(id);
+  expect(sessionsOf()).toMatchObject([{ id: next }]);
+});
+
 test('a listener that throws stops no other, and each workout has one last notice', async () => {
   const last: unknown[] = [];
   engine.updater.addListener(() => {

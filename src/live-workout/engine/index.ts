@@ -9,6 +9,7 @@ export type {
 
 // Running a workout.
 export type { LiveWorkoutDataUpdate, LiveWorkoutStateUpdate } from './LiveWorkoutApiManager';
+export { discardLiveWorkout } from './discardLiveWorkout';
 export { singletonLiveWorkoutApiManager } from './singletonLiveWorkoutApiManager';
 export { singletonLiveWorkoutUpdater } from './singletonLiveWorkoutUpdater';
 export { useLiveWorkoutSession } from './heldSession';

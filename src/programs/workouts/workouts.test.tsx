@@ -119,6 +119,20 @@ test('whoever leaves early is asked first, and the workout is not done', async (
   expect(screen.queryByText('Completed')).toBeNull();
 });
 
+test('who has only had a look has no activity, and who has danced for a while keeps it', async () => {
+  await open();
+  await begin();
+  await waitFor(() => expect(sessions()).toHaveLength(1));
+  await leave();
+  await waitFor(() => expect(sessions()).toEqual([]));
+
+  await begin();
+  clock.jump(120_000);
+  await leave();
+  await waitFor(() => expect(heard()).toEqual(['onWorkoutCancel', 'onWorkoutCancel']));
+  await waitFor(() => expect(sessions()).toHaveLength(1));
+});
+
 test('a film seen to its end is a workout with its session, and the caller hears it once', async () => {
   const { pageInFront } = await open();
   await begin();

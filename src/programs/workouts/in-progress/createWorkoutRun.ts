@@ -3,9 +3,9 @@ import * as v from 'valibot';
 
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import type { PageParams } from '#core/navigation';
-import { singletonLiveWorkoutApiManager as liveWorkouts } from '#live-workout';
+import { discardLiveWorkout, singletonLiveWorkoutApiManager as liveWorkouts } from '#live-workout';
 import { SessionSubtype } from '#platform/health-data';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, ONE_MINUTE_MS } from '#platform/utilities';
 import { MEDIA_ADHERENCE_LIMIT } from '#programs/data';
 import type { MediaPlayback } from '#programs/page-parts';
 
@@ -16,6 +16,9 @@ export type CompletionSource = Parameters<Params['onWorkoutCompleted']>[1];
 const ActivityType = v.fallback(v.enum(SessionSubtype), SessionSubtype.Other);
 
 const log = createLogger('LabWorkoutInProgressModal');
+
+/** Whoever leaves sooner has only had a look. */
+const SHORTEST_ACTIVITY = ONE_MINUTE_MS;
 
 /** How much of a film was seen, from 0 to 1. The player tells about once a second. */
 function getShare({ position, duration }: MediaPlayback): number {
@@ -89,16 +92,17 @@ export function createWorkoutRun(params: Params) {
     end(source: CompletionSource): void {
       if (hasEnded) return;
       hasEnded = true;
+      const counts = source === 'CompleteWorkoutButtonClicked' || isDone();
       const { id, isOwn } = start?.session ?? { isOwn: false };
-      if (isOwn) {
-        liveWorkouts
-          .stopLiveWorkout(id)
-          .catch((error: unknown) =>
-            log.error(`The live workout ${id} doesn't stop: ${describeError(error)}`),
-          );
+      if (start && id && isOwn) {
+        const isActivity = counts || Date.now() - start.time.toMillis() >= SHORTEST_ACTIVITY;
+        const stop = isActivity ? liveWorkouts.stopLiveWorkout(id) : discardLiveWorkout(id);
+        stop.catch((error: unknown) =>
+          log.error(`The live workout ${id} doesn't end well: ${describeError(error)}`),
+        );
       }
 
-      if (!start || (source !== 'CompleteWorkoutButtonClicked' && !isDone())) {
+      if (!start || !counts) {
         params.onWorkoutEnded();
         return;
       }
