@@ -5,7 +5,7 @@ import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 /** Any other status is that of a plain term. */
-export type TagStatus = 'New' | 'Completed' | 'Term';
+type TagStatus = 'New' | 'Completed' | 'Term';
 
 interface TagItemProps {
   /** Shown by a tag that can't be pressed. */

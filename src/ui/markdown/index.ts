@@ -1,4 +1,4 @@
 export { DetailsHero } from './DetailsHero';
 export { DetailsMarkdown } from './DetailsMarkdown';
-export { TagItem, type TagStatus } from './TagItem';
+export { TagItem } from './TagItem';
 export { TagList } from './TagList';
