@@ -5,7 +5,7 @@ import { operationsOf, useAlarmsRegistration } from '#bedside/alarms';
 import { SETTING_KEY_MAP, settingsMetrics, TAG } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { usePageParams } from '#core/navigation';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, monotonicNow } from '#platform/utilities';
 import { RivuzeListItem } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -44,8 +44,11 @@ export default function NocturoTimeZoneSettingPage() {
 
   async function save(chosen: string) {
     const { change } = settingsOfDevice(deviceIdentifier);
+    const start = monotonicNow();
     const isAccepted = await change(SETTING_KEY_MAP.DEVICE_TIMEZONE, chosen);
+    settingsMetrics.recordDuration('SetTimeZone', 'Latency', monotonicNow() - start);
     settingsMetrics.recordCounter('SetTimeZone', 'SuccessRate', isAccepted ? 1 : 0);
+    if (!isAccepted) settingsMetrics.recordCounter('SetTimeZone', 'Exception', 1);
     if (isAccepted) getAlarmsWithNewTimeZone();
   }
 

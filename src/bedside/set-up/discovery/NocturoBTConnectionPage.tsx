@@ -13,7 +13,16 @@ import { DeviceChoice } from './DeviceChoice';
 
 const { getString } = appLocalization;
 
-const countHelp = () => oobeMetrics.recordCounter('BluetoothConnectionGetHelpPage', 'Count', 1);
+/** It shows both instructions at once. */
+function countHelp() {
+  for (const shown of [
+    'Count',
+    'DevicePlugInInstructionCount',
+    'DeviceSetUpModeInstructionCount',
+  ] as const) {
+    oobeMetrics.recordCounter('BluetoothConnectionGetHelpPage', shown, 1);
+  }
+}
 
 type Status = 'searching' | 'choosing' | 'connecting' | 'connected';
 

@@ -239,6 +239,8 @@ describe('a change of the Wi-Fi', () => {
     await see('Your device is in your Wi-Fi');
     await pass(3000);
     expect([bedside.wifi(), pageInFront().name]).toEqual(['Garden house', 'DeviceSettings']);
+    const counted = metrics.list().filter((one) => one.methodName === 'ChangeDeviceWiFiSetting');
+    expect(counted.map(({ metric }) => metric)).toEqual(['Count', 'Success']);
   });
 
   test('refuses another device before it asks for a password', async () => {

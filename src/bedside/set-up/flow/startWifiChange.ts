@@ -1,3 +1,4 @@
+import { settingsMetrics } from '#bedside/device';
 import {
   registerForSyncManager,
   UISyncManagerRef,
@@ -16,6 +17,7 @@ function requestSync() {
 
 /** Leads through the pages that bring the device into another Wi-Fi, and back to its settings. */
 export function startWifiChange({ identifier }: DeviceIdentifier): void {
+  settingsMetrics.recordCounter('ChangeDeviceWiFiSetting', 'Count', 1);
   beginWifiChange(identifier, { onComplete: requestSync, onLeave() {} });
   navigate('NocturoConnectionStartPage');
 }
