@@ -6,7 +6,6 @@ import { perfComponentAnalysis } from '#platform/metrics';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
-  ConnectivityCheckWrapper,
   ContentPage,
   RenderErrorWrapper,
   useAsyncLoader,
@@ -42,7 +41,6 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
     [contentId, contentVersion],
   );
   const recipe = useAsyncLoader(load);
-  // It outlasts the content, which comes anew with the connection.
   const completion = useCompleteRecipe();
 
   if (recipe.status !== 'success') {
@@ -53,11 +51,10 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
       />
     );
   }
+  // It stays when the network is lost: somebody may be cooking.
   return (
     <RenderErrorWrapper errorSource={RECIPE_DETAIL_PAGE_NAME}>
-      <ConnectivityCheckWrapper onReconnect={recipe.reload}>
-        <RecipeDetails content={recipe.value} {...completion} />
-      </ConnectivityCheckWrapper>
+      <RecipeDetails content={recipe.value} {...completion} />
     </RenderErrorWrapper>
   );
 }

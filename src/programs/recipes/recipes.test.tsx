@@ -56,6 +56,14 @@ test('a recipe is marked as done once, also when the answer was lost', async () 
   await screen.findByText('Completed');
 });
 
+test('a recipe stays open when the network is lost', async () => {
+  await open();
+  await screen.findByText('150 g feta');
+  act(() => simulatedPhone.network.goOffline());
+  await act(() => sleep(100));
+  screen.getByText('150 g feta');
+});
+
 test('a recipe that fails to load can be asked for again', async () => {
   const catalog = simulatedCloud.service('programCatalog');
   catalog.refuse(400);
