@@ -61,7 +61,7 @@ export function setAppEnvByStage(chosen: HealthRecAPIStage): void {
   stage = chosen;
 }
 
-/** Outside store builds, the stage that a tester has stored. To be awaited before the first request. */
+/** Outside store builds, turns to the stage that a tester has stored. Await it before any request. */
 export async function initializeDebugEndpointsConfig(): Promise<void> {
   if (isStoreBuild()) return;
   try {

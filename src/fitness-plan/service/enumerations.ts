@@ -26,14 +26,14 @@ export const ContentTypeEnum = {
 export const FitnessImpactEnum = enumOf(['Strength', 'Cardio', 'Movement']);
 
 /** What measures a goal. */
-export const AssessmentTypeEnum = {
+export const BenchmarkTypeEnumV2 = {
   BODYSCAN: 'BODY_SCAN',
   MOVEMENT: 'MOVEMENT',
   RESTINGHEARTRATE: 'RESTING_HEART_RATE',
   MANUALWEIGHTENTRY: 'MANUAL_WEIGHT_ENTRY',
   STRENGTH: 'STRENGTH',
 } as const;
-export type AssessmentTypeEnum = ValueOf<typeof AssessmentTypeEnum>;
+export type BenchmarkTypeEnumV2 = ValueOf<typeof BenchmarkTypeEnumV2>;
 
 /** What is due next, in a plan of the first generation. */
 export const BenchmarkTypeEnum = {

@@ -20,7 +20,10 @@ export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
     return undefined;
   });
 
-/** A list without the items that can't be read. Where it isn't a `field`, no answer makes sense without it. */
+/**
+ * A list without the items that can't be read. Where it isn't a `field`, no answer makes sense
+ * without it.
+ */
 export const listOf = <Item>(item: v.GenericSchema<unknown, Item>) =>
   v.pipe(
     v.array(v.unknown()),

@@ -1,11 +1,6 @@
 import * as v from 'valibot';
 
-import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
-import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
-
-import { log, PFP_LOG_TAG } from './log';
-import { PFPConsts } from './PFPConsts';
-import { FitnessProgramV2Response, PlanMetadata } from './records/plan';
+import { FitnessProgramV2Response, GetLatestPlanMetadataResponse } from './records/plan';
 import {
   GetAdherenceResponseV2,
   GetBenchmarksRecommendationsResponse,
@@ -13,7 +8,7 @@ import {
   GetGoalsResponse,
   GetQuestionnaireIDResponse,
   GetRecommendationsResponseV2,
-  WeeklyPlanResponse,
+  ComputeRecommendationsResponseSchema,
 } from './records/recommendations';
 import type {
   ComputeRecommendationsRequest,
@@ -27,76 +22,7 @@ import type {
   PutAutoAdherenceV2Request,
   UpdateRecommendationsRequest,
 } from './records/requests';
-
-const CALLER = 'fitnessPlan';
-
-interface Parts {
-  path?: string;
-  body?: string;
-  headers?: Readonly<Record<string, string>>;
-}
-
-const iamPool = () => ({
-  id: buildSettings.get('recommendationsPoolId'),
-  region: buildSettings.get('recommendationsPoolRegion'),
-});
-
-const explain = (error: unknown) =>
-  error instanceof ResponseNotOkError ? `Status code: ${error.status}` : describeError(error);
-
-/**
- * One request, sent once: the service may have done what is asked even if no answer comes. Paths
- * in "/map" carry the token of whoever is signed in when it leaves, and those in "/iam" are signed.
- */
-function request<Args extends unknown[], Answer>(
-  name: string,
-  method: 'GET' | 'POST' | 'PUT' | 'DELETE',
-  path: `/${string}/${'map' | 'iam'}`,
-  onArgs: (...args: Args) => Parts,
-  answer: v.GenericSchema<unknown, Answer>,
-) {
-  const send = apiToImplementation(
-    {
-      name,
-      method,
-      path,
-      onArgs,
-      answer,
-      attempts: 1,
-      getApiKey: () => PFPConsts.HEALTH_REC_API_KEY,
-      getTimeLimitMs: () => PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
-    },
-    () => PFPConsts.HEALTH_REC_HOST,
-    PFP_LOG_TAG,
-    path.endsWith('/iam') ? iamPool : undefined,
-  );
-
-  return async (...args: Args): Promise<Answer> => {
-    try {
-      // The operation's own limit doesn't count the wait for a token.
-      return await withTimeLimit(
-        send(CALLER, ...args),
-        PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
-        () => new TimeoutError(`TIME_OUT:${name}`),
-      );
-    } catch (error) {
-      log.error(`Error in ${name} operation. ${explain(error)}`);
-      throw error;
-    }
-  };
-}
-
-const nothing = () => ({});
-
-const body = <Body extends object>(value: Body) => ({ body: JSON.stringify(value) });
-
-/** What is empty isn't asked for. */
-function query(values: Readonly<Record<string, string | undefined>>) {
-  const pairs = Object.entries(values).flatMap(([name, value]) =>
-    value ? `${name}=${encodeURIComponent(value)}` : [],
-  );
-  return { path: pairs.length > 0 ? `?${pairs.join('&')}` : '' };
-}
+import { body, nothing, query, request } from './request';
 
 const pool = (name?: string) => query({ pool: name });
 const alias = (aliasId: string) => query({ aliasId });
@@ -146,14 +72,14 @@ export const healthRecApi = {
       ...body(value),
       headers: { alias: aliasId },
     }),
-    WeeklyPlanResponse,
+    ComputeRecommendationsResponseSchema,
   ),
   computeRecommendationsV1MapPost: request(
     'ComputeRecommendations',
     'POST',
     '/compute-recommendations/v1/map',
     body<ComputeRecommendationsRequest>,
-    WeeklyPlanResponse,
+    ComputeRecommendationsResponseSchema,
   ),
   goalsV1IamGet: request('GetGoalsOfAlias', 'GET', '/goals/v1/iam', alias, GetGoalsResponse),
   goalsV1MapGet: request('GetGoals', 'GET', '/goals/v1/map', nothing, GetGoalsResponse),
@@ -172,22 +98,34 @@ export const healthRecApi = {
     GetQuestionnaireIDResponse,
   ),
   planV1CancelMapPut: request('CancelPlan', 'PUT', '/plan/v1/cancel/map', nothing, NoAnswer),
-  planV1IamPost: request('CreatePlanForAlias', 'POST', '/plan/v1/iam', alias, PlanMetadata),
+  planV1IamPost: request(
+    'CreatePlanForAlias',
+    'POST',
+    '/plan/v1/iam',
+    alias,
+    GetLatestPlanMetadataResponse,
+  ),
   planV1LatestIamGet: request(
     'GetLatestPlanOfAlias',
     'GET',
     '/plan/v1/latest/iam',
     alias,
-    orNone(PlanMetadata),
+    orNone(GetLatestPlanMetadataResponse),
   ),
   planV1LatestMapGet: request(
     'GetLatestPlan',
     'GET',
     '/plan/v1/latest/map',
     nothing,
-    orNone(PlanMetadata),
+    orNone(GetLatestPlanMetadataResponse),
   ),
-  planV1MapPost: request('CreatePlan', 'POST', '/plan/v1/map', nothing, PlanMetadata),
+  planV1MapPost: request(
+    'CreatePlan',
+    'POST',
+    '/plan/v1/map',
+    nothing,
+    GetLatestPlanMetadataResponse,
+  ),
   planV2CancelMapPost: request('CancelPlanV2', 'POST', '/plan/v2/cancel/map', nothing, NoAnswer),
   planV2CompleteMapPost: request(
     'completePlanV2',
@@ -279,6 +217,6 @@ export const healthRecApi = {
     'GET',
     '/recommendations/v3/map',
     (programId: string, planWeek: string) => query({ programId, planWeek }),
-    WeeklyPlanResponse,
+    ComputeRecommendationsResponseSchema,
   ),
 };

@@ -7,9 +7,10 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { healthRecApi } from './healthRecApi';
 import { healthRecClientInvoker as invoker } from './healthRecClientInvoker';
-import { MAYA, projections, signIn, threeAWeek } from './service.fixtures';
+import { MAYA, projections, signIn } from './service.fixtures';
 
 const service = simulatedCloud.service('recommendations');
+const threeAWeek = simulatedRecommendations.usualChoices();
 const errors = () => simulatedPhone.log.messages({ tag: 'PfpPlatform', level: 'error' });
 
 beforeEach(signIn);

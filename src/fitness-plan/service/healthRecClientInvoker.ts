@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import type { OutcomeGoalTypeEnum } from './enumerations';
 import { healthRecApi } from './healthRecApi';
 import { log } from './log';
-import type { FitnessProgramV2Response, PlanMetadata } from './records/plan';
+import type { FitnessProgramV2Response, GetLatestPlanMetadataResponse } from './records/plan';
 import type { CreatePlanV2Request, EditPlanV2Request } from './records/requests';
 
 const TREATMENT = 'C';
@@ -109,7 +109,7 @@ export const healthRecClientInvoker = {
     });
   },
 
-  async getLatestPlanMetadata(): Promise<HealthRecResponse<PlanMetadata>> {
+  async getLatestPlanMetadata(): Promise<HealthRecResponse<GetLatestPlanMetadataResponse>> {
     note('getLatestPlan');
     return toResponse(await healthRecApi.planV1LatestMapGet());
   },

@@ -1,5 +1,5 @@
 export {
-  AssessmentTypeEnum,
+  BenchmarkTypeEnumV2,
   BenchmarkTypeEnum,
   ContentTypeEnum,
   EquipmentEnum,
@@ -19,5 +19,5 @@ export {
   PFPConsts,
   setAppEnvByStage,
 } from './PFPConsts';
-export type { FitnessProgramV2Response, PlanMetadata } from './records/plan';
+export type { FitnessProgramV2Response, GetLatestPlanMetadataResponse } from './records/plan';
 export type { CreatePlanV2Request, EditPlanV2Request } from './records/requests';

@@ -10,19 +10,6 @@ export async function signIn(): Promise<void> {
   await Authentication.invalidateTokenCache();
 }
 
-/** A generic program: without projections. */
-export const threeAWeek: CreatePlanV2Request = {
-  difficulty: 'MEDIUM',
-  durationWeeks: 12,
-  questionnaireId: 'fitness-plan-intake',
-  questionnaireVersion: '3',
-  adherenceGoal: {
-    adherenceGoalRange: { rangeTo: 3, rangeFrom: 3 },
-    exerciseLengthMinutes: { rangeTo: 35, rangeFrom: 0 },
-  },
-  userTimezone: 'Europe/Berlin',
-};
-
 export const projections: NonNullable<CreatePlanV2Request['projections']> = {
   assessmentType: 'BODY_SCAN',
   milestones: [

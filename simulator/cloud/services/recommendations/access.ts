@@ -13,7 +13,10 @@ export const KEYS = {
   beta: 'simulated-recommendations-key-beta',
 };
 
-type Answer = (request: Request, personId: string) => ReturnType<Route>;
+export type Answer = (request: Request, personId: string) => ReturnType<Route>;
+
+/** There's nothing to tell. */
+export const done = () => new Response(null, { status: 204 });
 
 function requireKnownKey({ headers }: Request): void {
   const key = headers.get('x-api-key');

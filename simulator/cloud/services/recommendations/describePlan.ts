@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
 
-import { endDateOf, isActive, statusOf, todayOf, type Plan } from './store';
+import { endDateOf, isActive, statusOf, type Plan } from './store';
 
-const CADENCE_DAYS = 14;
+export const CADENCE_DAYS = 14;
 
 const cadence = { amount: CADENCE_DAYS, unit: 'DAY' };
 
@@ -37,13 +37,3 @@ export const describeProgram = (plan: Plan) => ({
   startDate: plan.startDate,
   status: { endState: statusOf(plan), isActive: isActive(plan) },
 });
-
-/** Every two weeks from the start. Without a plan it's time for the first. */
-export function nextAssessmentDate(plan: Plan | undefined, userTimezone: string): string {
-  const today = todayOf({ userTimezone });
-  if (!plan) return today;
-  const start = DateTime.fromISO(plan.startDate);
-  const passed = DateTime.fromISO(today).diff(start, 'days').days;
-  const rounds = Math.max(1, Math.ceil(passed / CADENCE_DAYS));
-  return start.plus({ days: rounds * CADENCE_DAYS }).toISODate() ?? today;
-}

@@ -2,22 +2,19 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { healthRecClientInvoker as client } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
-import { simulatedRecommendations } from '#simulator/cloud';
+import { simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 const MAYA = 'person-maya';
 
 const choices = {
-  difficulty: 'EASY',
+  ...simulatedRecommendations.usualChoices(),
   durationWeeks: 4,
-  questionnaireId: 'fitness-plan-intake',
-  questionnaireVersion: '3',
   adherenceGoal: {
     adherenceGoalRange: { rangeTo: 2, rangeFrom: 2 },
     exerciseLengthMinutes: { rangeTo: 35, rangeFrom: 0 },
   },
-  userTimezone: 'Europe/Berlin',
-} as const;
+};
 
 const statusOf = async () => (await client.getLatestPlanMetadataV2()).data.status?.endState;
 
@@ -66,10 +63,16 @@ test('a week begins on Monday, and what is done leaves it once', async () => {
   });
 });
 
-test('assessments are due every two weeks, and those of another goal at once', async () => {
-  const dateOf = async (goal?: 'GAIN_MUSCLE') =>
-    (await client.getBenchmarksRecommendationsV2(goal)).recommendedContent[0]?.date;
-  await client.createPlanV2(choices);
+test('an assessment is due two weeks after the start or the latest one', async () => {
+  const datesFor = async (goal?: 'GAIN_MUSCLE') => {
+    const { recommendedContent } = await client.getBenchmarksRecommendationsV2(goal);
+    return recommendedContent.slice(0, 2).map(({ date }) => date);
+  };
+  simulatedRecommendations.start(MAYA);
   simulatedRecommendations.moveBack(MAYA, 15);
-  expect([await dateOf(), await dateOf('GAIN_MUSCLE')]).toEqual(['2025-06-26', '2025-06-13']);
+  expect(await datesFor()).toEqual(['2025-06-12', '2025-06-12']);
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T08:00:00Z');
+  expect(await datesFor()).toEqual(['2025-06-27', '2025-06-12']);
+  // Nothing has measured the movements for another goal.
+  expect(await datesFor('GAIN_MUSCLE')).toEqual(['2025-06-27', '2025-06-13']);
 });

@@ -1,7 +1,8 @@
 import { DateTime } from 'luxon';
 
 import { setGoal } from './goals';
-import { isActive, plansOf, putPlan } from './store';
+import { createPlan, endPlan, usualChoices } from './plans';
+import { isActive, plansOf, putPlan, type Choices, type Plan } from './store';
 
 const backBy = (date: string, days: number) =>
   DateTime.fromISO(date).minus({ days }).toISODate() ?? date;
@@ -13,7 +14,7 @@ export const simulatedRecommendations = {
   /** As the plan's questionnaire would tell the service. It holds for the next plan. */
   setGoal,
 
-  /** The active plan is that many days further, with all that counted. */
+  /** The active plan is that many days further, with all that counted. By -1 it begins tomorrow. */
   moveBack(personId: string, days: number): void {
     for (const plan of plansOf(personId).filter(isActive)) {
       const counted = plan.counted.map((one) => ({ ...one, day: backBy(one.day, days) }));
@@ -21,10 +22,15 @@ export const simulatedRecommendations = {
     }
   },
 
-  /** As another phone of the person does it. */
-  cancel(personId: string): void {
-    for (const plan of plansOf(personId).filter(isActive)) {
-      putPlan({ ...plan, endedAs: 'CANCELED' });
-    }
-  },
+  /** What `start` takes where it's told nothing else: those of a generic program. */
+  usualChoices,
+
+  /** As another phone of the person does it, like `cancel`. */
+  start: (
+    personId: string,
+    choices: Partial<Choices> = {},
+    generation: Plan['generation'] = 2,
+  ): string => createPlan(personId, generation, { ...usualChoices(), ...choices }).id,
+
+  cancel: (personId: string) => endPlan(personId, 'CANCELED'),
 };

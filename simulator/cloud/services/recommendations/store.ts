@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 
 import { simulatedState } from '#simulator/state';
 
+import { Refusal } from '../../serving/answers';
 import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
 
 type Difficulty = 'EASY' | 'MEDIUM' | 'HARD';
@@ -16,6 +17,7 @@ export interface Choices {
     'adherenceGoalRange' | 'exerciseLengthMinutes',
     { rangeTo: number; rangeFrom: number }
   >;
+  userTimezone: string;
   projections?: {
     milestones: readonly unknown[];
     target: unknown;
@@ -32,7 +34,6 @@ export interface Plan extends Choices {
   /** "yyyy-MM-dd", as the days of all that counted. */
   startDate: string;
   createdTime: number;
-  userTimezone: string;
   /** How often the person has asked for other workouts. */
   updates: number;
   endedAs?: 'CANCELED' | 'COMPLETED';
@@ -62,6 +63,12 @@ export function plansOf(personId: string): Plan[] {
     .get()
     .filter((one) => one.personId === personId)
     .toReversed();
+}
+
+export function requirePlan(personId: string, id: string | null): Plan {
+  const found = plansOf(personId).find((plan) => plan.id === id);
+  if (!found) throw new Refusal(404, 'The person has no such plan.');
+  return found;
 }
 
 /** A new one comes last, and a known one keeps its place. */

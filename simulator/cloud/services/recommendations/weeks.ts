@@ -22,7 +22,7 @@ const filmedFrom = (place: number, count: number) =>
 const workoutsAWeek = ({ adherenceGoal }: Plan) => adherenceGoal.adherenceGoalRange.rangeFrom;
 
 /** The Monday. The first week is that of the start, on whatever day it was. */
-export const startOfWeek = ({ startDate }: Plan, planWeek: number) =>
+const startOfWeek = ({ startDate }: Plan, planWeek: number) =>
   DateTime.fromISO(startDate)
     .startOf('week')
     .plus({ weeks: planWeek - 1 });

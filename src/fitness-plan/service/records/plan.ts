@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import {
-  AssessmentTypeEnum,
+  BenchmarkTypeEnumV2,
   OutcomeGoalTypeEnum,
   PlanDifficultyLevelEnum,
   PlanDurationEnum,
@@ -14,7 +14,7 @@ import { asSent, field, listOf, number, oneOf, text, within, yesOrNo } from '../
 
 const Duration = v.object({ amount: number, unit: oneOf(PlanDurationEnum) });
 
-export const PlanMetadata = v.object({
+export const GetLatestPlanMetadataResponse = v.object({
   id: text,
   /** ISO 8601, or milliseconds. */
   startTimestamp: field(v.union([v.string(), v.number()])),
@@ -26,7 +26,7 @@ export const PlanMetadata = v.object({
   ),
   status: oneOf(PlanStatusEnum),
 });
-export type PlanMetadata = v.InferOutput<typeof PlanMetadata>;
+export type GetLatestPlanMetadataResponse = v.InferOutput<typeof GetLatestPlanMetadataResponse>;
 
 const Range = v.object({ rangeTo: number, rangeFrom: number });
 
@@ -42,7 +42,7 @@ const Projection = v.object({ differenceMin: number, differenceMax: number });
 const Milestone = v.object({ daysSinceStartOfPlan: number, projection: within(Projection) });
 
 const Projections = v.object({
-  assessmentType: oneOf(AssessmentTypeEnum),
+  assessmentType: oneOf(BenchmarkTypeEnumV2),
   milestones: listOf(Milestone),
   version: text,
   /** The measurement that gave the initial value. */
@@ -64,7 +64,9 @@ export const FitnessProgramV2Response = v.object({
   ),
   assessmentSchedule: within(
     v.object({
-      assessments: listOf(v.object({ assessmentType: oneOf(AssessmentTypeEnum), cadence: asSent })),
+      assessments: listOf(
+        v.object({ assessmentType: oneOf(BenchmarkTypeEnumV2), cadence: asSent }),
+      ),
     }),
   ),
   /** Like `startDate` a calendar date. */

@@ -32,7 +32,7 @@ const Recommendation = v.object({
   algoState: asSent,
 });
 
-export const WeeklyPlanResponse = v.object({
+export const ComputeRecommendationsResponseSchema = v.object({
   plan: within(
     v.object({
       planDifficultyLevel: oneOf(PlanDifficultyLevelEnum),
@@ -60,7 +60,7 @@ export const GetBenchmarksRecommendationsResponse = v.object({
 
 export const GetBenchmarksRecommendationsResponseV2 = v.object({
   recommendationsSetId: text,
-  /** The types come as "BodyScan", not as `AssessmentTypeEnum` has them. */
+  /** The types come as "BodyScan", not as `BenchmarkTypeEnumV2` has them. */
   recommendedContent: listOf(v.object({ date: text, assessmentType: text })),
 });
 

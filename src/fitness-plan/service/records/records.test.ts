@@ -3,8 +3,8 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { FitnessProgramV2Response, PlanMetadata } from './plan';
-import { GetGoalsResponse, WeeklyPlanResponse } from './recommendations';
+import { FitnessProgramV2Response, GetLatestPlanMetadataResponse } from './plan';
+import { GetGoalsResponse, ComputeRecommendationsResponseSchema } from './recommendations';
 
 beforeEach(() => simulatedPhone.reset());
 
@@ -18,8 +18,8 @@ test.each([
     { projections: null },
     { projections: undefined },
   ],
-  ['a number as start', PlanMetadata, { startTimestamp: 1 }, {}],
-  ['a day of rest', WeeklyPlanResponse, week([{ planDayType: 'REST' }]), {}],
+  ['a number as start', GetLatestPlanMetadataResponse, { startTimestamp: 1 }, {}],
+  ['a day of rest', ComputeRecommendationsResponseSchema, week([{ planDayType: 'REST' }]), {}],
 ] as const)('%s is read without a complaint', (_, schema, sent, otherwise) => {
   expect(v.parse(schema, sent)).toEqual({ ...sent, ...otherwise });
   expect(simulatedPhone.log.messages()).toEqual([]);
@@ -28,10 +28,15 @@ test.each([
 test.each([
   ['end', FitnessProgramV2Response, { status: { endState: 'PAUSED' } }, { status: {} }],
   ['goal', GetGoalsResponse, { outcomeGoal: { type: ['FLY'] } }, { outcomeGoal: {} }],
-  ['kind of day', WeeklyPlanResponse, week([{ planDayType: 'PARTY' }]), week([{}])],
+  [
+    'kind of day',
+    ComputeRecommendationsResponseSchema,
+    week([{ planDayType: 'PARTY' }]),
+    week([{}]),
+  ],
   [
     'item',
-    WeeklyPlanResponse,
+    ComputeRecommendationsResponseSchema,
     week(['?', { planDayType: 'REST' }]),
     week([{ planDayType: 'REST' }]),
   ],
@@ -43,7 +48,7 @@ test.each([
 test.each([
   [FitnessProgramV2Response, { assessmentSchedule: {} }],
   [FitnessProgramV2Response, { projections: { initialValue: 1 } }],
-  [WeeklyPlanResponse, week(undefined)],
+  [ComputeRecommendationsResponseSchema, week(undefined)],
 ] as const)('an answer without a list that it needs is none', (schema, sent) => {
   expect(v.safeParse(schema, sent).success).toBe(false);
 });

@@ -1,0 +1,39 @@
+import { DateTime } from 'luxon';
+
+import { bodyScansOf, MANUAL_ENTRY, SCAN } from '../healthData/bodyScans';
+import { resultsOf } from '../movement/sessions';
+import { CADENCE_DAYS } from './describePlan';
+import { todayOf, type Plan } from './store';
+
+const scanTimes = (personId: string, kind: typeof SCAN | typeof MANUAL_ENTRY) =>
+  bodyScansOf(personId)
+    .filter(({ __typename }) => __typename === kind)
+    .map(({ startTime }) => startTime);
+
+/** When the person was measured, by the names that the service has for it. */
+const TIMES = {
+  BodyScan: (personId: string) => scanTimes(personId, SCAN),
+  ManualWeightEntry: (personId: string) => scanTimes(personId, MANUAL_ENTRY),
+  Movement: (personId: string) =>
+    resultsOf(personId)
+      .filter(({ type }) => type === 'VfEvaluation')
+      .map(({ startTime }) => startTime),
+  /** The band measures it each night. */
+  RestingHeartRate: () => [],
+};
+
+export type AssessmentType = keyof typeof TIMES;
+
+/** Two weeks after the latest one, or after the start. Who has neither is to begin today. */
+export function nextAssessmentDate(
+  type: AssessmentType,
+  { personId, userTimezone }: Pick<Plan, 'personId' | 'userTimezone'>,
+  plan: Plan | undefined,
+): string {
+  const days = TIMES[type](personId).map(
+    (time) => DateTime.fromISO(time, { zone: userTimezone }).toISODate() ?? '',
+  );
+  const latest = [...days, plan?.startDate ?? ''].toSorted().at(-1);
+  const next = latest && DateTime.fromISO(latest).plus({ days: CADENCE_DAYS }).toISODate();
+  return next || todayOf({ userTimezone });
+}

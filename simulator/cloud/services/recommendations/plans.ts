@@ -1,0 +1,43 @@
+import { DateTime } from 'luxon';
+
+import { Refusal } from '../../serving/answers';
+import { goalOf } from './goals';
+import { isActive, plansOf, putPlan, todayOf, type Choices, type Plan } from './store';
+
+export const QUESTIONNAIRE = { questionnaireId: 'fitness-plan-intake', questionnaireVersion: '3' };
+
+/** Of the first generation nobody chooses anything. */
+export const usualChoices = () =>
+  ({
+    ...QUESTIONNAIRE,
+    difficulty: 'MEDIUM',
+    durationWeeks: 12,
+    adherenceGoal: {
+      adherenceGoalRange: { rangeTo: 3, rangeFrom: 3 },
+      exerciseLengthMinutes: { rangeTo: 35, rangeFrom: 0 },
+    },
+    userTimezone: DateTime.now().zoneName,
+  }) satisfies Choices;
+
+export function createPlan(
+  personId: string,
+  generation: Plan['generation'],
+  choices: Choices,
+): Plan {
+  if (plansOf(personId).some(isActive)) throw new Refusal(409, 'The person has an active plan.');
+  return putPlan({
+    ...choices,
+    id: `plan-${Math.random().toString(36).slice(2, 12)}`,
+    personId,
+    generation,
+    goal: goalOf(personId),
+    startDate: todayOf(choices),
+    createdTime: Date.now(),
+    updates: 0,
+    counted: [],
+  });
+}
+
+export function endPlan(personId: string, endedAs: Plan['endedAs']): void {
+  for (const plan of plansOf(personId).filter(isActive)) putPlan({ ...plan, endedAs });
+}

@@ -1,0 +1,77 @@
+import type * as v from 'valibot';
+
+import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
+import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
+
+import { log, PFP_LOG_TAG } from './log';
+import { PFPConsts } from './PFPConsts';
+
+const CALLER = 'fitnessPlan';
+
+interface Parts {
+  path?: string;
+  body?: string;
+  headers?: Readonly<Record<string, string>>;
+}
+
+const iamPool = () => ({
+  id: buildSettings.get('recommendationsPoolId'),
+  region: buildSettings.get('recommendationsPoolRegion'),
+});
+
+const explain = (error: unknown) =>
+  error instanceof ResponseNotOkError ? `Status code: ${error.status}` : describeError(error);
+
+/**
+ * One request, sent once: the service may have done what is asked even if no answer comes. Paths
+ * in "/map" carry the token of whoever is signed in when it leaves, and those in "/iam" are signed.
+ */
+export function request<Args extends unknown[], Answer>(
+  name: string,
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE',
+  path: `/${string}/${'map' | 'iam'}`,
+  onArgs: (...args: Args) => Parts,
+  answer: v.GenericSchema<unknown, Answer>,
+) {
+  const send = apiToImplementation(
+    {
+      name,
+      method,
+      path,
+      onArgs,
+      answer,
+      attempts: 1,
+      getApiKey: () => PFPConsts.HEALTH_REC_API_KEY,
+      getTimeLimitMs: () => PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
+    },
+    () => PFPConsts.HEALTH_REC_HOST,
+    PFP_LOG_TAG,
+    path.endsWith('/iam') ? iamPool : undefined,
+  );
+
+  return async (...args: Args): Promise<Answer> => {
+    try {
+      // The operation's own limit doesn't count the wait for a token.
+      return await withTimeLimit(
+        send(CALLER, ...args),
+        PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
+        () => new TimeoutError(`TIME_OUT:${name}`),
+      );
+    } catch (error) {
+      log.error(`Error in ${name} operation. ${explain(error)}`);
+      throw error;
+    }
+  };
+}
+
+export const nothing = () => ({});
+
+export const body = <Body extends object>(value: Body) => ({ body: JSON.stringify(value) });
+
+/** What is empty isn't asked for. */
+export function query(values: Readonly<Record<string, string | undefined>>) {
+  const pairs = Object.entries(values).flatMap(([name, value]) =>
+    value ? `${name}=${encodeURIComponent(value)}` : [],
+  );
+  return { path: pairs.length > 0 ? `?${pairs.join('&')}` : '' };
+}
