@@ -22,7 +22,7 @@ import type {
   PutAutoAdherenceV2Request,
   UpdateRecommendationsRequest,
 } from './records/requests';
-import { body, nothing, query, request } from './request';
+import { body, command, nothing, query, request } from './request';
 
 const pool = (name?: string) => query({ pool: name });
 const alias = (aliasId: string) => query({ aliasId });
@@ -36,26 +36,22 @@ const recommendations = ({ userTimezone, ...others }: GetRecommendationsRequestV
   user_timezone: userTimezone,
 });
 
-/** What is asked for is done: whatever comes with that isn't read. */
-const NoAnswer = v.unknown();
 /** Nobody who has never had a plan has a latest one. */
 const orNone = <Answer>(answer: v.GenericSchema<unknown, Answer>) => v.nullable(answer);
 
 /** All that the recommendation service can be asked. */
 export const healthRecApi = {
-  adherenceV1AutoMapPut: request(
+  adherenceV1AutoMapPut: command(
     'PutAutomaticAdherence',
     'PUT',
     '/adherence/v1/auto/map',
     body<PutAutoAdherenceRequest>,
-    NoAnswer,
   ),
-  adherenceV2AutoMapPut: request(
+  adherenceV2AutoMapPut: command(
     'PutAutomaticAdherenceV2',
     'PUT',
     '/adherence/v2/auto/map',
     body<PutAutoAdherenceV2Request>,
-    NoAnswer,
   ),
   adherenceV2MapGet: request(
     'GetAdherenceV2',
@@ -97,7 +93,7 @@ export const healthRecApi = {
     pool,
     GetQuestionnaireIDResponse,
   ),
-  planV1CancelMapPut: request('CancelPlan', 'PUT', '/plan/v1/cancel/map', nothing, NoAnswer),
+  planV1CancelMapPut: command('CancelPlan', 'PUT', '/plan/v1/cancel/map', nothing),
   planV1IamPost: request(
     'CreatePlanForAlias',
     'POST',
@@ -126,14 +122,8 @@ export const healthRecApi = {
     nothing,
     GetLatestPlanMetadataResponse,
   ),
-  planV2CancelMapPost: request('CancelPlanV2', 'POST', '/plan/v2/cancel/map', nothing, NoAnswer),
-  planV2CompleteMapPost: request(
-    'completePlanV2',
-    'POST',
-    '/plan/v2/complete/map',
-    nothing,
-    NoAnswer,
-  ),
+  planV2CancelMapPost: command('CancelPlanV2', 'POST', '/plan/v2/cancel/map', nothing),
+  planV2CompleteMapPost: command('completePlanV2', 'POST', '/plan/v2/complete/map', nothing),
   planV2EditMapPost: request(
     'editPlanV2',
     'POST',
@@ -169,12 +159,11 @@ export const healthRecApi = {
     body<CreatePlanV2Request>,
     FitnessProgramV2Response,
   ),
-  privacyV1UserDataMapDelete: request(
+  privacyV1UserDataMapDelete: command(
     'DeleteUserData',
     'DELETE',
     '/privacy/v1/user-data/map',
     body<DeleteUserDataRequest>,
-    NoAnswer,
   ),
   recommendationsV1BenchmarksMapPost: request(
     'GetBenchmarksRecommendations',
@@ -183,12 +172,11 @@ export const healthRecApi = {
     body<GetBenchmarksRecommendationsRequest>,
     GetBenchmarksRecommendationsResponse,
   ),
-  recommendationsV1UpdateMapPut: request(
+  recommendationsV1UpdateMapPut: command(
     'UpdateRecommendations',
     'PUT',
     '/recommendations/v1/update/map',
     body<UpdateRecommendationsRequest>,
-    NoAnswer,
   ),
   recommendationsV2BenchmarksMapPost: request(
     'GetBenchmarksRecommendationsV2',

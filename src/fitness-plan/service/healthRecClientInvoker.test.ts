@@ -39,6 +39,14 @@ test('a refused plan has its status, and is sent once', async () => {
   expect(service.requests()).toHaveLength(3);
 });
 
+test('what the service has done is done, whatever it says of it', async () => {
+  await invoker.createPlan();
+  service.answerNonsense();
+  await invoker.cancelPlan();
+  await expect(invoker.getLatestPlanMetadata()).rejects.toThrow('RESPONSE_UNREADABLE');
+  expect(errors()).toHaveLength(1);
+});
+
 test('a request that gets no answer fails after five seconds', async () => {
   service.silence();
   vi.useFakeTimers();

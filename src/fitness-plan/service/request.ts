@@ -1,6 +1,10 @@
-import type * as v from 'valibot';
+import * as v from 'valibot';
 
-import { apiToImplementation, ResponseNotOkError } from '#platform/signed-requests';
+import {
+  apiToImplementation,
+  ResponseNotOkError,
+  ResponseParseError,
+} from '#platform/signed-requests';
 import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
 
 import { log, PFP_LOG_TAG } from './log';
@@ -22,16 +26,16 @@ const iamPool = () => ({
 const explain = (error: unknown) =>
   error instanceof ResponseNotOkError ? `Status code: ${error.status}` : describeError(error);
 
-/**
- * One request, sent once: the service may have done what is asked even if no answer comes. Paths
- * in "/map" carry the token of whoever is signed in when it leaves, and those in "/iam" are signed.
- */
-export function request<Args extends unknown[], Answer>(
+type Question<Args extends unknown[]> = [
   name: string,
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
   path: `/${string}/${'map' | 'iam'}`,
   onArgs: (...args: Args) => Parts,
+];
+
+function describeOperation<Args extends unknown[], Answer>(
   answer: v.GenericSchema<unknown, Answer>,
+  ...[name, method, path, onArgs]: Question<Args>
 ) {
   const send = apiToImplementation(
     {
@@ -48,18 +52,43 @@ export function request<Args extends unknown[], Answer>(
     PFP_LOG_TAG,
     path.endsWith('/iam') ? iamPool : undefined,
   );
+  // The operation's own limit doesn't count the wait for a token.
+  return (...args: Args) =>
+    withTimeLimit(
+      send(CALLER, ...args),
+      PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
+      () => new TimeoutError(`TIME_OUT:${name}`),
+    );
+}
 
-  return async (...args: Args): Promise<Answer> => {
+function noteFailure(name: string, error: unknown): never {
+  log.error(`Error in ${name} operation. ${explain(error)}`);
+  throw error;
+}
+
+/**
+ * One request, sent once: the service may have done what is asked even if no answer comes. Paths
+ * in "/map" carry the token of whoever is signed in when it leaves, and those in "/iam" are signed.
+ */
+export function request<Args extends unknown[], Answer>(
+  ...[name, method, path, onArgs, answer]: [
+    ...Question<Args>,
+    answer: v.GenericSchema<unknown, Answer>,
+  ]
+) {
+  const send = describeOperation(answer, name, method, path, onArgs);
+  return (...args: Args): Promise<Answer> =>
+    send(...args).catch((error: unknown) => noteFailure(name, error));
+}
+
+/** A request that only asks for something to be done. Whatever comes with a success isn't read. */
+export function command<Args extends unknown[]>(...question: Question<Args>) {
+  const send = describeOperation(v.unknown(), ...question);
+  return async (...args: Args): Promise<void> => {
     try {
-      // The operation's own limit doesn't count the wait for a token.
-      return await withTimeLimit(
-        send(CALLER, ...args),
-        PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
-        () => new TimeoutError(`TIME_OUT:${name}`),
-      );
+      await send(...args);
     } catch (error) {
-      log.error(`Error in ${name} operation. ${explain(error)}`);
-      throw error;
+      if (!(error instanceof ResponseParseError)) noteFailure(question[0], error);
     }
   };
 }
