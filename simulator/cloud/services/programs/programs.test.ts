@@ -103,7 +103,7 @@ test('a sixth program, an old revision and a second cancellation are refused', a
 
 test.each([
   [{ kept: 'every day' }, 7, 7, true],
-  [{ lacksBaseline: true }, 0, 7, true],
+  [{ lacksBaseline: true }, 0, 5, true],
   [{ kept: 'few days', endedDaysAgo: 8 }, 7, 2, false],
 ] as const)('after %o, %i days of a baseline are known', async (past, before, done, isAdhered) => {
   simulatedPrograms.addCompleted(MAYA, BY_BAND, past);

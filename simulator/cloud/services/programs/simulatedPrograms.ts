@@ -62,7 +62,11 @@ export const simulatedPrograms = {
       startTime: start.toMillis(),
       createdTime: start.toMillis(),
       answers: Object.fromEntries(
-        Array.from({ length: days }, (_, place) => [place, place % 10 < KEPT[kept]]),
+        Array.from({ length: days }, (_, place) => [
+          place,
+          // Spread over them, or seven days would all be among seven of ten.
+          (place * KEPT[kept]) % 10 < KEPT[kept],
+        ]),
       ),
       lacksBaseline,
     }).id;
