@@ -18,7 +18,9 @@ test('a load counts for its caller, and by whether there was something before', 
   await loadDao('test', 'browseWorkoutsDao', { filterParams, fromStart: true });
   await loadDao('test', 'browseWorkoutsDao', { filterParams, fromStart: false });
 
-  expect(recordedFor('browseWorkoutsDao.test')).toContain('ExecutionTime');
+  expect(recordedFor('browseWorkoutsDao.test')).toEqual(
+    expect.arrayContaining(['ExecutionTime', 'SuccessRate']),
+  );
   expect(recordedFor('browseWorkoutsDao.COLD')).toEqual(['SuccessRate']);
   expect(recordedFor('browseWorkoutsDao.WARM')).toEqual(['SuccessRate']);
 });

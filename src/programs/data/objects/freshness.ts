@@ -13,8 +13,6 @@ export function isFresh(sinceEpochMillis: number, ttlMillis = statumCacheTtlMill
 
 export const DaoRefreshMetrics = createMetrics({ serviceName: 'RiDezDaoRefresh' });
 
-const measure = (method: string) => decorateAsyncNoLatencyOnBackground(DaoRefreshMetrics, method);
-
 /** Records how a refresh goes: as such, for its caller, and by whether data was there before. */
 export function measureRefresh(
   daoId: string,
@@ -22,6 +20,16 @@ export function measureRefresh(
   stateBefore: 'WARM' | 'COLD',
   refresh: () => Promise<void>,
 ): Promise<void> {
-  const measured = measure(`${daoId}.${callerId}`)(measure(daoId)(refresh));
-  return DaoRefreshMetrics.successRateFunctionAsync(`${daoId}.${stateBefore}`)(measured)();
+  const { recordCounter, timedFunctionAsync } = DaoRefreshMetrics;
+  const ofCaller = `${daoId}.${callerId}`;
+  const measured = decorateAsyncNoLatencyOnBackground(DaoRefreshMetrics, daoId)(refresh);
+  const running = timedFunctionAsync(ofCaller, false)(measured)();
+
+  // By hand: the recorder's own would log a failure three times.
+  const count = (successRate: number) => () => {
+    recordCounter(ofCaller, 'SuccessRate', successRate);
+    recordCounter(`${daoId}.${stateBefore}`, 'SuccessRate', successRate);
+  };
+  running.then(count(1), count(0));
+  return running;
 }
