@@ -31,12 +31,12 @@ test('a password is read only by who asks for it, and hides while the person is 
 
 test('a failure without more to say shows its title alone', () => {
   const onClose = vi.fn();
-  const sheet = { title: 'Your phone isn’t online', bottomButtonTitle: 'Got it', onClose };
+  const sheet = { title: 'No internet connection', bottomButtonTitle: 'Got it', onClose };
   const { rerender } = render(<APIFailureBottomSheet {...sheet} errorMessage="Try again." />);
   expect(screen.getByText('Try again.')).toBeTruthy();
 
   rerender(<APIFailureBottomSheet {...sheet} errorMessage="" />);
-  expect(screen.getByRole('dialog').textContent).toBe('Your phone isn’t onlineGot it');
+  expect(screen.getByRole('dialog').textContent).toBe('No internet connectionGot it');
   fireEvent.click(screen.getByRole('button', { name: 'Got it' }));
   expect(onClose).toHaveBeenCalledOnce();
 });

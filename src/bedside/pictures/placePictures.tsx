@@ -125,9 +125,9 @@ export const DeviceSearch = createPicture('night', () => (
 
 export const DevicePlug = createPicture('night', () => (
   <>
-    <Path {...LINE} d="M146 134q48 4 48-30V76" stroke={light} strokeWidth={7} />
-    <Path {...LINE} d="M187 34v14M201 34v14" stroke={light} strokeWidth={6} />
-    <Path d="M176 46h36v14q0 18-18 18t-18-18z" fill={pale} />
+    <Path {...LINE} d="M146 134q34 0 34-34V76" stroke={light} strokeWidth={7} />
+    <Path {...LINE} d="M173 34v14M187 34v14" stroke={light} strokeWidth={6} />
+    <Path d="M162 46h36v14q0 18-18 18t-18-18z" fill={pale} />
     <Device x={108} y={150} />
   </>
 ));
