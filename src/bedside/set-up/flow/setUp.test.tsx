@@ -248,6 +248,7 @@ describe('a change of the Wi-Fi', () => {
     otherBedside.setNear(true);
     const { pageInFront } = await openWifiChange(bedside.serialNumber);
     await see('This is another device');
+    expect(log.messages({ level: 'error' })).toContainEqual(expect.stringMatching(/otherDevice$/));
     await press('Close');
     expect(pageInFront().name).toBe('DeviceSettings');
   });

@@ -5,7 +5,7 @@ import { isDebugBuild, useBehaviorSubject } from '#platform/utilities';
 
 import { listenToDevice } from './effects/listenToDevice';
 import { runEffect } from './effects/runEffect';
-import { logFailure, reportMilestone } from './effects/telemetry';
+import { logFailure, logProgress, reportMilestone } from './effects/telemetry';
 import { advance } from './machine/advance';
 import type { Effect, PersonEvent, SetUpEvent } from './machine/SetUpEvent';
 import { createSetUpState, type SetUpState } from './machine/SetUpState';
@@ -75,6 +75,7 @@ function begin(first: SetUpState, { onComplete, onLeave }: SetUpEnds): Run {
     const { state: next, effects } = advance(before, event);
     if (next !== before) {
       state = next;
+      logProgress(before, next);
       keepTime();
       keepProgress(before, next);
       states.next(next);

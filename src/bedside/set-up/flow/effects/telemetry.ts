@@ -9,6 +9,14 @@ export const log = createLogger(TAG);
 export const logFailure = (what: string) => (error: unknown) =>
   log.error(`${what} failed: ${describeError(error)}`);
 
+/** Who looks into a set-up that went wrong finds its way through the steps. */
+export function logProgress(before: SetUpState, now: SetUpState): void {
+  if (now.step !== before.step) log.info(`Set-up: ${now.step}`);
+  if (now.failure && now.failure !== before.failure) {
+    log.error(`Set-up: ${now.step} failed, ${now.failure}`);
+  }
+}
+
 const { recordCounter, recordDuration } = oobeMetrics;
 
 type Attempt = 'BTConnectionAttempt' | 'WiFiConnectionAttempt';
