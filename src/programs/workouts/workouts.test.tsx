@@ -139,6 +139,7 @@ test('a film seen to its end is a workout with its session, and the caller hears
   clock.jump(FILM_MS);
 
   const sheet = within(await screen.findByRole('dialog'));
+  await sheet.findByText('This week');
   await waitFor(() => expect(done()).toEqual([DISCO]));
   await waitFor(() => expect(heard()).toEqual(['onWorkoutComplete', 'onWorkoutDetailsAvailable']));
   const [session] = sessions();

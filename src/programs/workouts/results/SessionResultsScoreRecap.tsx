@@ -16,6 +16,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { FinishedSession } from '../completion/FinishedSession';
+import { getWorkoutString } from '../strings';
 
 interface SessionResultsScoreRecapProps {
   healthSession?: FinishedSession;
@@ -88,6 +89,7 @@ export function SessionResultsScoreRecap(props: SessionResultsScoreRecapProps) {
           unitStyle={rivuzeFontsV2.capsTiny}
         />
       </RivuzeAnimatedCircleV4>
+      <RivuzeText style={styles.caption}>{getWorkoutString('this_week')}</RivuzeText>
       <View style={styles.figures}>
         <Figure
           captionKey="ridez_session_results_score_recap_earned"
