@@ -69,7 +69,7 @@ function widgetsOf(session: ShortSession): SimulatedWidget[] {
     }),
     section('ContentTitle', { title }),
     record('Sleep', 'GoalDisplay', 1, { technique, duration, goal, ...traits(contentId) }),
-    section('TagList', { tags: [technique, goal], ...identified }),
+    section('TagList', { tags: ['No screen', 'Headphones'], ...identified }),
     section('ProviderAttribution', {
       providerName: provider.name,
       logoAsset: mediaAddresses.picture(`logo-${slugOf(provider.name)}`, 1),
