@@ -11,7 +11,7 @@ import {
 import { simulatedPhone } from '../simulatedPhone';
 import { bedsideSteps } from './setUpModule';
 
-const { bedside, bluetooth, otherBedside, steps, wifiNetworks } = simulatedPhone;
+const { bedside, bluetooth, devices, otherBedside, steps, wifiNetworks } = simulatedPhone;
 const HOME = 'Lindqvist';
 
 const EVENTS: NocturoSetupEventName[] = [
@@ -77,8 +77,10 @@ test('a device goes from set-up mode into the Wi-Fi, and is found no more', asyn
   await wait(6);
   expect(told).toEqual([]);
   bedside.holdSetUpButton();
+  devices.setReachability('UNREACHABLE');
   await connect();
   expect(await join(HOME, '')).toEqual(['NocturoSetupComplete', {}]);
+  expect(bedside.isOnline()).toBe(true);
 });
 
 test('of two devices, an index is now the one, now the other', async () => {

@@ -18,6 +18,7 @@ import { nativeError } from '../bridge/nativeError';
 import { onKill } from '../bridge/runningApplication';
 import { simulateModule } from '../bridge/simulateModule';
 import { authentication } from '../modules/authentication';
+import { devices } from '../modules/devices';
 import { BEDSIDE_MODELS, type BedsideModel } from './models';
 import { findWifiFault, lookForNetworks, savePassword } from './wifiNetworks';
 
@@ -152,6 +153,8 @@ async function join(device: BedsideModel, name: string, networkKey: string, isSa
   // The device joins on its own, also when the application is gone by now.
   if (!errorCode) {
     bedsideWifi.join(device.serialNumber, name);
+    // It may have been out of reach of the one before.
+    devices.setReachability('OK');
     if (isSaved && networkKey) savePassword(name, networkKey);
   }
   if (!isCurrent(own)) return;

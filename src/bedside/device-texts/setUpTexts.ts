@@ -51,7 +51,7 @@ export const setUpTexts = {
   oobe_bt_connection_failed_description: 'Keep your phone near your device, and try again.',
   oobe_bt_other_device_title: 'This is another device',
   oobe_bt_other_device_description:
-    "The device that was found isn't the one whose Wi-Fi you want to change. Unplug the other one, and try again.",
+    'Your phone has found another Orvel Solvy than yours. Unplug that one, and try again.',
   oobe_bt_help_title: "If your device isn't found",
   oobe_bt_help_plug_in: "Make sure that it's plugged in. Its clock lights up.",
   oobe_bt_help_set_up_mode:
