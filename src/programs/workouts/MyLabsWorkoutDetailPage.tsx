@@ -1,5 +1,5 @@
-import { perfComponentAnalysis } from '#platform/metrics';
 import { getWorkoutDetailPageMAP } from '#programs/data';
+import { perfPageAnalysis } from '#programs/page-parts';
 
 import { WorkoutPage } from './page/WorkoutPage';
 import { WorkoutDetailPageBase } from './video/WorkoutDetailPageBase';
@@ -16,4 +16,4 @@ const MyLabsWorkoutDetailPage = () => (
   </WorkoutPage>
 );
 
-export default perfComponentAnalysis('RiDezWorkoutDetailPage')(MyLabsWorkoutDetailPage);
+export default perfPageAnalysis('RiDezWorkoutDetailPage')(MyLabsWorkoutDetailPage);

@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: rivuzeSpacing.base,
     height: 96,
+    marginBottom: rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },

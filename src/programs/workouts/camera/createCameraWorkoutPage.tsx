@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { perfComponentAnalysis } from '#platform/metrics';
 import type { getInteractiveWorkoutDetailPageMAP } from '#programs/data';
+import { perfPageAnalysis } from '#programs/page-parts';
 
 import { WorkoutPage } from '../page/WorkoutPage';
 import { InteractiveWorkoutDetailPageBase } from './InteractiveWorkoutDetailPageBase';
@@ -12,7 +12,7 @@ export const createCameraWorkoutPage = (
   contentType: ComponentProps<typeof InteractiveWorkoutDetailPageBase>['contentType'],
   load: typeof getInteractiveWorkoutDetailPageMAP,
 ) =>
-  perfComponentAnalysis(pageName)(() => (
+  perfPageAnalysis(pageName)(() => (
     <WorkoutPage
       load={load}
       callerId="detailPageInteractiveWorkout"

@@ -74,22 +74,24 @@ export function SessionResultsScoreRecap(props: SessionResultsScoreRecapProps) {
           ? getString('ridez_session_celebration_title_name', { name })
           : getString('ridez_session_celebration_title_without_name')}
       </RivuzeText>
-      <RivuzeAnimatedCircleV4
-        type="activity"
-        form="counter-ring"
-        size={DIAMETER}
-        innerRingScore={weekPoints ?? 0}
-        scoreConfigs={getActivityRingConfig(goal)}
-      >
-        <RivuzeBasicScore
-          score={weekPoints}
-          unitSingular={getString('ridez_session_results_score_recap_pt')}
-          unitPlural={getString('ridez_session_results_score_recap_pts')}
-          scoreStyle={rivuzeFontsV2.numberExtraLarge}
-          unitStyle={rivuzeFontsV2.capsTiny}
-        />
-      </RivuzeAnimatedCircleV4>
-      <RivuzeText style={styles.caption}>{getWorkoutString('this_week')}</RivuzeText>
+      <View style={styles.week}>
+        <RivuzeAnimatedCircleV4
+          type="activity"
+          form="counter-ring"
+          size={DIAMETER}
+          innerRingScore={weekPoints ?? 0}
+          scoreConfigs={getActivityRingConfig(goal)}
+        >
+          <RivuzeBasicScore
+            score={weekPoints}
+            unitSingular={getString('ridez_session_results_score_recap_pt')}
+            unitPlural={getString('ridez_session_results_score_recap_pts')}
+            scoreStyle={rivuzeFontsV2.numberExtraLarge}
+            unitStyle={rivuzeFontsV2.capsTiny}
+          />
+        </RivuzeAnimatedCircleV4>
+        <RivuzeText style={styles.caption}>{getWorkoutString('this_week')}</RivuzeText>
+      </View>
       <View style={styles.figures}>
         <Figure
           captionKey="ridez_session_results_score_recap_earned"
@@ -111,7 +113,8 @@ export function SessionResultsScoreRecap(props: SessionResultsScoreRecapProps) {
 }
 
 const styles = StyleSheet.create({
-  recap: { alignItems: 'center', gap: rivuzeSpacing.medium, paddingTop: rivuzeSpacing.xl },
+  recap: { alignItems: 'center', gap: rivuzeSpacing.base, paddingTop: rivuzeSpacing.xl },
+  week: { alignItems: 'center' },
   title: {
     ...rivuzeFontsV2.h3,
     marginHorizontal: rivuzeSpacing.xl,
