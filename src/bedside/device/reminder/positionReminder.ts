@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { deviceInformationStore } from '#connectivity/devices';
+import { onAppStateChange } from '#native';
 import { createPersonRecord, subscribeToPersonChange } from '#platform/authentication';
 import { createCustomError, createSerialQueue, describeError } from '#platform/utilities';
 
@@ -70,9 +71,16 @@ function renew(): void {
 
 /**
  * For each start, as only a few Sundays are ever planned. From then on the reminder follows the
- * current person, and goes when they sign out.
+ * current person, and goes when they sign out. Who leaves the application may have removed the
+ * device meanwhile, to set up another.
  */
 export function startPositionReminder(): () => void {
   renew();
-  return subscribeToPersonChange(renew);
+  const stops = [
+    subscribeToPersonChange(renew),
+    onAppStateChange((state) => {
+      if (state === 'background') renew();
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
 }

@@ -19,7 +19,7 @@ import {
 } from './positionReminder';
 import { nocturoNotificationSettingsCountBehaviorSubject as counts } from './settingsCount';
 
-const { analytics, clock, devices, notifications, steps, storage } = simulatedPhone;
+const { analytics, appState, clock, devices, notifications, steps, storage } = simulatedPhone;
 
 const planned = () =>
   notifications
@@ -113,6 +113,16 @@ test('it belongs to the person who has switched it on, until they sign out', asy
   await Authentication.logOut();
   await expect.poll(planned).toEqual([]);
   expect(storage.get('bedside.positionReminders')).toBeNull();
+  stop();
+});
+
+test('who leaves the application without a device isn’t reminded of it', async () => {
+  await togglePositionReminder();
+  const stop = startPositionReminder();
+  await isOn();
+  devices.remove();
+  appState.set('background');
+  await expect.poll(planned).toEqual([]);
   stop();
 });
 
