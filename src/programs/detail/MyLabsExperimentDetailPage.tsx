@@ -2,8 +2,11 @@ import { useCallback, useState } from 'react';
 import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
-import { perfComponentAnalysis } from '#platform/metrics';
-import { ConnectivityCheckActivityIndicator, useAsyncLoader } from '#programs/page-parts';
+import {
+  ConnectivityCheckActivityIndicator,
+  perfPageAnalysis,
+  useAsyncLoader,
+} from '#programs/page-parts';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
@@ -60,4 +63,4 @@ function MyLabsDetailPageTopLevelComponent() {
   );
 }
 
-export default perfComponentAnalysis(DETAIL_PAGE_NAME)(MyLabsDetailPageTopLevelComponent);
+export default perfPageAnalysis(DETAIL_PAGE_NAME)(MyLabsDetailPageTopLevelComponent);

@@ -1,4 +1,5 @@
 export { ContentPage } from './ContentPage';
+export { perfPageAnalysis } from './perfPageAnalysis';
 export {
   ConnectivityCheckActivityIndicator,
   ConnectivityCheckWrapper,

@@ -2,11 +2,11 @@ import { useCallback, useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
-import { perfComponentAnalysis } from '#platform/metrics';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
+  perfPageAnalysis,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
@@ -70,5 +70,5 @@ const RecipeDetailPage = () => (
 );
 
 export default createAnalyticsTracker()('labs_recipe_detail_page')(
-  perfComponentAnalysis(RECIPE_DETAIL_PAGE_NAME)(RecipeDetailPage),
+  perfPageAnalysis(RECIPE_DETAIL_PAGE_NAME)(RecipeDetailPage),
 );
