@@ -150,6 +150,8 @@ test('a film seen to its end is a workout with its session, and the caller hears
   await screen.findByText('Completed');
   await begin();
   clock.jump(FILM_MS);
+  // The link of the first results may still be on its way out.
+  await waitFor(() => expect(pageInFront().name).toBe('MyLabsWorkoutDetailPage'));
   const link = await screen.findByRole('link', { name: 'View activity details' });
   await waitFor(() => expect(link.getAttribute('aria-disabled')).not.toBe('true'));
   fireEvent.click(link);
