@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 
 import type { Domain } from '#platform/catalog';
-import { Log } from '#platform/utilities';
+import { describeError, Log } from '#platform/utilities';
 
 /** Tells the programs that a session was added, changed or deleted by hand. Nobody waits for it. */
 export function updateLabsForManualSession(
@@ -14,7 +14,14 @@ export function updateLabsForManualSession(
     `Manual session modification reported. Session start time: ${sessionStart.toISO()}. Domain: ${domain}. Modification action: ${modificationAction}`,
   );
   if (domain !== 'ACTIVITY') return;
-  void import('#programs/data').then(({ refreshActiveLabsForManualSession }) =>
-    refreshActiveLabsForManualSession(domain, sessionStart),
-  );
+  import('#programs/data')
+    .then(({ refreshActiveLabsForManualSession }) =>
+      refreshActiveLabsForManualSession(domain, sessionStart),
+    )
+    .catch((error: unknown) =>
+      Log.error(
+        'RiDez_SessionManuallyModified',
+        `The programs don't know of the change: ${describeError(error)}`,
+      ),
+    );
 }
