@@ -7,7 +7,6 @@ export {
   toggleSkipPrefetch,
   updateAfterSync,
 } from './lifecycle';
-export { DataManagementMetrics } from './metrics';
 export {
   activeExperimentsDao,
   activeProgramComponentsDao,
