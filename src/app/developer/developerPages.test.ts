@@ -19,7 +19,9 @@ test("the index lists every manifest's debug pages, and opens one", async () => 
   const { getManifests } = await import('#core/manifest');
 
   const names = getManifests().flatMap(({ debugPages }) => Object.keys(debugPages));
-  expect(names.filter((name) => index.queryAllByText(name).length === 0)).toEqual(['DebugPageIndex']);
+  expect(names.filter((name) => index.queryAllByText(name).length === 0)).toEqual([
+    'DebugPageIndex',
+  ]);
   await userEvent.click(index.getByText('EngineInfoPage'));
   await findLine('Timezone: Europe/Berlin');
 });

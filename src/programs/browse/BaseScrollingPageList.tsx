@@ -76,7 +76,9 @@ export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
         <>
           {header}
           {onErrorReconnect && (
-            <ConnectivityCheckWrapper onReconnect={onErrorReconnect}>{null}</ConnectivityCheckWrapper>
+            <ConnectivityCheckWrapper onReconnect={onErrorReconnect}>
+              {null}
+            </ConnectivityCheckWrapper>
           )}
         </>
       }

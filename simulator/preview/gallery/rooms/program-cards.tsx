@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { dispatch, initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
@@ -57,14 +57,13 @@ const CARDS = [
 ];
 const page = { embeddedPageName: 'Gallery' };
 
+function startStore(): void {
+  initializeStatumFromManifests({ labDomain: myLabsManifest });
+  dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
+}
+
 export default function ProgramCards() {
-  const [isReady, setIsReady] = useState(false);
-  useEffect(() => {
-    initializeStatumFromManifests({ labDomain: myLabsManifest });
-    dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
-    setIsReady(true);
-  }, []);
-  if (!isReady) return null;
+  useState(startStore);
 
   return (
     <RivuzeStoreProvider>
