@@ -47,12 +47,12 @@ test('a removed band takes its card and its notifications along', async () => {
   devices.add();
   notifications.setStatus('Authorized');
   await openSettings();
-  await findRow('Notifications, 1 of 4 on');
+  await findRow('Notifications, 1 of 5 on');
   await press(BAND_CARD);
   await press('Remove device');
   await press('Remove');
 
-  await findRow('Notifications, 1 of 1 on');
+  await findRow('Notifications, 1 of 2 on');
   await findRow(/^Orvel Solvy/);
   expect(screen.queryByText('Orvel Band')).toBeNull();
 });
