@@ -3,7 +3,7 @@ import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
 
-const METRICS_KEPT = 2000;
+const METRICS_KEPT = 5000;
 
 export interface RecordedMetric {
   type: 'Counter' | 'Timer';
