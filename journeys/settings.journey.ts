@@ -16,7 +16,7 @@ journey('The settings show each device as it is', { paired: true, closed: true }
   await startWithBedsideDevice(visit);
   await openTab(visit, 'Settings');
   await app.getByRole('button', { name: /^Orvel Band, Connected/ }).waitFor();
-  await app.getByRole('group', { name: 'Orvel Solvy, Online' }).waitFor();
+  await app.getByRole('button', { name: /^Orvel Solvy, Online/ }).waitFor();
   await screenshot('connected');
 
   await simulate(({ simulatedPhone }) => simulatedPhone.band.leaveReach());
