@@ -106,7 +106,7 @@ journey(
     await screenshot('removing');
 
     await simulate(() => dispatchEvent(new Event('go-on')));
-    await app.getByRole('group', { name: /^Orvel Solvy/ }).waitFor();
+    await app.getByRole('button', { name: /^Orvel Solvy/ }).waitFor();
     await expect.poll(() => app.getByRole('button', { name: /^Orvel Band/ }).count()).toBe(0);
     await screenshot('removed');
   },
