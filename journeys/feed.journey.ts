@@ -108,7 +108,7 @@ journey(
     const { app, simulate, screenshot } = visit;
     await simulate(({ simulatedPhone }) => simulatedPhone.network.goOffline());
     await startWith(visit, 0);
-    await app.getByText('How precise is a body scan?').first().waitFor();
+    await app.getByText('Browse recipes').first().waitFor();
     expect(await app.getByText(SERVER_CARD.text).count()).toBe(0);
     await screenshot('offline');
 
