@@ -1,5 +1,7 @@
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
 import { setClient } from '#platform/media-metadata';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -13,6 +15,7 @@ export const THEO = 'person-theo';
 export async function startProgramsStore(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
   setClient();
+  initializeFeatureGateHandler(featureGateHandler);
   initializeStatumFromManifests({ labDomain: myLabsManifest });
   dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });

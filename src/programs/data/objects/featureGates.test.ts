@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { getFeatureTreatments, initializeFeatureGateHandler } from '#platform/configuration';
-import { featureGateHandler } from '#platform/feature-gates';
+import { getFeatureTreatments } from '#platform/configuration';
 import { gatesOf, simulatedCloud } from '#simulator/cloud';
 
 import { startProgramsStore } from '../../programs.fixtures';
@@ -12,7 +11,6 @@ const gating = simulatedCloud.service('gating');
 
 test('a page that was made for other gates has the phone fetch them again, once', async () => {
   await startProgramsStore();
-  initializeFeatureGateHandler(featureGateHandler);
   gatesOf().setTreatment(GATE, 'C');
   const features = [{ name: GATE }];
   await getFeatureTreatments({ features });
