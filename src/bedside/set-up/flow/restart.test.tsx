@@ -27,7 +27,7 @@ async function stopAndRestart(reachStop: (run: Run) => Promise<unknown>, takesMs
   const { reach, unmount } = await second.openSetUp();
   onTestFinished(unmount);
   second.send({ type: 'sideOfBedChosen', side: 'RIGHT' });
-  return { ...second, reach };
+  return { ...second, reach, unmount };
 }
 
 const expectOneDevice = () =>
@@ -47,9 +47,17 @@ test.each<[string, (run: Run) => Promise<unknown>, boolean]>([
 });
 
 test('a device that joins by itself after all, while it is connected again, is added', async () => {
-  const { press, reach, see } = await stopAndRestart(joinUntil('Joining your Wi-Fi'), 0);
-  await see(/couldn't connect/);
-  await press(/try again/i);
-  await reach('wakeUpTime');
+  const run = await stopAndRestart(joinUntil('Joining your Wi-Fi'), 0);
+  await run.see(/couldn't connect/);
+  await run.press(/try again/i);
+  await run.reach('wakeUpTime');
   expectOneDevice();
+
+  // From then on nobody searches for it.
+  run.unmount();
+  simulatedPhone.steps.clear();
+  const { reach } = await run.openSetUp();
+  run.send({ type: 'sideOfBedChosen', side: 'RIGHT' });
+  await reach('wakeUpTime');
+  expect(simulatedPhone.steps.list()).not.toContain('NocturoYVSNativeModule.discoverDevices');
 });

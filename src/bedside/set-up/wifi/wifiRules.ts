@@ -10,7 +10,7 @@ import { OPEN } from './validatePassword';
 export const mayBeInWifi = ({ known }: SetUpState) =>
   known?.isInWifi === 'asked' || known?.isInWifi === 'maybe';
 
-const noteWifi = (
+export const noteWifi = (
   { known }: SetUpState,
   isInWifi: KnownDevice['isInWifi'],
 ): Pick<SetUpState, 'known'> => ({ known: known && { ...known, isInWifi } });

@@ -5,7 +5,13 @@ import {
   locationRules,
   searchingRules,
 } from '../../discovery/discoveryRules';
-import { joiningRules, networksRules, onJoined, passwordRules } from '../../wifi/wifiRules';
+import {
+  joiningRules,
+  networksRules,
+  noteWifi,
+  onJoined,
+  passwordRules,
+} from '../../wifi/wifiRules';
 import type { Change, Effect, Rule, Rules, SetUpEvent, SetUpEventType } from './SetUpEvent';
 import type { SetUpState, SetUpStep } from './SetUpState';
 import {
@@ -60,7 +66,8 @@ const TABLE: Record<SetUpStep, Rules> = {
   password: { ...withPhone, ...passwordRules },
   joining: { ...withPhone, ...joiningRules },
   associating: {
-    associated: () => succeed(),
+    // Its light has answered, so it's in the Wi-Fi even if nobody has heard it join.
+    associated: (state) => succeed(noteWifi(state, 'yes')),
     stepFailed: (_, { failure }) => fail(failure),
     successSeen: () => enter('wakeUpTime'),
   },
