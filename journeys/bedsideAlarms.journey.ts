@@ -1,3 +1,4 @@
+import { pickTime, readDevice } from './steps/bedside.mts';
 import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
@@ -14,12 +15,6 @@ async function openAlarms(visit: Visit, time: string) {
   await openTab(visit, 'Settings');
   await visit.app.getByRole('button', { name: 'Alarms', exact: true }).first().click();
   await visit.app.getByText('No alarms yet').waitFor();
-}
-
-async function pickTime({ app }: Visit, time: string) {
-  await app.getByRole('button', { name: /^Set time/ }).click();
-  await app.getByLabel('Set time', { exact: true }).fill(time);
-  await app.getByRole('button', { name: 'OK' }).click();
 }
 
 const alarmSwitch = ({ app }: Visit, time: string, isOn: boolean) =>
@@ -50,13 +45,6 @@ const sleepUntil = ({ simulate }: Visit, time: string) =>
 const rang = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) =>
     simulatedPhone.bedside.rang().map(({ time, sound }) => `${time} ${sound ?? 'light'}`),
-  );
-
-const held = ({ simulate }: Visit) =>
-  simulate(({ simulatedPhone }) =>
-    simulatedPhone.bedside
-      .alarms()
-      .map(({ status, trigger }) => `${trigger.scheduledTime.slice(0, 16)} ${status}`),
   );
 
 journey(
@@ -134,7 +122,7 @@ journey(
     });
     await press(visit, 'Save');
     await alarmSwitch(visit, '7:00 AM', true).waitFor();
-    expect(await held(visit)).toEqual(['2025-06-14T07:00 ON']);
+    expect((await readDevice(visit)).alarms).toEqual(['2025-06-14T07:00 ON']);
 
     await press(visit, 'Add alarm');
     await press(visit, 'Save');
@@ -142,7 +130,7 @@ journey(
     await simulate(({ simulatedCloud }) => simulatedCloud.service('bedsideAlarms').refuse(503));
     await press(visit, 'Yes, replace it');
     await hear(visit, UNEXPECTED);
-    expect(await held(visit)).toEqual(['2025-06-14T07:00 ON']);
+    expect((await readDevice(visit)).alarms).toEqual(['2025-06-14T07:00 ON']);
     await press(visit, 'Close');
 
     await alarmSwitch(visit, '7:00 AM', true).click();

@@ -18,7 +18,7 @@ const seeNextAlarm = ({ app }: Visit, time: string) =>
 
 journey('A bedside device is set up, and rings on the next working day', NEW, async (visit) => {
   const { simulate, screenshot } = visit;
-  const password = await bedside.passwordOf(visit);
+  const password = await bedside.readPassword(visit);
   await acceptDisclaimer(visit);
   await bedside.chooseBedsideDevice(visit);
   await seePage(visit, titles.side);
@@ -57,7 +57,7 @@ journey('A bedside device is set up, and rings on the next working day', NEW, as
 
 journey('A set-up that is stopped at every step ends with one alarm', NEW, async (visit) => {
   const { app, simulate, screenshot } = visit;
-  const password = await bedside.passwordOf(visit);
+  const password = await bedside.readPassword(visit);
   await acceptDisclaimer(visit);
   await bedside.chooseBedsideDevice(visit);
   await restartOn(visit, titles.side);
@@ -73,6 +73,10 @@ journey('A set-up that is stopped at every step ends with one alarm', NEW, async
   await press(visit, 'Connect');
   await app.getByText('Joining your Wi-Fi').waitFor();
   await restart(visit);
+  // It joins by itself. A search that is quicker finds it, and then loses it.
+  await expect
+    .poll(() => simulate(({ simulatedPhone }) => simulatedPhone.bedside.isInSetUpMode()))
+    .toBe(false);
   await bedside.chooseSide(visit);
   await screenshot('goes on after the password');
   await stopOn(visit, titles.wakeUpTime);

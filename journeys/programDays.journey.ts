@@ -1,3 +1,4 @@
+import { restart } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import {
   answersOf,
@@ -5,6 +6,7 @@ import {
   listRunningPrograms,
   openProgram,
   pressInSheet,
+  stairs,
   startWithReminder,
 } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
@@ -18,20 +20,17 @@ import { expect, journey } from './support/journey.mts';
 
 const PAIRED = { paired: true };
 const CLOSED = { paired: true, closed: true };
-const STAIRS = 'program-take-the-stairs';
 const WATER = 'program-eight-glasses-of-water';
 const BAND = 'program-move-every-day';
 
 journey('A program starts once, whatever is lost, until five run', PAIRED, async (visit) => {
-  const { app, phone, screenshot, simulate } = visit;
-  await openProgram(visit, STAIRS);
+  const { app, screenshot, simulate } = visit;
+  await openProgram(visit, stairs.id);
   await simulate(({ simulatedCloud }) => simulatedCloud.service('programs').loseAnswer(2));
-  await startWithReminder(visit, () =>
-    phone.getByRole('button', { name: 'Allow', exact: true }).click(),
-  );
-  await app.getByText('Did you take the stairs today?').waitFor();
+  await startWithReminder(visit);
+  await app.getByText(stairs.question).waitFor();
   await screenshot('it runs');
-  expect(await listRunningPrograms(visit)).toEqual([STAIRS]);
+  expect(await listRunningPrograms(visit)).toEqual([stairs.id]);
   await expect.poll(() => countReminders(visit)).toBe(7);
   await press(visit, 'Yes');
   await expect.poll(() => countReminders(visit)).toBe(6);
@@ -44,7 +43,7 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
   });
   await pressInSheet(visit, 'Start program');
   await expect.poll(() => listRunningPrograms(visit)).toHaveLength(2);
-  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
+  await restart(visit);
   await openProgram(visit, WATER);
   await app.getByText('Did you drink eight glasses of water?').waitFor();
   await screenshot('it runs after a restart');
@@ -59,7 +58,7 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
   await screenshot('five run already');
   await press(visit, 'Got it');
 
-  await openProgram(visit, STAIRS);
+  await openProgram(visit, stairs.id);
   await press(visit, 'Cancel program');
   await pressInSheet(visit, 'Cancel program');
   await app.getByText('Program canceled').waitFor();
@@ -68,16 +67,16 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
   await expect.poll(() => countReminders(visit)).toBe(0);
 });
 
-journey("A program's days are answered, whatever is lost", PAIRED, async (visit) => {
+journey("A program's days are answered, whatever is lost", CLOSED, async (visit) => {
   const { app, screenshot, simulate } = visit;
-  await simulate(({ simulatedPrograms }) => {
+  await simulate(({ simulatedApplication, simulatedPrograms }) => {
     simulatedPrograms.start('person-maya', 'program-take-the-stairs');
     simulatedPrograms.moveToNextDay('person-maya');
+    simulatedApplication.open();
   });
-  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
 
-  await openProgram(visit, STAIRS);
-  await app.getByText('Did you take the stairs today?').waitFor();
+  await openProgram(visit, stairs.id);
+  await app.getByText(stairs.question).waitFor();
   await setOnline(visit, false);
   await press(visit, 'Yes');
   await app.getByText(/^You're offline/).waitFor();
@@ -86,7 +85,7 @@ journey("A program's days are answered, whatever is lost", PAIRED, async (visit)
   await setOnline(visit, true);
   await press(visit, 'Not now');
   await press(visit, /^Thursday/);
-  await expect.poll(() => answersOf(visit, STAIRS)).toEqual(['ADHERED', 'NO_DATA']);
+  await expect.poll(() => answersOf(visit, stairs.id)).toEqual(['ADHERED', 'NO_DATA']);
 
   // Killed once the service has the answer, before the phone hears so.
   await simulate(async ({ simulatedPhone: { steps }, simulatedPrograms }) => {
@@ -97,9 +96,9 @@ journey("A program's days are answered, whatever is lost", PAIRED, async (visit)
     steps.stopAfter(`programs.simulated.test/v1/experiments/${id}/adherence`);
   });
   await press(visit, /^TODAY/);
-  await expect.poll(() => answersOf(visit, STAIRS)).toEqual(['ADHERED', 'ADHERED']);
-  await simulate(({ simulatedApplication }) => simulatedApplication.restart());
-  await openProgram(visit, STAIRS);
+  await expect.poll(() => answersOf(visit, stairs.id)).toEqual(['ADHERED', 'ADHERED']);
+  await restart(visit);
+  await openProgram(visit, stairs.id);
   await app.getByRole('button', { name: 'TODAY - done' }).waitFor();
   await screenshot('both days are done');
 });

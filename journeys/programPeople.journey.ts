@@ -1,19 +1,15 @@
 import * as onboarding from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
-import { answersOf, openProgram, startWithReminder } from './steps/programs.mts';
+import {
+  answersOf,
+  countReminders,
+  openProgram,
+  stairs,
+  startWithReminder,
+} from './steps/programs.mts';
 import { openTab, removeBandAndSignOut, seeSignedOutPage } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
-
-const STAIRS = 'program-take-the-stairs';
-const QUESTION = 'Did you take the stairs today?';
-
-const countNotices = ({ simulate }: Visit) =>
-  simulate(
-    ({ simulatedPhone }, question) =>
-      simulatedPhone.notifications.pending().filter(({ body }) => body === question).length,
-    QUESTION,
-  );
 
 async function openCatalog(visit: Visit) {
   await openTab(visit, 'Programs');
@@ -29,7 +25,7 @@ async function openFromCatalog(visit: Visit, name: 'Saved list' | 'Your programs
 async function signOut(visit: Visit) {
   await removeBandAndSignOut(visit);
   await seeSignedOutPage(visit);
-  await expect.poll(() => countNotices(visit)).toBe(0);
+  await expect.poll(() => countReminders(visit)).toBe(0);
 }
 
 /** In the same run of the application, so that its memory is put to the test too. */
@@ -45,25 +41,23 @@ async function signIn(visit: Visit, name: string, { hasReadAll = false } = {}) {
 }
 
 journey('Programs stay with their person', { paired: true }, async (visit) => {
-  const { app, phone, screenshot } = visit;
+  const { app, screenshot } = visit;
   await openCatalog(visit);
   await app.getByRole('button', { name: 'Save', exact: true }).first().click();
   await app.getByRole('button', { name: 'Saved', exact: true }).waitFor();
-  await openProgram(visit, STAIRS);
-  await startWithReminder(visit, () =>
-    phone.getByRole('button', { name: 'Allow', exact: true }).click(),
-  );
+  await openProgram(visit, stairs.id);
+  await startWithReminder(visit);
   await press(visit, 'Yes');
-  await expect.poll(() => countNotices(visit)).toBe(6);
+  await expect.poll(() => countReminders(visit)).toBe(6);
   await press(visit, 'Back');
 
   await signOut(visit);
   await signIn(visit, 'Maya');
-  await expect.poll(() => countNotices(visit)).toBe(6);
+  await expect.poll(() => countReminders(visit)).toBe(6);
   await openFromCatalog(visit, 'Saved list');
   await app.getByRole('button', { name: 'Saved', exact: true }).waitFor();
   await press(visit, 'Back');
-  await openProgram(visit, STAIRS);
+  await openProgram(visit, stairs.id);
   await app.getByRole('button', { name: 'TODAY - done' }).waitFor();
   await app.getByRole('switch', { name: 'Remind me every day', checked: true }).waitFor();
   await screenshot('Maya is back');
@@ -77,11 +71,11 @@ journey('Programs stay with their person', { paired: true }, async (visit) => {
   await press(visit, 'Back');
   await openFromCatalog(visit, 'Your programs');
   await press(visit, 'Find a program');
-  await openProgram(visit, STAIRS);
+  await openProgram(visit, stairs.id);
   await app.getByRole('button', { name: 'Start program' }).waitFor();
-  expect(await app.getByText(QUESTION).count()).toBe(0);
-  expect(await countNotices(visit)).toBe(0);
+  expect(await app.getByText(stairs.question).count()).toBe(0);
+  expect(await countReminders(visit)).toBe(0);
   await screenshot('Jonas may start it');
 
-  expect(await answersOf(visit, STAIRS)).toEqual(['ADHERED', 'NO_DATA']);
+  expect(await answersOf(visit, stairs.id)).toEqual(['ADHERED', 'NO_DATA']);
 });

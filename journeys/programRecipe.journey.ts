@@ -1,14 +1,9 @@
 import { press } from './steps/press.mts';
+import { listDone } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
 import { openTonePage, startEnrolled, tonePage } from './steps/voiceTone.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
-
-/** What the service knows that Maya has done, the latest first. */
-const whatWasDone = ({ simulate }: Visit) =>
-  simulate(({ simulatedHealthSessions }) =>
-    simulatedHealthSessions.healthSessionsOf('person-maya').map(({ contentId }) => contentId),
-  );
 
 const seeFilmPlay = ({ simulate }: Visit) =>
   expect
@@ -32,7 +27,7 @@ journey(
     await press(visit, 'Mark as done');
     await app.getByText('Completed', { exact: true }).waitFor();
     await screenshot('it is done');
-    expect(await whatWasDone(visit)).toEqual(['recipe-greek-salad']);
+    expect(await listDone(visit)).toEqual(['recipe-greek-salad']);
 
     // As a card of the catalog opens it.
     await openPage('LabsDebugPage');
@@ -45,8 +40,8 @@ journey(
     await simulate(({ simulatedPhone }) => simulatedPhone.video.finish());
     await screenshot('it has ended');
     await app.getByRole('dialog').getByRole('button', { name: 'Done', exact: true }).click();
-    await expect.poll(() => whatWasDone(visit)).toHaveLength(2);
-    expect(await whatWasDone(visit)).toContain('sleep-shore');
+    await expect.poll(() => listDone(visit)).toHaveLength(2);
+    expect(await listDone(visit)).toContain('sleep-shore');
   },
 );
 

@@ -1,6 +1,7 @@
 import { readSessions } from './steps/liveWorkout.mts';
 import { restart, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
+import { listDone } from './steps/programs.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
@@ -17,11 +18,6 @@ const follow = ({ simulate }: Visit, minutes: number) =>
     simulatedPhone.clock.jump(count * 60_000);
     simulatedPhone.band.record({ minutes: count, heartRate: 150 });
   }, minutes);
-
-const readDone = ({ simulate }: Visit) =>
-  simulate(({ simulatedHealthSessions }) =>
-    simulatedHealthSessions.healthSessionsOf('person-maya').map(({ contentId }) => contentId),
-  );
 
 journey(
   'A video workout is left, killed, and then seen to its end',
@@ -44,7 +40,7 @@ journey(
     await expect
       .poll(() => readSessions(visit))
       .toEqual([{ type: 'Dancing', minutes: 3, pauses: 0 }]);
-    expect(await readDone(visit)).toEqual([]);
+    expect(await listDone(visit)).toEqual([]);
 
     await openPage('MyLabsWorkoutDetailPage', WORKOUT);
     await begin(visit);
@@ -56,7 +52,7 @@ journey(
     await press(visit, 'Back');
     await press(visit, /^leave workout$/i);
     await app.getByRole('button', { name: 'Get started' }).waitFor();
-    expect(await readDone(visit)).toEqual([]);
+    expect(await listDone(visit)).toEqual([]);
 
     await begin(visit);
     await follow(visit, 10);
@@ -65,7 +61,7 @@ journey(
     await results.getByText('10', { exact: true }).waitFor();
     await press(visit, 'Thumbs up');
     await screenshot('the results');
-    expect(await readDone(visit)).toEqual([WORKOUT.contentId]);
+    expect(await listDone(visit)).toEqual([WORKOUT.contentId]);
 
     await app.getByRole('link', { name: /^view activity details$/i }).click();
     await app.getByText('Disco: first steps').last().waitFor();

@@ -18,7 +18,7 @@ const seeFilters = (visit: Visit, text: string) =>
 /** Which domain is open, and what of it. */
 async function seePlace(visit: Visit, ...names: string[]) {
   const selected = browsePage(visit).getByRole('tab', { selected: true });
-  await expect.poll(() => selected.allInnerTexts(), { timeout: 30_000 }).toEqual(names);
+  await expect.poll(() => selected.allInnerTexts()).toEqual(names);
 }
 
 /** Those that are drawn, from the top. */

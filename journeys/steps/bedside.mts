@@ -26,9 +26,9 @@ export async function chooseBedsideDevice(visit: Visit) {
   await press(visit, /^Orvel Solvy/);
 }
 
-export async function chooseSide(visit: Visit, side: 'Left' | 'Right' = 'Left') {
+export async function chooseSide(visit: Visit) {
   await seePage(visit, titles.side);
-  await press(visit, side);
+  await press(visit, 'Left');
 }
 
 export async function placeDevice(visit: Visit) {
@@ -37,26 +37,30 @@ export async function placeDevice(visit: Visit) {
   }
 }
 
-export async function chooseNetwork(visit: Visit, name = WIFI) {
+export async function chooseNetwork(visit: Visit) {
   await seePage(visit, titles.networks);
-  await press(visit, name);
+  await press(visit, WIFI);
 }
 
-export const passwordOf = ({ simulate }: Visit, name = WIFI) =>
+export const readPassword = ({ simulate }: Visit) =>
   simulate(
     ({ simulatedPhone }, network) => simulatedPhone.wifiNetworks.passwordOf(network) ?? '',
-    name,
+    WIFI,
   );
 
 export const typePassword = ({ app }: Visit, password: string) =>
   app.getByRole('textbox', { name: 'Password' }).fill(password);
 
-/** "06:45" */
+/** "06:45", also in an alarm's form. */
+export async function pickTime(visit: Visit, time: string) {
+  await press(visit, /^Set time/);
+  await visit.app.getByLabel('Set time', { exact: true }).fill(time);
+  await press(visit, 'OK');
+}
+
 export async function chooseWakeUpTime(visit: Visit, time: string) {
   await seePage(visit, titles.wakeUpTime);
-  await press(visit, /^Set time/);
-  await visit.app.locator('input[type=time]').fill(time);
-  await press(visit, 'OK');
+  await pickTime(visit, time);
   await press(visit, 'Next');
 }
 

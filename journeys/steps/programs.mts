@@ -1,7 +1,12 @@
-// Programs that Maya follows.
+// Programs that Maya follows, and what she has done once.
 
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
+
+export const stairs = {
+  id: 'program-take-the-stairs',
+  question: 'Did you take the stairs today?',
+};
 
 export const openProgram = ({ openPage }: Visit, catalogExperimentId: string) =>
   openPage('MyLabsExperimentDetailPage', { catalogExperimentId });
@@ -9,11 +14,11 @@ export const openProgram = ({ openPage }: Visit, catalogExperimentId: string) =>
 export const pressInSheet = ({ app }: Visit, name: string) =>
   app.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 
-/** On a program's page. Who hasn't been asked yet has to `allow` notices. */
-export async function startWithReminder(visit: Visit, allow?: () => Promise<void>) {
+/** On a program's page, by somebody whom the phone hasn't asked about notices yet. */
+export async function startWithReminder(visit: Visit) {
   await press(visit, 'Start program');
   await visit.app.getByRole('switch', { name: 'Remind me every day' }).click();
-  await allow?.();
+  await visit.phone.getByRole('button', { name: 'Allow', exact: true }).click();
   await pressInSheet(visit, 'Start program');
 }
 
@@ -39,6 +44,16 @@ export const answersOf = ({ simulate }: Visit, contentId: string) =>
     contentId,
   );
 
-/** The notices that the phone is to show later. */
+/** The notices about the stairs that the phone is to show later. */
 export const countReminders = ({ simulate }: Visit) =>
-  simulate(({ simulatedPhone }) => simulatedPhone.notifications.pending().length);
+  simulate(
+    ({ simulatedPhone }, question) =>
+      simulatedPhone.notifications.pending().filter(({ body }) => body === question).length,
+    stairs.question,
+  );
+
+/** The workouts, recipes and short sessions that the service knows of, the latest first. */
+export const listDone = ({ simulate }: Visit) =>
+  simulate(({ simulatedHealthSessions }) =>
+    simulatedHealthSessions.healthSessionsOf('person-maya').map(({ contentId }) => contentId),
+  );
