@@ -4,17 +4,16 @@ import * as v from 'valibot';
 import { usePageParams } from '#core/navigation';
 import {
   ConnectivityCheckActivityIndicator,
+  ContentPage,
   perfPageAnalysis,
   useAsyncLoader,
 } from '#programs/page-parts';
-import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
 import { DetailPageMain } from './DetailPageMain';
 import { loadProgram } from './loadProgram';
 import { getString } from './strings';
 
-/** Links open this page, and aren't held to its type. */
 const Params = v.object({
   catalogExperimentId: v.pipe(v.string(), v.nonEmpty()),
   revisionId: v.optional(v.string()),
@@ -48,19 +47,14 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
 }
 
 /** A program of the catalog, before, while and after the person follows it. */
-function MyLabsDetailPageTopLevelComponent() {
-  const params = v.safeParse(Params, usePageParams<'MyLabsExperimentDetailPage'>());
-
-  return (
-    <RivuzeNavigationScrollingChildPage title={getString('page_title')}>
-      {params.success ? (
-        // A link may give the open page another program.
-        <LoadedProgram key={JSON.stringify(params.output)} {...params.output} />
-      ) : (
-        <RivuzeFullPageErrorMessage />
-      )}
-    </RivuzeNavigationScrollingChildPage>
-  );
-}
+const MyLabsDetailPageTopLevelComponent = () => (
+  <ContentPage
+    title={getString('page_title')}
+    schema={Params}
+    params={usePageParams<'MyLabsExperimentDetailPage'>()}
+  >
+    {(program) => <LoadedProgram {...program} />}
+  </ContentPage>
+);
 
 export default perfPageAnalysis(DETAIL_PAGE_NAME)(MyLabsDetailPageTopLevelComponent);

@@ -1,35 +1,36 @@
-import { Fragment, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import * as v from 'valibot';
 
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-/** Links open these pages too, and give null for what they don't mean. */
-const Params = v.object({
+/** For most pages. Callers may give null for what they don't mean. */
+export const ContentParams = v.object({
   contentId: v.pipe(v.string(), v.nonEmpty()),
-  contentVersion: v.nullish(v.string()),
+  contentVersion: v.nullish(v.string(), () => undefined),
 });
 
-interface ContentPageProps {
+interface ContentPageProps<Params> {
   title: string;
+  /** Links open these pages, too, and aren't held to their types. */
+  schema: v.GenericSchema<unknown, Params>;
   /** As the page got them. */
   params: unknown;
-  children: (content: { contentId: string; contentVersion?: string }) => ReactNode;
+  shouldRenderSyncSpinner?: boolean;
+  children: (params: Params) => ReactNode;
 }
 
 /** The frame of a page about one content of the catalog. */
-export function ContentPage({ title, params, children }: ContentPageProps) {
-  const { success, output } = v.safeParse(Params, params);
+export function ContentPage<Params>(props: ContentPageProps<Params>) {
+  const { schema, params, children, ...page } = props;
+  const { success, output } = v.safeParse(schema, params);
 
   return (
-    <RivuzeNavigationScrollingChildPage title={title}>
-      {success ? (
-        // A link may give the open page another content.
-        <Fragment key={output.contentId}>
-          {children({ ...output, contentVersion: output.contentVersion ?? undefined })}
-        </Fragment>
-      ) : (
-        <RivuzeFullPageErrorMessage />
-      )}
+    <RivuzeNavigationScrollingChildPage
+      // A link may give the open page another content, which begins at its top.
+      key={success ? JSON.stringify(output) : ''}
+      {...page}
+    >
+      {success ? children(output) : <RivuzeFullPageErrorMessage />}
     </RivuzeNavigationScrollingChildPage>
   );
 }

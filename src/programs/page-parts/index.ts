@@ -1,11 +1,11 @@
-export { ContentPage } from './ContentPage';
+export { ContentPage, ContentParams } from './ContentPage';
 export { perfPageAnalysis } from './perfPageAnalysis';
 export {
   ConnectivityCheckActivityIndicator,
   ConnectivityCheckWrapper,
 } from './guards/ConnectivityCheckWrapper';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
-export { useAsyncLoader, type AsyncLoaderState } from './guards/useAsyncLoader';
+export { useAsyncLoader } from './guards/useAsyncLoader';
 
 // Texts in Markdown and lists of tags are drawn by `#ui/markdown`.
 export { Attribution } from './header/Attribution';

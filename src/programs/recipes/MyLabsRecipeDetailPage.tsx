@@ -6,12 +6,12 @@ import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
+  ContentParams,
   perfPageAnalysis,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
 
-import { useCompleteRecipe } from './completion/useCompleteRecipe';
 import { loadRecipe } from './loadRecipe';
 import { RecipeDetails } from './RecipeDetails';
 import { RECIPE_DETAIL_PAGE_NAME } from './recipePage';
@@ -41,7 +41,6 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
     [contentId, contentVersion],
   );
   const recipe = useAsyncLoader(load);
-  const completion = useCompleteRecipe();
 
   if (recipe.status !== 'success') {
     return (
@@ -54,7 +53,7 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
   // It stays when the network is lost: somebody may be cooking.
   return (
     <RenderErrorWrapper errorSource={RECIPE_DETAIL_PAGE_NAME}>
-      <RecipeDetails content={recipe.value} {...completion} />
+      <RecipeDetails content={recipe.value} />
     </RenderErrorWrapper>
   );
 }
@@ -63,6 +62,7 @@ function RecipeDetailPageContainer({ contentId, contentVersion }: RecipeProps) {
 const RecipeDetailPage = () => (
   <ContentPage
     title={getRecipeString('page_title')}
+    schema={ContentParams}
     params={usePageParams<'MyLabsRecipeDetailPage'>()}
   >
     {(content) => <RecipeDetailPageContainer {...content} />}

@@ -7,7 +7,7 @@ import { DetailsMarkdown } from '#ui/markdown';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import type { useCompleteRecipe } from './completion/useCompleteRecipe';
+import { useCompleteRecipe } from './completion/useCompleteRecipe';
 import { MacronutrientSummary } from './MacronutrientSummary';
 import { RECIPE_DETAIL_PAGE_NAME } from './recipePage';
 import { RecipeIngredientList } from './sections/RecipeIngredientList';
@@ -15,16 +15,13 @@ import { RecipeInstructionList } from './sections/RecipeInstructionList';
 import { RecipeSectionList } from './sections/RecipeSectionList';
 import { getRecipeString } from './strings';
 
-interface RecipeDetailsProps extends ReturnType<typeof useCompleteRecipe> {
-  content: RecipeDetailPage;
-}
-
 /** A recipe, from its picture to its nutrition facts. */
-export function RecipeDetails({ content, completion, complete }: RecipeDetailsProps) {
+export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
   const { contentId, revisionId, contentType } = content.contentIdentifier;
   const { provider, duration, servings, ingredientSection, instructionSection } = content;
   const addresses = useLabDomain((lab) => lab.labImageIdsToSrc);
   const ownStatus = useLabDomain(getBadgingContext).get(contentId);
+  const { completion, complete } = useCompleteRecipe();
   const isDone = completion === 'done';
 
   return (

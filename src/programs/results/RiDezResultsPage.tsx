@@ -6,15 +6,14 @@ import { storeRateThisAppActionsTracker } from '#feedback/review';
 import { getString, useLabDomain } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
+  ContentPage,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
-import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { findCompletedExperiment, loadResults } from './loadResults';
 import { ResultsPageMain } from './ResultsPageMain';
 
-/** Links open this page, and aren't held to its type. */
 const Params = v.object({ experimentInstanceId: v.pipe(v.string(), v.nonEmpty()) });
 
 /** What is known already shows at once. */
@@ -55,23 +54,21 @@ function FinishedProgram({ instanceId }: { instanceId: string }) {
 
 /** The results of one time that the person followed a program to its end. */
 export default function RiDezResultsPage() {
-  const params = v.safeParse(Params, usePageParams<'RiDezResultsPage'>());
+  const params = usePageParams<'RiDezResultsPage'>();
   useEffect(() => storeRateThisAppActionsTracker('hasUserOpenedACompletedLabReportPage', true), []);
 
   return (
-    <RivuzeNavigationScrollingChildPage
-      // A link may give the open page another program, which begins at its top.
-      key={params.success ? params.output.experimentInstanceId : ''}
+    <ContentPage
       title={getString('ridez_results_page_title')}
+      schema={Params}
+      params={params}
       shouldRenderSyncSpinner={false}
     >
-      {params.success ? (
+      {({ experimentInstanceId }) => (
         <RenderErrorWrapper errorSource="RiDezResultsPage">
-          <FinishedProgram instanceId={params.output.experimentInstanceId} />
+          <FinishedProgram instanceId={experimentInstanceId} />
         </RenderErrorWrapper>
-      ) : (
-        <RivuzeFullPageErrorMessage />
       )}
-    </RivuzeNavigationScrollingChildPage>
+    </ContentPage>
   );
 }

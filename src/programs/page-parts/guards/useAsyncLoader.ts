@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { describeError } from '#platform/utilities';
 
-export type AsyncLoaderState<Value> =
+type AsyncLoaderState<Value> =
   | { status: 'loading' }
   | { status: 'error'; error: string }
   /** The time is that of the question, not of the answer. */

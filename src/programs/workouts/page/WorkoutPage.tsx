@@ -6,6 +6,7 @@ import { updateMediaAssets } from '#programs/data';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
+  ContentParams,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';
@@ -74,7 +75,7 @@ export function WorkoutPage<Content extends WorkoutDetailPage>(props: WorkoutPag
   const params = usePageParams<'MyLabsWorkoutDetailPage'>();
 
   return (
-    <ContentPage title={getWorkoutString('page_title')} params={params}>
+    <ContentPage title={getWorkoutString('page_title')} schema={ContentParams} params={params}>
       {(content) => (
         <LoadedWorkout
           {...props}
