@@ -1,11 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import {
-  getCompletedHealthSessionInstances,
-  useLabDomain,
-  type WorkoutDetailPage,
-} from '#programs/base';
+import { getBadgingContext, useLabDomain, type WorkoutDetailPage } from '#programs/base';
 import { ExperimentMetadataLabel } from '#programs/cards';
 import { Attribution, getMetricLinkCallback, HeroImage } from '#programs/page-parts';
 import { DetailsMarkdown, TagItem } from '#ui/markdown';
@@ -28,16 +24,12 @@ export function WorkoutDetails({ content, isDone, onStart, children }: WorkoutDe
   const { contentId, contentType } = content.contentIdentifier;
   const { provider, duration, customerTriggeredAction: action, additionalTagList = [] } = content;
   const addresses = useLabDomain((lab) => lab.labImageIdsToSrc);
-  const wasDone = useLabDomain(
-    (lab) =>
-      getCompletedHealthSessionInstances(lab)?.some((done) => done.contentId === contentId) ??
-      false,
-  );
+  const ownStatus = useLabDomain(getBadgingContext).get(contentId);
 
   return (
     <View>
       <HeroImage
-        pageStatus={isDone || wasDone ? 'Completed' : content.pageStatus}
+        pageStatus={isDone ? 'Completed' : (ownStatus ?? content.pageStatus)}
         heroImageUrl={addresses.get(content.contentImage ?? '')}
         heroButtonText={action?.label ?? getWorkoutString('start_button')}
         heroButtonOnPress={onStart}

@@ -33,10 +33,7 @@ export const SessionResultsActivityContent = (props: SessionResultsActivityConte
   <View style={styles.content}>
     {props.isActivityScoreRecapShown && <ScoreRecap healthSession={props.healthSession} />}
     <SessionResultsGoToActivitySessionButton
-      // Until the session is stored, there is no page to go to.
-      healthSession={
-        props.healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID ? props.healthSession : undefined
-      }
+      healthSession={props.healthSession}
       onDismiss={props.onPressGoToActivityLink}
     />
     <SessionResultsScoreRating contentId={props.contentId} />

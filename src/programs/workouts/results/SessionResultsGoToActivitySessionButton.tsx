@@ -17,7 +17,12 @@ export function SessionResultsGoToActivitySessionButton({
   healthSession,
   onDismiss,
 }: SessionResultsGoToActivitySessionButtonProps) {
-  function open({ contentId, contentVersion, contentType, instanceMetadata }: FinishedSession) {
+  // Until the session is stored, there is no page to go to.
+  const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;
+
+  function open() {
+    if (!sessionId) return;
+    const { contentId, contentVersion, contentType } = healthSession;
     void labPlatformDynamicLogEvent('INTERACTION', {
       objectName: 'labs_workout_session_details_link',
       objectValue: '',
@@ -29,21 +34,15 @@ export function SessionResultsGoToActivitySessionButton({
       domain: 'ACTIVITY',
     });
     onDismiss();
-    const sessionId = instanceMetadata?.ACTIVITY_SESSION_ID;
-    if (!sessionId) return;
-    navigate('ActivitySessionDetailsPage', {
-      sessionId,
-      sessionVersion: '',
-      onActivitySessionUpdated: () => {},
-    });
+    navigate('ActivitySessionDetailsPage', { sessionId, sessionVersion: '' });
   }
 
   return (
     <Pressable
       role="link"
-      disabled={!healthSession}
-      onPress={() => healthSession && open(healthSession)}
-      style={[styles.link, !healthSession && styles.disabled]}
+      disabled={!sessionId}
+      onPress={open}
+      style={[styles.link, !sessionId && styles.disabled]}
     >
       <RivuzeText style={styles.text}>
         {getString('ridez_session_results_cta_link_activity')}
