@@ -1,5 +1,5 @@
 import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
-import { afterFirstScreen } from '#core/lifecycle';
+import { afterFirstFigures, afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type UIUpdateListener } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { lazyListener } from '#home/contract';
@@ -139,7 +139,10 @@ export const myLabsManifest = {
     (await import('./fillClients')).fillClients();
   },
   lifecycleHandler: {
-    onMainExperience: async () => (await loadData()).startLabs(),
+    async onMainExperience() {
+      await afterFirstFigures();
+      await (await loadData()).startLabs();
+    },
     onLogout: async () => (await loadData()).forgetLabs(),
   },
   async onAppDataDeletionRequested(scope) {

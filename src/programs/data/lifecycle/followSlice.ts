@@ -45,31 +45,13 @@ const sourcesOf = (labDomain: LabDomainState): readonly unknown[] => [
   labDomain.adherenceReminderSettings,
 ];
 
-let isPlanning = false;
-let isPlanOutdated = false;
-
-/** One plan after another, and the last one from what is known then. */
-async function planReminders(): Promise<void> {
-  isPlanOutdated = true;
-  if (isPlanning) return;
-  isPlanning = true;
-  try {
-    while (isPlanOutdated) {
-      isPlanOutdated = false;
-      await planExperimentReminders();
-    }
-  } finally {
-    isPlanning = false;
-  }
-}
-
 function followReminders(before: LabDomainState, now: LabDomainState) {
   const sources = sourcesOf(now);
   // Before all are known, nothing can be said of what was planned by an earlier run.
   if (sources.includes(undefined)) return;
   const sourcesBefore = sourcesOf(before);
   if (sources.every((source, index) => source === sourcesBefore[index])) return;
-  withoutWaiting('The reminders are not planned', planReminders());
+  withoutWaiting('The reminders are not planned', planExperimentReminders());
 }
 
 /** Whoever changes the slice needn't think of what follows from it. */

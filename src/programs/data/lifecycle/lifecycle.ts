@@ -1,4 +1,3 @@
-import { afterFirstFigures } from '#core/lifecycle';
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { onAppStateChange } from '#native';
@@ -41,7 +40,6 @@ export const toggleSkipPrefetch = (): boolean => (isPrefetchSkipped = !isPrefetc
 
 async function loadAll(): Promise<void> {
   await whenRestored();
-  await afterFirstFigures();
   withoutWaiting('What was completed is not sent', sendWaitingHealthSessions());
   if (!isPrefetchSkipped) await warmHomepageCache();
 }
@@ -68,7 +66,7 @@ function followOnce(): void {
   });
 }
 
-/** The main experience has begun. */
+/** The main experience has begun, and home shows its figures. */
 export async function startLabs(): Promise<void> {
   followOnce();
   await loadAll();
