@@ -3,8 +3,12 @@ import { createSelector } from 'reselect';
 import type { PageStatus } from '#platform/catalog';
 
 import type { BadgingContext, ContentCardData } from './cards';
-import type { CatalogCard } from './catalogPages';
+import type { BrowsePageItems, CatalogCard } from './catalogPages';
 import type { LabDomainState } from './labDomain';
+
+/** All cards of a list or of its carousels. */
+export const cardsOf = (items: BrowsePageItems): readonly CatalogCard[] =>
+  items.layoutType === 'List' ? items.cards : items.carousels.flatMap(({ cards }) => cards);
 
 export const getBadgingContext: (labDomain: LabDomainState) => BadgingContext = createSelector(
   [

@@ -2,6 +2,7 @@ export { labDomainDynamicLogEvent, labPlatformDynamicLogEvent } from './analytic
 export { getCompletedHealthSessionInstances } from './completedSessions';
 export {
   buildCarouselCardsDataFromCarouselCardAndContext,
+  cardsOf,
   getBadgingContext,
 } from './contentCards';
 export { decorateAsyncNoLatencyOnBackground } from './decorateAsyncNoLatencyOnBackground';

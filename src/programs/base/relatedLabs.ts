@@ -4,6 +4,7 @@ import type { ContentCardData } from './cards';
 import type { BrowsePage, CatalogCard } from './catalogPages';
 import {
   buildCarouselCardsDataFromCarouselCardAndContext,
+  cardsOf,
   getBadgingContext,
 } from './contentCards';
 import type {
@@ -18,10 +19,7 @@ const MAX_HELD_LISTS = 50;
 const configsOf = (labDomain: LabDomainState) => labDomain.relatedLabsConfigs;
 
 function cardsById(pages: readonly (BrowsePage | undefined)[]): ReadonlyMap<string, CatalogCard> {
-  const items = pages.flatMap((page) => page?.browsePageItems ?? []);
-  const cards = items.flatMap((item) =>
-    item.layoutType === 'List' ? item.cards : item.carousels.flatMap((carousel) => carousel.cards),
-  );
+  const cards = pages.flatMap((page) => (page ? cardsOf(page.browsePageItems) : []));
   return new Map(cards.map((card) => [card.contentId, card]));
 }
 

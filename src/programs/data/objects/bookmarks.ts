@@ -2,20 +2,11 @@ import * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { ONE_SECOND_MS } from '#platform/utilities';
-import {
-  getLabDomain,
-  type Bookmark,
-  type Bookmarks,
-  type BrowsePageItems,
-  type CatalogCard,
-} from '#programs/base';
+import { getLabDomain, type Bookmark, type Bookmarks, type CatalogCard } from '#programs/base';
 
 import { keepInCache, storedAsItIs } from './restoring';
 
 export const epochSeconds = () => Math.floor(Date.now() / ONE_SECOND_MS);
-
-export const cardsOf = (items: BrowsePageItems): readonly CatalogCard[] =>
-  items.layoutType === 'List' ? items.cards : items.carousels.flatMap(({ cards }) => cards);
 
 const keep = (bookmarks: Bookmarks) => dispatch(getActionCreators().resetBookmarks(bookmarks));
 

@@ -2,13 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
-import { getLabDomain, type BrowsePageConfigEntry, type FilterSet } from '#programs/base';
+import { cardsOf, getLabDomain, type BrowsePageConfigEntry, type FilterSet } from '#programs/base';
 import { simulatedCloud, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { cacheLabState, isWAIEnabledDao, loadDao, noteBookmark, resetBookmarksFromCards } from '.';
 import { MAYA, startProgramsStore, THEO } from '../../programs.fixtures';
-import { cardsOf } from './bookmarks';
 
 const catalog = simulatedCloud.service('programCatalog');
 const ACTIVITY = [{ type: 'Domain', value: 'ACTIVITY' }];

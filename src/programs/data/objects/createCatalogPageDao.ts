@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 
+import { isYoungerThan } from '#platform/utilities';
 import {
+  cardsOf,
   getLabDomain,
   type BrowsePage,
   type BrowsePageConfigEntry,
@@ -11,10 +13,10 @@ import {
 
 import type { CatalogPageRequest } from '../services';
 import { BrowsePage as BrowsePageSchema } from '../services/schemas/browsePages';
-import { cardsOf, epochSeconds, resetBookmarksFromCards } from './bookmarks';
+import { epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
-import { isFresh, measureRefresh } from './freshness';
+import { measureRefresh, statumCacheTtlMillis } from './freshness';
 import { keepInCache, whenRestored } from './restoring';
 import { createSliceMemory } from './sliceMemory';
 
@@ -45,7 +47,6 @@ export interface PageLoad {
 }
 
 interface CatalogPageDao {
-  daoId: string;
   /**
    * Loads the page into its entry, if that isn't fresh or has a next page. The entry tells how it
    * went: this never rejects.
@@ -65,7 +66,7 @@ const hasOwnPages = ({ config, lastSyncEpochMillis }: BrowsePageConfigEntry) =>
   config !== undefined && lastSyncEpochMillis > 0;
 
 const isFreshEntry = (entry: BrowsePageConfigEntry) =>
-  hasOwnPages(entry) && isFresh(entry.lastSyncEpochMillis);
+  hasOwnPages(entry) && isYoungerThan(entry.lastSyncEpochMillis, statumCacheTtlMillis);
 
 const isComplete = (entry: BrowsePageConfigEntry) =>
   hasOwnPages(entry) && !entry.config?.paginationToken;
@@ -186,7 +187,6 @@ export function createCatalogPageDao({
   }
 
   return {
-    daoId,
     refreshDataFromCloud,
 
     async startAnew(callerId) {

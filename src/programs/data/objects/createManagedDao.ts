@@ -1,6 +1,6 @@
-import { sleep } from '#platform/utilities';
+import { isYoungerThan, sleep } from '#platform/utilities';
 
-import { DaoRefreshMetrics, isFresh, measureRefresh } from './freshness';
+import { DaoRefreshMetrics, measureRefresh } from './freshness';
 import { whenRestored } from './restoring';
 import { createSliceMemory } from './sliceMemory';
 
@@ -18,7 +18,6 @@ interface ManagedDaoConfiguration<Value> {
 
 /** Loads one kind of the programs' data into the slice. */
 export interface ManagedDao {
-  daoId: string;
   /** "WARM" while what the slice holds is fresh. */
   getStatumCacheState: () => 'WARM' | 'COLD';
   /**
@@ -48,7 +47,8 @@ export function createManagedDao<Value>({
   getDependencies = () => '',
 }: ManagedDaoConfiguration<Value>): ManagedDao {
   const getMemory = createSliceMemory<Memory>(() => ({}));
-  const isWarm = ({ loadedAt }: Memory) => loadedAt !== undefined && isFresh(loadedAt, ttlMillis);
+  const isWarm = ({ loadedAt }: Memory) =>
+    loadedAt !== undefined && isYoungerThan(loadedAt, ttlMillis);
 
   function start(memory: Memory, callerId: string): Promise<void> {
     const askedAt = Date.now();
@@ -90,7 +90,6 @@ export function createManagedDao<Value>({
     measureRefresh(daoId, callerId, getStatumCacheState(), () => refresh(callerId));
 
   return {
-    daoId,
     refreshDataFromCloud,
     getStatumCacheState,
 

@@ -1,10 +1,9 @@
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators } from '#core/store';
-import { getLabDomain, type LabDomainState } from '#programs/base';
+import { cardsOf, getLabDomain, type LabDomainState } from '#programs/base';
 
 import { updateMediaAssets } from '../services';
-import { cardsOf } from './bookmarks';
 import { keepInCache } from './restoring';
 
 /** Every picture that the slice names. */
