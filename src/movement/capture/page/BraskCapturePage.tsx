@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { isKnownToBeOffline } from '#platform/utilities';
+import { perfPageAnalysis } from '#programs/page-parts';
 import { KeepScreenAliveView, usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -20,7 +21,7 @@ const FULL_SCREEN = [POSITIONING, AUTOPAUSE_POSITIONING, POSE_CHECK];
 const ON_CAMERA = [...FULL_SCREEN, CAPTURE, SUCCESS];
 
 /** Films the exercises of one assessment, and stays until all of them are in the cloud. */
-export default function BraskCapturePage() {
+function BraskCapturePage() {
   const { top } = usePageInsets();
   const { state, dispatch, audioControl, noteGuideMoves, noteGuideError } = useCapture();
   const { status, isFilming, networkIssue, away, hasLeft } = state;
@@ -68,6 +69,8 @@ export default function BraskCapturePage() {
     </View>
   );
 }
+
+export default perfPageAnalysis('BraskCapturePage')(BraskCapturePage);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: rivuzeColorsV2.coreDark },

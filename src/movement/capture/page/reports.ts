@@ -123,11 +123,13 @@ export function createReports() {
     changeStatus(from: ExerciseStatus, to: ExerciseStatus): void {
       log.info(`Exercise status changed from: ${ExerciseStatus[from]} > to: ${ExerciseStatus[to]}`);
       if (to === UNINITIALIZED) return;
-      if (!reported.has(to)) {
+      const isFirst = !reported.has(to);
+      // A phone that has to be levelled again is timed again.
+      if (isFirst || to === POSITIONING || to === POSE_CHECK) {
         assessmentFunnel.stateTransitionMetrics(from, to);
-        const view = FIRST_SEEN[to];
-        if (view) reportView(view);
       }
+      const view = FIRST_SEEN[to];
+      if (isFirst && view) reportView(view);
       reported.add(to);
       noteAlignment(to);
       if (to === AUTOPAUSE_POSITIONING) reportView('BraskAutopausePositioningViewName');

@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
+import { perfPageAnalysis } from '#programs/page-parts';
 
 import { log } from '../../common/log';
 import { BraskDomainPage } from '../domain/BraskDomainPage';
 import { BraskWelcomePage } from './BraskWelcomePage';
+
+const DomainPage = perfPageAnalysis('BraskDomainPage')(BraskDomainPage);
+const WelcomePage = perfPageAnalysis('BraskWelcomePage')(BraskWelcomePage);
 
 /** The way into the assessment. Links open it too, so the choice may be anything. */
 export default function BraskMainPageWrapper() {
@@ -15,5 +19,5 @@ export default function BraskMainPageWrapper() {
       log.error(`BraskMainPageWrapper received unexpected pageToShow: ${pageToShow}`);
   }, [isExpected, pageToShow]);
 
-  return pageToShow === 'WelcomePage' ? <BraskWelcomePage /> : <BraskDomainPage />;
+  return pageToShow === 'WelcomePage' ? <WelcomePage /> : <DomainPage />;
 }

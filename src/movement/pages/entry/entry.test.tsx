@@ -39,6 +39,17 @@ test.each([undefined, 'Elsewhere'])('opened for %s it shows the domain page', as
   );
 });
 
+test.each(['DomainPage', 'WelcomePage'])(
+  'how long %s takes to draw is measured',
+  async (choice) => {
+    await open(choice);
+    const drawn = simulatedPhone.metrics.list('PerfRenderTime');
+    expect(drawn.map(({ serviceName, metric }) => `${serviceName} ${metric}`)).toEqual([
+      expect.stringMatching(new RegExp(`^Brask${choice}.* initialRender$`)),
+    ]);
+  },
+);
+
 test('the welcome page leads to the first assessment', async () => {
   const { pageInFront } = await open('WelcomePage');
   await press('Start your assessment');

@@ -1,10 +1,11 @@
 import { usePageParams } from '#core/navigation';
+import { perfPageAnalysis } from '#programs/page-parts';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { BraskMediaPlayer } from './BraskMediaPlayer';
 
 /** A set of correctives on a page of its own. */
-export default function BraskMediaPlayerPage() {
+function BraskMediaPlayerPage() {
   const params = usePageParams<'BraskMediaPlayer'>();
   return (
     <RivuzeNavigationScrollingChildPage title={params.exercises.title}>
@@ -12,3 +13,5 @@ export default function BraskMediaPlayerPage() {
     </RivuzeNavigationScrollingChildPage>
   );
 }
+
+export default perfPageAnalysis('BraskMediaPlayer')(BraskMediaPlayerPage);

@@ -2,13 +2,14 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused, usePageHandle, usePageParams } from '#core/navigation';
 import { isIOS } from '#native';
+import { perfPageAnalysis } from '#programs/page-parts';
 import { RivuzeJWMediaPlayer, usePlayerInFront } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
 import { BraskCloseButton } from '../../parts/pieces';
 
 /** One film over the whole page. It closes at its end. */
-export default function FullscreenVideoOpener() {
+function FullscreenVideoOpener() {
   const params = usePageParams<'MultipleVideoPlayer'>();
   const { videoUrl, videoName, assetId, contentType, autoPlay } = params;
   const { goBack } = usePageHandle();
@@ -37,6 +38,8 @@ export default function FullscreenVideoOpener() {
     </View>
   );
 }
+
+export default perfPageAnalysis('MultipleVideoPlayer')(FullscreenVideoOpener);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'black' },

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePageParams } from '#core/navigation';
+import { perfPageAnalysis } from '#programs/page-parts';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -44,7 +45,7 @@ const BraskFtueMovementPreview = () => (
 );
 
 /** What the movement score is, and how it comes about. */
-export default function BraskAssessmentOverviewPage() {
+function BraskAssessmentOverviewPage() {
   const { latestUserScore } = usePageParams<'BraskAssessmentOverviewPage'>();
   useEffect(
     () => braskAnalyticsEventLogger.logViewNavigation('brask_assessment_overview_page'),
@@ -65,6 +66,8 @@ export default function BraskAssessmentOverviewPage() {
     </RivuzeNavigationScrollingChildPage>
   );
 }
+
+export default perfPageAnalysis('BraskAssessmentOverviewPage')(BraskAssessmentOverviewPage);
 
 const PICTURE_SIZE = 104;
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/shared';
+import { perfPageAnalysis } from '#programs/page-parts';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
@@ -129,7 +130,7 @@ const AskedResults = ({ sessionId, ...props }: AskedResultsProps) => (
 );
 
 /** An assessment of the history, or the one that has just been taken. */
-export default function BraskResultsPage() {
+function BraskResultsPage() {
   const {
     arrivedFromAssessment: isNew,
     sessionIdToWaitFor: sessionId,
@@ -156,6 +157,8 @@ export default function BraskResultsPage() {
     />
   );
 }
+
+export default perfPageAnalysis('BraskResultsPage')(BraskResultsPage);
 
 const styles = StyleSheet.create({
   note: {

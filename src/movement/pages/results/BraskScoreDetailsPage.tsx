@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePageParams } from '#core/navigation';
+import { perfPageAnalysis } from '#programs/page-parts';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { createNumberLockupFormatPropsPercentage, RivuzeNumberLockup } from '#ui/numbers';
@@ -113,7 +114,7 @@ function Details({ metric, selected, previous, results }: DetailsProps) {
 }
 
 /** One metric of the assessment that is shown. */
-export default function BraskScoreDetailsPage() {
+function BraskScoreDetailsPage() {
   const { metric } = usePageParams<'BraskScoreDetailsPage'>();
   const { selected, previous, results = [], isLoading } = useShownAssessment();
   const [attempt, setAttempt] = useState(0);
@@ -143,6 +144,8 @@ export default function BraskScoreDetailsPage() {
     </RivuzeNavigationScrollingChildPage>
   );
 }
+
+export default perfPageAnalysis('BraskScoreDetailsPage')(BraskScoreDetailsPage);
 
 const styles = StyleSheet.create({
   section: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },

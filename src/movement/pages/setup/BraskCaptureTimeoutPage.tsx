@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 
 import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
+import { perfPageAnalysis } from '#programs/page-parts';
 
 import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
@@ -10,7 +11,7 @@ import { SetupScreen } from './SetupScreen';
 const { getString } = braskLocalization;
 
 /** Has taken the capture's place, as nobody stood before the camera. */
-export default function BraskCaptureTimeoutPage() {
+function BraskCaptureTimeoutPage() {
   const page = usePageHandle();
   const params = usePageParams<'BraskCaptureTimeoutPage'>();
   const hasAnswered = useRef(false);
@@ -43,3 +44,5 @@ export default function BraskCaptureTimeoutPage() {
     />
   );
 }
+
+export default perfPageAnalysis('BraskCaptureTimeoutPage')(BraskCaptureTimeoutPage);

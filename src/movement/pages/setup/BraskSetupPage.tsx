@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePageParams } from '#core/navigation';
 import { isKnownToBeOffline } from '#platform/utilities';
+import { perfPageAnalysis } from '#programs/page-parts';
 
 import { Gender } from '../../common/enums';
 import { log } from '../../common/log';
@@ -76,10 +77,12 @@ function Setup() {
 }
 
 /** Every assessment begins here. One that leads back to it finds the page as if it were new. */
-export default function BraskSetupPage() {
+function BraskSetupPage() {
   const params = usePageParams<'BraskSetupPage'>();
   const [visit, setVisit] = useState({ params, number: 0 });
   if (visit.params !== params) setVisit({ params, number: visit.number + 1 });
 
   return <Setup key={visit.number} />;
 }
+
+export default perfPageAnalysis('BraskSetupPage')(BraskSetupPage);

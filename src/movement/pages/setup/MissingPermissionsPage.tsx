@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { usePageHandle } from '#core/navigation';
 import { goToAppDetailsSettings } from '#native';
 import { useAppState } from '#platform/utilities';
+import { perfPageAnalysis } from '#programs/page-parts';
 
 import { TutorialButtonPrimary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';
@@ -13,7 +14,7 @@ import { SetupScreen } from './SetupScreen';
 const { getString } = braskLocalization;
 
 /** The camera was refused. Whoever comes back from the settings having allowed it needs no more of this. */
-export default function MissingPermissionsPage() {
+function MissingPermissionsPage() {
   const { goBack } = usePageHandle();
   const appState = useAppState();
 
@@ -36,3 +37,5 @@ export default function MissingPermissionsPage() {
     />
   );
 }
+
+export default perfPageAnalysis('MissingPermissionsPage')(MissingPermissionsPage);

@@ -33,7 +33,7 @@ export const assessmentFunnel = {
   enterCapturePageMetrics: (): void => count('assessment.enterCapturePage'),
   recordAssessmentFunnelViewNavigation,
 
-  /** The first time that a capture comes to that status. */
+  /** The first time that a capture comes to that status, and each time that it levels the phone. */
   stateTransitionMetrics(from: ExerciseStatus | undefined, to: ExerciseStatus): void {
     if (from === to) return;
     switch (to) {

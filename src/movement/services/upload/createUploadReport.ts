@@ -6,6 +6,7 @@ const STOP_UPLOAD_METHOD = 'stopUpload';
 const CHUNK_UPLOAD_METHOD = 'chunkUpload';
 const VIDEO_UPLOAD_SUCCESS_METHOD = 'videoUpload';
 const UPLOAD_METRICS_METHOD = 'uploadMetrics';
+const ABORT_UPLOAD_METHOD = 'abortUpload';
 const ABORT_METRICS_METHOD = 'abortMetrics';
 const CHUNK_UPLOAD_LATENCY_METHOD = 'chunkUploadLatency';
 const UPLOAD_SUCCESS_METRIC = 'SuccessRate';
@@ -15,11 +16,13 @@ const { recordCounter, recordDuration } = braskMetrics;
 /** What is measured of one film's way to the cloud. */
 export function createUploadReport(isTransferUtilEnabled: boolean) {
   const way = isTransferUtilEnabled ? 'TransferUtil' : 'PutObject';
-  const startedAt = monotonicNow();
+  /** When the first of it was ready to go. */
+  let startedAt: number | undefined;
   let chunks = 0;
   let bytes = 0;
 
   function recordUploadMetrics(method: string) {
+    if (startedAt === undefined) return;
     recordDuration(method, 'totalUploadTime', monotonicNow() - startedAt);
     // Android's own uploader doesn't tell.
     if (chunks === 0) return;
@@ -28,8 +31,10 @@ export function createUploadReport(isTransferUtilEnabled: boolean) {
   }
 
   return {
-    begun: (isBegun = true) =>
-      recordCounter(START_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, isBegun ? 1 : 0),
+    begun(isBegun = true): void {
+      if (isBegun) startedAt ??= monotonicNow();
+      recordCounter(START_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, isBegun ? 1 : 0);
+    },
     filmed: () => recordCounter(STOP_UPLOAD_METHOD, 'Count', 1),
 
     clipTried: (attempt: number, isUp: boolean) =>
@@ -50,7 +55,11 @@ export function createUploadReport(isTransferUtilEnabled: boolean) {
       recordCounter(CHUNK_UPLOAD_METHOD, UPLOAD_SUCCESS_METRIC, 0);
       recordCounter(VIDEO_UPLOAD_SUCCESS_METHOD, UPLOAD_SUCCESS_METRIC, 0);
     },
-    abandoned: () => recordUploadMetrics(ABORT_METRICS_METHOD),
+    abandoned(): void {
+      // Nothing of it was on its way yet.
+      if (startedAt === undefined) recordCounter(ABORT_UPLOAD_METHOD, 'chunkProcessorNotExists', 1);
+      recordUploadMetrics(ABORT_METRICS_METHOD);
+    },
   };
 }
 

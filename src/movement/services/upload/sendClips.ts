@@ -3,7 +3,7 @@ import { CHUNK_METADATA_FILE_NAME, type MiniClipReport, NativeUtils, onMiniClip 
 import { getFileSize } from '#native/files';
 import { monotonicNow } from '#platform/utilities';
 
-import { log } from '../../common/log';
+import { describeObject, log } from '../../common/log';
 import { persist } from '../storage';
 import type { FilmUpload } from './FilmUpload';
 
@@ -31,6 +31,7 @@ function sendEach(
   const allUp = new Promise<number>((resolve, reject) => {
     stopListening = onMiniClip((clip) => {
       if (clip.outputDirectory !== take.directory) return;
+      log.debug(`Camera event payload: ${describeObject(clip)}`);
       if (paths.has(clip.chunkOutputPath)) {
         log.warn(`The clip ${clip.chunkOutputPath} was told of twice`);
         braskMetrics.recordCounter('miniClipTaskQueue', 'duplicateTasks', 1);

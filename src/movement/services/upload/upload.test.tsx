@@ -196,6 +196,27 @@ test.each(SYSTEMS)(
   },
 );
 
+test('what an abandoned film has cost is measured, if any of it was on its way', async () => {
+  await start('ios');
+  const counted = () =>
+    simulatedPhone.metrics
+      .list()
+      .filter(({ methodName }) => methodName.startsWith('abort'))
+      .map(({ methodName, metric }) => `${methodName} ${metric}`);
+  // The camera has refused.
+  const started = braskSessionManager.startEvaluationExercise(sessionId, 0);
+  const unfilmed = { index: 0, directory: await newTakeDirectory(0), started };
+  uploads.beginTake(unfilmed);
+  await uploads.abandonTake(unfilmed);
+  expect(counted()).toEqual(['abortUpload chunkProcessorNotExists']);
+
+  const take = await begin(0);
+  await pass(4);
+  await CameraManager.stopRecordVideo();
+  await uploads.abandonTake(take);
+  expect(counted()[1]).toBe('abortMetrics totalUploadTime');
+});
+
 test.each(SYSTEMS)(
   '%s: when nobody wants the films any more, they go and nothing more is written',
   async (system) => {

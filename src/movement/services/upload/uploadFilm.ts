@@ -67,6 +67,7 @@ export function uploadFilm(
 
   async function abandon(): Promise<void> {
     if (isOver) return;
+    log.info(`The film of exercise ${take.index} is abandoned: ${take.directory}`);
     report.abandoned();
     await close();
   }
@@ -99,6 +100,7 @@ export function uploadFilm(
       onExerciseFailed(take.index);
       return;
     }
+    log.info(`Exercise ${take.index} is uploaded`);
     report.up();
     onExerciseUploaded(take.index);
   }
