@@ -2,10 +2,8 @@ import { useMemo } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { ContentType, Domain } from '#platform/catalog';
-import { describeError } from '#platform/utilities';
 import {
   getBadgingContext,
-  handleRiDezError,
   labPlatformDynamicLogEvent,
   useLabDomain,
   type ContentCardData,
@@ -38,13 +36,7 @@ interface ContentCarouselProps extends Pick<
 const NO_FILTERS: FilterSet = [];
 
 const load = (filterParams: FilterSet, fromStart: boolean) =>
-  loadDao('ContentCarousel', 'contentCarouselsDao', { filterParams, fromStart }).catch(
-    // The cards are there all the same.
-    (error: unknown) =>
-      handleRiDezError({
-        internalErrorMessage: `ContentCarousel: pictures are missing: ${describeError(error)}`,
-      }),
-  );
+  loadDao('ContentCarousel', 'contentCarouselsDao', { filterParams, fromStart });
 
 function useCards(filterKey: string): readonly ContentCardData[] | undefined {
   const select = (lab: LabDomainState) => {
