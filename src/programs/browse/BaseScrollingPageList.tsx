@@ -1,8 +1,8 @@
-import { useLayoutEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
-import type { ViewToken } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
 
 import { useNetworkStatus } from '#platform/utilities';
 import type { ContentCardData } from '#programs/base';
+import { useCardImpressions } from '#programs/cards';
 import { ConnectivityCheckWrapper } from '#programs/page-parts';
 import {
   RivuzeRefreshControl,
@@ -34,40 +34,15 @@ interface BaseScrollingPageListProps {
   testID?: string;
 }
 
-/** When an entry counts as seen. */
-const DEFAULT_IMPRESSION_CONFIG = { itemVisiblePercentThreshold: 90, minimumViewTime: 500 };
-
-type Seen = Pick<ViewToken<ScrollingPageListItem>, 'item' | 'index' | 'isViewable'>;
-
 const cardOf = ({ data }: { data?: { cardData?: ContentCardData } }) => data?.cardData;
-
-/** The list keeps the first handler that it gets. */
-function useImpressions(props: BaseScrollingPageListProps) {
-  const newest = useRef(props);
-  useLayoutEffect(() => {
-    newest.current = props;
-  });
-
-  const [handler] = useState(() => {
-    const seen = new Set<string>();
-    return ({ changed }: { changed: Seen[] }) => {
-      const { data, logContentInView } = newest.current;
-      for (const { item, index, isViewable } of changed) {
-        const card = isViewable ? cardOf(item) : undefined;
-        if (!card?.contentId) continue;
-        logContentInView?.(card, !seen.has(card.contentId), index ?? 0, data.length - 1);
-        seen.add(card.contentId);
-      }
-    };
-  });
-  return handler;
-}
 
 /** A page of the programs with many entries. */
 export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
   const { header, data, loading = false, onRefresh, onErrorReconnect } = props;
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  const see = useImpressions(props);
+  const impressions = useCardImpressions(cardOf, (card, isFirstView, index) =>
+    props.logContentInView?.(card, isFirstView, index, data.length - 1),
+  );
 
   return (
     <RivuzeScrollingPageList
@@ -90,8 +65,7 @@ export function BaseScrollingPageList(props: BaseScrollingPageListProps) {
       }
       overrideListProps={{
         onEndReached: props.onEndReached,
-        viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,
-        onViewableItemsChanged: see,
+        ...impressions,
         ...props.overrideListProps,
       }}
     />

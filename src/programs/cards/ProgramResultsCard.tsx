@@ -9,8 +9,8 @@ import { CaretIcon } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-import { getPressedStyle } from './asSurface';
 import { describePeriod } from './describePeriod';
+import { getPressedStyle } from './getPressedStyle';
 
 interface ProgramResultsCardProps {
   userExperiment: UserExperimentWrapper;

@@ -12,3 +12,4 @@ export { ProgramResultsCard } from './ProgramResultsCard';
 export { BookmarkBrowseCard } from './saving/BookmarkBrowseCard';
 export { ContentCardSkeleton, DenseContentCardSkeleton } from './skeletons';
 export { Tag } from './Tag';
+export { useCardImpressions } from './useCardImpressions';

@@ -1,7 +1,7 @@
 import { FlatList, Pressable, StyleSheet, View, type FlatListProps } from 'react-native';
 
 import type { AnalyticsMetadata } from '#home/contract';
-import { createTestIDProp, useSafeWindowDimensions } from '#ui/base';
+import { asSurface, createTestIDProp, PRESSED_OPACITY, useSafeWindowDimensions } from '#ui/base';
 import { withIntersectionObserver } from '#ui/layout';
 import { calcCardSize } from '#ui/lists';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -10,7 +10,6 @@ import { useAnalyticsMetadataForKey } from '../analytics/FeedMetadataContext';
 import { RivuzeFeedStaticCard } from '../feed/RivuzeFeedStaticCard';
 import { ImpressionAnalyticsCardWrapper } from '../impressions/impressionWrappers';
 import { useOnPressWithAnalytics } from '../impressions/pressHooks';
-import { asSurface, PRESSED_OPACITY } from '../pressableSurface';
 import {
   describeItem,
   type ContentCardItem,

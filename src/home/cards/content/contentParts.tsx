@@ -2,13 +2,13 @@
 
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
+import { asButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { CardIcon } from '../CardIcon';
 import { cardStyles, HEADER_ICON_SIZE } from '../frame/cardStyles';
 import { FooterOverflowButton } from '../frame/FooterOverflowButton';
-import { asButton } from '../pressableSurface';
 import type { ContentCardItem } from './ContentCardItem';
 
 const CONTROL_SIZE = 24;

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { createTestIDProp } from '#ui/base';
+import { asButton, asSurface, createTestIDProp } from '#ui/base';
 import { IcoPlay } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { cardStyles } from '../frame/cardStyles';
-import { asButton, asSurface } from '../pressableSurface';
 import { getString } from '../strings';
 
 const MIN_HEIGHT = 96;

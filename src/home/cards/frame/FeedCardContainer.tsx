@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, View, type ColorValue } from 'react-native';
 
 import type { AnalyticsMetadata } from '#home/contract';
-import { createTestIDProp } from '#ui/base';
+import { asButton, asSurface, createTestIDProp } from '#ui/base';
 import { rivuzeColorsV2, rivuzeDurations } from '#ui/tokens';
 
 import { usePressWithImpressionAndAnalytics } from '../impressions/pressHooks';
-import { asButton, asSurface } from '../pressableSurface';
 import { cardStyles } from './cardStyles';
 import { RivuzeFeedShadow } from './RivuzeFeedShadow';
 

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { createTestIDProp } from '#ui/base';
+import { asButton, asSurface, createTestIDProp, PRESSED_OPACITY } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { CardIcon, type CardIconSource } from '../CardIcon';
 import { HEADER_ICON_SIZE } from '../frame/cardStyles';
-import { asButton, asSurface, PRESSED_OPACITY } from '../pressableSurface';
 
 export interface RivuzeDomainHubCardProps {
   header: string;

@@ -1,5 +1,3 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-
 import {
   recordCardVisibilityChangeAnalytics,
   recordCarouselCardOnFocusAnalytics,
@@ -7,6 +5,7 @@ import {
   type UpdateState,
   type VisibilityChange,
 } from '#home/cards';
+import { useLastingHandler } from '#ui/base';
 
 import type { ListItem } from '../lists/ListItem';
 
@@ -19,23 +18,12 @@ export const DEFAULT_IMPRESSION_CONFIG = {
 
 type ViewabilityHandler = (notice: { changed: readonly VisibilityChange[] }) => void;
 
-/** A list keeps the first handler that it is given. */
-function useLastingHandler(record: (changes: readonly VisibilityChange[]) => void) {
-  const latest = useRef(record);
-  useLayoutEffect(() => {
-    latest.current = record;
-  });
-
-  const [handler] = useState((): ViewabilityHandler => (notice) => latest.current(notice.changed));
-  return handler;
-}
-
 export function useFeedCardVisibilityAnalyticsRecorder(
   updateState: UpdateState,
   cards: CardMetadataMap,
 ): ViewabilityHandler {
-  return useLastingHandler((changes) =>
-    recordCardVisibilityChangeAnalytics(changes, updateState, cards),
+  return useLastingHandler(({ changed }) =>
+    recordCardVisibilityChangeAnalytics(changed, updateState, cards),
   );
 }
 
@@ -53,5 +41,5 @@ function recordHubCardVisibilityChangeAnalytics(
 export function useHubIngressListVisibilityAnalyticsRecorder(
   items: readonly ListItem[],
 ): ViewabilityHandler {
-  return useLastingHandler((changes) => recordHubCardVisibilityChangeAnalytics(changes, items));
+  return useLastingHandler(({ changed }) => recordHubCardVisibilityChangeAnalytics(changed, items));
 }

@@ -1,15 +1,16 @@
-import { useLayoutEffect, useRef, useState, type ReactElement } from 'react';
-import { FlatList, StyleSheet, type StyleProp, type ViewStyle, type ViewToken } from 'react-native';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import {
   launchDetailsPage,
   type ContentCardData,
   type WorkoutEventCallbacks,
 } from '#programs/base';
-import { useSafeWindowDimensions } from '#ui/base';
+import { useLastingHandler, useSafeWindowDimensions } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { ContentCard } from '../content-card/ContentCard';
+import { useCardImpressions } from '../useCardImpressions';
 
 const { tiny, small, base, medium, large, huge } = rivuzeSpacing;
 
@@ -18,9 +19,6 @@ const INITIAL_EXPERIMENTS_TO_RENDER = 2;
 const SCREENS_TO_DRAW = 3;
 const SPACE_BEFORE = medium - tiny;
 const CARD_SPACE = { marginLeft: tiny, marginRight: small + tiny } as const;
-
-/** When a card counts as seen. */
-const DEFAULT_IMPRESSION_CONFIG = { itemVisiblePercentThreshold: 90, minimumViewTime: 500 };
 
 /** As wide as the window allows while the next card shows. */
 export const useCarouselCardWidth = () =>
@@ -45,44 +43,21 @@ export interface CardRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-type Seen = Pick<ViewToken<ContentCardData>, 'item' | 'index' | 'isViewable'>;
-
-/** They stay the same, so that the cards needn't be drawn again, and do what the row is told now. */
-function useLastingHandlers(props: CardRowProps) {
-  const newest = useRef(props);
-  useLayoutEffect(() => {
-    newest.current = props;
-  });
-
-  const [handlers] = useState(() => {
-    const seen = new Set<string>();
-    return {
-      press(card: ContentCardData) {
-        const row = newest.current;
-        row.carouselCardOnPressAdditionalAction?.(card);
-        if (row.carouselCardOnPressOverride) return row.carouselCardOnPressOverride(card);
-        row.onCardPress?.();
-        launchDetailsPage(card, row.embeddedPageName, row.workoutEventCallbacks);
-      },
-      see({ changed }: { changed: Seen[] }) {
-        for (const { item, index, isViewable } of changed) {
-          if (!isViewable || !item.contentId) continue;
-          newest.current.logContentInView?.(item, !seen.has(item.contentId), index ?? 0);
-          seen.add(item.contentId);
-        }
-      },
-    };
-  });
-  return handlers;
-}
-
 const keyOf = ({ contentId }: ContentCardData) => contentId;
+const cardOf = (card: ContentCardData) => card;
 
 /** Cards side by side, from edge to edge of the window. */
 export function CardRow(props: CardRowProps) {
   const { cardsData, embeddedPageName, hideBookmarks } = props;
   const width = useCarouselCardWidth();
-  const { press, see } = useLastingHandlers(props);
+  const impressions = useCardImpressions(cardOf, props.logContentInView);
+  // The cards aren't drawn again while it stays the same.
+  const press = useLastingHandler((card: ContentCardData) => {
+    props.carouselCardOnPressAdditionalAction?.(card);
+    if (props.carouselCardOnPressOverride) return props.carouselCardOnPressOverride(card);
+    props.onCardPress?.();
+    launchDetailsPage(card, embeddedPageName, props.workoutEventCallbacks);
+  });
   const interval = width + CARD_SPACE.marginLeft + CARD_SPACE.marginRight;
 
   return (
@@ -109,8 +84,7 @@ export function CardRow(props: CardRowProps) {
       initialNumToRender={INITIAL_EXPERIMENTS_TO_RENDER}
       windowSize={SCREENS_TO_DRAW}
       showsHorizontalScrollIndicator={false}
-      viewabilityConfig={DEFAULT_IMPRESSION_CONFIG}
-      onViewableItemsChanged={see}
+      {...impressions}
       onEndReached={props.onEndReached}
       ListFooterComponent={props.footer}
       ListFooterComponentStyle={styles.footer}

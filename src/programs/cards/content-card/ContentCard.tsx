@@ -7,7 +7,7 @@ import {
   type ContentCardData,
   type WorkoutEventCallbacks,
 } from '#programs/base';
-import { extendsBaseProps } from '#ui/base';
+import { asButton, asSurface, extendsBaseProps } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
   rivuzeColorsV2,
@@ -16,7 +16,7 @@ import {
   selectV2ColorFromKeyForMireoLite,
 } from '#ui/tokens';
 
-import { asSurface, getPressedStyle } from '../asSurface';
+import { getPressedStyle } from '../getPressedStyle';
 import { BookmarkBrowseCard } from '../saving/BookmarkBrowseCard';
 import { ContentCardFacts } from './ContentCardFacts';
 import { ContentCardPicture } from './ContentCardPicture';
@@ -79,11 +79,7 @@ export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
         <ContentCardPicture {...cardData} />
         <View testID={testID} style={styles.words}>
           <View
-            accessible
-            {...extendsBaseProps({
-              accessibilityRole: 'button',
-              accessibilityLabel: describeCard(cardData),
-            })}
+            {...extendsBaseProps({ ...asButton, accessibilityLabel: describeCard(cardData) })}
             style={isCarousel && styles.twoLines}
           >
             <RivuzeText numberOfLines={isCarousel ? 2 : undefined} style={styles.title}>

@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { isImageSvg, launchDetailsPage, type ContentCardData } from '#programs/base';
-import { extendsBaseProps } from '#ui/base';
-import { RivuzeAsset } from '#ui/loading';
+import { LabImage, launchDetailsPage, type ContentCardData } from '#programs/base';
+import { asButton, asSurface } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
   rivuzeColorsV2,
@@ -12,8 +11,8 @@ import {
   selectV2ColorFromKeyForMireoLite,
 } from '#ui/tokens';
 
-import { asSurface, getPressedStyle } from '../asSurface';
 import { Dot } from '../Dot';
+import { getPressedStyle } from '../getPressedStyle';
 import { BookmarkBrowseCard } from '../saving/BookmarkBrowseCard';
 
 export interface DenseContentCardProps {
@@ -37,13 +36,7 @@ function DenseContentCardImage({ imageSrc, contentType }: ContentCardData) {
   return (
     <View style={styles.pictureBox}>
       {isProgram && <View testID="dense-card-stack" style={styles.stack} />}
-      <RivuzeAsset
-        type={isImageSvg(imageSrc) ? 'svg' : 'image'}
-        src={imageSrc}
-        width={size}
-        height={size}
-        containerStyle={styles.picture}
-      />
+      <LabImage src={imageSrc} width={size} height={size} styleOverride={styles.picture} />
     </View>
   );
 }
@@ -90,7 +83,7 @@ export const DenseContentCard = memo(function DenseContentCard(props: DenseConte
     <Pressable {...asSurface} onPress={press} style={getPressedStyle(styles.row)}>
       <DenseContentCardImage {...cardData} />
       <View style={styles.words}>
-        <View accessible {...extendsBaseProps({ accessibilityRole: 'button' })}>
+        <View {...asButton}>
           <RivuzeText numberOfLines={1} style={styles.title}>
             {cardData.title}
           </RivuzeText>
@@ -136,7 +129,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: rivuzeColorsV2.core300,
     borderRadius: rivuzeSpacing.tiny,
-    overflow: 'hidden',
     backgroundColor: rivuzeColorsV2.ocean000,
   },
   words: {
