@@ -25,15 +25,6 @@ export {
   setUserHasTappedFeedCard,
 } from './setUpRecord';
 export { getSideOfBedInfo } from './store';
-export {
-  checkForEveryDay,
-  checkForWeekDay,
-  checkForWeekend,
-  getAlarmConfigurationText,
-  initializeChosenDayMap,
-  isDateToday,
-  isDateTomorrow,
-} from './wakeTimes';
 
 // The reminder of its position.
 export {
@@ -58,5 +49,4 @@ export {
 export { getHelpPageAddress } from './helpPages';
 export { LOG_TAG_CONSTANTS, TAG } from './log';
 export { oobeMetrics, settingsMetrics } from './metrics';
-export { PasswordField } from './PasswordField';
 export { testProps } from './testProps';

@@ -9,7 +9,7 @@ import {
   getTimePeriodIndicator,
   isExtensionEnabled,
 } from '#bedside/alarms';
-import { DeviceConstants, getAlarmConfigurationText } from '#bedside/device';
+import { DeviceConstants } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { SetWakeTimeAlarm } from '#bedside/pictures';
 import { Centered } from '#onboarding/frame';
@@ -22,6 +22,7 @@ import { SetUpFrame } from '../flow/SetUpFrame';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { describeDays } from './describeDays';
 import { useFirstAlarm } from './useFirstAlarm';
+import { getAlarmConfigurationText } from './wakeTimes';
 
 const { getString } = appLocalization;
 

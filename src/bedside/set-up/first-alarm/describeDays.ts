@@ -1,6 +1,8 @@
 import { appLocalization as alarmTexts } from '#bedside/alarm-texts';
 import { createDateTimeFromISOString } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
+import { appLocalization as deviceTexts } from '#bedside/device-texts';
+
 import {
   checkForEveryDay,
   checkForWeekDay,
@@ -8,8 +10,7 @@ import {
   initializeChosenDayMap,
   isDateToday,
   isDateTomorrow,
-} from '#bedside/device';
-import { appLocalization as deviceTexts } from '#bedside/device-texts';
+} from './wakeTimes';
 
 const DAYS = [
   ['MO', 'monday_label'],

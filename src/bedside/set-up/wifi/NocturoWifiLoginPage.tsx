@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { oobeMetrics, PasswordField } from '#bedside/device';
+import { oobeMetrics } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { useIsPageFocused } from '#core/navigation';
 import { TextInputWithErrorMessage } from '#identity/verification';
@@ -16,6 +16,7 @@ import { SetUpFrame } from '../flow/SetUpFrame';
 import { SetUpHelp } from '../flow/SetUpHelp';
 import { useSetUpPage } from '../flow/useSetUpPage';
 import { useWifiPassword } from '../flow/wifiPassword';
+import { PasswordField } from './PasswordField';
 import { SavePassword } from './SavePassword';
 import { SecurityType } from './SecurityType';
 import { OPEN, validatePassword } from './validatePassword';

@@ -3,14 +3,13 @@ import EyeOff from 'lucide-react-native/icons/eye-off';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { testProps } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { TextInputWithErrorMessage } from '#identity/verification';
 import { useAppState } from '#platform/utilities';
 import { wrapSvgWithColor } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
-
-import { testProps } from './testProps';
 
 const { getString } = appLocalization;
 

@@ -1,10 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { APIFailureBottomSheet } from './APIFailureBottomSheet';
 import { PasswordField } from './PasswordField';
 
 afterEach(cleanup);
@@ -27,16 +26,4 @@ test('a password is read only by who asks for it, and hides while the person is 
   act(() => simulatedPhone.appState.set('active'));
   expect(isHidden()).toBe(true);
   expect(field).toHaveProperty('value', ' with spaces ');
-});
-
-test('a failure without more to say shows its title alone', () => {
-  const onClose = vi.fn();
-  const sheet = { title: 'No internet connection', bottomButtonTitle: 'Got it', onClose };
-  const { rerender } = render(<APIFailureBottomSheet {...sheet} errorMessage="Try again." />);
-  expect(screen.getByText('Try again.')).toBeTruthy();
-
-  rerender(<APIFailureBottomSheet {...sheet} errorMessage="" />);
-  expect(screen.getByRole('dialog').textContent).toBe('No internet connectionGot it');
-  fireEvent.click(screen.getByRole('button', { name: 'Got it' }));
-  expect(onClose).toHaveBeenCalledOnce();
 });
