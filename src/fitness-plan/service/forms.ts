@@ -1,14 +1,8 @@
 import * as v from 'valibot';
 
-import { filterMap } from '#platform/utilities';
+import { guardNotNull } from '#platform/utilities';
 
 import { log } from './log';
-
-/** Without the value: it may be health data. */
-function noteUnreadable(issues: readonly v.BaseIssue<unknown>[] = []): void {
-  const [issue] = issues;
-  if (issue) log.error(`The recommendation service sent something else than ${issue.expected}`);
-}
 
 /**
  * A field that an answer may lack. Null is as good as nothing, and so is what can't be read: of
@@ -16,7 +10,11 @@ function noteUnreadable(issues: readonly v.BaseIssue<unknown>[] = []): void {
  */
 export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
   v.fallback(v.optional(form), (found) => {
-    if (found && found.value !== null) noteUnreadable(found.issues);
+    const [issue] = found?.issues ?? [];
+    // Without the value: it may be health data.
+    if (issue && found?.value !== null) {
+      log.error(`The recommendation service sent something else than ${issue.expected}`);
+    }
     return undefined;
   });
 
@@ -26,15 +24,8 @@ export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
  */
 export const listOf = <Item>(item: v.GenericSchema<unknown, Item>) =>
   v.pipe(
-    v.array(v.unknown()),
-    v.transform((values) =>
-      filterMap(values, (value) => {
-        const { success, output, issues } = v.safeParse(item, value);
-        if (success) return output;
-        noteUnreadable(issues);
-        return undefined;
-      }),
-    ),
+    v.array(field(item)),
+    v.transform((items) => items.filter(guardNotNull)),
   );
 
 export const text = field(v.string());

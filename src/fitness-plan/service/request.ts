@@ -46,13 +46,12 @@ function describeOperation<Args extends unknown[], Answer>(
       answer,
       attempts: 1,
       getApiKey: () => PFPConsts.HEALTH_REC_API_KEY,
-      getTimeLimitMs: () => PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
     },
     () => PFPConsts.HEALTH_REC_HOST,
     PFP_LOG_TAG,
     path.endsWith('/iam') ? iamPool : undefined,
   );
-  // The operation's own limit doesn't count the wait for a token.
+  // With the wait for a token, which the operation's own, longer limit leaves out.
   return (...args: Args) =>
     withTimeLimit(
       send(CALLER, ...args),
