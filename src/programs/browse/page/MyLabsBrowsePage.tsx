@@ -67,11 +67,8 @@ function MyLabsBrowsePage() {
   });
   const isFocused = useIsPageFocused();
   const lifetime = useLabDomain((lab) => lab.lifetime);
-  const loadedFor = useRef<object>(undefined);
   useEffect(() => {
-    if (!isFocused) return;
-    void loadBrowsePages(loadedFor.current !== lifetime);
-    loadedFor.current = lifetime;
+    if (isFocused) void loadBrowsePages();
   }, [isFocused, lifetime]);
 
   const params = usePageParams<'MyLabsBrowsePageWrapper'>();

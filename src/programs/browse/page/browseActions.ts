@@ -1,16 +1,6 @@
 import { describeError } from '#platform/utilities';
-import {
-  getLabDomain,
-  handleRiDezError,
-  type BrowsePageConfigEntry,
-  type FilterSet,
-} from '#programs/base';
-import {
-  getBaseFilterParams,
-  loadDao,
-  statumCacheTtlMillis,
-  type BrowseContentKey,
-} from '#programs/data';
+import { getLabDomain, handleRiDezError, type FilterSet } from '#programs/base';
+import { getBaseFilterParams, loadDao, type BrowseContentKey } from '#programs/data';
 
 import { BROWSE_CONTENT_KEYS, contentTypeBrowseSettings, getDomain } from './contentTypes';
 
@@ -48,22 +38,12 @@ async function load(
   }
 }
 
-const hasFreshPage = ({ lastSyncEpochMillis }: BrowsePageConfigEntry) =>
-  Date.now() - lastSyncEpochMillis < statumCacheTtlMillis;
-
-/**
- * Loads what each kind of content shows now, as far as that isn't fresh. The first time, what the
- * pages depend on is looked up for all.
- */
-export async function loadBrowsePages(isFirst = true): Promise<void> {
+/** Loads what each kind of content shows now, as far as that isn't fresh. */
+export async function loadBrowsePages(): Promise<void> {
   await Promise.all(
     BROWSE_CONTENT_KEYS.map(async (contentKey) => {
-      const { daoName, queryParamsSelector, configsSelector } =
-        contentTypeBrowseSettings[contentKey];
+      const { daoName, queryParamsSelector } = contentTypeBrowseSettings[contentKey];
       const filterParams = queryParamsSelector(getLabDomain());
-      const entry = configsSelector(getLabDomain()).get(JSON.stringify(filterParams));
-      if (entry?.loading || (!isFirst && entry && hasFreshPage(entry))) return;
-
       const callerId = 'browsePageInitialize';
       const error = await load(contentKey, { callerId, filterParams, fromStart: true });
       if (error === undefined) return;
@@ -99,7 +79,7 @@ export function updateListBrowsePageFilterParams(
   queryParamsDispatcher(filterParams);
 
   // An entry that never had its page loads already, or offers to try again.
-  if (entry && (entry.lastSyncEpochMillis === 0 || hasFreshPage(entry))) return;
+  if (entry?.lastSyncEpochMillis === 0) return;
   void load(contentKey, { callerId: 'browsePageDifferentFilters', filterParams, fromStart: true });
 }
 

@@ -1,8 +1,9 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { UserExperimentWrapper } from '#programs/base';
 import { ProgramResultsCard } from '#programs/cards';
-import { RivuzeCarouselTitle } from '#ui/lists';
+import { RivuzeCarouselTitle, RowLine, RowList } from '#ui/lists';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface CompletedProgramsProps {
@@ -16,12 +17,16 @@ export function CompletedPrograms({ title, userExperiments }: CompletedProgramsP
   return (
     <View style={styles.section}>
       <RivuzeCarouselTitle title={title} count={userExperiments.length} />
-      {userExperiments.map((userExperiment, index) => (
-        <View key={userExperiment.userExperimentInstance.experimentInstanceId} style={styles.card}>
-          {index > 0 && <View style={styles.line} />}
-          <ProgramResultsCard userExperiment={userExperiment} />
-        </View>
-      ))}
+      <RowList>
+        {userExperiments.map((userExperiment) => (
+          <Fragment key={userExperiment.userExperimentInstance.experimentInstanceId}>
+            <View style={styles.card}>
+              <ProgramResultsCard userExperiment={userExperiment} />
+            </View>
+            <RowLine />
+          </Fragment>
+        ))}
+      </RowList>
     </View>
   );
 }
@@ -33,10 +38,4 @@ const styles = StyleSheet.create({
     borderTopColor: rivuzeColorsV2.core400,
   },
   card: { marginHorizontal: rivuzeSpacing.small },
-  // As far in as what the cards say.
-  line: {
-    height: 1,
-    marginHorizontal: rivuzeSpacing.base,
-    backgroundColor: rivuzeColorsV2.core300,
-  },
 });

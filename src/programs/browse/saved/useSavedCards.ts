@@ -52,7 +52,7 @@ export function useSavedCards() {
   const askedAt = state.status === 'success' ? state.updateTimeEpochSeconds : 0;
   useEffect(() => {
     if (!answer) return;
-    void updateMediaAssets(CALLER_ID, picturesOf(answer.cards));
+    void updateMediaAssets(picturesOf(answer.cards));
     resetBookmarksFromCards(answer.cards, askedAt);
     known.current = getLabDomain().bookmarks;
   }, [answer, askedAt]);
