@@ -64,9 +64,14 @@ test('another time is kept, and the same one changes nothing', async () => {
   );
   expect(screen.getByText('7:05 AM')).toBeDefined();
 
-  const logged = analytics.events('INTERACTION').length;
+  // A field that was emptied tells of the same time, too.
+  fireEvent.change(field, { target: { value: '' } });
   fireEvent.change(field, { target: { value: '07:05' } });
-  await waitFor(() => expect(analytics.events('INTERACTION')).toHaveLength(logged));
+  fireEvent.click(toggle());
+  const logged = () =>
+    analytics.events('INTERACTION').map(({ attributes }) => attributes.eventAction);
+  await waitFor(() => expect(logged()).toContain('OFF'));
+  expect(logged()).toEqual(['ON', 'OFF']);
 });
 
 test('what the phone fails to store moves back, and the person is told', async () => {
