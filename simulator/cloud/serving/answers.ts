@@ -5,6 +5,9 @@ export function json(body: unknown, status = 200): Response {
   });
 }
 
+/** There's nothing to tell. */
+export const done = () => new Response(null, { status: 204 });
+
 /** Thrown anywhere under a route, it becomes the answer: `{ message }` and any fields, with that status. */
 export class Refusal extends Error {
   override readonly name = 'Refusal';

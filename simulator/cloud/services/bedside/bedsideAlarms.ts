@@ -19,7 +19,7 @@ import {
 } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { requirePerson, requireToken } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
@@ -215,7 +215,7 @@ export const bedsideAlarms = {
       const { serialNumber, alarm } = requireAlarm(request, alarmToken);
       refuseIfAway();
       remove(serialNumber, alarm.alarmToken);
-      return new Response(null, { status: 204 });
+      return done();
     },
   },
 } satisfies Service;

@@ -1,7 +1,7 @@
 import { removeDeviceRoute } from '#bedside/contract';
 import { deregisterDevice } from '#simulator/people';
 
-import { json } from '../../serving/answers';
+import { done, json } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
 import { findDevice } from './accountDevices';
 
@@ -19,7 +19,7 @@ export const bedsideAssociation = {
         return json({ status: 404, type: 'DEVICE_NOT_FOUND', message }, 404);
       }
       deregisterDevice(device.identifier);
-      return new Response(null, { status: 204 });
+      return done();
     },
   },
 } satisfies Service;

@@ -1,5 +1,4 @@
 import { buildSchema, graphql, GraphQLError } from 'graphql';
-import * as v from 'valibot';
 
 import type { AlarmErrorCode } from '#bedside/contract';
 import {
@@ -12,7 +11,7 @@ import {
 
 import { json } from '../../serving/answers';
 import { requireCookies } from '../../serving/credentials';
-import { readBody } from '../../serving/readBody';
+import { readOperation } from '../../serving/readOperation';
 import type { Service } from '../../serving/Service';
 import { endpointIdOf } from './endpointIdOf';
 
@@ -72,12 +71,6 @@ const resolvers = {
   },
 };
 
-const Operation = v.object({
-  query: v.string(),
-  variables: v.nullish(v.record(v.string(), v.unknown())),
-  operationName: v.nullish(v.string()),
-});
-
 /** What the voice assistant knows of its devices' people and lamps. */
 export const bedsideGraph = {
   host: HOST,
@@ -85,7 +78,7 @@ export const bedsideGraph = {
   routes: {
     'POST /graphql': async (request) => {
       const { accountId } = requireCookies(request.headers);
-      const { query, variables, operationName } = await readBody(request, Operation);
+      const { query, variables, operationName } = await readOperation(request);
       return json(
         await graphql({
           schema,

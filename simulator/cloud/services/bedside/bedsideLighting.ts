@@ -9,7 +9,7 @@ import {
 } from '#bedside/contract';
 import { changeBedside, isBedsideOnline, readBedside, type BedsideDevice } from '#simulator/people';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { findDevice } from './accountDevices';
@@ -99,7 +99,7 @@ export const bedsideLighting = {
       const { serialNumber } = requireDevice(request, parameters);
       if (!isBedsideOnline()) refuse('BAD_REQUEST');
       changeBedside(serialNumber, () => ({ preview: { at: Date.now(), brightness } }));
-      return new Response(null, { status: 204 });
+      return done();
     },
   },
 } satisfies Service;

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { requirePerson } from '../../serving/credentials';
 import type { Route, Service } from '../../serving/Service';
 import { findBodyScan } from '../healthData/bodyScans';
@@ -126,7 +126,7 @@ export const bodyBackup = {
         writtenAt: Date.now(),
       };
       files.update((all) => [...all.filter(isOther), written]);
-      return new Response(null, { status: 204 });
+      return done();
     }),
   },
 } satisfies Service;

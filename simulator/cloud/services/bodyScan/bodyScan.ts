@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { requirePerson, requireToken } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
@@ -168,7 +168,7 @@ export const bodyScan = {
     'DELETE /sessions/:id': ofPerson((_, owner, id) => {
       sessions.update((all) => all.filter((session) => session.id !== id));
       deleteObjects(`${pathOf(owner, id)}/`);
-      return new Response(null, { status: 204 });
+      return done();
     }),
 
     'POST /sessions/:id/body-model-texture': ofPerson(async (request, owner, id, found) => {

@@ -1,20 +1,12 @@
-import * as v from 'valibot';
-
 import { json } from '../../serving/answers';
 import { requireKey, requirePerson } from '../../serving/credentials';
-import { readBody } from '../../serving/readBody';
+import { readOperation } from '../../serving/readOperation';
 import type { Service } from '../../serving/Service';
 import { takeCannedAnswer } from './cannedAnswers';
 import { executeOperation } from './executeOperation';
 
 const HOST = 'health-data.simulated.test';
 const API_KEY = 'simulatedHealthDataApiKey000000000000000';
-
-const Operation = v.object({
-  query: v.string(),
-  variables: v.nullish(v.record(v.string(), v.unknown())),
-  operationName: v.nullish(v.string()),
-});
 
 /** All that is recorded of a person, behind one GraphQL endpoint. Its schema is in `slices/`. */
 export const healthData = {
@@ -30,7 +22,7 @@ export const healthData = {
     'POST /person/graphql/': async (request) => {
       requireKey(request.headers.get('x-api-key'), API_KEY);
       const person = requirePerson(request.headers.get('map'));
-      const operation = await readBody(request, Operation);
+      const operation = await readOperation(request);
       const canned = takeCannedAnswer(operation.operationName);
       return json(canned ?? (await executeOperation(operation, { personId: person.id })));
     },

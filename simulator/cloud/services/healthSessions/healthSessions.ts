@@ -6,6 +6,7 @@ import { simulatedState } from '#simulator/state';
 
 import { json } from '../../serving/answers';
 import { requirePerson } from '../../serving/credentials';
+import { newId } from '../../serving/newId';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { sessionsOf as activitySessionsOf } from '../healthData/sessionStore';
@@ -112,7 +113,7 @@ export const healthSessions = {
         );
       if (known) return json(describe(known));
 
-      const id = `health-session-${Math.random().toString(36).slice(2, 12)}`;
+      const id = `health-session-${newId()}`;
       const created = { ...session, id, personId, createdAt: Date.now() };
       stored.update((all) => [...all, created]);
       return json(describe(created));

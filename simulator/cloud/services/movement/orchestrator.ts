@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../../serving/answers';
+import { newId } from '../../serving/newId';
 import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
 import { movementBucket } from '../objectStorage/buckets';
@@ -32,8 +33,6 @@ const ExerciseStart = v.object({ ...Identified, type: Type, uploadProtocol: Text
 const ExerciseEnd = v.strictObject({ ...Identified, type: Type });
 const End = v.object(Identified);
 const Failure = v.object({ failure_reason: Text });
-
-const newId = () => Math.random().toString(36).slice(2, 12);
 
 /** A request that comes again changes nothing, and gets the answer that it got before. */
 function once(personId: string, requestId: string, work: () => object): object {

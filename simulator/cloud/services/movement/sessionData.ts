@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { json, Refusal } from '../../serving/answers';
+import { newId } from '../../serving/newId';
 import { readBody } from '../../serving/readBody';
 import type { Route, Service } from '../../serving/Service';
 import { ofPerson } from './access';
@@ -119,7 +120,7 @@ export const sessionDataRoutes = {
     );
     const { dataSource, sessionSummary, dayString } = session;
     const created = createResult({
-      id: `manual-${Math.random().toString(36).slice(2, 12)}`,
+      id: `manual-${newId()}`,
       type: 'CORRECTIVE',
       creationType: 'Manual',
       dataSource,

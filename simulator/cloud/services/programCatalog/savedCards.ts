@@ -1,5 +1,6 @@
 import { simulatedState } from '#simulator/state';
 
+import { newId } from '../../serving/newId';
 import { contents } from './content/contents';
 
 interface SavedCard {
@@ -26,7 +27,7 @@ export function saveCard(personId: string, contentId: string): SavedCard {
   const known = before.find((card) => card.contentId === contentId);
   if (known) return known;
 
-  const associationId = `saved-${Math.random().toString(36).slice(2, 12)}`;
+  const associationId = `saved-${newId()}`;
   const card = { associationId, contentId };
   saved.update((all) => ({ ...all, [personId]: [card, ...before] }));
   return card;

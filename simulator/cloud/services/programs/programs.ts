@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import type { UserExperimentWrapper } from '#programs/base';
@@ -7,6 +6,7 @@ import { json, Refusal } from '../../serving/answers';
 import { requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
+import { TimeZone } from '../../serving/TimeZone';
 import { findProgram } from '../programCatalog/content/programs';
 import { describeAdherence } from './adherence';
 import { answerDay } from './answerDay';
@@ -26,10 +26,7 @@ const MOST_AT_ONCE = 5;
 const Start = v.object({
   experimentId: v.string(),
   experimentVersion: v.string(),
-  userTimeZone: v.pipe(
-    v.string(),
-    v.check((zone) => DateTime.now().setZone(zone).isValid, 'There is no such time zone.'),
-  ),
+  userTimeZone: TimeZone,
 });
 
 const ResultsQuestion = v.object({

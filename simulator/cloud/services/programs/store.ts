@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import type { UserExperimentInstance } from '#programs/base';
 import { simulatedState } from '#simulator/state';
 
+import { newId } from '../../serving/newId';
 import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletion';
 import { findProgram, type Program } from '../programCatalog/content/programs';
 
@@ -48,7 +49,7 @@ export function createEnrolment(
   fields: Pick<Enrolment, 'personId' | 'contentId' | 'userTimeZone'> & Partial<Enrolment>,
 ): Enrolment {
   return putEnrolment({
-    id: `experiment-${Math.random().toString(36).slice(2, 12)}`,
+    id: `experiment-${newId()}`,
     startTime: DateTime.now().setZone(fields.userTimeZone).startOf('day').toMillis(),
     createdTime: Date.now(),
     answers: {},

@@ -15,9 +15,6 @@ export const KEYS = {
 
 export type Answer = (request: Request, personId: string) => ReturnType<Route>;
 
-/** There's nothing to tell. */
-export const done = () => new Response(null, { status: 204 });
-
 function requireKnownKey({ headers }: Request): void {
   const key = headers.get('x-api-key');
   if (key === null) throw new Refusal(401, 'The request has no key.');

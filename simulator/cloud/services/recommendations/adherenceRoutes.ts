@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
-import { done, ofPerson } from './access';
+import { ofPerson } from './access';
 import {
   deletePlans,
   isActive,

@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
-import { done, ofAlias, ofPerson, type Answer } from './access';
+import { TimeZone } from '../../serving/TimeZone';
+import { ofAlias, ofPerson, type Answer } from './access';
 import { describeMetadata, describeProgram } from './describePlan';
 import { goalOf } from './goals';
 import { createPlan, endPlan, QUESTIONNAIRE, usualChoices } from './plans';
 import { isActive, plansOf, putPlan, type Plan } from './store';
-import { Zone } from './Zone';
 
 const Difficulty = v.picklist(['EASY', 'MEDIUM', 'HARD']);
 const Range = v.object({ rangeTo: v.number(), rangeFrom: v.number() });
@@ -32,7 +32,7 @@ const Creation = v.object({
   questionnaireVersion: v.string(),
   adherenceGoal: AdherenceGoal,
   questionnaireId: v.string(),
-  userTimezone: Zone,
+  userTimezone: TimeZone,
 });
 
 const Edit = v.object({

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { Refusal } from '../../serving/answers';
+import { newId } from '../../serving/newId';
 import { goalOf } from './goals';
 import { isActive, plansOf, putPlan, todayOf, type Choices, type Plan } from './store';
 
@@ -27,7 +28,7 @@ export function createPlan(
   if (plansOf(personId).some(isActive)) throw new Refusal(409, 'The person has an active plan.');
   return putPlan({
     ...choices,
-    id: `plan-${Math.random().toString(36).slice(2, 12)}`,
+    id: `plan-${newId()}`,
     personId,
     generation,
     goal: goalOf(personId),

@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 
-import { json, Refusal } from '../../serving/answers';
+import { done, json, Refusal } from '../../serving/answers';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
-import { done, ofAlias, ofPerson, type Answer } from './access';
+import { TimeZone } from '../../serving/TimeZone';
+import { ofAlias, ofPerson, type Answer } from './access';
 import { nextAssessmentDate, type AssessmentType } from './nextAssessmentDate';
 import { isActive, plansOf, putPlan, requirePlan } from './store';
 import { describeSet, describeWeek } from './weeks';
-import { Zone } from './Zone';
 
 const weekOf = (personId: string, programId: string | null, planWeek: number) => {
   const plan = requirePlan(personId, programId);
@@ -22,7 +22,7 @@ const computeWeek: Answer = async (request, personId) => {
 };
 
 const recommendedSet: Answer = async (request, personId) => {
-  const asked = v.object({ planID: v.string(), treatmentID: v.string(), user_timezone: Zone });
+  const asked = v.object({ planID: v.string(), treatmentID: v.string(), user_timezone: TimeZone });
   const { planID } = await readBody(request, asked);
   return json(describeSet(requirePlan(personId, planID)));
 };
@@ -49,7 +49,7 @@ export const recommendationRoutes = {
   }),
 
   'POST /recommendations/v1/benchmarks/map': ofPerson(async (request, personId) => {
-    const asked = v.object({ planID: v.optional(v.string()), userTimezone: Zone });
+    const asked = v.object({ planID: v.optional(v.string()), userTimezone: TimeZone });
     const { userTimezone } = await readBody(request, asked);
     const plan = plansOf(personId).find(isActive);
     const dateOf = (type: AssessmentType) =>
@@ -64,7 +64,7 @@ export const recommendationRoutes = {
   }),
 
   'POST /recommendations/v2/benchmarks/map': ofPerson(async (request, personId) => {
-    const asked = v.object({ goal: v.optional(v.string()), userTimezone: Zone });
+    const asked = v.object({ goal: v.optional(v.string()), userTimezone: TimeZone });
     const { goal, userTimezone } = await readBody(request, asked);
     // The running plan says nothing of another goal.
     const plan = plansOf(personId).find((one) => isActive(one) && one.goal === (goal ?? one.goal));

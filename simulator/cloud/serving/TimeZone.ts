@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 /** The name of a time zone. */
-export const Zone = v.pipe(
+export const TimeZone = v.pipe(
   v.string(),
   v.check((zone) => DateTime.now().setZone(zone).isValid, 'There is no such time zone.'),
 );

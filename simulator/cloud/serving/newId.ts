@@ -1,0 +1,2 @@
+/** For what a service stores. */
+export const newId = () => Math.random().toString(36).slice(2, 12);
