@@ -1,0 +1,22 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { simulatedPhone } from '#simulator/phone';
+
+import { ExerciseStatus } from '../../common/enums';
+import { startMovementStore } from '../../movement.fixtures';
+import { createReports } from './reports';
+
+const { UNINITIALIZED, POSITIONING, POSE_CHECK, CAPTURE } = ExerciseStatus;
+
+beforeEach(startMovementStore);
+
+test('each levelling is timed, and a pose check counts once', () => {
+  const { changeStatus } = createReports();
+  const way = [UNINITIALIZED, POSITIONING, POSE_CHECK, POSITIONING, POSE_CHECK, CAPTURE];
+  for (const [index, to] of way.slice(1).entries()) changeStatus(way[index] ?? UNINITIALIZED, to);
+
+  const methods = simulatedPhone.metrics.list().map(({ methodName }) => methodName);
+  const countOf = (name: string) => methods.filter((method) => method.endsWith(name)).length;
+  expect(countOf('brask_phone_alignment')).toBe(2);
+  expect(countOf('startPoseEstimation')).toBe(1);
+});
