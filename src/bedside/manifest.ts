@@ -1,6 +1,6 @@
 import type { Endpoint } from '#bedside/alarms';
 import type { GuideSection } from '#bedside/guide';
-import { afterFirstScreen } from '#core/lifecycle';
+import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest, type PageEntry } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 import type { OobeWorkflowFactory } from '#onboarding/progress';
@@ -123,7 +123,7 @@ export const nocturoManifest = {
   homePageUpdateListener: lazyListener('Nocturo', () => import('./contributions/feedListener')),
 
   async initialize() {
-    await afterFirstScreen();
+    await afterFirstFigures();
     (await import('./startBedside')).startBedside();
   },
 } satisfies DomainManifest;
