@@ -15,7 +15,6 @@ import { contentTypeBrowseSettings, getDomain } from './contentTypes';
 
 /** What the page shows of one kind of content. */
 export interface BrowsePageView {
-  selectedDomain: Domain;
   /** Undefined until something was asked for. */
   loadingState?: Pick<BrowsePageConfigEntry, 'loading' | 'nextPageLoading' | 'error'>;
   layoutType?: BrowsePageItems['layoutType'];
@@ -47,17 +46,16 @@ function createPageSelector(contentKey: BrowseContentKey) {
       (labDomain: LabDomainState) => labDomain.labImageIdsToSrc,
       getBadgingContext,
     ],
-    (selectedDomain, entry, images, badges): BrowsePageView => {
-      if (!entry) return { selectedDomain, isOutdated: false, hasNextPage: false };
+    (domain, entry, images, badges): BrowsePageView => {
+      if (!entry) return { isOutdated: false, hasNextPage: false };
 
       const { config, loading, nextPageLoading, error, lastSyncEpochMillis } = entry;
       const isOutdated = lastSyncEpochMillis === 0;
       const view = {
-        selectedDomain,
         loadingState: { loading, nextPageLoading, error },
         isOutdated,
         hasNextPage: !isOutdated && Boolean(config?.paginationToken),
-        ...getFiltersOf(selectedDomain, entry),
+        ...getFiltersOf(domain, entry),
       };
       // What others have found isn't an answer to these filters.
       if (!config || (isOutdated && !loading)) return view;

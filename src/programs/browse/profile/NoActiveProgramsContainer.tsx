@@ -6,8 +6,6 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const findWorkshopTestId = 'find-a-workshop-link';
-
 interface NoActiveProgramsContainerProps {
   switchToBrowseCallback: () => void;
 }
@@ -20,7 +18,7 @@ export const NoActiveProgramsContainer = ({
     <RiDezEmptyScene />
     <RivuzeText style={styles.tagline}>{getString('ridez_inspiration')}</RivuzeText>
     <RivuzeLinkButton
-      testID={findWorkshopTestId}
+      testID="find-a-workshop-link"
       text={getString('ridez_find_workshop')}
       onPress={switchToBrowseCallback}
     />

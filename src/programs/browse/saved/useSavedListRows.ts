@@ -37,7 +37,6 @@ export function useSavedListRows({ tabTitle, contentTypes }: SavedListTab) {
       data: {
         cardData,
         embeddedPageName: 'SavedListIndex',
-        domainId: cardData.domainId,
         metricMetadata: {
           verticalContainerName: `Saved List ${tabTitle}`,
           totalVerticalPositions: cardsData.length - 1,

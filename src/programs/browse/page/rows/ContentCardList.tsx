@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { Domain } from '#platform/catalog';
 import type { ContentCardData } from '#programs/base';
 import { ContentCard } from '#programs/cards';
 import { InView } from '#ui/layout';
@@ -13,7 +12,6 @@ interface ContentCardListProps {
   cardData: ContentCardData;
   /** The page that shows it, for analytics. */
   embeddedPageName: string;
-  domainId: Domain;
   /** For analytics. */
   metricMetadata: {
     verticalContainerName: string;
@@ -27,7 +25,7 @@ interface ContentCardListProps {
 
 /** A card under others. */
 export function ContentCardList(props: ContentCardListProps) {
-  const { cardData, embeddedPageName, domainId, metricMetadata, isOutdated } = props;
+  const { cardData, embeddedPageName, metricMetadata, isOutdated } = props;
   const wasSeen = useRef(false);
 
   function noteView(isInView: boolean) {
@@ -38,7 +36,6 @@ export function ContentCardList(props: ContentCardListProps) {
       objectValue: 'Browse Content Card In View',
       isFirstView: !wasSeen.current,
       place: {
-        domainName: domainId,
         verticalContainerName,
         verticalPosition: String(verticalPosition),
         totalVerticalPositions: String(totalVerticalPositions),

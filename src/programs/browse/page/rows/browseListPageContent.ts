@@ -8,8 +8,6 @@ import { ErrorView, LoadingCards, NextPageError, NothingFits } from './placehold
 interface BrowseListOptions {
   /** The page that shows the cards, for analytics. */
   embeddedPageName: string;
-  /** Names the list, for analytics. */
-  verticalContainerName?: string;
   /** Without the chosen filters. */
   onTryAgain: () => void;
   loadNextPage: () => void;
@@ -35,7 +33,7 @@ function buildCarousels(
 
 function buildCards(
   { layoutContent, isOutdated }: BrowsePageView,
-  { embeddedPageName, verticalContainerName = 'Browse Page List', onTryAgain }: BrowseListOptions,
+  { embeddedPageName, onTryAgain }: BrowseListOptions,
 ): ScrollingPageListItem[] {
   const cards = layoutContent?.cardsData ?? [];
   if (cards.length === 0) {
@@ -47,9 +45,8 @@ function buildCards(
     data: {
       cardData,
       embeddedPageName,
-      domainId: cardData.domainId,
       metricMetadata: {
-        verticalContainerName,
+        verticalContainerName: 'Browse Page List',
         totalVerticalPositions: cards.length - 1,
         verticalPosition,
       },
