@@ -28,7 +28,6 @@ const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 88 88">
   <path d="M24 44q5-22 10 0t10 0 10 0 10 0" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round"/>
 </svg>`;
 
-const otherDevices = simulatedState('cloud.sayra.devices', () => OTHER_DEVICES);
 const voicePins = simulatedState<Partial<Record<string, boolean>>>('cloud.sayra', () => ({}));
 
 export const simulatedSayra = {
@@ -36,8 +35,6 @@ export const simulatedSayra = {
   setVoicePin(personId: string, isSetUp: boolean) {
     voicePins.update((all) => ({ ...all, [personId]: isSetUp }));
   },
-  /** In place of the assistant's app and a smart speaker. Bedside devices come by themselves. */
-  setOtherDevices: (devices: readonly SayraDevice[]) => otherDevices.set(devices),
 };
 
 function requireCsrf(headers: Headers): void {
@@ -99,7 +96,7 @@ export const sayra = {
           deviceFamily: 'BEDSIDE',
           capabilities: [],
         }));
-      return json({ devices: [...otherDevices.get(), ...bedside] });
+      return json({ devices: [...OTHER_DEVICES, ...bedside] });
     },
 
     'GET /spa/index.html': () => webPage('Sayra', '<p>Your alarms, routines and devices.</p>'),

@@ -88,12 +88,4 @@ export const wifiNetworks = {
   troubleOf: (name: string) => networks.get().find((one) => nameOf(one) === name)?.trouble,
   /** Out of reach, or without a way out. Without a trouble, it's well again. */
   setTrouble: (name: string, trouble?: WifiNetwork['trouble']) => change(name, { trouble }),
-  /** A house with many neighbours. */
-  addMore: (count: number) =>
-    networks.update((all) => [
-      ...all,
-      ...Array.from({ length: count }, (_, index) =>
-        secured(`Neighbour ${index + 1}`, -60 - (index % 35), 'not for you'),
-      ),
-    ]),
 };
