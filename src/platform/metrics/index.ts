@@ -37,6 +37,7 @@ export { sanitizeMetricString } from './sanitizeMetricString';
 
 // For screens.
 export { perfComponentAnalysis } from './render-timing/perfComponentAnalysis';
+export { perfPageAnalysis } from './render-timing/perfPageAnalysis';
 export { usePerfAnalysis } from './render-timing/usePerfAnalysis';
 
 // For start-up.

@@ -2,10 +2,10 @@ import { useCallback, useState } from 'react';
 import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
+import { perfPageAnalysis } from '#platform/metrics';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
-  perfPageAnalysis,
   useAsyncLoader,
 } from '#programs/page-parts';
 

@@ -1,5 +1,4 @@
 export { ContentPage, ContentParams } from './ContentPage';
-export { perfPageAnalysis } from './perfPageAnalysis';
 export {
   ConnectivityCheckActivityIndicator,
   ConnectivityCheckWrapper,

@@ -2,12 +2,12 @@ import { useCallback, useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
+import { perfPageAnalysis } from '#platform/metrics';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
   ContentParams,
-  perfPageAnalysis,
   RenderErrorWrapper,
   useAsyncLoader,
 } from '#programs/page-parts';

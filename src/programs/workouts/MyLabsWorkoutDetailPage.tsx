@@ -1,5 +1,5 @@
+import { perfPageAnalysis } from '#platform/metrics';
 import { getWorkoutDetailPageMAP } from '#programs/data';
-import { perfPageAnalysis } from '#programs/page-parts';
 
 import { WorkoutPage } from './page/WorkoutPage';
 import { WorkoutDetailPageBase } from './video/WorkoutDetailPageBase';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
-import { perfPageAnalysis } from '#programs/page-parts';
 import { KeepScreenAliveView, usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
-import { perfPageAnalysis } from '#programs/page-parts';
+import { perfPageAnalysis } from '#platform/metrics';
 
 import { log } from '../../common/log';
 import { BraskDomainPage } from '../domain/BraskDomainPage';

@@ -1,5 +1,5 @@
 import { usePageParams } from '#core/navigation';
-import { perfPageAnalysis } from '#programs/page-parts';
+import { perfPageAnalysis } from '#platform/metrics';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
 import { BraskMediaPlayer } from './BraskMediaPlayer';

@@ -2,7 +2,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused, usePageHandle, usePageParams } from '#core/navigation';
 import { isIOS } from '#native';
-import { perfPageAnalysis } from '#programs/page-parts';
+import { perfPageAnalysis } from '#platform/metrics';
 import { RivuzeJWMediaPlayer, usePlayerInFront } from '#ui/media-player';
 import { rivuzeColorsV2 } from '#ui/tokens';
 

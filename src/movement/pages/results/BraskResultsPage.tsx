@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/shared';
-import { perfPageAnalysis } from '#programs/page-parts';
+import { perfPageAnalysis } from '#platform/metrics';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePageParams } from '#core/navigation';
-import { perfPageAnalysis } from '#programs/page-parts';
+import { perfPageAnalysis } from '#platform/metrics';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { createNumberLockupFormatPropsPercentage, RivuzeNumberLockup } from '#ui/numbers';

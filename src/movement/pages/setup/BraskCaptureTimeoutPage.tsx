@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
-import { perfPageAnalysis } from '#programs/page-parts';
+import { perfPageAnalysis } from '#platform/metrics';
 
 import { TutorialButtonPrimary, TutorialButtonSecondary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { usePageParams } from '#core/navigation';
+import { perfPageAnalysis } from '#platform/metrics';
 import { isKnownToBeOffline } from '#platform/utilities';
-import { perfPageAnalysis } from '#programs/page-parts';
 
 import { Gender } from '../../common/enums';
 import { log } from '../../common/log';

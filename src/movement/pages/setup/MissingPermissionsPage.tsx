@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { usePageHandle } from '#core/navigation';
 import { goToAppDetailsSettings } from '#native';
+import { perfPageAnalysis } from '#platform/metrics';
 import { useAppState } from '#platform/utilities';
-import { perfPageAnalysis } from '#programs/page-parts';
 
 import { TutorialButtonPrimary } from '../../parts/pieces';
 import { braskLocalization } from '../../strings';

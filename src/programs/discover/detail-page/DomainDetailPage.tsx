@@ -3,8 +3,8 @@ import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
 import { LoadingState, useSlotWidgets } from '#home/slot-widgets';
+import { perfPageAnalysis } from '#platform/metrics';
 import { ClientNetworkError } from '#presentation/client';
-import { perfPageAnalysis } from '#programs/page-parts';
 import { ImagePlaceholder } from '#ui/icons';
 import { RivuzeFixedSkeletonLoading } from '#ui/loading';
 import { RivuzeFullPageErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
+import { perfPageAnalysis } from '#platform/metrics';
 import type { getInteractiveWorkoutDetailPageMAP } from '#programs/data';
-import { perfPageAnalysis } from '#programs/page-parts';
 
 import { WorkoutPage } from '../page/WorkoutPage';
 import { InteractiveWorkoutDetailPageBase } from './InteractiveWorkoutDetailPageBase';

@@ -1,7 +1,8 @@
 import { memo, useLayoutEffect, useRef, type FunctionComponent } from 'react';
 
-import { createMetrics } from '#platform/metrics';
 import { monotonicNow } from '#platform/utilities';
+
+import { createMetrics } from '../recorder/createMetrics';
 
 const RENDERS = ['initialRender', 'updateRender'] as const;
 
