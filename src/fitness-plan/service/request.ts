@@ -4,6 +4,7 @@ import {
   apiToImplementation,
   ResponseNotOkError,
   ResponseParseError,
+  type RequestParts,
 } from '#platform/signed-requests';
 import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
 
@@ -11,12 +12,6 @@ import { log, PFP_LOG_TAG } from './log';
 import { PFPConsts } from './PFPConsts';
 
 const CALLER = 'fitnessPlan';
-
-interface Parts {
-  path?: string;
-  body?: string;
-  headers?: Readonly<Record<string, string>>;
-}
 
 const iamPool = () => ({
   id: buildSettings.get('recommendationsPoolId'),
@@ -30,7 +25,7 @@ type Question<Args extends unknown[]> = [
   name: string,
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
   path: `/${string}/${'map' | 'iam'}`,
-  onArgs: (...args: Args) => Parts,
+  onArgs: (...args: Args) => RequestParts,
 ];
 
 function describeOperation<Args extends unknown[], Answer>(

@@ -10,5 +10,5 @@ export {
 } from './errors';
 export { networkDebugConfiguration } from './injectFaults';
 export { CLOUD_LAB_TAG } from './log';
-export { requestMethods } from './OperationDescription';
+export { requestMethods, type RequestParts } from './OperationDescription';
 export { signRequest } from './signing/signRequest';
