@@ -1,4 +1,5 @@
-import { connectTo, getAccountHeaders } from './connectTo';
+import { connectTo, getAccountHeaders } from '#bedside/requests';
+
 import { WakeLightSettingsApiError } from './errors';
 
 /** Sends a request to the lighting service. */

@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 
 import { sayraDevicesRoute } from '#bedside/contract';
+import { connectTo } from '#bedside/requests';
 import { AccountAuthentication } from '#platform/authentication';
 import { readableItemsOf } from '#platform/health-data';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 import type { DevicesApi } from './AlarmServices';
-import { connectTo } from './connectTo';
 
 const Text = v.fallback(v.string(), '');
 const Device = v.object({

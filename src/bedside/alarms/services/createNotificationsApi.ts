@@ -1,11 +1,11 @@
 import * as v from 'valibot';
 
 import { toneRoutes, type AlarmTone } from '#bedside/contract';
+import { connectTo, getAccountHeaders } from '#bedside/requests';
 import { readableItemsOf } from '#platform/health-data';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 import type { NotificationsApi } from './AlarmServices';
-import { connectTo, getAccountHeaders } from './connectTo';
 
 const Tone: v.GenericSchema<unknown, AlarmTone> = v.object({
   id: v.string(),

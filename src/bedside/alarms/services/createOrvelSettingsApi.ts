@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 
 import { deviceSettingsRoutes } from '#bedside/contract';
+import { connectTo, getAccountHeaders } from '#bedside/requests';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 import type { AlarmSettingValues, OrvelSettingsApi } from './AlarmServices';
-import { connectTo, getAccountHeaders } from './connectTo';
 import { OrvelSettingsApiError } from './errors';
 
 const valueSchemas: {

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 
 import { graphOperations, lightingRoutes } from '#bedside/contract';
+import { nothing } from '#bedside/requests';
 
 import type { SmartLightsApi } from './AlarmServices';
 import { askLighting } from './askLighting';
-import { nothing } from './connectTo';
 import { askGraph } from './graph/askGraph';
 
 const Answer = v.object({ wakeLightEndpoint: v.nullable(v.object({ id: v.string() })) });

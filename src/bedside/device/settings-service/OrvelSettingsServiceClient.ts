@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 
-import { addressOf, deviceSettingsRoutes } from '#bedside/contract';
-import { createLogger, describeError, monotonicNow, parseJson } from '#platform/utilities';
+import { deviceSettingsRoutes } from '#bedside/contract';
+import { createLogger, describeError, monotonicNow } from '#platform/utilities';
 
 import { LOG_TAG_CONSTANTS } from '../log';
 import { settingsMetrics } from '../metrics';
 import { askSettingsService } from './askSettingsService';
-import { getSettingsErrorCode, SettingsError } from './SettingsError';
+import { getSettingsErrorCode } from './SettingsError';
 import { valueSchemas, type SettingName, type SettingValues } from './settingValues';
 
 const log = createLogger(LOG_TAG_CONSTANTS.ossSettingsApi);
@@ -39,12 +39,6 @@ async function measured<Result>(
   }
 }
 
-function parseAnswer<Value>(text: string, schema: v.GenericSchema<unknown, Value>): Value {
-  const answer = parseJson(text, schema);
-  if (answer === undefined) throw new SettingsError('UNKNOWN', "The answer can't be read.");
-  return answer;
-}
-
 function keepReadable<Name extends SettingName>(
   values: Partial<SettingValues>,
   name: Name,
@@ -68,11 +62,10 @@ export class OrvelSettingsServiceClient {
     value: SettingValues[Name],
   ): Promise<void> =>
     measured('OSSSetSettingApi', async () => {
-      const { updateSetting } = deviceSettingsRoutes;
-      await askSettingsService({
-        method: 'PUT',
-        path: addressOf(updateSetting, { resourceType, deviceAccountId, settingName }),
-        body: { settingValue: { value } },
+      const parameters = { resourceType, deviceAccountId, settingName };
+      const body = { settingValue: { value } };
+      await askSettingsService(deviceSettingsRoutes.updateSetting, parameters, v.unknown(), {
+        body,
       });
     });
 
@@ -81,14 +74,13 @@ export class OrvelSettingsServiceClient {
     deviceAccountId: string,
     settingName: Name,
   ): Promise<{ settingValue: { value: SettingValues[Name] } }> =>
-    measured('OSSGetSettingApi', async () => {
-      const { getSetting } = deviceSettingsRoutes;
-      const text = await askSettingsService({
-        method: 'GET',
-        path: addressOf(getSetting, { resourceType, deviceAccountId, settingName }),
-      });
-      const schema: v.GenericSchema<unknown, SettingValues[Name]> = valueSchemas[settingName];
-      return parseAnswer(text, v.object({ settingValue: v.object({ value: schema }) }));
+    measured('OSSGetSettingApi', () => {
+      const value: v.GenericSchema<unknown, SettingValues[Name]> = valueSchemas[settingName];
+      return askSettingsService(
+        deviceSettingsRoutes.getSetting,
+        { resourceType, deviceAccountId, settingName },
+        v.object({ settingValue: v.object({ value }) }),
+      );
     });
 
   /** By their names. One that the device lacks, or that holds nonsense, is absent. */
@@ -98,15 +90,15 @@ export class OrvelSettingsServiceClient {
     settingNames: readonly SettingName[],
   ): Promise<Partial<SettingValues>> =>
     measured('OSSGetSettingsApi', async () => {
-      const { getSettings } = deviceSettingsRoutes;
-      const address = addressOf(getSettings, { resourceType, deviceAccountId });
-      const text = await askSettingsService({
-        method: 'GET',
-        path: `${address}?names=${encodeURIComponent(settingNames.join(','))}`,
-      });
+      const { settings } = await askSettingsService(
+        deviceSettingsRoutes.getSettings,
+        { resourceType, deviceAccountId },
+        Answer,
+        { query: { names: settingNames.join(',') } },
+      );
 
       const values: Partial<SettingValues> = {};
-      for (const { name, settingValue } of parseAnswer(text, Answer).settings) {
+      for (const { name, settingValue } of settings) {
         const asked = settingNames.find((settingName) => settingName === name);
         if (asked) keepReadable(values, asked, settingValue.value);
       }

@@ -1,74 +1,42 @@
-import * as v from 'valibot';
-
-import { serviceHosts } from '#bedside/contract';
-import { nativeFetch } from '#native';
-import { AccountAuthentication, Authentication } from '#platform/authentication';
+import { connectTo, FetchApiError, getAccountHeaders, TIME_LIMIT_MS } from '#bedside/requests';
 import {
-  buildSettings,
   describeError,
-  HttpStatusCode,
   isKnownToBeOffline,
-  ONE_SECOND_MS,
-  parseJson,
   retry,
   timeout,
+  TimeoutError,
 } from '#platform/utilities';
 
 import { getRetryOptions, shouldRetryDefault } from './retryOptions';
 import { SettingsError } from './SettingsError';
 
-/** For a request with its retry: somebody waits in front of a switch. */
-const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
+const ask = connectTo({ host: 'settings', getHeaders: getAccountHeaders });
 
-const Refusal = v.object({ responseErrorType: v.string() });
+const retryOptions = getRetryOptions({
+  shouldRetry: (error) =>
+    error instanceof FetchApiError
+      ? error.status !== undefined && shouldRetryDefault(error.status)
+      : !(error instanceof TimeoutError),
+});
 
-interface SettingsRequest {
-  method: 'GET' | 'PUT';
-  path: string;
-  body?: object;
-}
-
-async function exchange({ method, path, body }: SettingsRequest) {
-  const token = await AccountAuthentication.getAccountAccessToken();
-  const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
-  // The production host, whatever stage the build runs in.
-  const url = `https://${buildSettings.get(serviceHosts.settings)}${path}`;
-  const response = await nativeFetch(url, { method, headers, body: JSON.stringify(body) });
-  const status: HttpStatusCode = response.status;
-  return { ok: response.ok, status, text: await response.text() };
-}
-
-function toRefusal(status: number, text: string): SettingsError {
-  const reason = parseJson(text, Refusal)?.responseErrorType;
-  return new SettingsError(
-    reason === 'DEVICE_UNREACHABLE' ? reason : 'UNKNOWN',
-    `The settings service answered with ${status} (${reason ?? 'no reason'}).`,
-  );
-}
-
-function send(request: SettingsRequest): Promise<string> {
-  return retry(async (bail) => {
-    const { ok, status, text } = await exchange(request);
-    if (ok) return text;
-
-    const refusal = toRefusal(status, text);
-    if (status === HttpStatusCode.FORBIDDEN) {
-      // The next attempt comes with a new token.
-      await Authentication.invalidateTokenCache();
-    } else if (!shouldRetryDefault(status)) {
-      bail(refusal);
-    }
-    throw refusal;
-  }, getRetryOptions());
-}
-
-/** The answer's text. Each request is safe to repeat. Rejects with a `SettingsError`. */
-export async function askSettingsService(request: SettingsRequest): Promise<string> {
-  try {
-    return await timeout(send(request), TIME_LIMIT_MS);
-  } catch (error) {
-    if (error instanceof SettingsError) throw error;
-    const errorCode = (await isKnownToBeOffline()) ? 'NETWORK_UNAVAILABLE' : 'UNKNOWN';
-    throw new SettingsError(errorCode, `No answer: ${describeError(error)}`, error);
+async function toSettingsError(error: unknown): Promise<SettingsError> {
+  if (error instanceof FetchApiError) {
+    const reason = error.getReason('responseErrorType');
+    const errorCode = reason === 'DEVICE_UNREACHABLE' ? reason : 'UNKNOWN';
+    return new SettingsError(errorCode, `${error.message} (${reason ?? 'no reason'})`);
   }
+  const errorCode = (await isKnownToBeOffline()) ? 'NETWORK_UNAVAILABLE' : 'UNKNOWN';
+  return new SettingsError(errorCode, `No answer: ${describeError(error)}`, error);
 }
+
+/** Each request is safe to repeat. Rejects with a `SettingsError`. */
+export const askSettingsService: typeof ask = async (...request) => {
+  try {
+    return await timeout(
+      retry(() => ask(...request), retryOptions),
+      TIME_LIMIT_MS,
+    );
+  } catch (error) {
+    throw await toSettingsError(error);
+  }
+};

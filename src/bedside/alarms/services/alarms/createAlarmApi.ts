@@ -1,13 +1,12 @@
 import { alarmRoutes, alarmServiceHeaders, type AlarmRecord } from '#bedside/contract';
+import { connectTo, nothing, TIME_LIMIT_MS } from '#bedside/requests';
 import { Authentication } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createLogger, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { extendAlarmTriggerWithTimeAndDate } from '../../times/alarmTimes';
 import type { AlarmApi, AuthenticationProvider } from '../AlarmServices';
-import { connectTo, nothing } from '../connectTo';
 import { AlarmsApiError } from '../errors';
-import { TIME_LIMIT_MS } from '../giveUpAfter';
 import { Alarm, AlarmList } from './alarmRecord';
 import { isMadeFrom } from './isMadeFrom';
 

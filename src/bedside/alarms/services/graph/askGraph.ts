@@ -2,10 +2,9 @@ import { CombinedGraphQLErrors, gql } from '@apollo/client';
 import * as v from 'valibot';
 
 import { serviceHosts } from '#bedside/contract';
+import { FetchApiError, giveUpAfter, TIME_LIMIT_MS } from '#bedside/requests';
 import { buildSettings } from '#platform/utilities';
 
-import { FetchApiError } from '../FetchApiError';
-import { giveUpAfter, TIME_LIMIT_MS } from '../giveUpAfter';
 import { getGraphQLClient } from './getGraphQLClient';
 
 type Operation = { query: string } | { mutation: string };

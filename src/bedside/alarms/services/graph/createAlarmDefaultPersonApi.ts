@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 
 import { graphOperations } from '#bedside/contract';
+import { FetchApiError } from '#bedside/requests';
 import { Authentication } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
 import type { AlarmDefaultPersonApi } from '../AlarmServices';
 import { AlarmDefaultPersonApiError } from '../errors';
-import { FetchApiError } from '../FetchApiError';
 import { askGraph } from './askGraph';
 
 const { getAlarmDefaultPerson, updateAlarmDefaultPerson } = graphOperations;

@@ -69,7 +69,7 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
     });
     if (!ok) {
       const message = `"${route}" was answered with ${status}.`;
-      throw nameRefusal(new FetchApiError(message, parseJson(text, v.unknown())));
+      throw nameRefusal(new FetchApiError(message, parseJson(text, v.unknown()), status));
     }
     const answer = parseJson(text || 'null', schema);
     if (answer !== undefined) return answer;

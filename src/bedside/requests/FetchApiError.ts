@@ -7,9 +7,12 @@ export class FetchApiError extends createCustomError('FetchApiError') {
   /** What it said to it, if that was JSON. */
   readonly jsonResponse: unknown;
 
-  constructor(message: string, jsonResponse?: unknown) {
+  readonly status: number | undefined;
+
+  constructor(message: string, jsonResponse?: unknown, status?: number) {
     super(message);
     this.jsonResponse = jsonResponse;
+    this.status = status;
   }
 
   /** The reason that the service gives under this name. */
