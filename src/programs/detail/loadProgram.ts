@@ -37,6 +37,6 @@ export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
     getProgramDetailPageMAP(CALLER_ID, contentId, revisionId),
     learnWhatRuns(),
   ]);
-  if (content.contentImage) void updateMediaAssets(CALLER_ID, [content.contentImage]);
+  if (content.contentImage) void updateMediaAssets([content.contentImage]);
   return content;
 });

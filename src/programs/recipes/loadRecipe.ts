@@ -17,10 +17,6 @@ export async function loadRecipe(
     const { associationId } = content;
     resetBookmarksFromCards([{ contentId, associationId }], askedAtEpochSeconds);
   }
-  const pictures = [content.contentImage, content.provider?.logoAsset];
-  void updateMediaAssets(
-    CALLER_ID,
-    pictures.filter((id) => id !== undefined),
-  );
+  void updateMediaAssets([content.contentImage, content.provider?.logoAsset]);
   return content;
 }

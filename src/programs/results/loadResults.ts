@@ -63,7 +63,7 @@ async function loadDetails(instanceId: string): Promise<LoadedResults> {
 
     const { experimentId, experimentVersion } = wrapper.userExperimentInstance;
     const components = await getProgramComponentsMap(CALLER_ID, experimentId, experimentVersion);
-    if (components.imageFull) void updateMediaAssets(CALLER_ID, [components.imageFull]);
+    if (components.imageFull) void updateMediaAssets([components.imageFull]);
     return { components, results: await loadInstance(instanceId) };
   } catch (error) {
     await handleRiDezError({

@@ -32,10 +32,10 @@ function imageIdsOf(labDomain: LabDomainState): string[] {
 }
 
 /** Finds the addresses of all pictures that the slice names and doesn't know yet. */
-export async function refreshImages(callerId: string): Promise<void> {
+export async function refreshImages(): Promise<void> {
   const labDomain = getLabDomain();
   const missing = imageIdsOf(labDomain).filter((id) => !labDomain.labImageIdsToSrc.has(id));
-  if (missing.length > 0) await updateMediaAssets(callerId, [...new Set(missing)]);
+  if (missing.length > 0) await updateMediaAssets([...new Set(missing)]);
 }
 
 keepInCache({

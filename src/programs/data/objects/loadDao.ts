@@ -64,5 +64,5 @@ export const loadDao: LoadDao = async (callerId: string, name: LabDaoName, load?
   await NEEDS[name]?.refreshDataFromCloud(callerId);
   if (!isCatalogPage(name)) await managedDaos[name].refreshDataFromCloud(callerId);
   else if (load) await catalogPageDaos[name].refreshDataFromCloud(callerId, load);
-  await refreshImages(callerId);
+  await refreshImages();
 };

@@ -40,7 +40,7 @@ test('loads that run side by side ask for a picture once', async () => {
   const asked = media.requests().length;
 
   const ask = async () => {
-    await updateMediaAssets('test', [id]);
+    await updateMediaAssets([id]);
     expect(getLabDomain().labImageIdsToSrc.get(id)).toMatch(/^http/);
   };
   await Promise.all([ask(), ask()]);
@@ -69,8 +69,8 @@ test('a picture that the service lacks is counted, and so is an answer that lack
       .filter(({ metric }) => metric === 'NoMissingAsset')
       .map(({ methodName, value }) => [methodName, value]);
 
-  await updateMediaAssets('test', ['orvel.media.content.activity-disco-beginner']);
-  await updateMediaAssets('test', ['nowhere']);
+  await updateMediaAssets(['orvel.media.content.activity-disco-beginner']);
+  await updateMediaAssets(['nowhere']);
   expect(counts()).toEqual([
     ['MediaMetadata', 1],
     ['MediaMetadata', 0],

@@ -7,8 +7,6 @@ import { getLabDomain, type ActivitySessionDetailPage } from '#programs/base';
 import { DataManagementMetrics, measureData } from '../metrics';
 import { getActivitySessionDetailPageInternal } from './catalog';
 
-const ACTIVITY_SESSION_PAGE = 'activitySessionPage';
-
 /** By asset id. Those that can't be found now have no entry, and are asked for again. */
 async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<string, string>> {
   try {
@@ -41,11 +39,12 @@ const underWay = new Map<string, Promise<void>>();
 
 /** Finds the pictures that the slice has no address for, and adds them to it. It never rejects. */
 export const updateMediaAssets = measureData('MediaMetadataGetAssets')(async (
-  _callerId: string,
-  assetIds: readonly string[],
+  assetIds: readonly (string | undefined)[],
 ): Promise<void> => {
   const { labImageIdsToSrc } = getLabDomain();
-  const unknown = assetIds.filter((id) => !labImageIdsToSrc.has(id));
+  const unknown = assetIds
+    .filter((id) => id !== undefined)
+    .filter((id) => !labImageIdsToSrc.has(id));
   const unasked = unknown.filter((id) => !underWay.has(id));
   if (unasked.length > 0) {
     const added = addAddresses(unasked).finally(() => {
@@ -60,10 +59,10 @@ export const updateMediaAssets = measureData('MediaMetadataGetAssets')(async (
 export async function getActivitySessionDetailPage(
   contentId: string,
 ): Promise<ActivitySessionDetailPage> {
-  const page = await getActivitySessionDetailPageInternal(ACTIVITY_SESSION_PAGE, contentId);
+  const page = await getActivitySessionDetailPageInternal('activitySessionPage', contentId);
   const { contentImage, provider } = page;
   const assetIds = [contentImage, provider?.logoAsset].filter((id) => id !== undefined);
-  if (assetIds.length > 0) await updateMediaAssets(ACTIVITY_SESSION_PAGE, assetIds);
+  if (assetIds.length > 0) await updateMediaAssets(assetIds);
 
   const addressOf = (id = '') => getLabDomain().labImageIdsToSrc.get(id) ?? '';
   return {

@@ -45,11 +45,7 @@ function LoadedWorkout<Content extends WorkoutDetailPage>({
 }: LoadedWorkoutProps<Content>) {
   const loadContent = useCallback(async () => {
     const content = await load(callerId, contentId, contentVersion);
-    const pictures = [content.contentImage, content.provider?.logoAsset];
-    void updateMediaAssets(
-      callerId,
-      pictures.filter((id) => id !== undefined),
-    );
+    void updateMediaAssets([content.contentImage, content.provider?.logoAsset]);
     return content;
   }, [load, callerId, contentId, contentVersion]);
   const workout = useAsyncLoader(loadContent);
