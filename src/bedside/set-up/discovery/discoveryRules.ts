@@ -3,12 +3,14 @@
 import type { Change, Rules } from '../flow/machine/SetUpEvent';
 import type { SetUpState } from '../flow/machine/SetUpState';
 import {
+  all,
   beginSearch,
   enter,
   fail,
   goOnInWifi,
   NOTHING,
   report,
+  run,
   succeed,
 } from '../flow/machine/steps';
 import { listNetworks } from '../wifi/listNetworks';
@@ -54,10 +56,7 @@ export const searchingRules = {
     if (mayBeInWifi(state) || devices.length === 1) return { set: { devices } };
     return enter('choosing', { devices }, report('severalFound'));
   },
-  autoConnectDelayPassed: (state) => {
-    const { set, effects = [] } = connect(state, 0);
-    return { set, effects: [report('autoConnecting'), ...effects] };
-  },
+  autoConnectDelayPassed: (state) => all(run(report('autoConnecting')), connect(state, 0)),
   timedOut: (state) =>
     mayBeInWifi(state) ? goOnInWifi(state) : fail('notFound', report('searchTimedOut')),
   backPressed: goBack,

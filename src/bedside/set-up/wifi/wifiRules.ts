@@ -1,8 +1,8 @@
 // From the list of networks to the device in the Wi-Fi.
 
-import type { Change, Effect, Rules } from '../flow/machine/SetUpEvent';
+import type { Change, Rules } from '../flow/machine/SetUpEvent';
 import type { ChosenNetwork, KnownDevice, SetUpState } from '../flow/machine/SetUpState';
-import { associate, enter, fail, finish, NOTHING, report } from '../flow/machine/steps';
+import { all, associate, enter, fail, finish, NOTHING, report, run } from '../flow/machine/steps';
 import { isSameNetwork, listNetworks } from './listNetworks';
 import { OPEN } from './validatePassword';
 
@@ -47,25 +47,23 @@ export const networksRules = {
   networkChosen(state, { network }) {
     const isOther = !state.network || !isSameNetwork(state.network, network);
     const needsNoPassword = network.isConfigured || network.keyManagement === OPEN;
-    const { set, effects = [] } =
+    return all(
+      isOther || needsNoPassword ? run({ type: 'forgetPassword' }) : NOTHING,
+      network.isConfigured ? run(report('savedPasswordTaken')) : NOTHING,
       needsNoPassword && !network.isTypedByHand
         ? join(state, network, false)
-        : enter('password', { network, shouldSave: !isOther && state.shouldSave });
-    const forget = isOther || needsNoPassword ? [{ type: 'forgetPassword' } as const] : [];
-    const taken = network.isConfigured ? [report('savedPasswordTaken')] : [];
-    return { set, effects: [...forget, ...taken, ...effects] };
+        : enter('password', { network, shouldSave: !isOther && state.shouldSave }),
+    );
   },
   backPressed: () => enter('pluggingIn'),
 } satisfies Rules;
 
 export const passwordRules = {
-  passwordEntered(state, { network, shouldSave }) {
-    const { set, effects = [] } = join(state, network, shouldSave);
-    return {
-      set,
-      effects: [report('passwordGiven', shouldSave ? 'saved' : undefined), ...effects],
-    };
-  },
+  passwordEntered: (state, { network, shouldSave }) =>
+    all(
+      run(report('passwordGiven', shouldSave ? 'saved' : undefined)),
+      join(state, network, shouldSave),
+    ),
   backPressed: () => enter('networks'),
 } satisfies Rules;
 
@@ -78,13 +76,11 @@ export const joiningRules = {
       ? enter('password', { ...set, wifiProblem: 'wrongPassword' }, failed)
       : enter('networks', { ...set, wifiProblem: 'networkUnavailable' }, failed);
   },
-  stepFailed: (state) => ({
-    set: {
-      ...(state.known?.isInWifi === 'asked' && noteWifi(state, 'no')),
-      ...fail('notJoined').set,
-    },
-    effects: [report('joiningFailed')],
-  }),
+  stepFailed: (state) =>
+    all(
+      state.known?.isInWifi === 'asked' ? { set: noteWifi(state, 'no') } : NOTHING,
+      fail('notJoined', report('joiningFailed')),
+    ),
   timedOut: () => fail('notJoined', report('joiningFailed')),
   successSeen: finish,
 } satisfies Rules;
@@ -93,8 +89,8 @@ export const joiningRules = {
 export function onJoined(state: SetUpState): Change {
   if (!mayBeInWifi(state)) return NOTHING;
   const set = noteWifi(state, 'yes');
-  const next =
-    state.mode === 'onboarding' ? associate(set) : enter('joining', { ...set, hasSucceeded: true });
-  const effects: Effect[] = [report('joined'), { type: 'forgetPassword' }];
-  return { set: next.set, effects: [...effects, ...(next.effects ?? [])] };
+  return all(
+    run(report('joined'), { type: 'forgetPassword' }),
+    state.mode === 'onboarding' ? associate(set) : enter('joining', { ...set, hasSucceeded: true }),
+  );
 }

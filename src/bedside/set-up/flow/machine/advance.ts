@@ -15,6 +15,7 @@ import {
 import type { Change, Effect, Rule, Rules, SetUpEvent, SetUpEventType } from './SetUpEvent';
 import type { SetUpState, SetUpStep } from './SetUpState';
 import {
+  all,
   associate,
   beginSearch,
   enter,
@@ -24,6 +25,7 @@ import {
   NOTHING,
   report,
   returnsTo,
+  run,
   succeed,
 } from './steps';
 
@@ -43,10 +45,11 @@ const withPhone = {
 
 const TABLE: Record<SetUpStep, Rules> = {
   sideOfBed: {
-    sideOfBedChosen(state, { side }) {
-      const { set, effects = [] } = state.isTakenUp ? toSearch(state) : enter('placement');
-      return { set, effects: [{ type: 'noteSideOfBed', side }, ...effects] };
-    },
+    sideOfBedChosen: (state, { side }) =>
+      all(
+        run({ type: 'noteSideOfBed', side }),
+        state.isTakenUp ? toSearch(state) : enter('placement'),
+      ),
     backPressed: () => leave(),
   },
   placement: {

@@ -5,6 +5,14 @@ import type { SetUpFailure, SetUpState, SetUpStep } from './SetUpState';
 
 export const NOTHING: Change = {};
 
+export const run = (...effects: Effect[]): Change => ({ effects });
+
+/** One after the other. */
+export const all = (...changes: Change[]): Change => ({
+  set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
+  effects: changes.flatMap((change) => change.effects ?? []),
+});
+
 export const report = (milestone: Milestone, code?: string): Effect => ({
   type: 'report',
   milestone,
