@@ -4,20 +4,19 @@ import { RivuzeJWMediaPlayer, usePlayerInFront } from '#ui/media-player';
 import { KeepScreenAliveView } from '#ui/pages';
 
 interface NocturoTipsAndTricksVideoContentProps {
-  assetId: string | null;
-  title?: string;
+  assetId: string;
+  title: string;
   mediaId?: string;
-  videoUrl?: string;
+  videoUrl: string;
 }
 
 /** Fills its container, and plays at once. Another application in front interrupts it. */
-export function NocturoTipsAndTricksVideoContent(props: NocturoTipsAndTricksVideoContentProps) {
-  const { assetId } = props;
-  return assetId === null ? null : <Player {...props} assetId={assetId} />;
-}
-
-function Player(props: NocturoTipsAndTricksVideoContentProps & { assetId: string }) {
-  const { assetId, title, mediaId = '', videoUrl = '' } = props;
+export function NocturoTipsAndTricksVideoContent({
+  assetId,
+  title,
+  mediaId = '',
+  videoUrl,
+}: NocturoTipsAndTricksVideoContentProps) {
   const player = usePlayerInFront();
 
   return (
