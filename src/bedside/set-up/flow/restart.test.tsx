@@ -56,7 +56,8 @@ test('a device that joins by itself after all, while it is connected again, is a
   // From then on nobody searches for it.
   run.unmount();
   simulatedPhone.steps.clear();
-  const { reach } = await run.openSetUp();
+  const { reach, unmount } = await run.openSetUp();
+  onTestFinished(unmount);
   run.send({ type: 'sideOfBedChosen', side: 'RIGHT' });
   await reach('wakeUpTime');
   expect(simulatedPhone.steps.list()).not.toContain('NocturoYVSNativeModule.discoverDevices');
