@@ -9,6 +9,3 @@ export async function getAlarmEnabledDeviceIdentifiers(): Promise<DeviceRecord |
   const devices = await deviceInformationStore.getDevices();
   return devices.find(({ namespace }) => namespace === OrvelSolvyDeviceType) ?? null;
 }
-
-/** Every bedside device has the light. */
-export const getSunsetLightSupportedDevice = getAlarmEnabledDeviceIdentifiers;

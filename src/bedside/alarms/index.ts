@@ -12,16 +12,12 @@ export {
 export type { AlarmTrigger, DeviceAlarm } from './model/DeviceAlarm';
 export {
   defaultAlarmsSettingsConfiguration,
-  mapDeviceSettingsToAlarmSettings,
-  type AlarmSettings,
   type DeviceSettings,
   type DeviceSettingsFailures,
   type LightConfiguration,
-  type SunsetLightSettings,
-  type WakeLightSettings,
 } from './model/DeviceSettings';
-export { mapAlarmAssetsToTone, toToneAsset } from './model/tones';
-export { getAlarmEnabledDeviceIdentifiers, getSunsetLightSupportedDevice } from './devices';
+export { toToneAsset } from './model/tones';
+export { getAlarmEnabledDeviceIdentifiers } from './devices';
 
 // Times. All of them stand in the device's zone.
 export {
@@ -50,10 +46,8 @@ export {
   createDateTimeFromISOString,
   formatAnalogueLocalizedTime,
   formatAnalogueTimeWithoutPeriodIndicator,
-  formatDateTimeISONoTimeZone,
   formatDateToLocaleString,
   formatToDateStringFormat,
-  getCurrentDate,
   getCurrentDateTime,
   getTimePeriodIndicator,
 } from './times/formats';
@@ -65,15 +59,12 @@ export {
   orvelDeviceAlarmsActionCreators,
   type PendingExtensions,
 } from './store/actions';
-export type { AlarmOperations } from './store/AlarmOperations';
-export { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './store/errors';
+export { DeviceSettingsUnreadError } from './store/errors';
 export {
   useAlarmsPendingToUpdate,
-  useDeviceAlarms,
   useDeviceSettings,
   useDeviceTimeZone,
   useFreshDeviceAlarms,
-  useNextAlarmTime,
 } from './store/hooks';
 export { forgetDeviceAlarms, operationsOf } from './store/operationsOf';
 export {
@@ -85,7 +76,6 @@ export { getAlarmsFromStore } from './store/readers';
 export { deviceIntegrationSlice, orvelDeviceAlarmsSlice } from './store/slice';
 
 // The services, whose clients are loaded with their first request.
-export type { AlarmServices, AuthenticationProvider } from './services/AlarmServices';
 export {
   AlarmDefaultPersonApiError,
   AlarmsApiError,

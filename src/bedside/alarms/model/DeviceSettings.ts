@@ -44,15 +44,6 @@ export interface DeviceSettings extends SunsetLightSettings {
   unread: DeviceSettingsFailures;
 }
 
-/** The alarm form's view of these settings. */
-export interface AlarmSettings {
-  smart: boolean;
-  timeZoneId: string;
-  light: boolean;
-  lightDuration: number;
-  lightBrightness: number;
-}
-
 /** What the pages show while a device's settings are missing. */
 export const defaultAlarmsSettingsConfiguration = {
   volume: 100,
@@ -95,16 +86,3 @@ export const unreadDeviceSettings: DeviceSettings = {
     timeZoneId: true,
   },
 };
-
-export function mapDeviceSettingsToAlarmSettings({
-  alarmPreferences: { smartAlarmToggle, timeZoneId, wakeLightToggle },
-  wakeLightConfiguration: { brightness, duration },
-}: DeviceSettings): AlarmSettings {
-  return {
-    smart: smartAlarmToggle,
-    timeZoneId,
-    light: wakeLightToggle,
-    lightDuration: duration,
-    lightBrightness: brightness,
-  };
-}

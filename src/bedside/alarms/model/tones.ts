@@ -1,10 +1,5 @@
 import { appLocalization } from '#bedside/alarm-texts';
-import {
-  NO_TONE_ASSET_ID,
-  TONE_ASSET_TYPE,
-  type AlarmAsset,
-  type AlarmTone,
-} from '#bedside/contract';
+import { TONE_ASSET_TYPE, type AlarmAsset, type AlarmTone } from '#bedside/contract';
 
 /** For a device whose own default isn't known. */
 const FALLBACK_TONE_ID = 'system_alerts_sleep_alarm_05';
@@ -21,7 +16,3 @@ export const toToneAsset = (
     type: TONE_ASSET_TYPE,
   };
 };
-
-/** Nothing for a silent alarm, and for music. */
-export const mapAlarmAssetsToTone = (assets: readonly AlarmAsset[]): AlarmAsset | undefined =>
-  assets.find(({ type, assetId }) => type === TONE_ASSET_TYPE && assetId !== NO_TONE_ASSET_ID);

@@ -10,11 +10,6 @@ import type { DeviceAlarm } from '../model/DeviceAlarm';
 import type { SunsetLightSettings, WakeLightSettings } from '../model/DeviceSettings';
 import type { DeviceType, Endpoint, SerialNumber } from '../model/Endpoint';
 
-export interface AuthenticationProvider {
-  getAccessToken: () => Promise<string>;
-  getPersonId: () => Promise<string | null>;
-}
-
 /** Rejects with an `AlarmsApiError` when the service refuses. */
 export interface AlarmApi {
   getAlarms(endpoint: Endpoint): Promise<DeviceAlarm[]>;
@@ -26,8 +21,6 @@ export interface AlarmApi {
   ): Promise<DeviceAlarm>;
   updateAlarmStatus(alarmToken: string, isOn: boolean): Promise<DeviceAlarm>;
   deleteAlarm(alarmToken: string): Promise<void>;
-  /** Asked at each request for whom it is. */
-  setAuthenticationProvider(provider: AuthenticationProvider): void;
 }
 
 export interface NotificationsApi {

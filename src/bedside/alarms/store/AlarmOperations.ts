@@ -54,7 +54,4 @@ export interface AlarmOperations {
     smart: boolean,
     light: boolean,
   ): Promise<void>;
-
-  /** Shows in the store what waits on the phone for these alarms. */
-  retrieveAlarmsPendingToUpdate(endpoint: Endpoint, alarms: readonly DeviceAlarm[]): Promise<void>;
 }

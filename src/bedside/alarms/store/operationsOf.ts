@@ -8,7 +8,7 @@ import type { AlarmOperations } from './AlarmOperations';
 import { createAlarmChanges } from './createAlarmChanges';
 import { createSettingsChanges } from './createSettingsChanges';
 import { log } from './log';
-import { forgetPendingOf, readPending, showPending } from './pendingExtensions';
+import { forgetPendingOf } from './pendingExtensions';
 
 /** The run before may have ended half way. */
 let mayHaveUnfinishedReplacements = true;
@@ -50,13 +50,6 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
         throw error;
       }
       await settleUnfinished();
-    },
-
-    async retrieveAlarmsPendingToUpdate(endpoint, alarms) {
-      const pending = Object.entries(await readPending(endpoint)).filter(([token]) =>
-        alarms.some(({ alarmToken }) => alarmToken === token),
-      );
-      showPending(endpoint, Object.fromEntries(pending));
     },
   };
 }

@@ -31,5 +31,3 @@ export const formatToDateStringFormat = (dateTime: DateTime): string =>
   dateTime.toFormat('ccc LLL dd y', ENGLISH);
 
 export const getCurrentDateTime = (zone: string | Zone): DateTime => DateTime.now().setZone(zone);
-
-export const getCurrentDate = (zone: string): Date => getCurrentDateTime(zone).toJSDate();

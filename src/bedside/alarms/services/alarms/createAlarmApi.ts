@@ -5,7 +5,7 @@ import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createLogger, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { extendAlarmTriggerWithTimeAndDate } from '../../times/alarmTimes';
-import type { AlarmApi, AuthenticationProvider } from '../AlarmServices';
+import type { AlarmApi } from '../AlarmServices';
 import { AlarmsApiError } from '../errors';
 import { Alarm, AlarmList } from './alarmRecord';
 import { isMadeFrom } from './isMadeFrom';
@@ -44,17 +44,12 @@ export function createAlarmApi(serviceName: string): AlarmApi {
     },
   });
 
-  let provider: AuthenticationProvider = {
-    getAccessToken: Authentication.getAccessToken,
-    getPersonId: Authentication.getCurrentPersonId,
-  };
-
   const ask = connectTo({
     host: 'alarms',
     async getHeaders() {
       const [token, personId] = await Promise.all([
-        provider.getAccessToken(),
-        provider.getPersonId(),
+        Authentication.getAccessToken(),
+        Authentication.getCurrentPersonId(),
       ]);
       if (!personId) throw new AlarmsApiError('Nobody is signed in.', 'UNAUTHORIZED');
       return {
@@ -177,8 +172,5 @@ export function createAlarmApi(serviceName: string): AlarmApi {
     ),
     updateAlarmStatus: alarmMetrics.decorateAsync('updateAlarmStatus')(updateAlarmStatus),
     deleteAlarm: alarmMetrics.decorateAsync('deleteAlarm')(deleteAlarm),
-    setAuthenticationProvider(next) {
-      provider = next;
-    },
   };
 }
