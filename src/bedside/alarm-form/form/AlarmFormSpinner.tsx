@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DeferredTimeRendering } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -12,7 +12,6 @@ const TOP = 120;
 interface AlarmFormSpinnerProps {
   isLoading: boolean;
   spinnerText: string;
-  containerStyleOverride?: StyleProp<ViewStyle>;
 }
 
 /** Covers its container. Work that ends sooner shows nothing. */
@@ -21,7 +20,7 @@ export function AlarmFormSpinner(props: AlarmFormSpinnerProps) {
 
   return (
     <DeferredTimeRendering delayMs={DELAY_MS}>
-      <View style={[styles.cover, props.containerStyleOverride]}>
+      <View style={styles.cover}>
         <RivuzeActivityIndicator size={SIZE} />
         {!!props.spinnerText && (
           <RivuzeText aria-live="polite" style={styles.caption}>

@@ -12,7 +12,6 @@ export interface AlarmSettingsToggleProps {
   description: string;
   /** The lines of the sheet that the title opens. */
   infoModalText: readonly string[];
-  infoModalIcon?: ReactNode;
   icon?: ReactNode;
   isToggleEnabled: boolean;
   onToggle: (isOn: boolean) => void;
@@ -26,7 +25,6 @@ export function AlarmSettingsToggle({
   title,
   description,
   infoModalText,
-  infoModalIcon,
   icon,
   isToggleEnabled,
   onToggle,
@@ -59,7 +57,6 @@ export function AlarmSettingsToggle({
         onClose={() => setIsExplained(false)}
         title={title}
         lines={infoModalText.map((text) => ({ text }))}
-        icon={infoModalIcon}
       />
     </View>
   );

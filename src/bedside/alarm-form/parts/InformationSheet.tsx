@@ -16,7 +16,6 @@ interface InformationSheetProps {
   onClose: () => void;
   title: string;
   lines: readonly InformationLine[];
-  icon?: ReactNode;
   buttonTestId?: string;
   /** Under the lines. */
   children?: ReactNode;
@@ -24,7 +23,7 @@ interface InformationSheetProps {
 
 /** Explains something, and is closed with "Got it". */
 export function InformationSheet(props: InformationSheetProps) {
-  const { visible, onClose, title, lines, icon, buttonTestId, children } = props;
+  const { visible, onClose, title, lines, buttonTestId, children } = props;
 
   return (
     <RivuzeBottomSheetContent
@@ -36,7 +35,6 @@ export function InformationSheet(props: InformationSheetProps) {
       ctaButtonTestId={buttonTestId}
     >
       <View style={styles.lines}>
-        {icon}
         {lines.map(({ text, isBold }) => (
           <RivuzeText key={text} style={isBold && styles.bold}>
             {text}

@@ -15,8 +15,6 @@ export interface RivuzeSliderProps {
   minimumValue: number;
   maximumValue: number;
   value: number;
-  /** While the finger moves. */
-  onValueChange?: (value: number) => void;
   /** Once it's lifted: what is to be saved. */
   onSlidingComplete: (value: number) => void;
   /** The row's title. */
@@ -25,15 +23,9 @@ export interface RivuzeSliderProps {
   titleAffix: string;
   /** Beside the maximum, if it isn't the same. */
   sliderAffix?: string;
-  /** On the right if it isn't said. */
-  affixPosition?: 'left' | 'right';
   icon?: ReactNode;
-  minimumIcon?: ReactNode;
-  maximumIcon?: ReactNode;
   /** While a change is saved. If `value` is still the old one at its end, the slider goes back. */
   isLoading?: boolean;
-  /** Whether the value is written out. It is, unless that's ruled out. */
-  showLockup?: boolean;
   /** For a setting that couldn't be read. */
   isDisabled?: boolean;
   /** Under the slider. */
@@ -43,15 +35,15 @@ export interface RivuzeSliderProps {
 /** A row with a slider. */
 export function RivuzeSlider(props: RivuzeSliderProps) {
   const { minimumValue, maximumValue, value, localizedText, titleAffix } = props;
-  const { sliderAffix = titleAffix, affixPosition = 'right', isLoading = false } = props;
-  const { showLockup = true, isDisabled = false } = props;
+  const { sliderAffix = titleAffix, isLoading = false, isDisabled = false } = props;
   const slider = useSliderValue(value, isLoading);
 
   return (
     <View>
       <FormRow icon={props.icon} title={localizedText} isDisabled={isDisabled}>
-        {isLoading && <RivuzeActivityIndicator size={rivuzeSpacing.medium} />}
-        {!isLoading && showLockup && (
+        {isLoading ? (
+          <RivuzeActivityIndicator size={rivuzeSpacing.medium} />
+        ) : (
           <RivuzeNumberLockup
             size="base"
             valueUnitPairs={[{ value: isDisabled ? null : slider.shown, unit: titleAffix }]}
@@ -59,7 +51,7 @@ export function RivuzeSlider(props: RivuzeSliderProps) {
         )}
       </FormRow>
       <View style={styles.track}>
-        {props.minimumIcon ?? <RivuzeText style={styles.minimum}>{minimumValue}</RivuzeText>}
+        <RivuzeText style={styles.minimum}>{minimumValue}</RivuzeText>
         <NativeSlider
           accessibilityLabel={localizedText}
           minimumValue={minimumValue}
@@ -68,23 +60,16 @@ export function RivuzeSlider(props: RivuzeSliderProps) {
           value={slider.position}
           disabled={isLoading || isDisabled}
           color={isDisabled ? rivuzeColorsV2.core600 : rivuzeColorsV2.brand600}
-          onValueChange={(to) => {
-            slider.move(Math.round(to));
-            props.onValueChange?.(Math.round(to));
-          }}
+          onValueChange={(to) => slider.move(Math.round(to))}
           onSlidingComplete={(to) => {
             slider.release(Math.round(to));
             props.onSlidingComplete(Math.round(to));
           }}
           style={styles.slider}
         />
-        {props.maximumIcon ?? (
-          <RivuzeText testID="slider-max-value" style={styles.maximum}>
-            {affixPosition === 'left'
-              ? `${sliderAffix}${maximumValue}`
-              : `${maximumValue}${sliderAffix}`}
-          </RivuzeText>
-        )}
+        <RivuzeText testID="slider-max-value" style={styles.maximum}>
+          {`${maximumValue}${sliderAffix}`}
+        </RivuzeText>
       </View>
       {props.children}
       <RowLine />
