@@ -32,45 +32,36 @@ declare module '#core/navigation' {
   }
 }
 
-const screens = {
-  AlarmsHomePage: loadWhenShown(() => import('./home/AlarmsHomePage')),
-  AlarmsSettingsPage: loadWhenShown(() => import('./settings/AlarmsSettingsPage')),
-  SunsetLightSettingsPage: loadWhenShown(() => import('./settings/SunsetLightSettingsPage')),
-  BedtimeSettingsPage: loadWhenShown(() => import('./settings/BedtimeSettingsPage')),
-  SleepSettingsPage: loadWhenShown(() => import('./settings/SleepSettingsPage')),
-};
+/** Gives a page's entry, in which the screen has this registration. */
+const pageOf =
+  (registration: AlarmsRegistration) => (load: Parameters<typeof loadWhenShown>[0]) => ({
+    screen: withRegistration(registration, loadWhenShown(load)),
+  });
 
 function pagesOf(registration: AlarmsRegistration) {
-  const entryOf = (name: keyof typeof screens) => ({
-    screen: withRegistration(registration, screens[name]),
-  });
+  const page = pageOf(registration);
   return {
-    AlarmsHomePage: entryOf('AlarmsHomePage'),
-    AlarmsSettingsPage: entryOf('AlarmsSettingsPage'),
-    SunsetLightSettingsPage: entryOf('SunsetLightSettingsPage'),
-    BedtimeSettingsPage: entryOf('BedtimeSettingsPage'),
-    SleepSettingsPage: entryOf('SleepSettingsPage'),
+    AlarmsHomePage: page(() => import('./home/AlarmsHomePage')),
+    AlarmsSettingsPage: page(() => import('./settings/AlarmsSettingsPage')),
+    SunsetLightSettingsPage: page(() => import('./settings/SunsetLightSettingsPage')),
+    BedtimeSettingsPage: page(() => import('./settings/BedtimeSettingsPage')),
+    SleepSettingsPage: page(() => import('./settings/SleepSettingsPage')),
   };
 }
 
 const HelloWorldPage = loadWhenShown(() => import('./debug/HelloWorldPage'));
 
-const debugScreens = {
-  PageWithoutProps: loadWhenShown(async () => ({
-    default: (await import('#ui/pages')).PageWithoutProps,
-  })),
-  AlarmsDebugPage: loadWhenShown(() => import('./debug/AlarmsDebugPage')),
-  LightsDebugPage: loadWhenShown(() => import('./debug/LightsDebugPage')),
-  DeviceInformationDebugPage: loadWhenShown(() => import('./debug/DeviceInformationDebugPage')),
-};
-
-const debugPagesOf = (registration: AlarmsRegistration) =>
-  Object.fromEntries(
-    Object.entries(debugScreens).map(([name, screen]) => [
-      name,
-      { screen: withRegistration(registration, screen) },
-    ]),
-  );
+function debugPagesOf(registration: AlarmsRegistration) {
+  const page = pageOf(registration);
+  return {
+    PageWithoutProps: page(async () => ({
+      default: (await import('#ui/pages')).PageWithoutProps,
+    })),
+    AlarmsDebugPage: page(() => import('./debug/AlarmsDebugPage')),
+    LightsDebugPage: page(() => import('./debug/LightsDebugPage')),
+    DeviceInformationDebugPage: page(() => import('./debug/DeviceInformationDebugPage')),
+  };
+}
 
 /** Its pages open in the settings tab. */
 export const deviceIntegrationManifest = {
