@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { addPerson, personsOf, replacePerson, type Person } from '#simulator/people';
 
 import { json, Refusal } from '../serving/answers';
+import { changesNothing } from '../serving/changes';
 import { requireToken } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Route, Service } from '../serving/Service';
@@ -63,7 +64,10 @@ export const persons = {
       const household = personsOf(accountId);
 
       const createdBefore = household.find((person) => person.id === id);
-      if (createdBefore) return json(createdBefore);
+      if (createdBefore) {
+        changesNothing(request);
+        return json(createdBefore);
+      }
 
       const refusal = refuseName(name, household);
       if (refusal) return refusal;

@@ -5,6 +5,7 @@ import { BEDSIDE_TYPE, devicesOf } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../serving/answers';
+import { changesNothing } from '../serving/changes';
 import { requireCookies } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Service } from '../serving/Service';
@@ -67,6 +68,7 @@ export const sayra = {
   },
   routes: {
     'POST /api/person-auth/v1/setup': async (request) => {
+      changesNothing(request);
       requireCsrf(request.headers);
       const { personId } = await readBody(
         request,

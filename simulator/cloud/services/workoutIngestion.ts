@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../serving/answers';
+import { changesNothing } from '../serving/changes';
 import { requirePerson, requireToken } from '../serving/credentials';
 import { readBody } from '../serving/readBody';
 import type { Service } from '../serving/Service';
@@ -60,6 +61,7 @@ export const workoutIngestion = {
   },
   routes: {
     'POST /v1/mobile/credentials': async (request) => {
+      changesNothing(request);
       const key = request.headers.get('x-api-key');
       if (!key) throw new Refusal(401, 'The request has no key.');
       if (!Object.values(KEYS).includes(key)) throw new Refusal(403, 'The key is not valid.');

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { resetSimulatedState, simulatedState } from '#simulator/state';
 
 import { json } from './answers';
+import { changesNothing } from './changes';
 import { hostService } from './hostService';
 
 const rings = simulatedState('test.rings', () => 0);
@@ -16,6 +17,10 @@ const { controls, handle } = hostService('doorbell', {
       return json({ door, visitor: await request.text() });
     },
     'GET /rooms/:path*': (_, parameters) => json(parameters),
+    'POST /doors/look': (request) => {
+      changesNothing(request);
+      return json('Nobody is there.');
+    },
     'GET /broken': () => {
       throw new Error('a loose wire');
     },
@@ -137,6 +142,22 @@ it('keeps a record of the latest requests, refused ones too', async () => {
     headers: { 'x-mood': 'patient' },
     body: 'Jonas',
   });
+});
+
+it('counts what it has written, whether or not anybody heard of it', async () => {
+  await ring();
+  controls.loseAnswer(1);
+  await ring().catch(() => {});
+  expect(controls.writes()).toBe(2);
+
+  controls.refuse(503, 1);
+  await ring();
+  controls.breakOff(1);
+  await ring().catch(() => {});
+  await send('/doors//ring', { method: 'POST' });
+  await send('/doors/look', { method: 'POST' });
+  await send('/rooms/attic');
+  expect(controls.writes()).toBe(2);
 });
 
 it('drops a slow request that a reset has overtaken', async () => {

@@ -1,5 +1,6 @@
 import { simulatedState } from '#simulator/state';
 
+import { hasChangedSomething } from './changes';
 import { route } from './route';
 import type { Service } from './Service';
 import { afterOneRequest, answerInTrouble, type Fault, type Trouble } from './trouble';
@@ -30,6 +31,8 @@ export interface ServiceControls {
   trouble(): Trouble;
   /** The latest hundred, oldest first, whatever became of them. */
   requests(): readonly ReceivedRequest[];
+  /** How many requests have changed something. A repeated one that it recognises hasn't. */
+  writes(): number;
 }
 
 const REQUESTS_KEPT = 100;
@@ -45,6 +48,7 @@ export function hostService(name: string, { host, routes }: Service) {
   const received = simulatedState<ReceivedRequest[]>(`cloud.${name}.requests`, () => [], {
     fleeting: true,
   });
+  const writes = simulatedState(`cloud.${name}.writes`, () => 0);
 
   function setFault(fault: Fault) {
     trouble.update((before) => ({ ...before, fault: fault.times === 0 ? undefined : fault }));
@@ -60,7 +64,14 @@ export function hostService(name: string, { host, routes }: Service) {
     recover: () => trouble.set({}),
     trouble: () => trouble.get(),
     requests: () => received.get(),
+    writes: () => writes.get(),
   };
+
+  async function work(request: Request): Promise<Response> {
+    const answer = await route(routes, request);
+    if (hasChangedSomething(request, answer)) writes.update((count) => count + 1);
+    return answer;
+  }
 
   async function handle(request: Request): Promise<Response> {
     if (request.signal.aborted) throw request.signal.reason;
@@ -72,8 +83,8 @@ export function hostService(name: string, { host, routes }: Service) {
     received.update((earlier) => [...earlier, entry].slice(-REQUESTS_KEPT));
 
     // A slow request must not do its work on the services of the next test.
-    const work = () => (lifetime.get() === receivedIn ? route(routes, request) : never());
-    return answerInTrouble(met, work, request.signal);
+    const workIfAlive = () => (lifetime.get() === receivedIn ? work(request) : never());
+    return answerInTrouble(met, workIfAlive, request.signal);
   }
 
   return { name, host, controls, handle };

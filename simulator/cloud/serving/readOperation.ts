@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { changesNothing } from './changes';
 import { readBody } from './readBody';
 
 const Operation = v.object({
@@ -9,4 +10,8 @@ const Operation = v.object({
 });
 
 /** What the request asks of a GraphQL endpoint. */
-export const readOperation = (request: Request) => readBody(request, Operation);
+export async function readOperation(request: Request) {
+  const operation = await readBody(request, Operation);
+  if (!/^\s*mutation\b/m.test(operation.query)) changesNothing(request);
+  return operation;
+}

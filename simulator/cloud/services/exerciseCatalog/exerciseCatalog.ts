@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { requireKey, requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
@@ -77,6 +78,7 @@ export const exerciseCatalog = {
 
     // An id that the catalog doesn't know is left out.
     'POST /v1/items': async (request) => {
+      changesNothing(request);
       requireAccess(request);
       const { itemIds, withInstructions } = await readBody(request, Question);
       return json({ items: itemIds.flatMap((id) => describeItem(id, withInstructions) ?? []) });

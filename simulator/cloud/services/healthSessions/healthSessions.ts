@@ -5,6 +5,7 @@ import type { HealthSessionInstance } from '#programs/base';
 import { simulatedState } from '#simulator/state';
 
 import { json } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
 import { newId } from '../../serving/newId';
 import { readBody } from '../../serving/readBody';
@@ -111,7 +112,10 @@ export const healthSessions = {
             one.contentId === session.contentId &&
             Date.parse(one.startDateTime) === Date.parse(session.startDateTime),
         );
-      if (known) return json(describe(known));
+      if (known) {
+        changesNothing(request);
+        return json(describe(known));
+      }
 
       const id = `health-session-${newId()}`;
       const created = { ...session, id, personId, createdAt: Date.now() };

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { json } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { readBody } from '../../serving/readBody';
 import { refuseUnsigned } from '../../serving/refuseUnsigned';
 import type { Service } from '../../serving/Service';
@@ -26,6 +27,7 @@ export const mediaMetadata = {
   },
   routes: {
     'POST /v1/iam/batch-get/assets': async (request) => {
+      changesNothing(request);
       const refusal = await refuseUnsigned(request, POOL_ID);
       if (refusal) return refusal;
 

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { json, Refusal } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
@@ -50,6 +51,7 @@ export const presentation = {
   },
   routes: {
     'POST /:stage/placements': async (request, { stage }) => {
+      changesNothing(request);
       const person = whoAsks(request, stage);
       const { pageSlotMappings, requestContext } = await readBody(request, PlacementRequest);
       const isAnnounced = ({ namespace, version }: SimulatedWidget) =>
@@ -68,6 +70,7 @@ export const presentation = {
     },
 
     'POST /:stage/slotConfigurations': async (request, { stage }) => {
+      changesNothing(request);
       whoAsks(request, stage);
       await readBody(request, SlotConfigurationsRequest);
 

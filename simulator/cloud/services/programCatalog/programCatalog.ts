@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { json, Refusal } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { requirePerson, requireToken } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
@@ -44,6 +45,7 @@ const Association = v.object({
 });
 
 async function loadPage(request: Request) {
+  changesNothing(request);
   const token = request.headers.get('map');
   const { id: personId } = requirePerson(token);
   const { accountId } = requireToken(token, 'person');

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import type { UserExperimentWrapper } from '#programs/base';
 
 import { json, Refusal } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { requirePerson } from '../../serving/credentials';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
@@ -88,6 +89,7 @@ export const programs = {
     },
 
     'POST /v1/experiments/results': async (request) => {
+      changesNothing(request);
       const question = await readBody(request, ResultsQuestion);
       const found = enrolmentsOf(personIdOf(request)).filter(
         ({ id, contentId }) =>

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { done, json, Refusal } from '../../serving/answers';
+import { changesNothing } from '../../serving/changes';
 import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { TimeZone } from '../../serving/TimeZone';
@@ -16,12 +17,14 @@ const weekOf = (personId: string, programId: string | null, planWeek: number) =>
 };
 
 const computeWeek: Answer = async (request, personId) => {
+  changesNothing(request);
   const asked = v.object({ planWeek: v.number(), programId: v.string() });
   const { planWeek, programId } = await readBody(request, asked);
   return weekOf(personId, programId, planWeek);
 };
 
 const recommendedSet: Answer = async (request, personId) => {
+  changesNothing(request);
   const asked = v.object({ planID: v.string(), treatmentID: v.string(), user_timezone: TimeZone });
   const { planID } = await readBody(request, asked);
   return json(describeSet(requirePlan(personId, planID)));
@@ -49,6 +52,7 @@ export const recommendationRoutes = {
   }),
 
   'POST /recommendations/v1/benchmarks/map': ofPerson(async (request, personId) => {
+    changesNothing(request);
     const asked = v.object({ planID: v.optional(v.string()), userTimezone: TimeZone });
     const { userTimezone } = await readBody(request, asked);
     const plan = plansOf(personId).find(isActive);
@@ -64,6 +68,7 @@ export const recommendationRoutes = {
   }),
 
   'POST /recommendations/v2/benchmarks/map': ofPerson(async (request, personId) => {
+    changesNothing(request);
     const asked = v.object({ goal: v.optional(v.string()), userTimezone: TimeZone });
     const { goal, userTimezone } = await readBody(request, asked);
     // The running plan says nothing of another goal.
