@@ -1,0 +1,44 @@
+import * as v from 'valibot';
+
+const MetadataEntry = v.looseObject({ type: v.string() });
+/** A typed note beside a list or an item: a category override, who has said it, recommendations. */
+export type MetadataEntry = v.InferOutput<typeof MetadataEntry>;
+
+export const ListItem = v.object({
+  /** The service's. What the service doesn't know yet has one that contains "offline". */
+  id: v.string(),
+  /** What it was called on this phone before the service knew it. */
+  localId: v.optional(v.string()),
+  listId: v.string(),
+  /** The list in which it stands. */
+  mergedListId: v.optional(v.string()),
+  /** The text shown: "Eggs, 5". */
+  value: v.string(),
+  /** Checked off. */
+  completed: v.boolean(),
+  /** Another one after each change, whoever has made it. */
+  version: v.number(),
+  categoryValue: v.string(),
+  updateSource: v.optional(v.string()),
+  updatedDateTime: v.number(),
+  listItemMetadata: v.optional(v.array(MetadataEntry)),
+});
+export type ListItem = v.InferOutput<typeof ListItem>;
+
+export const ListInfo = v.object({
+  listId: v.string(),
+  listName: v.optional(v.string()),
+  /** The one list of the account that the application shows. An account may have none. */
+  defaultList: v.boolean(),
+});
+export type ListInfo = v.InferOutput<typeof ListInfo>;
+
+export const ShoppingList = v.object({
+  listInfo: ListInfo,
+  listItems: v.array(ListItem),
+  listMetadata: v.array(MetadataEntry),
+});
+export type ShoppingList = v.InferOutput<typeof ShoppingList>;
+
+/** By list id, as the service orders them. */
+export type AllLists = ReadonlyMap<string, ShoppingList>;
