@@ -1,0 +1,30 @@
+/** The keys of units, in recipes, meal plans and on the shopping list. */
+export const IngredientUnit = {
+  /** Pieces: what has no unit. */
+  COUNT: 'COUNT',
+  /** Without an amount. */
+  TO_TASTE: 'TO_TASTE',
+
+  PINCH: 'PINCH',
+  MILLILITER: 'MILLILITER',
+  TEASPOON: 'TEASPOON',
+  TABLESPOON: 'TABLESPOON',
+  FLUID_OUNCE: 'FLUID_OUNCE',
+  CUP: 'CUP',
+  PINT: 'PINT',
+  QUART: 'QUART',
+  LITER: 'LITER',
+  GALLON: 'GALLON',
+
+  GRAM: 'GRAM',
+  OUNCE: 'OUNCE',
+  POUND: 'POUND',
+  KILOGRAM: 'KILOGRAM',
+
+  CLOVE: 'CLOVE',
+  SLICE: 'SLICE',
+  BUNCH: 'BUNCH',
+  CAN: 'CAN',
+  PACKAGE: 'PACKAGE',
+} as const;
+export type IngredientUnit = (typeof IngredientUnit)[keyof typeof IngredientUnit];
