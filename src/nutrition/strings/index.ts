@@ -1,0 +1,26 @@
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
+
+import { commonTexts } from './tables/common';
+import { eatingStyleTexts } from './tables/eatingStyles';
+import { firstRunTexts } from './tables/firstRun';
+import { menuTexts } from './tables/menu';
+import { preferenceTexts } from './tables/preferences';
+import { recipeTexts } from './tables/recipes';
+import { shoppingListTexts } from './tables/shoppingList';
+
+/** The texts of nutrition and of the shopping list. */
+const nutritionLocalization = createLocalizationHelper({
+  default: {
+    ...commonTexts,
+    ...firstRunTexts,
+    ...preferenceTexts,
+    ...eatingStyleTexts,
+    ...menuTexts,
+    ...recipeTexts,
+    ...shoppingListTexts,
+  },
+});
+
+export type NutritionStringKey = StringKeyOf<typeof nutritionLocalization>;
+
+export const { getString } = nutritionLocalization;

@@ -1,0 +1,75 @@
+/** The meal planner: the week's menu, what can be done with a meal, and how the week looks as a whole. */
+export const menuTexts = {
+  meal_planner_page_title: 'Menu',
+  meal_planner_this_week: 'This week',
+  meal_planner_next_week: 'Next week',
+  meal_planner_previous_week_accessibility_label: 'Go back to this week',
+  meal_planner_next_week_accessibility_label: 'Go to next week',
+  meal_planner_planning: 'Planning your week...',
+  meal_planner_planning_failed_title: "Your week couldn't be planned",
+  meal_planner_planning_failed_text: 'Your preferences are saved. Please try again in a moment.',
+
+  meal_planner_edit_button: 'Edit menu',
+  shopping_list_ingress_title: 'Shopping list',
+
+  meal_planner_up_next_carousel_title_today: 'Up next today',
+  meal_planner_up_next_carousel_title_today_tomorrow: 'Up next today and tomorrow',
+  meal_planner_empty_card_subtitle: 'Nothing more on the menu today',
+
+  meal_planner_menu_title: 'Menu',
+  menu_add_meal_accessibility_label: 'Add a meal on {day}',
+  week_menu_empty_day: 'No meals planned',
+  week_menu_empty_day_link: 'Plan a meal',
+  menu_item_checkmark_button_accessibility_hint_checked: 'Double-tap if you did not eat this',
+  menu_item_checkmark_button_accessibility_hint_unchecked: 'Double-tap if you ate this',
+  menu_item_overflow_menu_accessibility_label: 'More options',
+  ftue_mid_week_start_message:
+    'Your first menu starts in the middle of the week. The next one covers all seven days.',
+  ftue_mid_week_start_message_manual:
+    'You started in the middle of the week. Add meals to any day from today on.',
+
+  // What can be done with a meal, and with all of them.
+  meal_planner_add_to_shopping_list: 'Add to shopping list',
+  meal_planner_delete_component: 'Delete from menu',
+  meal_planner_add_all_to_shopping_list_button: 'Add all to shopping list',
+  meal_planner_toast_title_deleted: 'Meal deleted',
+  meal_planner_toast_touchable_deleted: 'Undo',
+  meal_planner_toast_title_added: 'Added to your shopping list',
+  meal_planner_toast_touchable_added: 'View',
+  meal_planner_add_all_to_shopping_list_toast_title: 'All meals added to your shopping list',
+  meal_planner_add_all_to_shopping_list_toast_touchable: 'View',
+  meal_planner_delete_failed: "The meal couldn't be deleted. Please try again.",
+  meal_planner_undo_failed: "The meal couldn't be put back. Please try again.",
+  meal_planner_adherence_failed: "That couldn't be saved. Please try again.",
+  meal_planner_add_to_shopping_list_failed:
+    "Your shopping list couldn't be changed. Please try again.",
+
+  edit_menu_title: 'Edit menu',
+  edit_menu_empty: 'There are no meals to edit this week.',
+  edit_menu_delete_accessibility_label: 'Delete {name}',
+
+  // "Add more protein and fats to match your eating style."
+  menu_on_track: 'Your menu matches your eating style.',
+  menu_off_track_prefix: 'Add more',
+  menu_off_track: 'to match your eating style.',
+  and_list_joiner: 'and',
+
+  weekly_food_metrics_title: 'Fruit and vegetables',
+  weekly_food_metrics_description: 'What your menu holds this week',
+  weekly_food_metrics_footnote: 'One serving is about a handful.',
+  weekly_food_metrics_fruits: 'Fruit',
+  weekly_food_metrics_vegetables: 'Vegetables',
+  serving: 'serving',
+  servings: 'servings',
+
+  recommended_recipes_carousel_subtitle: 'Chosen for how you eat',
+
+  tip_card_close_button_accessibility_label: 'Close tip',
+  tip_card_close_button_accessibility_hint: 'Double-tap to close this tip for good',
+  tip_card_header: 'Tip',
+  tip_cook_ahead_subtitle: 'Cook once, eat twice',
+  tip_cook_ahead_description: "Make a double portion tonight, and tomorrow's lunch is ready.",
+  tip_colorful_plate_subtitle: 'Put color on your plate',
+  tip_colorful_plate_description:
+    'Vegetables of different colors hold different vitamins, so mix them through the week.',
+};
