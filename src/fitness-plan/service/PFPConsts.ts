@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { PfpLog, StorageKey } from '#fitness-plan/base';
 import {
   buildSettings,
   describeError,
@@ -8,13 +9,11 @@ import {
   readStoredJson,
 } from '#platform/utilities';
 
-import { log } from './log';
-
 /** The environments of the recommendation service. */
 export const HealthRecAPIStage = enumOf(['PROD_NA', 'GAMMA_NA', 'BETA_NA', 'DEV']);
 export type HealthRecAPIStage = keyof typeof HealthRecAPIStage;
 
-const STORED_STAGE_KEY = 'pfp-environment-facing-stage';
+const STORED_STAGE_KEY = StorageKey.environmentFacingStage;
 
 const noKey = () => '';
 const setting = (name: string) => () => buildSettings.get(name);
@@ -67,9 +66,9 @@ export async function initializeDebugEndpointsConfig(): Promise<void> {
   try {
     const stored = await readStoredJson(STORED_STAGE_KEY, v.enum(HealthRecAPIStage));
     const chosen = stored ?? HealthRecAPIStage.PROD_NA;
-    log.info(`Initialized PFP to face ${chosen.split('_')[0]} environment`);
+    PfpLog.info(`Initialized PFP to face ${chosen.split('_')[0]} environment`);
     setAppEnvByStage(chosen);
   } catch (error) {
-    log.error(`Error in initializeDebugEndpointsConfig - ${describeError(error)}`);
+    PfpLog.error(`Error in initializeDebugEndpointsConfig - ${describeError(error)}`);
   }
 }

@@ -1,8 +1,7 @@
 import * as v from 'valibot';
 
+import { PfpLog } from '#fitness-plan/base';
 import { guardNotNull } from '#platform/utilities';
-
-import { log } from './log';
 
 /**
  * A field that an answer may lack. Null is as good as nothing, and so is what can't be read: of
@@ -13,7 +12,7 @@ export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
     const [issue] = found?.issues ?? [];
     // Without the value: it may be health data.
     if (issue && found?.value !== null) {
-      log.error(`The recommendation service sent something else than ${issue.expected}`);
+      PfpLog.error(`The recommendation service sent something else than ${issue.expected}`);
     }
     return undefined;
   });

@@ -1,8 +1,9 @@
 import { DateTime } from 'luxon';
 
+import { pfpAnalyticsEventLogger, PfpLog } from '#fitness-plan/base';
+
 import type { OutcomeGoalTypeEnum } from './enumerations';
 import { healthRecApi } from './healthRecApi';
-import { log } from './log';
 import type { FitnessProgramV2Response, GetLatestPlanMetadataResponse } from './records/plan';
 import type { CreatePlanV2Request, EditPlanV2Request } from './records/requests';
 
@@ -24,7 +25,7 @@ const localTime = () => DateTime.now().toISO();
 const timeZone = () => DateTime.now().zoneName;
 
 const note = (endpoint: string, details = '') =>
-  log.debug(`Calling HealthRec client ${endpoint} endpoint${details}`);
+  PfpLog.debug(`Calling HealthRec client ${endpoint} endpoint${details}`);
 
 /**
  * The plan's way to the recommendation service, for the person who is signed in. Nothing is kept,
@@ -80,7 +81,7 @@ export const healthRecClientInvoker = {
     );
     if (!(DateTime.fromISO(startDate).startOf('day') <= DateTime.fromISO(endDate).endOf('day'))) {
       const message = `HealthRecClientInvoker getAdherenceV2 received bad input - start date: ${startDate}, end date: ${endDate}, for plan Id: ${planId}`;
-      log.error(message);
+      PfpLog.error(message);
       throw new Error(message);
     }
     return healthRecApi.adherenceV2MapGet(startDate, planId, endDate);
@@ -100,13 +101,15 @@ export const healthRecClientInvoker = {
     return { questionnaireID, questionnaireVersion };
   },
 
-  getFitnessRecommendationsV2(planId: string) {
+  async getFitnessRecommendationsV2(planId: string) {
     note('getRecommendationsV2', ` with treatmentID=${TREATMENT} and planId ${planId}`);
-    return healthRecApi.recommendationsV2MapPost({
+    const recommendations = await healthRecApi.recommendationsV2MapPost({
       treatmentID: TREATMENT,
       planID: planId,
       userTimezone: timeZone(),
     });
+    pfpAnalyticsEventLogger.logReceivedRecommendationsEvent();
+    return recommendations;
   },
 
   async getLatestPlanMetadata(): Promise<HealthRecResponse<GetLatestPlanMetadataResponse>> {
@@ -161,7 +164,7 @@ export const healthRecClientInvoker = {
   createPlanV2(request: CreatePlanV2Request) {
     note('createPlanV2');
     if (!request.projections) {
-      log.debug('No projections in request, the generated fitness program will be generic');
+      PfpLog.debug('No projections in request, the generated fitness program will be generic');
     }
     return healthRecApi.planV2MapPost(request);
   },
@@ -176,8 +179,10 @@ export const healthRecClientInvoker = {
     return toResponse(await healthRecApi.planV2LatestMapGet());
   },
 
-  getWeeklyPlan(programId: string, planWeek: number) {
+  async getWeeklyPlan(programId: string, planWeek: number) {
     note('getWeeklyPlan', ` with programId - ${programId} and planWeek - ${planWeek}`);
-    return healthRecApi.recommendationsV3MapGet(programId, String(planWeek));
+    const plan = await healthRecApi.recommendationsV3MapGet(programId, String(planWeek));
+    pfpAnalyticsEventLogger.logReceivedWeeklyPlanEvent();
+    return plan;
   },
 };

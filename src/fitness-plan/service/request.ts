@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 
+import { PFP_LOG_TAG, PfpLog } from '#fitness-plan/base';
 import {
   apiToImplementation,
   ResponseNotOkError,
@@ -8,7 +9,6 @@ import {
 } from '#platform/signed-requests';
 import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
 
-import { log, PFP_LOG_TAG } from './log';
 import { PFPConsts } from './PFPConsts';
 
 const CALLER = 'fitnessPlan';
@@ -56,7 +56,7 @@ function describeOperation<Args extends unknown[], Answer>(
 }
 
 function noteFailure(name: string, error: unknown): never {
-  log.error(`Error in ${name} operation. ${explain(error)}`);
+  PfpLog.error(`Error in ${name} operation. ${explain(error)}`);
   throw error;
 }
 

@@ -2,4 +2,4 @@ import { createLogger } from '#platform/utilities';
 
 export const PFP_LOG_TAG = 'PfpPlatform';
 
-export const log = createLogger(PFP_LOG_TAG);
+export const PfpLog = createLogger(PFP_LOG_TAG);

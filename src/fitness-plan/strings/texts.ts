@@ -1,0 +1,28 @@
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
+
+import { goalTexts } from './tables/goals';
+import { hubTexts } from './tables/hub';
+import { intakeTexts } from './tables/intake';
+import { notificationTexts } from './tables/notifications';
+import { progressTexts } from './tables/progress';
+import { questionnaireTexts } from './tables/questionnaires';
+import { resultsTexts } from './tables/results';
+import { upNextTexts } from './tables/upNext';
+
+/** The texts of the plan, the fitness hub and the questionnaires. */
+const planLocalization = createLocalizationHelper({
+  default: {
+    ...goalTexts,
+    ...intakeTexts,
+    ...resultsTexts,
+    ...progressTexts,
+    ...upNextTexts,
+    ...hubTexts,
+    ...notificationTexts,
+    ...questionnaireTexts,
+  },
+});
+
+export type PlanStringKey = StringKeyOf<typeof planLocalization>;
+
+export const { getString } = planLocalization;
