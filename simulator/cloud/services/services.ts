@@ -29,9 +29,11 @@ import { persons } from './persons';
 import { presentation } from './presentation/presentation';
 import { programCatalog } from './programCatalog/programCatalog';
 import { programs } from './programs/programs';
+import { questionnaires } from './questionnaires/questionnaires';
 import { recommendations } from './recommendations/recommendations';
 import { samplePages } from './samplePages';
 import { sayra } from './sayra';
+import { shoppingList } from './shoppingList/shoppingList';
 import { survey } from './survey';
 import { workoutIngestion } from './workoutIngestion';
 
@@ -67,10 +69,12 @@ export const services = {
   presentation,
   programCatalog,
   programs,
+  questionnaires,
   recommendations,
   samplePages,
   sayra,
   scanFeedback,
+  shoppingList,
   survey,
   workoutIngestion,
 };

@@ -1,12 +1,10 @@
-import { simulatedState } from '#simulator/state';
+import { simulatedQuestionnaires } from '../questionnaires/questionnaires';
 
-const GOALS = ['LOSE_FAT', 'MOVE_BETTER', 'GAIN_MUSCLE', 'CARDIO_OVERALL'] as const;
+type Goal = 'LOSE_FAT' | 'MOVE_BETTER' | 'GAIN_MUSCLE' | 'CARDIO_OVERALL';
 
-const goals = simulatedState<Record<string, string>>('cloud.recommendations.goals', () => ({}));
+/** What the person has answered in the plan's questionnaire. It holds for the next plan. */
+export const goalOf = (personId: string) => simulatedQuestionnaires.goalOf(personId) ?? 'LOSE_FAT';
 
-/** What the person has answered in the plan's questionnaire. */
-export const goalOf = (personId: string) => goals.get()[personId] ?? GOALS[0];
-
-/** It holds for the next plan. */
-export const setGoal = (personId: string, goal: (typeof GOALS)[number]) =>
-  goals.update((all) => ({ ...all, [personId]: goal }));
+/** As another phone's answer to that question. */
+export const setGoal = (personId: string, goal: Goal) =>
+  simulatedQuestionnaires.answer(personId, { goal: [goal] });

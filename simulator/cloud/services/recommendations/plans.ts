@@ -2,10 +2,14 @@ import { DateTime } from 'luxon';
 
 import { Refusal } from '../../serving/answers';
 import { newId } from '../../serving/newId';
+import { planForm } from '../questionnaires/forms';
 import { goalOf } from './goals';
 import { isActive, plansOf, putPlan, todayOf, type Choices, type Plan } from './store';
 
-export const QUESTIONNAIRE = { questionnaireId: 'fitness-plan-intake', questionnaireVersion: '3' };
+export const QUESTIONNAIRE = {
+  questionnaireId: planForm.id,
+  questionnaireVersion: planForm.version,
+};
 
 /** Of the first generation nobody chooses anything. */
 export const usualChoices = () =>
