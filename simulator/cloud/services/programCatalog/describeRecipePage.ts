@@ -18,19 +18,34 @@ const grams = (displayName: string, quantity: number, ofDay?: number): Nutrient 
 
 const UNITS: Readonly<Record<Ingredient['measure'], string>> = {
   COUNT: '',
+  CUP: 'cup',
   GRAM: 'g',
   MILLILITER: 'ml',
   TABLESPOON: 'tbsp',
   TEASPOON: 'tsp',
+  TO_TASTE: '',
 };
+
+const FRACTIONS: Readonly<Partial<Record<number, string>>> = {
+  0.25: '1/4',
+  0.5: '1/2',
+  0.75: '3/4',
+};
+
+/** "1 1/2" */
+function writeAmount(amount: number): string {
+  const whole = Math.floor(amount);
+  return [whole || '', FRACTIONS[amount - whole]].filter(Boolean).join(' ');
+}
 
 function describeIngredient({ amount, ingredient }: Recipe['ingredients'][number]) {
   const { name, measure } = ingredient;
+  const known = { ingredient: name, ingredientMeasurement: measure };
+  if (measure === 'TO_TASTE') return { ...known, ingredientText: `${name}, to taste` };
   return {
-    ingredient: name,
-    ingredientQuantity: String(amount),
-    ingredientMeasurement: measure,
-    ingredientText: [amount, UNITS[measure], name].filter(Boolean).join(' '),
+    ...known,
+    ingredientQuantity: writeAmount(amount),
+    ingredientText: [writeAmount(amount), UNITS[measure], name].filter(Boolean).join(' '),
   } satisfies CatalogIngredient;
 }
 

@@ -3,6 +3,7 @@ import type { FilterConfig, FilterNodeItem, FilterParam, FilterWidget } from '#p
 
 import type { Content } from './content/Content';
 import { contents } from './content/contents';
+import { isNew } from './toCard';
 
 /** The links that lead here write "Workout type" and "Yoga", and the catalog WORKOUT_TYPE and YOGA. */
 const keyOf = (text: string) => text.trim().toUpperCase().replaceAll(' ', '_');
@@ -15,12 +16,14 @@ const TYPE_OF_WHICH_ALL_COUNT = 'ALLERGENS';
 function answersOf(content: Content, type: string): readonly string[] {
   if (type === 'DOMAIN') return [content.domainId];
   if (type === 'CONTENT_TYPE') return [content.contentType];
+  if (type === 'BADGE') return isNew(content) ? ['NEW'] : [];
   return content.traits[type] ?? [];
 }
 
 const KNOWN_TYPES = new Set([
   'DOMAIN',
   'CONTENT_TYPE',
+  'BADGE',
   ...contents.flatMap(({ traits }) => Object.keys(traits)),
 ]);
 
@@ -61,7 +64,7 @@ const LABELS: Partial<Record<string, string>> = {
 /** Lists with a button for all. */
 const WITH_ALL = ['LEVEL', 'MEAL_TYPE'];
 /** They are long, and open one at a time. */
-const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'TOTAL_TIME'];
+const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'PARTNER', 'TOTAL_TIME'];
 
 /** "DAIRY_FREE" is "Dairy free". */
 const toText = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');

@@ -26,6 +26,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { drawPicture } from '../mediaHost/findClip';
 
 const { contents } = simulatedProgramCatalog;
+const recipes = contents.filter(({ contentType }) => contentType === 'RECIPE');
 
 const filter = (type: string, ...values: string[]): FilterParam[] =>
   values.map((value) => ({ type, value }));
@@ -113,8 +114,39 @@ test('the sheet tells what is chosen, and which filters would leave nothing', as
   });
 });
 
+/** The categories by which the meal planner offers recipes. */
+const CATEGORIES = {
+  MEAL_TYPE: 'BREAKFAST DINNER LUNCH SNACK',
+  COURSE_TYPE: 'BEVERAGES DESSERT MAIN_COURSE SALAD SAUCES SIDE_DISH SOUP',
+  MAIN_INGREDIENT:
+    'BEANS_AND_LEGUMES BEEF CHEESE CHICKEN EGGS FISH FRUIT GAME_AND_LAMB LEAFY_GREENS ' +
+    'MILK_AND_DAIRY NUTS_AND_SEEDS PASTA PORK POTATO RICE_AND_GRAINS SHELLFISH SQUASH TOFU ' +
+    'TOMATO TURKEY',
+  ALLERGENS:
+    'DAIRY_FREE EGG_FREE FISH_FREE GLUTEN_FREE HIGH_FIBER LOW_FAT LOW_SODIUM NUT_FREE ' +
+    'EXCLUDES_RED_MEAT SHELLFISH_FREE SUGAR_CONSCIOUS VEGAN VEGETARIAN',
+  CUISINE:
+    'AFRICAN AMERICAN CAJUN_CREOLE CARIBBEAN CHINESE FRENCH INDIAN ITALIAN JAPANESE KOREAN ' +
+    'MEDITERRANEAN MEXICAN MIDDLE_EASTERN NORDIC SOUTH_AMERICAN SPANISH THAI',
+  TOTAL_TIME:
+    'FIVE TEN FIFTEEN TWENTY TWENTY_FIVE THIRTY FORTY_FIVE ONE_HOUR GREATER_THAN_ONE_HOUR',
+  PARTNER:
+    'FIT_MEN_COOK HEALTHY_MOOD_SF KALEVA_IN_THE_KITCHEN LIFE_SUM PINCH_OF_YUM VERDANE_MARKET ' +
+    'WEIGHT_WATCHERS',
+  BADGE: 'NEW',
+};
+
+test.each(Object.entries(CATEGORIES))('each %s has recipes, and not all', async (type, values) => {
+  const counts = await Promise.all(
+    values.split(' ').map(async (value) => {
+      const page = await getRecipeBrowsePageMAP('test', { filterParams: filter(type, value) });
+      return [value, page.filterConfig?.totalResults ?? 0] as const;
+    }),
+  );
+  expect(counts.filter(([, count]) => count === 0 || count === recipes.length)).toEqual([]);
+});
+
 test('a week of every eating style can do without any one allergen', () => {
-  const recipes = contents.filter(({ contentType }) => contentType === 'RECIPE');
   const valuesOf = (type: string) => [
     ...new Set(recipes.flatMap(({ traits }) => traits[type] ?? [])),
   ];
@@ -129,7 +161,7 @@ test('a week of every eating style can do without any one allergen', () => {
       );
       const countFor = (meal: string) =>
         fitting.filter(({ traits }) => traits.MEAL_TYPE?.includes(meal)).length;
-      return countFor('BREAKFAST') < 7 || countFor('DINNER') < 14;
+      return countFor('BREAKFAST') < 7 || countFor('DINNER') < 14 || countFor('SNACK') < 3;
     }),
   );
   expect(tooFew).toEqual([]);
@@ -190,7 +222,7 @@ test('each content has its page, and all but one its picture', async () => {
 });
 
 test('a provider has a square logo with its initials', async () => {
-  const { provider } = await getRecipeDetailPageMAP('test', 'recipe-greek-salad');
+  const { provider } = await getRecipeDetailPageMAP('test', 'recipe-red-lentil-soup');
   const address = mediaAddresses.picture('logo-green-kitchen', 1);
   expect(mediaLibrary.find(provider?.logoAsset ?? '')).toEqual({ Mediora: { location: address } });
   expect(drawPicture('logo-green-kitchen')).toContain('>GK<');

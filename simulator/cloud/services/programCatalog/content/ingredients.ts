@@ -1,3 +1,5 @@
+import type { IngredientUnit } from '#nutrition/client';
+
 /** What an ingredient is, as far as diets ask. */
 export type Kind =
   | 'dairy'
@@ -17,7 +19,12 @@ export type Kind =
 export interface Ingredient {
   name: string;
   /** The unit of its amounts. */
-  measure: 'COUNT' | 'GRAM' | 'MILLILITER' | 'TABLESPOON' | 'TEASPOON';
+  measure: Extract<
+    IngredientUnit,
+    'COUNT' | 'CUP' | 'GRAM' | 'MILLILITER' | 'TABLESPOON' | 'TEASPOON' | 'TO_TASTE'
+  >;
+  /** How much of it a measure weighs. */
+  grams: number;
   category: string;
   /** In one measure of it, in grams but for the energy. */
   figures: { calories: number; protein: number; fat: number; carbohydrates: number; fiber: number };
@@ -27,7 +34,6 @@ export interface Ingredient {
 type Row = readonly [
   name: string,
   measure: Ingredient['measure'],
-  /** How much of it a measure weighs. */
   grams: number,
   /** Calories, protein, fat, carbohydrates and fiber in 100 g. */
   figures: readonly [number, number, number, number, number],
@@ -78,11 +84,11 @@ const ROWS: Readonly<Record<string, readonly Row[]>> = {
     ['shrimp', 'GRAM', 1, [85, 20, 0.5, 0, 0], 'shellfish'],
   ],
   Pantry: [
-    ['oats', 'GRAM', 1, [379, 13.2, 6.5, 57.6, 10.1], 'grain', 'gluten'],
+    ['oats', 'CUP', 90, [379, 13.2, 6.5, 57.6, 10.1], 'grain', 'gluten'],
     ['rye bread', 'COUNT', 40, [259, 8.5, 3.3, 42.5, 5.8], 'grain', 'gluten'],
     ['pasta', 'GRAM', 1, [371, 13, 1.5, 71.5, 3.2], 'grain', 'gluten'],
     ['rice', 'GRAM', 1, [360, 6.6, 0.6, 78, 1.4], 'grain', 'southern'],
-    ['quinoa', 'GRAM', 1, [368, 14.1, 6.1, 57.2, 7], 'grain', 'southern'],
+    ['quinoa', 'CUP', 170, [368, 14.1, 6.1, 57.2, 7], 'grain', 'southern'],
     ['corn tortillas', 'COUNT', 30, [218, 5.7, 2.9, 38.3, 6.3], 'grain', 'southern'],
     ['lentils', 'GRAM', 1, [352, 24.6, 1.1, 52.7, 10.7], 'legume'],
     ['chickpeas', 'GRAM', 1, [139, 7, 2.8, 16.1, 6.4], 'legume', 'southern'],
@@ -98,6 +104,7 @@ const ROWS: Readonly<Record<string, readonly Row[]>> = {
     ['honey', 'TABLESPOON', 20, [304, 0.3, 0, 82, 0.2], 'honey', 'sugar'],
     ['dark chocolate', 'GRAM', 1, [598, 7.8, 42.6, 35, 10.9], 'sugar', 'southern'],
     ['cinnamon', 'TEASPOON', 3, [247, 4, 1.2, 27.5, 53]],
+    ['salt', 'TO_TASTE', 0, [0, 0, 0, 0, 0]],
     ['curry powder', 'TEASPOON', 2, [325, 14.3, 14, 2.6, 53.2]],
     ['soy sauce', 'TABLESPOON', 16, [53, 8.1, 0.6, 4.1, 0.8], 'legume', 'gluten', 'southern'],
   ],
@@ -113,6 +120,7 @@ const ingredients = new Map<string, Ingredient>(
         {
           name,
           measure,
+          grams,
           category,
           figures: {
             calories: inMeasure(calories),

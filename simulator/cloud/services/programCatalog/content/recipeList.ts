@@ -22,7 +22,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'NORDIC',
         15,
         'boil',
-        '100 oats, 150 blueberries, 1 cinnamon',
+        '1 oats, 150 blueberries, 1 cinnamon',
       ],
       [
         'Apples with seeds',
@@ -38,7 +38,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'NORDIC',
         15,
         'boil',
-        '100 oats, 200 milk, 2 apples, 30 walnuts',
+        '1.5 oats, 200 milk, 2 apples, 30 walnuts',
       ],
       [
         'Chia pudding',
@@ -86,7 +86,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'FRENCH',
         15,
         'pan',
-        '4 eggs, 150 spinach, 1 rapeseed oil',
+        '4 eggs, 150 spinach, 1 rapeseed oil, 1 salt',
       ],
       [
         'Eggs in tomatoes',
@@ -148,7 +148,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'MIDDLE_EASTERN',
         30,
         'soup',
-        '150 lentils, 2 carrots, 1 onions, 1 olive oil',
+        '150 lentils, 2 carrots, 1 onions, 1 olive oil, 1 salt',
       ],
       [
         'Squash soup',
@@ -166,7 +166,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'soup',
         '500 cauliflower, 1 onions, 1 rapeseed oil',
       ],
-      ['Tomato soup', 'SOUP', 'ITALIAN', 25, 'soup', '6 tomatoes, 1 onions, 1 olive oil'],
+      ['Tomato soup', 'SOUP', 'ITALIAN', 25, 'soup', '6 tomatoes, 1 onions, 1 olive oil, 1 salt'],
       [
         'Cabbage stew',
         'SOUP',
@@ -229,7 +229,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'MEDITERRANEAN',
         45,
         'oven',
-        '4 bell peppers, 120 quinoa, 2 tomatoes, 1 olive oil',
+        '4 bell peppers, 0.75 quinoa, 2 tomatoes, 1 olive oil',
       ],
       [
         'Roasted roots',
@@ -293,7 +293,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'SOUTH_AMERICAN',
         25,
         'salad',
-        '150 quinoa, 1 cucumber, 2 tomatoes, 2 olive oil',
+        '1 quinoa, 1 cucumber, 2 tomatoes, 2 olive oil',
       ],
       [
         'Greek salad',
@@ -325,7 +325,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'ITALIAN',
         35,
         'oven',
-        '4 zucchini, 200 mozzarella, 2 tomatoes',
+        '200 mozzarella, 4 zucchini, 2 tomatoes',
       ],
       [
         'Salmon with broccoli',
@@ -341,7 +341,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'NORDIC',
         35,
         'oven',
-        '350 cod, 3 potatoes, 1 lemons, 1 rapeseed oil',
+        '350 cod, 3 potatoes, 1 lemons, 1 rapeseed oil, 1 salt',
       ],
       ['Cod on tomatoes', 'MAIN_COURSE', 'SPANISH', 25, 'pan', '350 cod, 4 tomatoes, 1 olive oil'],
       [

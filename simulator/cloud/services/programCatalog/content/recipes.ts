@@ -1,3 +1,5 @@
+import type { ContentProvider } from '#programs/base';
+
 import { pictureIdOf } from '../../mediaMetadata/contentMedia';
 import { minutes, provider, REVISION, slugOf, type Content } from './Content';
 import { findIngredient, type Ingredient, type Kind } from './ingredients';
@@ -13,9 +15,32 @@ export interface Recipe extends Content {
   steps: { title: string; text: string }[];
 }
 
-const KITCHENS = [
-  provider('Green Kitchen', 'Plain food, well made'),
-  provider('The Market Table', 'What the season brings'),
+/** As the filter for them writes them. */
+const PARTNERS = [
+  'FIT_MEN_COOK',
+  'HEALTHY_MOOD_SF',
+  'KALEVA_IN_THE_KITCHEN',
+  'LIFE_SUM',
+  'PINCH_OF_YUM',
+  'VERDANE_MARKET',
+  'WEIGHT_WATCHERS',
+];
+
+/** "Verdane Market" */
+const inWords = (partner: string) =>
+  partner
+    .split('_')
+    .map((word) => (word.length > 2 ? word.charAt(0) + word.slice(1).toLowerCase() : word))
+    .join(' ');
+
+/** Two of our own, and those of the partners. */
+const KITCHENS: readonly { of: ContentProvider; partners: string[] }[] = [
+  { of: provider('Green Kitchen', 'Plain food, well made'), partners: [] },
+  { of: provider('The Market Table', 'What the season brings'), partners: [] },
+  ...PARTNERS.map((partner) => ({
+    of: provider(inWords(partner), 'One of our partners'),
+    partners: [partner],
+  })),
 ];
 
 const MAIN_INGREDIENTS: readonly (readonly [value: string, ...names: string[]])[] = [
@@ -135,6 +160,7 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
     const figures = sumUp(ingredients);
     const main = ingredients[0]?.ingredient.name ?? '';
     const [verb, how] = METHODS[method];
+    const kitchen = KITCHENS[place % KITCHENS.length];
     return {
       contentId: `recipe-${slugOf(title)}`,
       revisionId: REVISION,
@@ -145,7 +171,7 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
       description: `Mostly ${main}, and ready in ${time} minutes.`,
       image: pictureIdOf(`food-${slugOf(title)}`),
       duration: minutes(time),
-      provider: KITCHENS[place % KITCHENS.length] ?? provider('Orvel', 'Health'),
+      provider: kitchen?.of ?? provider('Orvel', 'Health'),
       ingredients,
       figures,
       steps: [
@@ -160,6 +186,7 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
         MEAL_TYPE: meals,
         COURSE_TYPE: [course],
         CUISINE: [cuisine],
+        PARTNER: kitchen?.partners ?? [],
         MAIN_INGREDIENT: MAIN_INGREDIENTS.flatMap(([value, ...names]) =>
           names.includes(main) ? value : [],
         ),
