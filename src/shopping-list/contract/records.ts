@@ -7,11 +7,12 @@ export type MetadataEntry = v.InferOutput<typeof MetadataEntry>;
 export const ListItem = v.object({
   /** The service's. What the service doesn't know yet has one that contains "offline". */
   id: v.string(),
-  /** What it was called on this phone before the service knew it. */
-  localId: v.optional(v.string()),
+  /**
+   * Of the write that has made it, as the service tells with each answer. So a phone that never
+   * heard the answer to that write knows the item again.
+   */
+  entryId: v.optional(v.string()),
   listId: v.string(),
-  /** The list in which it stands. */
-  mergedListId: v.optional(v.string()),
   /** The text shown: "Eggs, 5". */
   value: v.string(),
   /** Checked off. */
@@ -19,7 +20,6 @@ export const ListItem = v.object({
   /** Another one after each change, whoever has made it. */
   version: v.number(),
   categoryValue: v.string(),
-  updateSource: v.optional(v.string()),
   updatedDateTime: v.number(),
   listItemMetadata: v.optional(v.array(MetadataEntry)),
 });
