@@ -1,9 +1,95 @@
-import { placeholderManifest } from '#core/manifest';
+import type { DateTime } from 'luxon';
 
-export const nutritionManifest = placeholderManifest('Nutrition', 'nutritionDomain');
+import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { lazyListener } from '#home/contract';
+import type { MealComponentView } from '#nutrition/client';
+import type { FilterParam } from '#programs/base';
+import { shoppingListDebugPages, shoppingListPages } from '#shopping-list/page';
+import type { WebViewPageParams } from '#ui/pages';
 
-declare module '#core/store' {
-  interface DomainSlices {
-    nutritionDomain: undefined;
+import { myTeamActionCreators } from './actions';
+import { myTeamReducer, shouldHandleAction } from './store';
+
+interface RecipePageParams {
+  /** What the recipes must match. The person's allergies count in any case. */
+  preferenceFilters?: readonly FilterParam[];
+  /** The day that is being planned. The server's cards give it as text. */
+  preselectedDate?: DateTime | string;
+  allergies?: readonly FilterParam[];
+}
+
+declare module '#core/navigation' {
+  interface PageParams {
+    MealPlanPage: undefined;
+    EditMenuPage: {
+      mealComponents: readonly MealComponentView[];
+      /** The addresses of pictures by their asset ids. */
+      imageSrcMap: ReadonlyMap<string, string>;
+      isInCurrentWeek: boolean;
+      startTime: DateTime;
+      endTime: DateTime;
+    };
+    QuickAddPage: RecipePageParams | undefined;
+    /** Recipe lists by category. */
+    BrowseNodesPage: RecipePageParams | undefined;
+    NutritionRecipesBrowsePage:
+      | (Omit<RecipePageParams, 'allergies'> & { subtitle?: string })
+      | undefined;
+    RivuzeNutritionVideoPlayer: {
+      videoUrl?: string;
+      videoName?: string;
+      assetId?: string;
+      mediaId?: string;
+      autoPlay?: boolean;
+    };
+    RivuzeNutritionWebView: WebViewPageParams;
+
+    // For developers.
+    NutritionDebugPages: undefined;
+    NutritionComponentDebugPages: undefined;
+    ToastDebugPage: undefined;
   }
 }
+
+// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+export const nutritionManifest = {
+  name: 'Nutrition',
+  pages: {
+    MealPlanPage: {
+      screen: loadWhenShown(() => import('./meal-planner/page/MealPlannerPage')),
+      deepLinkEnabled: true,
+    },
+    EditMenuPage: { screen: loadWhenShown(() => import('./meal-planner/page/EditMenuPage')) },
+    QuickAddPage: { screen: loadWhenShown(() => import('./browse/pages/QuickAddPage')) },
+    BrowseNodesPage: { screen: loadWhenShown(() => import('./browse/pages/BrowseNodesPage')) },
+    NutritionRecipesBrowsePage: {
+      screen: loadWhenShown(() => import('./browse/pages/NutritionRecipesBrowsePage')),
+    },
+    RivuzeNutritionVideoPlayer: {
+      screen: loadWhenShown(() => import('./meal-planner/first-run/FtueVideoLauncherPage')),
+      coversTabs: true,
+    },
+    RivuzeNutritionWebView: {
+      screen: loadWhenShown(async () => ({
+        default: (await import('#ui/pages')).RivuzeCorvaneCSWebView,
+      })),
+    },
+    ...shoppingListPages,
+  },
+  debugPages: {
+    NutritionDebugPages: { screen: loadWhenShown(() => import('./developer/NutritionDebugPages')) },
+    NutritionComponentDebugPages: {
+      screen: loadWhenShown(() => import('./developer/NutritionComponentDebugPages')),
+    },
+    ToastDebugPage: { screen: loadWhenShown(() => import('./developer/ToastDebugPage')) },
+    ...shoppingListDebugPages,
+  },
+  store: {
+    domainFieldName: 'nutritionDomain',
+    reducer: myTeamReducer,
+    actionCreators: myTeamActionCreators,
+    shouldHandleAction,
+  },
+  homePageUpdateListener: lazyListener('Nutrition', () => import('./feed/homeListener')),
+  domainHubUpdateListener: lazyListener('Nutrition', () => import('./feed/hubListener')),
+} satisfies DomainManifest;

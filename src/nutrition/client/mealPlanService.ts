@@ -45,7 +45,7 @@ export interface MealAdherenceRequest {
 }
 
 /**
- * `POST /v1/mealPlan/generate`. 204.
+ * `POST /v1/mealPlan/generate`. It answers a `MealPlanSummaryResponse` with the plan of these days.
  *
  * It plans the meals of these days that the preferences name. Those that it chose itself before are
  * replaced, from today on; what was eaten and what the person planned stays.

@@ -72,10 +72,31 @@ export const mealPlannerClient = {
     _consumable: MealPlanConsumable,
   ): Promise<void> => {},
   deleteConsumableFromPlan: async (_mealComponentId: string): Promise<void> => {},
-  /** Plans these days by the stored preferences. What was eaten or planned by hand stays. */
-  generateMealPlan: async (_startDate: DateTime, _endDate: DateTime): Promise<void> => {},
+  /**
+   * Plans these days by the stored preferences, and answers their plan. What was eaten or planned
+   * by hand stays.
+   */
+  generateMealPlan: async (
+    _startDate: DateTime,
+    _endDate: DateTime,
+  ): Promise<MealPlanSummaryResponse> => ({ mealPlanSummaries: [] }),
   logMealAdherence: async (_mealComponentId: string, _markedAsEaten: boolean): Promise<void> => {},
 };
+
+export interface PlanWeekRequest {
+  /** Any day of the week. Nothing is planned for days that are over. */
+  day: DateTime;
+  /** Stored on the way: the change that makes a new plan necessary. */
+  preference?: PreferenceUpdate;
+}
+
+/**
+ * Plans a week by the stored preferences, and notes that it has. Stopped or failed half way, it
+ * leaves no such note, and the planner's next opening plans that week. It answers the new plan.
+ */
+export const planWeek = async (_request: PlanWeekRequest): Promise<MealPlanSummaryResponse> => ({
+  mealPlanSummaries: [],
+});
 
 /** Pages of recipes: "RecipesBrowse" is the list. */
 export const catalogClient = {

@@ -1,0 +1,1 @@
+export { getRecommendedRecipesCarousel } from './getRecommendedRecipesCarousel';
