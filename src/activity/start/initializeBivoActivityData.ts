@@ -21,6 +21,8 @@ interface SharedSummary {
   biometrics: Record<ActivitySummaryBiometric, FeatureStatusValue<Amount>>;
   /** Only a week has them. */
   dailyIntensityScores?: ActivitySummarySchemaWeek['dailyIntensityScores'];
+  /** Only a week has them. */
+  dailyRestingHeartRates?: ActivitySummarySchemaWeek['graphDataPoints']['RestingHeartRate'];
 }
 
 declare module '#biometrics/data' {
@@ -47,6 +49,8 @@ function shareSummary(summary: ActivitySummarySchema): SharedSummary {
       RestingHeartRate: shareFigure(RestingHeartRate),
     },
     dailyIntensityScores: summary.type === 'W' ? summary.dailyIntensityScores : undefined,
+    dailyRestingHeartRates:
+      summary.type === 'W' ? summary.graphDataPoints.RestingHeartRate : undefined,
   };
 }
 

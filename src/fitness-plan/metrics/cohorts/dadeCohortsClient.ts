@@ -1,0 +1,60 @@
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+
+import { PfpDadeLog } from '../log';
+import { DADE_GENERIC_COHORT, type DadeCohort } from './DadeCohort';
+import { MODEL_DATA } from './modelData';
+
+const contains = ({ from, to }: DadeCohort['ageRange'], value: number) =>
+  from <= value && value < to;
+
+function getModelForGoal(goal: OutcomeGoalTypeEnum) {
+  const model = MODEL_DATA[goal];
+  if (!model) PfpDadeLog.warn(`Goal ${goal} unsupported by DAdE model`);
+  return model;
+}
+
+const findPeers = (goal: OutcomeGoalTypeEnum, age: number, gender: string) =>
+  getModelForGoal(goal)?.cohortData.filter(
+    (cohort) => cohort.gender === gender && contains(cohort.ageRange, age),
+  );
+
+/** Who is like a person. Ages are whole years, and genders "female" and "male". */
+export const dadeCohortsClient = {
+  getGenericCohort: () => DADE_GENERIC_COHORT,
+
+  /** Whose plans tell what to expect of the person's. The figure is the goal's, as it is now. */
+  getDadeCohortForCustomer(
+    goal: OutcomeGoalTypeEnum,
+    metricValue: number,
+    age: number,
+    gender: string,
+  ): DadeCohort {
+    if (goal === 'MOVE_BETTER' || goal === 'NO_GOAL') return DADE_GENERIC_COHORT;
+    const peers = findPeers(goal, age, gender);
+    if (!peers) return DADE_GENERIC_COHORT;
+
+    const cohort = peers.find(({ metricRange }) => contains(metricRange, metricValue));
+    if (!cohort) {
+      PfpDadeLog.warn(
+        `Could not match cohort of the user. goalStr = ${goal}, metricValue = ${metricValue}, age = ${age}, gender = ${gender}`,
+      );
+    }
+    return cohort ?? DADE_GENERIC_COHORT;
+  },
+
+  /** Its range of the figure is normal for people like them. Only body fat has one. */
+  getNormalDadeCohortForCustomer(
+    goal: OutcomeGoalTypeEnum,
+    age: number,
+    gender: string,
+  ): DadeCohort {
+    if (goal !== 'LOSE_FAT') return DADE_GENERIC_COHORT;
+    const [, normal] = findPeers(goal, age, gender) ?? [];
+    if (!normal) {
+      PfpDadeLog.warn(
+        `Could not match normal range for the cohort of the user. goalStr = ${goal}, age = ${age}, gender = ${gender}`,
+      );
+    }
+    return normal ?? DADE_GENERIC_COHORT;
+  },
+};

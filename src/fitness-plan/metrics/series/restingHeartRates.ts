@@ -1,0 +1,38 @@
+import type { DateTime } from 'luxon';
+
+import { BivoData, interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
+import { momentToLocalDate } from '#fitness-plan/base';
+import { createRelativeTimeWeek, translateToDateTime } from '#platform/relative-time';
+import { ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities';
+
+const LIMIT_MS = 30 * ONE_SECOND_MS;
+
+export interface RestingHeartRate {
+  /** The local day. */
+  timeString: string;
+  /** In beats per minute. */
+  restingHeartRate: { amount: number };
+}
+
+/** The measured days of the week that holds the time, in order. */
+export async function loadRestingHeartRates(time: DateTime): Promise<RestingHeartRate[]> {
+  const week = createRelativeTimeWeek(time);
+  const monday = translateToDateTime(week);
+  let stop = () => {};
+
+  const answer = new Promise<RestingHeartRate[]>((resolve, reject) => {
+    stop = BivoData.activityData.summaryData.addListener(week, (state) => {
+      if (state.type === 'Error') reject(state.error);
+      if (state.type !== 'Success') return;
+      const days = interimExtractFeatureAttributeValueOrNull(state.data?.dailyRestingHeartRates);
+      resolve(
+        (days ?? []).map(({ sparseIndex, value }) => ({
+          timeString: momentToLocalDate(monday.plus({ days: sparseIndex })),
+          restingHeartRate: { amount: value },
+        })),
+      );
+    });
+  });
+  const createError = () => new TimeoutError('The resting heart rates took too long.');
+  return withTimeLimit(answer, LIMIT_MS, createError).finally(() => stop());
+}
