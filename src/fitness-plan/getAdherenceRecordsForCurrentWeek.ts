@@ -1,8 +1,13 @@
-import type { PfpAdherenceRecord } from './store';
+import { DateTime } from 'luxon';
 
-/** Those of the plan's current week, in order: none until this domain is built. */
+import type { PfpAdherenceRecord } from './slices/pfp/records';
+
+/** Those of this calendar week, which is also the plan's, in order. */
 export function getAdherenceRecordsForCurrentWeek(
-  _records: readonly PfpAdherenceRecord[],
+  records: readonly PfpAdherenceRecord[],
 ): PfpAdherenceRecord[] {
-  return [];
+  const monday = DateTime.now().startOf('week');
+  const from = monday.toISODate();
+  const until = monday.plus({ days: 6 }).toISODate();
+  return records.filter(({ day }) => from <= day && day <= until);
 }

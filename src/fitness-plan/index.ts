@@ -1,5 +1,44 @@
+// For all other domains, and what the plan's own rooms keep in the store. It loads neither a client
+// nor a screen.
+
 export { isPfpUser, isWobEnabledInAppSettings, isWobEnabledInOobe } from './enrolment';
 export { getAdherenceRecordsForCurrentWeek } from './getAdherenceRecordsForCurrentWeek';
 export { pfpInjectedFromVbc, type WeightPickerModalProps } from './pfpInjectedFromVbc';
+export { PFP_PHASES, type PfpPhase } from './phases';
 export { isPfpEnabled, isPfpVersionAtLeast } from './planPhase';
-export type { PfpAdherenceRecord, PfpFitnessProgram, PfpLatestPlan } from './store';
+
+export { fitnessActionCreators } from './slices/fitness/actions';
+export {
+  defaultDisplayOptions,
+  type FitnessDisplayOptions,
+  type FitnessDisplayOptionsChange,
+} from './slices/fitness/displayOptions';
+export type { FitnessDomainState } from './slices/fitness/store';
+export { pfpActionCreators } from './slices/pfp/actions';
+export type {
+  PfpAdherenceRecord,
+  PfpBenchmarksRecommendations,
+  PfpContent,
+  PFPDomainState,
+  PfpFitnessProgram,
+  PfpFitnessRecommendations,
+  PfpGoalsAndPreferences,
+  PfpLatestPlan,
+  PfpPlanRecommendation,
+  PfpWeeklyPlan,
+  ProgramProjection,
+} from './slices/pfp/records';
+export type { PfpAction } from './slices/pfp/store';
+export { getPfpDomain, getWobQuestDomain, usePfpDomain } from './slices/usePfpDomain';
+export { wobQuestActionCreators } from './slices/wob-quest/actions';
+export {
+  QuestionCategory,
+  QuestionDomainType,
+  QuestionFormat,
+  RAnswerOption,
+  RQuestion,
+  RQuestionnaire,
+  RUserQuestionAnswer,
+  RUserQuestionnaireAnswers,
+  type RWobQuestState,
+} from './slices/wob-quest/records';

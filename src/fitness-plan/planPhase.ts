@@ -1,14 +1,10 @@
-// Both answer no until this domain is built.
+import type { PfpPhase } from './phases';
 
-/** In the order in which they follow each other. */
-export type PfpPhase = 'BETA 1' | 'BETA 2' | 'BETA 3' | 'BETA 4';
+const loadBase = () => import('#fitness-plan/base');
 
-/** Whether the personalised fitness plan is on for the person. */
-export function isPfpEnabled(): Promise<boolean> {
-  return Promise.resolve(false);
-}
+/** Whether the personalised fitness plan is on for the person. Rejects when nobody can tell. */
+export const isPfpEnabled = async (): Promise<boolean> => (await loadBase()).isPfpEnabled();
 
-/** Whether the plan has reached that phase. */
-export function isPfpVersionAtLeast(_phase: PfpPhase): Promise<boolean> {
-  return Promise.resolve(false);
-}
+/** Whether the plan has reached that phase. Rejects when nobody can tell. */
+export const isPfpVersionAtLeast = async (phase: PfpPhase): Promise<boolean> =>
+  (await loadBase()).isPfpVersionAtLeast(phase);

@@ -2,13 +2,38 @@
 
 export { dadeAnalyticsEventLoggerClient } from './analytics/dadeAnalyticsEventLoggerClient';
 export { pfpAnalyticsEventLogger } from './analytics/pfpAnalyticsEventLogger';
+export {
+  daysBetweenDates,
+  daysSinceDate,
+  formatShortDate,
+  formattedLocalTime,
+  getCurrentLocalDateStr,
+  getDayOfPlan,
+  getRangeOfFirstWeekInPlan,
+  getRangeOfNextWeek,
+  getTZ,
+  getWeekOfPlan,
+  isDateInNextWeekOrEarlier,
+  isDateInThePastOrToday,
+  isDateToday,
+  isFirstDateSameOrBeforeSecond,
+  momentFromDate,
+  momentFromDateTime,
+  momentFromJSDate,
+  momentNow,
+  momentToLocalDate,
+  shouldPrioritizeCheckInWorkout,
+  timestampToLocalDate,
+} from './dates';
 export { deduplicateAsync } from './deduplicateAsync';
+export { dispatchPFPAction } from './dispatchPFPAction';
 export {
   clearStoredFgsOverrides,
   deleteStoredFgsOverride,
   getStoredFgsOverrides,
   setStoredFgsOverride,
 } from './featureGateOverrides';
+export { INTAKE_FLOW_STEPS, type IntakeFlowStep } from './IntakeFlowStep';
 export { PFP_LOG_TAG, PfpLog } from './log';
 export {
   createPlanMetrics,
@@ -16,5 +41,17 @@ export {
   metricsRecordFailure,
   metricsRecordSuccess,
 } from './metrics';
+export {
+  fgsClient,
+  isCachedPfpVersionAtLeast,
+  isCachedPfpVersionAtMost,
+  isCachedPfpVersionBefore,
+  isPfpEnabled,
+  isPfpVersionAtLeast,
+  isPfpVersionAtMost,
+  isPfpVersionBefore,
+  isTestingBuild,
+  PFP_FEATURE,
+} from './phases';
 export { recordUnexpectedError } from './recordUnexpectedError';
 export { StorageKey } from './StorageKey';

@@ -1,0 +1,3 @@
+export * from './assessments';
+export { commonActions } from './commonActions';
+export * from './intake';

@@ -1,0 +1,10 @@
+import { dispatch } from '#core/store';
+import type { PfpAction } from '#fitness-plan';
+
+import { PfpLog } from './log';
+
+/** `dispatchPFPAction(pfpActionCreators.saveAdherence(records))` */
+export function dispatchPFPAction(action: PfpAction): void {
+  PfpLog.verbose(`[STATUM] Action dispatched: ${action.type}`);
+  dispatch(action);
+}

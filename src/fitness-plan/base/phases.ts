@@ -1,0 +1,94 @@
+import { PFP_PHASES, type PfpPhase } from '#fitness-plan';
+import { createPersonMemory } from '#platform/authentication';
+import { getFeatureTreatments } from '#platform/configuration';
+import { isStoreBuild } from '#platform/utilities';
+
+import { getStoredFgsOverrides } from './featureGateOverrides';
+import { PfpLog } from './log';
+
+/** The gate whose treatment is the phase. A tester's override is kept under the same name. */
+export const PFP_FEATURE = 'PersonalizedFitnessPlans';
+
+const TREATMENTS: Readonly<Record<string, PfpPhase>> = {
+  C: 'DISABLED',
+  T1: 'ALPHA',
+  T2: 'BETA 1',
+  T3: 'BETA 2',
+  T4: 'BETA 3',
+  T5: 'BETA 4',
+};
+
+/** Whether testers' settings count: a chosen phase, stage or metric. */
+export const isTestingBuild = (): boolean => !isStoreBuild();
+
+async function findChosenPhase(): Promise<PfpPhase | undefined> {
+  if (!isTestingBuild()) return undefined;
+  const chosen = (await getStoredFgsOverrides())[PFP_FEATURE];
+  return PFP_PHASES.find((phase) => phase === chosen);
+}
+
+async function findPhase(): Promise<PfpPhase> {
+  const chosen = await findChosenPhase();
+  if (chosen) return chosen;
+
+  const { treatmentData } = await getFeatureTreatments({ features: [{ name: PFP_FEATURE }] });
+  const treatment = treatmentData[PFP_FEATURE];
+  if (!treatment) return 'DISABLED';
+  const phase = TREATMENTS[treatment];
+  if (!phase) PfpLog.warn(`No phase of the plan is known for the treatment ${treatment}.`);
+  return phase ?? 'DISABLED';
+}
+
+interface Known {
+  phase?: PfpPhase;
+  lookUp?: Promise<PfpPhase>;
+}
+
+const memory = createPersonMemory<Known>(() => ({}));
+
+/**
+ * The person's phase. It's looked up once a run, by whoever asks first, and again only after a
+ * failure: then this rejects, as it does when the person changes meanwhile.
+ */
+async function getMajorPfpVersion(): Promise<PfpPhase> {
+  const known = memory.get();
+  known.lookUp ??= memory.load(findPhase, (phase, held) => ({ ...held, phase }));
+  try {
+    return await known.lookUp;
+  } catch (error) {
+    known.lookUp = undefined;
+    throw error;
+  }
+}
+
+/** What is known now: off, until somebody has awaited the phase. */
+const getCachedMajorPfpVersion = (): PfpPhase => memory.get().phase ?? 'DISABLED';
+
+export const fgsClient = { getMajorPfpVersion, getCachedMajorPfpVersion };
+
+const rank = (phase: PfpPhase): number => PFP_PHASES.indexOf(phase);
+
+// For whatever loads or changes data.
+
+export const isPfpEnabled = async (): Promise<boolean> =>
+  (await getMajorPfpVersion()) !== 'DISABLED';
+
+export const isPfpVersionBefore = async (phase: PfpPhase): Promise<boolean> =>
+  rank(await getMajorPfpVersion()) < rank(phase);
+
+export const isPfpVersionAtMost = async (phase: PfpPhase): Promise<boolean> =>
+  rank(await getMajorPfpVersion()) <= rank(phase);
+
+export const isPfpVersionAtLeast = async (phase: PfpPhase): Promise<boolean> =>
+  rank(await getMajorPfpVersion()) >= rank(phase);
+
+// For what is drawn. Whoever draws has awaited the phase before.
+
+export const isCachedPfpVersionBefore = (phase: PfpPhase): boolean =>
+  rank(getCachedMajorPfpVersion()) < rank(phase);
+
+export const isCachedPfpVersionAtMost = (phase: PfpPhase): boolean =>
+  rank(getCachedMajorPfpVersion()) <= rank(phase);
+
+export const isCachedPfpVersionAtLeast = (phase: PfpPhase): boolean =>
+  rank(getCachedMajorPfpVersion()) >= rank(phase);

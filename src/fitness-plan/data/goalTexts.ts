@@ -1,0 +1,44 @@
+import { isCachedPfpVersionBefore, recordUnexpectedError } from '#fitness-plan/base';
+import { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { getString } from '#fitness-plan/strings';
+
+const KEYS = {
+  [OutcomeGoalTypeEnum.GAINMUSCLE]: 'gain_muscle',
+  [OutcomeGoalTypeEnum.LOSEFAT]: 'lose_fat',
+  [OutcomeGoalTypeEnum.MOVEBETTER]: 'move_better',
+  [OutcomeGoalTypeEnum.CARDIOOVERALL]: 'cardio_overall',
+  [OutcomeGoalTypeEnum.NOGOAL]: 'default_error',
+} as const;
+
+/** Its piece of a text's key. Without a goal there's a text all the same, and a report. */
+function keyOf(goal: OutcomeGoalTypeEnum, asker: string) {
+  if (goal === OutcomeGoalTypeEnum.NOGOAL) {
+    recordUnexpectedError(`cantHandleGoal-${goal}-${asker}`);
+  }
+  return KEYS[goal];
+}
+
+const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
+
+/** "Lose fat and keep your muscles", within a sentence. */
+export const getDescriptiveVerbGoal = (goal: OutcomeGoalTypeEnum): string =>
+  getString(`descriptive_verb_goal_${keyOf(goal, 'getDescriptiveVerbGoal')}`);
+
+/** "Lose fat", within a sentence. */
+export function getShortVerbGoal(goal: OutcomeGoalTypeEnum): string {
+  const key = keyOf(goal, 'getShortVerbGoal');
+  const hadOtherWords = key === 'lose_fat' || key === 'move_better';
+  return getString(
+    hadOtherWords && isBeforeBeta2() ? `short_verb_goal_${key}_old` : `short_verb_goal_${key}`,
+  );
+}
+
+/** "Lose fat", by itself. */
+export function getCapitalizedGoal(goal: OutcomeGoalTypeEnum): string {
+  const key = keyOf(goal, 'getCapitalizedGoal');
+  return getString(
+    key === 'move_better' && isBeforeBeta2()
+      ? 'capitalized_goal_move_better_old'
+      : `capitalized_goal_${key}`,
+  );
+}

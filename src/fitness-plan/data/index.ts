@@ -1,0 +1,5 @@
+export * from './goalTexts';
+export * from './loaders';
+export * from './planAnswer';
+export * from './planUtils';
+export * from './workoutCards';

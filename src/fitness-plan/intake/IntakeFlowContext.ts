@@ -1,0 +1,73 @@
+import { createContext, useContext, type RefObject } from 'react';
+
+import type { ProgramProjection } from '#fitness-plan';
+import type { BenchmarkDates } from '#fitness-plan/data';
+import type {
+  BenchmarkTypeEnumV2,
+  OutcomeGoalTypeEnum,
+  PlanDifficultyLevelEnum,
+} from '#fitness-plan/service';
+import { createLogger } from '#platform/utilities';
+
+import type { IntakeFlowStepInput } from './getNextIntakeFlowStep';
+
+export const PfpIntakeLog = createLogger('PfpIntake');
+
+export interface QuestionnaireInfo {
+  questionnaireID: string;
+  questionnaireVersion: string;
+}
+
+interface Selection {
+  difficultyLevel: PlanDifficultyLevelEnum;
+  workoutsPerWeek: number;
+  /** In minutes. */
+  maxWorkoutsLength: number;
+  programDurationInWeeks: number;
+}
+
+/** What somebody has chosen on the workout frequency picker. */
+export type DadeFrequencySelection =
+  | (Selection & { isGeneric: true })
+  | (Selection & {
+      isGeneric: false;
+      target: ProgramProjection;
+      assessmentType: BenchmarkTypeEnumV2;
+      /** The measurement that the plan starts from. */
+      initialMetricId: string;
+      initialMetricValue: number;
+      modelVersion: string;
+      milestones: readonly { daysSinceStartOfPlan: number; projection: ProgramProjection }[];
+    });
+
+/** What the frame gives each of its pages as properties. */
+export interface IntakePageProps {
+  isEditingPlan: boolean;
+  enhancePlan: boolean;
+  /** Reports the finished step. The frame adds what it knows, and shows the next page. */
+  updateIntakeStep: (finished: IntakeFlowStepInput) => void;
+  /** Leaves the intake unfinished. */
+  abortIntakeFlow: () => void;
+}
+
+/** What the intake's pages share. */
+export interface IntakeFlow {
+  /** Brings back what a restart has lost. Before that, nothing here is known. */
+  initializeContext: () => Promise<void>;
+  /** Of the questionnaire that is answered in this intake. */
+  questionnaireInfoRef: RefObject<QuestionnaireInfo | undefined>;
+  dadeSelectionRef: RefObject<DadeFrequencySelection | undefined>;
+  /** The answers are still being sent. */
+  isQuestionnaireUploading: boolean;
+  getOrFetchBenchmarkRecommendations: () => Promise<BenchmarkDates | null | undefined>;
+  /** "NO_GOAL" without one. */
+  safeGetSelectedGoal: () => OutcomeGoalTypeEnum;
+}
+
+export const IntakeFlowContext = createContext<IntakeFlow | undefined>(undefined);
+
+export function useIntakeFlow(): IntakeFlow {
+  const flow = useContext(IntakeFlowContext);
+  if (!flow) throw new Error('This page belongs inside the intake.');
+  return flow;
+}

@@ -1,0 +1,6 @@
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+
+/** Not built yet. */
+export default function WobPageWithProps() {
+  return <RivuzeNavigationScrollingChildPage title="Questionnaires" />;
+}
