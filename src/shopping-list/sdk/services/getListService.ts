@@ -1,23 +1,15 @@
 import type { ListService } from '#shopping-list/contract';
 
-import { ListServiceError } from '../ListServiceError';
+import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
+import { MelvoRESTService } from './MelvoRESTService';
 
-const refuse = (): Promise<never> => Promise.reject(new ListServiceError('unreachable'));
-
-/** The client of the list service, for the address and the token that the configuration gives now. */
+/** The client of the list service, as the SDK is configured. */
 export async function getListService(): Promise<ListService> {
-  // Not built yet.
-  return {
-    getListItems: refuse,
-    getListItem: refuse,
-    addListItem: refuse,
-    updateListItem: refuse,
-    deleteListItem: refuse,
-    updateListMetadata: refuse,
-    upsertShareableLink: refuse,
-    getShareableById: refuse,
-    publishAmplitude: refuse,
-    getStores: refuse,
-    setStoreSubscription: refuse,
-  };
+  const { getBaseUrl, authTokenGetter, httpHeadersDelegationHandler } =
+    sdkModuleInjectionManager.getSDKConfig();
+  return MelvoRESTService.getInstance(
+    await getBaseUrl(),
+    authTokenGetter,
+    httpHeadersDelegationHandler,
+  );
 }

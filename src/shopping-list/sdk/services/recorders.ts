@@ -1,3 +1,4 @@
+import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
 import type { PUBLISH_SINK_CONFIG } from './metricsConstants';
 
 type Sink = keyof typeof PUBLISH_SINK_CONFIG;
@@ -20,6 +21,7 @@ export const SDKMetricEventRecorder = {
 
 /** Counts an event in the maker's own metrics. */
 export const QMTRRecorder = {
-  // Not built yet.
-  start: (_eventName: string): { record: () => void } => ({ record() {} }),
+  start: (eventName: string) => ({
+    record: () => sdkModuleInjectionManager.getMetricLoggerModuleService().count(eventName),
+  }),
 };

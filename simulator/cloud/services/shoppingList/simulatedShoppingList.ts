@@ -1,0 +1,55 @@
+import type { ListItem, ShoppingList } from '#shopping-list/contract';
+
+import { spoilItem } from './spoiledItems';
+import { addItem, changeItem, changeLists, listsOf, REFUSED_WORD, removeItem } from './store';
+
+const SHOPPING = 'Shopping';
+
+function findList(personId: string, listName: string): ShoppingList {
+  const found = listsOf(personId).find(({ listInfo }) => listInfo.listName === listName);
+  if (!found) throw new Error(`There is no list "${listName}".`);
+  return found;
+}
+
+const itemsOf = (personId: string, listName = SHOPPING): ListItem[] =>
+  findList(personId, listName).listItems;
+
+function find(personId: string, text: string): ListItem {
+  const found = itemsOf(personId).find(({ value }) => value === text);
+  if (!found) throw new Error(`"${text}" is not on the shopping list.`);
+  return found;
+}
+
+/** Items go by their text. Where two have the same, it's the first. */
+export const simulatedShoppingList = {
+  refusedWord: REFUSED_WORD,
+  listsOf,
+  /** Those of "Shopping", which is the default list at first. */
+  itemsOf,
+
+  /** Somebody else who changes the shopping list, as by voice. */
+  assistant: {
+    add(personId: string, ...texts: string[]): void {
+      const { listId } = findList(personId, SHOPPING).listInfo;
+      for (const value of texts) addItem(personId, listId, { value });
+    },
+    rename(personId: string, text: string, value: string): void {
+      changeItem(personId, find(personId, text), { value });
+    },
+    tick(personId: string, text: string, completed = true): void {
+      changeItem(personId, find(personId, text), { completed });
+    },
+    remove: (personId: string, text: string): void => removeItem(personId, find(personId, text)),
+  },
+
+  /** Without a name, the person has no default list. */
+  setDefaultList(personId: string, listName?: string): void {
+    changeLists(personId, (list) => ({
+      ...list,
+      listInfo: { ...list.listInfo, defaultList: list.listInfo.listName === listName },
+    }));
+  },
+
+  /** From now on the service sends the item without its text. */
+  spoil: (personId: string, text: string): void => spoilItem(find(personId, text)),
+};

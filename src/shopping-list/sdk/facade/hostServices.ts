@@ -1,0 +1,62 @@
+import { version as frameworkVersion } from 'react';
+
+import { getPlatformName } from '#native';
+import { createMetrics } from '#platform/metrics';
+import { BuildInfo, buildSettings } from '#platform/utilities';
+
+import type {
+  AppInfoService,
+  EnvironmentService,
+  LocalizationService,
+  MetricLogger,
+} from '../configuration/hostServices';
+
+const APP_NAME = 'Orvel';
+const LOCALE = 'en_US';
+const MARKETPLACE = 'US';
+
+/** In every build: there is one list service. */
+export const DEPLOYMENT_STAGE = 'prod';
+
+const sdkMetrics = createMetrics({ serviceName: 'ShoppingListSdk' });
+
+/** The retailer's main web host. */
+export const getRetailerUrl = async () => buildSettings.get('shoppingListRetailerEndpoint');
+
+export const createAppInfoService = (): AppInfoService => ({
+  APP_NAME,
+  APP_VERSION: BuildInfo.getApplicationVersion(),
+  OS: getPlatformName(),
+  OS_VERSION: BuildInfo.getOSVersion(),
+  FRAMEWORK_VERSION: frameworkVersion,
+  // The same for everybody: the installation has no id of its own.
+  getApplicationInstallIdAsync: async () => APP_NAME,
+  getFrameworkVersionAsync: async () => frameworkVersion,
+});
+
+export const createEnvironment = (): EnvironmentService => ({
+  getDeviceModel: BuildInfo.getDeviceModel,
+  getDeviceManufacturer: BuildInfo.getManufacturer,
+  isMobileBetaBuild: () => false,
+  isMobileDebugBuild: () => false,
+  getDeploymentStageAsync: async () => DEPLOYMENT_STAGE,
+  getPackageVersionAsync: async () => BuildInfo.getApplicationVersion(),
+  getInitialIngressTime: () => 0,
+});
+
+export const createLocalization = (): LocalizationService => ({
+  getLocaleAsync: async () => LOCALE,
+  getMarketplaceAsync: async () => MARKETPLACE,
+  getMarketplaceBaseUrlAsync: getRetailerUrl,
+  getMarketplaceInfoAsync: async () => ({
+    id: MARKETPLACE,
+    obfuscatedId: BuildInfo.getAppMarketplace(),
+    secureBaseUrl: await getRetailerUrl(),
+    supportedLocales: [LOCALE],
+    primaryLocale: LOCALE,
+  }),
+});
+
+export const createMetricLogger = (): MetricLogger => ({
+  count: (eventName) => sdkMetrics.recordCounter(eventName, 'Count'),
+});

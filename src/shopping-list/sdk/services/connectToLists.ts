@@ -1,0 +1,114 @@
+import type * as v from 'valibot';
+
+import { nativeFetch } from '#native';
+import { Authentication, mapErrorCode } from '#platform/authentication';
+import {
+  createLogger,
+  getErrorCode,
+  giveUpAfter,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+  parseJson,
+  TimeoutError,
+} from '#platform/utilities';
+
+import type { SdkConfiguration } from '../configuration/hostServices';
+import { ListServiceError, type ListServiceFailure } from '../ListServiceError';
+
+interface Call {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  path: string;
+  /** What is undefined is left out. */
+  query?: Record<string, string | number | undefined>;
+  body?: object;
+  /** Whose token it carries, if not the current person's. */
+  personId?: string;
+}
+
+/** For a whole call: with its token, and with the second try that a refused one gets. */
+const TIME_LIMIT_MS = 10 * ONE_SECOND_MS;
+
+const FAILURES: Readonly<Partial<Record<number, ListServiceFailure>>> = {
+  401: 'unauthorized',
+  403: 'unauthorized',
+  404: 'gone',
+  408: 'unreachable',
+  409: 'otherVersion',
+  410: 'gone',
+  429: 'unavailable',
+  502: 'unreachable',
+  504: 'unreachable',
+};
+
+const log = createLogger('ShoppingListService');
+
+const failureOf = (status: number): ListServiceFailure =>
+  FAILURES[status] ?? (status >= 500 ? 'unavailable' : 'refused');
+
+function toQuery(query: NonNullable<Call['query']>): string {
+  const given = Object.entries(query).flatMap(([name, value]) =>
+    value === undefined ? [] : `${name}=${encodeURIComponent(value)}`,
+  );
+  return given.length > 0 ? `?${given.join('&')}` : '';
+}
+
+async function toTokenFailure(error: unknown): Promise<ListServiceError> {
+  // Without a network there's no telling whether the person is still signed in.
+  const isAboutNetwork =
+    error instanceof TimeoutError ||
+    mapErrorCode(getErrorCode(error)) === 'NETWORK_ERROR' ||
+    (await isKnownToBeOffline());
+  return new ListServiceError(isAboutNetwork ? 'unreachable' : 'unauthorized', error);
+}
+
+/**
+ * Gives the function that makes one call of the list service, and rejects with a
+ * `ListServiceError`. What has no answer isn't sent again: the queue of changes does that.
+ */
+export function connectToLists(
+  baseUrl: string,
+  authTokenGetter: SdkConfiguration['authTokenGetter'],
+  getMoreHeaders: SdkConfiguration['httpHeadersDelegationHandler'],
+) {
+  const getToken = (personId: string | undefined) =>
+    personId === undefined ? authTokenGetter() : Authentication.getAccessTokenForPerson(personId);
+
+  async function send(call: Call, signal: AbortSignal) {
+    const { method = 'GET', path, query = {}, body, personId } = call;
+    const token = await getToken(personId).catch(async (error: unknown) => {
+      throw await toTokenFailure(error);
+    });
+    const response = await nativeFetch(baseUrl + path + toQuery(query), {
+      method,
+      headers: { 'content-type': 'application/json', ...(await getMoreHeaders?.()), map: token },
+      body: body && JSON.stringify(body),
+      signal,
+    });
+    return { ok: response.ok, status: response.status, text: await response.text() };
+  }
+
+  async function sendWithValidToken(call: Call, signal: AbortSignal) {
+    const reply = await send(call, signal);
+    if (failureOf(reply.status) !== 'unauthorized') return reply;
+    // The current person's token is kept, and may be too old.
+    if (call.personId === undefined) await Authentication.invalidateTokenCache();
+    return send(call, signal);
+  }
+
+  return async function ask<Answer>(
+    schema: v.GenericSchema<unknown, Answer>,
+    call: Call,
+  ): Promise<Answer> {
+    const { ok, status, text } = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
+      sendWithValidToken(call, signal),
+    ).catch((error: unknown) => {
+      throw error instanceof ListServiceError ? error : new ListServiceError('unreachable', error);
+    });
+    if (!ok) throw new ListServiceError(failureOf(status), `It was answered with ${status}.`);
+
+    const answer = parseJson(text || 'null', schema);
+    if (answer !== undefined) return answer;
+    log.error(`The answer to ${call.method ?? 'GET'} can't be read.`);
+    throw new ListServiceError('unreachable', "The answer can't be read.");
+  };
+}
