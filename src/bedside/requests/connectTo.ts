@@ -3,10 +3,18 @@ import * as v from 'valibot';
 import { addressOf, serviceHosts, type Route } from '#bedside/contract';
 import { nativeFetch } from '#native';
 import { AccountAuthentication, Authentication } from '#platform/authentication';
-import { buildSettings, HttpStatusCode, parseJson } from '#platform/utilities';
+import {
+  buildSettings,
+  giveUpAfter,
+  HttpStatusCode,
+  ONE_SECOND_MS,
+  parseJson,
+} from '#platform/utilities';
 
 import { FetchApiError } from './FetchApiError';
-import { giveUpAfter, TIME_LIMIT_MS } from './giveUpAfter';
+
+/** For a whole call: somebody waits in front of a switch. */
+export const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 
 interface Service {
   host: keyof typeof serviceHosts;

@@ -1,3 +1,2 @@
-export { connectTo, getAccountHeaders, nothing } from './connectTo';
+export { connectTo, getAccountHeaders, nothing, TIME_LIMIT_MS } from './connectTo';
 export { FetchApiError } from './FetchApiError';
-export { giveUpAfter, TIME_LIMIT_MS } from './giveUpAfter';

@@ -10,6 +10,7 @@ export {
 export { sleep } from './async/sleep';
 export {
   executeWithTimeout,
+  giveUpAfter,
   NonInterval,
   NonTimeout,
   rejectAfterDelay,

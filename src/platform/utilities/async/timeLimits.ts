@@ -32,6 +32,18 @@ export function timeout<Result>(operation: Promise<Result>, limitMs: number): Pr
   return withTimeLimit(operation, limitMs, () => new TimeoutError(TIME_OUT));
 }
 
+/** At the limit the request fails, and is aborted. */
+export function giveUpAfter<Result>(
+  limitMs: number,
+  request: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
+  const aborter = new AbortController();
+  return withTimeLimit(request(aborter.signal), limitMs, () => {
+    aborter.abort();
+    return new TimeoutError(`There was no answer for ${limitMs} ms.`);
+  });
+}
+
 /** Starts the operation, and fails after the limit as `rejectAfterDelay` does. */
 export async function executeWithTimeout<Result>(
   operation: () => Promise<Result>,

@@ -2,8 +2,8 @@ import { CombinedGraphQLErrors, gql } from '@apollo/client';
 import * as v from 'valibot';
 
 import { serviceHosts } from '#bedside/contract';
-import { FetchApiError, giveUpAfter, TIME_LIMIT_MS } from '#bedside/requests';
-import { buildSettings } from '#platform/utilities';
+import { FetchApiError, TIME_LIMIT_MS } from '#bedside/requests';
+import { buildSettings, giveUpAfter } from '#platform/utilities';
 
 import { getGraphQLClient } from './getGraphQLClient';
 
