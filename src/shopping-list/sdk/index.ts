@@ -14,6 +14,7 @@ export {
 } from './facade/constants';
 export { ListSdk } from './facade/ListSdk';
 export { ListServiceError, STATUS } from './ListServiceError';
-export type { AddedAmount, PressedChange, QueueHooks } from './queue/PressedChange';
+export type { AddedAmount } from './queue/Press';
+export type { PressedChange, QueueHooks } from './queue/PressedChange';
 export { QMTRRecorder, SDKMetricEventRecorder } from './services/recorders';
 export { metricsConstants };

@@ -1,12 +1,6 @@
 import type { ListItem } from '#shopping-list/contract';
 
-/** What somebody has added of an ingredient, apart from what was on the list already. */
-export interface AddedAmount {
-  name: string;
-  quantity: number;
-  /** A unit key: "COUNT". */
-  unit: string;
-}
+import type { AddedAmount } from './Press';
 
 /** One change to one item. What one press changes is kept together: all or none of it. */
 export type PressedChange =
