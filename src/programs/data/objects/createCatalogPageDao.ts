@@ -10,9 +10,9 @@ import {
   type FilterSet,
   type LabDomainState,
 } from '#programs/base';
+import { BrowsePage as BrowsePageSchema } from '#programs/schemas';
 
 import type { CatalogPageRequest } from '../services';
-import { BrowsePage as BrowsePageSchema } from '../services/schemas/browsePages';
 import { epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';

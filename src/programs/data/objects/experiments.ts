@@ -1,10 +1,9 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { ONE_SECOND_MS } from '#platform/utilities';
 import { getLabDomain, type LabDomainState, type UserExperimentWrapper } from '#programs/base';
+import { ProgramComponentsById, UserExperiments } from '#programs/schemas';
 
 import { getCompletedHealthSessions, getUserExperiments } from '../services';
-import { ProgramComponentsById } from '../services/schemas/content';
-import { UserExperiments } from '../services/schemas/experiments';
 import { createManagedDao } from './createManagedDao';
 import { statumCacheTtlMillis } from './freshness';
 import { getUpdatedProgramComponents, programIdsOf } from './getUpdatedProgramComponents';

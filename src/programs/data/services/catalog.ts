@@ -4,16 +4,17 @@ import type { CatalogSchemaVersion } from '#platform/catalog';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings, createCustomError, describeError } from '#platform/utilities';
 import type { FilterParam } from '#programs/base';
-
-import { BrowsePage, SavedListPage } from './schemas/browsePages';
-import { ProgramComponents, ProgramComponentsById } from './schemas/content';
 import {
   ActivitySessionDetailPage,
+  BrowsePage,
   CameraWorkoutDetailPage,
+  ProgramComponents,
+  ProgramComponentsById,
   ProgramDetailComponents,
   RecipeDetailPage,
+  SavedListPage,
   WorkoutDetailPage,
-} from './schemas/detailPages';
+} from '#programs/schemas';
 
 // All pages of the catalog come from one operation, which is asked for a page's id and version.
 

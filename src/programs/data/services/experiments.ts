@@ -3,15 +3,14 @@ import * as v from 'valibot';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
 import type { AdherenceRecord, ExperimentResults, UserExperimentInstance } from '#programs/base';
-
 import {
   Adherence,
+  ifReadable,
   Results,
   UserExperimentInstance as Instance,
   UserExperiments,
   UserExperimentWrapper,
-} from './schemas/experiments';
-import { ifReadable } from './schemas/lenient';
+} from '#programs/schemas';
 
 // The programs service, which calls a program that somebody follows an experiment.
 

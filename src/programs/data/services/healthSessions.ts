@@ -3,8 +3,7 @@ import * as v from 'valibot';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
 import type { CreateHealthSessionRequest } from '#programs/health-sessions';
-
-import { HealthSessionInstance, HealthSessionInstances } from './schemas/healthSessions';
+import { HealthSessionInstance, HealthSessionInstances } from '#programs/schemas';
 
 // The health sessions service keeps when somebody has done a workout, a recipe or a short session.
 

@@ -3,8 +3,7 @@ import * as v from 'valibot';
 import type { ContentType } from '#platform/catalog';
 import { apiToImplementation, CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { buildSettings } from '#platform/utilities';
-
-import { Id } from './schemas/content';
+import { Id } from '#programs/schemas';
 
 const PATH = '/v1/catalog/associations';
 const service = [() => buildSettings.get('programCatalogHost'), CLOUD_LAB_TAG] as const;
