@@ -31,8 +31,8 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   onArgs: (...args: Args) => RequestParts;
   /** The form of the answer's JSON body. */
   answer: v.GenericSchema<unknown, Answer>;
-  /** Hears the headers of each answer that is OK. */
-  onHeaders?: (headers: Headers) => void;
+  /** Hears the headers of each answer that is OK, and which of those statuses it has. */
+  onHeaders?: (headers: Headers, status: number) => void;
   /** Throws the error that the caller is to get in this one's place. */
   onFailure?: (error: unknown) => never;
   /** The key of the caller, beside the person's token, from the build's settings. */

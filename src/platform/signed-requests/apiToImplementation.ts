@@ -33,7 +33,7 @@ async function fetchAnswer<Answer>(
   const { ok, status, headers, text } = await sendWithRetries(call);
   const subject = `${call.name}:${call.callerId}`;
   if (!ok) throw new ResponseNotOkError(`RESPONSE_NOT_OK:${subject}:${status}`, status);
-  onHeaders?.(headers);
+  onHeaders?.(headers, status);
 
   // An answer without a body reads as null.
   const answer = parseJson(text || 'null', schema);
