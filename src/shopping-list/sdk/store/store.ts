@@ -1,9 +1,7 @@
 import {
   applyMiddleware,
-  combineReducers,
   legacy_createStore as createStore,
   type Middleware,
-  type Reducer,
   type Store,
 } from 'redux';
 
@@ -28,36 +26,38 @@ const initialState: SdkState = {
   shoppingMetadata: { shoppingMetadataList: [] },
 };
 
-const sdkReducers: { [Slice in keyof SdkState]: Reducer<SdkState[Slice], SdkAction> } = {
-  list(slice = initialState.list, action) {
-    if (action.type === 'RESET_STORE') return initialState.list;
-    return action.type === 'SHOW_LISTS' ? { allLists: action.allLists } : slice;
-  },
-  activityQueue(slice = initialState.activityQueue, action) {
-    if (action.type === 'RESET_STORE') return initialState.activityQueue;
-    return action.type === 'ACTIVITY_PERSIST' ? { queue: action.queue } : slice;
-  },
-  network(slice = initialState.network, action) {
-    if (action.type !== 'DEVICE_GOES_ONLINE' && action.type !== 'DEVICE_GOES_OFFLINE') return slice;
-    return {
-      isOnline: action.type === 'DEVICE_GOES_ONLINE',
-      networkStateChangeTime: action.payload,
-    };
-  },
-  csrf(slice = initialState.csrf, action) {
-    if (action.type === 'RESET_STORE') return initialState.csrf;
-    return action.type === 'STORE_CSRF_TOKENS' ? { csrfTokens: action.tokens } : slice;
-  },
-  shoppingMetadata(slice = initialState.shoppingMetadata, action) {
-    if (action.type !== 'STORE_SHOPPING_METADATA') return slice;
-    return { shoppingMetadataList: action.shoppingMetadataList };
-  },
-};
-
-function createSdkStore(isLogging: boolean): Store<SdkState, SdkAction> {
-  const reducer: Reducer<SdkState, SdkAction> = combineReducers(sdkReducers);
-  return isLogging ? createStore(reducer, applyMiddleware(logging)) : createStore(reducer);
+function reduce(state: SdkState = initialState, action: SdkAction): SdkState {
+  switch (action.type) {
+    case 'SHOW_LISTS':
+      return { ...state, list: { allLists: action.allLists } };
+    case 'ACTIVITY_PERSIST':
+      return { ...state, activityQueue: { queue: action.queue } };
+    case 'DEVICE_GOES_ONLINE':
+    case 'DEVICE_GOES_OFFLINE': {
+      const isOnline = action.type === 'DEVICE_GOES_ONLINE';
+      return { ...state, network: { isOnline, networkStateChangeTime: action.payload } };
+    }
+    case 'STORE_CSRF_TOKENS':
+      return { ...state, csrf: { csrfTokens: action.tokens } };
+    case 'STORE_SHOPPING_METADATA':
+      return {
+        ...state,
+        shoppingMetadata: { shoppingMetadataList: action.shoppingMetadataList },
+      };
+    case 'RESET_STORE':
+      return {
+        ...initialState,
+        network: state.network,
+        shoppingMetadata: state.shoppingMetadata,
+      };
+    default:
+      // Redux has actions of its own.
+      return state;
+  }
 }
+
+const createSdkStore = (isLogging: boolean): Store<SdkState, SdkAction> =>
+  isLogging ? createStore(reduce, applyMiddleware(logging)) : createStore(reduce);
 
 let store = createSdkStore(false);
 
