@@ -1,4 +1,5 @@
 export { RivuzeBackgroundGradientContainer } from './boxes/RivuzeBackgroundGradientContainer';
+export { FadingBand } from './boxes/FadingBand';
 export { bleedShadow, RivuzeBleedShadow } from './boxes/RivuzeBleedShadow';
 export { RivuzeCard, rivuzeCardStyles } from './boxes/RivuzeCard';
 export { type ColumnConfig, RivuzeColumnLayout } from './boxes/RivuzeColumnLayout';

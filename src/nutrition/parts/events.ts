@@ -1,0 +1,58 @@
+import { createImpressionEvent, createTapEvent } from '#nutrition/base';
+import type { AnalyticsEvent } from '#platform/analytics';
+
+/** Reports a press on a button of any page. */
+const createButtonEvent =
+  (eventId: string, objectName: string) =>
+  (pageId: string, contentId = '', objectLocation = '', slotName = ''): AnalyticsEvent =>
+    createTapEvent({
+      eventId,
+      pageId,
+      objectType: 'BUTTON',
+      objectName,
+      contentId,
+      objectLocation,
+      slotName,
+    });
+
+// Putting a recipe on the menu.
+
+export const getAddToMealPlanModalImpressionEvent = (pageId: string): AnalyticsEvent =>
+  createImpressionEvent({
+    pageId,
+    objectId: 'add_to_meal_plan_modal_viewed',
+    objectName: 'Schedule a meal',
+    objectType: 'MODAL',
+  });
+
+/** For each meal that was added, with its type and its day. */
+export const getNutritionAddToMealPlanIndividualAddTapEvent = createButtonEvent(
+  'nutrition_add_to_meal_plan_individual_add_tap_event',
+  'Add To Menu',
+);
+
+export const getNutritionAddToMealPlanAddTapEvent = (pageId: string) =>
+  createButtonEvent('add_to_meal_plan_modal_add_tap_event', 'Add To Menu')(pageId);
+
+export const getNutritionAddToMealPlanDetailsTapEvent = (pageId: string, contentId: string) =>
+  createButtonEvent('add_to_meal_plan_modal_details_tap_event', 'See recipe details')(
+    pageId,
+    contentId,
+  );
+
+export const getNutritionAddToMealPlanCloseTapEvent = (pageId: string, contentId: string) =>
+  createButtonEvent('add_to_meal_plan_modal_close_tap_event', 'Close')(pageId, contentId);
+
+export const getDeleteMealFromMealPlanEvent = createButtonEvent(
+  'delete_meal_from_meal_plan',
+  'Delete',
+);
+
+// Finding one.
+
+/** The slot is the label of the category. */
+export const getBrowseNodeTapEvent = (pageId: string, slotName: string) =>
+  createButtonEvent('browse_node_tap_event', 'Browse node button')(pageId, '', '', slotName);
+
+export const getDiscoveryIngressFtueChooseEatingStyleTapEvent = (pageId: string) =>
+  createButtonEvent('discovery_ingress_ftue_choose_eating_style_tap_event', 'Add To Menu')(pageId);

@@ -1,0 +1,26 @@
+export {
+  getAddToMealPlanModalImpressionEvent,
+  getBrowseNodeTapEvent,
+  getDeleteMealFromMealPlanEvent,
+  getDiscoveryIngressFtueChooseEatingStyleTapEvent,
+  getNutritionAddToMealPlanAddTapEvent,
+  getNutritionAddToMealPlanCloseTapEvent,
+  getNutritionAddToMealPlanDetailsTapEvent,
+  getNutritionAddToMealPlanIndividualAddTapEvent,
+} from './events';
+export { generateTestId } from './generateTestId';
+export * from './measures';
+export {
+  addSessionTokenFilterParam,
+  getBrowsePageNavigateOptions,
+  SESSION_TOKEN_TYPE,
+} from './recipeFilters';
+export { useAsyncLoader } from './useAsyncLoader';
+export { useVisibilityState } from './useVisibilityState';
+export { BROWSE_RECIPES_BUTTON_TEST_ID, BrowseRecipesLink } from './views/BrowseRecipesLink';
+export { CheckmarkButton } from './views/CheckmarkButton';
+export { NutritionBottomSheet } from './views/NutritionBottomSheet';
+export { CARD_IMAGE_TEST_ID, isImageSvg, NutritionImage } from './views/NutritionImage';
+export { SECTION_HEADER_TEST_ID, SectionHeader, TITLE_SUFFIX_TEST_ID } from './views/SectionHeader';
+export { HorizontalSpacer, VerticalSpacer } from './views/spacers';
+export * from './waitingTimes';

@@ -1,0 +1,31 @@
+import { DateTime } from 'luxon';
+import { v4 as uuid } from 'uuid';
+
+import type { FilterParam } from '#programs/base';
+
+export const SESSION_TOKEN_TYPE = 'NutritionSessionToken';
+
+/** With a token of its own, each visit to the recipes begins anew. */
+export const addSessionTokenFilterParam = (filters: readonly FilterParam[]): FilterParam[] => [
+  ...filters,
+  { type: SESSION_TOKEN_TYPE, value: uuid() },
+];
+
+function toDate(day: unknown): DateTime {
+  const date = typeof day === 'string' && day ? DateTime.fromISO(day) : DateTime.now();
+  return date.isValid ? date : DateTime.now();
+}
+
+/** The options of a server's card for a recipe list. The day is a text there, or left out for today. */
+export function getBrowsePageNavigateOptions({
+  navigateOptions,
+}: {
+  navigateOptions?: Readonly<Record<string, unknown>>;
+}) {
+  return (
+    navigateOptions && {
+      ...navigateOptions,
+      preselectedDate: toDate(navigateOptions.preselectedDate),
+    }
+  );
+}

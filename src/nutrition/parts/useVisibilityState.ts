@@ -1,0 +1,9 @@
+import { useCallback, useState } from 'react';
+
+/** Whether a sheet is shown. */
+export function useVisibilityState(isVisibleAtFirst: boolean) {
+  const [isVisible, setIsVisible] = useState(isVisibleAtFirst);
+  const show = useCallback(() => setIsVisible(true), []);
+  const hide = useCallback(() => setIsVisible(false), []);
+  return { isVisible, show, hide };
+}

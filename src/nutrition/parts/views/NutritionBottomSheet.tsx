@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getString } from '#nutrition/strings';
+import { IcoCancel } from '#ui/icons';
+import { FadingBand } from '#ui/layout';
+import { SheetWindow } from '#ui/sheets';
+import { disabledOpacity, minTouchSize, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getDeviceWidth } from '../measures';
+
+interface NutritionBottomSheetProps {
+  visible: boolean;
+  /** The cross, or the back button. Answer by hiding the sheet. */
+  onCloseTouch: () => void;
+  /** Stays at the top. */
+  title?: ReactNode;
+  /** Stays at the bottom. */
+  footer?: ReactNode;
+  /** They fade what scrolls on beyond an edge. */
+  showTopScrim?: boolean;
+  showBottomScrim?: boolean;
+  scrimColor?: ColorValue;
+  contentContainerStyleOverride?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** A card as high as the screen, whose content scrolls by itself. The cross stands above it. */
+export function NutritionBottomSheet({
+  visible,
+  onCloseTouch,
+  title,
+  footer,
+  showTopScrim = false,
+  showBottomScrim = false,
+  scrimColor = rivuzeColorsV2.coreWhite,
+  ...props
+}: NutritionBottomSheetProps) {
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  const scrim = (
+    <FadingBand color={scrimColor} width={getDeviceWidth()} height={rivuzeSpacing.huge} />
+  );
+
+  return (
+    <SheetWindow
+      visible={visible}
+      accessibilityLabel={props.accessibilityLabel}
+      onRequestClose={onCloseTouch}
+    >
+      {(motion) => (
+        <>
+          <Animated.View style={[styles.backdrop, motion.backdrop]} />
+          <View
+            style={[
+              styles.safeArea,
+              { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left },
+            ]}
+          >
+            <Animated.View style={[styles.above, motion.closeButton]}>
+              <Pressable
+                role="button"
+                aria-label={getString('close')}
+                onPress={onCloseTouch}
+                style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
+              >
+                <IcoCancel
+                  width={rivuzeSpacing.medium}
+                  height={rivuzeSpacing.medium}
+                  color={rivuzeColorsV2.coreWhite}
+                />
+              </Pressable>
+            </Animated.View>
+            <Animated.View testID={props.testID} style={[styles.card, motion.card]}>
+              {!!title && <View style={styles.title}>{title}</View>}
+              <Animated.View style={[styles.fill, motion.content]}>
+                <View style={[styles.content, props.contentContainerStyleOverride]}>
+                  {props.children}
+                </View>
+                {showTopScrim && <View style={[styles.scrim, styles.topScrim]}>{scrim}</View>}
+                {showBottomScrim && <View style={[styles.scrim, styles.bottomScrim]}>{scrim}</View>}
+              </Animated.View>
+              {footer}
+            </Animated.View>
+          </View>
+        </>
+      )}
+    </SheetWindow>
+  );
+}
+
+/** `coreDark` at 90 %. */
+const BACKDROP_COLOR = 'rgba(35, 47, 62, 0.9)';
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: BACKDROP_COLOR },
+  safeArea: { flex: 1, paddingHorizontal: rivuzeSpacing.insideGutter },
+  above: { height: rivuzeSpacing.xxl, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  cross: {
+    width: minTouchSize,
+    height: minTouchSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: disabledOpacity },
+  card: {
+    flex: 1,
+    marginBottom: rivuzeSpacing.xxl,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  title: { alignItems: 'center', paddingVertical: rivuzeSpacing.medium },
+  content: { flex: 1, padding: rivuzeSpacing.base },
+  scrim: { position: 'absolute', left: 0, zIndex: 10, pointerEvents: 'none' },
+  topScrim: { top: 0 },
+  bottomScrim: { bottom: 0, transform: [{ scaleY: -1 }] },
+});

@@ -1,0 +1,15 @@
+export {
+  EmptyCheckbox,
+  FilledCheckbox,
+  IconCaretLeftBrand650,
+  OffRadioButton,
+  OnRadioButton,
+} from '#fitness-plan/pictures';
+// A meal that was eaten has the mark of a day that was done.
+export { RiDezAdherenceYes as AdherenceCheckboxFilled } from '#programs/pictures';
+
+export { getPictureUrl, type PictureFile } from './addresses';
+export { FtueHeroVideo, NutritionVideos } from './films';
+export * from './icons';
+export * from './things';
+export { AdherenceCheckboxEmpty } from './ticks';

@@ -1,0 +1,20 @@
+import { Circle } from 'react-native-svg';
+
+import { importSvg } from '#ui/icons';
+import { rivuzeColorsV2 as colors } from '#ui/tokens';
+
+/** A meal that wasn't eaten yet. One that was has the mark of a day that was done. */
+export const AdherenceCheckboxEmpty = importSvg({
+  width: 24,
+  height: 24,
+  draw: () => (
+    <Circle
+      cx={12}
+      cy={12}
+      r={10}
+      fill={colors.coreWhite}
+      stroke={colors.core600}
+      strokeWidth={2}
+    />
+  ),
+});
