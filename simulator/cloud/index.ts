@@ -16,6 +16,7 @@ export { toneDescriptors, wordsOf } from './services/healthData/tone/descriptors
 export { simulatedHealthSessions } from './services/healthSessions/healthSessions';
 export { simulatedInsights } from './services/insights/insights';
 export { uploadedLogs } from './services/logUpload';
+export { simulatedMealPlan } from './services/mealPlan/mealPlan';
 export { findClip } from './services/mediaHost/findClip';
 export { mediaAddresses } from './services/mediaHost/mediaAddresses';
 export { mediaLibrary } from './services/mediaMetadata/mediaLibrary';

@@ -19,6 +19,7 @@ import { healthSessions } from './healthSessions/healthSessions';
 import { helpSite } from './helpSite';
 import { insights } from './insights/insights';
 import { logUpload } from './logUpload';
+import { mealPlan } from './mealPlan/mealPlan';
 import { mediaHost } from './mediaHost/mediaHost';
 import { mediaMetadata } from './mediaMetadata/mediaMetadata';
 import { movement } from './movement/movement';
@@ -59,6 +60,7 @@ export const services = {
   helpSite,
   insights,
   logUpload,
+  mealPlan,
   mediaHost,
   mediaMetadata,
   movement,
