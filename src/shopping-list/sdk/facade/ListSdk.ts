@@ -1,5 +1,12 @@
-import type { AllLists, ListItem, ShoppingList } from '#shopping-list/contract';
+import type {
+  AllLists,
+  ListItem,
+  ListService,
+  ShareRequest,
+  ShoppingList,
+} from '#shopping-list/contract';
 
+import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
 import {
   changeItems,
   deleteKeptLists,
@@ -8,12 +15,23 @@ import {
   setQueueHooks,
 } from '../queue/changeQueue';
 import type { PressedChange, QueueHooks } from '../queue/PressedChange';
+import { FetchCsrfTokensClient } from '../services/FetchCsrfTokensClient';
+import { getListService } from '../services/getListService';
+import { TessarRestService } from '../services/TessarRestService';
+import { configureStore } from '../store/store';
 
-/** The one way to the shopping lists. There is one of it, in the shopping list's client. */
+type Arguments<Operation extends keyof ListService> = Parameters<ListService[Operation]>;
+
+/**
+ * The one way to the shopping lists. There is one of it, in the shopping list's client.
+ *
+ * What ends in "Async" is kept on the phone first. The other changes go straight to the service,
+ * and are lost with the network: no page may use them for an item.
+ */
 export class ListSdk {
-  // Not built yet: the rest of the construction, and what else the facade can do.
   constructor(configure: () => void, recorder: { record: () => void }, hooks: QueueHooks) {
     configure();
+    configureStore({ isLogging: sdkModuleInjectionManager.getSDKConfig().debug });
     setQueueHooks(hooks);
     recorder.record();
   }
@@ -49,6 +67,60 @@ export class ListSdk {
   /** What one press changes, kept together: a recipe's ingredients, or all items deleted. */
   changeItemsAsync(changes: readonly PressedChange[], eventName: string): Promise<ListItem[]> {
     return changeItems(changes, eventName);
+  }
+
+  async addItemToList(
+    value: string,
+    listId: string,
+    _eventName: string,
+    entryId: string,
+    personId?: string,
+  ) {
+    return (await getListService()).addListItem(value, listId, entryId, personId);
+  }
+
+  async deleteListItem(...change: Arguments<'deleteListItem'>) {
+    return (await getListService()).deleteListItem(...change);
+  }
+
+  async updateListItem(...change: Arguments<'updateListItem'>) {
+    return (await getListService()).updateListItem(...change);
+  }
+
+  async updateListMetadata(...change: Arguments<'updateListMetadata'>) {
+    return (await getListService()).updateListMetadata(...change);
+  }
+
+  async publishAmplitude(...event: Arguments<'publishAmplitude'>) {
+    return (await getListService()).publishAmplitude(...event);
+  }
+
+  async upsertShareableLink(
+    listId: string,
+    action: ShareRequest['action'],
+    shareableMetadata?: ShareRequest['shareableMetadata'],
+  ) {
+    return (await getListService()).upsertShareableLink({ listId, action, shareableMetadata });
+  }
+
+  async getShareableById(...share: Arguments<'getShareableById'>) {
+    return (await getListService()).getShareableById(...share);
+  }
+
+  /** They are kept in the SDK's store. */
+  async fetchCsrfTokensAsync(personId?: string) {
+    const { getBaseUrl, authTokenGetter, httpHeadersDelegationHandler } =
+      sdkModuleInjectionManager.getSDKConfig();
+    return FetchCsrfTokensClient.getInstance(
+      await getBaseUrl(),
+      httpHeadersDelegationHandler,
+      authTokenGetter,
+    ).getCsrfTokens(personId);
+  }
+
+  async getShoppingMetadata(brandTypes: readonly string[]) {
+    const { getCorvaneBaseUrl } = sdkModuleInjectionManager.getSDKConfig();
+    return TessarRestService.getInstance(await getCorvaneBaseUrl()).getShoppingMetadata(brandTypes);
   }
 
   /** Sends what waits, now and at each new chance. For the life of the application. */

@@ -6,10 +6,10 @@ import { buildSettings } from '#platform/utilities';
 
 import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
 import {
-  createAppInfoService,
-  createEnvironment,
-  createLocalization,
-  createMetricLogger,
+  AppInfoServiceImpl,
+  EnvironmentModule,
+  LocalizationServiceImpl,
+  MetricLoggerModule,
   DEPLOYMENT_STAGE,
   getRetailerUrl,
 } from './hostServices';
@@ -18,10 +18,10 @@ import {
 export function configureSDKModuleManager(): void {
   const { height, width } = Dimensions.get('window');
 
-  sdkModuleInjectionManager.setAppInfoService(createAppInfoService());
-  sdkModuleInjectionManager.setEnvironmentService(createEnvironment());
-  sdkModuleInjectionManager.setMetricLoggerModuleService(createMetricLogger());
-  sdkModuleInjectionManager.setLocalizationModuleService(createLocalization());
+  sdkModuleInjectionManager.setAppInfoService(AppInfoServiceImpl);
+  sdkModuleInjectionManager.setEnvironmentService(EnvironmentModule);
+  sdkModuleInjectionManager.setMetricLoggerModuleService(MetricLoggerModule);
+  sdkModuleInjectionManager.setLocalizationModuleService(LocalizationServiceImpl);
   sdkModuleInjectionManager.setSDKConfig({
     shouldPersist: false,
     getBaseUrl: async () => buildSettings.get('shoppingListEndpoint'),

@@ -23,18 +23,24 @@ const sdkMetrics = createMetrics({ serviceName: 'ShoppingListSdk' });
 /** The retailer's main web host. */
 export const getRetailerUrl = async () => buildSettings.get('shoppingListRetailerEndpoint');
 
-export const createAppInfoService = (): AppInfoService => ({
+export const AppInfoServiceImpl: AppInfoService = {
   APP_NAME,
-  APP_VERSION: BuildInfo.getApplicationVersion(),
-  OS: getPlatformName(),
-  OS_VERSION: BuildInfo.getOSVersion(),
+  get APP_VERSION() {
+    return BuildInfo.getApplicationVersion();
+  },
+  get OS() {
+    return getPlatformName();
+  },
+  get OS_VERSION() {
+    return BuildInfo.getOSVersion();
+  },
   FRAMEWORK_VERSION: frameworkVersion,
   // The same for everybody: the installation has no id of its own.
   getApplicationInstallIdAsync: async () => APP_NAME,
   getFrameworkVersionAsync: async () => frameworkVersion,
-});
+};
 
-export const createEnvironment = (): EnvironmentService => ({
+export const EnvironmentModule: EnvironmentService = {
   getDeviceModel: BuildInfo.getDeviceModel,
   getDeviceManufacturer: BuildInfo.getManufacturer,
   isMobileBetaBuild: () => false,
@@ -42,9 +48,9 @@ export const createEnvironment = (): EnvironmentService => ({
   getDeploymentStageAsync: async () => DEPLOYMENT_STAGE,
   getPackageVersionAsync: async () => BuildInfo.getApplicationVersion(),
   getInitialIngressTime: () => 0,
-});
+};
 
-export const createLocalization = (): LocalizationService => ({
+export const LocalizationServiceImpl: LocalizationService = {
   getLocaleAsync: async () => LOCALE,
   getMarketplaceAsync: async () => MARKETPLACE,
   getMarketplaceBaseUrlAsync: getRetailerUrl,
@@ -55,8 +61,8 @@ export const createLocalization = (): LocalizationService => ({
     supportedLocales: [LOCALE],
     primaryLocale: LOCALE,
   }),
-});
+};
 
-export const createMetricLogger = (): MetricLogger => ({
+export const MetricLoggerModule: MetricLogger = {
   count: (eventName) => sdkMetrics.recordCounter(eventName, 'Count'),
-});
+};

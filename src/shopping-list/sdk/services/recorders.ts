@@ -1,7 +1,20 @@
+import { v4 as uuid } from 'uuid';
+
+import { AccountAuthentication } from '#platform/authentication';
+import { createLogger, describeError, toError } from '#platform/utilities';
+
 import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
+import { getSdkStore } from '../store/store';
+import { AmplitudeService } from './analytics/AmplitudeService';
+import { withoutTexts, type AnalyticsEvent } from './analytics/analyticsEvent';
+import { getListService } from './getListService';
 import type { PUBLISH_SINK_CONFIG } from './metricsConstants';
 
 type Sink = keyof typeof PUBLISH_SINK_CONFIG;
+
+const EVENT_VERSION = '1';
+
+const log = createLogger('ShoppingListEvents');
 
 export interface SdkEventRecorder {
   addRawData: (data: Record<string, unknown>) => void;
@@ -9,14 +22,50 @@ export interface SdkEventRecorder {
   recordFailure: (error: unknown) => void;
 }
 
-/** An analytics event that began now. */
+async function publish(event: Omit<AnalyticsEvent, 'directedUserId'>): Promise<void> {
+  const directedUserId = await AccountAuthentication.getDirectedId();
+  const whole = { ...event, directedUserId };
+  const outcomes = await Promise.allSettled([
+    getListService().then((service) => service.publishAmplitude(whole)),
+    AmplitudeService.logEvent(withoutTexts(whole)),
+  ]);
+  for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason;
+}
+
+/** An analytics event that began now. It goes out once it's known how it has ended. */
 export const SDKMetricEventRecorder = {
-  // Not built yet.
-  start: (_eventName: string, _sink: Sink): SdkEventRecorder => ({
-    addRawData() {},
-    recordSuccess() {},
-    recordFailure() {},
-  }),
+  start(eventName: string, _sink: Sink): SdkEventRecorder {
+    const startedAt = Date.now();
+    let rawData: Record<string, unknown> = {};
+
+    function end(failureEventReason?: string) {
+      const event = {
+        eventName,
+        eventVersion: EVENT_VERSION,
+        eventStartTime: startedAt,
+        delay: Date.now() - startedAt,
+        isOnline: getSdkStore().getState().network.isOnline,
+        listId: '',
+        listName: '',
+        listType: '',
+        sessionId: sdkModuleInjectionManager.getSDKConfig().sessionData.sessionId,
+        metricUUID: uuid(),
+        failureEventReason,
+        rawData,
+      };
+      // An event that can't be sent is lost: nobody waits for it.
+      publish(event).catch((error: unknown) =>
+        log.warn(`"${eventName}" was not sent: ${describeError(error)}`),
+      );
+    }
+
+    return {
+      addRawData: (data) => void (rawData = { ...rawData, ...data }),
+      recordSuccess: () => end(),
+      // Its message may quote what somebody has written.
+      recordFailure: (error) => end(toError(error).name),
+    };
+  },
 };
 
 /** Counts an event in the maker's own metrics. */
