@@ -163,4 +163,7 @@ export const intakeTexts = {
   intake_summary_duration_info_sheet_text:
     'Your plan runs for {plan length in weeks} weeks. Bodies change slowly, and after that time you can see what regular workouts have done.',
   intake_summary_duration_info_sheet_got_it: 'Got it',
+
+  /** For the screen reader: the button has a sign alone. */
+  intake_more_information: 'More information',
 };

@@ -1,0 +1,140 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { IconInfoColorable } from '#fitness-plan/pictures';
+import { getString, type PlanStringKey } from '#fitness-plan/strings';
+import { RivuzeSmallImageButton } from '#ui/buttons';
+import type { Picture } from '#ui/icons';
+import { usePageInsets } from '#ui/pages';
+import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import {
+  rivuzeColorsV2 as colors,
+  rivuzeFontsV2 as fonts,
+  rivuzeSpacing as spacing,
+} from '#ui/tokens';
+
+import { CloseButtonX } from './CloseButtonX';
+
+interface BaseIntakePageProps {
+  /** One of the plan's photos. */
+  imageSrc: Picture;
+  /** Width by height. */
+  imageAspectRatio: number;
+  title?: string;
+  /** Over the picture, with `body` under it. */
+  headlineText?: string;
+  body?: ReactNode;
+  onHeadlineInfoIconPress?: () => void;
+  onPressTitleInfoIcon?: () => void;
+  /** Negative: so far the content reaches into the picture. */
+  contentOffset?: number;
+  actionButtonTextKey: PlanStringKey;
+  onPressActionButton: () => void;
+  secondaryButtonTextKey?: PlanStringKey;
+  onPressSecondaryButton?: () => void;
+  /** Without it the page can't be closed. */
+  onClose?: () => void;
+  children?: ReactNode;
+}
+
+function TextWithInfo(props: {
+  text: string;
+  isOnPicture?: boolean;
+  onPressInfo: (() => void) | undefined;
+}) {
+  const color = props.isOnPicture ? colors.coreWhite : colors.brand700;
+  return (
+    <View style={styles.textWithInfo}>
+      <RivuzeText accessibilityRole="header" style={[styles.title, { color }]}>
+        {props.text}
+      </RivuzeText>
+      {props.onPressInfo && (
+        <RivuzeSmallImageButton
+          accessibilityLabel={getString('intake_more_information')}
+          onPress={props.onPressInfo}
+          wrapperStyle={styles.info}
+        >
+          <IconInfoColorable width={20} color={colors.brand700} />
+        </RivuzeSmallImageButton>
+      )}
+    </View>
+  );
+}
+
+/** How the pages of the intake are laid out: a picture, what they say, and the way on. */
+export function BaseIntakePage(props: BaseIntakePageProps) {
+  const { imageSrc: Photo, headlineText, title, secondaryButtonTextKey } = props;
+  const { bottom } = usePageInsets();
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.scrolled}>
+        <View style={{ aspectRatio: props.imageAspectRatio }}>
+          <View style={StyleSheet.absoluteFill}>
+            <Photo width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
+          </View>
+          <View
+            style={[styles.onPicture, { paddingBottom: spacing.base - (props.contentOffset ?? 0) }]}
+          >
+            {headlineText !== undefined && (
+              <TextWithInfo
+                isOnPicture
+                text={headlineText}
+                onPressInfo={props.onHeadlineInfoIconPress}
+              />
+            )}
+            {props.body}
+          </View>
+        </View>
+        <View style={[styles.content, { marginTop: props.contentOffset }]}>
+          {title !== undefined && (
+            <TextWithInfo text={title} onPressInfo={props.onPressTitleInfoIcon} />
+          )}
+          {props.children}
+        </View>
+      </ScrollView>
+
+      <View style={[styles.footer, { paddingBottom: bottom + spacing.base }]}>
+        <RivuzeDefaultButton
+          style="primary"
+          title={getString(props.actionButtonTextKey)}
+          onPress={props.onPressActionButton}
+        />
+        {secondaryButtonTextKey && (
+          <RivuzeLinkButton
+            text={getString(secondaryButtonTextKey)}
+            onPress={props.onPressSecondaryButton}
+          />
+        )}
+      </View>
+      {/* The pictures' sky is light. */}
+      {props.onClose && <CloseButtonX isDark onClose={props.onClose} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.coreWhite },
+  scrolled: { flexGrow: 1, paddingBottom: spacing.base },
+  onPicture: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: spacing.small,
+    paddingHorizontal: spacing.outsideGutter,
+  },
+  content: {
+    gap: spacing.base,
+    paddingTop: spacing.medium,
+    paddingHorizontal: spacing.outsideGutter,
+  },
+  textWithInfo: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: { ...fonts.h3, flexShrink: 1, textAlign: 'center' },
+  info: { marginLeft: spacing.small },
+  footer: {
+    gap: spacing.small,
+    paddingTop: spacing.small,
+    paddingHorizontal: spacing.outsideGutter,
+  },
+});

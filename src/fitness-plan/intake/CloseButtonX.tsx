@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { getString } from '#fitness-plan/strings';
+import { IcoCancel } from '#ui/icons';
+import { usePageInsets } from '#ui/pages';
+import { minTouchSize, rivuzeColorsV2 as colors, rivuzeSpacing as spacing } from '#ui/tokens';
+
+const ICON_SIZE = 24;
+/** The finger gets more than the eye. */
+const MARGIN = (minTouchSize - ICON_SIZE) / 2;
+
+interface CloseButtonXProps {
+  onClose: () => void;
+  /** On a light ground. */
+  isDark?: boolean;
+  zIndex?: number;
+}
+
+/** Leaves a page that has no header, in its upper right corner. */
+export function CloseButtonX({ onClose, isDark = false, zIndex = 1 }: CloseButtonXProps) {
+  const { top } = usePageInsets();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={getString('accessibility_modal_close')}
+      onPress={onClose}
+      style={[styles.button, { top: top + spacing.small - MARGIN, zIndex }]}
+    >
+      <IcoCancel width={ICON_SIZE} color={isDark ? colors.brand800 : colors.coreWhite} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: spacing.medium - MARGIN,
+    width: minTouchSize,
+    height: minTouchSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
