@@ -9,3 +9,4 @@ export { fitRecMetricsDade, PfpDadeLog } from './log';
 export { dadeHealthMetricClient } from './series/dadeHealthMetricClient';
 export type { MeasuredScan, ScoredAssessment } from './series/dadeHealthMetricClient';
 export type { RestingHeartRate } from './series/restingHeartRates';
+export { useMeasurementsKey } from './series/useMeasurementsKey';

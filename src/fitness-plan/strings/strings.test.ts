@@ -34,6 +34,7 @@ const GIVEN: [keys: RegExp, names: string[]][] = [
   [/^metric_details_lose_fat_info$/, ['percent_range']],
   [/^mini_results_subheader/, ['weekNum', 'monthAndDay']],
   [/^progress_widget_.*_target/, ['min', 'max']],
+  [/^progress_chart_accessibility_label$/, ['metric', 'first', 'last']],
   [/^progress_target_bottom_sheet_content/, ['planLength']],
   [/^workout_x/, ['INDEX']],
   [/^up_next_completed/, ['DATE']],

@@ -21,6 +21,7 @@ export const progressTexts = {
     'This is how far the resting heart rate falls in {planLength} weeks for people who train as often as you plan to. Sleep and stress matter too, so your result may differ.',
   progress_target_bottom_sheet_close_button: 'Got it',
 
+  progress_chart_accessibility_label: '{metric} from {first} to {last}',
   progress_error: "Your progress couldn't be loaded.",
 
   // A plan without a target: large in its first week, then one line.

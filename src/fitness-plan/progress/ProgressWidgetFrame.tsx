@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { momentFromDate } from '#fitness-plan/base';
+import { getString } from '#fitness-plan/strings';
+import { ChartLine, ChartPoints, HorizontalAxis, RivuzeChartFrame, VerticalAxis } from '#ui/charts';
+import { formatFigureShort } from '#ui/numbers';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing, subjectColors } from '#ui/tokens';
+
+import { calculateYDomainTicks, getGoalMetricUnit } from './chartValues';
+import type { ProgressDataPoint } from './getWeeklyDataPointsForProgressWidget';
+import { getDadeProgressWidgetTitleForGoal } from './goalTexts';
+import { ProgressTitleBlock } from './ProgressTitleBlock';
+import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
+import { WIDGET_HEIGHT } from './states';
+
+const PADDING = { top: rivuzeSpacing.base, right: rivuzeSpacing.base, bottom: 32, left: 40 };
+const LINE_WIDTH = 3;
+
+const formatValue = (value: number) => formatFigureShort(value, 1);
+
+interface ProgressWidgetFrameProps {
+  plan: GenericPlanInput | TargetPlanInput;
+  points: readonly ProgressDataPoint[];
+  /** What the value axis covers. */
+  valueDomain: readonly [bottom: number, top: number];
+  /** In Luxon's words. */
+  dateFormat: string;
+  /** The target, behind the line. */
+  children?: ReactNode;
+}
+
+/** The newest figure, and how it came to it in the weeks of the plan. */
+export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
+  const { plan, points, valueDomain, dateFormat, children } = props;
+  const { goal, planLength, startDate, endDate } = plan;
+  const last = points.at(-1);
+  const color = goal === 'CARDIO_OVERALL' ? subjectColors.heart : subjectColors.body;
+  const describePoint = (point?: ProgressDataPoint) =>
+    point ? `${formatValue(point.y)}${getGoalMetricUnit(goal)}` : '--';
+
+  return (
+    <View style={styles.widget}>
+      <ProgressTitleBlock plan={plan} point={last} />
+      <RivuzeChartFrame
+        testID="progress-chart"
+        height={WIDGET_HEIGHT}
+        padding={PADDING}
+        domain={{ x: [0, planLength], y: valueDomain }}
+        accessibilityLabel={getString('progress_chart_accessibility_label', {
+          metric: getDadeProgressWidgetTitleForGoal(goal) ?? '',
+          first: describePoint(points[0]),
+          last: describePoint(last),
+        })}
+      >
+        <VerticalAxis
+          tickValues={[...new Set(calculateYDomainTicks(valueDomain))]}
+          tickFormat={formatValue}
+          labelStyle={rivuzeFontsV2.graphSmall}
+        />
+        <HorizontalAxis
+          tickValues={[0, planLength]}
+          labels={[startDate, endDate].map((day) => momentFromDate(day).toFormat(dateFormat))}
+          labelStyle={rivuzeFontsV2.graphSmall}
+        />
+        {children}
+        <ChartLine data={points} color={color} width={LINE_WIDTH} />
+        <ChartPoints data={points} color={color} radius={LINE_WIDTH + 1} />
+      </RivuzeChartFrame>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: { gap: rivuzeSpacing.base, backgroundColor: rivuzeColorsV2.primaryBackground },
+});

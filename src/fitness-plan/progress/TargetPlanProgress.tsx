@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+
+import { PfpDadeLog } from '#fitness-plan/metrics';
+
+import {
+  calculateYDomain,
+  getMinMaxForModelBasedTargets,
+  getMinMaxForStaticTargets,
+  goalHasModelBasedTarget,
+} from './chartValues';
+import { ProgressWidgetFrame } from './ProgressWidgetFrame';
+import type { TargetPlanInput } from './ProgressWidgetInput';
+import { ProjectedRange, StaticTarget } from './targetLayers';
+import { useProgressPoints } from './useProgressPoints';
+
+/** A plan with a target, from its first figure on. The others join it when they are there. */
+export function TargetPlanProgress(plan: TargetPlanInput) {
+  const { goal, planLength, initialMetricValue, targetValueForMetric: target } = plan;
+  const { points } = useProgressPoints(plan);
+
+  const hasInitialPoint = Boolean(initialMetricValue);
+  useEffect(() => {
+    if (hasInitialPoint) return;
+    PfpDadeLog.error('Attempting to show non generic plan widget without initial point');
+  }, [hasInitialPoint]);
+
+  const values = points.map(({ y }) => y);
+  const first = values[0] ?? 0;
+  const ends =
+    target && goalHasModelBasedTarget(goal)
+      ? getMinMaxForModelBasedTargets(goal, target.min, target.max, initialMetricValue ?? first)
+      : getMinMaxForStaticTargets(goal);
+  const shown = [...values, ...ends];
+
+  return (
+    <ProgressWidgetFrame
+      plan={plan}
+      points={points}
+      valueDomain={calculateYDomain(ends, Math.min(...shown), Math.max(...shown))}
+      dateFormat="MM/dd"
+    >
+      {goalHasModelBasedTarget(goal) ? (
+        <ProjectedRange goal={goal} first={first} ends={ends} planLength={planLength} />
+      ) : (
+        <StaticTarget value={ends[0]} planLength={planLength} />
+      )}
+    </ProgressWidgetFrame>
+  );
+}

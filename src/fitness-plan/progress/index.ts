@@ -1,0 +1,3 @@
+export { _DadeProgressWidget, DadeProgressWidget } from './DadeProgressWidget';
+export { DadeStaticTargetScores } from './goalTexts';
+export { navigateToMetricDetails } from './navigateToMetricDetails';

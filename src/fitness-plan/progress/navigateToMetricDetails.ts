@@ -1,0 +1,36 @@
+import { DateTime } from 'luxon';
+
+import { navigate } from '#core/navigation';
+import { PfpDadeLog } from '#fitness-plan/metrics';
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+
+/** Opens the page that tells more of the goal's figure. The id is that of a measurement. */
+export function navigateToMetricDetails(goal: OutcomeGoalTypeEnum, metricId: string): void {
+  PfpDadeLog.debug('Navigation from widget title');
+  switch (goal) {
+    case 'LOSE_FAT':
+      PfpDadeLog.debug(`Navigating to body fat metric ${metricId}`);
+      navigate('BodyFatScoreDetailPageNavigationWrapper', { initialChartTypeOption: 'BODY FAT' });
+      return;
+    case 'GAIN_MUSCLE':
+      PfpDadeLog.debug(`Navigating to mmp metric ${metricId}`);
+      navigate('MetricDetailPageNavigationWrapper', { chartType: 'MMP' });
+      return;
+    case 'MOVE_BETTER':
+      PfpDadeLog.debug(`Navigating to brask results page ${metricId}`);
+      navigate('BraskResultsPage', { arrivedFromAssessment: false, sessionIdToWaitFor: metricId });
+      return;
+    case 'CARDIO_OVERALL': {
+      PfpDadeLog.debug(`Navigating to rhr metric ${metricId}`);
+      const day = DateTime.fromISO(metricId);
+      navigate('ActivityBiometricDetailPage', {
+        biometric: 'restingHeartRate',
+        initialReferenceTime: day.toISO() ?? metricId,
+        initialTimeGranularity: 'D',
+        timeZone: day.zoneName ?? 'local',
+      });
+      return;
+    }
+    case 'NO_GOAL':
+  }
+}

@@ -1,0 +1,59 @@
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { getString, type PlanStringKey } from '#fitness-plan/strings';
+
+// What invites to a measurement, while a plan without a target has no figures.
+
+interface PromoKeys {
+  title: PlanStringKey;
+  description: PlanStringKey;
+  callToAction: PlanStringKey;
+  chromeText: PlanStringKey;
+}
+
+const KEYS: Partial<Record<OutcomeGoalTypeEnum, PromoKeys>> = {
+  GAIN_MUSCLE: {
+    title: 'generic_plan_build_muscle_big_promo',
+    description: 'generic_plan_build_muscle_promo_description',
+    callToAction: 'generic_plan_lose_fat_gain_muscle_promo_cta',
+    chromeText: 'generic_plan_build_muscle_small_promo',
+  },
+  LOSE_FAT: {
+    title: 'generic_plan_lose_fat_big_promo',
+    description: 'generic_plan_lose_fat_promo_description',
+    callToAction: 'generic_plan_lose_fat_gain_muscle_promo_cta',
+    chromeText: 'generic_plan_lose_fat_small_promo',
+  },
+  MOVE_BETTER: {
+    title: 'generic_plan_move_better_big_promo',
+    description: 'generic_plan_move_better_promo_description',
+    callToAction: 'generic_plan_move_better_promo_cta',
+    chromeText: 'generic_plan_move_better_small_promo',
+  },
+};
+
+/** Whether there's a measurement to invite to. A heart rate comes by itself. */
+export const hasPromo = (goal: OutcomeGoalTypeEnum): boolean => goal in KEYS;
+
+const textOf = (method: string, part: keyof PromoKeys) => (goal: OutcomeGoalTypeEnum) => {
+  const keys = KEYS[goal];
+  if (keys) return getString(keys[part]);
+  throw new Error(
+    goal === 'CARDIO_OVERALL'
+      ? 'CARDIO_OVERALL is not a active goal post beta-2'
+      : `Invalid goal for method ${method}`,
+  );
+};
+
+export const getGenericPlanBigPromoTitleByGoal = textOf(
+  'getGenericPlanBigPromoTitleByGoal',
+  'title',
+);
+export const getGenericPlanBigPromoDescriptionByGoal = textOf(
+  'getGenericPlanBigPromoDescriptionByGoal',
+  'description',
+);
+export const getGenericPlanBigPromoCTAByGoal = textOf(
+  'getGenericPlanBigPromoCTAByGoal',
+  'callToAction',
+);
+export const getGenericPlanChromeText = textOf('getGenericPlanChromeText', 'chromeText');
