@@ -10,7 +10,6 @@ const DAY: Tones = { sky: '#FBEBB7', sun: '#FFCF36', hills: ['#8FE4C1', '#008673
 const TONES_BY_SUBJECT: Record<string, Tones> = {
   sleep: { sky: '#232B62', sun: '#FBEBB7', hills: ['#3F4B97', '#646EAC', '#808CB8'] },
   activity: { sky: '#FFF3F2', sun: '#FFB957', hills: ['#FFCFCF', '#FF7897', '#E31F64'] },
-  food: { sky: '#FBFAE6', sun: '#FF5252', hills: ['#FBEBB7', '#FFB957', '#006A63'] },
   mind: { sky: '#ebf6fa', sun: '#FBEBB7', hills: ['#82c8e3', '#0087b4', '#004d6e'] },
   body: { sky: '#F5EBF1', sun: '#FFB957', hills: ['#EBD6E4', '#9C6CA6', '#715882'] },
 };

@@ -4,6 +4,7 @@ import { drawCard } from './drawCard';
 import { drawLandscape } from './drawLandscape';
 import { drawLogo } from './drawLogo';
 import { drawSubject } from './drawSubject';
+import { drawDish } from './food/drawDish';
 // Made by scripts/recordClips.mts.
 import recordings from './recordings.json';
 
@@ -16,6 +17,7 @@ export function drawPicture(name: string, ratio = 16 / 9): string {
     drawSubject(name, ratio) ??
     drawLogo(name) ??
     drawCard(name, ratio) ??
+    drawDish(name, ratio) ??
     drawLandscape(name, ratio)
   );
 }

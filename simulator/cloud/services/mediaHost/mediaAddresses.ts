@@ -12,7 +12,8 @@ export const mediaAddresses = {
   /**
    * `ratio` times as wide as high. "charging" shows a band on its charger, and "heart" a heart;
    * one that begins with "logo" has initials. Any other name has a landscape of its own.
-   * One that begins with "sleep", "activity", "food", "mind" or "body" is in that subject's tones.
+   * One that begins with "sleep", "activity", "mind" or "body" is in that subject's tones, and one
+   * that begins with "food" shows a dish.
    */
   picture: (name: Mishap | (string & {}), ratio = 16 / 9) =>
     `https://${MEDIA_HOST}/pictures/${encodeURIComponent(name)}.svg?ratio=${Number(ratio.toFixed(4))}`,

@@ -4,6 +4,7 @@ import { Refusal } from '../../serving/answers';
 import type { Service } from '../../serving/Service';
 import { readCard } from './drawCard';
 import { drawPicture, findClip } from './findClip';
+import { drawFood } from './food/drawFood';
 import { MEDIA_HOST, mediaAddresses } from './mediaAddresses';
 
 const SLOW_MS = 3000;
@@ -43,8 +44,9 @@ function readMeasure({ url }: Request, key: string, usual: number): number {
 /** Pictures, clips and captions. `mediaAddresses` tells what there is. */
 export const mediaHost = {
   host: MEDIA_HOST,
-  // The samples of the developer pages.
   settings: {
+    nutritionPictureHost: MEDIA_HOST,
+    // The samples of the developer pages.
     sleepExamplePicture: mediaAddresses.picture('sleep-content'),
     sleepExampleSound: mediaAddresses.clip('shore', 20),
     sleepExampleVideo: mediaAddresses.clip('moonrise', 20),
@@ -60,6 +62,13 @@ export const mediaHost = {
       return new Response(name === 'broken' ? picture.slice(0, 150) : picture, {
         headers: { 'content-type': 'image/svg+xml' },
       });
+    },
+
+    // The application knows these by their names.
+    'GET /images/G/01/:folder/:file': (_, { file = '' }) => {
+      const picture = drawFood(file);
+      if (!picture) throw notFound();
+      return new Response(picture, { headers: { 'content-type': 'image/svg+xml' } });
     },
 
     'GET /clips/:file': async (_, { file = '' }) => {

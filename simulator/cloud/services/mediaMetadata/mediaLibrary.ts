@@ -106,6 +106,7 @@ const VIDEOS: readonly Video[] = [
   { name: `Exercise${EXERCISE_WITHOUT_VIDEO}` },
   ...CAMERA_FILMS.map((name) => `Brask${name}`).map(withClip),
   ...BEDSIDE_FILMS.map((name) => `Bedside${name}`).map(withClip),
+  { name: 'NutritionIntroduction', clip: 'sunrise' },
 ];
 
 const idAt = (index: number) =>

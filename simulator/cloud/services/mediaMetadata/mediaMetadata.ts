@@ -24,6 +24,8 @@ export const mediaMetadata = {
     mediaMetadataPoolId: POOL_ID,
     mediaMetadataPoolRegion: REGION,
     ...assetSettings,
+    // By which the player reports the film.
+    nutritionIntroductionMediaId: 'media-nutrition-introduction',
   },
   routes: {
     'POST /v1/iam/batch-get/assets': async (request) => {
