@@ -10,15 +10,16 @@ export type Send = (request: Request) => Promise<Response>;
 const GraphqlBody = v.pipe(v.string(), v.parseJson(), v.object({ operationName: v.string() }));
 
 /**
- * Host and path, and what is asked for: the GraphQL operation, or the kind of widgets. The query
- * string may hold a token and stays out.
+ * Host and path, and what is asked for: the GraphQL operation, the list service's, or the kind of
+ * widgets. The query string may hold a token and stays out.
  */
 function nameRequest(url: string, { body, headers }: RequestInit): string {
   const { host, pathname } = new URL(url);
   const graphql = v.safeParse(GraphqlBody, body);
+  const given = new Headers(headers);
   const subject = graphql.success
     ? graphql.output.operationName
-    : new Headers(headers).get('widget-strategy');
+    : (given.get('widget-strategy') ?? given.get('list-operation'));
   return subject ? `${host}${pathname} ${subject}` : host + pathname;
 }
 

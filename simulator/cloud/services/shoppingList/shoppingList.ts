@@ -43,6 +43,14 @@ const Share = v.object({
   shareableMetadata: v.optional(v.looseObject({})),
 });
 
+/** No text that somebody sends may have this word. */
+export const REFUSED_WORD = 'fireworks';
+
+function refuseText(text = '') {
+  if (!text.toLowerCase().includes(REFUSED_WORD)) return;
+  throw new Refusal(400, 'The service takes no such text.');
+}
+
 const personIdOf = ({ headers }: Request) => requirePerson(headers.get('map')).id;
 
 const answer = (item: ListItem | null) => (item ? json(describeItem(item)) : done());
@@ -96,11 +104,13 @@ export const shoppingList = {
 
     'POST /lists/api/lists/:listId/items': async (request, { listId = '' }) => {
       const item = await readBody(request, NewItem);
+      refuseText(item.value);
       return once(request, item.entryId, (personId) => addItem(personId, listId, item));
     },
 
     'PUT /lists/api/lists/:listId/items/:id': async (request, { listId = '', id = '' }) => {
       const { entryId, version, ...fields } = await readBody(request, Change);
+      refuseText(fields.value);
       return once(request, entryId, (personId) => {
         refuseOtherVersion(personId, listId, id, version);
         return changeItem(personId, { listId, id }, fields);

@@ -1,7 +1,8 @@
 import type { ListItem, ShoppingList } from '#shopping-list/contract';
 
+import { REFUSED_WORD } from './shoppingList';
 import { spoilItem } from './spoiledItems';
-import { addItem, changeItem, changeLists, listsOf, REFUSED_WORD, removeItem } from './store';
+import { addItem, changeItem, changeLists, listsOf, removeItem } from './store';
 
 const SHOPPING = 'Shopping';
 

@@ -11,9 +11,6 @@ interface Shelf {
   answers: Readonly<Partial<Record<string, ListItem | null>>>;
 }
 
-/** No item may have this word in its text. */
-export const REFUSED_WORD = 'fireworks';
-
 const shelves = simulatedState<Readonly<Partial<Record<string, Shelf>>>>(
   'cloud.shoppingList',
   () => ({}),
@@ -70,17 +67,11 @@ function changeItems(
   );
 }
 
-function refuseText(text: string | undefined) {
-  if (!text?.toLowerCase().includes(REFUSED_WORD)) return;
-  throw new Refusal(400, 'The service takes no such text.');
-}
-
 export function addItem(
   personId: string,
   listId: string,
   { value, entryId }: Pick<ListItem, 'value' | 'entryId'>,
 ): ListItem {
-  refuseText(value);
   const item: ListItem = {
     id: `item-${newId()}`,
     entryId,
@@ -100,7 +91,6 @@ export function changeItem(
   { listId, id }: Pick<ListItem, 'listId' | 'id'>,
   fields: ItemFields,
 ): ListItem {
-  refuseText(fields.value);
   const before = requireItem(personId, listId, id);
   const value = fields.value ?? before.value;
   const item = {

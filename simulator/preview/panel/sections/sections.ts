@@ -26,6 +26,7 @@ import { RemoteDocumentsSection } from './RemoteDocumentsSection';
 import { ScanServicesSection } from './ScanServicesSection';
 import { ScreenSection } from './ScreenSection';
 import { ServicesSection } from './ServicesSection';
+import { ShoppingListSection } from './ShoppingListSection';
 import { SleepSection } from './SleepSection';
 import { StepsSection } from './StepsSection';
 import { StorageSection } from './StorageSection';
@@ -55,6 +56,7 @@ export const sections = {
   MovementServicesSection,
   WorkoutServicesSection,
   ProgramsSection,
+  ShoppingListSection,
   VoiceSection,
   InsightsSection,
   ClockSection,

@@ -19,7 +19,11 @@ function createClient(
   return {
     /** They are kept in the SDK's store. */
     async getCsrfTokens(personId?: string): Promise<readonly CsrfToken[]> {
-      const { tokens } = await ask(Tokens, { path: 'csrf-tokens', personId });
+      const { tokens } = await ask(Tokens, {
+        name: 'getCsrfTokens',
+        path: 'csrf-tokens',
+        personId,
+      });
       getSdkStore().dispatch(storeCsrfTokens(tokens));
       return tokens;
     },

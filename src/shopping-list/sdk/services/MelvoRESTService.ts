@@ -39,14 +39,16 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
   return {
     async getListItems(recorder, personId) {
       recorder?.record();
-      const { lists } = await ask(Lists, { path: 'lists', personId });
+      const { lists } = await ask(Lists, { name: 'getListItems', path: 'lists', personId });
       return new Map(lists.map((list) => [list.listInfo.listId, list]));
     },
 
-    getListItem: (listId, id, personId) => ask(ListItem, { path: itemPath(listId, id), personId }),
+    getListItem: (listId, id, personId) =>
+      ask(ListItem, { name: 'getListItem', path: itemPath(listId, id), personId }),
 
     addListItem: (value, listId, entryId, personId) =>
       ask(ListItem, {
+        name: 'addListItem',
         method: 'POST',
         path: `${listPath(listId)}/items`,
         body: { entryId, value },
@@ -54,15 +56,28 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
       }),
 
     updateListItem: ({ listId, id, ...change }, personId) =>
-      ask(ListItem, { method: 'PUT', path: itemPath(listId, id), body: change, personId }),
+      ask(ListItem, {
+        name: 'updateListItem',
+        method: 'PUT',
+        path: itemPath(listId, id),
+        body: change,
+        personId,
+      }),
 
     async deleteListItem({ listId, id, version, entryId }, personId) {
       const query = { version, entryId };
-      await ask(Nothing, { method: 'DELETE', path: itemPath(listId, id), query, personId });
+      await ask(Nothing, {
+        name: 'deleteListItem',
+        method: 'DELETE',
+        path: itemPath(listId, id),
+        query,
+        personId,
+      });
     },
 
     updateListMetadata: (listId, listMetadata, personId) =>
       ask(List, {
+        name: 'updateListMetadata',
         method: 'PUT',
         path: `${listPath(listId)}/metadata`,
         body: { listMetadata },
@@ -70,21 +85,48 @@ function createClient(...connection: Parameters<typeof connectToLists>): ListSer
       }),
 
     upsertShareableLink: ({ listId, ...share }, personId) =>
-      ask(List, { method: 'PUT', path: `${listPath(listId)}/share`, body: share, personId }),
+      ask(List, {
+        name: 'upsertShareableLink',
+        method: 'PUT',
+        path: `${listPath(listId)}/share`,
+        body: share,
+        personId,
+      }),
 
     getShareableById: (shareId, personId) =>
-      ask(List, { path: `shared-lists/${encodeURIComponent(shareId)}`, personId }),
+      ask(List, {
+        name: 'getShareableById',
+        path: `shared-lists/${encodeURIComponent(shareId)}`,
+        personId,
+      }),
 
     async publishAmplitude(event, personId) {
-      await ask(Nothing, { method: 'POST', path: 'events', body: event, personId });
+      await ask(Nothing, {
+        name: 'publishAmplitude',
+        method: 'POST',
+        path: 'events',
+        body: event,
+        personId,
+      });
     },
 
     getStores: ({ postalCode, geolocation }, personId) =>
-      ask(Stores, { path: 'stores', query: { postalCode, ...geolocation }, personId }),
+      ask(Stores, {
+        name: 'getStores',
+        path: 'stores',
+        query: { postalCode, ...geolocation },
+        personId,
+      }),
 
     async setStoreSubscription(storeId, isSubscribed, personId) {
       const path = `stores/${encodeURIComponent(storeId)}/subscription`;
-      await ask(Nothing, { method: 'PUT', path, body: { isSubscribed }, personId });
+      await ask(Nothing, {
+        name: 'setStoreSubscription',
+        method: 'PUT',
+        path,
+        body: { isSubscribed },
+        personId,
+      });
     },
   };
 }

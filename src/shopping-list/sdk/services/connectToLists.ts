@@ -16,6 +16,8 @@ import type { SdkConfiguration } from '../configuration/hostServices';
 import { ListServiceError, type ListServiceFailure } from '../ListServiceError';
 
 interface Call {
+  /** As the service's log has it. */
+  name: string;
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
   /** What is undefined is left out. */
@@ -74,13 +76,18 @@ export function connectToLists(
     personId === undefined ? authTokenGetter() : Authentication.getAccessTokenForPerson(personId);
 
   async function send(call: Call, signal: AbortSignal) {
-    const { method = 'GET', path, query = {}, body, personId } = call;
+    const { name, method = 'GET', path, query = {}, body, personId } = call;
     const token = await getToken(personId).catch(async (error: unknown) => {
       throw await toTokenFailure(error);
     });
     const response = await nativeFetch(baseUrl + path + toQuery(query), {
       method,
-      headers: { 'content-type': 'application/json', ...(await getMoreHeaders?.()), map: token },
+      headers: {
+        'content-type': 'application/json',
+        'list-operation': name,
+        ...(await getMoreHeaders?.()),
+        map: token,
+      },
       body: body && JSON.stringify(body),
       signal,
     });
@@ -104,11 +111,12 @@ export function connectToLists(
     ).catch((error: unknown) => {
       throw error instanceof ListServiceError ? error : new ListServiceError('unreachable', error);
     });
-    if (!ok) throw new ListServiceError(failureOf(status), `It was answered with ${status}.`);
+    if (!ok)
+      throw new ListServiceError(failureOf(status), `${call.name} was answered with ${status}.`);
 
     const answer = parseJson(text || 'null', schema);
     if (answer !== undefined) return answer;
-    log.error(`The answer to ${call.method ?? 'GET'} can't be read.`);
+    log.error(`The answer to ${call.name} can't be read.`);
     throw new ListServiceError('unreachable', "The answer can't be read.");
   };
 }

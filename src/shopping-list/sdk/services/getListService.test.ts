@@ -115,6 +115,7 @@ describe('a failure', () => {
     ['unreachable', 'NETWORK_FAILURE', () => cloud.refuse(504)],
     ['unreachable', 'NETWORK_FAILURE', () => cloud.answerNonsense()],
     ['unreachable', 'NETWORK_FAILURE', () => cloud.breakOff()],
+    ['unreachable', 'NETWORK_FAILURE', () => simulatedPhone.steps.refuse('addListItem')],
     ['unreachable', 'NETWORK_FAILURE', () => simulatedPhone.network.goOffline()],
   ])('is "%s", with the message %s', async (kind, message, misbehave) => {
     misbehave();

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+
+import { simulatedPhone } from '#simulator/phone';
+
+import { Action, Actions, Choice } from './controls';
+import { StopRow } from './StopRow';
+
+const { steps } = simulatedPhone;
+
+interface StepStopsProps {
+  /** Where something can be cut off, in its order: what the panel calls it, and the step. */
+  choices: ReadonlyMap<string, string>;
+  /** What is chosen at first. */
+  first: string;
+}
+
+/** Until a stop is left, the application can be killed there. */
+export function StepStops({ choices, first }: StepStopsProps) {
+  const [name, setName] = useState(first);
+  const step = choices.get(name) ?? name;
+  // A stop has the pattern first, and the step's full name once that waits.
+  const stops = steps
+    .stops()
+    .flatMap((stop) =>
+      [...choices].flatMap(([label, pattern]) =>
+        stop.step.includes(pattern) ? [{ label, stop }] : [],
+      ),
+    );
+
+  return (
+    <>
+      <Choice label="Step" options={[...choices.keys()]} value={name} onChange={setName} />
+      <Actions>
+        <Action label="Stop before it" onPress={() => steps.stopBefore(step)} />
+        <Action label="Stop after it" onPress={() => steps.stopAfter(step)} />
+      </Actions>
+      {stops.map(({ label, stop }, index) => (
+        <StopRow key={index} stop={stop} name={label.toLowerCase()} />
+      ))}
+    </>
+  );
+}
