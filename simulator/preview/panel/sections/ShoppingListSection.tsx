@@ -9,7 +9,7 @@ import { StepStops } from '../StepStops';
 const SHOWN = 20;
 const SHOPPING = 'Shopping';
 
-const queueKeyOf = (personId: string) => `outbox:shoppingList:${personId}`;
+const queueKeyOf = (personId: string) => `outbox:shoppingListChanges:${personId}`;
 
 /** One change, from the press to the answer. */
 const stepsOf = (personId: string) =>
@@ -18,6 +18,7 @@ const stepsOf = (personId: string) =>
     ['Adding an item', 'addListItem'],
     ['Changing an item', 'updateListItem'],
     ['Deleting an item', 'deleteListItem'],
+    ['Storing the answer', 'KeyValueStore.setItem personRecord:shoppingLists'],
     ['Reading the lists', 'getListItems'],
   ]);
 
