@@ -79,7 +79,10 @@ test('a week is planned from today on, from what the person may eat, and without
   } = summary?.nutritionalMetadata?.macronutrientRatio ?? {};
   expect(carbRatio + proteinRatio + fatRatio).toBeCloseTo(1);
 
-  expect(await generate('two', { EatingStyle: 'VEGAN', MealTypes: [] })).toBeUndefined();
+  const liked = { FavoriteIngredients: ['TOFU'], MealTypes: ['LUNCH'] } as const;
+  const [lunch] = (await generate('two', liked))?.mealComponentViews ?? [];
+  expect(lunch?.consumable?.displayName).toContain('Tofu');
+  expect(await generate('three', { EatingStyle: 'VEGAN', MealTypes: [] })).toBeUndefined();
 });
 
 test('planning again leaves what was eaten and what the person planned', async () => {

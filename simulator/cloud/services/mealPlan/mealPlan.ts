@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
-import type { EatingStyle, FavoriteIngredient, FoodToAvoid } from '#nutrition/base';
 import type { MealPlanSummaryResponse, NutritionEatingPreferences } from '#nutrition/client';
 import { simulatedState } from '#simulator/state';
 
@@ -12,16 +11,13 @@ import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { describeMeals, findRecipe, MEAL_TYPES } from './describeMeals';
 import { planMeals } from './planMeals';
+import { Preferences } from './Preferences';
 import { addMeal, doOnce, markMeal, mealsOf, removeMeals } from './store';
 
 const HOST = 'meal-plan.simulated.test';
 
 const Day = v.pipe(v.string(), v.isoDate());
 const RequestId = v.pipe(v.string(), v.nonEmpty());
-
-/** What the service doesn't know, it doesn't mind. */
-const anyOf = <Name extends string>() =>
-  v.array(v.custom<Name>((value) => typeof value === 'string'));
 
 const SummaryQuery = v.object({ startDay: Day, endDay: Day });
 
@@ -40,14 +36,7 @@ const Planning = v.object({
   startDay: Day,
   endDay: Day,
   today: Day,
-  preferences: v.object({
-    EatingStyle: v.optional(v.custom<EatingStyle>((value) => typeof value === 'string')),
-    DietaryConsiderations: v.optional(v.array(v.string())),
-    PreferredCuisines: v.optional(v.array(v.string())),
-    DislikedIngredients: v.optional(anyOf<FoodToAvoid>()),
-    FavoriteIngredients: v.optional(anyOf<FavoriteIngredient>()),
-    MealTypes: v.optional(v.array(v.picklist(MEAL_TYPES))),
-  }),
+  preferences: Preferences,
 });
 
 const sendsOddMeal = simulatedState('cloud.mealPlan.sendsOddMeal', () => false);

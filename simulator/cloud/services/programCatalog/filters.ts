@@ -67,7 +67,7 @@ const WITH_ALL = ['LEVEL', 'MEAL_TYPE'];
 const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'PARTNER', 'TOTAL_TIME'];
 
 /** "DAIRY_FREE" is "Dairy free". */
-const toText = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
+export const toText = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
 
 /** All that tell these contents apart, in the order in which they first come up. */
 function typesOf(some: readonly Content[]): string[] {

@@ -1,0 +1,45 @@
+import type { FavoriteIngredient, FoodToAvoid, MealType } from '#nutrition/base';
+import type { NutritionEatingPreferences } from '#nutrition/client';
+
+import type { Ingredient } from '../programCatalog/content/ingredients';
+import { recipes, type Recipe } from '../programCatalog/content/recipes';
+import { filterContents } from '../programCatalog/filters';
+
+/** "BELL_PEPPERS" are bell peppers, and "BEEF" also beef strips. */
+const isFood = ({ name, kinds }: Ingredient, food: FavoriteIngredient | FoodToAvoid) =>
+  food === 'SEAFOOD'
+    ? kinds.includes('fish') || kinds.includes('shellfish')
+    : name.startsWith(food.toLowerCase().replaceAll('_', ' '));
+
+const hasAny = ({ ingredients }: Recipe, foods: readonly (FavoriteIngredient | FoodToAvoid)[]) =>
+  ingredients.some(({ ingredient }) => foods.some((food) => isFood(ingredient, food)));
+
+/** What the person may eat then. What they like comes first, and of both others at each turn. */
+export function recipesFor(
+  mealType: MealType,
+  preferences: NutritionEatingPreferences,
+  turn: number,
+): Recipe[] {
+  const {
+    EatingStyle = 'CLASSIC',
+    DietaryConsiderations = [],
+    DislikedIngredients = [],
+    FavoriteIngredients = [],
+    PreferredCuisines = [],
+  } = preferences;
+  const allowed = filterContents(recipes, [
+    { type: 'MEAL_TYPE', value: mealType },
+    { type: 'EATING_STYLE', value: EatingStyle },
+    ...DietaryConsiderations.filter((value) => value !== 'NONE').map((value) => ({
+      type: 'ALLERGENS',
+      value,
+    })),
+  ]).filter((recipe) => !hasAny(recipe, DislikedIngredients));
+
+  const isLiked = (recipe: Recipe) =>
+    hasAny(recipe, FavoriteIngredients) ||
+    Boolean(recipe.traits.CUISINE?.some((cuisine) => PreferredCuisines.includes(cuisine)));
+  const start = turn % allowed.length;
+  const inTurn = [...allowed.slice(start), ...allowed.slice(0, start)];
+  return [...inTurn.filter(isLiked), ...inTurn.filter((recipe) => !isLiked(recipe))];
+}

@@ -1,0 +1,123 @@
+import { DateTime } from 'luxon';
+import * as v from 'valibot';
+
+import { MEAL_TYPES } from '../../mealPlan/describeMeals';
+import { Preferences } from '../../mealPlan/Preferences';
+import { recipesFor } from '../../mealPlan/recipesFor';
+import { mediaAddresses } from '../../mediaHost/mediaAddresses';
+import type { Recipe } from '../../programCatalog/content/recipes';
+import { toText } from '../../programCatalog/filters';
+import { member, navigateAction, record, traits } from '../records';
+import type { SimulatedSlot, SlotRequest } from '../SimulatedSlot';
+
+const RATIO = 16 / 9;
+const FOR_EACH_MEAL = 2;
+
+function toMealCard(recipe: Recipe, mealType: string) {
+  const { contentId, revisionId, title, provider, image, duration } = recipe;
+  const { EATING_STYLE: [style = ''] = [], ALLERGENS: [consideration = ''] = [] } = recipe.traits;
+  return record('Nutrition', 'NutritionMealCard', 1, {
+    contentId,
+    contentVersion: revisionId,
+    displayName: title,
+    providerName: provider.name,
+    imageAssetId: image,
+    nutritionMetadata: record('Nutrition', 'NutritionMetadata', 1, {
+      metadataMap: {
+        totalTime: String(duration.value),
+        mealType: toText(mealType),
+        eatingStyle: toText(style),
+        dietaryConsiderations: toText(consideration),
+      },
+    }),
+    navigateAction: navigateAction(title, 'MyLabsRecipeDetailPage', {
+      contentId,
+      contentVersion: revisionId,
+    }),
+  });
+}
+
+/** Each day others. Who hasn't said how they eat gets none. */
+function mealCardsFor({ customMetadata }: SlotRequest) {
+  const told = v.safeParse(
+    v.pipe(v.string(), v.parseJson(), Preferences),
+    customMetadata.eatingPrefs,
+  );
+  if (!told.success || !told.output.EatingStyle) return [];
+  const { ordinal } = DateTime.now();
+  return MEAL_TYPES.flatMap((mealType) =>
+    recipesFor(mealType, told.output, ordinal)
+      .slice(0, FOR_EACH_MEAL)
+      .map((recipe) => toMealCard(recipe, mealType)),
+  );
+}
+
+function staticCardFor({ customMetadata }: SlotRequest, isFirst: boolean) {
+  const [title, action] = isFirst
+    ? ['Plan a week of meals', navigateAction('Get started', 'MealPlanPage')]
+    : [
+        'Browse all recipes',
+        navigateAction('Browse', 'NutritionRecipesBrowsePage', {
+          preselectedDate: customMetadata.startDate,
+        }),
+      ];
+  return record('Nutrition', 'NutritionFeedStaticCard', 2, {
+    title,
+    linkText: action.text,
+    footerText: title,
+    imageUrl: mediaAddresses.picture('food-market', RATIO),
+    navigateAction: action,
+    ...traits('nutrition-static-card'),
+  });
+}
+
+// Preferences change, and the cards with them.
+const uncached = (widgetId: string) => traits(widgetId, { ttlMinutes: 0 });
+
+/** In the feed: recipes that suit the person, and a last card that leads on. */
+const feed: SimulatedSlot = {
+  pageId: 'Homepage',
+  slotName: 'nutrition-feed',
+  widgets(request) {
+    const mealCards = mealCardsFor(request);
+    return [
+      record('Nutrition', 'NutritionFeedCarousel', 2, {
+        title: 'Recipes for you',
+        mealCards,
+        staticCard: staticCardFor(request, mealCards.length === 0),
+        ...uncached('nutrition-feed-carousel'),
+      }),
+    ];
+  },
+};
+
+const whatsNew: SimulatedSlot = {
+  pageId: 'Homepage',
+  slotName: 'nutrition-whats-new',
+  widgets: () => [
+    record('Homepage', 'FeedWhatsNewCard', 3, {
+      header: 'New recipes for spring, summer and the days between',
+      imageUrl: mediaAddresses.picture('food-garden', RATIO),
+      imageAspectRatio: RATIO,
+      key: 'nutrition-new-recipes',
+      navigateAction: navigateAction('See your menu', 'MealPlanPage'),
+      behaviors: [],
+      priority: member(['Homepage', 'Priority', 3], 'medium', 2),
+    }),
+  ],
+};
+
+/** In the meal planner. */
+const recommendedRecipes: SimulatedSlot = {
+  pageId: 'Nutrition',
+  slotName: 'nutrition-recommended-recipes',
+  widgets: (request) => [
+    record('Nutrition', 'NutritionFeedCarousel', 1, {
+      title: 'Recommended for you',
+      mealCards: mealCardsFor(request),
+      ...uncached('nutrition-recommended-recipes'),
+    }),
+  ],
+};
+
+export const nutritionSlots = [feed, whatsNew, recommendedRecipes];
