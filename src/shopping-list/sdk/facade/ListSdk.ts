@@ -7,14 +7,11 @@ import type {
 } from '#shopping-list/contract';
 
 import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
-import {
-  changeItems,
-  deleteKeptLists,
-  keepSendingChanges,
-  readLists,
-  setQueueHooks,
-} from '../queue/changeQueue';
+import { changeItems, readLists } from '../queue/changeQueue';
+import { setQueueHooks } from '../queue/hooks';
+import { deleteKeptLists } from '../queue/keptLists';
 import type { PressedChange, QueueHooks } from '../queue/PressedChange';
+import { keepSendingChanges } from '../queue/sending';
 import { FetchCsrfTokensClient } from '../services/FetchCsrfTokensClient';
 import { getListService } from '../services/getListService';
 import { TessarRestService } from '../services/TessarRestService';

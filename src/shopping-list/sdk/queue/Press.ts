@@ -6,7 +6,7 @@ const AddedAmount = v.object({
   /** A unit key: "COUNT". */
   unit: v.string(),
 });
-/** What somebody has added of an ingredient, apart from what was on the list already. */
+/** What somebody adds of an ingredient, apart from what is on the list already. */
 export type AddedAmount = v.InferOutput<typeof AddedAmount>;
 
 const OfflineAction = v.object({
@@ -16,21 +16,21 @@ const OfflineAction = v.object({
   listId: v.string(),
   /** Empty while the service doesn't know the item. */
   listItemId: v.string(),
-  /** What the phone calls the item meanwhile. */
+  /** What stays the same when the service gives the item an id: see `localIdOf`. */
   localId: v.string(),
   /** The item's text, with this change. */
   listItemName: v.string(),
   completed: v.boolean(),
-  /** The item's version on which the change was made. */
+  /** The version of the item on which the change was made. */
   version: v.number(),
   /** In epoch milliseconds. */
   timestamp: v.number(),
-  /** The text is what stood there and this. So it holds only for that version. */
+  /** The text is what stood there and this. So it holds for that version alone. */
   added: v.optional(AddedAmount),
 });
 /** One change to one item, as it waits for the service. */
 export type OfflineAction = v.InferOutput<typeof OfflineAction>;
 
-/** What one press has changed. */
+/** What one press has changed: kept as one, so that there's all of it or nothing. */
 export const Press = v.object({ pressId: v.string(), actions: v.array(OfflineAction) });
 export type Press = v.InferOutput<typeof Press>;

@@ -2,23 +2,26 @@ import type { ListItem } from '#shopping-list/contract';
 
 import type { AddedAmount } from './Press';
 
-/** One change to one item. What one press changes is kept together: all or none of it. */
 export type PressedChange =
-  | { kind: 'add'; listId: string; value: string; added?: AddedAmount }
-  /** With `added`, the new text is what stood there and what was added to it. */
-  | { kind: 'edit'; item: ListItem; value: string; added?: AddedAmount }
+  | { kind: 'add'; listId: string; value: string }
+  /** An ingredient: merged into an item that stands there, or a new one. */
+  | { kind: 'amount'; listId: string; added: AddedAmount }
+  | { kind: 'edit'; item: ListItem; value: string }
   | { kind: 'checkoff'; item: ListItem; completed: boolean }
   | { kind: 'delete'; item: ListItem };
 
+/**
+ * Where an added ingredient goes: the item into which it's merged, with that one's new text, or no
+ * item and the text of a new one. It's asked for each ingredient, with all that isn't checked off,
+ * and again when somebody else has changed the item before the service heard of it.
+ */
+export type MergeAmount = (
+  added: AddedAmount,
+  items: readonly ListItem[],
+) => { item?: ListItem; value: string };
+
 export interface QueueHooks {
-  /**
-   * Adds an amount to a list: to the item that it can be merged into, with the item's new text, or
-   * as a new one. Asked again when somebody else has changed or deleted that item meanwhile.
-   */
-  mergeAmount: (
-    added: AddedAmount,
-    items: readonly ListItem[],
-  ) => { item?: ListItem; value: string };
-  /** The service has refused for good what was kept for later. It's undone, and nobody waits. */
+  mergeAmount: MergeAmount;
+  /** The service refuses what was kept for later. It's undone, and nobody waits for an answer. */
   onRefusedLater: (itemTexts: string[]) => void;
 }

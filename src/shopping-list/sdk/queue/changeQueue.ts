@@ -1,34 +1,80 @@
+import { AnswerDroppedError } from '#platform/authentication';
+import { isKnownToBeOffline, ONE_SECOND_MS, withTimeLimit } from '#platform/utilities';
 import type { AllLists, ListItem } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
-import type { PressedChange, QueueHooks } from './PressedChange';
+import { QMTRRecorder } from '../services/recorders';
+import { tellWhoWaits, waitForAnswer } from './awaited';
+import { hooks } from './hooks';
+import { isOfItem } from './items';
+import { getKeptLists, outbox, type KeptLists } from './keptLists';
+import { makePress } from './makePress';
+import { isOnline } from './network';
+import type { Press } from './Press';
+import type { PressedChange } from './PressedChange';
+import { refresh } from './reading';
+import { sendWaiting } from './sending';
 
-// Not built yet.
+const LONGEST_READING_MS = 10 * ONE_SECOND_MS;
 
-/** Before anything is sent, once in each run. */
-export function setQueueHooks(_hooks: QueueHooks): void {}
+async function keep(press: Press, kept: KeptLists): Promise<void> {
+  kept.set({ presses: [...kept.presses, press] });
+  try {
+    await outbox.add(press, kept.personId);
+  } catch (error) {
+    tellWhoWaits(press.pressId);
+    kept.set({ presses: kept.presses.filter(({ pressId }) => pressId !== press.pressId) });
+    throw new ListServiceError('refused', error);
+  }
+}
 
 /**
- * Keeps what one press has changed, shows it at once, and sends it. Resolves with the items as they
- * are then: also when it's only kept for later. Rejects when it's undone.
+ * Keeps what one press has changed, shows it at once, and sends it. Resolves with the changed items
+ * that are still there: also when it's only kept for later. Rejects when it's undone.
  */
 export async function changeItems(
-  _changes: readonly PressedChange[],
-  _eventName: string,
+  changes: readonly PressedChange[],
+  eventName: string,
 ): Promise<ListItem[]> {
-  throw new ListServiceError('unreachable');
+  QMTRRecorder.start(eventName).record();
+  const kept = await getKeptLists();
+  const press = makePress(changes, kept.shown, hooks.mergeAmount);
+  // Without a network there's no answer to wait for.
+  const answer = isOnline() ? waitForAnswer(press.pressId) : undefined;
+  await keep(press, kept);
+
+  void sendWaiting();
+  const failure = await answer;
+  if (failure) throw new ListServiceError(failure);
+
+  const items = Array.from(kept.shown.values()).flatMap(({ listItems }) => listItems);
+  return items.filter((item) => press.actions.some((action) => isOfItem(action, item)));
 }
 
 /**
  * The service's lists with the waiting changes on top. Without a network those of the phone, and
  * if it has none, the service's error.
  */
-export async function readLists(_recorder?: { record: () => void }): Promise<AllLists> {
-  return new Map();
+export async function readLists(recorder?: { record: () => void }): Promise<AllLists> {
+  const kept = await getKeptLists();
+  if (kept.answer && (await isKnownToBeOffline())) {
+    kept.isOld = true;
+    return kept.shown;
+  }
+
+  try {
+    await withTimeLimit(
+      refresh(kept, recorder),
+      LONGEST_READING_MS,
+      () => new ListServiceError('unreachable'),
+    );
+  } catch (error) {
+    const isOutOfReach =
+      error instanceof ListServiceError && ['unreachable', 'unavailable'].includes(error.kind);
+    if (!isOutOfReach || !kept.answer) throw error;
+    kept.isOld = true;
+  }
+  if (kept.presses.length > 0) void sendWaiting();
+  if (kept.isCurrent()) return kept.shown;
+  throw new AnswerDroppedError('Somebody else has signed in meanwhile.');
 }
-
-/** Sends what waits, now and at each new chance. For the life of the application. */
-export function keepSendingChanges(): void {}
-
-/** For a deletion of all data: the changes that wait, and the phone's copy of the lists. */
-export async function deleteKeptLists(): Promise<void> {}

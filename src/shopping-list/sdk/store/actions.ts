@@ -3,10 +3,9 @@ import type { AllLists } from '#shopping-list/contract';
 import type { Press } from '../queue/Press';
 import type { BrandMetadata, CsrfToken } from './state';
 
-export const showLists = (allLists: AllLists) => ({ type: 'SHOW_LISTS', allLists }) as const;
-
-export const persistActivityQueue = (queue: readonly Press[]) =>
-  ({ type: 'ACTIVITY_PERSIST', queue }) as const;
+/** `queue` is what waits, and stands on top of the lists already. */
+export const showLists = (allLists: AllLists, queue: readonly Press[]) =>
+  ({ type: 'SHOW_LISTS', allLists, queue }) as const;
 
 /** `time` is in epoch milliseconds. */
 export const deviceGoesOnline = (time: number) =>
@@ -25,7 +24,6 @@ export const resetStore = () => ({ type: 'RESET_STORE' }) as const;
 
 export type SdkAction = ReturnType<
   | typeof showLists
-  | typeof persistActivityQueue
   | typeof deviceGoesOnline
   | typeof deviceGoesOffline
   | typeof storeCsrfTokens

@@ -29,9 +29,11 @@ const initialState: SdkState = {
 function reduce(state: SdkState = initialState, action: SdkAction): SdkState {
   switch (action.type) {
     case 'SHOW_LISTS':
-      return { ...state, list: { allLists: action.allLists } };
-    case 'ACTIVITY_PERSIST':
-      return { ...state, activityQueue: { queue: action.queue } };
+      return {
+        ...state,
+        list: { allLists: action.allLists },
+        activityQueue: { queue: action.queue },
+      };
     case 'DEVICE_GOES_ONLINE':
     case 'DEVICE_GOES_OFFLINE': {
       const isOnline = action.type === 'DEVICE_GOES_ONLINE';

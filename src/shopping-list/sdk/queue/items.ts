@@ -1,0 +1,83 @@
+import type { AllLists, ListItem, ShoppingList } from '#shopping-list/contract';
+
+import type { OfflineAction, Press } from './Press';
+
+/** The id of an item that the service doesn't know yet begins with this. */
+const OFFLINE_ITEM_ID_PREFIX = 'offline-';
+
+/** What an item is called from its making on, before the service knows it and after. */
+export const localIdOf = (item: ListItem) => item.entryId ?? item.id;
+
+/** Empty while the service doesn't know it. */
+export const serviceIdOf = ({ id }: ListItem) => (id.startsWith(OFFLINE_ITEM_ID_PREFIX) ? '' : id);
+
+export const isOfItem = (action: OfflineAction, item: ListItem) =>
+  item.id === action.listItemId || localIdOf(item) === action.localId;
+
+const toNewItem = (action: OfflineAction): ListItem => ({
+  id: OFFLINE_ITEM_ID_PREFIX + action.entryId,
+  entryId: action.entryId,
+  listId: action.listId,
+  value: action.listItemName,
+  completed: false,
+  version: 0,
+  // Until the service has found the right one.
+  categoryValue: 'Other',
+  updatedDateTime: action.timestamp,
+});
+
+/** It may be there already: the service has done it, and the answer was lost. */
+function putOnTop(items: ListItem[], action: OfflineAction): void {
+  const index = items.findIndex((item) => isOfItem(action, item));
+  const item = items[index];
+
+  if (!item) {
+    // The text of an item that is gone becomes a new one.
+    if (action.action === 'ADD' || action.action === 'EDIT') items.push(toNewItem(action));
+  } else if (action.action === 'DELETE') {
+    items.splice(index, 1);
+  } else if (action.action === 'CHECKOFF') {
+    items[index] = { ...item, completed: action.completed };
+  } else if (action.action === 'EDIT') {
+    items[index] = { ...item, value: action.listItemName };
+  }
+}
+
+/** The lists as they will be once the service has done all that waits. */
+export function withPresses(lists: AllLists, presses: readonly Press[]): AllLists {
+  const itemsOf = new Map<string, ListItem[]>();
+  for (const action of presses.flatMap(({ actions }) => actions)) {
+    const items = itemsOf.get(action.listId) ?? [...(lists.get(action.listId)?.listItems ?? [])];
+    itemsOf.set(action.listId, items);
+    putOnTop(items, action);
+  }
+
+  return mapLists(lists, (list) => {
+    const listItems = itemsOf.get(list.listInfo.listId);
+    return listItems ? { ...list, listItems } : list;
+  });
+}
+
+export const mapLists = (lists: AllLists, change: (list: ShoppingList) => ShoppingList): AllLists =>
+  new Map(Array.from(lists, ([listId, list]) => [listId, change(list)]));
+
+const looksTheSame = (a: ListItem, b: ListItem | undefined) =>
+  a.id === b?.id &&
+  a.version === b.version &&
+  a.value === b.value &&
+  a.completed === b.completed &&
+  a.categoryValue === b.categoryValue;
+
+/** The same lists, with the objects of before wherever nothing has changed: no row is redrawn. */
+export function reuseUnchanged(lists: AllLists, before: AllLists): AllLists {
+  return mapLists(lists, (list) => {
+    const known = new Map(
+      before.get(list.listInfo.listId)?.listItems.map((item) => [item.id, item]),
+    );
+    const reuse = (item: ListItem) => {
+      const last = known.get(item.id);
+      return last && looksTheSame(item, last) ? last : item;
+    };
+    return { ...list, listItems: list.listItems.map(reuse) };
+  });
+}

@@ -1,0 +1,108 @@
+// What the phone knows of the current person's lists, in memory and written down.
+
+import * as v from 'valibot';
+
+import {
+  AnswerDroppedError,
+  Authentication,
+  createPersonMemory,
+  createPersonRecord,
+} from '#platform/authentication';
+import { clearForDeletion, createOutbox } from '#platform/outbox';
+import { ShoppingList, type AllLists } from '#shopping-list/contract';
+
+import { ListServiceError } from '../ListServiceError';
+import { resetStore, showLists } from '../store/actions';
+import { getSdkStore } from '../store/store';
+import { reuseUnchanged, withPresses } from './items';
+import { Press } from './Press';
+
+/** What waits for the service. It outlasts a sign-out, for its owner. */
+export const outbox = createOutbox({ name: 'shoppingListChanges', content: Press });
+
+/** The service's last answer. It goes with the sign-out. */
+const copy = createPersonRecord('shoppingLists', v.nullable(v.array(ShoppingList)));
+
+interface KnownLists {
+  /** The service's last answer, with its answers to changes. None if it has never been reached. */
+  answer: AllLists | undefined;
+  presses: readonly Press[];
+}
+
+export interface KeptLists extends Readonly<KnownLists> {
+  personId: string;
+  /** As the person sees them: the answer with all that waits on top. */
+  readonly shown: AllLists;
+  /** The answer is from before the network went. It's to be asked for again. */
+  isOld: boolean;
+  isCurrent: () => boolean;
+  /** Shows it at once. */
+  set: (known: Partial<KnownLists>) => void;
+  /** Writes down the service's answer, for a start without a network. */
+  writeAnswer: () => Promise<void>;
+}
+
+const memory = createPersonMemory<{ kept?: Promise<KeptLists> }>(() => ({}));
+memory.onEmptied(() => getSdkStore().dispatch(resetStore()));
+
+async function load(isCurrent: () => boolean): Promise<KeptLists> {
+  const personId = await Authentication.getCurrentPersonId();
+  if (!personId) throw new ListServiceError('unauthorized', 'Nobody is signed in.');
+  const [lists, { items }] = await Promise.all([copy.read(), outbox.read(personId)]);
+
+  let known: KnownLists = {
+    answer: lists ? new Map(lists.map((list) => [list.listInfo.listId, list])) : undefined,
+    presses: items.map(({ content }) => content),
+  };
+  let shown: AllLists = new Map();
+
+  function set(change: Partial<KnownLists>) {
+    known = { ...known, ...change };
+    shown = reuseUnchanged(withPresses(known.answer ?? new Map(), known.presses), shown);
+    if (isCurrent()) getSdkStore().dispatch(showLists(shown, known.presses));
+  }
+  set({});
+
+  return {
+    personId,
+    get answer() {
+      return known.answer;
+    },
+    get presses() {
+      return known.presses;
+    },
+    get shown() {
+      return shown;
+    },
+    isOld: false,
+    isCurrent,
+    set,
+    async writeAnswer() {
+      // The record belongs to whoever is current.
+      if (isCurrent() && known.answer) await copy.write(Array.from(known.answer.values()));
+    },
+  };
+}
+
+/** Of who is current now. Somebody else's later lists are another object. */
+export async function getKeptLists(): Promise<KeptLists> {
+  const place = memory.get();
+  const isCurrent = () => memory.get() === place;
+  place.kept ??= load(isCurrent).catch((error: unknown) => {
+    // The next one tries again.
+    delete place.kept;
+    throw error;
+  });
+
+  const kept = await place.kept;
+  if (isCurrent()) return kept;
+  throw new AnswerDroppedError('Somebody else has signed in meanwhile.');
+}
+
+/** For a deletion of all data. */
+export async function deleteKeptLists(): Promise<void> {
+  await clearForDeletion(outbox);
+  // First, so that no answer that is on its way is written down after all.
+  memory.clear();
+  await copy.write(null);
+}

@@ -1,0 +1,175 @@
+import { onAppStateChange } from '#native';
+import { subscribeToPersonChange } from '#platform/authentication';
+import type { OutboxItem } from '#platform/outbox';
+import {
+  createCustomError,
+  createLogger,
+  describeError,
+  isAppActive,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  onInternetReachable,
+} from '#platform/utilities';
+
+import { isAwaited, tellAllWhoWait, tellWhoWaits } from './awaited';
+import { hooks } from './hooks';
+import { getKeptLists, outbox, type KeptLists } from './keptLists';
+import { isOnline, switchNetworkStateTo } from './network';
+import type { OfflineAction, Press } from './Press';
+import { refresh } from './reading';
+import { nextRound } from './rounds';
+import { sendPress } from './sendPress';
+import { withAnswers, withoutSettled, type Endings } from './settle';
+
+const FIRST_PAUSE_MS = 5 * ONE_SECOND_MS;
+const LONGEST_PAUSE_MS = 5 * ONE_MINUTE_MS;
+/** After so many presses that the service couldn't take, one after another, it's left alone. */
+const MOST_TROUBLES = 3;
+
+/** There's no network: nothing can be sent, whatever comes next. */
+const RoundEndedError = createCustomError('RoundEndedError');
+
+const log = createLogger('ShoppingListQueue');
+
+let pauseMs = FIRST_PAUSE_MS;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+let upcoming: Promise<KeptLists | undefined> | undefined;
+
+/** What has to wait holds back the later changes to the same item. */
+function createHoldingBack() {
+  const items = new Set<string>();
+  return {
+    has: ({ localId, listItemId }: OfflineAction) => items.has(localId) || items.has(listItemId),
+    add({ localId, listItemId }: OfflineAction) {
+      items.add(localId);
+      if (listItemId) items.add(listItemId);
+    },
+  };
+}
+
+/**
+ * First the answers in the phone's copy, then the changes struck off. After a kill in between they
+ * are sent once more, to the same effect.
+ */
+async function settle(
+  { personId, content: press }: OutboxItem<Press>,
+  endings: Endings,
+  kept: KeptLists,
+): Promise<void> {
+  if (kept.answer) kept.set({ answer: withAnswers(kept.answer, press, endings) });
+  await kept.writeAnswer();
+
+  // Both at once: a press from now on is made on what is shown from now on.
+  kept.set({ presses: withoutSettled(kept.presses, press, endings) });
+  await outbox.update((contents) => {
+    const presses = contents.items.map(({ content }) => content);
+    const left = new Map(
+      withoutSettled(presses, press, endings).map((one) => [one.pressId, one] as const),
+    );
+    const items = contents.items.flatMap((item) => {
+      const content = left.get(item.content.pressId);
+      return content ? { ...item, content } : [];
+    });
+    return { ...contents, items };
+  }, personId);
+}
+
+function tell(press: Press, endings: Endings, kept: KeptLists): void {
+  const undone = press.actions.flatMap(({ entryId, listItemName }) => {
+    const ending = endings.get(entryId);
+    return ending?.end === 'undo' ? { failure: ending.failure, listItemName } : [];
+  });
+  if (isAwaited(press.pressId)) return tellWhoWaits(press.pressId, undone[0]?.failure);
+  // Nobody else hears what this person buys.
+  if (undone.length > 0 && kept.isCurrent()) {
+    hooks.onRefusedLater(undone.map(({ listItemName }) => listItemName));
+  }
+}
+
+/** The item was gone or checked off, and another one has the change. */
+const isElsewhere = (press: Press, endings: Endings) =>
+  press.actions.some(({ entryId, listItemId }) => {
+    const ending = endings.get(entryId);
+    return listItemId && ending?.end === 'done' && ending.item && ending.item.id !== listItemId;
+  });
+
+/** Answers whether another try makes sense before the person has signed in again. */
+async function sendRound(kept: KeptLists): Promise<boolean> {
+  const heldBack = createHoldingBack();
+  let isTokenRefused = false;
+  let troubles = 0;
+
+  await outbox.send(async (item, mayGoOn) => {
+    const { content: press, personId } = item;
+    const isWaitedFor = isAwaited(press.pressId);
+    // Who waits has to hear of the trouble.
+    const isLeftAlone = (isTokenRefused || troubles >= MOST_TROUBLES) && !isWaitedFor;
+    if (personId !== kept.personId || isLeftAlone) return 'keep';
+
+    const free = press.actions.filter((action) => !heldBack.has(action));
+    const endings = await sendPress(press, free, personId, mayGoOn);
+    const outcomes = Array.from(endings.values());
+
+    if (outcomes.some(({ end }) => end !== 'keep')) {
+      // Others may have done much since it was kept.
+      if (!isWaitedFor || isElsewhere(press, endings)) kept.isOld = true;
+      await settle(item, endings, kept);
+      pauseMs = FIRST_PAUSE_MS;
+    }
+    tell(press, endings, kept);
+
+    for (const action of press.actions) {
+      if ((endings.get(action.entryId)?.end ?? 'keep') === 'keep') heldBack.add(action);
+    }
+    const failures = outcomes.flatMap((ending) => (ending.end === 'done' ? [] : ending.failure));
+    if (failures.includes('unreachable')) throw new RoundEndedError();
+    if (outcomes.length > 0) switchNetworkStateTo('online');
+    isTokenRefused ||= failures.includes('unauthorized');
+    troubles = failures.includes('unavailable') ? troubles + 1 : 0;
+    // What is done has been struck off already, in one write with what follows from it.
+    return 'keep';
+  });
+  return !isTokenRefused;
+}
+
+function tryAgainLater(): void {
+  nextTry = setTimeout(() => void sendWaiting(), pauseMs);
+  pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
+}
+
+async function runRound(): Promise<KeptLists | undefined> {
+  upcoming = undefined;
+  clearTimeout(nextTry);
+  // Nobody is signed in, or somebody else has just done so: that starts a round of its own.
+  const kept = await getKeptLists().catch(() => undefined);
+  if (!kept || kept.presses.length === 0) return kept;
+
+  const maySendAgain = await sendRound(kept).catch((error: unknown) => {
+    if (error instanceof RoundEndedError) switchNetworkStateTo('offline');
+    else log.error(`A round has failed: ${describeError(error)}`);
+    tellAllWhoWait();
+    return true;
+  });
+  if (maySendAgain && kept.presses.length > 0) tryAgainLater();
+  return kept;
+}
+
+/** Sends what waits of the current person, and reads the lists anew where that's due. */
+export async function sendWaiting(): Promise<void> {
+  // One that hasn't begun yet will find everything.
+  upcoming ??= nextRound(runRound);
+  const kept = await upcoming;
+  if (!kept?.isOld || (kept.presses.length > 0 && !isOnline())) return;
+  await refresh(kept).catch((error: unknown) =>
+    log.warn(`The lists stay as they were: ${describeError(error)}`),
+  );
+}
+
+export function keepSendingChanges(): void {
+  const send = () => void sendWaiting();
+
+  send();
+  subscribeToPersonChange(send);
+  onInternetReachable(send);
+  onAppStateChange(() => isAppActive() && send());
+}

@@ -1,0 +1,92 @@
+// What the answers to a press change: in the phone's copy of the lists, and in what still waits.
+
+import type { AllLists, ListItem } from '#shopping-list/contract';
+
+import { isOfItem, localIdOf, mapLists } from './items';
+import type { OfflineAction, Press } from './Press';
+import { UNKNOWN_VERSION, type Ending } from './steps';
+
+/** By `entryId`. A change without one waits, since it wasn't its turn. */
+export type Endings = ReadonlyMap<string, Ending>;
+
+function putAnswer(
+  items: readonly ListItem[],
+  action: OfflineAction,
+  answer: ListItem | undefined,
+) {
+  if (!answer) return items.filter((item) => !isOfItem(action, item));
+
+  const known = items.find(({ id }) => id === answer.id);
+  if (!known) return [...items, answer];
+  // The answer to a change that was done long ago may be older than what was read since.
+  return known.version > answer.version
+    ? items
+    : items.map((item) => (item === known ? answer : item));
+}
+
+/** The service's lists, as far as its answers tell. */
+export function withAnswers(lists: AllLists, { actions }: Press, endings: Endings): AllLists {
+  return mapLists(lists, (list) => {
+    let listItems: readonly ListItem[] = list.listItems;
+    for (const action of actions) {
+      const ending = endings.get(action.entryId);
+      if (action.listId === list.listInfo.listId && ending?.end === 'done') {
+        listItems = putAnswer(listItems, action, ending.item);
+      }
+    }
+    return listItems === list.listItems ? list : { ...list, listItems: [...listItems] };
+  });
+}
+
+const areOfOneItem = (later: OfflineAction, action: OfflineAction) =>
+  later.localId === action.localId ||
+  // The item was gone, and the changed text has made a new one.
+  later.localId === action.entryId ||
+  (later.listItemId !== '' && later.listItemId === action.listItemId);
+
+/** A later change to the same item: it follows the item to its new id and version. */
+function follow(later: OfflineAction, action: OfflineAction, ending: Ending): OfflineAction {
+  if (ending.end === 'keep' || !areOfOneItem(later, action)) return later;
+  if (ending.end === 'undo') {
+    // The sum may hold what is undone now.
+    return later.added ? { ...later, version: UNKNOWN_VERSION } : later;
+  }
+
+  const { item } = ending;
+  if (!item) return later;
+  const isSeen =
+    item.value === action.listItemName &&
+    item.completed === action.completed &&
+    (later.version === action.version || later.version === item.version);
+  return {
+    ...later,
+    listItemId: item.id,
+    localId: localIdOf(item),
+    version: later.added && !isSeen ? UNKNOWN_VERSION : item.version,
+  };
+}
+
+/** What still waits after a press was sent. The later ones know the items by their new ids. */
+export function withoutSettled(
+  presses: readonly Press[],
+  sent: Press,
+  endings: Endings,
+): readonly Press[] {
+  const sentAt = presses.findIndex(({ pressId }) => pressId === sent.pressId);
+  const follows = (later: OfflineAction) =>
+    sent.actions.reduce((changed, action) => {
+      const ending = endings.get(action.entryId);
+      return ending ? follow(changed, action, ending) : changed;
+    }, later);
+
+  const isLeft = ({ entryId }: OfflineAction) => {
+    const ending = endings.get(entryId);
+    return !ending || ending.end === 'keep';
+  };
+  return presses.flatMap((press, index) => {
+    if (index < sentAt) return press;
+    if (index > sentAt) return { ...press, actions: press.actions.map(follows) };
+    const actions = press.actions.filter(isLeft);
+    return actions.length > 0 ? { ...press, actions } : [];
+  });
+}
