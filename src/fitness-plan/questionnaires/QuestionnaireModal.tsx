@@ -1,0 +1,46 @@
+import { useState } from 'react';
+
+import { RivuzeFullScreenModal } from '#ui/sheets';
+
+import { useQuestionnaire, type QuestionnaireProps } from './flow/useQuestionnaire';
+import { QuestionnaireBody } from './views/QuestionnaireBody';
+
+interface QuestionnaireModalProps extends QuestionnaireProps {
+  isVisible: boolean;
+  /** Called with false before `onCancel`, `onComplete` and `onError`. */
+  setVisible: (isVisible: boolean) => void;
+}
+
+function OpenedModal({ isVisible, setVisible, ...props }: QuestionnaireModalProps) {
+  const hideAnd = (report?: () => void) => () => {
+    setVisible(false);
+    report?.();
+  };
+  const questionnaire = useQuestionnaire({
+    ...props,
+    onCancel: hideAnd(props.onCancel),
+    onComplete: hideAnd(props.onComplete),
+    onError: hideAnd(props.onError),
+  });
+
+  return (
+    <RivuzeFullScreenModal
+      visible={isVisible}
+      title={questionnaire.stepLabel}
+      onCloseTouch={questionnaire.close}
+    >
+      <QuestionnaireBody questionnaire={questionnaire} />
+    </RivuzeFullScreenModal>
+  );
+}
+
+/** A questionnaire over the present page. What can't be loaded closes it. */
+export function QuestionnaireModal(props: QuestionnaireModalProps) {
+  const { isVisible } = props;
+  const [seen, setSeen] = useState({ isVisible: false, openings: 0 });
+  if (isVisible !== seen.isVisible) {
+    setSeen({ isVisible, openings: seen.openings + (isVisible ? 1 : 0) });
+  }
+  // Each opening begins anew.
+  return seen.openings > 0 && <OpenedModal key={seen.openings} {...props} />;
+}

@@ -1,0 +1,44 @@
+import { useSystemBack } from '#core/navigation';
+import { getString } from '#fitness-plan/strings';
+import { RivuzeSmallImageButton } from '#ui/buttons';
+import { IcoCancel } from '#ui/icons';
+import { RivuzeChildPageContainer } from '#ui/pages';
+
+import { useQuestionnaire, type QuestionnaireProps } from './flow/useQuestionnaire';
+import { QuestionnaireBody } from './views/QuestionnaireBody';
+
+interface QuestionnairePageProps extends QuestionnaireProps {
+  /** For a page that can't be closed: leads on when the service fails. */
+  onSkip?: () => void;
+}
+
+function QuestionnairePage({ onSkip, ...props }: QuestionnairePageProps) {
+  const questionnaire = useQuestionnaire(props);
+  useSystemBack(questionnaire.goBackOrClose);
+
+  return (
+    <RivuzeChildPageContainer
+      title={questionnaire.stepLabel}
+      headerRight={
+        !onSkip && (
+          <RivuzeSmallImageButton
+            imageSource={IcoCancel}
+            accessibilityLabel={getString('accessibility_modal_close')}
+            onPress={questionnaire.close}
+          />
+        )
+      }
+    >
+      <QuestionnaireBody questionnaire={questionnaire} onSkip={onSkip} />
+    </RivuzeChildPageContainer>
+  );
+}
+
+/**
+ * Asks the questions of a questionnaire, one a page, and takes the whole screen. Earlier answers are
+ * chosen already, unless the store has an emptied record of them.
+ */
+export const QuestionnaireView = (props: QuestionnairePageProps) => (
+  // Another one begins anew.
+  <QuestionnairePage key={`${props.questionnaireId}#${props.questionnaireVersion}`} {...props} />
+);

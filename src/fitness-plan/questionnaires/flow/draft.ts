@@ -1,0 +1,38 @@
+import * as v from 'valibot';
+
+import type { RQuestionnaire } from '#fitness-plan';
+import { createPersonRecord } from '#platform/authentication';
+
+import { keepOffered, type Chosen } from './answering';
+
+const Draft = v.object({
+  questionnaireId: v.string(),
+  questionnaireVersion: v.string(),
+  chosen: v.record(v.string(), v.array(v.string())),
+  index: v.pipe(v.number(), v.integer(), v.minValue(0)),
+});
+
+/** The answers that nobody has sent yet. There is one, of the questionnaire that was answered last. */
+const record = createPersonRecord('questionnaireDraft', v.nullable(Draft));
+
+/** What a questionnaire goes on with that was open when the application ended. */
+export async function readDraft(questionnaire: RQuestionnaire) {
+  const draft = await record.read();
+  const { id, version, questions } = questionnaire;
+  if (draft?.questionnaireId !== id || draft.questionnaireVersion !== version) return undefined;
+  const index = Math.min(draft.index, questions.length - 1);
+  return { chosen: keepOffered(questionnaire, draft.chosen), index };
+}
+
+export const writeDraft = (
+  { id, version }: RQuestionnaire,
+  { chosen, index }: { chosen: Chosen; index: number },
+): Promise<void> =>
+  record.write({
+    questionnaireId: id,
+    questionnaireVersion: version,
+    chosen: Object.fromEntries(Object.entries(chosen).map(([key, ids]) => [key, [...ids]])),
+    index,
+  });
+
+export const dropDraft = (): Promise<void> => record.write(null);

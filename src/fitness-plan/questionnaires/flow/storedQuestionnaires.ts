@@ -1,0 +1,73 @@
+import { dispatch } from '#core/store';
+import {
+  getWobQuestDomain,
+  QuestionDomainType,
+  wobQuestActionCreators,
+  type RQuestionnaire,
+  type RUserQuestionnaireAnswers,
+} from '#fitness-plan';
+import { createPersonMemory } from '#platform/authentication';
+
+import type { WobQuestStage } from '../client/executeRequest';
+import {
+  getAndStoreQuestionnaire,
+  getAndStoreUserQuestionnaireAnswers,
+  postUserQuestionnaireAnswers,
+} from '../client/operations';
+
+/** Which questionnaire, and where to ask for it. */
+export interface QuestionnaireSource {
+  questionnaireId: string;
+  questionnaireVersion: string;
+  stage: WobQuestStage;
+  apiKey: string;
+}
+
+const owner = createPersonMemory(() => null);
+
+/** Rejects when somebody else is current by the time of the answer. */
+const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  owner.load(ask, () => null);
+
+/**
+ * The questionnaire and the person's answers, which the store has from then on. Only what it lacks is
+ * asked for. An emptied record of answers is one: the person begins afresh.
+ */
+export async function loadQuestionnaire({
+  questionnaireId: id,
+  questionnaireVersion: version,
+  stage,
+  apiKey,
+}: QuestionnaireSource): Promise<{
+  questionnaire: RQuestionnaire;
+  answers?: RUserQuestionnaireAnswers;
+}> {
+  const held = getWobQuestDomain();
+  const heldQuestionnaire = held.questionnaires.get(id);
+  const heldAnswers = held.userAnswers.get(id);
+
+  const [questionnaire, answers] = await askForPerson(() =>
+    Promise.all([
+      heldQuestionnaire?.version === version
+        ? heldQuestionnaire
+        : getAndStoreQuestionnaire(id, version, stage, apiKey),
+      heldAnswers?.questionnaireVersion === version
+        ? heldAnswers
+        : getAndStoreUserQuestionnaireAnswers(id, version, stage, apiKey),
+    ]),
+  );
+  dispatch(wobQuestActionCreators.setWobQuestQuestionnaireData(id, questionnaire));
+  if (answers) dispatch(wobQuestActionCreators.setWobQuestUserAnswers(id, answers));
+  return { questionnaire, answers };
+}
+
+/** Sends answers to the service, and then lets the store have them. Former ones may come again. */
+export async function saveAnswers(
+  answers: RUserQuestionnaireAnswers,
+  { stage, apiKey }: Pick<QuestionnaireSource, 'stage' | 'apiKey'>,
+): Promise<void> {
+  const id = answers.questionnaireId;
+  const author = getWobQuestDomain().questionnaires.get(id)?.createdBy ?? QuestionDomainType.Pfp;
+  await askForPerson(() => postUserQuestionnaireAnswers(id, answers, author, stage, apiKey));
+  dispatch(wobQuestActionCreators.setWobQuestUserAnswers(id, answers));
+}

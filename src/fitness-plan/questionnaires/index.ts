@@ -1,0 +1,6 @@
+export {
+  loadQuestionnaire,
+  saveAnswers,
+  type QuestionnaireSource,
+} from './flow/storedQuestionnaires';
+export { QuestionnaireView } from './QuestionnaireView';

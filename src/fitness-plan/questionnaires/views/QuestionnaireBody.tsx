@@ -1,0 +1,153 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { QuestionFormat, type RQuestion } from '#fitness-plan';
+import { getString } from '#fitness-plan/strings';
+import { useNetworkStatus } from '#platform/utilities';
+import { useSafeWindowDimensions } from '#ui/base';
+import { FadingBand } from '#ui/layout';
+import { RivuzeSkeletonLoading } from '#ui/loading';
+import { RivuzeFullPageErrorMessage } from '#ui/pages';
+import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { Questionnaire } from '../flow/useQuestionnaire';
+import { DateAnswer } from './DateAnswer';
+import { OptionList } from './OptionList';
+
+interface QuestionnaireBodyProps {
+  questionnaire: Questionnaire;
+  /** Leads on without answers when the service fails, where nobody can close the questionnaire. */
+  onSkip?: () => void;
+}
+
+const Loading = () => (
+  <RivuzeSkeletonLoading
+    loading
+    lines={5}
+    height={rivuzeSpacing.xxl}
+    accessible
+    accessibilityLabel={getString('loading_questions')}
+    containerStyle={styles.loading}
+  >
+    <View style={styles.rows} />
+  </RivuzeSkeletonLoading>
+);
+
+function Failure({ questionnaire, onSkip }: QuestionnaireBodyProps) {
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  return (
+    <View style={styles.page}>
+      <RivuzeFullPageErrorMessage
+        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+        onPressTryAgain={questionnaire.retry}
+      />
+      {onSkip && (
+        <RivuzeLinkButton
+          text={getString('continue')}
+          onPress={onSkip}
+          containerStyle={styles.skip}
+        />
+      )}
+    </View>
+  );
+}
+
+function Answers({ question, selected, select, answer }: Questionnaire & { question: RQuestion }) {
+  const { format, options, title } = question;
+  if (format === QuestionFormat.DatePicker) {
+    return (
+      <DateAnswer question={title} date={selected[0] ?? ''} onPick={(date) => answer([date])} />
+    );
+  }
+  const getRank = (id: string) => (selected.includes(id) ? selected.indexOf(id) + 1 : undefined);
+  return (
+    <OptionList
+      options={options}
+      format={format}
+      checkIfSelected={(id) => selected.includes(id)}
+      getRank={format === QuestionFormat.RankOrder ? getRank : undefined}
+      onSelect={select}
+    />
+  );
+}
+
+/** The question that shows, or what stands in its place. It fills what its page leaves. */
+export function QuestionnaireBody(props: QuestionnaireBodyProps) {
+  const { questionnaire } = props;
+  const { phase, question, step, isLast } = questionnaire;
+  const { width } = useSafeWindowDimensions();
+
+  if (phase === 'unloaded' || phase === 'unsaved') return <Failure {...props} />;
+  if (!question) return <Loading />;
+  return (
+    <View style={styles.page}>
+      {/* Each question begins at its top. */}
+      <ScrollView key={question.id} contentContainerStyle={styles.content}>
+        <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
+          {question.title}
+        </RivuzeText>
+        {!!question.subtitle && (
+          <RivuzeText style={styles.subtitle}>{question.subtitle}</RivuzeText>
+        )}
+        <Answers {...questionnaire} question={question} />
+      </ScrollView>
+      <View style={styles.footer}>
+        <View style={styles.scrim}>
+          <FadingBand color={rivuzeColorsV2.coreWhite} width={width} height={SCRIM_HEIGHT} />
+        </View>
+        {step > 1 && (
+          <RivuzeDefaultButton
+            title={getString('back')}
+            disabled={phase !== 'asking'}
+            onPress={questionnaire.goBack}
+            containerStyle={styles.button}
+          />
+        )}
+        <RivuzeDefaultButton
+          style="primary"
+          title={getString(isLast ? 'finish' : 'continue')}
+          disabled={!questionnaire.canContinue}
+          isLoading={phase !== 'asking'}
+          onPress={questionnaire.goOn}
+          containerStyle={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const SCRIM_HEIGHT = 60;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  loading: { margin: rivuzeSpacing.outsideGutter },
+  rows: { height: 5 * rivuzeSpacing.xxl },
+  skip: { alignSelf: 'center', marginBottom: rivuzeSpacing.medium },
+  content: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingTop: rivuzeSpacing.medium,
+    paddingBottom: SCRIM_HEIGHT,
+  },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
+  subtitle: {
+    ...rivuzeFontsV2.base,
+    marginTop: rivuzeSpacing.small,
+    color: rivuzeColorsV2.secondaryText,
+  },
+  footer: {
+    flexDirection: 'row',
+    gap: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingBottom: rivuzeSpacing.base,
+  },
+  button: { flex: 1 },
+  // What scrolls fades out above the buttons, and gets its touches all the same.
+  scrim: {
+    position: 'absolute',
+    bottom: '100%',
+    left: 0,
+    transform: [{ rotate: '180deg' }],
+    pointerEvents: 'none',
+  },
+});
