@@ -4,6 +4,7 @@ export {
   type RivuzeBottomSheetProps,
 } from './card/RivuzeBottomSheet';
 export { getBaseModalHorizontalPadding, RivuzeBaseModal } from './card/RivuzeBaseModal';
+export { KeepClear } from './window/KeepClear';
 export { SheetWindow } from './window/SheetWindow';
 export { RivuzeFullScreenModal } from './RivuzeFullScreenModal';
 

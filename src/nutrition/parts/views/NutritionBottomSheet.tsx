@@ -8,12 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getString } from '#nutrition/strings';
 import { IcoCancel } from '#ui/icons';
 import { FadingBand } from '#ui/layout';
-import { SheetWindow } from '#ui/sheets';
+import { KeepClear, SheetWindow } from '#ui/sheets';
 import { disabledOpacity, minTouchSize, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getDeviceWidth } from '../measures';
@@ -47,7 +46,6 @@ export function NutritionBottomSheet({
   scrimColor = rivuzeColorsV2.coreWhite,
   ...props
 }: NutritionBottomSheetProps) {
-  const { top, right, bottom, left } = useSafeAreaInsets();
   const scrim = (
     <FadingBand color={scrimColor} width={getDeviceWidth()} height={rivuzeSpacing.huge} />
   );
@@ -61,12 +59,7 @@ export function NutritionBottomSheet({
       {(motion) => (
         <>
           <Animated.View style={[styles.backdrop, motion.backdrop]} />
-          <View
-            style={[
-              styles.safeArea,
-              { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left },
-            ]}
-          >
+          <KeepClear>
             <Animated.View style={[styles.above, motion.closeButton]}>
               <Pressable
                 role="button"
@@ -90,9 +83,9 @@ export function NutritionBottomSheet({
                 {showTopScrim && <View style={[styles.scrim, styles.topScrim]}>{scrim}</View>}
                 {showBottomScrim && <View style={[styles.scrim, styles.bottomScrim]}>{scrim}</View>}
               </Animated.View>
-              {footer}
+              {!!footer && <View style={styles.footer}>{footer}</View>}
             </Animated.View>
-          </View>
+          </KeepClear>
         </>
       )}
     </SheetWindow>
@@ -105,8 +98,12 @@ const BACKDROP_COLOR = 'rgba(35, 47, 62, 0.9)';
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: BACKDROP_COLOR },
-  safeArea: { flex: 1, paddingHorizontal: rivuzeSpacing.insideGutter },
-  above: { height: rivuzeSpacing.xxl, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  above: {
+    height: rivuzeSpacing.xxl,
+    marginHorizontal: rivuzeSpacing.insideGutter,
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+  },
   cross: {
     width: minTouchSize,
     height: minTouchSize,
@@ -116,6 +113,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: disabledOpacity },
   card: {
     flex: 1,
+    marginHorizontal: rivuzeSpacing.insideGutter,
     marginBottom: rivuzeSpacing.xxl,
     borderRadius: 10,
     overflow: 'hidden',
@@ -123,6 +121,7 @@ const styles = StyleSheet.create({
   },
   title: { alignItems: 'center', paddingVertical: rivuzeSpacing.medium },
   content: { flex: 1, padding: rivuzeSpacing.base },
+  footer: { padding: rivuzeSpacing.base },
   scrim: { position: 'absolute', left: 0, zIndex: 10, pointerEvents: 'none' },
   topScrim: { top: 0 },
   bottomScrim: { bottom: 0, transform: [{ scaleY: -1 }] },

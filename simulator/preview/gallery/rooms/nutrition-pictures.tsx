@@ -1,0 +1,16 @@
+import * as pictures from '#nutrition/pictures';
+
+import { PictureShelves } from '../PictureShelves';
+
+// Without what the media services have.
+const { getPictureUrl: _1, FtueHeroVideo: _2, NutritionVideos: _3, ...drawings } = pictures;
+
+const SHELVES = [
+  { title: 'Pictures', names: /^(Nutrition|Tip)/, place: '50%', width: '100%' },
+  { title: 'Choices', names: /Checkbox|RadioButton/, place: '25%' },
+  { title: 'Icons', names: /./, place: '25%' },
+] as const;
+
+export default function NutritionPictures() {
+  return <PictureShelves pictures={drawings} shelves={SHELVES} needDark={/White$/} />;
+}
