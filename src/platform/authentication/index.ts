@@ -15,6 +15,7 @@ export {
   createPersonRecord,
   removeOnlyCopies,
   removePersonRecords,
+  UnreadableRecordError,
 } from './person/createPersonRecord';
 export { subscribeToPersonChange } from './person/personChange';
 export { installBandDeregistration } from './session/logOut';

@@ -12,7 +12,12 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { Authentication } from '../Authentication';
 import { signInHousehold } from '../household.fixtures';
-import { createPersonRecord, removeOnlyCopies, removePersonRecords } from './createPersonRecord';
+import {
+  createPersonRecord,
+  removeOnlyCopies,
+  removePersonRecords,
+  UnreadableRecordError,
+} from './createPersonRecord';
 
 const { authentication, steps, storage } = simulatedPhone;
 const { clearCurrentPersonId, setCurrentPersonId } = Authentication;
@@ -85,4 +90,17 @@ test("an only copy that can't be read isn't taken for none", async () => {
 
   await expect(plan.read()).rejects.toBeDefined();
   expect(await cache.read()).toBeNull();
+});
+
+test('what must never seem to be missing says so when its text is broken', async () => {
+  const allergies = createPersonRecord('allergies', v.string(), {
+    isOnlyCopy: true,
+    rejectsUnreadable: true,
+  });
+  expect(await allergies.read()).toBeNull();
+  await Promise.all([allergies.write('nuts'), plan.write("Maya's")]);
+  for (const key of Object.keys(storage.entries())) storage.set(key, '{"personId":');
+
+  await expect(allergies.read()).rejects.toBeInstanceOf(UnreadableRecordError);
+  expect(await plan.read()).toBeNull();
 });

@@ -22,6 +22,9 @@ const inTurn = createSerialQueue();
 /** Nobody is current, or the person has changed meanwhile. */
 const NobodyCurrentError = createCustomError('NobodyCurrentError');
 
+/** Something is stored, but it can't be understood. */
+export const UnreadableRecordError = createCustomError('UnreadableRecordError');
+
 export interface PersonRecord<Value> {
   /** Null unless it was written for the person who is current now. */
   read: () => Promise<Value | null>;
@@ -30,6 +33,11 @@ export interface PersonRecord<Value> {
 
 interface PersonRecordOptions {
   isOnlyCopy?: boolean;
+  /**
+   * For an only copy that must never seem to be missing: what can't be understood makes `read`
+   * reject with `UnreadableRecordError`, in place of answering null.
+   */
+  rejectsUnreadable?: boolean;
 }
 
 async function onlyCopyPrefix(personId: string): Promise<string> {
@@ -59,7 +67,7 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
 export function createPersonRecord<Value>(
   name: string,
   schema: v.GenericSchema<unknown, Value>,
-  { isOnlyCopy = false }: PersonRecordOptions = {},
+  { isOnlyCopy = false, rejectsUnreadable = false }: PersonRecordOptions = {},
 ): PersonRecord<Value> {
   const Stored = v.object({ personId: v.string(), value: schema });
 
@@ -70,7 +78,11 @@ export function createPersonRecord<Value>(
   async function read(): Promise<Value | null> {
     const changes = countPersonChanges();
     const value = await forCurrentPerson(async (personId) => {
-      const stored = await readStoredJson(await keyFor(personId), Stored);
+      const key = await keyFor(personId);
+      const stored = await readStoredJson(key, Stored);
+      if (!stored && rejectsUnreadable && (await RivuzePersistentStorage.getItem(key)) !== null) {
+        throw new UnreadableRecordError(`The record ${name} can't be read.`);
+      }
       return stored?.personId === personId ? stored.value : null;
     });
     if (countPersonChanges() !== changes) throw new NobodyCurrentError();
