@@ -1,3 +1,31 @@
+export { catalogClient } from './catalog/catalogClient';
+export {
+  getAllergensAsFilterParams,
+  getRecipeFilters,
+  getStoredPreferencesAsFilterParams,
+  retrieveStoredPreferencesAndAllergens,
+} from './catalog/recipeFilters';
+export { deleteNutritionData } from './deleteNutritionData';
+export {
+  isDebugMenuEnabled,
+  isFoodsILikeEnabled,
+  NutritionCohortixs,
+  useFtueStatus,
+  useHasManagedMeals,
+  useIsDebugMenuEnabled,
+  useIsFoodsILikeEnabled,
+} from './gates';
+export { IngredientUnit } from './IngredientUnit';
+export { generateHistoryClient } from './plan/generateHistoryClient';
+export { mealPlannerClient } from './plan/mealPlannerClient';
+export { isThisWeekDue, planThisWeek } from './plan/planThisWeek';
+export {
+  GetPreferenceError,
+  nutritionPreferencesClient,
+  PreferenceNotFound,
+} from './preferences/nutritionPreferencesClient';
+export { nutritionTipClient } from './preferences/nutritionTipClient';
+export { createRetriableExecution } from './requests/createRetriableExecution';
 export {
   DeserializationError,
   MapTokenError,
@@ -6,9 +34,7 @@ export {
   UnhandledBadRequest,
   UnhandledClientError,
   UnhandledServiceError,
-} from './errors';
-export { IngredientUnit } from './IngredientUnit';
-export * from './notBuilt';
+} from './requests/errors';
 export type * from './mealPlanService';
 export type * from './preferences/records';
 export type * from './records';

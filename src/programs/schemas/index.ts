@@ -16,4 +16,4 @@ export {
   UserExperimentWrapper,
 } from './experiments';
 export { HealthSessionInstance, HealthSessionInstances } from './healthSessions';
-export { ifReadable } from './lenient';
+export { ifReadable, readableItemsOf, type FieldsOf } from './lenient';

@@ -1,0 +1,73 @@
+import { DateTime, Settings } from 'luxon';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+
+import { EatingStyle, MealType } from '#nutrition/base';
+import { Authentication } from '#platform/authentication';
+import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
+
+import { generateHistoryClient, isThisWeekDue, nutritionPreferencesClient, planThisWeek } from '..';
+import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
+
+const service = simulatedCloud.service('mealPlan');
+const { getEatingStyle, setPreference } = nutritionPreferencesClient;
+const { getMostRecentGeneratedWeek } = generateHistoryClient;
+
+const beVegan = { type: 'EatingStyle', value: EatingStyle.VEGAN } as const;
+const beNordic = { type: 'EatingStyle', value: EatingStyle.NORDIC } as const;
+
+beforeEach(async () => {
+  await startNutrition();
+  await setPreference({ type: 'MealTypes', value: [MealType.LUNCH] });
+});
+afterEach(() => {
+  Settings.defaultZone = 'system';
+});
+
+test('the first menu begins today, and planning again keeps that day', async () => {
+  expect(await isThisWeekDue()).toBe(false);
+  const { mealPlanSummaries } = await planThisWeek(beVegan);
+
+  const now = DateTime.now();
+  const days = mealPlanSummaries?.[0]?.mealComponentViews?.map((meal) => meal.canonicalDate);
+  expect(days?.[0]).toBe(now.toISODate());
+  expect(days?.at(-1)).toBe(now.endOf('week').toISODate());
+  expect(await isThisWeekDue()).toBe(false);
+  const planned = await getMostRecentGeneratedWeek();
+  expect(planned?.startDate.toMillis()).toBe(now.startOf('day').toMillis());
+
+  await planThisWeek(beNordic);
+  expect(await getMostRecentGeneratedWeek()).toEqual(planned);
+});
+
+test('a new style without a plan is made up for at the next opening', async () => {
+  await planThisWeek(beVegan);
+  service.refuse(400);
+  await expect(planThisWeek(beNordic)).rejects.toBeDefined();
+  service.recover();
+
+  expect(await getEatingStyle()).toBe('NORDIC');
+  expect(await isThisWeekDue()).toBe(true);
+  await planThisWeek();
+  expect(await isThisWeekDue()).toBe(false);
+});
+
+test('who plans by hand is due nothing', async () => {
+  await setPreference({ type: 'MealTypes', value: [] });
+  await setPreference(beVegan);
+  expect(await isThisWeekDue()).toBe(false);
+});
+
+test('the week is the same one after a journey', async () => {
+  Settings.defaultZone = 'Europe/Berlin';
+  await planThisWeek(beVegan);
+  Settings.defaultZone = 'America/New_York';
+  expect(await isThisWeekDue()).toBe(false);
+});
+
+test('nothing is planned for the one who comes after Maya', async () => {
+  const planning = Promise.allSettled([planThisWeek(beVegan)]);
+  await Authentication.setCurrentPersonId(THEO);
+  expect(await planning).toMatchObject([{ status: 'rejected' }]);
+  expect([THEO, MAYA].flatMap(simulatedMealPlan.mealsOf)).toEqual([]);
+  await expect(getEatingStyle()).rejects.toBeDefined();
+});

@@ -1,0 +1,65 @@
+import { DateTime } from 'luxon';
+
+import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import { createSerialQueue, describeError, Log } from '#platform/utilities';
+
+import { holdPerson } from '../holdPerson';
+import { nutritionPreferencesClient } from '../preferences/nutritionPreferencesClient';
+import type { PreferenceUpdate } from '../preferences/records';
+import type { MealPlanSummaryResponse } from '../records';
+import { generateHistoryClient, getFirstPlannedDay } from './generateHistoryClient';
+import { mealPlannerClient } from './mealPlannerClient';
+
+const inTurn = createSerialQueue();
+
+/**
+ * Plans what is left of this week by the stored preferences, and answers the whole week's plan. A
+ * preference that makes the new plan necessary is stored on the way.
+ *
+ * Stopped or failed half way, it leaves the week marked as not planned. So the next
+ * `isThisWeekDue` says so, and this has only to be called again.
+ */
+export function planThisWeek(preference?: PreferenceUpdate): Promise<MealPlanSummaryResponse> {
+  const ensureSamePerson = holdPerson();
+  const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
+
+  return inTurn(async () => {
+    ensureSamePerson();
+    await generateHistoryClient.clear();
+    ensureSamePerson();
+    if (preference) await setPreference(preference);
+    ensureSamePerson();
+    const preferences = await getNutritionEatingPreferences();
+    ensureSamePerson();
+
+    const now = DateTime.now();
+    const endDate = now.endOf('week');
+    const plan = await mealPlannerClient.generateMealPlan(
+      now.startOf('week'),
+      endDate,
+      preferences,
+    );
+    ensureSamePerson();
+    await note(now, endDate);
+    return plan;
+  });
+}
+
+/** Without the note there is a plan all the same, and the next opening makes another one. */
+async function note(now: DateTime, endDate: DateTime): Promise<void> {
+  try {
+    const startDate = (await getFirstPlannedDay(endDate)) ?? now.startOf('day');
+    await generateHistoryClient.setMostRecentGeneratedWeek({ startDate, endDate });
+  } catch (error) {
+    Log.error(NUTRITION_ERROR_LOG_TAG, `The planned week wasn't noted: ${describeError(error)}`);
+  }
+}
+
+/** Whether the person has an eating style and meals to plan, but no plan for this week yet. */
+export async function isThisWeekDue(): Promise<boolean> {
+  const { EatingStyle, MealTypes = [] } =
+    await nutritionPreferencesClient.getNutritionEatingPreferences();
+  if (!EatingStyle || MealTypes.length === 0) return false;
+  const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
+  return !planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day');
+}

@@ -1,0 +1,82 @@
+import * as v from 'valibot';
+
+import { ConsumableType, MealType } from '#nutrition/base';
+import { ifReadable, readableItemsOf, type FieldsOf } from '#programs/schemas';
+
+import type {
+  AdherenceMetadata,
+  MacronutrientRatio,
+  MealComponentView,
+  MealPlanConsumable,
+  MealPlanIngredient,
+  MealPlanSummary,
+  MealPlanSummaryResponse,
+  NutritionalMetadata,
+} from '../records';
+
+const Text = ifReadable(v.string());
+const Amount = ifReadable(v.pipe(v.number(), v.finite()));
+const Share = v.pipe(v.number(), v.finite());
+
+const Ingredient = v.object({
+  name: Text,
+  quantity: Amount,
+  unit: Text,
+} satisfies FieldsOf<MealPlanIngredient>);
+
+const Consumable = v.object({
+  id: Text,
+  revisionId: Text,
+  type: ifReadable(v.enum(ConsumableType)),
+  displayName: Text,
+  imageAssetId: Text,
+  providerName: Text,
+  providerIconAssetId: Text,
+  totalTimeInMinutes: Amount,
+  ingredients: ifReadable(readableItemsOf('ingredients', Ingredient)),
+  tags: ifReadable(v.array(v.string())),
+} satisfies FieldsOf<MealPlanConsumable>);
+
+const Nutrition = v.object({
+  calories: Amount,
+  macronutrientRatio: ifReadable(
+    v.object({
+      carbRatio: Share,
+      proteinRatio: Share,
+      fatRatio: Share,
+    } satisfies FieldsOf<MacronutrientRatio>),
+  ),
+  vegetableServings: Amount,
+  fruitServings: Amount,
+} satisfies FieldsOf<NutritionalMetadata>);
+
+const Meal = v.object({
+  mealComponentId: v.pipe(v.string(), v.nonEmpty()),
+  canonicalDate: ifReadable(v.pipe(v.string(), v.isoDate())),
+  mealType: ifReadable(v.enum(MealType)),
+  consumable: ifReadable(Consumable),
+  servingCount: Amount,
+  nutritionalMetadata: ifReadable(Nutrition),
+  adherenceMetadata: ifReadable(
+    v.object({
+      markedAsEaten: ifReadable(v.boolean()),
+      lastModifiedTime: Amount,
+      servingsConsumed: Amount,
+    } satisfies FieldsOf<AdherenceMetadata>),
+  ),
+} satisfies FieldsOf<MealComponentView>);
+
+/** A meal without an id is left out. The others stand. */
+export const SummaryResponse = v.object({
+  mealPlanSummaries: v.optional(
+    v.array(
+      v.object({
+        customTimeRange: ifReadable(
+          v.object({ period: Text, startDayString: Text, endDayString: Text }),
+        ),
+        nutritionalMetadata: ifReadable(Nutrition),
+        mealComponentViews: v.optional(readableItemsOf('meals', Meal)),
+      } satisfies FieldsOf<MealPlanSummary>),
+    ),
+  ),
+} satisfies FieldsOf<MealPlanSummaryResponse>);

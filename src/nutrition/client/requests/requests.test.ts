@@ -1,0 +1,147 @@
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { MealType } from '#nutrition/base';
+import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { roomsLoadedBy } from '#simulator/testing';
+
+import {
+  catalogClient,
+  DeserializationError,
+  MapTokenError,
+  MealPlannerClientNetworkError,
+  mealPlannerClient,
+  TimeoutError,
+  UnhandledBadRequest,
+  UnhandledClientError,
+  UnhandledServiceError,
+} from '..';
+import { MAYA, startNutrition } from '../../nutrition.fixtures';
+
+const service = simulatedCloud.service('mealPlan');
+const today = DateTime.now();
+const saladId = 'recipe-greek-salad';
+
+const load = () => mealPlannerClient.getMealPlanSummary(today, today);
+const planSalad = (mealType: MealType = MealType.LUNCH) =>
+  mealPlannerClient.addConsumableToPlan(today, mealType, 1, { id: saladId });
+
+const plannedMeals = () => simulatedMealPlan.mealsOf(MAYA).map(({ mealType }) => mealType);
+
+const counted = () =>
+  simulatedPhone.metrics
+    .list()
+    .filter(({ methodName }) => methodName === 'getMealPlanSummary')
+    .map(({ metric }) => metric)
+    .filter((metric) => /Request|Attempts|Overall/.test(metric));
+
+beforeEach(async () => {
+  await startNutrition();
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout'],
+    shouldAdvanceTime: true,
+    advanceTimeDelta: 200,
+  });
+});
+
+test.each([
+  { status: 302, Failure: UnhandledClientError, attempts: 1 },
+  { status: 400, Failure: UnhandledBadRequest, attempts: 1 },
+  { status: 499, Failure: UnhandledBadRequest, attempts: 1 },
+  { status: 500, Failure: UnhandledServiceError, attempts: 3 },
+])(
+  'a service that answers $status is asked $attempts times',
+  async ({ status, Failure, attempts }) => {
+    service.refuse(status);
+    await expect(load()).rejects.toBeInstanceOf(Failure);
+    expect(service.requests()).toHaveLength(attempts);
+  },
+);
+
+test('attempts, repeats and answers are counted', async () => {
+  service.refuse(503, 1);
+  await load();
+  expect(counted()).toEqual([
+    'ClientAttempts.1',
+    'Request.ResponseCode.503',
+    'Request.ServiceError',
+    'Request.ClientRetry',
+    'ClientAttempts.2',
+    'Request.ResponseCode.200',
+    'Request.Success',
+  ]);
+});
+
+test.each([
+  ['no network', () => simulatedPhone.network.goOffline(), MealPlannerClientNetworkError],
+  ['a connection that breaks', () => service.breakOff(), MealPlannerClientNetworkError],
+  ['a service that is silent', () => service.silence(), TimeoutError],
+  ['an answer that can’t be read', () => service.answerNonsense(), DeserializationError],
+  ['no token', () => simulatedPhone.steps.refuse('Authentication.getAccessToken'), MapTokenError],
+] as const)(
+  'with %s it says so within ten seconds',
+  async (_, cause, Failure) => {
+    cause();
+    await expect(load()).rejects.toBeInstanceOf(Failure);
+  },
+  12_000,
+);
+
+test('a meal whose answer was lost is planned once, however often it’s pressed', async () => {
+  service.loseAnswer();
+  await expect(planSalad()).rejects.toBeInstanceOf(MealPlannerClientNetworkError);
+  service.recover();
+  await Promise.all([planSalad(), planSalad(MealType.DINNER)]);
+  expect(plannedMeals().sort()).toEqual(['DINNER', 'LUNCH']);
+
+  await planSalad();
+  expect(plannedMeals()).toHaveLength(3);
+});
+
+test('what was deleted after a lost answer can be planned again', async () => {
+  service.loseAnswer();
+  await expect(planSalad()).rejects.toBeDefined();
+  service.recover();
+  const [summary] = (await load()).mealPlanSummaries ?? [];
+  await mealPlannerClient.deleteConsumableFromPlan(
+    summary?.mealComponentViews?.[0]?.mealComponentId ?? '',
+  );
+  expect(plannedMeals()).toEqual([]);
+
+  await planSalad();
+  expect(plannedMeals()).toEqual(['LUNCH']);
+});
+
+test('a tick is there after the next load, and a meal without an id leaves the others standing', async () => {
+  await planSalad();
+  const [meal] = simulatedMealPlan.mealsOf(MAYA);
+  await mealPlannerClient.logMealAdherence(meal?.id ?? '', true);
+  simulatedMealPlan.sendOddMeal();
+
+  expect((await load()).mealPlanSummaries?.[0]?.mealComponentViews).toMatchObject([
+    {
+      canonicalDate: today.toISODate(),
+      consumable: { id: saladId, ingredients: expect.any(Array) },
+      adherenceMetadata: { markedAsEaten: true },
+    },
+  ]);
+});
+
+test('the catalog’s next page follows the first with its token', async () => {
+  const filters = [{ type: 'EATING_STYLE', value: 'VEGAN' }];
+  const first = await catalogClient.loadPage('RecipesBrowse', filters);
+  const next = await catalogClient.loadPage('RecipesBrowse', filters, first.paginationToken);
+
+  const catalog = simulatedCloud.service('programCatalog').requests();
+  expect(catalog.map(({ body }) => Object.keys(JSON.parse(body)))).toEqual([
+    ['filterParams'],
+    ['filterParams', 'paginationToken'],
+  ]);
+  expect(next.browsePageItems).not.toEqual(first.browsePageItems);
+});
+
+test('the clients come without a component', () => {
+  const drawing = /^#(ui\/(?!strings)|home|programs\/(?!schemas)|nutrition\/(?!base|strings))/;
+  expect(roomsLoadedBy('#nutrition/client').filter((room) => drawing.test(room))).toEqual([]);
+});

@@ -1,0 +1,21 @@
+import { initializeStatumFromManifests } from '#core/store';
+import { Authentication } from '#platform/authentication';
+import { setClient } from '#platform/media-metadata';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { nutritionManifest } from './manifest';
+
+export const MAYA = 'person-maya';
+export const THEO = 'person-theo';
+
+/** A new phone with nothing planned or preferred. Maya is current, Theo shares her account. */
+export async function startNutrition(): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  setClient();
+  initializeStatumFromManifests({ nutritionDomain: nutritionManifest });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  // What the last test has left in memory goes with its person.
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+}
