@@ -1,8 +1,4 @@
-import type { Reducer } from 'redux';
-
 export interface SdkConfiguration {
-  /** Whether the SDK's store is written down. */
-  shouldPersist: boolean;
   /** The list service's address, up to "api/". */
   getBaseUrl: () => Promise<string>;
   /** The retailer's web host, for shopping metadata. */
@@ -10,8 +6,6 @@ export interface SdkConfiguration {
   /** Logs each action. */
   debug: boolean;
   configuredStage: () => Promise<string>;
-  /** Slices of the application's own in the SDK's store. */
-  reducers: Readonly<Record<string, Reducer>>;
   authTokenGetter: () => Promise<string>;
   sessionData: {
     screenHeight: number;

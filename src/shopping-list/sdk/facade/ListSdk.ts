@@ -4,6 +4,7 @@ import type {
   ListService,
   ShareRequest,
   ShoppingList,
+  Store,
 } from '#shopping-list/contract';
 
 import { sdkModuleInjectionManager } from '../configuration/sdkModuleInjectionManager';
@@ -14,6 +15,7 @@ import type { PressedChange, QueueHooks } from '../queue/PressedChange';
 import { keepSendingChanges } from '../queue/sending';
 import { FetchCsrfTokensClient } from '../services/FetchCsrfTokensClient';
 import { getListService } from '../services/getListService';
+import { findStores, setStoreSubscription, type StoreSearch } from '../services/stores';
 import { TessarRestService } from '../services/TessarRestService';
 import { configureStore } from '../store/store';
 
@@ -22,8 +24,8 @@ type Arguments<Operation extends keyof ListService> = Parameters<ListService[Ope
 /**
  * The one way to the shopping lists. There is one of it, in the shopping list's client.
  *
- * What ends in "Async" is kept on the phone first. The other changes go straight to the service,
- * and are lost with the network: no page may use them for an item.
+ * A change to items that ends in "Async" is kept on the phone first. The others go straight to the
+ * service, and are lost with the network: no page may use them.
  */
 export class ListSdk {
   constructor(configure: () => void, recorder: { record: () => void }, hooks: QueueHooks) {
@@ -55,6 +57,18 @@ export class ListSdk {
 
   async checkoffListItemAsync(item: ListItem, { completed }: ListItem, eventName: string) {
     return (await changeItems([{ kind: 'checkoff', item, completed }], eventName))[0];
+  }
+
+  /** As the two above, by the operation. */
+  updateListItemAsync(
+    item: ListItem,
+    changed: ListItem,
+    eventName: string,
+    operation: 'EDIT' | 'CHECKOFF',
+  ) {
+    return operation === 'EDIT'
+      ? this.editListItemAsync(item, changed, eventName)
+      : this.checkoffListItemAsync(item, changed, eventName);
   }
 
   async deleteListItemAsync(item: ListItem, eventName: string) {
@@ -118,6 +132,26 @@ export class ListSdk {
   async getShoppingMetadata(brandTypes: readonly string[]) {
     const { getCorvaneBaseUrl } = sdkModuleInjectionManager.getSDKConfig();
     return TessarRestService.getInstance(await getCorvaneBaseUrl()).getShoppingMetadata(brandTypes);
+  }
+
+  subscribeToStoreAsync(store: Store, storeList: readonly Store[]) {
+    return setStoreSubscription(store, true, storeList);
+  }
+
+  unsubscribeFromStoreAsync(store: Store, storeList: readonly Store[]) {
+    return setStoreSubscription(store, false, storeList);
+  }
+
+  changePostalCodeAsync({
+    postalCode,
+    message,
+    ...search
+  }: StoreSearch & { postalCode: string; message: string }) {
+    return findStores('CHANGE_POSTAL_CODE', search, { postalCode, message });
+  }
+
+  resetPostalCodeAsync(search: StoreSearch) {
+    return findStores('RESET_POSTAL_CODE', search);
   }
 
   /** Sends what waits, now and at each new chance. For the life of the application. */

@@ -23,12 +23,10 @@ export function configureSDKModuleManager(): void {
   sdkModuleInjectionManager.setMetricLoggerModuleService(MetricLoggerModule);
   sdkModuleInjectionManager.setLocalizationModuleService(LocalizationServiceImpl);
   sdkModuleInjectionManager.setSDKConfig({
-    shouldPersist: false,
     getBaseUrl: async () => buildSettings.get('shoppingListEndpoint'),
     getCorvaneBaseUrl: getRetailerUrl,
     debug: false,
     configuredStage: async () => DEPLOYMENT_STAGE,
-    reducers: {},
     authTokenGetter: Authentication.getAccessToken,
     sessionData: {
       screenHeight: height,

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { Authentication } from '#platform/authentication';
+import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { QMTRRecorder } from '../services/recorders';
+import { configureSDKModuleManager } from './configureSDKModuleManager';
+import { LIST_SDK_CREATION_EVENT } from './constants';
+import { ListSdk } from './ListSdk';
+
+const MAYA = 'person-maya';
+
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  await Authentication.invalidateTokenCache();
+});
+
+const createSdk = () =>
+  new ListSdk(configureSDKModuleManager, QMTRRecorder.start(LIST_SDK_CREATION_EVENT), {
+    mergeAmount: ({ name }) => ({ value: name }),
+    onRefusedLater() {},
+  });
+
+test('its construction is counted', () => {
+  createSdk();
+  expect(simulatedPhone.metrics.values(LIST_SDK_CREATION_EVENT, 'Count')).toEqual([1]);
+});
+
+test('an item is added, changed by each operation, and deleted', async () => {
+  const sdk = createSdk();
+  const lists = Array.from((await sdk.getAllLists()).values());
+  const listId = lists.find(({ listInfo }) => listInfo.defaultList)?.listInfo.listId ?? '';
+  const add = await sdk.addItemToListAsync('Milk', listId, 'ADD_ITEM');
+  if (!add) throw new Error('Nothing was added.');
+
+  const renamed = { ...add, value: 'Oat milk' };
+  const edit = await sdk.updateListItemAsync(add, renamed, 'EDIT_ITEM', 'EDIT');
+  if (!edit) throw new Error('Nothing was changed.');
+  const ticked = { ...edit, completed: true };
+  await sdk.updateListItemAsync(edit, ticked, 'CHECK_OFF_ITEM', 'CHECKOFF');
+  expect(simulatedShoppingList.itemsOf(MAYA)).toMatchObject([
+    { value: 'Oat milk', completed: true, version: 3 },
+  ]);
+
+  const list = await sdk.getListItemsByListIdAsync(listId, 'GET_ALL_LIST_ITEMS');
+  for (const item of list?.listItems ?? []) await sdk.deleteListItemAsync(item, 'DELETE_ITEM');
+  expect(simulatedShoppingList.itemsOf(MAYA)).toEqual([]);
+  expect(simulatedCloud.service('shoppingList').writes()).toBe(4);
+});
+
+test('stores are found by postal code, and can be subscribed to', async () => {
+  const sdk = createSdk();
+  const search = { isSubscribed: false, storeList: [] };
+  const near = { ...search, postalCode: '109', message: 'There is none.' };
+
+  const { places } = await sdk.changePostalCodeAsync(near);
+  expect(places[0]).toMatchObject({ id: 'shop-kreuzberg', distance: { unitOfMeasurement: 'MI' } });
+  await expect(sdk.changePostalCodeAsync({ ...near, postalCode: '99999' })).rejects.toThrow(
+    'There is none.',
+  );
+
+  const potsdam = places.find(({ id }) => id === 'shop-potsdam');
+  if (!potsdam) throw new Error('There is no store in Potsdam.');
+  await sdk.subscribeToStoreAsync(potsdam, places);
+  expect((await sdk.resetPostalCodeAsync(search)).places[0]).toMatchObject({
+    id: 'shop-potsdam',
+    subscribedForGeofencing: true,
+  });
+});
