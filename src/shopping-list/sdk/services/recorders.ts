@@ -23,8 +23,9 @@ export interface SdkEventRecorder {
 }
 
 async function publish(event: Omit<AnalyticsEvent, 'directedUserId'>): Promise<void> {
+  const { sessionId } = sdkModuleInjectionManager.getSDKConfig().sessionData;
   const directedUserId = await AccountAuthentication.getDirectedId();
-  const whole = { ...event, directedUserId };
+  const whole = { ...event, sessionId, directedUserId };
   const outcomes = await Promise.allSettled([
     getListService().then((service) => service.publishAmplitude(whole)),
     AmplitudeService.logEvent(withoutTexts(whole)),
@@ -48,7 +49,6 @@ export const SDKMetricEventRecorder = {
         listId: '',
         listName: '',
         listType: '',
-        sessionId: sdkModuleInjectionManager.getSDKConfig().sessionData.sessionId,
         metricUUID: uuid(),
         failureEventReason,
         rawData,
