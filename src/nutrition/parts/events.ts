@@ -8,7 +8,6 @@ const createButtonEvent =
     createTapEvent({
       eventId,
       pageId,
-      objectType: 'BUTTON',
       objectName,
       contentId,
       objectLocation,

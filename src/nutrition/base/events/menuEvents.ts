@@ -45,7 +45,6 @@ export const tipCardImpressionEvent = createImpressionEvent({
 export const TipCardTapEvent = createTapEvent({
   eventId: 'tip_card_close_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Close tip card',
 });
 
@@ -60,7 +59,6 @@ export const mealPlannerUpNextCarouselCardTapEvent = createTapEvent({
 export const mealPlannerEmptyMenuItemLinkTapEvent = createTapEvent({
   eventId: 'meal_planner_empty_menu_item_link_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Plan a meal',
   slotName: 'menu',
 });
@@ -68,7 +66,6 @@ export const mealPlannerEmptyMenuItemLinkTapEvent = createTapEvent({
 export const mealPlannerPreferenceEatingStyleContentCarouselSeeMoreTapEvent = createTapEvent({
   eventId: 'meal_planner_eating_style_content_carousel_see_more_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'See more',
   slotName: 'eating-style-content-carousel',
 });
@@ -76,7 +73,6 @@ export const mealPlannerPreferenceEatingStyleContentCarouselSeeMoreTapEvent = cr
 export const mealPlannerAddAllToShoppingListTapEvent = createTapEvent({
   eventId: 'meal_planner_add_all_to_shopping_list_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Add all to shopping list',
   slotName: 'menu',
 });
@@ -85,7 +81,6 @@ export const mealPlannerAddAllToShoppingListTapEvent = createTapEvent({
 export const groceryListIngressTapEvent = createTapEvent({
   eventId: 'grocery_list_ingress_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'View shopping list',
   slotName: 'toast',
 });
@@ -93,7 +88,6 @@ export const groceryListIngressTapEvent = createTapEvent({
 export const MealPlannerNavBarEditMenuEvent = createTapEvent({
   eventId: 'meal_planner_nav_bar_edit_menu_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Edit menu',
   slotName: 'nav-bar',
 });
@@ -101,7 +95,6 @@ export const MealPlannerNavBarEditMenuEvent = createTapEvent({
 export const MealPlannerNavBarShoppingListEvent = createTapEvent({
   eventId: 'meal_planner_nav_bar_shopping_list_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Shopping list',
   slotName: 'nav-bar',
 });
@@ -109,7 +102,6 @@ export const MealPlannerNavBarShoppingListEvent = createTapEvent({
 export const mealPlannerFtueHeroBrowseRecipesTapEvent = createTapEvent({
   eventId: 'meal_planner_ftue_hero_browse_recipes_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Browse recipes',
   slotName: 'ftue-hero',
 });
@@ -117,7 +109,6 @@ export const mealPlannerFtueHeroBrowseRecipesTapEvent = createTapEvent({
 export const mealPlannerFtueVideoCloseButtonTapEvent = createTapEvent({
   eventId: 'meal_planner_ftue_video_close_button_tap_event',
   pageId: 'FtueVideoLauncherPage',
-  objectType: 'BUTTON',
   objectName: 'Close',
 });
 
@@ -131,7 +122,6 @@ export const getMealPlannerAddToShoppingListTapEvent = (meal: PlannedMeal): Anal
   createTapEvent({
     eventId: 'meal_planner_add_to_shopping_list_tap_event',
     pageId,
-    objectType: 'BUTTON',
     objectName: getString('meal_planner_add_to_shopping_list'),
     contentId: meal.consumable?.id,
     objectLocation: meal.mealType,
@@ -145,7 +135,6 @@ const createMealEvent =
     createTapEvent({
       eventId,
       pageId: page,
-      objectType: 'BUTTON',
       objectName,
       contentId,
       objectLocation: mealType,

@@ -11,7 +11,6 @@ export const quickAddPageImpressionEvent = createImpressionEvent({
 export const quickAddSuccessToastTapEvent = createTapEvent({
   eventId: 'quick_add_success_toast_tap_event',
   pageId: 'QuickAddPage',
-  objectType: 'BUTTON',
   objectName: 'View menu',
   slotName: 'toast',
 });
@@ -28,27 +27,23 @@ export const groceryListViewPageImpressionEvent = createImpressionEvent({
 export const groceryListShowAddModalTapEvent = createTapEvent({
   eventId: 'grocery_list_show_add_modal_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Add item',
 });
 
 export const groceryListEditItemTapEvent = createTapEvent({
   eventId: 'grocery_list_edit_item_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Change item',
 });
 
 export const groceryListPrivacyFaqTapEvent = createTapEvent({
   eventId: 'grocery_list_privacy_faq_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'How your data is used',
 });
 
 export const groceryListBrowseRecipesTapEvent = createTapEvent({
   eventId: 'grocery_list_browse_recipes_tap_event',
   pageId,
-  objectType: 'BUTTON',
   objectName: 'Browse recipes',
 });

@@ -3,7 +3,8 @@ import type { AnalyticsEvent } from '#platform/analytics';
 interface Interaction {
   eventId: string;
   pageId: string;
-  objectType: 'BUTTON' | 'CARD';
+  /** A button, unless told otherwise. */
+  objectType?: 'BUTTON' | 'CARD';
   objectName: string;
   /** Of the recipe or other content concerned. */
   contentId?: string;
@@ -17,7 +18,7 @@ interface Interaction {
 export function createTapEvent({
   eventId,
   pageId,
-  objectType,
+  objectType = 'BUTTON',
   objectName,
   contentId = '',
   objectLocation = '',
