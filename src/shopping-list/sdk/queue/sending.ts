@@ -34,6 +34,7 @@ const log = createLogger('ShoppingListQueue');
 let pauseMs = FIRST_PAUSE_MS;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 let upcoming: Promise<KeptLists | undefined> | undefined;
+let isNewChance = false;
 
 /** What has to wait holds back the later changes to the same item. */
 function createHoldingBack() {
@@ -133,16 +134,25 @@ async function sendRound(kept: KeptLists): Promise<boolean> {
 }
 
 function tryAgainLater(): void {
-  nextTry = setTimeout(() => void sendWaiting(), pauseMs);
+  clearTimeout(nextTry);
+  nextTry = setTimeout(() => {
+    nextTry = undefined;
+    void sendAtNewChance();
+  }, pauseMs);
   pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS);
 }
 
 async function runRound(): Promise<KeptLists | undefined> {
   upcoming = undefined;
-  clearTimeout(nextTry);
+  const isWorthTrying = isNewChance || isOnline();
+  isNewChance = false;
   // Nobody is signed in, or somebody else has just done so: that starts a round of its own.
   const kept = await getKeptLists().catch(() => undefined);
   if (!kept || kept.presses.length === 0) return kept;
+  if (!isWorthTrying) {
+    if (!nextTry) tryAgainLater();
+    return kept;
+  }
 
   const maySendAgain = await sendRound(kept).catch((error: unknown) => {
     if (error instanceof RoundEndedError) switchNetworkStateTo('offline');
@@ -154,7 +164,7 @@ async function runRound(): Promise<KeptLists | undefined> {
   return kept;
 }
 
-/** Sends what waits of the current person, and reads the lists anew where that's due. */
+/** Sends what waits of the current person, unless the service was out of reach a moment ago. */
 export async function sendWaiting(): Promise<void> {
   // One that hasn't begun yet will find everything.
   upcoming ??= nextRound(runRound);
@@ -165,8 +175,17 @@ export async function sendWaiting(): Promise<void> {
   );
 }
 
+/** Sends what waits, and reads the lists anew if they are from before the network went. */
+export function sendAtNewChance(): Promise<void> {
+  isNewChance = true;
+  return sendWaiting();
+}
+
 export function keepSendingChanges(): void {
-  const send = () => void sendWaiting();
+  function send() {
+    pauseMs = FIRST_PAUSE_MS;
+    void sendAtNewChance();
+  }
 
   send();
   subscribeToPersonChange(send);

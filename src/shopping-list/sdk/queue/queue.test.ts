@@ -1,0 +1,344 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+
+import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+import { hasSettled, launch } from '#simulator/testing';
+
+const MAYA = 'person-maya';
+const THEO = 'person-theo';
+const OUTBOX = 'outbox:shoppingListChanges:person-maya';
+const { assistant, itemsOf } = simulatedShoppingList;
+const { network, steps, storage } = simulatedPhone;
+const cloud = simulatedCloud.service('shoppingList');
+
+async function start(listId?: string) {
+  const run = await launch(async () => ({
+    ...(await import('./queue.fixtures')),
+    ...(await import('#platform/authentication')),
+  }));
+  return { ...run.startQueue(listId), Authentication: run.Authentication };
+}
+
+const held = (personId = MAYA) =>
+  itemsOf(personId).map(({ value, completed }) => (completed ? `✓ ${value}` : value));
+
+beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  assistant.add(MAYA, 'Eggs, 2', 'Milk', 'Bread');
+});
+
+afterEach(() => void vi.useRealTimers());
+
+describe('a change', () => {
+  test('shows at once, and reaches the service', async () => {
+    const queue = await start();
+    await queue.read();
+    const writing = steps.stopBefore(`KeyValueStore.setItem ${OUTBOX}`);
+
+    const pressed = Promise.all([
+      queue.add('Salt'),
+      queue.rename('Milk', 'Oat milk'),
+      queue.tick('Bread'),
+      queue.remove('Eggs, 2'),
+    ]);
+    await writing.reached;
+    expect(queue.shown()).toEqual(['Oat milk', '✓ Bread', 'Salt']);
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+
+    writing.goOn();
+    await pressed;
+    expect(held()).toEqual(['Oat milk', '✓ Bread', 'Salt']);
+    expect(queue.find('Salt')).toMatchObject({ version: 1, categoryValue: 'Pantry' });
+  });
+
+  test('that the phone cannot write is undone and refused', async () => {
+    const queue = await start();
+    await queue.read();
+    steps.refuse(`KeyValueStore.setItem ${OUTBOX}`);
+
+    await expect(queue.add('Salt', 'Pepper')).rejects.toThrow('UNKNOWN_FAILURE');
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+  });
+
+  test('of an item that has just been added finds it under its new id', async () => {
+    const queue = await start();
+    await queue.read();
+    const adding = steps.stopAfter('addListItem');
+    const added = queue.add('Salt');
+    await adding.reached;
+    const renamed = queue.rename('Salt', 'Pepper');
+    await vi.waitFor(() => queue.find('Pepper'));
+    const ticked = queue.tick('Pepper');
+    adding.goOn();
+
+    await Promise.all([added, renamed, ticked]);
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', '✓ Pepper']);
+    expect(cloud.writes()).toBe(3);
+  });
+
+  test('leaves the rows of all other items as they are', async () => {
+    const queue = await start();
+    await queue.read();
+    const before = queue.items();
+    await queue.tick('Milk');
+    await queue.read();
+    expect(queue.items().map((item, index) => item === before[index])).toEqual([true, false, true]);
+  });
+});
+
+describe('an answer', () => {
+  type Queue = Awaited<ReturnType<typeof start>>;
+
+  test.each<[string, () => void, (queue: Queue) => Promise<unknown>, string[]]>([
+    [
+      'a text, on an item that was ticked',
+      () => assistant.tick(MAYA, 'Milk'),
+      (queue) => queue.rename('Milk', 'Oat milk'),
+      ['Eggs, 2', '✓ Oat milk', 'Bread'],
+    ],
+    [
+      'a tick, on an item that was renamed',
+      () => assistant.rename(MAYA, 'Milk', 'Oat milk'),
+      (queue) => queue.tick('Milk'),
+      ['Eggs, 2', '✓ Oat milk', 'Bread'],
+    ],
+    [
+      'a deletion of an item that was renamed',
+      () => assistant.rename(MAYA, 'Milk', 'Oat milk'),
+      (queue) => queue.remove('Milk'),
+      ['Eggs, 2', 'Bread'],
+    ],
+    [
+      'a text for an item that is gone',
+      () => assistant.remove(MAYA, 'Milk'),
+      (queue) => queue.rename('Milk', 'Oat milk'),
+      ['Eggs, 2', 'Bread', 'Oat milk'],
+    ],
+    [
+      'a tick and a deletion of items that are gone',
+      () => ['Milk', 'Bread'].forEach((text) => assistant.remove(MAYA, text)),
+      (queue) => Promise.all([queue.tick('Milk'), queue.remove('Bread')]),
+      ['Eggs, 2'],
+    ],
+    [
+      'an amount for an item that has another one now',
+      () => assistant.rename(MAYA, 'Eggs, 2', 'Eggs, 10'),
+      (queue) => queue.addAmounts({ Eggs: 3 }),
+      ['Eggs, 13', 'Milk', 'Bread'],
+    ],
+    [
+      'two amounts for an item that is checked off now',
+      () => assistant.tick(MAYA, 'Eggs, 2'),
+      (queue) => Promise.all([queue.addAmounts({ Eggs: 3 }), queue.addAmounts({ Eggs: 4 })]),
+      ['✓ Eggs, 2', 'Milk', 'Bread', 'Eggs, 7'],
+    ],
+    [
+      'two amounts for an item that is gone',
+      () => assistant.remove(MAYA, 'Eggs, 2'),
+      (queue) => Promise.all([queue.addAmounts({ Eggs: 3 }), queue.addAmounts({ Eggs: 4 })]),
+      ['Milk', 'Bread', 'Eggs, 7'],
+    ],
+  ])(
+    'makes of %s what both have meant, at once and later',
+    async (_name, others, press, expected) => {
+      const prepared = async () => {
+        const queue = await start();
+        await queue.read();
+        return queue;
+      };
+      const atOnce = await prepared();
+      others();
+      await press(atOnce);
+      expect(held()).toEqual(expected);
+      await vi.waitFor(() => expect(atOnce.shown()).toEqual(expected));
+
+      simulatedPhone.reset({ signedIn: true });
+      assistant.add(MAYA, 'Eggs, 2', 'Milk', 'Bread');
+      const offline = await prepared();
+      network.goOffline();
+      await press(offline);
+      others();
+      network.goOnline();
+      const later = await start();
+      await later.sendWaiting();
+      expect(held()).toEqual(expected);
+      expect(later.shown()).toEqual(expected);
+      expect(storage.get(OUTBOX)).toBeNull();
+    },
+  );
+
+  const failures: [string, () => void, awaited: string | undefined, later: 'kept' | 'undone'][] = [
+    ['no network', () => network.goOffline(), undefined, 'kept'],
+    ['a gateway without an answer', () => cloud.refuse(504), undefined, 'kept'],
+    ['nonsense', () => cloud.answerNonsense(), undefined, 'kept'],
+    ['a refused token', () => cloud.refuse(401), 'AUTHENTICATION_FAILURE', 'kept'],
+    ['a broken service', () => cloud.refuse(503), 'UNKNOWN_FAILURE', 'kept'],
+    ['a refusal', () => cloud.refuse(400), 'UNKNOWN_FAILURE', 'undone'],
+  ];
+
+  test.each(failures)('%s, while somebody waits', async (_name, fail, message) => {
+    const queue = await start();
+    await queue.read();
+    fail();
+    const pressed = queue.rename('Milk', 'Oat milk').then(
+      () => undefined,
+      (error: Error) => error.message,
+    );
+
+    expect(await pressed).toBe(message);
+    expect(queue.shown()).toEqual(['Eggs, 2', message ? 'Milk' : 'Oat milk', 'Bread']);
+    expect(storage.get(OUTBOX) === null).toBe(message !== undefined);
+    expect(queue.refusedLater).toEqual([]);
+  });
+
+  test.each(failures)('%s, later', async (_name, fail, _message, outcome) => {
+    const offline = await start();
+    await offline.read();
+    network.goOffline();
+    await offline.rename('Milk', 'Oat milk');
+    network.goOnline();
+    fail();
+    const queue = await start();
+    await queue.sendWaiting();
+
+    const isKept = outcome === 'kept';
+    expect(queue.shown()).toEqual(['Eggs, 2', isKept ? 'Oat milk' : 'Milk', 'Bread']);
+    expect(queue.refusedLater).toEqual(isKept ? [] : ['Oat milk']);
+    cloud.recover();
+    network.goOnline();
+    await queue.sendWaiting();
+    expect(held()).toEqual(['Eggs, 2', isKept ? 'Oat milk' : 'Milk', 'Bread']);
+  });
+
+  test('that is lost leads to no second item, neither on the phone nor at the service', async () => {
+    const queue = await start();
+    await queue.read();
+    cloud.loseAnswer(1);
+    await queue.add('Salt');
+    const restarted = await start();
+    await restarted.read();
+    expect(restarted.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt']);
+    await restarted.sendWaiting();
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt']);
+    expect(cloud.writes()).toBe(1);
+  });
+
+  test('that undoes one amount takes it out of the next one', async () => {
+    const queue = await start();
+    await queue.read();
+    const first = steps.stopBefore('updateListItem');
+    cloud.refuse(503, 1);
+    const refused = queue.addAmounts({ Eggs: 3 });
+    await first.reached;
+    const added = queue.addAmounts({ Eggs: 4 });
+    await vi.waitFor(() => expect(queue.shown()[0]).toBe('Eggs, 9'));
+    first.goOn();
+
+    await expect(refused).rejects.toThrow('UNKNOWN_FAILURE');
+    await added;
+    expect(held()).toEqual(['Eggs, 6', 'Milk', 'Bread']);
+  });
+
+  test('is waited for ten seconds, whatever is sent before', async () => {
+    const queue = await start();
+    await queue.read();
+    vi.useFakeTimers();
+    cloud.silence();
+    const first = queue.add('Salt');
+    await vi.advanceTimersByTimeAsync(4000);
+    const second = queue.add('Pepper');
+    await vi.advanceTimersByTimeAsync(5999);
+    expect(await hasSettled(first)).toBe(false);
+    await vi.advanceTimersByTimeAsync(10);
+    expect(await hasSettled(second)).toBe(true);
+    await Promise.all([first, second]);
+
+    // It's tried again by itself.
+    cloud.recover();
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt', 'Pepper']);
+  });
+});
+
+describe('reading', () => {
+  test('without a network gives the phone’s copy with what waits, after a restart too', async () => {
+    await (await start()).read();
+    network.goOffline();
+    const queue = await start();
+    await queue.read();
+    await queue.tick('Milk');
+
+    const restarted = await start();
+    await restarted.read();
+    expect(restarted.shown()).toEqual(['Eggs, 2', '✓ Milk', 'Bread']);
+  });
+
+  test('fails when the service has never been reached', async () => {
+    network.goOffline();
+    await expect((await start()).read()).rejects.toThrow('NETWORK_FAILURE');
+  });
+
+  test('takes back no change that was made while the answer was on its way', async () => {
+    const queue = await start();
+    await queue.read();
+    const asked = steps.stopAfter('getListItems');
+    const reading = queue.read();
+    await asked.reached;
+    await queue.remove('Milk');
+    asked.goOn();
+
+    await reading;
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Bread']);
+  });
+
+  test('comes once after 200 changes that have waited', async () => {
+    const offline = await start();
+    await offline.read();
+    network.goOffline();
+    for (let count = 0; count < 200; count += 1) await offline.tick('Milk', count % 2 === 0);
+    network.goOnline();
+
+    const queue = await start();
+    await queue.sendWaiting();
+    expect(cloud.writes()).toBe(200);
+    const readings = cloud.requests().filter(({ method }) => method === 'GET');
+    expect(readings).toHaveLength(1);
+  }, 30_000);
+});
+
+describe('persons', () => {
+  test('have their own lists, and their waiting changes arrive there when they are back', async () => {
+    const queue = await start();
+    queue.keepSendingChanges();
+    await queue.read();
+    network.goOffline();
+    await queue.add('Salt');
+    await queue.Authentication.setCurrentPersonId(THEO);
+    network.goOnline();
+    expect(queue.items()).toEqual([]);
+    await queue.read();
+    expect(queue.shown()).toEqual([]);
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+
+    await queue.Authentication.setCurrentPersonId(MAYA);
+    await vi.waitFor(() => expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt']));
+    expect(held(THEO)).toEqual([]);
+  });
+
+  test('who delete all their data leave nothing that could come back', async () => {
+    const queue = await start();
+    await queue.read();
+    network.goOffline();
+    await queue.add('Salt');
+    await queue.deleteKeptLists();
+    network.goOnline();
+    await queue.sendWaiting();
+
+    expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+    expect(storage.get(OUTBOX)).toBeNull();
+    expect(storage.get('personRecord:shoppingLists')).not.toContain('Milk');
+  });
+});
