@@ -100,7 +100,7 @@ const INFO_SIZE = 16;
 
 const styles = StyleSheet.create({
   block: { alignItems: 'flex-start' },
-  title: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.core800 },
+  title: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.core800 },
   link: { alignSelf: 'flex-start' },
   target: {
     minHeight: minTouchSize,

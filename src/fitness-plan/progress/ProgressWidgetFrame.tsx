@@ -14,7 +14,7 @@ import { ProgressTitleBlock } from './ProgressTitleBlock';
 import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
 import { WIDGET_HEIGHT } from './states';
 
-const PADDING = { top: rivuzeSpacing.base, right: rivuzeSpacing.base, bottom: 32, left: 40 };
+const PADDING = { top: rivuzeSpacing.base, right: rivuzeSpacing.medium, bottom: 32, left: 44 };
 const LINE_WIDTH = 3;
 
 const formatValue = (value: number) => formatFigureShort(value, 1);
@@ -55,7 +55,6 @@ export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
       >
         <VerticalAxis
           tickValues={[...new Set(calculateYDomainTicks(valueDomain))]}
-          tickFormat={formatValue}
           labelStyle={rivuzeFontsV2.graphSmall}
         />
         <HorizontalAxis
