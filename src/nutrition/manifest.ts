@@ -1,5 +1,6 @@
 import type { DateTime } from 'luxon';
 
+import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 import type { MealComponentView } from '#nutrition/client';
@@ -92,4 +93,24 @@ export const nutritionManifest = {
   },
   homePageUpdateListener: lazyListener('Nutrition', () => import('./feed/homeListener')),
   domainHubUpdateListener: lazyListener('Nutrition', () => import('./feed/hubListener')),
+
+  async initialize() {
+    await afterFirstScreen();
+    (await import('#shopping-list')).startShoppingList();
+  },
+  // Nothing has to go with a sign-out: what is stored here belongs to a person, and waits for them.
+  lifecycleHandler: {
+    async onMainExperience() {
+      await afterFirstScreen();
+      await (await import('./offerFirstMenu')).offerFirstMenu();
+    },
+  },
+  async onAppDataDeletionRequested(scope) {
+    if (scope !== 'All') return;
+    const [{ deleteNutritionData }, { deleteShoppingListData }] = await Promise.all([
+      import('#nutrition/client'),
+      import('#shopping-list'),
+    ]);
+    await Promise.all([deleteNutritionData(), deleteShoppingListData()]);
+  },
 } satisfies DomainManifest;

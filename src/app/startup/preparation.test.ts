@@ -23,6 +23,7 @@ const ROOMS_AT_START = new Set(
       'analytics authentication configuration feature-gates metrics notifications persons usage utilities',
     programs: 'browse-metrics',
     settings: 'pages stored',
+    'shopping-list': 'page',
     ui: 'base icons layout loading second-generation strings text toasts tokens',
   })
     .flatMap(([corridor, rooms]) => rooms.split(' ').map((room) => `#${corridor}/${room}`))

@@ -72,7 +72,7 @@ export const featureDiscoveryNotificationConstants: Readonly<
     title: getString('feature_discovery_new_year_new_you_notification_title'),
     description: getString('feature_discovery_new_year_new_you_notification_description'),
     get deepLink() {
-      return opening(linkTo('main', 'Hub', 'HubPageRoute'));
+      return opening(linkTo('main', 'Hub', 'MealPlanPage'));
     },
     get displayTime() {
       return { baseTime: nextSecondOfJanuary(), jitter: Duration.fromObject({ hours: 8 }) };

@@ -49,8 +49,8 @@ export const useHasManagedMeals = createCohortixHook(() =>
   ),
 );
 
-/** Whether the person has an eating style, and so has finished the first run. It is no hook. */
-export const useFtueStatus = (): Promise<boolean> =>
+/** Whether the person has an eating style, and so has finished the first run. */
+export const getFtueStatus = (): Promise<boolean> =>
   nutritionPreferencesClient.getEatingStyle().then(
     () => true,
     () => false,

@@ -10,7 +10,7 @@ export {
   isDebugMenuEnabled,
   isFoodsILikeEnabled,
   NutritionCohortixs,
-  useFtueStatus,
+  getFtueStatus,
   useHasManagedMeals,
   useIsDebugMenuEnabled,
   useIsFoodsILikeEnabled,

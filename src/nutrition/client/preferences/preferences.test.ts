@@ -14,7 +14,7 @@ import {
   nutritionTipClient,
   PreferenceNotFound,
   retrieveStoredPreferencesAndAllergens,
-  useFtueStatus,
+  getFtueStatus,
 } from '..';
 import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
 
@@ -48,7 +48,7 @@ test('what was never set is not found, and an empty list is an answer', async ()
   expect(await nutritionPreferencesClient.getMealTypes()).toEqual([]);
   await forgetMemory();
   expect(await nutritionPreferencesClient.getMealTypes()).toEqual([]);
-  expect(await useFtueStatus()).toBe(false);
+  expect(await getFtueStatus()).toBe(false);
 });
 
 test('of preferences set at once none is lost, nor to a read that began before', async () => {
@@ -68,7 +68,7 @@ test("another person has neither Maya's diet nor her closed tips, and she finds 
   expect(await nutritionTipClient.hasTipBeenSeen('water')).toBe(false);
 
   await Authentication.setCurrentPersonId(MAYA);
-  expect(await useFtueStatus()).toBe(true);
+  expect(await getFtueStatus()).toBe(true);
   expect(await nutritionTipClient.getAllSeenTips()).toEqual(['water']);
 });
 
