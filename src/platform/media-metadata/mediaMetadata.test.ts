@@ -39,7 +39,7 @@ test('finds the films that are published, each with its clip and poster', async 
     .map((name) => buildSettings.get(name));
   const videos = await client.getVideoMetadataMapForAssetIds(new Set(ids));
 
-  expect(videos.size).toBe(64);
+  expect(videos.size).toBe(65);
   for (const { location, metadata } of videos.values()) {
     expect((await nativeFetch(location)).headers.get('content-type')).toMatch(/^video/);
     expect((await nativeFetch(metadata?.imageLink ?? '')).ok).toBe(true);

@@ -19,7 +19,7 @@ export const firstRunTexts = {
   backed_by_science_content:
     'Eating styles follow published guidelines on food. Each has targets for carbohydrates, protein and fats, and your menu is measured against them.',
 
-  generate_meal_confirmation_title: 'Your menu is ready to be made',
+  generate_meal_confirmation_title: 'This is how we plan your week',
   generate_meal_confirmation_on_your_menu: 'On your menu',
   generate_meal_confirmation_default_meals_per_week:
     'Breakfast, lunch and dinner, 21 meals per week',

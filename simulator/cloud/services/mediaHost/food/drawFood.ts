@@ -1,3 +1,5 @@
+import type { PictureFile } from '#nutrition/pictures';
+
 import { drawTable, svg } from './drawTable';
 import {
   apple,
@@ -25,8 +27,7 @@ import {
 /** A small drawing without a ground, for a button. */
 const drawIcon = (thing: string, scale = 0.7) => svg(80, 48, place(thing, 40, 46, scale));
 
-/** By their names on the image host. */
-const PICTURES: Readonly<Record<string, () => string>> = {
+const PICTURES: Readonly<Record<PictureFile, () => string>> = {
   // Breakfast, lunch, dinner, snack; vegetarian, quick; any course.
   'bqdaazzjdp.svg': () => drawIcon(cup, 0.55),
   'wiypepkkxz.svg': () => drawIcon(salad, 0.41),
@@ -158,7 +159,7 @@ const PICTURES: Readonly<Record<string, () => string>> = {
     }),
 };
 
+const byName = new Map<string, () => string>(Object.entries(PICTURES));
+
 /** The picture that the application knows by this name, or nothing for another. */
-export function drawFood(file: string): string | undefined {
-  return Object.hasOwn(PICTURES, file) ? PICTURES[file]?.() : undefined;
-}
+export const drawFood = (file: string) => byName.get(file)?.();
