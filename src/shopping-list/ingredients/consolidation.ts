@@ -1,15 +1,41 @@
+import { IngredientUnit } from '#nutrition/client';
+
 import type { ListIngredient } from './ListIngredient';
+import { canUnitsConvert, convertItemDownToUnit, getSmallerUnit } from './units';
 
-// Not built yet.
+const isPluralOf = (plural: string, name: string) =>
+  plural === `${name}s` || plural === `${name}es`;
 
-export function ingredientsCanConsolidate(_a: ListIngredient, _b: ListIngredient): boolean {
-  return false;
+function namesMatch(a: string, b: string): boolean {
+  const [one, other] = [a.toLowerCase(), b.toLowerCase()];
+  return one === other || isPluralOf(one, other) || isPluralOf(other, one);
 }
 
-export function consolidateItems(a: ListIngredient, _b: ListIngredient): ListIngredient {
-  return a;
+export const ingredientsCanConsolidate = (a: ListIngredient, b: ListIngredient) =>
+  namesMatch(a.name, b.name) && canUnitsConvert(a.unit, b.unit);
+
+function consolidateToSmallerUnit(a: ListIngredient, b: ListIngredient): ListIngredient {
+  const unit = getSmallerUnit(a.unit, b.unit);
+  return {
+    // The plural is the longer one.
+    name: b.name.length > a.name.length ? b.name : a.name,
+    quantity: convertItemDownToUnit(a, unit).quantity + convertItemDownToUnit(b, unit).quantity,
+    unit,
+  };
 }
 
+/** Of two that can. */
+export const consolidateItems = (a: ListIngredient, b: ListIngredient) =>
+  a.unit === IngredientUnit.TO_TASTE ? a : consolidateToSmallerUnit(a, b);
+
+/** Adds up like ingredients, each where it stands first. */
 export function consolidateIngredients(ingredients: readonly ListIngredient[]): ListIngredient[] {
-  return [...ingredients];
+  const consolidated: ListIngredient[] = [];
+  for (const ingredient of ingredients) {
+    const index = consolidated.findIndex((known) => ingredientsCanConsolidate(known, ingredient));
+    const known = consolidated[index];
+    if (known) consolidated[index] = consolidateItems(known, ingredient);
+    else consolidated.push(ingredient);
+  }
+  return consolidated;
 }

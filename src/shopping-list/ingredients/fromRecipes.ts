@@ -1,5 +1,9 @@
-import type { IngredientCategory } from '#programs/base';
+import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import { IngredientUnit } from '#nutrition/client';
+import { filterMap, Log } from '#platform/utilities';
+import type { CatalogIngredient, IngredientCategory } from '#programs/base';
 
+import { readQuantity, toQuantity } from './amounts';
 import type { ListIngredient } from './ListIngredient';
 
 /** A recipe's ingredients, as its page has them. */
@@ -22,22 +26,50 @@ export interface MealPlanComponent {
   consumable?: MealPlanConsumable | null;
 }
 
-// Not built yet.
-
-export function createListIngredientsFromCatalogIngredients(
-  _list: CatalogIngredientList,
-): ListIngredient[] {
-  return [];
+function createListIngredient(
+  name: string | null | undefined,
+  quantity: number,
+  unit: string | null | undefined,
+): ListIngredient | undefined {
+  const trimmed = name?.trim();
+  if (trimmed) return { name: trimmed, quantity, unit: unit || IngredientUnit.COUNT };
+  Log.error(NUTRITION_ERROR_LOG_TAG, 'Ingredient is missing name');
+  return undefined;
 }
 
-export function createListIngredientsFromMealComponentViewV1(
-  _components: readonly MealPlanComponent[],
-): ListIngredient[] {
-  return [];
-}
+const createListIngredientFromSingleCatalogIngredient = ({
+  ingredient,
+  ingredientText,
+  ingredientQuantity,
+  ingredientMeasurement,
+}: CatalogIngredient) =>
+  createListIngredient(
+    ingredient?.trim() || ingredientText,
+    readQuantity(ingredientQuantity),
+    ingredientMeasurement,
+  );
 
-export function createListIngredientsFromMealPlanRecipeConsumableV1(
-  _consumable: MealPlanConsumable,
-): ListIngredient[] {
-  return [];
-}
+const createListIngredientFromSingleMealPlanIngredient = ({
+  name,
+  quantity,
+  unit,
+}: MealPlanIngredient) => createListIngredient(name, toQuantity(quantity), unit);
+
+export const createListIngredientsFromCatalogIngredients = ({
+  ingredientCategories,
+}: CatalogIngredientList): ListIngredient[] =>
+  ingredientCategories.flatMap(({ ingredientItems }) =>
+    filterMap(ingredientItems, createListIngredientFromSingleCatalogIngredient),
+  );
+
+export const createListIngredientsFromMealPlanRecipeConsumableV1 = ({
+  ingredients,
+}: MealPlanConsumable): ListIngredient[] =>
+  filterMap(ingredients ?? [], createListIngredientFromSingleMealPlanIngredient);
+
+export const createListIngredientsFromMealComponentViewV1 = (
+  components: readonly MealPlanComponent[],
+): ListIngredient[] =>
+  components.flatMap(({ consumable }) =>
+    consumable ? createListIngredientsFromMealPlanRecipeConsumableV1(consumable) : [],
+  );

@@ -1,8 +1,138 @@
+import { IngredientUnit } from '#nutrition/client';
+
+import { convertNumberStringToNumber, decimalToFraction } from './amounts';
 import type { ListIngredient } from './ListIngredient';
 
-// Not built yet.
+interface UnitDisplay {
+  singularForm: string;
+  pluralForm: string;
+  /** Written instead of both. */
+  abbreviatedForm?: string;
+}
 
-/** In the largest unit that suits the amount. */
+/** A unit that others convert to. */
+interface Measure {
+  /** Only amounts of one kind can be added. */
+  kind: 'volume' | 'weight';
+  system: 'customary' | 'metric';
+  /** In teaspoons or ounces, so that customary units are whole multiples of each other. */
+  size: number;
+  /** Nobody buys by it, unless a recipe says so. */
+  isRare?: boolean;
+}
+
+const MILLILITER = 1 / 4.92892159375;
+const GRAM = 1 / 28.349523125;
+
+/** What isn't here converts to itself alone. */
+const MEASURES: ReadonlyMap<string, Measure> = new Map<IngredientUnit, Measure>([
+  [IngredientUnit.PINCH, { kind: 'volume', system: 'customary', size: 1 / 16 }],
+  [IngredientUnit.TEASPOON, { kind: 'volume', system: 'customary', size: 1 }],
+  [IngredientUnit.TABLESPOON, { kind: 'volume', system: 'customary', size: 3 }],
+  [IngredientUnit.FLUID_OUNCE, { kind: 'volume', system: 'customary', size: 6, isRare: true }],
+  [IngredientUnit.CUP, { kind: 'volume', system: 'customary', size: 48 }],
+  [IngredientUnit.PINT, { kind: 'volume', system: 'customary', size: 96, isRare: true }],
+  [IngredientUnit.QUART, { kind: 'volume', system: 'customary', size: 192 }],
+  [IngredientUnit.GALLON, { kind: 'volume', system: 'customary', size: 768 }],
+  [IngredientUnit.MILLILITER, { kind: 'volume', system: 'metric', size: MILLILITER }],
+  [IngredientUnit.LITER, { kind: 'volume', system: 'metric', size: 1000 * MILLILITER }],
+
+  [IngredientUnit.OUNCE, { kind: 'weight', system: 'customary', size: 1 }],
+  [IngredientUnit.POUND, { kind: 'weight', system: 'customary', size: 16 }],
+  [IngredientUnit.GRAM, { kind: 'weight', system: 'metric', size: GRAM }],
+  [IngredientUnit.KILOGRAM, { kind: 'weight', system: 'metric', size: 1000 * GRAM }],
+]);
+
+/** The list is shared with the assistant, and read back: so these don't follow the language. */
+const INGREDIENT_UNIT_DISPLAY: Readonly<Record<IngredientUnit, UnitDisplay>> = {
+  COUNT: { singularForm: '', pluralForm: '' },
+  TO_TASTE: { singularForm: 'to taste', pluralForm: 'to taste' },
+
+  PINCH: { singularForm: 'pinch', pluralForm: 'pinches' },
+  MILLILITER: { singularForm: 'milliliter', pluralForm: 'milliliters', abbreviatedForm: 'ml' },
+  TEASPOON: { singularForm: 'teaspoon', pluralForm: 'teaspoons', abbreviatedForm: 'tsp' },
+  TABLESPOON: { singularForm: 'tablespoon', pluralForm: 'tablespoons', abbreviatedForm: 'tbsp' },
+  FLUID_OUNCE: {
+    singularForm: 'fluid ounce',
+    pluralForm: 'fluid ounces',
+    abbreviatedForm: 'fl oz',
+  },
+  CUP: { singularForm: 'cup', pluralForm: 'cups' },
+  PINT: { singularForm: 'pint', pluralForm: 'pints' },
+  QUART: { singularForm: 'quart', pluralForm: 'quarts' },
+  LITER: { singularForm: 'liter', pluralForm: 'liters', abbreviatedForm: 'L' },
+  GALLON: { singularForm: 'gallon', pluralForm: 'gallons' },
+
+  GRAM: { singularForm: 'gram', pluralForm: 'grams', abbreviatedForm: 'g' },
+  OUNCE: { singularForm: 'ounce', pluralForm: 'ounces', abbreviatedForm: 'oz' },
+  POUND: { singularForm: 'pound', pluralForm: 'pounds', abbreviatedForm: 'lb' },
+  KILOGRAM: { singularForm: 'kilogram', pluralForm: 'kilograms', abbreviatedForm: 'kg' },
+
+  CLOVE: { singularForm: 'clove', pluralForm: 'cloves' },
+  SLICE: { singularForm: 'slice', pluralForm: 'slices' },
+  BUNCH: { singularForm: 'bunch', pluralForm: 'bunches' },
+  CAN: { singularForm: 'can', pluralForm: 'cans' },
+  PACKAGE: { singularForm: 'package', pluralForm: 'packages' },
+};
+
+const displayByKey: ReadonlyMap<string, UnitDisplay> = new Map(
+  Object.entries(INGREDIENT_UNIT_DISPLAY),
+);
+
+const keyByText: ReadonlyMap<string, string> = new Map(
+  Object.entries(INGREDIENT_UNIT_DISPLAY).flatMap(([key, forms]) =>
+    Object.values(forms)
+      .filter((text) => text !== '')
+      .map((text: string) => [text.toLowerCase(), key] as const),
+  ),
+);
+
+/** The unit that a list item's text names. */
+export const convertToSupportedUnit = (text: string) => keyByText.get(text.trim().toLowerCase());
+
+export function formatIngredientUnit(unit: string, quantity = 1): string {
+  const display = displayByKey.get(unit);
+  if (!display) return unit.replace('_', ' ').toLowerCase();
+  return display.abbreviatedForm ?? (quantity === 1 ? display.singularForm : display.pluralForm);
+}
+
+/** Whether amounts in the two units can be added. */
+export function canUnitsConvert(a: string, b: string): boolean {
+  const kind = MEASURES.get(a)?.kind;
+  return a === b || (kind !== undefined && kind === MEASURES.get(b)?.kind);
+}
+
+const sizeOf = (unit: string) => MEASURES.get(unit)?.size ?? 1;
+
+/** Of two that convert. */
+export const getSmallerUnit = (a: string, b: string) => (sizeOf(b) < sizeOf(a) ? b : a);
+
+export const convertItemDownToUnit = (
+  ingredient: ListIngredient,
+  unit: string,
+): ListIngredient => ({
+  ...ingredient,
+  quantity: (ingredient.quantity * sizeOf(ingredient.unit)) / sizeOf(unit),
+  unit,
+});
+
+/** A list holds texts: an amount that they can't express would be another one from then on. */
+function isWrittenRight({ quantity }: ListIngredient): boolean {
+  const written = convertNumberStringToNumber(decimalToFraction(quantity));
+  return Math.abs(written - quantity) <= quantity / 100;
+}
+
+/** In the largest unit in which people would buy it: three teaspoons are a tablespoon. */
 export function convertItemUpToLargestUnit(ingredient: ListIngredient): ListIngredient {
-  return ingredient;
+  const present = MEASURES.get(ingredient.unit);
+  if (!present) return ingredient;
+
+  return Array.from(MEASURES)
+    .filter(
+      ([, { kind, system, size, isRare }]) =>
+        kind === present.kind && system === present.system && size > present.size && !isRare,
+    )
+    .map(([unit]) => convertItemDownToUnit(ingredient, unit))
+    .filter((converted) => converted.quantity >= 1 && isWrittenRight(converted))
+    .reduce((_smaller, larger) => larger, ingredient);
 }

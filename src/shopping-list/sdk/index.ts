@@ -17,4 +17,5 @@ export { ListServiceError, STATUS } from './ListServiceError';
 export type { AddedAmount } from './queue/Press';
 export type { PressedChange, QueueHooks } from './queue/PressedChange';
 export { QMTRRecorder, SDKMetricEventRecorder } from './services/recorders';
+export { getSdkStore } from './store/store';
 export { metricsConstants };

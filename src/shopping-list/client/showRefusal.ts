@@ -1,0 +1,20 @@
+import { getString } from '#nutrition/strings';
+import { IcoInfoWhite } from '#ui/icons';
+import { toastApi } from '#ui/toasts';
+
+import { parseItem } from '../ingredients/listTexts';
+
+const MOST_NAMES = 3;
+
+/** Nobody waits for an answer any more when the service refuses what was kept for later. */
+export function showRefusal(itemTexts: readonly string[]): void {
+  const names = itemTexts.map((text) => parseItem(text).name);
+  const item = names.slice(0, MOST_NAMES).join(', ') + (names.length > MOST_NAMES ? '…' : '');
+  toastApi.showToast({
+    toastID: 'grocery_list_later_change_refused',
+    toastCategory: 'nutrition',
+    toastType: 'error',
+    text: getString('grocery_list_later_change_refused', { item }),
+    icon: IcoInfoWhite,
+  });
+}

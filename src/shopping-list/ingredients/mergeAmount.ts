@@ -1,0 +1,21 @@
+import type { ListItem } from '#shopping-list/contract';
+
+import { consolidateItems, ingredientsCanConsolidate } from './consolidation';
+import type { ListIngredient } from './ListIngredient';
+import { formatIngredientListItem } from './listTexts';
+import { getMatchingStoredItem, storeListInMemory } from './memoryStore';
+import { convertItemUpToLargestUnit } from './units';
+
+/** Adds an ingredient to the first like item, whose text it gives, or else makes a new one. */
+export function mergeAmount(
+  added: ListIngredient,
+  items: readonly ListItem[],
+): { item?: ListItem; value: string } {
+  const entries = getMatchingStoredItem(storeListInMemory(items), added.name.toLowerCase());
+  const entry = entries?.find(({ parsedItem }) => ingredientsCanConsolidate(parsedItem, added));
+  const whole = entry ? consolidateItems(added, entry.parsedItem) : added;
+  return {
+    item: entry?.storedItem,
+    value: formatIngredientListItem(convertItemUpToLargestUnit(whole)),
+  };
+}
