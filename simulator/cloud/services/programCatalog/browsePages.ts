@@ -11,6 +11,7 @@ import { workouts } from './content/workouts';
 import { filterConfigOf, filterContents, filterWidgetOf } from './filters';
 import { savedContentsOf } from './savedCards';
 import { toCard } from './toCard';
+import { isOffered } from './withdrawn';
 
 /** Of a page that is asked for with filters. */
 export interface BrowseQuestion {
@@ -140,7 +141,8 @@ function mindfulnessPage(question: BrowseQuestion): BrowsePage {
 
 /** Those of the ids, in their order. What the catalog doesn't have is left out. */
 function namedContents(params: readonly FilterParam[]): Content[] {
-  return params.flatMap(({ value }) => contents.find(({ contentId }) => contentId === value) ?? []);
+  const offered = contents.filter(isOffered);
+  return params.flatMap(({ value }) => offered.find(({ contentId }) => contentId === value) ?? []);
 }
 
 const ID_TYPES = ['WorkoutId', 'AIWorkoutId'];

@@ -14,6 +14,7 @@ import { workouts, type Workout } from './content/workouts';
 import { describeContent, startWith } from './describeContent';
 import { describeProgram, describeProgramPage } from './describePrograms';
 import { describeRecipePage } from './describeRecipePage';
+import { isOffered } from './withdrawn';
 
 function describeWorkoutPage(workout: Workout, personId: string): WorkoutDetailPage {
   return {
@@ -48,7 +49,9 @@ function pageOf<Some extends Content>(
 ) {
   return (contentId: string, personId: string) => {
     const found = some.find((content) => content.contentId === contentId);
-    if (!found) throw new Refusal(404, 'The catalog has no such content.');
+    if (!found || !isOffered(found)) {
+      throw new Refusal(404, 'The catalog has no such content.');
+    }
     return describe(found, personId);
   };
 }

@@ -4,6 +4,7 @@ import type { FilterConfig, FilterNodeItem, FilterParam, FilterWidget } from '#p
 import type { Content } from './content/Content';
 import { contents } from './content/contents';
 import { isNew } from './toCard';
+import { isOffered } from './withdrawn';
 
 /** The links that lead here write "Workout type" and "Yoga", and the catalog WORKOUT_TYPE and YOGA. */
 const keyOf = (text: string) => text.trim().toUpperCase().replaceAll(' ', '_');
@@ -39,7 +40,7 @@ export function filterContents<Some extends Content>(
     wanted.set(key, [...(wanted.get(key) ?? []), keyOf(value)]);
   }
 
-  return some.filter((content) =>
+  return some.filter(isOffered).filter((content) =>
     [...wanted].every(([type, values]) => {
       const answers = answersOf(content, type).map(keyOf);
       return type === TYPE_OF_WHICH_ALL_COUNT
@@ -67,7 +68,8 @@ const WITH_ALL = ['LEVEL', 'MEAL_TYPE'];
 const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'PARTNER', 'TOTAL_TIME'];
 
 /** "DAIRY_FREE" is "Dairy free". */
-export const toText = (key: string) => key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
+export const toText = (key: string) =>
+  key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
 
 /** All that tell these contents apart, in the order in which they first come up. */
 function typesOf(some: readonly Content[]): string[] {

@@ -193,6 +193,9 @@ test('contents are found by their ids, and come in that order', async () => {
   const ids = ['workout-disco-beginner', 'workout-of-nobody', 'sample-interactive'];
   const page = await getRelatedLabsMAP('test', { filterParams: filter('WorkoutId', ...ids) });
   expect(idsOf(page)).toEqual([ids[0], ids[2]]);
+  simulatedProgramCatalog.withdraw('workout-disco-beginner');
+  const next = await getRelatedLabsMAP('test', { filterParams: filter('WorkoutId', ...ids) });
+  expect(idsOf(next)).toEqual([ids[2]]);
 
   const types = ['program-yoga-week', 'program-of-nobody'];
   const programs = await getBatchProgramComponentsMap('test', {

@@ -14,6 +14,7 @@ import { filterContents } from './filters';
 import { pageTroubles, pageTroubleOf, setPageTrouble, withTrouble } from './pageTroubles';
 import { savedCardsOf, savedContentsOf, saveCard, takeOffCard } from './savedCards';
 import { toCard } from './toCard';
+import { withdraw } from './withdrawn';
 
 const HOST = 'program-catalog.simulated.test';
 
@@ -30,6 +31,7 @@ export const simulatedProgramCatalog = {
   pageTroubles,
   pageTroubleOf,
   setPageTrouble,
+  withdraw,
 };
 
 const Question = v.object({

@@ -4,7 +4,7 @@ import { Refusal } from '../../serving/answers';
 import { newId } from '../../serving/newId';
 import { planForm } from '../questionnaires/forms';
 import { goalOf } from './goals';
-import { isActive, plansOf, putPlan, todayOf, type Choices, type Plan } from './store';
+import { isActive, plansOf, putPlan, type Choices, type Plan } from './store';
 
 export const QUESTIONNAIRE = {
   questionnaireId: planForm.id,
@@ -24,6 +24,10 @@ export const usualChoices = () =>
     userTimezone: DateTime.now().zoneName,
   }) satisfies Choices;
 
+/** Whoever makes it after 20:00 begins tomorrow. */
+const firstDayOf = ({ userTimezone }: Choices) =>
+  DateTime.now().setZone(userTimezone).plus({ hours: 4 }).toISODate() ?? '';
+
 export function createPlan(
   personId: string,
   generation: Plan['generation'],
@@ -36,7 +40,7 @@ export function createPlan(
     personId,
     generation,
     goal: goalOf(personId),
-    startDate: todayOf(choices),
+    startDate: firstDayOf(choices),
     createdTime: Date.now(),
     updates: 0,
     counted: [],

@@ -40,6 +40,14 @@ test('a person has one active plan, of whatever generation', async () => {
   await client.createPlan();
 });
 
+test('a plan that is made in the evening begins tomorrow', async () => {
+  simulatedPhone.clock.set('2025-06-13T19:59');
+  expect((await client.createPlanV2(choices)).startDate).toBe('2025-06-13');
+  simulatedRecommendations.cancel(MAYA);
+  simulatedPhone.clock.set('2025-06-13T20:01');
+  expect((await client.createPlanV2(choices)).startDate).toBe('2025-06-14');
+});
+
 test('a week begins on Monday, and what is done leaves it once', async () => {
   const { programId = '' } = await client.createPlanV2(choices);
   const week = async (number: number) => (await client.getWeeklyPlan(programId, number)).plan;

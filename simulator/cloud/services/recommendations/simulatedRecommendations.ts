@@ -2,14 +2,15 @@ import { DateTime } from 'luxon';
 
 import { setGoal } from './goals';
 import { createPlan, endPlan, usualChoices } from './plans';
-import { isActive, plansOf, putPlan, type Choices, type Plan } from './store';
+import { isActive, plansOf, putPlan, statusOf, type Choices, type Plan } from './store';
 
 const backBy = (date: string, days: number) =>
   DateTime.fromISO(date).minus({ days }).toISODate() ?? date;
 
 export const simulatedRecommendations = {
-  /** The latest first. */
+  /** The latest first. `statusOf` one tells whether it has ended. */
   plansOf,
+  statusOf,
 
   /** As the plan's questionnaire would tell the service. It holds for the next plan. */
   setGoal,

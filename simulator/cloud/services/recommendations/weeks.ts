@@ -14,6 +14,8 @@ const FILMED = ofType('WORKOUT');
 const BEFORE_THE_CAMERA = ofType('AI_WORKOUT');
 const CHECK_INS = ofType('CHECK_IN_WORKOUT');
 const ALTERNATIVES = 3;
+/** The catalog has lost it. */
+const MISSING: Content = { contentId: 'workout-withdrawn', contentType: 'WORKOUT' };
 
 /** Each place has others, and each update and week too. */
 const filmedFrom = (place: number, count: number) =>
@@ -42,7 +44,7 @@ function recommendWeek(plan: Plan, planWeek: number) {
       planDayType: 'WORKOUT',
       recommendationId: idOf(place),
       primaryContent: (place === 1 && BEFORE_THE_CAMERA[0]) || first,
-      alternativeContent: others,
+      alternativeContent: place === 0 ? [MISSING, ...others.slice(1)] : others,
       adherenceCriteria: criteria,
     };
   });

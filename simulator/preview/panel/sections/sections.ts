@@ -10,12 +10,14 @@ import { DataDeliverySection } from './DataDeliverySection';
 import { DeviceSection } from './DeviceSection';
 import { FeedbackSection } from './FeedbackSection';
 import { FeedSection } from './FeedSection';
+import { FitnessPlanSection } from './FitnessPlanSection';
 import { GatesSection } from './GatesSection';
 import { InboxSection } from './InboxSection';
 import { InsightsSection } from './InsightsSection';
 import { KitSection } from './KitSection';
 import { LinksSection } from './LinksSection';
 import { LiveWorkoutSection } from './live-workout/LiveWorkoutSection';
+import { MealPlanSection } from './MealPlanSection';
 import { MovementServicesSection } from './MovementServicesSection';
 import { NetworkSection } from './NetworkSection';
 import { NotificationsSection } from './NotificationsSection';
@@ -56,6 +58,8 @@ export const sections = {
   MovementServicesSection,
   WorkoutServicesSection,
   ProgramsSection,
+  FitnessPlanSection,
+  MealPlanSection,
   ShoppingListSection,
   VoiceSection,
   InsightsSection,
