@@ -1,5 +1,38 @@
-export * from './goalTexts';
-export * from './loaders';
-export * from './planAnswer';
+export { getCapitalizedGoal, getDescriptiveVerbGoal, getShortVerbGoal } from './goalTexts';
+export { dropLoadsUnderWay } from './loading/createLoader';
+export {
+  debugLogStatumDataSummary,
+  fetchAllPfpData,
+  fetchPFPDataIfOutdated,
+} from './loading/fetchAllPfpData';
+export {
+  fetchAndStoreBenchmarksRecommendations,
+  fetchAndStoreGoalsAndPreferences,
+  fetchBenchmarkRecommendationsByGoal,
+  type BenchmarkDates,
+} from './loading/goals';
+export {
+  fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+  storeFitnessProgram,
+  storeLatestPlan,
+} from './loading/plans';
+export {
+  fetchAndStoreAdherence,
+  fetchAndStoreFitnessRecommendations,
+  fetchAndStoreWeeklyPlan,
+  fetchNextWeekIfGoalIsMet,
+} from './loading/workouts';
+export {
+  askForPlan,
+  safelyCheckUserHasActivePlan,
+  usePlanAnswer,
+  type PlanAnswer,
+} from './planAnswer';
 export * from './planUtils';
-export * from './workoutCards';
+export {
+  getCardsDataFromLabs,
+  getIconForWorkoutInWeeklyPreview,
+  getMostDescriptiveSubtitle,
+  type WorkoutCardData,
+} from './workoutCards';

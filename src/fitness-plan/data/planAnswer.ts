@@ -1,13 +1,72 @@
-// Not built yet: nothing is known.
+import { useCallback, useEffect, useState } from 'react';
+
+import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
+import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
+import { createPersonMemory } from '#platform/authentication';
+
+import { fetchAllPfpData, fetchPFPDataIfOutdated } from './loading/fetchAllPfpData';
+import { fetchAndStoreFitnessProgram, fetchAndStoreLatestPlan } from './loading/plans';
+import { doesUserHaveActivePlan } from './planUtils';
 
 /** "none" is also a plan that has ended. "failed" is an error that can be tried again. */
 export type PlanAnswer = 'active' | 'none' | 'loading' | 'failed';
 
-/** Whether there's a plan, for whoever invites to one or shows it. Rejects never. */
-export const askForPlan = async (): Promise<Exclude<PlanAnswer, 'loading'>> => 'failed';
+/** Undefined, while it isn't known. */
+function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
+  const plan = isCachedPfpVersionBefore('BETA 2') ? state.latestPlan : state.fitnessProgram;
+  if (plan === undefined) return undefined;
+  return doesUserHaveActivePlan(state) ? 'active' : 'none';
+}
 
-/** The same for a screen, which it draws again. `reload` asks once more. */
-export const usePlanAnswer = (): { answer: PlanAnswer; reload: () => void } => ({
-  answer: 'loading',
-  reload: () => {},
-});
+const wasAsked = createPersonMemory(() => false);
+
+async function loadPlan(): Promise<void> {
+  const load = isCachedPfpVersionBefore('BETA 2')
+    ? fetchAndStoreLatestPlan
+    : fetchAndStoreFitnessProgram;
+  await load();
+  wasAsked.set(true);
+}
+
+/** Whether there's a plan, for whoever invites to one or shows it. It never rejects. */
+export async function askForPlan(): Promise<Exclude<PlanAnswer, 'loading'>> {
+  try {
+    if ((await fgsClient.getMajorPfpVersion()) === 'DISABLED') return 'none';
+  } catch {
+    return 'failed';
+  }
+  if (!readAnswer(getPfpDomain())) await loadPlan();
+  return readAnswer(getPfpDomain()) ?? 'failed';
+}
+
+/** No, too, when nobody can tell: then `askForPlan` knows more. It asks the service once. */
+export async function safelyCheckUserHasActivePlan(): Promise<boolean> {
+  const known = readAnswer(getPfpDomain());
+  if (known || wasAsked.get()) return known === 'active';
+  return (await askForPlan()) === 'active';
+}
+
+async function loadAndAsk(load: () => Promise<void>): Promise<PlanAnswer> {
+  await load();
+  return askForPlan();
+}
+
+/**
+ * The same for a page that shows the plan. It loads what is missing or of an earlier day when the
+ * page opens, and all of it at `reload`.
+ */
+export function usePlanAnswer(): { answer: PlanAnswer; reload: () => void } {
+  const known = usePfpDomain(readAnswer);
+  const [asked, setAsked] = useState<PlanAnswer>('loading');
+
+  useEffect(() => {
+    const isKnown = readAnswer(getPfpDomain()) !== undefined;
+    void loadAndAsk(isKnown ? fetchPFPDataIfOutdated : fetchAllPfpData).then(setAsked);
+  }, []);
+  const reload = useCallback(() => {
+    setAsked('loading');
+    void loadAndAsk(fetchAllPfpData).then(setAsked);
+  }, []);
+
+  return { answer: known ?? asked, reload };
+}

@@ -20,7 +20,7 @@ export interface PfpLatestPlan {
   readonly id: string;
   readonly startDate: string;
   readonly status: PlanStatusEnum;
-  readonly duration: { readonly amount: number; readonly unit: PlanDurationEnum };
+  readonly duration?: { readonly amount: number; readonly unit: PlanDurationEnum };
 }
 
 /** Names a workout of the programs' catalog. */

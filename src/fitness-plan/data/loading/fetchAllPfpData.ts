@@ -1,0 +1,93 @@
+import { getPfpDomain } from '#fitness-plan';
+import { fgsClient, getCurrentLocalDateStr, isPfpVersionBefore, PfpLog } from '#fitness-plan/base';
+import { createPersonMemory } from '#platform/authentication';
+import { sleep } from '#platform/utilities';
+
+import { ask, createLoader, forgetMissing, isSomethingMissing } from './createLoader';
+import { fetchAndStoreBenchmarksRecommendations, fetchAndStoreGoalsAndPreferences } from './goals';
+import { fetchAndStoreFitnessProgram, fetchAndStoreLatestPlan } from './plans';
+import {
+  fetchAndStoreAdherence,
+  fetchAndStoreFitnessRecommendations,
+  fetchAndStoreWeeklyPlan,
+  fetchNextWeekIfGoalIsMet,
+} from './workouts';
+
+/** The service works the dates out after it has been asked for the plan. */
+const WAIT_FOR_BENCHMARKS_MS = 5000;
+
+async function fetchPlan(): Promise<void> {
+  await fetchAndStoreLatestPlan();
+  if (!getPfpDomain().latestPlan) {
+    PfpLog.debug('User has no plan, no need to fetch recommendations/adherence/goals');
+    return;
+  }
+  await Promise.all([
+    fetchAndStoreFitnessRecommendations(),
+    fetchAndStoreAdherence(),
+    fetchAndStoreGoalsAndPreferences(),
+  ]);
+}
+
+async function fetchBenchmarksLater(): Promise<void> {
+  await ask(() => sleep(WAIT_FOR_BENCHMARKS_MS));
+  await fetchAndStoreBenchmarksRecommendations();
+}
+
+async function fetchAllInitialDataBeforeBeta2(): Promise<void> {
+  await Promise.all([fetchPlan(), fetchBenchmarksLater()]);
+}
+
+async function fetchAllInitialDataFromBeta2(): Promise<void> {
+  const program = await fetchAndStoreFitnessProgram();
+  if (!program?.status.isActive) {
+    PfpLog.debug(
+      "User has no active fitness program, won't fetch adherence/weekly plans/benchmarks",
+    );
+    return;
+  }
+  await Promise.all([
+    fetchAndStoreWeeklyPlan(),
+    fetchAndStoreAdherence(),
+    fetchAndStoreBenchmarksRecommendations(),
+  ]);
+  fetchNextWeekIfGoalIsMet();
+}
+
+const lastRefreshedDate = createPersonMemory<string | undefined>(() => undefined);
+
+/** All that the plan's pages show. Nothing, when the plan is off. */
+export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
+  forgetMissing();
+  if ((await ask(fgsClient.getMajorPfpVersion)) === 'DISABLED') return;
+
+  lastRefreshedDate.set(getCurrentLocalDateStr());
+  PfpLog.info('Fetching data to initialize PFP statum state with network calls...');
+  await ((await isPfpVersionBefore('BETA 2'))
+    ? fetchAllInitialDataBeforeBeta2()
+    : fetchAllInitialDataFromBeta2());
+  PfpLog.info('Initialized PFP statum state.');
+  debugLogStatumDataSummary();
+});
+
+/** Loads all again what was loaded on an earlier day, or only in part. */
+export async function fetchPFPDataIfOutdated(): Promise<void> {
+  const date = lastRefreshedDate.get();
+  const isOfEarlierDay = date !== undefined && date !== getCurrentLocalDateStr();
+  if (!isOfEarlierDay && !isSomethingMissing()) return;
+  PfpLog.debug(`Refreshing pfp statum - last refreshed date - ${date}`);
+  await fetchAllPfpData();
+}
+
+/** For the log: what the phone knows of the plan now. */
+export function debugLogStatumDataSummary(): void {
+  const { latestPlan, fitnessProgram, adherence, weeklyPlans, ...others } = getPfpDomain();
+  const summary = {
+    latestPlan,
+    fitnessProgram,
+    adherenceCount: adherence?.length,
+    weeks: [...weeklyPlans.keys()],
+    benchmarks: others.benchmarksRecommendations,
+  };
+  PfpLog.debug(`The plan's state: ${JSON.stringify(summary)}`);
+}

@@ -1,0 +1,133 @@
+import {
+  getPfpDomain,
+  pfpActionCreators,
+  type PfpFitnessProgram,
+  type PfpLatestPlan,
+} from '#fitness-plan';
+import { dispatchPFPAction, PfpLog, timestampToLocalDate } from '#fitness-plan/base';
+import {
+  healthRecClientInvoker,
+  OutcomeGoalTypeEnum,
+  PlanStatusEnum,
+  type FitnessProgramV2Response,
+  type GetLatestPlanMetadataResponse,
+} from '#fitness-plan/service';
+import { filterMap } from '#platform/utilities';
+
+import { ask, createLoader } from './createLoader';
+
+const NO_CONTENT = 204;
+
+/** Another plan: what is known of the one before mustn't show as this one's. */
+function forgetPlanBefore(idBefore: string | undefined, id: string): void {
+  if (idBefore === undefined || idBefore === id) return;
+  dispatchPFPAction(pfpActionCreators.saveAdherence());
+  dispatchPFPAction(pfpActionCreators.saveFitnessRecommendations());
+  dispatchPFPAction(pfpActionCreators.resetWeeklyPlans());
+  dispatchPFPAction(pfpActionCreators.saveBenchmarksRecommendations());
+}
+
+/** Throws for an answer that lacks what makes a plan. */
+export function storeLatestPlan(answer: Partial<GetLatestPlanMetadataResponse>): PfpLatestPlan {
+  const { id, startTimestamp, status } = answer;
+  if (!id || startTimestamp === undefined || !status) throw new Error('The plan is incomplete.');
+
+  const { amount, unit } = answer.structure?.duration ?? {};
+  const duration = amount !== undefined && unit ? { amount, unit } : undefined;
+  const plan = { id, startDate: timestampToLocalDate(startTimestamp), status, duration };
+  forgetPlanBefore(getPfpDomain().latestPlan?.id, id);
+  dispatchPFPAction(pfpActionCreators.saveLatestPlan(plan));
+  return plan;
+}
+
+type Complete<Value> = { [Field in keyof Value]-?: NonNullable<Value[Field]> };
+
+/** The record, unless a number of it is missing. */
+function ifComplete<Value extends object>(
+  value: Value | undefined,
+  ...fields: readonly (keyof Value)[]
+): Complete<Value> | undefined {
+  const isComplete = (given: Value): given is Value & Complete<Value> =>
+    fields.every((field) => given[field] !== undefined);
+  return value && isComplete(value) ? value : undefined;
+}
+
+function readProjections({ projections }: Partial<FitnessProgramV2Response>) {
+  if (!projections) return undefined;
+  const { version, assessmentId, assessmentType, initialValue, target } = projections;
+  return {
+    version,
+    assessmentId,
+    assessmentType,
+    initialValue,
+    target: ifComplete(target, 'differenceMin', 'differenceMax'),
+    milestones: filterMap(projections.milestones, ({ daysSinceStartOfPlan, projection }) => {
+      const complete = ifComplete(projection, 'differenceMin', 'differenceMax');
+      return daysSinceStartOfPlan === undefined || !complete
+        ? null
+        : { daysSinceStartOfPlan, projection: complete };
+    }),
+  };
+}
+
+/** Throws for an answer that lacks what makes a program. */
+export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): PfpFitnessProgram {
+  const { programId, startDate, endDate, status } = answer;
+  if (!programId || !startDate || !endDate || status?.isActive === undefined) {
+    throw new Error('The fitness program is incomplete.');
+  }
+
+  const { adherenceGoal, assessmentSchedule, goal } = answer;
+  const program: PfpFitnessProgram = {
+    programId,
+    version: answer.version,
+    plannedDurationWeeks: answer.plannedDurationWeeks,
+    startDate,
+    endDate,
+    userLocalTimeOffsetMinutes: answer.userLocalTimeOffsetMinutes,
+    difficulty: answer.difficulty,
+    status: {
+      isActive: status.isActive,
+      endState:
+        status.endState ?? (status.isActive ? PlanStatusEnum.ACTIVE : PlanStatusEnum.COMPLETED),
+    },
+    goal: { ...goal, type: goal?.type ?? OutcomeGoalTypeEnum.NOGOAL },
+    projections: readProjections(answer),
+    assessmentSchedule: { assessments: assessmentSchedule?.assessments ?? [] },
+    adherenceGoal: {
+      adherenceGoalRange: ifComplete(adherenceGoal?.adherenceGoalRange, 'rangeFrom', 'rangeTo'),
+      exerciseLengthMinutes: ifComplete(
+        adherenceGoal?.exerciseLengthMinutes,
+        'rangeFrom',
+        'rangeTo',
+      ),
+    },
+  };
+  forgetPlanBefore(getPfpDomain().fitnessProgram?.programId, programId);
+  dispatchPFPAction(pfpActionCreators.saveFitnessProgram(program));
+  return program;
+}
+
+/** Up to "BETA 1". */
+export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', async () => {
+  const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadata());
+  if (statusCode === NO_CONTENT) {
+    PfpLog.verbose('Latest plan metadata is empty, the user is first time user in PFP');
+    dispatchPFPAction(pfpActionCreators.saveLatestPlan(null));
+    return null;
+  }
+  PfpLog.verbose(`Latest plan metadata received: ${JSON.stringify(data)}`);
+  return storeLatestPlan(data);
+});
+
+/** From "BETA 2" on. */
+export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessProgram', async () => {
+  const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadataV2());
+  if (statusCode === NO_CONTENT) {
+    PfpLog.verbose('Latest fitness program metadata is empty, the user is first time user in PFP');
+    dispatchPFPAction(pfpActionCreators.saveFitnessProgram(null));
+    return null;
+  }
+  PfpLog.verbose(`Latest fitness program metadata received: ${JSON.stringify(data)}`);
+  return storeFitnessProgram(data);
+});

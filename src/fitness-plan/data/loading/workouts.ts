@@ -1,0 +1,194 @@
+import {
+  getAdherenceRecordsForCurrentWeek,
+  getPfpDomain,
+  pfpActionCreators,
+  type PfpContent,
+  type PfpFitnessProgram,
+  type PfpPlanRecommendation,
+  type PfpWeeklyPlan,
+} from '#fitness-plan';
+import {
+  dispatchPFPAction,
+  getCurrentLocalDateStr,
+  getWeekOfPlan,
+  isFirstDateSameOrBeforeSecond,
+  isPfpVersionBefore,
+  PfpLog,
+  recordUnexpectedError,
+  shouldPrioritizeCheckInWorkout,
+} from '#fitness-plan/base';
+import { healthRecClientInvoker } from '#fitness-plan/service';
+import { describeError, filterMap } from '#platform/utilities';
+
+import { adherenceCountThisWeek, putCheckInWorkoutFirst } from '../planUtils';
+import { loadContentInLabs } from '../workoutCards';
+import { ask, createLoader, noteMissing } from './createLoader';
+
+type Optional<Value> = { [Field in keyof Value]?: Value[Field] };
+
+function toContent(content: Optional<PfpContent> | undefined): PfpContent | undefined {
+  const { contentId, contentType } = content ?? {};
+  return contentId && contentType ? { contentId, contentType } : undefined;
+}
+
+const toContents = (contents: readonly Optional<PfpContent>[]): PfpContent[] =>
+  filterMap(contents, toContent);
+
+/** Cards wait for their catalog. What the plan's service has said holds without it. */
+async function loadCards(contents: readonly PfpContent[]): Promise<void> {
+  try {
+    await loadContentInLabs(contents);
+  } catch (error) {
+    PfpLog.warn(
+      `The catalog's part of ${contents.length} workouts is missing: ${describeError(error)}`,
+    );
+    noteMissing();
+  }
+}
+
+function requireActiveProgram(asker: string): PfpFitnessProgram | undefined {
+  const { fitnessProgram } = getPfpDomain();
+  if (fitnessProgram?.status.isActive) return fitnessProgram;
+  recordUnexpectedError(`inactiveFitnessProgram-${asker}`);
+  return undefined;
+}
+
+async function findPlan(): Promise<{ id: string; startDate: string } | undefined> {
+  if (!(await isPfpVersionBefore('BETA 2'))) {
+    const program = requireActiveProgram('fetchAndStoreAdherence');
+    return program && { id: program.programId, startDate: program.startDate };
+  }
+  const { latestPlan } = getPfpDomain();
+  if (!latestPlan) recordUnexpectedError('undefinedLatestPlan-fetchAndStoreAdherence');
+  return latestPlan ?? undefined;
+}
+
+/** What has counted since the plan's start. */
+export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', async () => {
+  const plan = await findPlan();
+  if (!plan) return undefined;
+
+  const { id, startDate } = plan;
+  const today = getCurrentLocalDateStr();
+  PfpLog.debug(`Fetching adherence for ${startDate}--${today}`);
+  // The service refuses a question about the days before a plan that begins tomorrow.
+  const answer = isFirstDateSameOrBeforeSecond(startDate, today)
+    ? await ask(() => healthRecClientInvoker.getAdherenceV2(startDate, today, id))
+    : { adherence: [] };
+  const records = filterMap(answer.adherence, ({ day, activitySessionId, content }) =>
+    day ? { day, activitySessionId, content: toContent(content) } : null,
+  );
+  dispatchPFPAction(pfpActionCreators.saveAdherence(records));
+  PfpLog.debug(`Done with fetchAndStoreAdherence, stored ${records.length} records`);
+
+  await loadCards(filterMap(getAdherenceRecordsForCurrentWeek(records), ({ content }) => content));
+  return records;
+});
+
+/** Up to "BETA 1". */
+export const fetchAndStoreFitnessRecommendations = createLoader(
+  'fetchAndStoreFitnessRecommendations',
+  async () => {
+    const id = getPfpDomain().latestPlan?.id;
+    if (id === undefined) {
+      recordUnexpectedError('undefinedPlanId-fetchAndStoreFitnessRecommendations');
+      return undefined;
+    }
+
+    const answer = await ask(() => healthRecClientInvoker.getFitnessRecommendationsV2(id));
+    const { recommendationsSetId } = answer;
+    if (!recommendationsSetId) throw new Error('The set of recommendations has no id.');
+    const recommendedContentIds = toContents(answer.recommendedContentIds);
+    PfpLog.debug(
+      `getFitnessRecommendationsV2 returned set ID ${recommendationsSetId}, and list of content IDs: ${recommendedContentIds.map(({ contentId }) => contentId).join(',')}`,
+    );
+    dispatchPFPAction(
+      pfpActionCreators.saveFitnessRecommendations({ recommendationsSetId, recommendedContentIds }),
+    );
+    await loadCards(recommendedContentIds);
+    return recommendationsSetId;
+  },
+);
+
+type WeeklyPlanAnswer = Awaited<ReturnType<typeof healthRecClientInvoker.getWeeklyPlan>>;
+type Recommendation = NonNullable<WeeklyPlanAnswer['plan']>['recommendations'][number];
+
+/** Days of rest aren't kept, nor is what lacks a field. */
+function toRecommendation(given: Recommendation): PfpPlanRecommendation | null {
+  const { recommendationId, adherenceCriteria } = given;
+  if (!recommendationId) return null;
+
+  if (given.planDayType === 'CHECK_IN') {
+    const primaryContent = toContent(given.primaryCheckInContent);
+    if (!primaryContent || !given.backupCheckInContent) return null;
+    const alternativeContent = toContents(given.backupCheckInContent);
+    return { planDayType: 'CHECK_IN', recommendationId, primaryContent, alternativeContent };
+  }
+
+  const primaryContent = toContent(given.primaryContent);
+  if (given.planDayType !== 'WORKOUT' || !primaryContent) return null;
+  if (!given.alternativeContent || !adherenceCriteria) return null;
+  const { fitnessImpacts, workoutDuration } = adherenceCriteria;
+  const { lowerBound, upperBound } = workoutDuration ?? {};
+  return {
+    planDayType: 'WORKOUT',
+    recommendationId,
+    primaryContent,
+    alternativeContent: toContents(given.alternativeContent),
+    adherenceCriteria: {
+      fitnessImpacts,
+      workoutDuration:
+        lowerBound === undefined || upperBound === undefined
+          ? undefined
+          : { lowerBound, upperBound },
+    },
+  };
+}
+
+/** From "BETA 2" on. Without a week, or for week 0, it's this one. */
+export const fetchAndStoreWeeklyPlan = createLoader(
+  'fetchAndStoreWeeklyPlan',
+  async (planWeek?: number): Promise<PfpWeeklyPlan | undefined> => {
+    const program = requireActiveProgram('fetchAndStoreWeeklyPlan');
+    if (!program) return undefined;
+
+    const week = planWeek || getWeekOfPlan(program.startDate);
+    const { plan } = await ask(() => healthRecClientInvoker.getWeeklyPlan(program.programId, week));
+    if (!plan) throw new Error(`There is no plan for week ${week}.`);
+    PfpLog.debug(
+      `getWeeklyPlan returned weeklyPlanId ${plan.planId}, for planWeek ${week} with ${plan.recommendations.length} recommendations`,
+    );
+
+    const kept = filterMap(plan.recommendations, toRecommendation);
+    const recommendations = shouldPrioritizeCheckInWorkout() ? putCheckInWorkoutFirst(kept) : kept;
+    const { planDifficultyLevel, planWeekStartDate, planId } = plan;
+    const weeklyPlan = {
+      planDifficultyLevel,
+      planWeekStartDate,
+      planId,
+      planWeek: plan.planWeek ?? week,
+      recommendations,
+    };
+    dispatchPFPAction(pfpActionCreators.setWeeklyPlans(weeklyPlan.planWeek, weeklyPlan));
+
+    void loadCards(recommendations.map(({ primaryContent }) => primaryContent));
+    for (const { alternativeContent } of recommendations) void loadCards(alternativeContent);
+    return weeklyPlan;
+  },
+);
+
+/**
+ * Once the week's goal is just met, next week's workouts are of interest. The plan's last week has
+ * none after it. Nobody waits for this.
+ */
+export function fetchNextWeekIfGoalIsMet(): void {
+  const { fitnessProgram, adherence } = getPfpDomain();
+  if (!fitnessProgram || !adherence) return;
+  const { adherenceGoal, plannedDurationWeeks = Infinity, startDate } = fitnessProgram;
+  if (adherenceCountThisWeek(adherence) !== adherenceGoal.adherenceGoalRange?.rangeFrom) return;
+
+  const nextWeek = getWeekOfPlan(startDate) + 1;
+  if (nextWeek > plannedDurationWeeks) return;
+  PfpLog.debug(`Adherence goal met for this week, fetch weekly plan for next week - ${nextWeek}`);
+  void fetchAndStoreWeeklyPlan(nextWeek);
+}

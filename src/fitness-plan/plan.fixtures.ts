@@ -1,0 +1,48 @@
+import {
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  getActionCreators,
+  initializeStatumFromManifests,
+} from '#core/store';
+import type { PfpPhase } from '#fitness-plan';
+import { fgsClient, PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
+import { myLabsManifest } from '#manifest/programs';
+import { Authentication } from '#platform/authentication';
+import { initializeFeatureGateHandler } from '#platform/configuration';
+import { featureGateHandler } from '#platform/feature-gates';
+import { setClient } from '#platform/media-metadata';
+import { addPerson } from '#simulator/people';
+import { simulatedPhone } from '#simulator/phone';
+
+import { fitnessManifest, pfpManifest, wobQuestManifest } from './manifest';
+
+export const MAYA = 'person-maya';
+export const THEO = 'person-theo';
+
+/**
+ * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo
+ * is the second person of her account.
+ */
+export async function startPlanStore(phase: PfpPhase = 'BETA 3'): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  setClient();
+  initializeFeatureGateHandler(featureGateHandler);
+  initializeStatumFromManifests({
+    common: commonManifestStore,
+    labDomain: myLabsManifest,
+    wobQuestDomain: wobQuestManifest,
+    fitnessDomain: fitnessManifest,
+    pfpDomain: pfpManifest,
+  });
+  dispatch(commonInit());
+  dispatch(getActionCreators().clearLabDomainState());
+  dispatch(pfpManifest.store.actionCreators.initialize());
+
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  // What the last test has left in memory goes with its person.
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+  await setStoredFgsOverride(PFP_FEATURE, phase);
+  await fgsClient.getMajorPfpVersion();
+}
