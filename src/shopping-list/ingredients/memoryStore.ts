@@ -1,5 +1,6 @@
-// What stands on a list, by its ingredients' names.
+// What stands on the list, by its ingredients' names.
 
+import { createPersonMemory } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import type { ListItem } from '#shopping-list/contract';
 
@@ -19,25 +20,27 @@ const groceryListDataMetricRecorder = createMetrics({
   metrics: { getMatchingStoredItem: ['ExecutionTime', 'SuccessRate'] },
 });
 
-/** An item that hasn't changed is the same object, and isn't read again. */
-const parsedItems = new WeakMap<ListItem, ListIngredient>();
+const store = createPersonMemory<{ items: readonly ListItem[]; groceryListData: GroceryListData }>(
+  () => ({ items: [], groceryListData: new Map() }),
+);
 
-function parseOnce(item: ListItem): ListIngredient {
-  const parsedItem = parsedItems.get(item) ?? parseItem(item);
-  parsedItems.set(item, parsedItem);
-  return parsedItem;
-}
-
-export function storeListInMemory(items: readonly ListItem[]): GroceryListData {
+function indexByName(items: readonly ListItem[]): GroceryListData {
   const groceryListData = new Map<string, StoredGroceryItem[]>();
   for (const storedItem of items) {
-    const parsedItem = parseOnce(storedItem);
+    const parsedItem = parseItem(storedItem);
     const name = parsedItem.name.toLowerCase();
     const entries = groceryListData.get(name);
     if (entries) entries.push({ parsedItem, storedItem });
     else groceryListData.set(name, [{ parsedItem, storedItem }]);
   }
   return groceryListData;
+}
+
+/** Replaces what the store holds. The texts are read again only if an item has changed. */
+export function storeListInMemory(items: readonly ListItem[]): void {
+  const { items: known } = store.get();
+  if (items.length === known.length && items.every((item, index) => item === known[index])) return;
+  store.set({ items, groceryListData: indexByName(items) });
 }
 
 function otherNumbersOf(name: string): string[] {
@@ -48,8 +51,8 @@ function otherNumbersOf(name: string): string[] {
 /** The entries under a lower-cased name, or under its singular or plural. */
 export const getMatchingStoredItem = groceryListDataMetricRecorder.timedFunction(
   'getMatchingStoredItem',
-)((groceryListData: GroceryListData, name: string) =>
-  [name, ...otherNumbersOf(name)]
-    .map((one) => groceryListData.get(one))
-    .find((entries) => entries !== undefined),
-);
+)((name: string): readonly StoredGroceryItem[] | undefined => {
+  const { groceryListData } = store.get();
+  const found = [name, ...otherNumbersOf(name)].find((one) => groceryListData.has(one));
+  return groceryListData.get(found ?? name);
+});

@@ -11,8 +11,10 @@ export function mergeAmount(
   added: ListIngredient,
   items: readonly ListItem[],
 ): { item?: ListItem; value: string } {
-  const entries = getMatchingStoredItem(storeListInMemory(items), added.name.toLowerCase());
-  const entry = entries?.find(({ parsedItem }) => ingredientsCanConsolidate(parsedItem, added));
+  storeListInMemory(items);
+  const entry = getMatchingStoredItem(added.name.toLowerCase())?.find(({ parsedItem }) =>
+    ingredientsCanConsolidate(parsedItem, added),
+  );
   const whole = entry ? consolidateItems(added, entry.parsedItem) : added;
   return {
     item: entry?.storedItem,
