@@ -46,7 +46,7 @@ export async function safelyCheckUserHasActivePlan(): Promise<boolean> {
   return (await askForPlan()) === 'active';
 }
 
-async function loadAndAsk(load: () => Promise<void>): Promise<PlanAnswer> {
+async function loadAndAsk(load: () => Promise<unknown>): Promise<PlanAnswer> {
   await load();
   return askForPlan();
 }

@@ -70,13 +70,14 @@ export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
   debugLogStatumDataSummary();
 });
 
-/** Loads all again what was loaded on an earlier day, or only in part. */
-export async function fetchPFPDataIfOutdated(): Promise<void> {
+/** Loads all again if it was loaded on an earlier day, or only in part. Answers whether it has. */
+export async function fetchPFPDataIfOutdated(): Promise<boolean> {
   const date = lastRefreshedDate.get();
   const isOfEarlierDay = date !== undefined && date !== getCurrentLocalDateStr();
-  if (!isOfEarlierDay && !isSomethingMissing()) return;
+  if (!isOfEarlierDay && !isSomethingMissing()) return false;
   PfpLog.debug(`Refreshing pfp statum - last refreshed date - ${date}`);
   await fetchAllPfpData();
+  return true;
 }
 
 /** For the log: what the phone knows of the plan now. */

@@ -1,0 +1,115 @@
+import { getCurrentAppExperience } from '#core/navigation';
+import { dispatch, subscribe } from '#core/store';
+import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
+import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
+import { fgsClient, PfpLog } from '#fitness-plan/base';
+import {
+  askForPlan,
+  doesUserHaveActivePlan,
+  fetchAllPfpData,
+  fetchPFPDataIfOutdated,
+} from '#fitness-plan/data';
+import {
+  cancelAllNotifications,
+  syncAndScheduleStateBasedNotifications,
+} from '#fitness-plan/reminders';
+import { initializeDebugEndpointsConfig } from '#fitness-plan/service';
+import { onAppStateChange } from '#native';
+import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
+import { describeError, onInternetReachable } from '#platform/utilities';
+
+import { initializePfpPhase } from '../hub/data/initializePfpPhase';
+
+/** One step that fails holds up no other, and is tried again at the next occasion. */
+async function attempt(what: string, step: () => Promise<unknown>): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    PfpLog.warn(`${what}: ${describeError(error)}`);
+  }
+}
+
+const isHubPrepared = createPersonMemory(() => false);
+
+/** The hub takes the form of the person's phase, as soon as that is known. */
+async function prepareHub(): Promise<void> {
+  if (isHubPrepared.get()) return;
+  await fgsClient.getMajorPfpVersion();
+  await initializePfpPhase();
+  isHubPrepared.set(true);
+}
+
+const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
+
+async function planReminders(): Promise<void> {
+  if ((await askForPlan()) === 'active') await syncAndScheduleStateBasedNotifications();
+}
+
+const tryToPlanReminders = () => attempt("The plan's reminders are not planned", planReminders);
+
+async function loadAll(): Promise<void> {
+  await Promise.all([
+    tryToPrepareHub(),
+    attempt("The intake's state can't be read", initializeIsIntakeInProgress),
+    fetchAllPfpData(),
+  ]);
+  await tryToPlanReminders();
+}
+
+/** Loads what is missing or of an earlier day: it costs nothing when all is there. */
+export async function refreshPlan(): Promise<void> {
+  await tryToPrepareHub();
+  if (await fetchPFPDataIfOutdated()) await tryToPlanReminders();
+}
+
+const cancelReminders = () => attempt("The plan's reminders still stand", cancelAllNotifications);
+
+/** The reminders are the last person's. The next one's follow when their plan is known. */
+async function startWithNextPerson(): Promise<void> {
+  await cancelReminders();
+  if (getCurrentAppExperience() === 'TopLevelHomeTabBarFeed') await loadAll();
+}
+
+/** Also for whoever has never had a plan. */
+const isWithoutPlan = (state: PFPDomainState): boolean =>
+  (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
+  !doesUserHaveActivePlan(state);
+
+/** A plan may end by itself, or on another phone. Whoever finds that needn't think of reminders. */
+function followEndOfPlan(): void {
+  let before = getPfpDomain();
+  subscribe(() => {
+    const now = getPfpDomain();
+    if (now === before) return;
+    const hasEnded = isWithoutPlan(now) && !isWithoutPlan(before);
+    before = now;
+    if (hasEnded) void cancelReminders();
+  });
+}
+
+let isFollowing = false;
+
+function followOnce(): void {
+  if (isFollowing) return;
+  isFollowing = true;
+  followEndOfPlan();
+  // Who has started without a network waits for their plan.
+  onInternetReachable(() => void refreshPlan());
+  onAppStateChange((state) => {
+    if (state === 'active') void refreshPlan();
+  });
+  subscribeToPersonChange(() => void startWithNextPerson());
+}
+
+/** The main experience has begun, and home shows its figures. */
+export async function startPlan(): Promise<void> {
+  followOnce();
+  await initializeDebugEndpointsConfig();
+  await loadAll();
+}
+
+/** Somebody has signed out. What the phone keeps of them goes with the other domains' records. */
+export async function forgetPlan(): Promise<void> {
+  dispatch(pfpActionCreators.initialize());
+  await cancelAllNotifications();
+}
