@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
 import { usePfpDomain, type PfpFitnessProgram } from '#fitness-plan';
-import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
 import { usePlanAnswer } from '#fitness-plan/data';
 import { PfpDadeLog } from '#fitness-plan/metrics';
 
+import { goalHasModelBasedTarget } from './chartValues';
 import { GenericPlanProgress } from './GenericPlanProgress';
-import type { ProgressWidgetInput } from './ProgressWidgetInput';
+import type { GenericPlanInput, ProgressWidgetInput, TargetPlanInput } from './ProgressWidgetInput';
 import { ProgressError, ProgressSkeleton } from './states';
 import { TargetPlanProgress } from './TargetPlanProgress';
 
@@ -16,11 +16,8 @@ function describeProgram(program: PfpFitnessProgram | null | undefined): Progres
   }
   const { plannedDurationWeeks: planLength, startDate, endDate, projections } = program;
   const plan = { goal: program.goal.type, planLength, startDate, endDate };
-  if (!projections) {
-    return isCachedPfpVersionAtLeast('BETA 3')
-      ? { ...plan, isGenericPlan: true }
-      : { missingData: true };
-  }
+  if (!projections) return { ...plan, isGenericPlan: true };
+
   const { initialValue, assessmentId, target } = projections;
   return {
     ...plan,
@@ -29,6 +26,10 @@ function describeProgram(program: PfpFitnessProgram | null | undefined): Progres
     targetValueForMetric: target && { min: target.differenceMin, max: target.differenceMax },
   };
 }
+
+const hasTarget = (plan: GenericPlanInput | TargetPlanInput): plan is TargetPlanInput =>
+  !('isGenericPlan' in plan) &&
+  (plan.targetValueForMetric !== undefined || !goalHasModelBasedTarget(plan.goal));
 
 /** Waits for the plan. If it can't be had, the person can ask for it once more. */
 function ProgressWidgetMissingData() {
@@ -45,10 +46,10 @@ function ProgressWidgetMissingData() {
 /** The chart for any plan, whether the store knows it or not. */
 export function _DadeProgressWidget(plan: ProgressWidgetInput) {
   if ('missingData' in plan) return <ProgressWidgetMissingData />;
-  return 'isGenericPlan' in plan ? (
-    <GenericPlanProgress {...plan} />
-  ) : (
+  return hasTarget(plan) ? (
     <TargetPlanProgress {...plan} />
+  ) : (
+    <GenericPlanProgress {...plan} isGenericPlan />
   );
 }
 

@@ -8,6 +8,7 @@ import {
   getMinMaxForStaticTargets,
   goalHasModelBasedTarget,
 } from './chartValues';
+import { ProgressTitleBlock } from './ProgressTitleBlock';
 import { ProgressWidgetFrame } from './ProgressWidgetFrame';
 import type { TargetPlanInput } from './ProgressWidgetInput';
 import { ProjectedRange, StaticTarget } from './targetLayers';
@@ -25,10 +26,16 @@ export function TargetPlanProgress(plan: TargetPlanInput) {
   }, [hasInitialPoint]);
 
   const values = points.map(({ y }) => y);
-  const first = values[0] ?? 0;
+  const [first] = values;
+  const hasOwnTarget = goalHasModelBasedTarget(goal);
+  // There is nothing yet that the target could begin at.
+  if (first === undefined && hasOwnTarget) {
+    return <ProgressTitleBlock plan={plan} point={undefined} />;
+  }
+
   const ends =
-    target && goalHasModelBasedTarget(goal)
-      ? getMinMaxForModelBasedTargets(goal, target.min, target.max, initialMetricValue ?? first)
+    target && first !== undefined && hasOwnTarget
+      ? getMinMaxForModelBasedTargets(goal, target.min, target.max, first)
       : getMinMaxForStaticTargets(goal);
   const shown = [...values, ...ends];
 
@@ -39,7 +46,7 @@ export function TargetPlanProgress(plan: TargetPlanInput) {
       valueDomain={calculateYDomain(ends, Math.min(...shown), Math.max(...shown))}
       dateFormat="MM/dd"
     >
-      {goalHasModelBasedTarget(goal) ? (
+      {first !== undefined && hasOwnTarget ? (
         <ProjectedRange goal={goal} first={first} ends={ends} planLength={planLength} />
       ) : (
         <StaticTarget value={ends[0]} planLength={planLength} />

@@ -18,16 +18,20 @@ export function navigateToMetricDetails(goal: OutcomeGoalTypeEnum, metricId: str
       return;
     case 'MOVE_BETTER':
       PfpDadeLog.debug(`Navigating to brask results page ${metricId}`);
-      navigate('BraskResultsPage', { arrivedFromAssessment: false, sessionIdToWaitFor: metricId });
+      navigate('BraskResultsPage', {
+        arrivedFromAssessment: false,
+        sessionIdToWaitFor: metricId || undefined,
+      });
       return;
     case 'CARDIO_OVERALL': {
       PfpDadeLog.debug(`Navigating to rhr metric ${metricId}`);
-      const day = DateTime.fromISO(metricId);
+      const measured = DateTime.fromISO(metricId);
+      const day = measured.isValid ? measured : DateTime.now();
       navigate('ActivityBiometricDetailPage', {
         biometric: 'restingHeartRate',
-        initialReferenceTime: day.toISO() ?? metricId,
+        initialReferenceTime: day.toISO(),
         initialTimeGranularity: 'D',
-        timeZone: day.zoneName ?? 'local',
+        timeZone: day.zoneName,
       });
       return;
     }
