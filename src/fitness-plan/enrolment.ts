@@ -9,15 +9,3 @@ export async function isPfpUser(): Promise<boolean> {
     return false;
   }
 }
-
-// Not built yet: both answer no until the questionnaires are there.
-
-/** Whether onboarding asks for the person's wellness objectives. */
-export function isWobEnabledInOobe(): Promise<boolean> {
-  return Promise.resolve(false);
-}
-
-/** Whether the settings offer to change them. */
-export function isWobEnabledInAppSettings(): Promise<boolean> {
-  return Promise.resolve(false);
-}

@@ -1,7 +1,7 @@
 // For all other domains, and what the plan's own rooms keep in the store. It loads neither a client
 // nor a screen.
 
-export { isPfpUser, isWobEnabledInAppSettings, isWobEnabledInOobe } from './enrolment';
+export { isPfpUser } from './enrolment';
 export { getAdherenceRecordsForCurrentWeek } from './getAdherenceRecordsForCurrentWeek';
 export { pfpInjectedFromVbc, type WeightPickerModalProps } from './pfpInjectedFromVbc';
 export { PFP_PHASES, type PfpPhase } from './phases';
@@ -30,6 +30,7 @@ export type {
 } from './slices/pfp/records';
 export type { PfpAction } from './slices/pfp/store';
 export { getPfpDomain, getWobQuestDomain, usePfpDomain } from './slices/usePfpDomain';
+export { isWobEnabledInAppSettings, isWobEnabledInOobe } from './wobQuestGates';
 export { wobQuestActionCreators } from './slices/wob-quest/actions';
 export {
   QuestionCategory,

@@ -3,9 +3,12 @@ import type { ComponentType, ReactNode } from 'react';
 import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { dispatch } from '#core/store';
+import { lazyListener } from '#home/contract';
 import { subscribeToPersonChange } from '#platform/authentication';
 
+import { createWobQuestWorkflow, WOB_QUEST_WORKFLOW } from './createWobQuestWorkflow';
 import { fitnessActionCreators } from './slices/fitness/actions';
+import { defaultDisplayOptions } from './slices/fitness/displayOptions';
 import { fitnessReducer, shouldHandleFitnessAction } from './slices/fitness/store';
 import { pfpActionCreators } from './slices/pfp/actions';
 import { pfpReducer, shouldHandlePfpAction } from './slices/pfp/store';
@@ -79,6 +82,11 @@ export const wobQuestManifest = {
     actionCreators: wobQuestActionCreators,
     shouldHandleAction: shouldHandleWobQuestAction,
   },
+  setupWorkflows: { [WOB_QUEST_WORKFLOW]: { createWorkflow: createWobQuestWorkflow } },
+  homePageUpdateListener: lazyListener(
+    'Wob',
+    () => import('./questionnaires/feed/homePageUpdateListener'),
+  ),
 
   initialize() {
     subscribeToPersonChange(() => dispatch(wobQuestActionCreators.clearWobQuest()));
@@ -114,13 +122,14 @@ export const fitnessManifest = {
     shouldHandleAction: shouldHandleFitnessAction,
   },
 
-  lifecycleHandler: {
-    async onMainExperience() {
-      await afterFirstFigures();
-      await (await import('./hub/data/initializePfpPhase')).initializePfpPhase();
-    },
+  initialize() {
+    subscribeToPersonChange(() =>
+      dispatch(fitnessActionCreators.setDisplayOptions(defaultDisplayOptions)),
+    );
   },
 } satisfies DomainManifest;
+
+const loadLifecycle = () => import('./lifecycle/planLifecycle');
 
 export const pfpManifest = {
   name: 'PFP',
@@ -170,5 +179,12 @@ export const pfpManifest = {
 
   initialize() {
     subscribeToPersonChange(() => dispatch(pfpActionCreators.initialize()));
+  },
+  lifecycleHandler: {
+    async onMainExperience() {
+      await afterFirstFigures();
+      await (await loadLifecycle()).startPlan();
+    },
+    onLogout: async () => (await loadLifecycle()).forgetPlan(),
   },
 } satisfies DomainManifest;

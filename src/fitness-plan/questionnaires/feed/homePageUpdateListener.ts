@@ -1,0 +1,40 @@
+import { DateTime } from 'luxon';
+
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
+import { Log } from '#platform/utilities';
+
+const CARD_KEY = 'pct://wob/ingressCard';
+
+const IngressFeedCard = loadWhenShown(async () => ({
+  default: (await import('#home/cards')).RivuzeFeedCard,
+}));
+
+/** Nothing may take its place while it loads: it never comes. */
+const NoSkeleton = () => null;
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield [
+    {
+      key: CARD_KEY,
+      slotType: 'feed',
+      component: IngressFeedCard,
+      skeleton: NoSkeleton,
+      slotLayoutMetadata: { date: DateTime.now() },
+    },
+  ];
+}
+
+/** The card has its place in the feed, and no questionnaire is offered there so far. */
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  card: RegisteredCard,
+): CardBatches<LoadedCard> {
+  Log.info('WobHomeFeedProvider', 'Should show wob feed cards: false');
+  if (card.key === CARD_KEY) yield [];
+}
