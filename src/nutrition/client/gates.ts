@@ -3,6 +3,7 @@ import {
   isFeatureEnabledForCustomer,
   RivuzeCohortix,
 } from '#platform/configuration';
+import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { isDebugBuild, isPreReleaseBuild } from '#platform/utilities';
 
 import { nutritionPreferencesClient } from './preferences/nutritionPreferencesClient';
@@ -13,6 +14,11 @@ export const NutritionCohortixs = {
   QSDebugMenu: 'RIVUZE_QXNT_QS_376077',
 } as const;
 
+const measured = createMetrics({
+  serviceName: 'NutritionCohortixFeatureGating',
+  metrics: { isFeatureEnabled: DECORATED_METRICS },
+}).decorateAsync('isFeatureEnabled');
+
 const launchedWith = (cohortixId: string) => ({ cohortixId, launchTreatment: 'T1' });
 
 const FOODS_I_LIKE = {
@@ -21,23 +27,28 @@ const FOODS_I_LIKE = {
   storeCohortix: launchedWith('RIVUZE_QXNT_FOODS_I_LIKE_STORE_532847'),
 };
 
+const isInDebugMenuProgram = measured(async () => {
+  const { QSDebugMenu } = NutritionCohortixs;
+  return (await RivuzeCohortix.getTreatmentAndRecordTrigger(QSDebugMenu)) === 'T1';
+});
+
 /** For developers, and for those who try the application before others. */
 export async function isDebugMenuEnabled(): Promise<boolean> {
   if (isDebugBuild()) return true;
   if (!isPreReleaseBuild()) return false;
-  const { QSDebugMenu } = NutritionCohortixs;
-  return (await RivuzeCohortix.getTreatmentAndRecordTrigger(QSDebugMenu)) === 'T1';
+  return isInDebugMenuProgram();
 }
 
 export const useIsDebugMenuEnabled = createCohortixHook(isDebugMenuEnabled);
 
 /** Whether people are asked for their favourite ingredients. */
-export const isFoodsILikeEnabled = (): Promise<boolean> =>
+export const isFoodsILikeEnabled = measured(() =>
   isFeatureEnabledForCustomer(FOODS_I_LIKE, {
     featureIsReadyForAlpha: false,
     featureIsReadyForBeta: false,
     featureIsReadyForStore: false,
-  });
+  }),
+);
 
 export const useIsFoodsILikeEnabled = createCohortixHook(isFoodsILikeEnabled);
 

@@ -1,9 +1,10 @@
-import { DateTime, Settings } from 'luxon';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { DateTime } from 'luxon';
+import { beforeEach, expect, test } from 'vitest';
 
 import { EatingStyle, MealType } from '#nutrition/base';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import { generateHistoryClient, isThisWeekDue, nutritionPreferencesClient, planThisWeek } from '..';
 import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
@@ -18,9 +19,6 @@ const beNordic = { type: 'EatingStyle', value: EatingStyle.NORDIC } as const;
 beforeEach(async () => {
   await startNutrition();
   await setPreference({ type: 'MealTypes', value: [MealType.LUNCH] });
-});
-afterEach(() => {
-  Settings.defaultZone = 'system';
 });
 
 test('the first menu begins today, and planning again keeps that day', async () => {
@@ -58,9 +56,8 @@ test('who plans by hand is due nothing', async () => {
 });
 
 test('the week is the same one after a journey', async () => {
-  Settings.defaultZone = 'Europe/Berlin';
   await planThisWeek(beVegan);
-  Settings.defaultZone = 'America/New_York';
+  simulatedPhone.clock.setTimeZone('America/New_York');
   expect(await isThisWeekDue()).toBe(false);
 });
 
