@@ -22,6 +22,9 @@ export type MergeAmount = (
 
 export interface QueueHooks {
   mergeAmount: MergeAmount;
-  /** The service refuses what was kept for later. It's undone, and nobody waits for an answer. */
+  /**
+   * The service refuses these items: what was kept for later, or some of what one press has added.
+   * They are undone, and no rejection says so.
+   */
   onRefusedLater: (itemTexts: string[]) => void;
 }

@@ -37,6 +37,8 @@ export async function changeItems(
   eventName: string,
 ): Promise<ListItem[]> {
   QMTRRecorder.start(eventName).record();
+  if (changes.length === 0) return [];
+
   const kept = await getKeptLists();
   const press = makePress(changes, kept.shown, hooks.mergeAmount);
   // Without a network there's no answer to wait for.

@@ -61,23 +61,30 @@ export function withPresses(lists: AllLists, presses: readonly Press[]): AllList
 export const mapLists = (lists: AllLists, change: (list: ShoppingList) => ShoppingList): AllLists =>
   new Map(Array.from(lists, ([listId, list]) => [listId, change(list)]));
 
-const looksTheSame = (a: ListItem, b: ListItem | undefined) =>
-  a.id === b?.id &&
+const looksTheSame = (a: ListItem, b: ListItem) =>
   a.version === b.version &&
   a.value === b.value &&
   a.completed === b.completed &&
   a.categoryValue === b.categoryValue;
 
-/** The same lists, with the objects of before wherever nothing has changed: no row is redrawn. */
-export function reuseUnchanged(lists: AllLists, before: AllLists): AllLists {
-  return mapLists(lists, (list) => {
-    const known = new Map(
-      before.get(list.listInfo.listId)?.listItems.map((item) => [item.id, item]),
-    );
-    const reuse = (item: ListItem) => {
-      const last = known.get(item.id);
-      return last && looksTheSame(item, last) ? last : item;
-    };
-    return { ...list, listItems: list.listItems.map(reuse) };
+function reuseList(list: ShoppingList, before: ShoppingList): ShoppingList {
+  const known = new Map(before.listItems.map((item) => [item.id, item]));
+  const listItems = list.listItems.map((item) => {
+    const last = known.get(item.id);
+    return last && looksTheSame(item, last) ? last : item;
   });
+
+  const isSame =
+    listItems.length === before.listItems.length &&
+    listItems.every((item, index) => item === before.listItems[index]) &&
+    JSON.stringify([list.listInfo, list.listMetadata]) ===
+      JSON.stringify([before.listInfo, before.listMetadata]);
+  return isSame ? before : { ...list, listItems };
 }
+
+/** The same lists, with the objects of before wherever nothing has changed: no row is redrawn. */
+export const reuseUnchanged = (lists: AllLists, before: AllLists): AllLists =>
+  mapLists(lists, (list) => {
+    const last = before.get(list.listInfo.listId);
+    return last ? reuseList(list, last) : list;
+  });

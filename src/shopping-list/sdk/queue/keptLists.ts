@@ -35,6 +35,8 @@ export interface KeptLists extends Readonly<KnownLists> {
   readonly shown: AllLists;
   /** The answer is from before the network went. It's to be asked for again. */
   isOld: boolean;
+  /** How many presses the service has answered. */
+  answered: number;
   isCurrent: () => boolean;
   /** Shows it at once. */
   set: (known: Partial<KnownLists>) => void;
@@ -59,7 +61,7 @@ async function load(isCurrent: () => boolean): Promise<KeptLists> {
   function set(change: Partial<KnownLists>) {
     known = { ...known, ...change };
     shown = reuseUnchanged(withPresses(known.answer ?? new Map(), known.presses), shown);
-    if (isCurrent()) getSdkStore().dispatch(showLists(shown, known.presses));
+    if (isCurrent()) getSdkStore().dispatch(showLists(shown));
   }
   set({});
 
@@ -75,6 +77,7 @@ async function load(isCurrent: () => boolean): Promise<KeptLists> {
       return shown;
     },
     isOld: false,
+    answered: 0,
     isCurrent,
     set,
     async writeAnswer() {

@@ -10,10 +10,10 @@ export function switchNetworkStateTo(state: 'online' | 'offline'): void {
   if (isOnline() === (state === 'online')) return;
 
   if (state === 'online') {
-    getSdkStore().dispatch(deviceGoesOnline(Date.now()));
+    getSdkStore().dispatch(deviceGoesOnline());
     QMTRRecorder.start(EVENT.DEVICE_WENT_ONLINE).record();
   } else {
-    getSdkStore().dispatch(deviceGoesOffline(Date.now()));
+    getSdkStore().dispatch(deviceGoesOffline());
     QMTRRecorder.start(EVENT.DEVICE_WENT_OFFLINE).record();
     QMTRRecorder.start(EVENT.HTTP_REQUEST_NETWORK_FAILURE).record();
   }

@@ -8,7 +8,7 @@ import { hasSettled, launch } from '#simulator/testing';
 const MAYA = 'person-maya';
 const THEO = 'person-theo';
 const OUTBOX = 'outbox:shoppingListChanges:person-maya';
-const { assistant, itemsOf } = simulatedShoppingList;
+const { assistant, itemsOf, refusedWord } = simulatedShoppingList;
 const { network, steps, storage } = simulatedPhone;
 const cloud = simulatedCloud.service('shoppingList');
 
@@ -79,10 +79,27 @@ describe('a change', () => {
     expect(cloud.writes()).toBe(3);
   });
 
+  test('of a whole recipe is kept in one write, also in a long list', async () => {
+    const names = Array.from({ length: 500 }, (_, index) => `Thing ${index}`);
+    assistant.add(MAYA, ...names);
+    const queue = await start();
+    await queue.read();
+    network.goOffline();
+    const startedAt = performance.now();
+    await queue.addAmounts(Object.fromEntries(names.slice(0, 30).map((name) => [name, 1])));
+
+    expect(performance.now() - startedAt).toBeLessThan(500);
+    const writes = steps.list().filter((step) => step.includes(`setItem ${OUTBOX}`));
+    expect(writes).toHaveLength(1);
+  });
+
   test('leaves the rows of all other items as they are', async () => {
     const queue = await start();
     await queue.read();
     const before = queue.items();
+    await queue.read();
+    expect(queue.items()).toBe(before);
+
     await queue.tick('Milk');
     await queue.read();
     expect(queue.items().map((item, index) => item === before[index])).toEqual([true, false, true]);
@@ -240,6 +257,31 @@ describe('an answer', () => {
     await expect(refused).rejects.toThrow('UNKNOWN_FAILURE');
     await added;
     expect(held()).toEqual(['Eggs, 6', 'Milk', 'Bread']);
+  });
+
+  test('that refuses one ingredient leaves the others, and what fails of them comes later', async () => {
+    const queue = await start();
+    await queue.read();
+    await queue.add('Salt', refusedWord, 'Pepper');
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt', 'Pepper']);
+    expect(queue.refusedLater).toEqual([refusedWord]);
+
+    cloud.refuse(503, 1);
+    await queue.add('Oil', 'Rice');
+    await queue.sendWaiting();
+    expect(held().slice(5).toSorted()).toEqual(['Oil', 'Rice']);
+    await expect(queue.add(refusedWord)).rejects.toThrow('UNKNOWN_FAILURE');
+    expect(queue.refusedLater).toEqual([refusedWord]);
+  });
+
+  test('that can never be read holds up no other change', async () => {
+    const queue = await start();
+    await queue.read();
+    simulatedShoppingList.spoil(MAYA, 'Milk');
+    await queue.tick('Milk');
+    await queue.tick('Bread');
+    await queue.sendWaiting();
+    expect(held()).toEqual(['Eggs, 2', '✓ Milk', '✓ Bread']);
   });
 
   test('is waited for ten seconds, whatever is sent before', async () => {

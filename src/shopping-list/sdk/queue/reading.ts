@@ -8,11 +8,11 @@ const underWay = new WeakMap<KeptLists, Promise<void>>();
 
 async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<void> {
   const service = await getListService();
-  const { answer } = kept;
+  const { answered } = kept;
   const lists = await service.getListItems(recorder);
 
   // It may have been given before a change was done, and would take that back.
-  if (kept.answer !== answer) {
+  if (kept.answered !== answered) {
     await afterThisRound();
     return ask(kept);
   }

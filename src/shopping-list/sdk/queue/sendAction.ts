@@ -1,9 +1,12 @@
+import { createLogger, describeError } from '#platform/utilities';
 import type { ListService } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
 import type { OfflineAction } from './Press';
 import type { MergeAmount } from './PressedChange';
 import { firstStep, nextStep, type Answer, type Ending, type Question } from './steps';
+
+const log = createLogger('ShoppingListQueue');
 
 /** Somebody else may change the item again and again. */
 const MOST_QUESTIONS = 12;
@@ -52,11 +55,11 @@ export async function sendAction(
 
   for (let asked = 0; 'ask' in step; asked += 1) {
     if (asked === MOST_QUESTIONS) return { end: 'keep', failure: 'unavailable' };
-    const answer = await askService(action, step, circumstances).catch(
-      (error: unknown): Answer => ({
-        failure: error instanceof ListServiceError ? error.kind : 'unavailable',
-      }),
-    );
+    const answer = await askService(action, step, circumstances).catch((error: unknown): Answer => {
+      if (error instanceof ListServiceError) return { failure: error.kind };
+      log.error(`A change was not sent: ${describeError(error)}`);
+      return { failure: 'unavailable' };
+    });
     step = nextStep(action, step, answer, {
       isAwaited: circumstances.isAwaited(),
       mergeAmount: circumstances.mergeAmount,

@@ -12,6 +12,20 @@ const AT_ONCE = 4;
 const isOutOfReach = (ending: Ending) =>
   ending.end === 'keep' && ['unreachable', 'unauthorized'].includes(ending.failure);
 
+/**
+ * Who hears that a press has failed presses again, and what was done of it would be done twice. So
+ * the rest of it waits, as long as the service may still take it.
+ */
+function keepRest(endings: Endings): Endings {
+  if (Array.from(endings.values()).every(({ end }) => end === 'undo')) return endings;
+  return new Map(
+    Array.from(endings, ([entryId, ending]) => {
+      const mayBeTaken = ending.end === 'undo' && ending.failure !== 'refused';
+      return [entryId, mayBeTaken ? { ...ending, end: 'keep' } : ending];
+    }),
+  );
+}
+
 /** Sends these changes of a press, as far as it may go on. */
 export async function sendPress(
   { pressId }: Press,
@@ -37,5 +51,5 @@ export async function sendPress(
     }
   }
   await Promise.all(Array.from({ length: AT_ONCE }, sendOneByOne));
-  return endings;
+  return keepRest(endings);
 }

@@ -35,6 +35,8 @@ let pauseMs = FIRST_PAUSE_MS;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 let upcoming: Promise<KeptLists | undefined> | undefined;
 let isNewChance = false;
+/** The press at which the last round has ended. */
+let obstacle: string | undefined;
 
 /** What has to wait holds back the later changes to the same item. */
 function createHoldingBack() {
@@ -57,12 +59,13 @@ async function settle(
   endings: Endings,
   kept: KeptLists,
 ): Promise<void> {
+  kept.answered += 1;
   if (kept.answer) kept.set({ answer: withAnswers(kept.answer, press, endings) });
   await kept.writeAnswer();
 
   // Both at once: a press from now on is made on what is shown from now on.
   kept.set({ presses: withoutSettled(kept.presses, press, endings) });
-  await outbox.update((contents) => {
+  const written = outbox.update((contents) => {
     const presses = contents.items.map(({ content }) => content);
     const left = new Map(
       withoutSettled(presses, press, endings).map((one) => [one.pressId, one] as const),
@@ -73,6 +76,11 @@ async function settle(
     });
     return { ...contents, items };
   }, personId);
+  await written.catch(async (error: unknown) => {
+    const { items } = await outbox.read(personId);
+    kept.set({ presses: items.map(({ content }) => content) });
+    throw error;
+  });
 }
 
 function tell(press: Press, endings: Endings, kept: KeptLists): void {
@@ -80,9 +88,11 @@ function tell(press: Press, endings: Endings, kept: KeptLists): void {
     const ending = endings.get(entryId);
     return ending?.end === 'undo' ? { failure: ending.failure, listItemName } : [];
   });
-  if (isAwaited(press.pressId)) return tellWhoWaits(press.pressId, undone[0]?.failure);
+  const isUndone = undone.length === press.actions.length;
+  const isHeard = isUndone && isAwaited(press.pressId);
+  tellWhoWaits(press.pressId, isUndone ? undone[0]?.failure : undefined);
   // Nobody else hears what this person buys.
-  if (undone.length > 0 && kept.isCurrent()) {
+  if (undone.length > 0 && !isHeard && kept.isCurrent()) {
     hooks.onRefusedLater(undone.map(({ listItemName }) => listItemName));
   }
 }
@@ -123,7 +133,13 @@ async function sendRound(kept: KeptLists): Promise<boolean> {
       if ((endings.get(action.entryId)?.end ?? 'keep') === 'keep') heldBack.add(action);
     }
     const failures = outcomes.flatMap((ending) => (ending.end === 'done' ? [] : ending.failure));
-    if (failures.includes('unreachable')) throw new RoundEndedError();
+    if (failures.includes('unreachable')) {
+      // It may be the answer to this press alone that can't be read: then the others get their turn.
+      const isAlone = press.pressId === obstacle;
+      obstacle = press.pressId;
+      if (isAlone) return 'keep';
+      throw new RoundEndedError();
+    }
     if (outcomes.length > 0) switchNetworkStateTo('online');
     isTokenRefused ||= failures.includes('unauthorized');
     troubles = failures.includes('unavailable') ? troubles + 1 : 0;

@@ -1,17 +1,11 @@
 import type { AllLists } from '#shopping-list/contract';
 
-import type { Press } from '../queue/Press';
 import type { BrandMetadata, CsrfToken } from './state';
 
-/** `queue` is what waits, and stands on top of the lists already. */
-export const showLists = (allLists: AllLists, queue: readonly Press[]) =>
-  ({ type: 'SHOW_LISTS', allLists, queue }) as const;
+export const showLists = (allLists: AllLists) => ({ type: 'SHOW_LISTS', allLists }) as const;
 
-/** `time` is in epoch milliseconds. */
-export const deviceGoesOnline = (time: number) =>
-  ({ type: 'DEVICE_GOES_ONLINE', payload: time }) as const;
-export const deviceGoesOffline = (time: number) =>
-  ({ type: 'DEVICE_GOES_OFFLINE', payload: time }) as const;
+export const deviceGoesOnline = () => ({ type: 'DEVICE_GOES_ONLINE' }) as const;
+export const deviceGoesOffline = () => ({ type: 'DEVICE_GOES_OFFLINE' }) as const;
 
 export const storeCsrfTokens = (tokens: readonly CsrfToken[]) =>
   ({ type: 'STORE_CSRF_TOKENS', tokens }) as const;

@@ -1,7 +1,5 @@
 import type { AllLists } from '#shopping-list/contract';
 
-import type { Press } from '../queue/Press';
-
 export interface CsrfToken {
   name: string;
   value: string;
@@ -16,13 +14,8 @@ export interface BrandMetadata {
 export interface SdkState {
   /** As the person sees them: the service's last answer with the waiting changes on top. */
   list: { allLists: AllLists };
-  /** What isn't done yet, oldest first. */
-  activityQueue: { queue: readonly Press[] };
-  network: {
-    isOnline: boolean;
-    /** When that changed, in epoch milliseconds. */
-    networkStateChangeTime: number;
-  };
+  /** Whether the list service was within reach the last time. */
+  network: { isOnline: boolean };
   csrf: { csrfTokens: readonly CsrfToken[] };
   shoppingMetadata: { shoppingMetadataList: readonly BrandMetadata[] };
 }

@@ -20,8 +20,7 @@ const logging: Middleware = () => (next) => (action) => {
 
 const initialState: SdkState = {
   list: { allLists: new Map() },
-  activityQueue: { queue: [] },
-  network: { isOnline: true, networkStateChangeTime: 0 },
+  network: { isOnline: true },
   csrf: { csrfTokens: [] },
   shoppingMetadata: { shoppingMetadataList: [] },
 };
@@ -29,16 +28,10 @@ const initialState: SdkState = {
 function reduce(state: SdkState = initialState, action: SdkAction): SdkState {
   switch (action.type) {
     case 'SHOW_LISTS':
-      return {
-        ...state,
-        list: { allLists: action.allLists },
-        activityQueue: { queue: action.queue },
-      };
+      return { ...state, list: { allLists: action.allLists } };
     case 'DEVICE_GOES_ONLINE':
-    case 'DEVICE_GOES_OFFLINE': {
-      const isOnline = action.type === 'DEVICE_GOES_ONLINE';
-      return { ...state, network: { isOnline, networkStateChangeTime: action.payload } };
-    }
+    case 'DEVICE_GOES_OFFLINE':
+      return { ...state, network: { isOnline: action.type === 'DEVICE_GOES_ONLINE' } };
     case 'STORE_CSRF_TOKENS':
       return { ...state, csrf: { csrfTokens: action.tokens } };
     case 'STORE_SHOPPING_METADATA':
