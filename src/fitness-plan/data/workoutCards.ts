@@ -13,6 +13,7 @@ import {
 } from '#fitness-plan/pictures';
 import { ContentTypeEnum } from '#fitness-plan/service';
 import { getCarouselDataFromRelatedLabsConfig, loadCustomContent } from '#programs';
+import { getLabDomain, getRelatedLabsEntry } from '#programs/base';
 
 type Catalog = Parameters<typeof getCarouselDataFromRelatedLabsConfig>[0];
 type Cards = NonNullable<ReturnType<typeof getCarouselDataFromRelatedLabsConfig>>;
@@ -31,6 +32,8 @@ export async function loadContentInLabs(contents: readonly PfpContent[]): Promis
   if (contents.length === 0) return;
   const filters = getCustomFiltersForLabs(contents);
   await loadCustomContent(filters);
+  const { error } = getRelatedLabsEntry(getLabDomain(), filters) ?? {};
+  if (error) throw error;
   PfpLog.verbose(`Done with loadCustomContent for ${JSON.stringify(filters)}`);
 }
 

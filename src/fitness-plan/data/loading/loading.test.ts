@@ -1,10 +1,11 @@
-import { DateTime } from 'luxon';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
-import { dispatch } from '#core/store';
-import { getPfpDomain, pfpActionCreators, type PfpAdherenceRecord } from '#fitness-plan';
+import { getPfpDomain } from '#fitness-plan';
+import { healthRecClientInvoker } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
+import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import {
   askForPlan,
@@ -14,24 +15,201 @@ import {
   fetchAndStoreFitnessProgram,
   fetchAndStoreWeeklyPlan,
   fetchPFPDataIfOutdated,
+  getCardsDataFromLabs,
+  getCurrentWeekOfPlan,
   safelyCheckUserHasActivePlan,
 } from '..';
 import { MAYA, startPlanStore, THEO } from '../../plan.fixtures';
 
 const service = simulatedCloud.service('recommendations');
-const catalog = simulatedCloud.service('programCatalog');
 
-const requests = (path: string) => service.requests.filter(({ url }) => url.includes(path));
+/** What the service was asked since, by the paths' last words. */
+const asked = () => service.requests().map(({ url }) => new URL(url).pathname);
+const countAsked = (piece: string) => asked().filter((path) => path.includes(piece)).length;
 
-beforeEach(() => startPlanStore());
-afterEach(() => vi.useRealTimers());
+/** Does this week's workouts until so many have counted. */
+async function workOut(count: number): Promise<void> {
+  const { fitnessProgram, weeklyPlans } = getPfpDomain();
+  const recommendations = weeklyPlans.get(1)?.recommendations ?? [];
+  for (const { recommendationId, primaryContent } of recommendations.slice(0, count)) {
+    const { contentId, contentType } = primaryContent;
+    const id = fitnessProgram?.programId ?? '';
+    await healthRecClientInvoker.putAutomaticAdherenceV2(
+      recommendationId,
+      `session-${contentId}`,
+      id,
+      contentId,
+      contentType,
+    );
+  }
+}
+
+beforeEach(async () => {
+  await startPlanStore();
+  // A Wednesday: the check-in can wait.
+  simulatedPhone.clock.set('2025-06-11T10:00');
+});
 
 test('a running program brings its week, its workouts and the next measurements', async () => {
   simulatedRecommendations.start(MAYA);
-  await fetchAllPfpData();
+  await Promise.all([fetchAllPfpData(), fetchAllPfpData(), fetchAndStoreFitnessProgram()]);
 
   const plan = getPfpDomain();
-  expect(plan.fitnessProgram?.status.isActive).toBe(true);
+  expect(await askForPlan()).toBe('active');
   expect(plan.adherence).toEqual([]);
-  expect(plan.weeklyPlans.get(1)?.recommendations.length).toBeGreaterThan(2);
+  expect(plan.benchmarksRecommendations.nextBodyScanDate).toBeDefined();
+  const week = plan.weeklyPlans.get(1)?.recommendations ?? [];
+  // The day of rest and the workout that lacks a field are left out.
+  expect(week.map(({ planDayType }) => planDayType)).toEqual([
+    'WORKOUT',
+    'WORKOUT',
+    'WORKOUT',
+    'CHECK_IN',
+  ]);
+  const contents = week.map(({ primaryContent }) => primaryContent);
+  // The programs' room is loaded first.
+  await vi.waitFor(
+    () => expect(getCardsDataFromLabs(getLabDomain(), contents)).toHaveLength(contents.length),
+    { timeout: 8000 },
+  );
+  expect(asked(), 'each question went out once').toHaveLength(new Set(asked()).size);
+});
+
+test('who has never had a plan isn’t asked for more, and who has ended one neither', async () => {
+  await fetchAllPfpData();
+  expect(getPfpDomain().fitnessProgram).toBeNull();
+  expect(await askForPlan()).toBe('none');
+  expect(asked()).toHaveLength(1);
+
+  simulatedRecommendations.start(MAYA);
+  simulatedRecommendations.cancel(MAYA);
+  await fetchAllPfpData();
+  expect(getPfpDomain().fitnessProgram?.status.endState).toBe('CANCELED');
+  expect(await askForPlan()).toBe('none');
+  expect(asked()).toHaveLength(2);
+});
+
+test('a plan that can’t be asked for is neither there nor missing, until it can', async () => {
+  simulatedRecommendations.start(MAYA);
+  service.refuse(503);
+  await fetchAllPfpData();
+  expect(getPfpDomain().fitnessProgram).toBeUndefined();
+  expect(await askForPlan()).toBe('failed');
+
+  const before = asked().length;
+  expect(await safelyCheckUserHasActivePlan()).toBe(false);
+  expect(asked(), 'it was asked already').toHaveLength(before);
+
+  service.recover();
+  expect(await fetchPFPDataIfOutdated()).toBe(true);
+  expect(await safelyCheckUserHasActivePlan()).toBe(true);
+  expect(getPfpDomain().weeklyPlans.size).toBe(1);
+
+  service.refuse(503);
+  await fetchAllPfpData();
+  expect(await askForPlan(), 'what was known stays').toBe('active');
+});
+
+test('what has counted is stored though the catalog fails, whose part comes later', async () => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  await workOut(1);
+
+  simulatedCloud.service('programCatalog').refuse(500);
+  expect(await fetchAndStoreAdherence()).toHaveLength(1);
+  expect(getPfpDomain().adherence).toHaveLength(1);
+
+  simulatedCloud.service('programCatalog').recover();
+  expect(await fetchPFPDataIfOutdated()).toBe(true);
+  expect(await fetchPFPDataIfOutdated()).toBe(false);
+});
+
+test('a program that begins tomorrow is in its first week, and nothing has counted', async () => {
+  simulatedRecommendations.start(MAYA);
+  simulatedRecommendations.moveBack(MAYA, -1);
+  await fetchAllPfpData();
+  expect(getCurrentWeekOfPlan(getPfpDomain())).toBe(1);
+  expect(getPfpDomain().adherence).toEqual([]);
+  expect(countAsked('adherence')).toBe(0);
+});
+
+test.each([
+  [2, [1]],
+  [3, [1, 2]],
+  [4, [1]],
+])('with %i of 3 workouts done, the weeks %j are known', async (done, weeks) => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  await workOut(done);
+  await fetchAllPfpData();
+  await vi.waitFor(() => expect([...getPfpDomain().weeklyPlans.keys()]).toEqual(weeks));
+});
+
+test('all is loaded anew on the first day after', async () => {
+  simulatedRecommendations.start(MAYA);
+  expect(await fetchPFPDataIfOutdated(), 'nobody has looked at the plan').toBe(false);
+  await fetchAllPfpData();
+  expect(await fetchPFPDataIfOutdated()).toBe(false);
+
+  simulatedPhone.clock.set('2025-06-16T00:00:01');
+  expect(await fetchPFPDataIfOutdated()).toBe(true);
+  expect([...getPfpDomain().weeklyPlans.keys()], 'Sunday has passed').toEqual([1, 2]);
+  expect(await fetchPFPDataIfOutdated()).toBe(false);
+});
+
+test('an answer for the person before, or from before a change of the plan, isn’t stored', async () => {
+  simulatedRecommendations.start(MAYA);
+  const forMaya = fetchAndStoreFitnessProgram();
+  await Authentication.setCurrentPersonId(THEO);
+  expect(await forMaya).toBeUndefined();
+  expect(await fetchAndStoreFitnessProgram()).toBeNull();
+  expect(getPfpDomain().fitnessProgram).toBeNull();
+
+  await Authentication.setCurrentPersonId(MAYA);
+  service.delay(50);
+  const old = fetchAndStoreFitnessProgram();
+  await vi.waitFor(() => expect(countAsked('latest')).toBe(3));
+  simulatedRecommendations.cancel(MAYA);
+  dropLoadsUnderWay();
+  expect((await fetchAndStoreFitnessProgram())?.status.isActive).toBe(false);
+  expect(await old).toBeUndefined();
+  expect(getPfpDomain().fitnessProgram?.status.isActive).toBe(false);
+});
+
+test('another program brings nothing of the one before', async () => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  await workOut(1);
+  await fetchAndStoreAdherence();
+
+  simulatedRecommendations.cancel(MAYA);
+  simulatedRecommendations.start(MAYA);
+  await fetchAndStoreFitnessProgram();
+  expect(getPfpDomain().adherence).toBeUndefined();
+  expect(getPfpDomain().weeklyPlans.size).toBe(0);
+  expect((await fetchAndStoreWeeklyPlan(0))?.planWeek).toBe(1);
+});
+
+test('a plan of the first generation brings its workouts, its goals, and later its dates', async () => {
+  await startPlanStore('BETA 1');
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  simulatedRecommendations.start(MAYA, {}, 1);
+  const load = fetchAllPfpData();
+  await vi.waitFor(() => expect(getPfpDomain().goalsAndPreferences).toBeDefined());
+  expect(getPfpDomain().benchmarksRecommendations.nextBodyScanDate).toBeUndefined();
+
+  await vi.advanceTimersByTimeAsync(5000);
+  await load;
+  const plan = getPfpDomain();
+  expect(plan.latestPlan).toMatchObject({ status: 'ACTIVE', startDate: '2025-06-13' });
+  expect(plan.fitnessRecommendations?.recommendedContentIds).toHaveLength(3);
+  expect(plan.benchmarksRecommendations.nextBodyScanDate).toBeDefined();
+  expect(await askForPlan()).toBe('active');
+});
+
+test('while the plan is off, nobody is asked', async () => {
+  await startPlanStore('DISABLED');
+  await fetchAllPfpData();
+  expect(await askForPlan()).toBe('none');
+  expect(asked()).toEqual([]);
 });
