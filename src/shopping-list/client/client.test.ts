@@ -98,12 +98,12 @@ describe('recipes', () => {
     await list.getItemsForDefaultList();
     const reading = steps.stopAfter('getListItems');
     const added = list.addMealPlanRecipeToList(recipe({ eggs: 3 }));
-    const outcome = expect(added).rejects.toBeInstanceOf(AnswerDroppedError);
+    const failure = added.catch((error: unknown) => error);
     await reading.reached;
     await Authentication.setCurrentPersonId(THEO);
     reading.goOn();
 
-    await outcome;
+    expect(await failure).toBeInstanceOf(AnswerDroppedError);
     await list.addItem('Salt');
     expect([held(), held(THEO)]).toEqual([[], ['Salt']]);
   });

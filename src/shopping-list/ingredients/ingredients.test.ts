@@ -43,7 +43,7 @@ describe('amounts', () => {
     [2 * 0.333, '⅔'],
   ])('%d is written "%s"', (quantity, text) => expect(decimalToFraction(quantity)).toBe(text));
 
-  test.each([...'⅛¼⅓⅜½⅝⅔¾⅞'])('%s reads back', (character) => {
+  test.each(Array.from('⅛¼⅓⅜½⅝⅔¾⅞'))('%s reads back', (character) => {
     const text = `3${character}`;
     expect(decimalToFraction(convertNumberStringToNumber(text))).toBe(text);
   });
