@@ -43,6 +43,10 @@ export function makePress(
   shown: AllLists,
   mergeAmount: MergeAmount,
 ): Press {
+  // A page may still hold an item as it was before the service gave it its id.
+  const asShown = (item: ListItem) =>
+    shown.get(item.listId)?.listItems.find((one) => localIdOf(one) === localIdOf(item)) ?? item;
+
   const toAction = (change: PressedChange): OfflineAction => {
     switch (change.kind) {
       case 'add':
@@ -56,11 +60,17 @@ export function makePress(
           : addItem(listId, value, added);
       }
       case 'edit':
-        return changeItem(change.item, { action: 'EDIT', listItemName: change.value });
+        return changeItem(asShown(change.item), {
+          action: 'EDIT',
+          listItemName: change.value,
+        });
       case 'checkoff':
-        return changeItem(change.item, { action: 'CHECKOFF', completed: change.completed });
+        return changeItem(asShown(change.item), {
+          action: 'CHECKOFF',
+          completed: change.completed,
+        });
       case 'delete':
-        return changeItem(change.item, { action: 'DELETE' });
+        return changeItem(asShown(change.item), { action: 'DELETE' });
     }
   };
   return { pressId: uuid(), actions: changes.map(toAction) };

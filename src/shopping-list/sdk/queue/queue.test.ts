@@ -71,10 +71,12 @@ describe('a change', () => {
     await adding.reached;
     const renamed = queue.rename('Salt', 'Pepper');
     await vi.waitFor(() => queue.find('Pepper'));
-    const ticked = queue.tick('Pepper');
+    const item = queue.find('Pepper');
     adding.goOn();
+    await Promise.all([added, renamed]);
+    // As a page that was opened before.
+    await queue.press({ kind: 'checkoff', item, completed: true });
 
-    await Promise.all([added, renamed, ticked]);
     expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', '✓ Pepper']);
     expect(cloud.writes()).toBe(3);
   });

@@ -1,4 +1,5 @@
 import { getListService } from '../services/getListService';
+import { keepRecommendations } from './keepRecommendations';
 import type { KeptLists } from './keptLists';
 import { switchNetworkStateTo } from './network';
 import { afterThisRound } from './rounds';
@@ -18,7 +19,7 @@ async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<
   }
   switchNetworkStateTo('online');
   kept.isOld = false;
-  kept.set({ answer: lists });
+  kept.set({ answer: keepRecommendations(lists, kept.answer) });
   await kept.writeAnswer();
 }
 
