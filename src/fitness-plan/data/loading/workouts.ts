@@ -171,8 +171,12 @@ export const fetchAndStoreWeeklyPlan = createLoader(
     };
     dispatchPFPAction(pfpActionCreators.setWeeklyPlans(weeklyPlan.planWeek, weeklyPlan));
 
-    void loadCards(recommendations.map(({ primaryContent }) => primaryContent));
-    for (const { alternativeContent } of recommendations) void loadCards(alternativeContent);
+    void loadCards(
+      recommendations.flatMap(({ primaryContent, alternativeContent }) => [
+        primaryContent,
+        ...alternativeContent,
+      ]),
+    );
     return weeklyPlan;
   },
 );

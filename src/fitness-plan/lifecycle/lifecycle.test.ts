@@ -1,0 +1,96 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { dispatch, getActionCreators, getState } from '#core/store';
+import {
+  defaultDisplayOptions,
+  getPfpDomain,
+  getWobQuestDomain,
+  RQuestionnaire,
+} from '#fitness-plan';
+import {
+  cancelAllNotifications,
+  syncAndScheduleStateBasedNotifications,
+} from '#fitness-plan/reminders';
+import { Authentication } from '#platform/authentication';
+import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { fitnessManifest, pfpManifest, wobQuestManifest } from '../manifest';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
+import { startPlan } from './planLifecycle';
+
+vi.mock(import('#fitness-plan/reminders'), () => ({
+  cancelAllNotifications: vi.fn(async () => {}),
+  syncAndScheduleStateBasedNotifications: vi.fn(async () => {}),
+}));
+
+const cancel = vi.mocked(cancelAllNotifications);
+const plan = vi.mocked(syncAndScheduleStateBasedNotifications);
+const service = simulatedCloud.service('recommendations');
+
+beforeEach(async () => {
+  await startPlanStore();
+  for (const manifest of [wobQuestManifest, fitnessManifest, pfpManifest]) manifest.initialize();
+  cancel.mockClear();
+  plan.mockClear();
+});
+
+const isActive = () => getPfpDomain().fitnessProgram?.status.isActive;
+
+test('a plan brings its reminders, and takes them with it when it ends elsewhere', async () => {
+  simulatedRecommendations.start(MAYA);
+  await startPlan();
+  expect(isActive()).toBe(true);
+  expect(plan).toHaveBeenCalledOnce();
+  expect(cancel).not.toHaveBeenCalled();
+
+  simulatedRecommendations.cancel(MAYA);
+  await startPlan();
+  expect(isActive()).toBe(false);
+  expect(plan).toHaveBeenCalledOnce();
+  expect(cancel).toHaveBeenCalledOnce();
+});
+
+test('what a start without network lacks comes when the network is back', async () => {
+  simulatedRecommendations.start(MAYA);
+  simulatedPhone.network.goOffline();
+  service.breakOff();
+  await startPlan();
+  expect(isActive()).toBeUndefined();
+  expect(plan).not.toHaveBeenCalled();
+
+  service.recover();
+  simulatedPhone.network.goOnline();
+  await vi.waitFor(() => expect(plan).toHaveBeenCalledOnce());
+  expect(isActive()).toBe(true);
+});
+
+test('a new day is noticed when the application comes to the front', async () => {
+  await startPlan();
+  const count = service.requests().length;
+  simulatedPhone.appState.set('background');
+  simulatedPhone.appState.set('active');
+  simulatedPhone.clock.set('2025-06-14T07:00');
+  simulatedPhone.appState.set('background');
+  simulatedPhone.appState.set('active');
+  await vi.waitFor(() => expect(service.requests()).toHaveLength(count + 1));
+});
+
+test('nothing of one person is left for the next', async () => {
+  simulatedRecommendations.start(MAYA);
+  await startPlan();
+  const { setWobQuestQuestionnaireData, setDisplayOptions } = getActionCreators();
+  dispatch(setWobQuestQuestionnaireData('goals', RQuestionnaire()));
+  dispatch(setDisplayOptions({ fitnessPlan: { enableBottomSheet: true } }));
+
+  await Authentication.setCurrentPersonId(THEO);
+  expect(isActive()).toBeUndefined();
+  expect(getWobQuestDomain().questionnaires.size).toBe(0);
+  expect(getState().fitnessDomain?.displayOptions).toEqual(defaultDisplayOptions);
+  await vi.waitFor(() => expect(cancel).toHaveBeenCalled());
+});
+
+test('a start that finds another account takes the reminders back', async () => {
+  await pfpManifest.lifecycleHandler.onLogout();
+  expect(cancel).toHaveBeenCalledOnce();
+});
