@@ -1,0 +1,39 @@
+import type { ReactElement } from 'react';
+import { FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { HorizontalSpacer } from '#nutrition/parts';
+import { rivuzeSpacing } from '#ui/tokens';
+
+interface CarouselBaseProps<Card> {
+  carouselCardProps: readonly Card[];
+  renderItem: (card: Card) => ReactElement;
+  /** Where cards can go: without it a card is known by its place. */
+  keyExtractor?: (card: Card, index: number) => string;
+  styleOverride?: StyleProp<ViewStyle>;
+}
+
+const Gap = () => <HorizontalSpacer width={rivuzeSpacing.base} />;
+
+/** Cards side by side, from edge to edge of the window. */
+export const CarouselBase = <Card,>({
+  carouselCardProps,
+  renderItem,
+  keyExtractor,
+  styleOverride,
+}: CarouselBaseProps<Card>) => (
+  <FlatList
+    horizontal
+    data={carouselCardProps}
+    renderItem={({ item }) => renderItem(item)}
+    keyExtractor={keyExtractor}
+    ItemSeparatorComponent={Gap}
+    showsHorizontalScrollIndicator={false}
+    style={[styles.list, styleOverride]}
+    contentContainerStyle={styles.cards}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, marginBottom: rivuzeSpacing.small },
+  cards: { paddingHorizontal: rivuzeSpacing.medium },
+});

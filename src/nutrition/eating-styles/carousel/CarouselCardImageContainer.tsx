@@ -1,0 +1,79 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { MealType } from '#nutrition/base';
+import { getImageHeightFromWidth } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import type { Picture } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getMealTypesAsString } from '../preferences/configuration';
+import { NutritionAspectRatioImage } from './NutritionAspectRatioImage';
+
+export const IMAGE_BADGE_TEST_ID = 'image-badge-test-id';
+
+interface ImageBadgeProps {
+  title: string;
+  badgeStyle?: StyleProp<ViewStyle>;
+}
+
+/** A word on a picture. */
+export const ImageBadge = ({ title, badgeStyle }: ImageBadgeProps) => (
+  <View testID={IMAGE_BADGE_TEST_ID} style={[styles.badge, badgeStyle]}>
+    <RivuzeText style={styles.badgeText}>{title}</RivuzeText>
+  </View>
+);
+
+interface CarouselCardImageContainerProps {
+  width: number;
+  cardImageUrl: string | Picture;
+  /** Stands on the picture. */
+  mealType?: MealType;
+  /** So does this, where there's no meal. */
+  activeEatingStyle?: boolean;
+  styleOverride?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+export function CarouselCardImageContainer({
+  width,
+  cardImageUrl,
+  mealType,
+  activeEatingStyle,
+  styleOverride,
+  testID,
+}: CarouselCardImageContainerProps) {
+  // A picture that is missing keeps its place.
+  const size = { width, height: getImageHeightFromWidth(width) };
+
+  return (
+    <View testID={testID} style={[styles.picture, size, styleOverride]}>
+      <NutritionAspectRatioImage imageWidth={width} imageUrl={cardImageUrl} />
+      <View style={styles.corner}>
+        {mealType ? (
+          <ImageBadge title={getMealTypesAsString(mealType)} />
+        ) : (
+          activeEatingStyle && (
+            <ImageBadge title={getString('image_badge_active')} badgeStyle={styles.active} />
+          )
+        )}
+      </View>
+    </View>
+  );
+}
+
+const { tiny, small, base } = rivuzeSpacing;
+
+const styles = StyleSheet.create({
+  picture: { overflow: 'hidden', backgroundColor: rivuzeColorsV2.core100 },
+  corner: { position: 'absolute', top: small + tiny, left: base },
+  badge: {
+    marginBottom: small,
+    paddingVertical: tiny,
+    paddingHorizontal: base,
+    borderRadius: tiny,
+    backgroundColor: rivuzeColorsV2.coreDark,
+  },
+  active: { backgroundColor: rivuzeColorsV2.brand650 },
+  badgeText: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.coreWhite },
+});

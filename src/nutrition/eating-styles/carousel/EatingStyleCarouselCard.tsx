@@ -1,0 +1,113 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { EatingStyle } from '#nutrition/base';
+import {
+  generateTestId,
+  getCarouselCardFullModalWidth,
+  getCarouselCardWidth,
+  VerticalSpacer,
+} from '#nutrition/parts';
+import { isSmallScreen, PRESSED_OPACITY } from '#ui/base';
+import { RivuzeShadow } from '#ui/layout';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import type { EatingStyleCardData } from '../catalogue/eatingStyles';
+import { CarouselCardImageContainer } from './CarouselCardImageContainer';
+import { CarouselCardTitle } from './texts';
+
+export const getDescriptionLineNumbers = () => (isSmallScreen() ? 4 : 3);
+
+/** All cards of a carousel keep room for as many lines. */
+export const getDescriptionHeight = () =>
+  getDescriptionLineNumbers() * rivuzeFontsV2.tiny.lineHeight;
+
+interface TextContainerProps {
+  title: string;
+  description: string;
+  testID: string;
+}
+
+export const EatingStyleCarouselCardTextContainer = (props: TextContainerProps) => (
+  <View testID={props.testID} style={styles.texts}>
+    <CarouselCardTitle title={props.title} />
+    <VerticalSpacer height={rivuzeSpacing.tiny} />
+    <View style={{ minHeight: getDescriptionHeight() }}>
+      <RivuzeText
+        style={styles.description}
+        numberOfLines={getDescriptionLineNumbers()}
+        ellipsizeMode="tail"
+      >
+        {props.description}
+      </RivuzeText>
+    </View>
+  </View>
+);
+
+interface EatingStyleCarouselCardProps extends EatingStyleCardData {
+  onPress: (eatingStyle: EatingStyle) => void;
+  /** It's the person's own. */
+  activeEatingStyle?: boolean;
+  /** Fills a sheet, not a place in a carousel. */
+  fullModalWidth?: boolean;
+  styleOverride?: StyleProp<ViewStyle>;
+}
+
+export function EatingStyleCarouselCard({
+  cardImageUrl,
+  title,
+  description,
+  eatingStyle,
+  testID,
+  onPress,
+  activeEatingStyle,
+  fullModalWidth,
+  styleOverride,
+}: EatingStyleCarouselCardProps) {
+  const width = fullModalWidth ? getCarouselCardFullModalWidth() : getCarouselCardWidth();
+
+  return (
+    <View style={styles.place}>
+      <RivuzeShadow shadowStyle="shadow200" borderRadius={rivuzeSpacing.tiny}>
+        <Pressable
+          testID={testID}
+          role="button"
+          onPress={() => onPress(eatingStyle)}
+          style={({ pressed }) => [
+            styles.card,
+            { width },
+            styleOverride,
+            pressed && { opacity: PRESSED_OPACITY },
+          ]}
+        >
+          <CarouselCardImageContainer
+            width={width}
+            cardImageUrl={cardImageUrl}
+            activeEatingStyle={activeEatingStyle}
+            testID={generateTestId(testID, 'image')}
+          />
+          <EatingStyleCarouselCardTextContainer
+            title={title}
+            description={description}
+            testID={generateTestId(testID, 'texts')}
+          />
+        </Pressable>
+      </RivuzeShadow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginBottom: rivuzeSpacing.small },
+  card: {
+    overflow: 'hidden',
+    borderRadius: rivuzeSpacing.tiny,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  texts: {
+    paddingTop: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
+    paddingBottom: rivuzeSpacing.base,
+  },
+  description: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.coreDark },
+});

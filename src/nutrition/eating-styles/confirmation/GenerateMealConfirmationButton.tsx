@@ -1,0 +1,27 @@
+import { getString } from '#nutrition/strings';
+import { RivuzeButtonTextStandard } from '#ui/buttons';
+
+interface GenerateMealConfirmationButtonProps {
+  closeGenerateMealConfirmationModal: () => void;
+  /** Plans and shows the week. It says itself what failed. */
+  reloadMealPlannerPage: () => void;
+  disabled?: boolean;
+  /** No meals are planned but those that the person adds. */
+  isManualMealPlanCreation: boolean;
+}
+
+export const GenerateMealConfirmationButton = (props: GenerateMealConfirmationButtonProps) => (
+  <RivuzeButtonTextStandard
+    testID="generate-meal-confirmation-button"
+    title={getString(
+      props.isManualMealPlanCreation
+        ? 'generate_meal_mmpc_confirmation_button'
+        : 'generate_meal_confirmation_button',
+    )}
+    disabled={props.disabled}
+    onPress={() => {
+      props.closeGenerateMealConfirmationModal();
+      props.reloadMealPlannerPage();
+    }}
+  />
+);

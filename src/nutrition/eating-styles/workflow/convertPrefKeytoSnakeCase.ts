@@ -1,0 +1,3 @@
+/** "MealTypes" becomes "meal_types". */
+export const convertPrefKeytoSnakeCase = (key: string): string =>
+  key.replace(/[A-Z]/g, (letter, place) => (place > 0 ? '_' : '') + letter.toLowerCase());
