@@ -74,7 +74,7 @@ async function addConsumableToPlan(
     },
     Added,
   );
-  ids.delete(key);
+  if (ids.get(key) === requestId) ids.delete(key);
 }
 
 async function deleteConsumableFromPlan(mealComponentId: string): Promise<void> {

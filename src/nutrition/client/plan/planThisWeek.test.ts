@@ -68,3 +68,16 @@ test('nothing is planned for the one who comes after Maya', async () => {
   expect([THEO, MAYA].flatMap(simulatedMealPlan.mealsOf)).toEqual([]);
   await expect(getEatingStyle()).rejects.toBeDefined();
 });
+
+test('a note that can’t be read is written anew', async () => {
+  await planThisWeek(beVegan);
+  await Authentication.setCurrentPersonId(THEO);
+  await Authentication.setCurrentPersonId(MAYA);
+  const { storage } = simulatedPhone;
+  const note = Object.keys(storage.entries()).find((key) => key.includes('GenerateHistory'));
+  storage.set(note ?? '', '{');
+
+  expect(await isThisWeekDue()).toBe(true);
+  await planThisWeek();
+  expect(await isThisWeekDue()).toBe(false);
+});

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import { UnreadableRecordError } from '#platform/authentication';
 import { createSerialQueue, describeError, Log } from '#platform/utilities';
 
 import { holdPerson } from '../holdPerson';
@@ -60,6 +61,12 @@ export async function isThisWeekDue(): Promise<boolean> {
   const { EatingStyle, MealTypes = [] } =
     await nutritionPreferencesClient.getNutritionEatingPreferences();
   if (!EatingStyle || MealTypes.length === 0) return false;
-  const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
-  return !planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day');
+  try {
+    const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
+    return !planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day');
+  } catch (error) {
+    // Planning writes it anew.
+    if (error instanceof UnreadableRecordError) return true;
+    throw error;
+  }
 }

@@ -111,7 +111,9 @@ export function retriableExecution<Answer>(
     try {
       await getAccessToken();
       ensureSamePerson();
-      return await send('nutrition');
+      const received = await send('nutrition');
+      ensureSamePerson();
+      return received;
     } catch (error) {
       if (error instanceof ResponseNotOkError) recordClientResponseMetric(methodName, error.status);
       throw await translateError(error);
