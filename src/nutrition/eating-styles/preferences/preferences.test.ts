@@ -1,0 +1,85 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { nutritionPreferencesClient, type PreferenceType } from '#nutrition/client';
+
+import { startNutrition } from '../../nutrition.fixtures';
+import { getConfigurationForPreference } from './configuration';
+import {
+  getPreferenceUpdateConfirmationTitle,
+  getUpdatePreferenceButtonDetails,
+} from './descriptions';
+import { preselectDislikes, pressOption } from './selections';
+import { getStorePreference } from './storing';
+
+beforeEach(startNutrition);
+
+const KEYS: readonly PreferenceType[] = [
+  'MealTypes',
+  'DietaryConsiderations',
+  'DislikedIngredients',
+  'FavoriteIngredients',
+  'PreferredCuisines',
+  'ShoppingDay',
+  'EatingStyle',
+];
+
+test.each(KEYS)('every option of %s has a name of its own', (key) => {
+  const { options } = getConfigurationForPreference(key);
+  const names = options.map(({ text }) => text);
+  expect(names).not.toContain('');
+  expect(new Set(names).size).toBe(names.length);
+  expect(getPreferenceUpdateConfirmationTitle(key)).toMatch(/^Change your|^Change the/);
+});
+
+test.each<[PreferenceType, string[], unknown]>([
+  ['DislikedIngredients', ['NONE', 'EGGS'], []],
+  ['DislikedIngredients', ['PEANUTS', 'EGGS'], ['PEANUTS', 'EGGS']],
+  ['FavoriteIngredients', ['NONE'], []],
+  ['MealTypes', ['NONE'], []],
+  ['DietaryConsiderations', ['NUT_FREE', 'VEGAN'], ['NUT_FREE', 'VEGAN']],
+  ['PreferredCuisines', ['THAI', 'ALL', 'NORDIC'], ['ALL']],
+  ['ShoppingDay', ['SATURDAY'], 'SATURDAY'],
+  ['ShoppingDay', [], undefined],
+  ['EatingStyle', ['VEGAN'], undefined],
+])('%s with %j stores %j', async (key, selection, stored) => {
+  await getStorePreference(key)(selection);
+  const preferences = await nutritionPreferencesClient.getNutritionEatingPreferences();
+  expect(preferences).toEqual(stored === undefined ? {} : { [key]: stored });
+});
+
+test.each<[PreferenceType, string[] | undefined, string | undefined]>([
+  ['MealTypes', undefined, undefined],
+  ['MealTypes', [], undefined],
+  ['MealTypes', ['DINNER', 'BREAKFAST'], 'Dinner, Breakfast'],
+  ['MealTypes', ['NONE'], "None, I'll add meals myself"],
+  ['FavoriteIngredients', ['NONE'], 'Skip for now'],
+  ['FavoriteIngredients', ['NONE', 'KALE'], 'Skip for now, Kale'],
+  ['DietaryConsiderations', ['NONE'], 'None'],
+  // Nobody can choose the second one here.
+  ['DietaryConsiderations', ['NUT_FREE', 'LOW_FAT', 'VEGAN'], 'No nuts, Vegan'],
+  ['PreferredCuisines', ['THAI', 'ALL'], 'All cuisines'],
+  ['EatingStyle', ['KETOGENIC_FRIENDLY'], 'Keto'],
+])('%s with %j reads "%s"', (key, selection, description) => {
+  expect(getUpdatePreferenceButtonDetails(key, selection).description).toBe(description);
+});
+
+test.each<[PreferenceType, string[], string, string[]]>([
+  ['MealTypes', ['LUNCH'], 'DINNER', ['LUNCH', 'DINNER']],
+  ['MealTypes', ['LUNCH', 'DINNER'], 'LUNCH', ['DINNER']],
+  ['MealTypes', ['LUNCH', 'DINNER'], 'NONE', ['NONE']],
+  ['PreferredCuisines', ['ALL'], 'THAI', ['THAI']],
+  ['ShoppingDay', ['MONDAY'], 'FRIDAY', ['FRIDAY']],
+])('%s: %j and a press on %s make %j', (key, selection, pressed, chosen) => {
+  expect(pressOption(key, selection, pressed)).toEqual(chosen);
+});
+
+test('a restriction ticks foods to avoid, and unticks none', () => {
+  expect(preselectDislikes(['TOFU', 'LAMB'], 'EXCLUDES_RED_MEAT')).toEqual([
+    'TOFU',
+    'LAMB',
+    'BEEF',
+  ]);
+  expect(preselectDislikes(['NONE'], 'NUT_FREE')).toEqual(['PEANUTS']);
+  expect(preselectDislikes(['NONE'], 'GLUTEN_FREE')).toEqual(['NONE']);
+  expect(preselectDislikes(['TOFU'], 'NONE')).toEqual(['TOFU']);
+});
