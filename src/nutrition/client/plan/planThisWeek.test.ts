@@ -5,6 +5,7 @@ import { EatingStyle, MealType } from '#nutrition/base';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { killAtEveryStep, launch } from '#simulator/testing';
 
 import { generateHistoryClient, isThisWeekDue, nutritionPreferencesClient, planThisWeek } from '..';
 import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
@@ -80,4 +81,24 @@ test('a note that can’t be read is written anew', async () => {
   expect(await isThisWeekDue()).toBe(true);
   await planThisWeek();
   expect(await isThisWeekDue()).toBe(false);
+});
+
+test('stopped at any step, whoever has an eating style has a menu after the next opening', async () => {
+  async function start() {
+    const client = await launch(() => import('..'));
+    const mealTypes = { type: 'MealTypes', value: [MealType.LUNCH] } as const;
+    await client.nutritionPreferencesClient.setPreference(mealTypes);
+    return client;
+  }
+
+  await killAtEveryStep({
+    prepare: () => simulatedPhone.reset({ signedIn: true }),
+    start,
+    run: (client) => client.planThisWeek(beVegan),
+    async check(client) {
+      if (await client.isThisWeekDue()) await client.planThisWeek();
+      const hasMenu = simulatedMealPlan.mealsOf(MAYA).length > 0;
+      expect(await client.getFtueStatus()).toBe(hasMenu);
+    },
+  });
 });
