@@ -31,6 +31,8 @@ interface BaseIntakePageProps {
   contentOffset?: number;
   actionButtonTextKey: PlanStringKey;
   onPressActionButton: () => void;
+  /** There is nothing yet to go on with. */
+  isActionDisabled?: boolean;
   secondaryButtonTextKey?: PlanStringKey;
   onPressSecondaryButton?: () => void;
   /** Without it the page can't be closed. */
@@ -99,6 +101,7 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
         <RivuzeDefaultButton
           style="primary"
           title={getString(props.actionButtonTextKey)}
+          disabled={props.isActionDisabled}
           onPress={props.onPressActionButton}
         />
         {secondaryButtonTextKey && (

@@ -1,0 +1,27 @@
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+
+import { MetricDetailsBeta3 } from './MetricDetails';
+import { useGoalMetrics } from './useGoalMetrics';
+import { useNormalRange } from './useNormalRange';
+
+interface MetricDetailsWidgetProps {
+  goal: OutcomeGoalTypeEnum;
+  /** On the page that shows a running plan's newest measurement. */
+  inMiniResults: boolean;
+}
+
+/** Where somebody stands on the way to their goal. It loads by itself. */
+export function MetricDetailsWidget({ goal, inMiniResults }: MetricDetailsWidgetProps) {
+  const goalInfo = useGoalMetrics(goal);
+  const { from, to } = useNormalRange(goal);
+
+  return (
+    <MetricDetailsBeta3
+      goal={goal}
+      goalInfo={goalInfo}
+      bodyFatPercentageRangeLow={from}
+      bodyFatPercentageRangeHigh={to}
+      inMiniResults={inMiniResults}
+    />
+  );
+}

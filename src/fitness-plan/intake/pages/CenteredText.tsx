@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native';
+
+import { rivuzeColorsV2 as colors } from '#ui/tokens';
+
+import { SplitParagraphs } from './SplitParagraphs';
+
+/** What a page says under its title. */
+export const CenteredText = ({ children }: { children: string }) => (
+  <View>
+    <SplitParagraphs multiLineText={children} style={styles.text} />
+  </View>
+);
+
+const styles = StyleSheet.create({ text: { color: colors.core800, textAlign: 'center' } });

@@ -1,0 +1,151 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PhotoPromoPage } from '#fitness-plan/pictures';
+import { getString } from '#fitness-plan/strings';
+import { IcoCancelCore, IcoDoneWhite } from '#ui/icons';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeBottomSheet } from '#ui/sheets';
+import { RivuzeText } from '#ui/text';
+import {
+  fontsV2,
+  rivuzeColorsV2 as colors,
+  rivuzeFontsV2 as fonts,
+  rivuzeSpacing as spacing,
+} from '#ui/tokens';
+
+import { BaseIntakePage } from '../BaseIntakePage';
+import { SplitParagraphs } from './SplitParagraphs';
+
+/** What the person would be measured by. It stands in the texts' keys. */
+export type ScanType = 'body_scan' | 'movement';
+
+const PROMO_IMAGE_WIDTH = 375;
+const PROMO_IMAGE_HEIGHT = 227;
+
+interface Line {
+  text: string;
+  /** A plan without a measurement has it too. */
+  isForAll?: boolean;
+}
+
+const linesOf = (scanType: ScanType): Line[] => [
+  { text: getString('intake_pre_assessment_promo_table_line_1') },
+  { text: getString(`intake_pre_${scanType}_promo_table_line_2`) },
+  { text: getString(`intake_pre_${scanType}_promo_table_line_3`) },
+  { text: getString(`intake_pre_${scanType}_promo_table_line_4`) },
+  { text: getString('intake_pre_assessment_promo_table_line_5'), isForAll: true },
+  { text: getString('intake_pre_assessment_promo_table_line_6'), isForAll: true },
+];
+
+const Mark = ({ isThere }: { isThere: boolean }) => (
+  <View style={styles.mark}>
+    {isThere ? (
+      <IcoDoneWhite width={MARK_SIZE} height={MARK_SIZE} color={colors.brand600} />
+    ) : (
+      <IcoCancelCore width={MARK_SIZE} height={MARK_SIZE} />
+    )}
+  </View>
+);
+
+/** A plan with a measurement, and one without. */
+function PromoTable({ scanType }: { scanType: ScanType }) {
+  const withScan = getString(`intake_pre_${scanType}_promo_table_header_2`);
+  const without = getString(`intake_pre_${scanType}_promo_table_header_3`);
+
+  return (
+    <View style={styles.table}>
+      <View style={styles.line}>
+        <RivuzeText style={[styles.text, styles.header]}>
+          {getString('intake_pre_assessment_promo_table_header_1')}
+        </RivuzeText>
+        <RivuzeText style={[styles.column, styles.header]}>{withScan}</RivuzeText>
+        <RivuzeText style={[styles.column, styles.header]}>{without}</RivuzeText>
+      </View>
+      {linesOf(scanType).map(({ text, isForAll = false }, index) => (
+        <View
+          key={text}
+          accessible
+          // The marks say it to the eye alone.
+          accessibilityLabel={`${text}: ${isForAll ? `${withScan}, ${without}` : withScan}`}
+          style={[styles.line, index > 0 && styles.separated]}
+        >
+          <RivuzeText style={styles.text}>{text}</RivuzeText>
+          <Mark isThere />
+          <Mark isThere={isForAll} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface PromoPageProps {
+  scanType: ScanType;
+  onClose: () => void;
+  onOpenAssessment: () => void;
+  onPressContinueWithoutAssessment: () => void;
+}
+
+/** For whoever hasn't been measured lately. */
+export const PromoPage = (props: PromoPageProps) => (
+  <BaseIntakePage
+    imageSrc={PhotoPromoPage}
+    imageAspectRatio={PROMO_IMAGE_WIDTH / PROMO_IMAGE_HEIGHT}
+    title={getString(`intake_pre_${props.scanType}_promo_title`)}
+    onClose={props.onClose}
+    actionButtonTextKey={`intake_pre_${props.scanType}_take_assessment`}
+    onPressActionButton={props.onOpenAssessment}
+    secondaryButtonTextKey={`intake_pre_${props.scanType}_start_without`}
+    onPressSecondaryButton={props.onPressContinueWithoutAssessment}
+  >
+    <PromoTable scanType={props.scanType} />
+  </BaseIntakePage>
+);
+
+interface PromoPageBottomSheetProps {
+  visible: boolean;
+  onCloseTouch: () => void;
+  scanType?: ScanType;
+  onPressPrimaryButton: () => void;
+}
+
+/** For whoever goes on without a measurement: they can still take it later. */
+export const PromoPageBottomSheet = (props: PromoPageBottomSheetProps) => (
+  <RivuzeBottomSheet visible={props.visible} dismissible={false} onCloseTouch={props.onCloseTouch}>
+    <View style={styles.sheet}>
+      {props.scanType && (
+        <SplitParagraphs
+          multiLineText={getString(`intake_pre_${props.scanType}_change_your_mind_modal`)}
+        />
+      )}
+      <RivuzeDefaultButton
+        style="primary"
+        title={getString('intake_pre_scan_body_got_it')}
+        testID="got-it-modal"
+        onPress={props.onPressPrimaryButton}
+      />
+    </View>
+  </RivuzeBottomSheet>
+);
+
+const MARK_SIZE = 16;
+
+const styles = StyleSheet.create({
+  table: {
+    paddingHorizontal: spacing.base,
+    borderWidth: 1,
+    borderColor: colors.core300,
+    borderRadius: 12,
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    paddingVertical: spacing.small,
+  },
+  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.core300 },
+  text: { ...fonts.small, flex: 2, color: colors.core800 },
+  column: { ...fonts.small, flex: 1, textAlign: 'center' },
+  header: { fontFamily: fontsV2.orlen.bold, color: colors.coreDark },
+  mark: { flex: 1, alignItems: 'center' },
+  sheet: { gap: spacing.medium },
+});
