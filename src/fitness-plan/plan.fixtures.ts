@@ -7,6 +7,8 @@ import {
 } from '#core/store';
 import type { PfpPhase } from '#fitness-plan';
 import { fgsClient, PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
+import { rivuzeVbcManifest } from '#manifest/body-scan';
+import { braskManifest } from '#manifest/movement';
 import { myLabsManifest } from '#manifest/programs';
 import { Authentication } from '#platform/authentication';
 import { initializeFeatureGateHandler } from '#platform/configuration';
@@ -31,6 +33,8 @@ export async function startPlanStore(phase: PfpPhase = 'BETA 3'): Promise<void> 
   initializeStatumFromManifests({
     common: commonManifestStore,
     labDomain: myLabsManifest,
+    vbcDomain: rivuzeVbcManifest,
+    braskDomain: braskManifest,
     wobQuestDomain: wobQuestManifest,
     fitnessDomain: fitnessManifest,
     pfpDomain: pfpManifest,

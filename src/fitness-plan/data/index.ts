@@ -1,3 +1,10 @@
+export {
+  dismissBodyScanReminderForTwoWeeks,
+  getLatestBodyScanDate,
+  isBodyScanReminderDismissed,
+  isFirstVBCInPFP,
+  unsetBodyScanDismiss,
+} from './bodyScans';
 export { getCapitalizedGoal, getDescriptiveVerbGoal, getShortVerbGoal } from './goalTexts';
 export { dropLoadsUnderWay } from './loading/createLoader';
 export {
