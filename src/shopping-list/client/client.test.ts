@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { AnswerDroppedError, Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { launch } from '#simulator/testing';
+import { hasSettled, launch } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import {
@@ -51,6 +51,8 @@ beforeEach(async () => {
   await Authentication.setCurrentPersonId(MAYA);
 });
 
+afterEach(() => void vi.useRealTimers());
+
 describe('recipes', () => {
   test('added at once add up with each other and with what stands there', async () => {
     assistant.add(MAYA, 'Egg', 'Milk');
@@ -92,6 +94,23 @@ describe('recipes', () => {
     network.goOnline();
     await vi.waitFor(() => expect(held()).toEqual(['Eggs, 9', 'Milk']));
     expect(cloud.writes()).toBe(3);
+  });
+
+  test('wait on the phone when the service is silent, and nobody waits longer than ten seconds', async () => {
+    assistant.add(MAYA, 'Eggs, 2');
+    const run = await launch(() => import('..'));
+    await run.defaultShoppingList.getItemsForDefaultList();
+    vi.useFakeTimers();
+    cloud.silence();
+    const added = run.defaultShoppingList.addMealPlanRecipeToList(recipe({ eggs: 3 }));
+    await vi.advanceTimersByTimeAsync(10_000);
+
+    expect(await hasSettled(added)).toBe(true);
+    await added;
+    const { result } = renderHook(run.useDefaultList);
+    expect(result.current?.categorizedItems.get('Dairy and eggs')).toMatchObject([
+      { value: 'Eggs, 5' },
+    ]);
   });
 
   test('never end on the list of a person who signs in meanwhile', async () => {

@@ -9,13 +9,15 @@ import { hooks } from './hooks';
 import { isOfItem } from './items';
 import { getKeptLists, outbox, type KeptLists } from './keptLists';
 import { makePress } from './makePress';
-import { isOnline } from './network';
+import { isOnline, switchNetworkStateTo } from './network';
 import type { Press } from './Press';
 import type { PressedChange } from './PressedChange';
 import { refresh } from './reading';
 import { sendWaiting } from './sending';
 
 const LONGEST_READING_MS = 10 * ONE_SECOND_MS;
+/** With a copy to go on with. The answer still shows when it comes. */
+const LONGEST_READING_BESIDE_COPY_MS = 4 * ONE_SECOND_MS;
 
 async function keep(press: Press, kept: KeptLists): Promise<void> {
   kept.set({ presses: [...kept.presses, press] });
@@ -67,7 +69,7 @@ export async function readLists(recorder?: { record: () => void }): Promise<AllL
   try {
     await withTimeLimit(
       refresh(kept, recorder),
-      LONGEST_READING_MS,
+      kept.answer ? LONGEST_READING_BESIDE_COPY_MS : LONGEST_READING_MS,
       () => new ListServiceError('unreachable'),
     );
   } catch (error) {
@@ -75,6 +77,8 @@ export async function readLists(recorder?: { record: () => void }): Promise<AllL
       error instanceof ListServiceError && ['unreachable', 'unavailable'].includes(error.kind);
     if (!isOutOfReach || !kept.answer) throw error;
     kept.isOld = true;
+    // Who presses next doesn't wait for the same silence once more.
+    if (error.kind === 'unreachable') switchNetworkStateTo('offline');
   }
   if (kept.presses.length > 0) void sendWaiting();
   if (kept.isCurrent()) return kept.shown;

@@ -372,6 +372,21 @@ describe('persons', () => {
     expect(held(THEO)).toEqual([]);
   });
 
+  test('who change while the lists are asked for get nobody else’s', async () => {
+    const queue = await start();
+    // So it's asked once more, with a fresh token.
+    cloud.refuse(401, 1);
+    const asked = steps.stopAfter('getListItems');
+    const reading = queue.read().catch(({ name }: Error) => name);
+    await asked.reached;
+    await queue.Authentication.setCurrentPersonId(THEO);
+    asked.goOn();
+
+    expect(await reading).toBe('AnswerDroppedError');
+    const token = expect.stringContaining(MAYA);
+    expect(cloud.requests().map(({ headers }) => headers['map'])).toEqual([token, token]);
+  });
+
   test('who delete all their data leave nothing that could come back', async () => {
     const queue = await start();
     await queue.read();

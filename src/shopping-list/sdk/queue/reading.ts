@@ -10,7 +10,7 @@ const underWay = new WeakMap<KeptLists, Promise<void>>();
 async function ask(kept: KeptLists, recorder?: { record: () => void }): Promise<void> {
   const service = await getListService();
   const { answered } = kept;
-  const lists = await service.getListItems(recorder);
+  const lists = await service.getListItems(recorder, kept.personId);
 
   // It may have been given before a change was done, and would take that back.
   if (kept.answered !== answered) {
