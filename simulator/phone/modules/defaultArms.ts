@@ -28,6 +28,11 @@ export const DEFAULT_ARMS: Readonly<Record<string, string>> = {
   SLEEP_RIVUZE_577423: 'T1',
   SLEEP_RIVUZE_577940: 'T1',
   SLEEP_RIVUZE_577941: 'T1',
+  // Nutrition; and of the fitness plan, its card on top of home and the wellness questions in the
+  // settings. The plan itself is a feature: see the simulated gating service.
+  RIVUZE_QXNT_DOMAIN_376038: 'T1',
+  QWV_ALPHA_578479: 'T1',
+  WOB_QUEST_SETTINGS_632483: 'T1',
   // A build for developers shows these without asking.
   PLAYBACK_RIVUZE_361678: 'T1',
   RIVUZE_FEDERATED_SETTINGS: 'T1',

@@ -19,6 +19,8 @@ export function defaultTreatments(accountId: string): Record<string, string> {
     DomainHubDomainPriority: 'C',
     EducationTipsVideoForOrvelVistel: 'T1',
     PCAPinMigrationPhase1: 'C',
+    // Each is a phase of the plan. The one after it, "T5", is the panel's to choose.
+    PersonalizedFitnessPlans: 'T4',
     ShouldShowSleepEducationCards: 'T1',
     UISyncAccessoryNotConnected: 'C',
     VerrinDomainHubCards: 'T1',

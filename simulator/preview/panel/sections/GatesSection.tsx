@@ -3,7 +3,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { Choice, Entry, Picker, Section, Switch } from '../controls';
 
 const NONE = 'None';
-const TREATMENTS = ['C', 'T1', 'T2', 'T3', 'T4'];
+const TREATMENTS = ['C', 'T1', 'T2', 'T3', 'T4', 'T5'];
 
 const PROGRAMS = [
   ['Alpha', 'Alpha programme'],
