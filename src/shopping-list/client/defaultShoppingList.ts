@@ -140,7 +140,7 @@ export class ShoppingListClientWrapper {
     this.addIngredientsToList(createListIngredientsFromMealPlanRecipeConsumableV1(consumable)),
   );
 
-  /** Adds all of them or none, each to what the list holds of it at that moment. */
+  /** They are kept together, and each is added to what the list holds of it at that moment. */
   private async addIngredientsToList(ingredients: readonly ListIngredient[]): Promise<void> {
     // Others may have put some of it on the list since it was last read.
     const { listInfo } = await defaultListId.load(this.getDefaultList, (_list, id) => id);

@@ -24,7 +24,7 @@ interface Measure {
 const MILLILITER = 1 / 4.92892159375;
 const GRAM = 1 / 28.349523125;
 
-/** What isn't here converts to itself alone. */
+/** The smaller ones first. What isn't here converts to itself alone. */
 const MEASURES: ReadonlyMap<string, Measure> = new Map<IngredientUnit, Measure>([
   [IngredientUnit.PINCH, { kind: 'volume', system: 'customary', size: 1 / 16 }],
   [IngredientUnit.TEASPOON, { kind: 'volume', system: 'customary', size: 1 }],
@@ -127,12 +127,12 @@ export function convertItemUpToLargestUnit(ingredient: ListIngredient): ListIngr
   const present = MEASURES.get(ingredient.unit);
   if (!present) return ingredient;
 
-  return Array.from(MEASURES)
+  const larger = Array.from(MEASURES)
     .filter(
       ([, { kind, system, size, isRare }]) =>
         kind === present.kind && system === present.system && size > present.size && !isRare,
     )
     .map(([unit]) => convertItemDownToUnit(ingredient, unit))
-    .filter((converted) => converted.quantity >= 1 && isWrittenRight(converted))
-    .reduce((_smaller, larger) => larger, ingredient);
+    .filter((converted) => converted.quantity >= 1 && isWrittenRight(converted));
+  return larger.at(-1) ?? ingredient;
 }
