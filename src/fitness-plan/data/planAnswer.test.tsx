@@ -3,11 +3,12 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators, RivuzeStoreProvider } from '#core/store';
 import { getPfpDomain, isPfpUser, usePfpDomain } from '#fitness-plan';
+import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { untilFastEnough } from '#simulator/testing';
 
 import { fetchAllPfpData, usePlanAnswer } from '.';
-import { MAYA, startPlanStore } from '../plan.fixtures';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 
 const service = simulatedCloud.service('recommendations');
 
@@ -29,6 +30,20 @@ test('a page tells "not yet" from "not known" and from "none", and tries again',
   simulatedRecommendations.cancel(MAYA);
   await act(fetchAllPfpData);
   expect(result.current.answer).toBe('none');
+});
+
+test('the next person’s plan isn’t taken for that of the one before', async () => {
+  simulatedRecommendations.start(MAYA);
+  const { result } = renderHook(usePlanAnswer, { wrapper: RivuzeStoreProvider });
+  await waitFor(() => expect(result.current.answer).toBe('active'));
+
+  service.delay(30);
+  await act(async () => {
+    await Authentication.setCurrentPersonId(THEO);
+    dispatch(getActionCreators().initialize());
+  });
+  expect(result.current.answer).toBe('loading');
+  await waitFor(() => expect(result.current.answer).toBe('none'));
 });
 
 test('only who has a running plan is a user of it', async () => {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { fgsClient, isCachedPfpVersionBefore } from '#fitness-plan/base';
-import { createPersonMemory } from '#platform/authentication';
+import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
 
 import { fetchAllPfpData, fetchPFPDataIfOutdated } from './loading/fetchAllPfpData';
 import { fetchAndStoreFitnessProgram, fetchAndStoreLatestPlan } from './loading/plans';
@@ -20,22 +20,22 @@ function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
 
 const wasAsked = createPersonMemory(() => false);
 
+/** Rejects when the person changes meanwhile. */
 async function loadPlan(): Promise<void> {
   const load = isCachedPfpVersionBefore('BETA 2')
     ? fetchAndStoreLatestPlan
     : fetchAndStoreFitnessProgram;
-  await load();
-  wasAsked.set(true);
+  await wasAsked.load<unknown>(load, () => true);
 }
 
 /** Whether there's a plan, for whoever invites to one or shows it. It never rejects. */
 export async function askForPlan(): Promise<Exclude<PlanAnswer, 'loading'>> {
   try {
     if ((await fgsClient.getMajorPfpVersion()) === 'DISABLED') return 'none';
+    if (!readAnswer(getPfpDomain())) await loadPlan();
   } catch {
     return 'failed';
   }
-  if (!readAnswer(getPfpDomain())) await loadPlan();
   return readAnswer(getPfpDomain()) ?? 'failed';
 }
 
@@ -59,14 +59,15 @@ export function usePlanAnswer(): { answer: PlanAnswer; reload: () => void } {
   const known = usePfpDomain(readAnswer);
   const [asked, setAsked] = useState<PlanAnswer>('loading');
 
-  useEffect(() => {
-    const isKnown = readAnswer(getPfpDomain()) !== undefined;
-    void loadAndAsk(isKnown ? fetchPFPDataIfOutdated : fetchAllPfpData).then(setAsked);
-  }, []);
   const reload = useCallback(() => {
     setAsked('loading');
     void loadAndAsk(fetchAllPfpData).then(setAsked);
   }, []);
+  useEffect(() => {
+    const isKnown = readAnswer(getPfpDomain()) !== undefined;
+    void loadAndAsk(isKnown ? fetchPFPDataIfOutdated : fetchAllPfpData).then(setAsked);
+    return subscribeToPersonChange(reload);
+  }, [reload]);
 
   return { answer: known ?? asked, reload };
 }

@@ -43,7 +43,14 @@ test('next week’s workouts are those of next week’s plan, once it’s there'
   dispatch(getActionCreators().setWeeklyPlans(2, { planWeek: 2, recommendations: [] }));
   expect(getRecommendedWorkoutsNextWeek(getPfpDomain())).toEqual([]);
   expect(() => storeFitnessProgram({ programId: 'two' })).toThrow('incomplete');
-  expect(getPfpDomain().fitnessProgram?.programId).toBe('one');
+  expect(() =>
+    storeFitnessProgram({
+      ...program,
+      startDate: 'soon',
+      status: { isActive: true, endState: undefined },
+    }),
+  ).toThrow('incomplete');
+  expect(getPfpDomain().fitnessProgram?.startDate).toBe('2025-06-13');
 });
 
 test('a workout is told by what says most of it', () => {

@@ -41,8 +41,8 @@ export function createLoader<Args extends [week?: number], Result>(
         PfpLog.debug(`What ${name} has brought is out of date.`);
       } else {
         report(name, describeError(error));
-        noteMissing();
       }
+      noteMissing();
       return undefined;
     }
   }

@@ -4,7 +4,12 @@ import {
   type PfpFitnessProgram,
   type PfpLatestPlan,
 } from '#fitness-plan';
-import { dispatchPFPAction, PfpLog, timestampToLocalDate } from '#fitness-plan/base';
+import {
+  dispatchPFPAction,
+  momentFromDate,
+  PfpLog,
+  timestampToLocalDate,
+} from '#fitness-plan/base';
 import {
   healthRecClientInvoker,
   OutcomeGoalTypeEnum,
@@ -18,6 +23,9 @@ import { ask, createLoader } from './createLoader';
 
 const NO_CONTENT = 204;
 
+const isDay = (day: string | number | undefined): day is string =>
+  typeof day === 'string' && momentFromDate(day).isValid;
+
 /** Another plan: what is known of the one before mustn't show as this one's. */
 function forgetPlanBefore(idBefore: string | undefined, id: string): void {
   if (idBefore === undefined || idBefore === id) return;
@@ -30,11 +38,12 @@ function forgetPlanBefore(idBefore: string | undefined, id: string): void {
 /** Throws for an answer that lacks what makes a plan. */
 export function storeLatestPlan(answer: Partial<GetLatestPlanMetadataResponse>): PfpLatestPlan {
   const { id, startTimestamp, status } = answer;
-  if (!id || startTimestamp === undefined || !status) throw new Error('The plan is incomplete.');
+  const startDate = startTimestamp && timestampToLocalDate(startTimestamp);
+  if (!id || !isDay(startDate) || !status) throw new Error('The plan is incomplete.');
 
   const { amount, unit } = answer.structure?.duration ?? {};
   const duration = amount !== undefined && unit ? { amount, unit } : undefined;
-  const plan = { id, startDate: timestampToLocalDate(startTimestamp), status, duration };
+  const plan = { id, startDate, status, duration };
   forgetPlanBefore(getPfpDomain().latestPlan?.id, id);
   dispatchPFPAction(pfpActionCreators.saveLatestPlan(plan));
   return plan;
@@ -73,7 +82,7 @@ function readProjections({ projections }: Partial<FitnessProgramV2Response>) {
 /** Throws for an answer that lacks what makes a program. */
 export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): PfpFitnessProgram {
   const { programId, startDate, endDate, status } = answer;
-  if (!programId || !startDate || !endDate || status?.isActive === undefined) {
+  if (!programId || !isDay(startDate) || !isDay(endDate) || status?.isActive === undefined) {
     throw new Error('The fitness program is incomplete.');
   }
 
