@@ -81,7 +81,7 @@ function RatioChart({ ratioData, direction, title, chartStyle, testID }: RatioCh
           {title}
         </RivuzeText>
       )}
-      <View style={[styles.chart, { flexDirection: direction }]}>
+      <View style={[styles.chart, direction === 'row' && styles.row]}>
         <View style={[styles.pie, chartStyle]}>
           <RivuzeVictoryChart
             testID={generateTestId(testID, PIE_TEST_ID_PREFIX)}
@@ -139,6 +139,8 @@ export const MacroNutrientChart = (props: MacroNutrientChartProps) => (
 const styles = StyleSheet.create({
   title: { ...rivuzeFontsV2.capsSmall, textAlign: 'center', color: rivuzeColorsV2.core800 },
   chart: { alignItems: 'center', justifyContent: 'center' },
+  // Where both don't fit side by side, the legend goes below.
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
   pie: { width: PIE_SIZE },
   margin: { margin: rivuzeSpacing.base },
   legend: { gap: rivuzeSpacing.small },
