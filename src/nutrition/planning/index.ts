@@ -1,1 +1,2 @@
-export * from './notBuilt';
+export { AddToMealPlanModal } from './AddToMealPlanModal';
+export { showAddToMealPlanToast } from './addToMealPlanToast';

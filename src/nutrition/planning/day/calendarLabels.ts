@@ -1,0 +1,43 @@
+import { getString } from '#nutrition/strings';
+import { createCustomError } from '#platform/utilities';
+
+const WEEKDAYS = [
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+  'sunday',
+] as const;
+
+const MONTHS = [
+  'january',
+  'february',
+  'march',
+  'april',
+  'may',
+  'june',
+  'july',
+  'august',
+  'september',
+  'october',
+  'november',
+  'december',
+] as const;
+
+/** From Monday on. */
+export const weekdayAbbreviations = WEEKDAYS.map((day) => getString(`${day}_abbreviation`));
+
+/** In capitals, by the month's number from "1" on. */
+export const monthAbbreviations: ReadonlyMap<string, string> = new Map(
+  MONTHS.map((month, index) => [String(index + 1), getString(`${month}_abbreviation`)]),
+);
+
+/** As it's written in a sentence. January is 1. */
+export function getMonthAbbreviation(month: number): string {
+  const name = MONTHS[month - 1];
+  if (name) return getString(`${name}_title_abbreviation`);
+  const InvalidMonthError = createCustomError(`Invalid number of month: ${month}`);
+  throw new InvalidMonthError();
+}

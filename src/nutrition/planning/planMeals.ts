@@ -1,0 +1,77 @@
+import type { DateTime } from 'luxon';
+
+import {
+  logNutritionAnalyticsEvent,
+  type MealType,
+  NUTRITION_ERROR_LOG_TAG,
+} from '#nutrition/base';
+import {
+  type MealPlanConsumable,
+  mealPlannerClient,
+  MealPlannerClientNetworkError,
+} from '#nutrition/client';
+import { getNutritionAddToMealPlanIndividualAddTapEvent } from '#nutrition/parts';
+import type { NutritionStringKey } from '#nutrition/strings';
+import { describeError, Log } from '#platform/utilities';
+
+import { nutritionDomainMetricsRecorder } from './metrics';
+
+const SERVINGS = 1;
+
+interface Failure {
+  mealType: MealType;
+  reason: unknown;
+}
+
+interface Choice {
+  consumable: MealPlanConsumable;
+  day: DateTime;
+  mealTypes: readonly MealType[];
+  /** Of the page that shows the recipe. */
+  pageId: string;
+}
+
+async function planEach({ consumable, day, mealTypes, pageId }: Choice): Promise<Failure[]> {
+  const failures = await Promise.all(
+    mealTypes.map(async (mealType): Promise<Failure[]> => {
+      try {
+        await mealPlannerClient.addConsumableToPlan(day, mealType, SERVINGS, consumable);
+      } catch (reason) {
+        Log.error(NUTRITION_ERROR_LOG_TAG, `A meal wasn't planned: ${describeError(reason)}`);
+        return [{ mealType, reason }];
+      }
+      logNutritionAnalyticsEvent(
+        getNutritionAddToMealPlanIndividualAddTapEvent(
+          pageId,
+          consumable.id,
+          mealType,
+          day.toISODate() ?? undefined,
+        ),
+      );
+      return [];
+    }),
+  );
+  return failures.flat();
+}
+
+function explain(failures: readonly Failure[], asked: number): NutritionStringKey {
+  if (failures.length < asked) return 'add_to_meal_plan_failed_some';
+  const isOffline = failures.every(({ reason }) => reason instanceof MealPlannerClientNetworkError);
+  return isOffline ? 'nutrition_offline' : 'add_to_meal_plan_failed';
+}
+
+/** Plans the recipe once for each of the meals. Answers those that failed, and what to say of them. */
+export async function planMeals(choice: Choice) {
+  const { startLatencyTimer, stopTimerAndRecordForegroundOnlyLatency, timedFunctionAsync } =
+    nutritionDomainMetricsRecorder;
+  const { length } = choice.mealTypes;
+  const method = length > 1 ? 'NutritionAddToMealPlanBulk' : 'NutritionAddToMealPlanIndividual';
+
+  startLatencyTimer(method);
+  const failures = await timedFunctionAsync(method, false)(planEach)(choice);
+  if (failures.length === 0) {
+    stopTimerAndRecordForegroundOnlyLatency(method);
+    return undefined;
+  }
+  return { missing: failures.map(({ mealType }) => mealType), message: explain(failures, length) };
+}
