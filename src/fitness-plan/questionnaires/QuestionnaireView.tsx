@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { useSystemBack } from '#core/navigation';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeSmallImageButton } from '#ui/buttons';
@@ -19,6 +21,8 @@ function QuestionnairePage({ onSkip, ...props }: QuestionnairePageProps) {
   return (
     <RivuzeChildPageContainer
       title={questionnaire.stepLabel}
+      // Keeps the title in the middle.
+      headerLeft={<View />}
       headerRight={
         !onSkip && (
           <RivuzeSmallImageButton

@@ -90,7 +90,9 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
         {!!question.subtitle && (
           <RivuzeText style={styles.subtitle}>{question.subtitle}</RivuzeText>
         )}
-        <Answers {...questionnaire} question={question} />
+        <View style={styles.answers}>
+          <Answers {...questionnaire} question={question} />
+        </View>
       </ScrollView>
       <View style={styles.footer}>
         <View style={styles.scrim}>
@@ -135,6 +137,7 @@ const styles = StyleSheet.create({
     marginTop: rivuzeSpacing.small,
     color: rivuzeColorsV2.secondaryText,
   },
+  answers: { marginTop: rivuzeSpacing.base },
   footer: {
     flexDirection: 'row',
     gap: rivuzeSpacing.base,
