@@ -1,7 +1,8 @@
 import type { MealComponentView } from '#nutrition/client';
 
-/** Not built yet: the servings in these meals. */
-export const getVeggiesAndFruits = (_meals: readonly MealComponentView[]) => ({
-  numFruits: 0,
-  numVeggies: 0,
-});
+/** The servings in these meals. */
+export function getVeggiesAndFruits(meals: readonly MealComponentView[]) {
+  const sumUp = (servings: 'fruitServings' | 'vegetableServings') =>
+    meals.reduce((sum, meal) => sum + (meal.nutritionalMetadata?.[servings] ?? 0), 0);
+  return { numFruits: sumUp('fruitServings'), numVeggies: sumUp('vegetableServings') };
+}

@@ -1,0 +1,67 @@
+import type { DateTime } from 'luxon';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import {
+  logNutritionStandardizedEvent,
+  mealPlannerEmptyMenuItemLinkTapEvent,
+} from '#nutrition/base';
+import { getString } from '#nutrition/strings';
+import type { FilterParam } from '#programs/base';
+import { RivuzeShadow } from '#ui/layout';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export const EMPTY_MENU_ITEM_TEST_ID = 'empty-menu-item';
+export const EMPTY_MENU_ITEM_LINK_TEST_ID = 'empty-menu-item-plan-a-meal';
+
+interface EmptyMenuItemProps {
+  date: DateTime;
+  filterParams: readonly FilterParam[];
+  /** Nothing can be planned for the day any more. */
+  isOver?: boolean;
+}
+
+/** Stands in a day without meals. */
+export function EmptyMenuItem({ date, filterParams, isOver = false }: EmptyMenuItemProps) {
+  function planMeal() {
+    logNutritionStandardizedEvent(mealPlannerEmptyMenuItemLinkTapEvent);
+    navigate('NutritionRecipesBrowsePage', {
+      preferenceFilters: filterParams,
+      preselectedDate: date,
+    });
+  }
+
+  return (
+    <View style={styles.place}>
+      <RivuzeShadow shadowStyle="shadow200" borderRadius={cornerRadius}>
+        <View testID={EMPTY_MENU_ITEM_TEST_ID} style={styles.card}>
+          <RivuzeText style={styles.text}>{getString('week_menu_empty_day')}</RivuzeText>
+          {!isOver && (
+            <RivuzeLinkButton
+              testID={EMPTY_MENU_ITEM_LINK_TEST_ID}
+              type="primary"
+              size="small"
+              text={getString('week_menu_empty_day_link')}
+              onPress={planMeal}
+            />
+          )}
+        </View>
+      </RivuzeShadow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginVertical: rivuzeSpacing.small, marginHorizontal: rivuzeSpacing.outsideGutter },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: rivuzeSpacing.small,
+    minHeight: 80,
+    borderRadius: cornerRadius,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+});

@@ -1,0 +1,121 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { nutritionDomainMetricsRecorder } from '#nutrition/base';
+import { type MealComponentView, mealPlannerClient } from '#nutrition/client';
+import { getMealTypesAsString } from '#nutrition/eating-styles';
+import { asSurface, PRESSED_OPACITY } from '#ui/base';
+import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { tellFailure } from '../tellFailure';
+import { MenuItemFooter } from './MenuItemFooter';
+import { MenuItemHeader } from './MenuItemHeader';
+import { MenuItemImage } from './MenuItemImage';
+
+interface MenuItemProps {
+  meal: MealComponentView;
+  /** Addresses of pictures, or "". */
+  cardImageUrl: string;
+  logoUrl: string;
+  windowWidth: number;
+  isEaten: boolean;
+  /** The service knows it. */
+  onAdherenceTriggered: (mealComponentId: string, isEaten: boolean) => void;
+  onPressOverflow: (meal: MealComponentView) => void;
+  /** Shows the meal, and nothing can be done with it. */
+  isInEditMode?: boolean;
+}
+
+const METHOD = 'NutritionMealPlannerAdherenceClicked';
+
+async function logMealAdherence(mealComponentId: string, isEaten: boolean): Promise<void> {
+  const metrics = nutritionDomainMetricsRecorder;
+  metrics.startLatencyTimer(METHOD, mealComponentId);
+  try {
+    await mealPlannerClient.logMealAdherence(mealComponentId, isEaten);
+    metrics.stopTimerAndRecordForegroundOnlyLatency(METHOD, false, mealComponentId);
+  } finally {
+    metrics.clearLatencyStartEvent(METHOD, mealComponentId);
+  }
+}
+
+/** A planned meal. It's drawn again only when something of it changes. */
+export const MenuItem = memo(function MenuItem({
+  meal,
+  cardImageUrl,
+  logoUrl,
+  windowWidth,
+  isEaten,
+  onAdherenceTriggered,
+  onPressOverflow,
+  isInEditMode = false,
+}: MenuItemProps) {
+  const [isSaving, setIsSaving] = useState(false);
+  const { mealComponentId, mealType, consumable } = meal;
+  const contentId = consumable?.id;
+
+  async function toggleEaten() {
+    const tick = logMealAdherence(mealComponentId, !isEaten).then(() =>
+      onAdherenceTriggered(mealComponentId, !isEaten),
+    );
+    setIsSaving(true);
+    await tellFailure(tick, 'meal_planner_adherence_failed');
+    setIsSaving(false);
+  }
+
+  function showRecipe() {
+    if (!contentId) return;
+    navigate('MyLabsRecipeDetailPage', { contentId, contentVersion: consumable.revisionId });
+  }
+
+  return (
+    <Pressable
+      {...asSurface}
+      disabled={isInEditMode}
+      onPress={showRecipe}
+      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+    >
+      <MenuItemImage
+        height={IMAGE_HEIGHT}
+        windowWidth={windowWidth}
+        cardImageUrl={cardImageUrl}
+        styleOverride={styles.image}
+      />
+      <View style={styles.body}>
+        <MenuItemHeader
+          mealType={mealType ? getMealTypesAsString(mealType) : ''}
+          displayName={consumable?.displayName ?? ''}
+          isAdherenceButtonPressed={isEaten}
+          isAdherenceButtonLoading={isSaving}
+          onPressAdherence={() => void toggleEaten()}
+          isInEditMode={isInEditMode}
+        />
+        <MenuItemFooter
+          logoUrl={logoUrl}
+          totalTimeInMinutes={consumable?.totalTimeInMinutes}
+          onPressOverflow={() => onPressOverflow(meal)}
+          isInEditMode={isInEditMode}
+        />
+      </View>
+    </Pressable>
+  );
+});
+
+const IMAGE_HEIGHT = 72;
+
+const styles = StyleSheet.create({
+  item: {
+    flexDirection: 'row',
+    gap: rivuzeSpacing.base,
+    paddingVertical: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+  },
+  pressed: { opacity: PRESSED_OPACITY },
+  image: {
+    overflow: 'hidden',
+    borderRadius: cornerRadius,
+    backgroundColor: rivuzeColorsV2.core100,
+  },
+  body: { flex: 1, gap: rivuzeSpacing.tiny },
+});

@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { NutritionImage } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import { ONE_MINUTE_MS } from '#platform/utilities';
+import { IcoOverflow } from '#ui/icons';
+import { RivuzeText } from '#ui/text';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { getDurationStrings } from './getDurationStrings';
+
+interface MenuItemFooterProps {
+  /** The provider's. */
+  logoUrl: string;
+  totalTimeInMinutes?: number;
+  onPressOverflow: () => void;
+  /** Has no dots. */
+  isInEditMode: boolean;
+}
+
+/** Who provides the recipe, how long it takes, and what can be done with the meal. */
+export function MenuItemFooter({ logoUrl, totalTimeInMinutes, ...props }: MenuItemFooterProps) {
+  return (
+    <View style={styles.footer}>
+      <NutritionImage height={SIZE} width={SIZE} cardImageUrl={logoUrl} />
+      <RivuzeText style={styles.time}>
+        {totalTimeInMinutes !== undefined && getDurationStrings(totalTimeInMinutes * ONE_MINUTE_MS)}
+      </RivuzeText>
+      {!props.isInEditMode && (
+        <Pressable
+          testID="overflow-indicator"
+          role="button"
+          aria-label={getString('menu_item_overflow_menu_accessibility_label')}
+          onPress={props.onPressOverflow}
+          hitSlop={OVERFLOW_SLOP}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <IcoOverflow width={SIZE} height={SIZE} color={rivuzeColorsV2.core800} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const { tiny, small, medium } = rivuzeSpacing;
+const SIZE = medium;
+const OVERFLOW_SLOP = { top: small, bottom: medium, left: medium + tiny, right: medium };
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', alignItems: 'center', gap: small },
+  time: { ...rivuzeFontsV2.tiny, flex: 1, color: rivuzeColorsV2.core800 },
+  pressed: { opacity: disabledOpacity },
+});

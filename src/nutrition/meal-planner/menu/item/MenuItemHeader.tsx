@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CheckmarkButton } from '#nutrition/parts';
+import { AdherenceCheckboxEmpty, AdherenceCheckboxFilled } from '#nutrition/pictures';
+import { getString } from '#nutrition/strings';
+import { asButton } from '#ui/base';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export const MENU_ITEM_HEADER_TEST_ID = 'menu-item-header';
+export const MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID = 'menu-item-header-adherence-button';
+
+interface MenuItemHeaderProps {
+  /** As it's shown: "Breakfast". */
+  mealType: string;
+  displayName: string;
+  isAdherenceButtonPressed: boolean;
+  isAdherenceButtonLoading: boolean;
+  onPressAdherence: () => void;
+  /** Has no tick box, and leaves its place to the name. */
+  isInEditMode: boolean;
+}
+
+/** The meal, which stands for the whole item to a screen reader, and whether it was eaten. */
+export function MenuItemHeader({ displayName, isInEditMode, ...props }: MenuItemHeaderProps) {
+  return (
+    <View testID={MENU_ITEM_HEADER_TEST_ID} style={styles.header}>
+      <View
+        {...(isInEditMode ? undefined : asButton)}
+        style={isInEditMode ? styles.wideTexts : styles.texts}
+      >
+        <RivuzeText style={styles.mealType}>{props.mealType}</RivuzeText>
+        <RivuzeText style={styles.name} numberOfLines={2} ellipsizeMode="tail">
+          {displayName}
+        </RivuzeText>
+      </View>
+      {!isInEditMode && (
+        <CheckmarkButton
+          testID={MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID}
+          height={rivuzeSpacing.large}
+          width={rivuzeSpacing.large}
+          isSelected={props.isAdherenceButtonPressed}
+          isLoading={props.isAdherenceButtonLoading}
+          onPress={props.onPressAdherence}
+          accessibilityLabel={displayName}
+          emptyCheckbox={AdherenceCheckboxEmpty}
+          filledCheckbox={AdherenceCheckboxFilled}
+          selectedAccessibilityHint={getString(
+            'menu_item_checkmark_button_accessibility_hint_checked',
+          )}
+          unselectedAccessibilityHint={getString(
+            'menu_item_checkmark_button_accessibility_hint_unchecked',
+          )}
+          hitSlopOverride={TICK_SLOP}
+        />
+      )}
+    </View>
+  );
+}
+
+const TICK_SLOP = {
+  top: rivuzeSpacing.large,
+  bottom: rivuzeSpacing.large,
+  left: rivuzeSpacing.medium,
+  right: rivuzeSpacing.base,
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  texts: { flexShrink: 1, maxWidth: '80%' },
+  wideTexts: { flexShrink: 1, maxWidth: '100%' },
+  mealType: { ...rivuzeFontsV2.labelText, color: rivuzeColorsV2.brand650 },
+  name: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.coreDark },
+});
