@@ -1,4 +1,5 @@
-import { initializeStatumFromManifests } from '#core/store';
+import { dispatch, initializeStatumFromManifests } from '#core/store';
+import { myLabsManifest } from '#manifest/programs';
 import { Authentication } from '#platform/authentication';
 import { setClient } from '#platform/media-metadata';
 import { addPerson } from '#simulator/people';
@@ -13,7 +14,8 @@ export const THEO = 'person-theo';
 export async function startNutrition(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
   setClient();
-  initializeStatumFromManifests({ nutritionDomain: nutritionManifest });
+  initializeStatumFromManifests({ nutritionDomain: nutritionManifest, labDomain: myLabsManifest });
+  dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   // What the last test has left in memory goes with its person.
   await Authentication.setCurrentPersonId(THEO);

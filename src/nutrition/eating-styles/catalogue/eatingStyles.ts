@@ -22,6 +22,9 @@ export interface ThingsToKnow {
 /** An eating style as its sheet explains it. */
 export interface EatingStyleContent {
   name: string;
+  /** In a title of capitals, and within a sentence. */
+  allCapsName: string;
+  allLowerName: string;
   description: string;
   imageUrl: string;
   /** What a menu of this style aims at, in percent. */
@@ -72,6 +75,8 @@ export function getEatingStyleContent(eatingStyle: EatingStyle): EatingStyleCont
 
   return {
     name: getString(`eating_style_${name}`),
+    allCapsName: getString(`eating_style_${name}_all_caps`),
+    allLowerName: getString(`eating_style_${name}_all_lower`),
     description: getString(`eating_style_description_${name}`),
     imageUrl: getPictureUrl(picture),
     macroNutrientRatios: { carbRatio, proteinRatio, fatRatio },

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { ContentType, Domain } from '#platform/catalog';
@@ -28,6 +28,8 @@ interface ContentCarouselProps extends Pick<
   /** For analytics. */
   carouselName: string;
   title?: string;
+  /** In place of the title. Like that it shows only when there are cards. */
+  header?: ReactNode;
   hideCarouselCardBookmarks?: boolean;
   contentContainerStyleOverride?: StyleProp<ViewStyle>;
   noBottomMargin?: boolean;
@@ -89,7 +91,7 @@ export function ContentCarousel(props: ContentCarouselProps) {
       cardsData={cardsData}
       load={() => load(filters, true)}
       loadNext={() => load(filters, false)}
-      header={<CarouselHeader title={title} />}
+      header={props.header ?? <CarouselHeader title={title} />}
       embeddedPageName={carouselLocation}
       hideBookmarks={props.hideCarouselCardBookmarks}
       logContentInView={logContentInView}

@@ -1,0 +1,50 @@
+import {
+  logNutritionStandardizedEvent,
+  mealPlannerPreferenceEatingStyleContentCarouselSeeMoreTapEvent,
+} from '#nutrition/base';
+import { BrowseRecipesLink, VerticalSpacer } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import type { FilterParam } from '#programs/base';
+import { RivuzeSectionHeaderCarousel } from '#ui/headers';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { RecipeCarousel, type RecipeCarouselProps } from './RecipeCarousel';
+
+interface PreferredEatingStyleContentCarouselProps extends RecipeCarouselProps {
+  title: string;
+  /** How the person eats, and what they can't eat. */
+  filterParams: readonly FilterParam[];
+  /** Leads to all recipes that match. */
+  showBrowseRecipesLink?: boolean;
+  noBottomMargin?: boolean;
+}
+
+/** The catalog's recipes that suit the person. */
+export const PreferredEatingStyleContentCarousel = ({
+  showBrowseRecipesLink = false,
+  ...props
+}: PreferredEatingStyleContentCarouselProps) => (
+  <RecipeCarousel
+    {...props}
+    carouselName="nutrition-eating-style-carousel"
+    header={<RivuzeSectionHeaderCarousel title={props.title} />}
+  >
+    {showBrowseRecipesLink && (
+      <>
+        <VerticalSpacer
+          height={rivuzeSpacing.small}
+          backgroundColor={rivuzeColorsV2.secondaryBackground}
+        />
+        <BrowseRecipesLink
+          name={getString('see_more')}
+          filterParams={props.filterParams}
+          logAnalytics={() =>
+            logNutritionStandardizedEvent(
+              mealPlannerPreferenceEatingStyleContentCarouselSeeMoreTapEvent,
+            )
+          }
+        />
+      </>
+    )}
+  </RecipeCarousel>
+);
