@@ -9,6 +9,7 @@ import {
   simulatedPresentation,
   simulatedProgramCatalog,
   simulatedPrograms,
+  simulatedShoppingList,
   simulatedWorkoutIngestion,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -31,6 +32,7 @@ export const simulator = {
   simulatedPresentation,
   simulatedProgramCatalog,
   simulatedPrograms,
+  simulatedShoppingList,
   simulatedWorkoutIngestion,
 };
 
