@@ -1,5 +1,6 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import type { PageHandle } from '#core/navigation';
 import { lazyListener } from '#home/contract';
 import type { WebViewPageParams } from '#ui/pages';
 
@@ -12,8 +13,11 @@ declare module '#core/navigation' {
     TwirlCaptureNavigationWrapper: {
       /** Without it the history decides. */
       isFirstTimeUser?: boolean;
-      /** Takes the place of what follows a capture: the landing page, or a step back. */
-      onCaptureEnd?: (outcome: 'completed' | 'canceled') => void;
+      /**
+       * Takes the place of what follows a capture: the landing page, or a step back. It closes the
+       * page, which may be closed already.
+       */
+      onCaptureEnd?: (outcome: 'completed' | 'canceled', page: PageHandle) => void;
     };
     StartupFlowNavigationWrapper: undefined;
     VBCResultPageNavigationWrapper: {

@@ -1,6 +1,12 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 
-import { navigate, type PageParams, usePageHandle, usePageParams } from '#core/navigation';
+import {
+  navigate,
+  type PageHandle,
+  type PageParams,
+  usePageHandle,
+  usePageParams,
+} from '#core/navigation';
 import { subscribeToPersonChange } from '#platform/authentication';
 import type { Gender } from '#platform/health-data';
 
@@ -36,10 +42,12 @@ async function loadWay({ isFirstTimeUser }: WayParams) {
 }
 
 /** Tells who has opened the page how it ended, once, and also when it's left before the camera. */
-function useCaptureEnd(params: WayParams): WayParams['onCaptureEnd'] {
+function useCaptureEnd(params: WayParams, page: PageHandle) {
   // A link's parameters are texts.
   const onCaptureEnd = typeof params.onCaptureEnd === 'function' ? params.onCaptureEnd : undefined;
-  const untold = useRef(onCaptureEnd);
+  const untold = useRef(
+    onCaptureEnd && ((outcome: 'completed' | 'canceled') => onCaptureEnd(outcome, page)),
+  );
 
   function end(outcome: 'completed' | 'canceled') {
     const tell = untold.current;
@@ -70,15 +78,15 @@ function Capture({ gender, ...capture }: CaptureProps) {
 /** The way to the camera. Whatever the person has to do before a scan comes on this one page. */
 export default function TwirlCaptureNavigationWrapper() {
   const params = usePageParams<'TwirlCaptureNavigationWrapper'>();
-  const { goBack } = usePageHandle();
-  const onCaptureEnd = useCaptureEnd(params);
+  const page = usePageHandle();
+  const onCaptureEnd = useCaptureEnd(params, page);
   const { mweFeatureEnabled = false } = useVbcSwitches() ?? {};
   const [personChanges, setPersonChanges] = useState(0);
 
   useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
 
   function showWeight() {
-    goBack();
+    page.goBack();
     if (!onCaptureEnd) navigate('VBCResultPageNavigationWrapper', {});
   }
 

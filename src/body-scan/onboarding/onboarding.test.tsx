@@ -110,7 +110,7 @@ describe('who has scanned before', () => {
     act(() => systemBack.press());
     await waitFor(() => expect(screen.queryByText('1 of 6')).toBeNull());
     expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeDefined();
-    expect(onCaptureEnd.mock.calls).toEqual([['canceled']]);
+    expect(onCaptureEnd.mock.calls).toEqual([['canceled', expect.anything()]]);
   });
 
   test('needs the camera, and can allow it later', async () => {

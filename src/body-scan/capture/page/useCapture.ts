@@ -1,12 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 
-import {
-  navigate,
-  type PageParams,
-  usePageEvent,
-  usePageHandle,
-  useSystemBack,
-} from '#core/navigation';
+import { navigate, usePageEvent, usePageHandle, useSystemBack } from '#core/navigation';
 import type { TwirlViewHandle } from '#native/twirl-view';
 import { useBehaviorSubject } from '#platform/utilities';
 
@@ -17,7 +11,7 @@ export interface CaptureProps {
   /** For whom the result is worked out. */
   userProfile: ScanUserMetadata;
   /** Takes the place of what follows: the landing page, or a step back. */
-  onCaptureEnd?: PageParams['TwirlCaptureNavigationWrapper']['onCaptureEnd'];
+  onCaptureEnd?: (outcome: 'completed' | 'canceled') => void;
 }
 
 /** Ties one capture to the page around it, and to the view that films. */
