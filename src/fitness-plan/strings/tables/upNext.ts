@@ -3,6 +3,7 @@ export const upNextTexts = {
   // The week's workouts.
   workout_x: 'Workout {INDEX}',
   up_next_completed_workout_label: 'Done on {DATE}',
+  up_next_nothing_left: 'Nothing else is planned for this week.',
   swap_button_text: 'Swap',
   swap_bottom_sheet_header: 'Swap this workout',
   change_bottom_sheet_header: 'Choose another workout',

@@ -1,0 +1,85 @@
+import { createElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getPfpDomain, usePfpDomain } from '#fitness-plan';
+import { isCachedPfpVersionBefore } from '#fitness-plan/base';
+import {
+  fetchAndStoreFitnessRecommendations,
+  fetchAndStoreWeeklyPlan,
+  getCurrentWeekOfPlan,
+  getIconForWorkoutInWeeklyPreview,
+  getMostDescriptiveSubtitle,
+  type WorkoutCardData,
+} from '#fitness-plan/data';
+import { usePerson } from '#platform/persons';
+import { range } from '#platform/utilities';
+import { useLabDomain } from '#programs/base';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { MissingError } from '../missing/MissingError';
+import { useLoadMissing } from '../missing/useLoadMissing';
+import { MultipleParagraphsWithLoading } from '../texts/MultipleParagraphsWithLoading';
+import { TextWithLoading } from '../texts/TextWithLoading';
+import { mapStateToWeeklyPreview } from './mapStateToWeeklyPreview';
+import { ICON_SIZE, WeeklyPreviewCheckInRow, WeeklyPreviewRow } from './WeeklyPreviewRow';
+
+const WorkoutRow = ({ cardData }: { cardData: WorkoutCardData }) => (
+  <WeeklyPreviewRow
+    hasTopBorder
+    topText={getMostDescriptiveSubtitle(cardData) ?? ''}
+    bottomText={cardData.title}
+    icon={createElement(getIconForWorkoutInWeeklyPreview(cardData), ICON_SIZE)}
+  />
+);
+
+const ROWS_WHILE_LOADING = 3;
+
+/** Not every way to this week's goal has brought the next one. */
+async function loadNextWeek(): Promise<void> {
+  if (isCachedPfpVersionBefore('BETA 2')) {
+    await fetchAndStoreFitnessRecommendations();
+    return;
+  }
+  const week = getCurrentWeekOfPlan(getPfpDomain());
+  if (week !== undefined) await fetchAndStoreWeeklyPlan(week + 1);
+}
+
+/** The plan's next week: what it is about, its workouts, and a measurement that is due. */
+export function WeeklyPreviewContent() {
+  const [{ name }] = usePerson();
+  const pfpDomain = usePfpDomain((state) => state);
+  const labDomain = useLabDomain((state) => state);
+  const preview = mapStateToWeeklyPreview({ pfpDomain, labDomain });
+  const { recommendationsCardsData: workouts, displayBodyScan } = preview;
+  const { hasFailed, tryAgain } = useLoadMissing(!workouts, loadNextWeek);
+
+  return (
+    <View>
+      <TextWithLoading role="heading" style={styles.header}>
+        {preview.headerText}
+      </TextWithLoading>
+      <TextWithLoading style={styles.dates}>{preview.subheaderText}</TextWithLoading>
+      <View style={styles.paragraphs}>
+        {MultipleParagraphsWithLoading({
+          multiLineText: preview.paragraphText?.replace('[NAME]', () => name ?? 'you'),
+        })}
+      </View>
+      {hasFailed && <MissingError onTryAgain={tryAgain} />}
+      {!workouts &&
+        !hasFailed &&
+        range(0, ROWS_WHILE_LOADING).map((row) => <WeeklyPreviewRow key={row} hasTopBorder />)}
+      {workouts?.map((cardData) => (
+        <WorkoutRow key={cardData.contentId} cardData={cardData} />
+      ))}
+      {(displayBodyScan || preview.displayMovementAssessment) && (
+        <WeeklyPreviewCheckInRow nextCheckIn={displayBodyScan ? 'BODY_SCAN' : 'MOVEMENT_SCAN'} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
+  dates: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.core700 },
+  paragraphs: { marginTop: rivuzeSpacing.base },
+});

@@ -1,0 +1,57 @@
+import { Fragment } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { range } from '#platform/utilities';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { TextWithLoading } from './TextWithLoading';
+
+interface TextWithMiddleDotProps {
+  /** Those that aren't there yet are loading. */
+  numOfTexts: number;
+  texts: readonly (string | undefined)[];
+  dotColor: ColorValue;
+  textStyle?: StyleProp<TextStyle>;
+  dotStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Short texts in a row, with a dot between each two. */
+export function TextWithMiddleDot(props: TextWithMiddleDotProps) {
+  const dot = [styles.dot, { backgroundColor: props.dotColor }, props.dotStyle];
+
+  return (
+    <View style={[styles.row, props.containerStyle]}>
+      {range(0, props.numOfTexts).map((index) => (
+        <Fragment key={index}>
+          {index > 0 && <View testID="middle-dot" style={dot} />}
+          <TextWithLoading
+            placeholder="Strength ● Dumbbells"
+            numberOfLines={1}
+            style={[styles.text, props.textStyle]}
+          >
+            {props.texts[index]}
+          </TextWithLoading>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
+  dot: {
+    width: rivuzeSpacing.tiny,
+    height: rivuzeSpacing.tiny,
+    borderRadius: rivuzeSpacing.micro,
+    marginHorizontal: rivuzeSpacing.tiny,
+  },
+});

@@ -1,0 +1,35 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { getPfpDomain } from '#fitness-plan';
+import { PfpLog } from '#fitness-plan/base';
+import { getCurrentWeekOfPlan } from '#fitness-plan/data';
+import { getString } from '#fitness-plan/strings';
+import { usePerson } from '#platform/persons';
+
+import { openMovementAssessment } from '../openMovementAssessment';
+import { TipWithLink } from './TipWithLink';
+
+function takeAssessment() {
+  PfpLog.info('User pressed "take movement assessment" button in trainer tip.');
+  openMovementAssessment();
+}
+
+/** The trainer asks for a movement assessment. */
+export function MovementTrainerTip({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) {
+  const [person] = usePerson();
+  const NAME = person.name || 'you';
+  const week = getCurrentWeekOfPlan(getPfpDomain()) ?? 1;
+
+  return (
+    <TipWithLink
+      containerStyle={containerStyle}
+      text={
+        week === 1
+          ? getString('take_movement_assessment_tip_first_week', { NAME })
+          : getString('take_movement_assessment_tip', { NAME, WEEKS: week })
+      }
+      linkText={getString('take_movement_link_text')}
+      onPressLink={takeAssessment}
+    />
+  );
+}

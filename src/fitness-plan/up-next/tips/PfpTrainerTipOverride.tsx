@@ -1,0 +1,112 @@
+import { type ReactNode, useEffect } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
+import { isCachedPfpVersionAtLeast, isDateInThePastOrToday, PfpLog } from '#fitness-plan/base';
+import {
+  alreadyCompletedAnyWorkoutToday,
+  countWorkoutsCompletedThisWeek,
+  fetchAndStoreBenchmarksRecommendations,
+  getCurrentWeekOfPlan,
+  getPlanLengthInWeeks,
+  getWorkoutAdherenceGoal,
+  isFirstVBCInPFP,
+} from '#fitness-plan/data';
+import { getString, showPfpInfoToast } from '#fitness-plan/strings';
+
+import { PfpWeeklyPreviewTextWithButton } from '../preview/PfpWeeklyPreviewTextWithButton';
+import { BodyTrainerTip } from './BodyTrainerTip';
+import { MovementTrainerTip } from './MovementTrainerTip';
+import { TrainerTipOnlyText } from './TrainerTipOnlyText';
+
+interface PfpTrainerTipOverrideProps {
+  /** Shown when the plan has nothing to say. */
+  trainerTip?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface PfpTrainerTipOverrideIntegratedProps extends PfpTrainerTipOverrideProps {
+  shouldDoMovementNow: boolean;
+  shouldDoBodyScanNow: boolean;
+  isFirstVbcInPfp: boolean;
+  shouldSeeWeeklyPreview: boolean;
+  shouldShowRestTodayTip: boolean;
+}
+
+/** What the phone knows may be out of date: a scan may have been taken on another one. */
+function useVerifiedBodyScanDate(shouldDoBodyScanNow: boolean) {
+  useEffect(() => {
+    if (!shouldDoBodyScanNow) return undefined;
+    let isCurrent = true;
+    PfpLog.debug('TrainerTipOverride mounted with shouldDoBodyScan!');
+    PfpLog.debug(
+      'Making an additional call to fetchAndStoreBenchmarksRecommendations to verify correction.',
+    );
+    void fetchAndStoreBenchmarksRecommendations().then((dates) => {
+      if (isCurrent && dates === undefined) showPfpInfoToast('error_toast_loading_takes_long');
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [shouldDoBodyScanNow]);
+}
+
+/** The plan's own tip where one is due, else the given one. */
+export function PfpTrainerTipOverrideIntegrated(props: PfpTrainerTipOverrideIntegratedProps) {
+  const { containerStyle } = props;
+  const isFromBeta1 = isCachedPfpVersionAtLeast('BETA 1');
+  useVerifiedBodyScanDate(props.shouldDoBodyScanNow);
+
+  if (isFromBeta1 && props.shouldDoMovementNow) {
+    return <MovementTrainerTip containerStyle={containerStyle} />;
+  }
+  if (props.shouldDoBodyScanNow) {
+    return (
+      <BodyTrainerTip
+        type="link"
+        isFirstVbcInPfp={props.isFirstVbcInPfp}
+        containerStyle={containerStyle}
+      />
+    );
+  }
+  if (props.shouldSeeWeeklyPreview) {
+    return <PfpWeeklyPreviewTextWithButton containerStyle={containerStyle} />;
+  }
+  if (isFromBeta1 && props.shouldShowRestTodayTip) {
+    return (
+      <TrainerTipOnlyText
+        personalTipText={getString('rest_for_today_trainer_tip')}
+        containerStyle={containerStyle}
+      />
+    );
+  }
+  return props.trainerTip;
+}
+
+/** The plan's last week has no next one. */
+function shouldSeeWeeklyPreview(plan: PFPDomainState): boolean {
+  const goal = getWorkoutAdherenceGoal(plan);
+  const done = countWorkoutsCompletedThisWeek(plan);
+  const isLastWeek = (getCurrentWeekOfPlan(plan) ?? 1) >= (getPlanLengthInWeeks(plan) ?? Infinity);
+  return goal !== undefined && done !== undefined && done >= goal && !isLastWeek;
+}
+
+/** The same, for the person's plan. */
+export function PfpTrainerTipOverride(props: PfpTrainerTipOverrideProps) {
+  useMidnightRolloverLocalDateRefresh();
+  const plan = usePfpDomain((state) => state);
+  const { nextMovementAssessmentDate, nextBodyScanDate } = plan.benchmarksRecommendations;
+  const isDue = (date: string | undefined) => date !== undefined && isDateInThePastOrToday(date);
+
+  return (
+    <PfpTrainerTipOverrideIntegrated
+      {...props}
+      shouldDoMovementNow={isDue(nextMovementAssessmentDate)}
+      shouldDoBodyScanNow={isDue(nextBodyScanDate)}
+      isFirstVbcInPfp={isFirstVBCInPFP()}
+      shouldSeeWeeklyPreview={shouldSeeWeeklyPreview(plan)}
+      shouldShowRestTodayTip={alreadyCompletedAnyWorkoutToday(plan)}
+    />
+  );
+}

@@ -1,0 +1,101 @@
+import { Fragment } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
+import { isCachedPfpVersionBefore } from '#fitness-plan/base';
+import { fetchAllPfpData } from '#fitness-plan/data';
+import { getString } from '#fitness-plan/strings';
+import { useLabDomain } from '#programs/base';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import { PfpUpNextWidgetLoading } from '../cards/PfpUpNextWidgetLoading';
+import { UpNextCompletedWorkoutComponent } from '../cards/UpNextCompletedWorkoutComponent';
+import { UpNextComponentSeparator } from '../cards/UpNextComponentSeparator';
+import { MissingError } from '../missing/MissingError';
+import { useLoadMissing } from '../missing/useLoadMissing';
+import {
+  mapStateToPropsBeforeBeta2,
+  mapStateToPropsFromBeta2,
+  type UpNextProps,
+} from './mapStateToProps';
+import { UpNextWorkoutRow } from './UpNextWorkoutRow';
+import { useDueAssessments } from './useDueAssessments';
+
+interface PfpUpNextWidgetProps {
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface WeekProps extends PfpUpNextWidgetProps {
+  week: UpNextProps;
+  plan: PFPDomainState;
+}
+
+/** Measurements first, then the workouts that are left, then what is done. */
+function Week({ week, plan, containerStyle }: WeekProps) {
+  const { shownIndexForFirstWorkout: firstIndex, disablePressingWorkout } = week;
+  const rows = [
+    ...useDueAssessments(plan),
+    ...week.workouts.map((workout, index) => (
+      <UpNextWorkoutRow
+        key={`${workout.recommendationId} ${workout.cardData.contentId}`}
+        workout={workout}
+        disablePressingWorkout={disablePressingWorkout}
+        // What comes on top of the week's goal has no number.
+        shownWorkoutIndex={week.wasAdherenceCompletedThisWeek ? undefined : firstIndex + index}
+      />
+    )),
+    ...week.completedWorkouts.map(({ record, cardData }) => (
+      <UpNextCompletedWorkoutComponent
+        key={`${record.day} ${record.content?.contentId}`}
+        cardData={cardData}
+        adherenceDate={record.day}
+        activitySessionId={record.activitySessionId}
+      />
+    )),
+  ];
+
+  return (
+    <View style={containerStyle}>
+      {rows.length === 0 && (
+        <RivuzeText style={styles.nothingLeft}>{getString('up_next_nothing_left')}</RivuzeText>
+      )}
+      {rows.map((row, index) => (
+        <Fragment key={row.key}>
+          {index > 0 && <UpNextComponentSeparator />}
+          {row}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+/** What comes next this week: measurements, workouts, and what is done. */
+export function PfpUpNextWidget({ containerStyle }: PfpUpNextWidgetProps) {
+  // A new day may begin another week, and make a measurement due.
+  useMidnightRolloverLocalDateRefresh();
+  const pfpDomain = usePfpDomain((state) => state);
+  const labDomain = useLabDomain((state) => state);
+  const mapStateToProps = isCachedPfpVersionBefore('BETA 2')
+    ? mapStateToPropsBeforeBeta2
+    : mapStateToPropsFromBeta2;
+
+  const week = mapStateToProps({ pfpDomain, labDomain });
+  const isUpdating = pfpDomain.miscFlags.areRecommendationsLoading;
+  const { hasFailed, tryAgain } = useLoadMissing(!week && !isUpdating, fetchAllPfpData);
+
+  if (hasFailed) {
+    return (
+      <View style={containerStyle}>
+        <MissingError onTryAgain={tryAgain} />
+      </View>
+    );
+  }
+  if (!week || isUpdating) return <PfpUpNextWidgetLoading containerStyle={containerStyle} />;
+  return <Week week={week} plan={pfpDomain} containerStyle={containerStyle} />;
+}
+
+const styles = StyleSheet.create({
+  nothingLeft: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+});

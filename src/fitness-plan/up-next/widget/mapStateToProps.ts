@@ -1,0 +1,125 @@
+import {
+  getAdherenceRecordsForCurrentWeek,
+  type PfpAdherenceRecord,
+  type PfpContent,
+  type PFPDomainState,
+} from '#fitness-plan';
+import { isCachedPfpVersionBefore, isDateToday } from '#fitness-plan/base';
+import {
+  countWorkoutsCompletedThisWeek,
+  getCardsDataFromLabs,
+  getCurrentWeekOfPlan,
+  getWorkoutAdherenceGoal,
+  type WorkoutCardData,
+} from '#fitness-plan/data';
+import { filterMap } from '#platform/utilities';
+
+export interface UpNextState {
+  pfpDomain: PFPDomainState;
+  labDomain: Parameters<typeof getCardsDataFromLabs>[0];
+}
+
+/** A workout that is still to be done, with what belongs to it. */
+export interface UpNextWorkout {
+  cardData: WorkoutCardData;
+  /** That of the recommendation set, and from "BETA 2" on that of the recommendation. */
+  recommendationId: string;
+  /** What may be done in its place. */
+  alternatives: readonly WorkoutCardData[];
+}
+
+export interface CompletedWorkout {
+  record: PfpAdherenceRecord;
+  /** Undefined, while the catalog hasn't answered. */
+  cardData?: WorkoutCardData;
+}
+
+export interface UpNextProps {
+  workouts: readonly UpNextWorkout[];
+  completedWorkouts: readonly CompletedWorkout[];
+  /** From 1 on. */
+  shownIndexForFirstWorkout: number;
+  wasAdherenceCompletedThisWeek: boolean;
+  /** One workout a day is enough. */
+  disablePressingWorkout: boolean;
+}
+
+const findCard = (cards: readonly WorkoutCardData[], { contentId }: PfpContent) =>
+  cards.find((card) => card.contentId === contentId);
+
+/** Without those that the catalog doesn't have. */
+function getCompletedWorkouts({ pfpDomain, labDomain }: UpNextState): CompletedWorkout[] {
+  const records = getAdherenceRecordsForCurrentWeek(pfpDomain.adherence ?? []);
+  const cards = getCardsDataFromLabs(
+    labDomain,
+    filterMap(records, ({ content }) => content),
+  );
+  return filterMap(records, (record) => {
+    if (!record.content) return null;
+    const cardData = cards && findCard(cards, record.content);
+    return cards && !cardData ? null : { record, cardData };
+  });
+}
+
+function describeWeek(state: UpNextState, goal: number) {
+  const done = countWorkoutsCompletedThisWeek(state.pfpDomain) ?? 0;
+  const workoutsLeft = Math.max(goal - done, 0);
+  return {
+    workoutsLeft,
+    week: {
+      completedWorkouts: getCompletedWorkouts(state),
+      shownIndexForFirstWorkout: done + 1,
+      wasAdherenceCompletedThisWeek: workoutsLeft === 0,
+    },
+  };
+}
+
+// Both answer undefined, while something is missing.
+
+/** The first workouts of the set, as many as are left. The others may be done in the first's place. */
+export function mapStateToPropsBeforeBeta2(state: UpNextState): UpNextProps | undefined {
+  const { latestPlan, fitnessRecommendations, adherence = [] } = state.pfpDomain;
+  if (!latestPlan || !fitnessRecommendations) return undefined;
+  const cards = getCardsDataFromLabs(state.labDomain, fitnessRecommendations.recommendedContentIds);
+  if (!cards) return undefined;
+
+  const { workoutsLeft, week } = describeWeek(state, getWorkoutAdherenceGoal(state.pfpDomain) ?? 0);
+  return {
+    ...week,
+    workouts: cards.slice(0, workoutsLeft).map((cardData, index) => ({
+      cardData,
+      recommendationId: fitnessRecommendations.recommendationsSetId,
+      alternatives: index === 0 ? cards.slice(1) : [],
+    })),
+    disablePressingWorkout:
+      isCachedPfpVersionBefore('BETA 1') && adherence.some(({ day }) => isDateToday(day)),
+  };
+}
+
+/** All workouts of the plan's week, each with its own alternatives. */
+export function mapStateToPropsFromBeta2(state: UpNextState): UpNextProps | undefined {
+  const { pfpDomain, labDomain } = state;
+  const currentWeek = getCurrentWeekOfPlan(pfpDomain);
+  const plan = currentWeek === undefined ? undefined : pfpDomain.weeklyPlans.get(currentWeek);
+  if (!plan) return undefined;
+  const cards = getCardsDataFromLabs(
+    labDomain,
+    plan.recommendations.map(({ primaryContent }) => primaryContent),
+  );
+  if (!cards) return undefined;
+
+  return {
+    ...describeWeek(state, getWorkoutAdherenceGoal(pfpDomain) ?? -1).week,
+    workouts: filterMap(plan.recommendations, (recommendation) => {
+      const cardData = findCard(cards, recommendation.primaryContent);
+      return cardData
+        ? {
+            cardData,
+            recommendationId: recommendation.recommendationId,
+            alternatives: getCardsDataFromLabs(labDomain, recommendation.alternativeContent) ?? [],
+          }
+        : null;
+    }),
+    disablePressingWorkout: false,
+  };
+}

@@ -1,0 +1,33 @@
+import type { ComponentType } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
+import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
+import { adherenceCountThisWeek, getWorkoutAdherenceGoal } from '#fitness-plan/data';
+
+import { PfpUpNextWidget } from './PfpUpNextWidget';
+
+export const PfpUpNextWidgetState = {
+  SUCCESS: 'Success',
+  EMPTY: 'Empty',
+  LOADING: 'Loading',
+  ERROR: 'Error',
+} as const;
+
+/** The first phase shows nothing more once the week's goal is met. */
+function isUpNextWidgetEmpty(state: PFPDomainState): boolean {
+  if (isCachedPfpVersionAtLeast('BETA 1')) return false;
+  const goal = getWorkoutAdherenceGoal(state);
+  if (!state.adherence || !state.fitnessRecommendations || goal === undefined) return false;
+  return adherenceCountThisWeek(state.adherence) >= goal;
+}
+
+/** No widget when there's nothing to show. */
+export function usePfpUpNextWidget(): {
+  state: (typeof PfpUpNextWidgetState)[keyof typeof PfpUpNextWidgetState];
+  widget?: ComponentType<{ containerStyle?: StyleProp<ViewStyle> }>;
+} {
+  return usePfpDomain(isUpNextWidgetEmpty)
+    ? { state: PfpUpNextWidgetState.EMPTY }
+    : { state: PfpUpNextWidgetState.SUCCESS, widget: PfpUpNextWidget };
+}

@@ -1,0 +1,114 @@
+import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
+import { commonActions } from '#fitness-plan/actions';
+import {
+  dispatchPFPAction,
+  fitRecMetrics,
+  pfpAnalyticsEventLogger,
+  PfpLog,
+} from '#fitness-plan/base';
+import {
+  countWorkoutsCompletedThisWeek,
+  getWorkoutAdherenceGoal,
+  type WorkoutCardData,
+} from '#fitness-plan/data';
+import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
+import { showPfpInfoToast } from '#fitness-plan/strings';
+import { createPersonMemory } from '#platform/authentication';
+import { launchDetailsPage } from '#programs';
+
+/** How long the session of a workout that is done may take to be stored. */
+const WAIT_FOR_DETAILS_MS = 15_000;
+
+/** Another one for each person. */
+const period = createPersonMemory(() => ({}));
+
+const setAreRecommendationsLoading = (areLoading: boolean) =>
+  dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(areLoading));
+
+const count = (event: 'userEnteredIntoWorkout' | 'userCompletedWorkout' | 'userCanceledWorkout') =>
+  fitRecMetrics.recordCounter(event, 'Count', 1);
+
+const tellNotCounted = () =>
+  showPfpInfoToast('error_toast_workout_complete_failed_to_update_adherence');
+
+async function countForPlan(
+  recommendationId: string,
+  activitySessionId: string,
+  { contentId, contentType }: WorkoutCardData,
+): Promise<void> {
+  const plan = getPfpDomain();
+  const before = countWorkoutsCompletedThisWeek(plan);
+  pfpAnalyticsEventLogger.logAdherenceEvent(
+    before === undefined ? undefined : before + 1,
+    getWorkoutAdherenceGoal(plan),
+  );
+
+  const person = period.get();
+  const adherence = await commonActions.putAdherenceAndUpdateStatum(
+    recommendationId,
+    activitySessionId,
+    contentId,
+    contentType,
+  );
+  if (person !== period.get()) return;
+  if (adherence) void syncAndScheduleStateBasedNotifications();
+  else tellNotCounted();
+}
+
+/**
+ * What a press on a workout of the plan does: its page opens, and the plan hears how it ends. The
+ * identifier is that of the recommendation set, and from "BETA 2" on that of the recommendation.
+ */
+export const onPressLabsWorkoutCardCallbacks =
+  (cardData: WorkoutCardData, recommendationId: string) => (): void => {
+    const { title, contentId, revisionId, contentType } = cardData;
+    const person = period.get();
+    let isCompleted = false;
+    let hasDetails = false;
+
+    function stopWaiting() {
+      // Whoever counts the workout says when that is done.
+      if (hasDetails || person !== period.get()) return;
+      PfpLog.warn('WorkoutComplete called without onWorkoutDetailsAvailable!');
+      tellNotCounted();
+      setAreRecommendationsLoading(false);
+    }
+
+    function onWorkoutCancel() {
+      count('userCanceledWorkout');
+      PfpLog.info(`User canceled workout: ${title}`);
+    }
+
+    function onWorkoutComplete() {
+      count('userCompletedWorkout');
+      PfpLog.info(`User completed workout: ${title}`);
+      if (person !== period.get()) return;
+      setAreRecommendationsLoading(true);
+      isCompleted = true;
+      setTimeout(stopWaiting, WAIT_FOR_DETAILS_MS);
+    }
+
+    function onWorkoutDetailsAvailable(activitySessionId: string, adhered: boolean) {
+      if (hasDetails) return PfpLog.warn('onWorkoutDetailsAvailable called multiple times');
+      if (!isCompleted) {
+        return PfpLog.warn('onWorkoutDetailsAvailable called without "onWorkoutComplete"');
+      }
+      hasDetails = true;
+      PfpLog.info(
+        `Details available about workout: Title = ${title}, ContentID = ${contentId}, Activity session ID = ${activitySessionId}, Adhered = ${adhered}. Workout received from recommendationSetId = ${recommendationId} `,
+      );
+      // It belongs to the plan of somebody else.
+      if (person !== period.get()) return undefined;
+      if (!adhered) return setAreRecommendationsLoading(false);
+      void countForPlan(recommendationId, activitySessionId, cardData);
+      return undefined;
+    }
+
+    PfpLog.info(`User opened workout details page for ${title}`);
+    count('userEnteredIntoWorkout');
+    launchDetailsPage({ contentId, revisionId, contentType }, '', {
+      onWorkoutCancel,
+      onWorkoutComplete,
+      onWorkoutDetailsAvailable,
+    });
+  };
