@@ -1,0 +1,91 @@
+import { useEffect, useMemo, useRef } from 'react';
+
+import { useIsPageFocused } from '#core/navigation';
+import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
+import { useAsyncLoader } from '#nutrition/parts';
+import type { NutritionStringKey } from '#nutrition/strings';
+import { useAppState } from '#platform/utilities';
+import { type CategorizedListItems, defaultShoppingList, useDefaultList } from '#shopping-list';
+import type { ListItem } from '#shopping-list/contract';
+
+import { showFailure } from './showFailure';
+import { useReloadTimer } from './useReloadTimer';
+
+const PAGE_LOAD = 'NutritionGroceryListPageLoad';
+const DELETE_ALL = 'NutritionGroceryListDeleteAll';
+
+const load = (): Promise<CategorizedListItems | undefined> =>
+  defaultShoppingList.getItemsForDefaultList();
+
+/** Each tells whether the change went through. If not, it has said why. */
+export interface GroceryListChanges {
+  addItem: (text: string) => Promise<boolean>;
+  editItem: (item: ListItem, text: string) => Promise<boolean>;
+  checkOffItem: (item: ListItem, isCheckedOff: boolean) => Promise<boolean>;
+  deleteItem: (item: ListItem) => Promise<boolean>;
+  deleteAllItems: () => Promise<boolean>;
+}
+
+function createChanges(reloadSoon: () => void): GroceryListChanges {
+  async function run(change: Promise<unknown>, failure: NutritionStringKey): Promise<boolean> {
+    try {
+      await change;
+      return true;
+    } catch (error) {
+      showFailure(error, failure);
+      return false;
+    } finally {
+      reloadSoon();
+    }
+  }
+
+  const list = defaultShoppingList;
+  return {
+    addItem: (text) => run(list.addItem(text), 'grocery_list_add_failed'),
+    editItem: (item, text) => run(list.editItem(item, text), 'grocery_list_edit_failed'),
+    checkOffItem: (item, isCheckedOff) =>
+      run(list.checkOffItem(item, isCheckedOff), 'grocery_list_edit_failed'),
+    deleteItem: (item) => run(list.deleteItem(item), 'grocery_list_delete_failed'),
+    async deleteAllItems() {
+      metrics.startLatencyTimer(DELETE_ALL);
+      const isDone = await run(list.deleteAllItems(), 'grocery_list_delete_all_failed');
+      if (isDone) metrics.stopTimerAndRecordForegroundOnlyLatency(DELETE_ALL);
+      else metrics.clearLatencyStartEvent(DELETE_ALL);
+      return isDone;
+    },
+  };
+}
+
+/** Others change the list too, so it's read again when somebody comes back to it. */
+function useReturn(onReturn: () => unknown): void {
+  const isFocused = useIsPageFocused();
+  const isInFront = useAppState() === 'active' && isFocused;
+  const wasInFront = useRef(true);
+
+  useEffect(() => {
+    if (isInFront && !wasInFront.current) void onReturn();
+    wasInFront.current = isInFront;
+  }, [isInFront, onReturn]);
+}
+
+/** The person's list as they have changed it, and all that they can do with it. */
+export function useGroceryList() {
+  // What is known shows at once, and stays when it can't be read again.
+  const list = useDefaultList();
+  const { error, reload, reloadWithoutSpinner } = useAsyncLoader(load, undefined);
+  const reloadSoon = useReloadTimer(reloadWithoutSpinner);
+  const changes = useMemo(() => createChanges(reloadSoon), [reloadSoon]);
+  useReturn(reloadWithoutSpinner);
+
+  useEffect(() => {
+    metrics.clearLatencyStartEvent(PAGE_LOAD);
+    metrics.startLatencyTimer(PAGE_LOAD);
+    return () => metrics.clearLatencyStartEvent(PAGE_LOAD);
+  }, []);
+  const isLoaded = list !== undefined;
+  useEffect(() => {
+    if (isLoaded) metrics.stopTimerAndRecordForegroundOnlyLatency(PAGE_LOAD);
+  }, [isLoaded]);
+
+  return { list, error, reload, changes };
+}

@@ -1,0 +1,74 @@
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getString } from '#nutrition/strings';
+import type { ListItem as Item } from '#shopping-list/contract';
+import { wrapSvgWithColor } from '#ui/icons';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { ListItem } from './ListItem';
+import { SwipeableRow } from './SwipeableRow';
+import { SwipeableRowButton } from './SwipeableRowButton';
+import type { Swipeable } from './useSwipeableState';
+
+export const SWIPEABLE_LIST_ITEM = 'swipeable-grocery-list-item';
+
+const IconDeleteCoreWhite = wrapSvgWithColor(Trash2, rivuzeColorsV2.coreWhite);
+
+/** They must stay the same functions, or each change to the list redraws all of its rows. */
+export interface ListItemHandlers {
+  checkOffItem: (item: Item, isCheckedOff: boolean) => unknown;
+  deleteItem: (item: Item) => unknown;
+  editItem: (item: Item) => unknown;
+  recenterAndSetActiveSwipeable: (row?: Swipeable) => void;
+}
+
+interface SwipeableListItemProps extends ListItemHandlers {
+  item: Item;
+  /** The first of a section has no line above it. */
+  isFirst: boolean;
+}
+
+/** Swiped to the left, it can be deleted. */
+export const SwipeableListItem = memo(function SwipeableListItem(props: SwipeableListItemProps) {
+  const { item, recenterAndSetActiveSwipeable } = props;
+  const testID = `${SWIPEABLE_LIST_ITEM}-${item.id}`;
+  const deleteItem = () => void props.deleteItem(item);
+
+  return (
+    <>
+      {!props.isFirst && <View style={styles.line} />}
+      <SwipeableRow
+        testID={testID}
+        recenterAndSetActiveSwipeable={recenterAndSetActiveSwipeable}
+        rightButtons={[
+          <SwipeableRowButton
+            key="delete"
+            testID={testID}
+            text={getString('grocery_list_delete_item')}
+            icon={IconDeleteCoreWhite}
+            onPress={deleteItem}
+            recenterAndSetActiveSwipeable={recenterAndSetActiveSwipeable}
+          />,
+        ]}
+      >
+        <ListItem
+          item={item}
+          markedComplete={item.completed}
+          onCheck={() => void props.checkOffItem(item, !item.completed)}
+          onEdit={() => void props.editItem(item)}
+          onDelete={deleteItem}
+        />
+      </SwipeableRow>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: {
+    height: StyleSheet.hairlineWidth,
+    marginLeft: rivuzeSpacing.outsideGutter + rivuzeSpacing.medium + rivuzeSpacing.base,
+    backgroundColor: rivuzeColorsV2.core400,
+  },
+});

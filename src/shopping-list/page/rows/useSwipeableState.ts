@@ -1,0 +1,19 @@
+import { useCallback, useRef } from 'react';
+
+export interface Swipeable {
+  /** Moves it back to its place. */
+  recenter: () => void;
+}
+
+/** Of several rows, at most one stays swiped open. */
+export function useSwipeableState() {
+  const active = useRef<Swipeable>(undefined);
+
+  /** Without a row, it only closes the one that is open. */
+  const recenterAndSetActiveSwipeable = useCallback((row?: Swipeable) => {
+    if (active.current !== row) active.current?.recenter();
+    active.current = row;
+  }, []);
+
+  return { recenterAndSetActiveSwipeable };
+}

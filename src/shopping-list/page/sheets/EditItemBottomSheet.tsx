@@ -1,0 +1,33 @@
+import { groceryListEditItemTapEvent, logNutritionStandardizedEvent } from '#nutrition/base';
+import { getString } from '#nutrition/strings';
+import type { ListItem } from '#shopping-list/contract';
+
+import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
+
+export const EDIT_ITEM_MODAL_TEST_ID = 'edit-item-modal';
+
+interface EditItemBottomSheetProps {
+  /** None before the first one is edited. */
+  item: ListItem | undefined;
+  visible: boolean;
+  closeBottomSheet: () => void;
+  editItem: (item: ListItem, text: string) => Promise<boolean>;
+}
+
+export function EditItemBottomSheet({ item, editItem, ...sheet }: EditItemBottomSheetProps) {
+  async function submit(text: string) {
+    logNutritionStandardizedEvent(groceryListEditItemTapEvent);
+    return !item || editItem(item, text);
+  }
+
+  return (
+    <ItemDetailsBottomSheet
+      {...sheet}
+      testID={EDIT_ITEM_MODAL_TEST_ID}
+      title={getString('grocery_list_edit_modal_title')}
+      submitButtonText={getString('grocery_list_edit_modal_submit')}
+      defaultName={item?.value}
+      onSubmit={submit}
+    />
+  );
+}

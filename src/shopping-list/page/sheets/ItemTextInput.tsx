@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+
+import { getString } from '#nutrition/strings';
+import {
+  cornerRadius,
+  fontsV2,
+  minTouchSize,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+} from '#ui/tokens';
+
+interface ItemTextInputProps extends Omit<TextInputProps, 'onChangeText' | 'style'> {
+  handleTextChange: (text: string) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Up to two lines high. Longer texts scroll. */
+export function ItemTextInput({
+  handleTextChange,
+  containerStyle,
+  testID,
+  ...field
+}: ItemTextInputProps) {
+  const input = useRef<TextInput>(null);
+
+  return (
+    // For fingers only: keyboard and screen reader have the input itself.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => input.current?.focus()}
+      style={[styles.frame, containerStyle]}
+    >
+      <TextInput
+        aria-label={getString('grocery_list_item_name_accessibility_label')}
+        keyboardType="default"
+        multiline
+        scrollEnabled
+        {...field}
+        ref={input}
+        testID={testID && `${testID}-input`}
+        onChangeText={handleTextChange}
+        style={styles.input}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    minHeight: minTouchSize + rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
+    paddingVertical: rivuzeSpacing.small,
+    borderWidth: 1,
+    borderRadius: cornerRadius,
+    borderColor: rivuzeColorsV2.core600,
+    cursor: 'auto',
+  },
+  input: {
+    maxHeight: 62,
+    padding: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    fontFamily: fontsV2.orlen.regular,
+    fontSize: rivuzeFontsV2.medium.fontSize,
+    color: rivuzeColorsV2.baseText,
+  },
+});
