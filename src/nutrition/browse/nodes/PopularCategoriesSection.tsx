@@ -1,0 +1,85 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import { getStoredPreferencesAsFilterParams } from '#nutrition/client';
+import { addSessionTokenFilterParam } from '#nutrition/parts';
+import { getPictureUrl, type PictureFile } from '#nutrition/pictures';
+import { getString, type NutritionStringKey } from '#nutrition/strings';
+import { describeError, Log } from '#platform/utilities';
+import type { FilterParam } from '#programs/base';
+import { toastApi } from '#ui/toasts';
+import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+
+import type { BrowseNode } from './BrowseNode';
+import { BrowseNodesSection } from './BrowseNodesSection';
+
+/** Only recipes that the person can eat: when nobody can tell which these are, it shows none. */
+async function browse(filters: readonly FilterParam[]) {
+  try {
+    const preferences = await getStoredPreferencesAsFilterParams();
+    navigate('MyLabsBrowsePageWrapper', {
+      recipeFilters: addSessionTokenFilterParam([...filters, ...preferences]),
+    });
+  } catch (error) {
+    Log.error(NUTRITION_ERROR_LOG_TAG, `No preferences to browse with: ${describeError(error)}`);
+    toastApi.showToast({
+      toastType: 'error',
+      toastCategory: 'nutrition',
+      toastID: 'popular-category-failed',
+      text: getString('nutrition_load_failed_title'),
+    });
+  }
+}
+
+const createCategory = (
+  key: NutritionStringKey,
+  picture: PictureFile,
+  type: string,
+  ...values: string[]
+): BrowseNode => ({
+  name: getString(key),
+  imageUrl: getPictureUrl(picture),
+  onButtonPress: () => void browse(values.map((value) => ({ type, value }))),
+});
+
+const popularCategories = [
+  createCategory('popular_category_breakfast', 'bqdaazzjdp.svg', 'MEAL_TYPE', 'BREAKFAST'),
+  createCategory('popular_category_lunch', 'wiypepkkxz.svg', 'MEAL_TYPE', 'LUNCH'),
+  createCategory('popular_category_dinner', 'lpfvizqumo.svg', 'MEAL_TYPE', 'DINNER'),
+  createCategory('popular_category_snack', 'svqtcaasvb.svg', 'MEAL_TYPE', 'SNACK'),
+  createCategory('popular_category_vegetarian', 'mgqivgeyec.svg', 'EATING_STYLE', 'VEGETARIAN'),
+  createCategory(
+    'popular_category_quick_and_easy',
+    'bvutvzoede.svg',
+    'TOTAL_TIME',
+    'TEN',
+    'FIFTEEN',
+  ),
+];
+
+interface PopularCategoriesSectionProps {
+  /** The page that shows it, for analytics. */
+  ingressPageId: string;
+  containerStyleOverride?: StyleProp<ViewStyle>;
+  titleStyleOverride?: StyleProp<TextStyle>;
+}
+
+/** Six ways into the search through all recipes. */
+export const PopularCategoriesSection = ({
+  titleStyleOverride = styles.title,
+  ...props
+}: PopularCategoriesSectionProps) => (
+  <BrowseNodesSection
+    {...props}
+    title={getString('popular_categories')}
+    titleStyleOverride={titleStyleOverride}
+    numberOfColumns={3}
+    listData={popularCategories}
+  />
+);
+
+const styles = StyleSheet.create({
+  title: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.brand700 },
+});

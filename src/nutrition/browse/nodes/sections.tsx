@@ -1,0 +1,65 @@
+import type { DateTime } from 'luxon';
+
+import { getString, type NutritionStringKey } from '#nutrition/strings';
+
+import { BrowseNodesSection } from './BrowseNodesSection';
+import {
+  getAllergens,
+  getBrands,
+  getCourseTypes,
+  getCuisines,
+  getMainIngredients,
+  getMealTypes,
+  getTotalTimes,
+} from './nodes';
+
+interface SectionProps {
+  /** The page that shows it, for analytics. */
+  ingressPageId: string;
+  /** The day that is being planned. */
+  preselectedDate?: DateTime;
+}
+
+interface FoldingSectionProps extends SectionProps {
+  isCollapsed?: boolean;
+  toggleIsCollapsed?: () => void;
+}
+
+const createSection = (
+  title: NutritionStringKey,
+  getNodes: typeof getMealTypes,
+  numberOfColumns: number,
+) =>
+  function Section({ preselectedDate, ...props }: FoldingSectionProps) {
+    return (
+      <BrowseNodesSection
+        {...props}
+        title={getString(title)}
+        numberOfColumns={numberOfColumns}
+        listData={getNodes(preselectedDate)}
+      />
+    );
+  };
+
+// The ways into the recipe list, each with its categories.
+export const MealTypeBrowseNodesSection = createSection('browse_node_meal_type', getMealTypes, 3);
+export const CourseTypeBrowseNodesSection = createSection(
+  'browse_node_course_type',
+  getCourseTypes,
+  3,
+);
+export const MainIngredientBrowseNodesSection = createSection(
+  'browse_node_main_ingredient',
+  getMainIngredients,
+  2,
+);
+export const BrandBrowseNodesSection = createSection('browse_node_brand', getBrands, 1);
+export const AllergensBrowseNodesSection = createSection('browse_node_allergens', getAllergens, 2);
+export const CuisineBrowseNodesSection = createSection('browse_node_cuisine', getCuisines, 2);
+
+/** The only one that never folds. */
+export const TotalTimeBrowseNodesSection: (props: SectionProps) => React.ReactNode = createSection(
+  'browse_node_total_time',
+  getTotalTimes,
+  3,
+);
