@@ -1,22 +1,109 @@
-import type { PageParams } from '#core/navigation';
+import { navigate, replace, type PageParams } from '#core/navigation';
+import { getState } from '#core/store';
+import { getPfpDomain, type PfpBenchmarksRecommendations } from '#fitness-plan';
+import {
+  isCachedPfpVersionAtLeast,
+  isDateInThePastOrToday,
+  pfpAnalyticsEventLogger,
+  PfpLog,
+} from '#fitness-plan/base';
+import { doesUserHaveActivePlan, fetchAndStoreBenchmarksRecommendations } from '#fitness-plan/data';
+import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
+import { showPfpErrorToast } from '#fitness-plan/strings';
+import { ONE_SECOND_MS, retry } from '#platform/utilities';
 
-// Not built yet: nothing opens.
+import { rememberPerson } from './askForPerson';
 
 type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback'];
 
 /** Whether nobody has finished a movement assessment yet. */
-export const isFtueInBrask = (): boolean => true;
+export const isFtueInBrask = (): boolean =>
+  !getState().braskDomain?.sessionDataResultsState.sessionDataResults?.length;
+
+/**
+ * The measurement is no longer due as soon as the service has its result. That takes up to a
+ * minute, and until then the plan would ask for another one.
+ */
+async function loadNextDate(
+  field: 'nextBodyScanDate' | 'nextMovementAssessmentDate',
+): Promise<void> {
+  const isSamePerson = rememberPerson();
+  const isDue = ({ [field]: date }: PfpBenchmarksRecommendations) =>
+    date !== undefined && isDateInThePastOrToday(date);
+
+  async function load() {
+    if (!isSamePerson() || !doesUserHaveActivePlan()) return;
+    await fetchAndStoreBenchmarksRecommendations();
+    if (isDue(getPfpDomain().benchmarksRecommendations)) throw new Error('It is still due.');
+  }
+  // Six times within a minute and a half.
+  await retry(load, { retries: 5, minTimeout: 3 * ONE_SECOND_MS });
+}
+
+function followMeasurement(field: Parameters<typeof loadNextDate>[0]): void {
+  void syncAndScheduleStateBasedNotifications();
+  loadNextDate(field).catch(() => PfpLog.warn(`The plan still has the old ${field}.`));
+}
 
 /** For the page "BraskSetupPage": leads back, and then goes on when an assessment was done. */
 export const buildMovementAssessmentEndCallback =
-  (_onComplete?: (sessionId?: string) => void): AssessmentEndCallback =>
-  () => {};
+  (onComplete?: (sessionId?: string) => void): AssessmentEndCallback =>
+  ({ status, sessionIdToWaitFor, navigation }) => {
+    PfpLog.info(`Movement assessment ended, status: ${status}, sessionId: ${sessionIdToWaitFor}`);
+    // The capture and the set-up.
+    navigation.pop(2);
 
-export const navigateToMovementAssessmentAndThenBackToFitnessHubPage = (
-  _shouldReplace?: boolean,
-): void => {};
+    switch (status) {
+      case 'completed':
+        pfpAnalyticsEventLogger.logMovementAssessmentSuccessEvent();
+        followMeasurement('nextMovementAssessmentDate');
+        onComplete?.(sessionIdToWaitFor);
+        break;
+      case 'canceled':
+        pfpAnalyticsEventLogger.logMovementAssessmentCancelEvent();
+        break;
+      case 'error':
+        showPfpErrorToast('error_toast_movement_assessment');
+        pfpAnalyticsEventLogger.logMovementAssessmentFailureEvent();
+        break;
+    }
+  };
 
-export const navigateToBodyScanAndThenBackToFitnessHubPage = (
-  _shouldReplace?: boolean,
-  _onComplete?: () => void,
-): void => {};
+/** The page in front makes way for the hub: then every way out of the measurement ends there. */
+const putHubBeneath = () => replace('FitnessHubPage');
+
+export function navigateToMovementAssessmentAndThenBackToFitnessHubPage(
+  shouldReplace = false,
+): void {
+  PfpLog.info('movement assessment started (from PFP), navigating to BraskSetupPage');
+  pfpAnalyticsEventLogger.logMovementAssessmentStartEvent();
+  if (shouldReplace) putHubBeneath();
+  navigate('BraskSetupPage', {
+    firstTimeUser: isFtueInBrask(),
+    assessmentEndCallback: buildMovementAssessmentEndCallback((sessionIdToWaitFor) => {
+      if (isCachedPfpVersionAtLeast('BETA 3'))
+        navigate('PfpMiniResultsPage', { sessionIdToWaitFor });
+    }),
+  });
+}
+
+export function navigateToBodyScanAndThenBackToFitnessHubPage(
+  shouldReplace = false,
+  onComplete?: () => void,
+): void {
+  if (shouldReplace) {
+    // Others have told of it already.
+    pfpAnalyticsEventLogger.logVbcScanStartEvent();
+    putHubBeneath();
+  }
+  navigate('TwirlCaptureNavigationWrapper', {
+    onCaptureEnd(outcome, page) {
+      PfpLog.info(`The body scan is ${outcome}`);
+      page.goBack();
+      pfpAnalyticsEventLogger.logVbcScanEndEvent(outcome === 'completed' ? 'SUCCESS' : 'CANCELLED');
+      if (outcome !== 'completed') return;
+      followMeasurement('nextBodyScanDate');
+      onComplete?.();
+    },
+  });
+}

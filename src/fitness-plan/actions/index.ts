@@ -1,3 +1,14 @@
-export * from './assessments';
+export {
+  buildMovementAssessmentEndCallback,
+  isFtueInBrask,
+  navigateToBodyScanAndThenBackToFitnessHubPage,
+  navigateToMovementAssessmentAndThenBackToFitnessHubPage,
+} from './assessments';
 export { commonActions } from './commonActions';
-export * from './intake';
+export { clearAnswersFromPfpQuestionnaire, getUserGoalFromPfpQuestionnaireState } from './goal';
+export {
+  initializeIsIntakeInProgress,
+  readLatestIntakeStep,
+  updateIsIntakeInProgress,
+  updateLatestIntakeStep,
+} from './intake';

@@ -1,21 +1,42 @@
-import type { IntakeFlowStep } from '#fitness-plan/base';
-import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import * as v from 'valibot';
 
-// Not built yet: nothing is known.
+import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
+import {
+  dispatchPFPAction,
+  INTAKE_FLOW_STEPS,
+  StorageKey,
+  type IntakeFlowStep,
+} from '#fitness-plan/base';
+import { createPersonRecord } from '#platform/authentication';
+
+// Both belong to the person, and go when they sign out. What can't be read or kept is in the log.
+
+const storedIsInProgress = createPersonRecord(StorageKey.intakeInProgress, v.boolean());
+const storedStep = createPersonRecord(
+  StorageKey.latestIntakeStep,
+  v.nullable(v.picklist(INTAKE_FLOW_STEPS)),
+);
+
+const isInProgress = () => getPfpDomain().miscFlags.isIntakeInProgress;
 
 /** Brings back into the slice what a restart has lost. */
-export const initializeIsIntakeInProgress = async (): Promise<void> => {};
-/** Changes the slice first, and rejects when it can't be kept. */
-export const updateIsIntakeInProgress = async (_isInProgress: boolean): Promise<void> => {};
+export async function initializeIsIntakeInProgress(): Promise<void> {
+  const before = isInProgress();
+  const stored = await storedIsInProgress.read();
+  // An intake may have begun or ended meanwhile.
+  if (stored === null || isInProgress() !== before) return;
+  dispatchPFPAction(pfpActionCreators.setIsIntakeInProgress(stored));
+}
+
+/** Changes the slice first, and then what is stored. */
+export async function updateIsIntakeInProgress(inProgress: boolean): Promise<void> {
+  dispatchPFPAction(pfpActionCreators.setIsIntakeInProgress(inProgress));
+  await storedIsInProgress.write(inProgress);
+}
 
 /** How far a new plan's intake has come. */
-export const readLatestIntakeStep = async (): Promise<IntakeFlowStep | null> => null;
-/** Nothing clears it. */
-export const updateLatestIntakeStep = async (_step?: IntakeFlowStep | null): Promise<void> => {};
+export const readLatestIntakeStep = (): Promise<IntakeFlowStep | null> => storedStep.read();
 
-/** "NO_GOAL" when the answers that the phone holds don't name one. */
-export const getUserGoalFromPfpQuestionnaireState = (
-  _questionnaireId: string,
-): OutcomeGoalTypeEnum => 'NO_GOAL';
-/** The person begins the plan's questionnaire afresh. */
-export const clearAnswersFromPfpQuestionnaire = (): void => {};
+/** Nothing clears it. */
+export const updateLatestIntakeStep = (step?: IntakeFlowStep | null): Promise<void> =>
+  storedStep.write(step ?? null);

@@ -1,0 +1,114 @@
+import { act } from '@testing-library/react';
+import { useEffect } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { navigate, usePageHandle, usePageParams, type PageHandle } from '#core/navigation';
+import { getPfpDomain } from '#fitness-plan';
+import { fetchAllPfpData } from '#fitness-plan/data';
+import { simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+import { MAYA, startPlanStore } from '../plan.fixtures';
+import {
+  navigateToBodyScanAndThenBackToFitnessHubPage,
+  navigateToMovementAssessmentAndThenBackToFitnessHubPage,
+} from './index';
+
+const HUB = 'FitnessHubPage';
+const SCAN = 'TwirlCaptureNavigationWrapper';
+
+let front: PageHandle;
+let onCaptureEnd: ReturnType<typeof usePageParams<typeof SCAN>>['onCaptureEnd'];
+let endAssessment: ReturnType<typeof usePageParams<'BraskSetupPage'>>['assessmentEndCallback'];
+
+function Page() {
+  const handle = usePageHandle();
+  const scan = usePageParams<typeof SCAN>();
+  const assessment = usePageParams<'BraskSetupPage'>();
+  useEffect(() => {
+    front = handle;
+    onCaptureEnd = scan.onCaptureEnd;
+    endAssessment = assessment.assessmentEndCallback;
+  });
+  return null;
+}
+
+const NAMES = [HUB, SCAN, 'PFPNotificationArrivalPage', 'BraskSetupPage', 'BraskCapturePage'];
+const pages = Object.fromEntries(NAMES.map((name) => [name, { screen: Page }]));
+
+const open = (firstPage: string) =>
+  renderPages(pages, firstPage, undefined, {
+    beneath: ['HubPageRoute'],
+    otherPages: ['PfpMiniResultsPage'],
+    keepsStore: true,
+  });
+
+const openCapture = () =>
+  navigate('BraskCapturePage', { showInstructions: true, assessmentEndCallback: endAssessment });
+
+beforeEach(() => startPlanStore());
+
+test.each([
+  [HUB, false],
+  ['PFPNotificationArrivalPage', true],
+])('from %s a measurement leads to the fitness hub, however it ends', async (from, isReminder) => {
+  const { pageNames, pageInFront } = await open(from);
+  const atHub = ['HubPageRoute', HUB];
+
+  act(() => navigateToBodyScanAndThenBackToFitnessHubPage(isReminder));
+  expect(pageNames()).toEqual([...atHub, SCAN]);
+  act(() => front.goBack());
+  expect(pageNames(), 'left before the camera').toEqual(atHub);
+
+  const onComplete = vi.fn<() => void>();
+  for (const outcome of ['canceled', 'completed'] as const) {
+    act(() => navigateToBodyScanAndThenBackToFitnessHubPage(false, onComplete));
+    expect(onComplete).not.toHaveBeenCalled();
+    act(() => onCaptureEnd?.(outcome, front));
+    expect(pageNames()).toEqual(atHub);
+  }
+  expect(onComplete).toHaveBeenCalledOnce();
+
+  for (const status of ['canceled', 'error', 'completed'] as const) {
+    act(() => navigateToMovementAssessmentAndThenBackToFitnessHubPage());
+    act(openCapture);
+    expect(pageNames()).toEqual([...atHub, 'BraskSetupPage', 'BraskCapturePage']);
+    act(() => endAssessment({ status, sessionIdToWaitFor: 'session', navigation: front }));
+    if (status !== 'completed') expect(pageNames()).toEqual(atHub);
+  }
+  expect(toastApi.get().toast).toMatchObject([{ toastID: 'error_toast_movement_assessment' }]);
+  toastApi.pop();
+  expect(pageInFront()).toEqual({
+    name: 'PfpMiniResultsPage',
+    params: { sessionIdToWaitFor: 'session' },
+  });
+});
+
+test('before "BETA 3" an assessment ends on the hub', async () => {
+  await startPlanStore('BETA 2');
+  const { pageNames } = await open('PFPNotificationArrivalPage');
+  act(() => navigateToMovementAssessmentAndThenBackToFitnessHubPage(true));
+  act(openCapture);
+  act(() => endAssessment({ status: 'completed', navigation: front }));
+  expect(pageNames()).toEqual(['HubPageRoute', HUB]);
+});
+
+test('a scan is no longer due once the service has it, though that takes a while', async () => {
+  simulatedRecommendations.start(MAYA);
+  simulatedRecommendations.moveBack(MAYA, 14);
+  await fetchAllPfpData();
+  const nextDate = () => getPfpDomain().benchmarksRecommendations.nextBodyScanDate;
+  expect(nextDate()).toBe('2025-06-13');
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  await open(HUB);
+  act(() => navigateToBodyScanAndThenBackToFitnessHubPage());
+  act(() => onCaptureEnd?.('completed', front));
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(nextDate()).toBe('2025-06-13');
+
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T10:00:00Z');
+  await vi.advanceTimersByTimeAsync(2000);
+  await vi.waitFor(() => expect(nextDate()).toBe('2025-06-27'));
+});

@@ -1,0 +1,73 @@
+import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
+import { dispatchPFPAction, isPfpVersionAtMost, PfpLog } from '#fitness-plan/base';
+import {
+  dropLoadsUnderWay,
+  fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+  unsetBodyScanDismiss,
+} from '#fitness-plan/data';
+import { cancelAllNotifications } from '#fitness-plan/reminders';
+import { healthRecClientInvoker, PlanStatusEnum } from '#fitness-plan/service';
+import { requestFeedReload } from '#home/feed';
+import { describeError } from '#platform/utilities';
+
+import { askForPerson } from './askForPerson';
+import { clearAnswersFromPfpQuestionnaire } from './goal';
+import { updateLatestIntakeStep } from './intake';
+
+/** The service may be out of reach by now, so the phone notes by itself that the plan has ended. */
+function storeAsEnded(): void {
+  const { latestPlan, fitnessProgram } = getPfpDomain();
+  const endState = PlanStatusEnum.CANCELED;
+  if (latestPlan) {
+    dispatchPFPAction(pfpActionCreators.saveLatestPlan({ ...latestPlan, status: endState }));
+  }
+  if (fitnessProgram) {
+    const status = { isActive: false, endState };
+    dispatchPFPAction(pfpActionCreators.saveFitnessProgram({ ...fitnessProgram, status }));
+  }
+  dispatchPFPAction(pfpActionCreators.saveFitnessRecommendations());
+  dispatchPFPAction(pfpActionCreators.saveGoalsAndPreferences());
+  dispatchPFPAction(pfpActionCreators.resetWeeklyPlans());
+  dispatchPFPAction(pfpActionCreators.saveAdherence());
+}
+
+/** What is left of the plan on the phone. One that stays holds up no other. */
+async function cleanUp(): Promise<void> {
+  // All begin at once, while the person is still the same.
+  const outcomes = await Promise.allSettled([
+    cancelAllNotifications(),
+    unsetBodyScanDismiss(),
+    updateLatestIntakeStep(null),
+  ]);
+  for (const outcome of outcomes) {
+    if (outcome.status === 'fulfilled') continue;
+    PfpLog.error(`Something of the ended plan is left: ${describeError(outcome.reason)}`);
+  }
+}
+
+/** Up to "BETA 1" the answers of the questionnaire go in any case. */
+export async function cancelPlan(shouldClearAnswers: boolean): Promise<true | undefined> {
+  PfpLog.info('PFP cancelPlan initiated');
+  let isFirstGeneration: boolean;
+  try {
+    isFirstGeneration = await isPfpVersionAtMost('BETA 1');
+    await askForPerson<unknown>(
+      isFirstGeneration ? healthRecClientInvoker.cancelPlan : healthRecClientInvoker.cancelPlanV2,
+    );
+  } catch (error) {
+    PfpLog.error(`Error in cancelPlan - ${describeError(error)}`);
+    return undefined;
+  }
+
+  dropLoadsUnderWay();
+  storeAsEnded();
+  if (isFirstGeneration || shouldClearAnswers) clearAnswersFromPfpQuestionnaire();
+  await Promise.all([
+    cleanUp(),
+    isFirstGeneration ? fetchAndStoreLatestPlan() : fetchAndStoreFitnessProgram(),
+  ]);
+  requestFeedReload({ domain: 'PFP' });
+  PfpLog.info('cancelPlan flow completed.');
+  return true;
+}

@@ -1,0 +1,91 @@
+import type { PfpFitnessProgram, PfpLatestPlan } from '#fitness-plan';
+import { PfpLog, recordUnexpectedError } from '#fitness-plan/base';
+import {
+  doesUserHaveActivePlan,
+  dropLoadsUnderWay,
+  fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+  fetchAndStoreWeeklyPlan,
+  storeFitnessProgram,
+  storeLatestPlan,
+} from '#fitness-plan/data';
+import {
+  healthRecClientInvoker,
+  type CreatePlanV2Request,
+  type EditPlanV2Request,
+} from '#fitness-plan/service';
+import { ResponseNotOkError } from '#platform/signed-requests';
+import { describeError } from '#platform/utilities';
+
+import { askForPerson, rememberPerson } from './askForPerson';
+
+const CONFLICT = 409;
+const isConflict = (error: unknown) =>
+  error instanceof ResponseNotOkError && error.status === CONFLICT;
+
+/**
+ * Creates a plan. When that seems to fail, the answer alone may have been lost, and a second try is
+ * refused because of the first: then the plan that runs is the new one.
+ */
+async function createOrFind<Plan>(
+  create: () => Promise<Plan | undefined>,
+  findLatest: () => Promise<Plan | null | undefined>,
+): Promise<Plan | undefined> {
+  const isSamePerson = rememberPerson();
+  try {
+    return await create();
+  } catch (error) {
+    PfpLog.error(
+      isConflict(error)
+        ? 'Error in createPlan - status 409 (conflict). This user already has an ACTIVE plan!'
+        : `Error in createPlan - ${describeError(error)}`,
+    );
+  }
+  if (!isSamePerson()) return undefined;
+
+  dropLoadsUnderWay();
+  const latest = await findLatest();
+  return latest && doesUserHaveActivePlan() ? latest : undefined;
+}
+
+/** Up to "BETA 1". */
+export const createAndStorePlan = (): Promise<PfpLatestPlan | undefined> =>
+  createOrFind(async () => {
+    const answer = await askForPerson(healthRecClientInvoker.createPlan);
+    dropLoadsUnderWay();
+    if (answer.status !== 'ACTIVE') {
+      recordUnexpectedError(`createPlanV1UnexpectedStatus-${answer.status}-createAndStorePlan`);
+      return undefined;
+    }
+    PfpLog.debug(`Plan created: ${JSON.stringify(answer)}`);
+    return storeLatestPlan(answer);
+  }, fetchAndStoreLatestPlan);
+
+/** From "BETA 2" on. */
+export const createAndStoreFitnessProgram = (
+  request: CreatePlanV2Request,
+): Promise<PfpFitnessProgram | undefined> =>
+  createOrFind(async () => {
+    const answer = await askForPerson(() => healthRecClientInvoker.createPlanV2(request));
+    dropLoadsUnderWay();
+    PfpLog.debug(`Fitness program created: ${JSON.stringify(answer)}`);
+    return storeFitnessProgram(answer);
+  }, fetchAndStoreFitnessProgram);
+
+/** From "BETA 2" on. */
+export async function editAndStoreFitnessProgram(
+  request: EditPlanV2Request,
+): Promise<PfpFitnessProgram | undefined> {
+  try {
+    const answer = await askForPerson(() => healthRecClientInvoker.editPlanV2(request));
+    dropLoadsUnderWay();
+    PfpLog.debug(`Edit fitness program completed: ${JSON.stringify(answer)}`);
+    const program = storeFitnessProgram(answer);
+    // Another number of workouts a week may bring others.
+    void fetchAndStoreWeeklyPlan();
+    return program;
+  } catch (error) {
+    PfpLog.error(`Error in Edit fitness program - ${describeError(error)}`);
+    return undefined;
+  }
+}

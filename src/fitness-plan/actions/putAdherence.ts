@@ -1,0 +1,153 @@
+import {
+  getAdherenceRecordsForCurrentWeek,
+  getPfpDomain,
+  pfpActionCreators,
+  type PfpAdherenceRecord,
+  type PfpContent,
+  type PFPDomainState,
+} from '#fitness-plan';
+import {
+  dispatchPFPAction,
+  getCurrentLocalDateStr,
+  getWeekOfPlan,
+  isPfpVersionBefore,
+  PfpLog,
+  recordUnexpectedError,
+} from '#fitness-plan/base';
+import {
+  adherenceCountThisWeek,
+  alreadyCompletedThisWorkoutToday,
+  dropLoadsUnderWay,
+  fetchAndStoreAdherence,
+  fetchAndStoreFitnessRecommendations,
+  fetchAndStoreWeeklyPlan,
+  fetchNextWeekIfGoalIsMet,
+  getWorkoutAdherenceGoal,
+} from '#fitness-plan/data';
+import { healthRecClientInvoker } from '#fitness-plan/service';
+import { describeError } from '#platform/utilities';
+
+import { askForPerson } from './askForPerson';
+
+type Adherence = readonly PfpAdherenceRecord[];
+
+interface Workout {
+  recommendationId: string;
+  activitySessionId: string;
+  content: PfpContent;
+}
+
+/** What has counted since the plan's start, with a workout that the service has just accepted. */
+async function reloadAdherence({ activitySessionId, content }: Workout): Promise<Adherence> {
+  const loaded = await fetchAndStoreAdherence();
+  if (loaded) return loaded;
+
+  const known = getPfpDomain().adherence ?? [];
+  const counted = [...known, { day: getCurrentLocalDateStr(), activitySessionId, content }];
+  dispatchPFPAction(pfpActionCreators.saveAdherence(counted));
+  return counted;
+}
+
+/** For whoever checks what the service recommends from one set to the next. */
+function logNewRecommendations(before: PFPDomainState, done: PfpContent, adherence: Adherence) {
+  const { latestPlan, fitnessRecommendations: now } = getPfpDomain();
+  const idsOf = (contents: readonly PfpContent[] = []) =>
+    contents.map(({ contentId }) => contentId);
+  const summary = {
+    previousRecommendationsSetId: before.fitnessRecommendations?.recommendationsSetId,
+    completedContentIdsFromPastWeek: getAdherenceRecordsForCurrentWeek(adherence).map(
+      ({ content }) => content?.contentId,
+    ),
+    remainingRecommendationsFromPastWeek: idsOf(
+      before.fitnessRecommendations?.recommendedContentIds,
+    ).filter((id) => id !== done.contentId),
+    newRecommendationsSetId: now?.recommendationsSetId,
+    newRecommendationsContentIds: idsOf(now?.recommendedContentIds),
+  };
+  const week = latestPlan && getWeekOfPlan(latestPlan.startDate);
+  PfpLog.debug(
+    `PFPQA Refresh Recommendations Week ${week} - ${JSON.stringify(summary, undefined, 4)}`,
+  );
+}
+
+async function putAdherenceV1(workout: Workout): Promise<Adherence> {
+  const { recommendationId, activitySessionId, content } = workout;
+  const before = getPfpDomain();
+  await askForPerson(() =>
+    healthRecClientInvoker.putAutomaticAdherence(
+      recommendationId,
+      activitySessionId,
+      content.contentId,
+      content.contentType,
+    ),
+  );
+  dropLoadsUnderWay();
+
+  const [adherence] = await Promise.all([
+    reloadAdherence(workout),
+    fetchAndStoreFitnessRecommendations(),
+  ]);
+  if (adherenceCountThisWeek(adherence) === getWorkoutAdherenceGoal(before)) {
+    logNewRecommendations(before, content, adherence);
+  }
+  return adherence;
+}
+
+async function putAdherenceV2(workout: Workout): Promise<Adherence | undefined> {
+  const { recommendationId, activitySessionId, content } = workout;
+  const { fitnessProgram } = getPfpDomain();
+  if (!fitnessProgram?.status.isActive) {
+    recordUnexpectedError('inactiveFitnessProgram-putAdherenceV2');
+    return undefined;
+  }
+
+  await askForPerson(() =>
+    healthRecClientInvoker.putAutomaticAdherenceV2(
+      recommendationId,
+      activitySessionId,
+      fitnessProgram.programId,
+      content.contentId,
+      content.contentType,
+    ),
+  );
+  dropLoadsUnderWay();
+
+  const [adherence] = await Promise.all([reloadAdherence(workout), fetchAndStoreWeeklyPlan()]);
+  fetchNextWeekIfGoalIsMet();
+  return adherence;
+}
+
+async function count(workout: Workout): Promise<Adherence | undefined> {
+  const { contentId } = workout.content;
+  const { adherence } = getPfpDomain();
+  if (adherence && alreadyCompletedThisWorkoutToday(contentId, adherence)) {
+    PfpLog.debug(`The workout ${contentId} has counted today already`);
+    return adherence;
+  }
+  return (await isPfpVersionBefore('BETA 2')) ? putAdherenceV1(workout) : putAdherenceV2(workout);
+}
+
+/**
+ * Tells the service of a workout that has counted, and loads what it changes. The identifier is
+ * that of the recommendation set, and from "BETA 2" on that of the recommendation.
+ */
+export async function putAdherenceAndUpdateStatum(
+  recommendationId: string,
+  activitySessionId: string,
+  contentId: string,
+  contentType: string,
+): Promise<Adherence | undefined> {
+  dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(true));
+  try {
+    return await count({
+      recommendationId,
+      activitySessionId,
+      content: { contentId, contentType },
+    });
+  } catch (error) {
+    PfpLog.error(`Error in putAdherence - ${describeError(error)}`);
+    return undefined;
+  } finally {
+    dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(false));
+  }
+}
