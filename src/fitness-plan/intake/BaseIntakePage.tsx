@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconInfoColorable } from '#fitness-plan/pictures';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
+import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import type { Picture } from '#ui/icons';
 import { usePageInsets } from '#ui/pages';
@@ -68,16 +69,24 @@ function TextWithInfo(props: {
 export function BaseIntakePage(props: BaseIntakePageProps) {
   const { imageSrc: Photo, headlineText, title, secondaryButtonTextKey } = props;
   const { bottom } = usePageInsets();
+  const window = useSafeWindowDimensions();
+  const [onPictureHeight, setOnPictureHeight] = useState(0);
+  const imageHeight = Math.max(
+    Math.min(window.width / props.imageAspectRatio, window.height * HIGHEST_IMAGE),
+    // Long words on the picture make it higher, so that they stay on its dark ground.
+    onPictureHeight / DARK_GROUND,
+  );
 
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.scrolled}>
-        <View style={{ aspectRatio: props.imageAspectRatio }}>
+        <View style={[styles.image, { height: imageHeight }]}>
           <View style={StyleSheet.absoluteFill}>
             <Photo width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
           </View>
           <View
             style={[styles.onPicture, { paddingBottom: spacing.base - (props.contentOffset ?? 0) }]}
+            onLayout={({ nativeEvent }) => setOnPictureHeight(nativeEvent.layout.height)}
           >
             {headlineText !== undefined && (
               <TextWithInfo
@@ -117,12 +126,16 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
   );
 }
 
+/** Of the window: what the page says has to show too. */
+const HIGHEST_IMAGE = 0.55;
+/** The lower part of each photo that words may stand on. */
+const DARK_GROUND = 0.45;
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.coreWhite },
   scrolled: { flexGrow: 1, paddingBottom: spacing.base },
+  image: { justifyContent: 'flex-end' },
   onPicture: {
-    flex: 1,
-    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: spacing.small,
     paddingHorizontal: spacing.outsideGutter,

@@ -119,7 +119,9 @@ export function IntensityPickerCardList(props: IntensityPickerCardListProps) {
 
 const Subtitle = ({ icon: Sign, text }: { icon: Icon; text: string }) => (
   <View style={styles.row}>
-    <Sign width={SUBTITLE_ICON_SIZE} height={SUBTITLE_ICON_SIZE} />
+    <View>
+      <Sign width={SUBTITLE_ICON_SIZE} height={SUBTITLE_ICON_SIZE} />
+    </View>
     <RivuzeText style={styles.subtitle}>{text}</RivuzeText>
   </View>
 );

@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { getPfpDomain } from '#fitness-plan';
 import { getWorkoutAdherenceGoal } from '#fitness-plan/data';
 import { EffortLevel, type DadeCohort } from '#fitness-plan/metrics';
-import { PhotoPlanOverviewFemale, PhotoPlanOverviewMale } from '#fitness-plan/pictures';
+import { PhotoCheckIn } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
-import { useUserProfileData } from '#platform/persons';
 
 import { BaseIntakePage } from '../BaseIntakePage';
 import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
@@ -39,7 +38,6 @@ export function WorkoutFrequencyPicker(props: WorkoutFrequencyPickerProps) {
   const goal = safeGetSelectedGoal();
   const { start, hasFailed, tryAgain } = useStartingPoint(goal, { isGenericPlan, isEditingPlan });
   const [chosenLevel, setChosenLevel] = useState<EffortLevel>();
-  const isMale = useUserProfileData().userProfile.sex === 'Male';
   const presentLevel = isEditingPlan && start ? getPresentLevel(start.cohort) : undefined;
   const level = chosenLevel ?? presentLevel ?? EffortLevel.beginner;
 
@@ -65,7 +63,7 @@ export function WorkoutFrequencyPicker(props: WorkoutFrequencyPickerProps) {
   if (hasFailed) return <IntakeErrorPage onTryAgain={tryAgain} onClose={abortIntakeFlow} />;
   return (
     <BaseIntakePage
-      imageSrc={isMale ? PhotoPlanOverviewMale : PhotoPlanOverviewFemale}
+      imageSrc={PhotoCheckIn}
       imageAspectRatio={IMAGE_ASPECT_RATIO}
       onClose={abortIntakeFlow}
       title={getString('intensity_picker_title')}
@@ -87,5 +85,4 @@ export function WorkoutFrequencyPicker(props: WorkoutFrequencyPickerProps) {
   );
 }
 
-/** Low, so that the choices come first. */
-const IMAGE_ASPECT_RATIO = 375 / 180;
+const IMAGE_ASPECT_RATIO = 375 / 217;

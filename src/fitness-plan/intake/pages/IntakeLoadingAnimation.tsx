@@ -7,11 +7,13 @@ import {
   rivuzeSpacing as spacing,
 } from '#ui/tokens';
 
+import { LightStatusBar } from './LightStatusBar';
 import { ThreeBobbingDots } from './ThreeBobbingDots';
 
 /** Fills the screen while the intake works. */
 export const IntakeLoadingAnimation = ({ text }: { text: string }) => (
   <View accessible role="progressbar" accessibilityLabel={text} style={styles.page}>
+    <LightStatusBar />
     <ThreeBobbingDots
       animate
       dotColor={colors.brand400}

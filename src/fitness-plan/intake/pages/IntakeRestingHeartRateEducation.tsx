@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
 import { PhotoRestingHeartRateFemale, PhotoRestingHeartRateMale } from '#fitness-plan/pictures';
@@ -32,10 +32,12 @@ export function IntakeRestingHeartRateEducation({
       actionButtonTextKey="intake_resting_heart_rate_education_continue"
       onPressActionButton={() => updateIntakeStep({ step: 'RESTING_HEART_RATE_EDUCATION' })}
     >
-      <SplitParagraphs
-        multiLineText={getString('intake_resting_heart_rate_education_first_paragraph')}
-        style={styles.text}
-      />
+      <View>
+        <SplitParagraphs
+          multiLineText={getString('intake_resting_heart_rate_education_first_paragraph')}
+          style={styles.text}
+        />
+      </View>
       <RivuzeText style={[fonts.base, styles.text]}>
         {getString('intake_resting_heart_rate_education_second_paragraph_before_bold')}
         <RivuzeText style={styles.bold}>

@@ -29,6 +29,7 @@ import { BaseIntakePage } from '../../BaseIntakePage';
 import { CloseButtonX } from '../../CloseButtonX';
 import { PHOTO_ASPECT_RATIO } from '../../goals/goalPictures';
 import type { IntakePageProps } from '../../IntakeFlowContext';
+import { LightStatusBar } from '../LightStatusBar';
 import { onFinishIntake } from './onFinishIntake';
 import { PlanDurationInfoBottomSheet } from './PlanDurationInfoBottomSheet';
 import {
@@ -62,7 +63,9 @@ interface LabelProps {
 
 const Label = ({ icon: Sign, text, dictionary, isLarge = false }: LabelProps) => (
   <View style={styles.label}>
-    <Sign width={ICON_SIZE} height={ICON_SIZE} color={isLarge ? colors.coreWhite : undefined} />
+    <View>
+      <Sign width={ICON_SIZE} height={ICON_SIZE} color={isLarge ? colors.coreWhite : undefined} />
+    </View>
     <TextWithHighlight
       text={text}
       replacements={dictionary}
@@ -159,6 +162,7 @@ function IntakeSummaryPageAlpha({ dynamicTextDictionary: dictionary, onClose }: 
 
   return (
     <View style={[styles.alphaPage, { paddingBottom: bottom + spacing.base }]}>
+      <LightStatusBar />
       <ScrollView contentContainerStyle={[styles.alphaContent, { paddingTop: top + minTouchSize }]}>
         <RivuzeText accessibilityRole="header" style={styles.alphaTitle}>
           {title}

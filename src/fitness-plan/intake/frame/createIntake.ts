@@ -1,0 +1,117 @@
+import { BehaviorSubject } from 'rxjs';
+
+import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
+import { isPfpVersionBefore } from '#fitness-plan/base';
+import {
+  doesUserHaveActivePlan,
+  fetchAndStoreFitnessProgram,
+  fetchAndStoreLatestPlan,
+} from '#fitness-plan/data';
+import { createPersonMemory } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
+
+import { PfpIntakeLog } from '../IntakeFlowContext';
+import { cancelPlanDuringEditGoal } from '../pages/cancelPlanDuringEditGoal';
+import { changeProgram } from '../set-up/changeProgram';
+import { advance } from './advance';
+import { createIntakeContext } from './createIntakeContext';
+import { bringFormerAnswersBack, dropFormerAnswers } from './formerAnswers';
+import type { Effect, IntakeEvent, IntakeState } from './vocabulary';
+
+/** What an intake asks of its page. */
+export interface IntakePage {
+  close: () => void;
+  /** In the place of this page. */
+  openHub: () => void;
+}
+
+async function endPlan(): Promise<boolean> {
+  if (!doesUserHaveActivePlan()) return true;
+  if (await cancelPlanDuringEditGoal()) return true;
+  // The answer alone may have been lost.
+  await ((await isPfpVersionBefore('BETA 2'))
+    ? fetchAndStoreLatestPlan()
+    : fetchAndStoreFitnessProgram());
+  return !doesUserHaveActivePlan();
+}
+
+/** Runs the table of one intake, without drawing anything: keeps its state, and carries out its effects. */
+export function createIntake(
+  opened: Pick<IntakeState, 'isEditingPlan' | 'enhancePlan'>,
+  page: IntakePage,
+) {
+  const states = new BehaviorSubject<IntakeState>({
+    ...opened,
+    phase: 'page',
+    step: 'INTRO',
+    hasOldPlan: false,
+    isGoalChanged: false,
+    isGenericPlan: false,
+  });
+  const flow = createIntakeContext(() => states.value);
+  const owner = createPersonMemory(() => null);
+
+  async function changePlan(): Promise<boolean> {
+    const { current: selection } = flow.dadeSelectionRef;
+    const { current: info } = flow.questionnaireInfoRef;
+    return !!selection && !!info && !!(await changeProgram(selection, info));
+  }
+
+  async function perform(effect: Effect): Promise<IntakeEvent | void> {
+    switch (effect.type) {
+      case 'storeStep':
+        return updateLatestIntakeStep(effect.step);
+      case 'beginNewPlan':
+        return updateIsIntakeInProgress(true);
+      case 'forgetProgress':
+        await Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]);
+        return undefined;
+      case 'bringAnswersBack':
+        return bringFormerAnswersBack();
+      case 'dropFormerAnswers':
+        return dropFormerAnswers();
+      case 'endPlan':
+        return { type: (await endPlan()) ? 'workDone' : 'workFailed' };
+      case 'changePlan':
+        return { type: (await changePlan()) ? 'workDone' : 'workFailed' };
+      case 'closePage':
+        return page.close();
+      case 'openHub':
+        return page.openHub();
+    }
+  }
+
+  function runEffect(effect: Effect): void {
+    // What comes of it is nothing to the next person.
+    owner
+      .load(
+        () => perform(effect),
+        () => null,
+      )
+      .then(
+        (outcome) => outcome && dispatch(outcome),
+        (error: unknown) =>
+          PfpIntakeLog.error(
+            `The intake's step ${effect.type} has failed: ${describeError(error)}`,
+          ),
+      );
+  }
+
+  function dispatch(event: IntakeEvent): void {
+    const before = states.value;
+    const facts = {
+      isPlanActive: doesUserHaveActivePlan(),
+      hasSelection: flow.dadeSelectionRef.current !== undefined,
+    };
+    const { state, effects } = advance(before, event, facts);
+    if (state !== before) {
+      PfpIntakeLog.debug(`${event.type}: ${before.step} --> ${state.step}, ${state.phase}`);
+      states.next(state);
+    }
+    for (const effect of effects) runEffect(effect);
+  }
+
+  return { states, dispatch, flow };
+}
+
+export type Intake = ReturnType<typeof createIntake>;

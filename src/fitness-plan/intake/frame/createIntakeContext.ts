@@ -1,0 +1,70 @@
+import { getPfpDomain, getWobQuestDomain } from '#fitness-plan';
+import { getUserGoalFromPfpQuestionnaireState } from '#fitness-plan/actions';
+import {
+  askForPlan,
+  fetchBenchmarkRecommendationsByGoal,
+  fetchPFPDataIfOutdated,
+  getPlanGoal,
+} from '#fitness-plan/data';
+import { loadQuestionnaire } from '#fitness-plan/questionnaires';
+import { healthRecClientInvoker, PFPConsts } from '#fitness-plan/service';
+
+import type { IntakeFlow, QuestionnaireInfo } from '../IntakeFlowContext';
+import { bringFormerAnswersBack, dropFormerAnswers, keepFormerAnswers } from './formerAnswers';
+import type { IntakeState } from './vocabulary';
+
+/** The person's answers come with it, and so does their goal. */
+async function loadQuestions(): Promise<QuestionnaireInfo> {
+  const info = await healthRecClientInvoker.getIntakeQuestionnaireID();
+  await loadQuestionnaire({
+    questionnaireId: info.questionnaireID,
+    questionnaireVersion: info.questionnaireVersion,
+    stage: PFPConsts.WOB_CONFIG_STAGE,
+    apiKey: PFPConsts.WOB_CONFIG_API_KEY,
+  });
+  return info;
+}
+
+/** What the pages of one intake share. */
+export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
+  const questionnaireInfoRef: IntakeFlow['questionnaireInfoRef'] = { current: undefined };
+
+  function safeGetSelectedGoal() {
+    // It isn't asked for again.
+    const planGoal = getIntake().enhancePlan ? getPlanGoal(getPfpDomain()) : undefined;
+    if (planGoal) return planGoal;
+    const id = questionnaireInfoRef.current?.questionnaireID;
+    return id === undefined ? 'NO_GOAL' : getUserGoalFromPfpQuestionnaireState(id);
+  }
+
+  return {
+    questionnaireInfoRef,
+    dadeSelectionRef: { current: undefined },
+    // The questionnaire ends when they are stored.
+    isQuestionnaireUploading: false,
+    safeGetSelectedGoal,
+    // Those in the store belong to the running plan, which may have another goal.
+    getOrFetchBenchmarkRecommendations: () =>
+      fetchBenchmarkRecommendationsByGoal(safeGetSelectedGoal()),
+
+    async initializeContext() {
+      await fetchPFPDataIfOutdated();
+      const plan = await askForPlan();
+      if (plan === 'failed') throw new Error("Nobody can tell whether there's a plan.");
+      const { isEditingPlan, enhancePlan } = getIntake();
+      // Then the intake ends where it begins.
+      if (plan === 'active' && !isEditingPlan && !enhancePlan) return;
+
+      const info = await loadQuestions();
+      if (plan === 'none') {
+        await dropFormerAnswers();
+      } else {
+        // An earlier change was left without a network, or by the end of the application.
+        await bringFormerAnswersBack();
+        const answers = getWobQuestDomain().userAnswers.get(info.questionnaireID);
+        if (isEditingPlan && answers?.questionAnswers.length) await keepFormerAnswers(answers);
+      }
+      questionnaireInfoRef.current = info;
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import * as v from 'valibot';
+
+import { RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
+import { saveAnswers } from '#fitness-plan/questionnaires';
+import { PFPConsts } from '#fitness-plan/service';
+import { createPersonRecord } from '#platform/authentication';
+import { createSerialQueue } from '#platform/utilities';
+
+const Answers = v.object({
+  questionnaireId: v.string(),
+  questionnaireVersion: v.string(),
+  questionAnswers: v.array(
+    v.object({
+      questionId: v.string(),
+      questionVersion: v.string(),
+      optionIds: v.array(v.string()),
+    }),
+  ),
+  lastSync: v.string(),
+});
+
+/**
+ * What the running plan was made from. The service has the new answers before anybody has decided on
+ * a new plan, and takes each plan's goal from them.
+ */
+const record = createPersonRecord('fitnessPlanFormerAnswers', v.nullable(Answers));
+
+/** One intake may still bring them back when the next one opens. */
+const inTurn = createSerialQueue();
+
+/** For a plan that is about to be changed. */
+export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<void> =>
+  inTurn(() => record.write(v.parse(Answers, answers.toJS())));
+
+export const dropFormerAnswers = (): Promise<void> => inTurn(() => record.write(null));
+
+/** If an intake was left that had changed them. It rejects when they can't be sent. */
+export const bringFormerAnswersBack = (): Promise<void> =>
+  inTurn(async () => {
+    const kept = await record.read();
+    if (!kept) return;
+    const answers = RUserQuestionnaireAnswers({
+      ...kept,
+      questionAnswers: kept.questionAnswers.map(RUserQuestionAnswer),
+    });
+    await saveAnswers(answers, {
+      stage: PFPConsts.WOB_CONFIG_STAGE,
+      apiKey: PFPConsts.WOB_CONFIG_API_KEY,
+    });
+    await record.write(null);
+  });

@@ -1,0 +1,133 @@
+import { filter, firstValueFrom } from 'rxjs';
+
+import {
+  getPfpDomain,
+  getWobQuestDomain,
+  RUserQuestionAnswer,
+  RUserQuestionnaireAnswers,
+} from '#fitness-plan';
+import {
+  getUserGoalFromPfpQuestionnaireState,
+  initializeIsIntakeInProgress,
+  readLatestIntakeStep,
+} from '#fitness-plan/actions';
+import { fgsClient, type IntakeFlowStep } from '#fitness-plan/base';
+import { doesUserHaveActivePlan, getPlanGoal } from '#fitness-plan/data';
+import { dadeCohortsClient, type EffortLevel } from '#fitness-plan/metrics';
+import { saveAnswers } from '#fitness-plan/questionnaires';
+import { PFPConsts, type OutcomeGoalTypeEnum } from '#fitness-plan/service';
+
+import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
+import { createGenericSelection } from '../goals/planSelection';
+import { onFinishIntake } from '../pages/summary/onFinishIntake';
+import { setUpPlan } from '../set-up/setUpPlan';
+import { createIntake } from './createIntake';
+
+interface Wish {
+  goal?: OutcomeGoalTypeEnum;
+  effort?: EffortLevel;
+  /** Stops before this page is finished. */
+  until?: IntakeFlowStep;
+}
+
+/** Readies what a page waits for, and opens an intake that is gone through without drawing it. */
+export async function openIntake({ isEditingPlan = false, enhancePlan = false } = {}) {
+  await Promise.all([fgsClient.getMajorPfpVersion(), initializeIsIntakeInProgress()]);
+  const asked: string[] = [];
+  const intake = createIntake(
+    { isEditingPlan, enhancePlan },
+    { close: () => asked.push('close'), openHub: () => asked.push('hub') },
+  );
+  const { states, dispatch, flow } = intake;
+
+  async function answer(goal: OutcomeGoalTypeEnum): Promise<void> {
+    const id = flow.questionnaireInfoRef.current?.questionnaireID ?? '';
+    const questions = getWobQuestDomain().questionnaires.get(id)?.questions ?? [];
+    const answers = RUserQuestionnaireAnswers({
+      questionnaireId: id,
+      questionnaireVersion: flow.questionnaireInfoRef.current?.questionnaireVersion,
+      questionAnswers: questions.map((question) =>
+        RUserQuestionAnswer({
+          questionId: question.id,
+          questionVersion: question.version,
+          optionIds: question.id === 'goal' ? [goal] : [question.options[0]?.id ?? ''],
+        }),
+      ),
+    });
+    await saveAnswers(answers, {
+      stage: PFPConsts.WOB_CONFIG_STAGE,
+      apiKey: PFPConsts.WOB_CONFIG_API_KEY,
+    });
+  }
+
+  /** Each page, as somebody uses it who has nothing measured. */
+  async function finish(step: IntakeFlowStep, wish: Wish): Promise<IntakeFlowStepInput> {
+    switch (step) {
+      case 'INTRO': {
+        await flow.initializeContext();
+        return { step, latestIntakeStep: await readLatestIntakeStep() };
+      }
+      case 'QUESTIONNAIRE': {
+        await answer(wish.goal ?? 'GAIN_MUSCLE');
+        const id = flow.questionnaireInfoRef.current?.questionnaireID ?? '';
+        const isGoalChanged =
+          !doesUserHaveActivePlan() ||
+          getUserGoalFromPfpQuestionnaireState(id) !== getPlanGoal(getPfpDomain());
+        return { step, isGoalChanged };
+      }
+      case 'LOADING_BENCHMARKS':
+        return {
+          step,
+          benchmarkRecommendations: await flow.getOrFetchBenchmarkRecommendations(),
+        };
+      case 'PRE_BODY_SCAN':
+      case 'PRE_MOVEMENT_ASSESSMENT':
+        return { step, isGenericPlan: true };
+      case 'WORKOUT_FREQUENCY_PICKER':
+        flow.dadeSelectionRef.current = createGenericSelection(
+          dadeCohortsClient.getGenericCohort(),
+          wish.effort ?? 'medium',
+        );
+        return { step, isGenericPlan: true };
+      case 'LOADING_PLAN_INFO':
+        await setUpPlan({
+          isEditingExistingPlan: states.value.hasOldPlan,
+          questionnaireInfo: flow.questionnaireInfoRef.current,
+          dadeSelection: flow.dadeSelectionRef.current,
+          onError: () => dispatch({ type: 'workFailed' }),
+        });
+        return { step };
+      default:
+        return { step };
+    }
+  }
+
+  /** Answers the steps whose pages were shown, up to a failure or the end. */
+  async function walk(wish: Wish = {}): Promise<string> {
+    const shown: IntakeFlowStep[] = [];
+    for (;;) {
+      const { phase, step } = states.value;
+      if (phase === 'endingPlan' || phase === 'changingPlan') {
+        await firstValueFrom(states.pipe(filter((state) => state.phase !== phase)));
+        continue;
+      }
+      if (phase === 'over' || phase === 'failed' || step === wish.until) break;
+      if (phase === 'goalQuestion') {
+        dispatch({ type: 'goalQuestionClosed' });
+        continue;
+      }
+      shown.push(step);
+      dispatch({ type: 'finished', input: await finish(step, wish) });
+    }
+    return shown.join(' ');
+  }
+
+  return {
+    asked,
+    dispatch,
+    walk,
+    state: () => states.value,
+    /** On the summary. */
+    end: () => onFinishIntake({ isEditingPlan, enhancePlan }),
+  };
+}

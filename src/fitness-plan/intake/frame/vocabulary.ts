@@ -1,0 +1,90 @@
+import type { IntakeFlowStep } from '#fitness-plan/base';
+
+import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
+
+export type Phase =
+  /** The page of a step shows. */
+  | 'page'
+  /** Over the finished questionnaire: may another goal end the running plan? */
+  | 'goalQuestion'
+  /** The old plan makes way for the new one. */
+  | 'endingPlan'
+  /** The running plan takes what was chosen. */
+  | 'changingPlan'
+  /** The plan is created or loaded anew, by the page of "LOADING_PLAN_INFO". */
+  | 'settingUp'
+  /** One of these three has failed. */
+  | 'failed'
+  /** The frame has nothing more to do: the person has left, or sees the finished plan. */
+  | 'over';
+
+export type Work = 'endingPlan' | 'changingPlan' | 'settingUp';
+
+export interface IntakeState {
+  phase: Phase;
+  /** Whose page shows. */
+  step: IntakeFlowStep;
+  /** Only in "failed". */
+  failedWork?: Work;
+
+  isEditingPlan: boolean;
+  enhancePlan: boolean;
+  /** The plan that ran at the beginning still does. Until it has ended, a new one can't be made. */
+  hasOldPlan: boolean;
+  isGoalChanged: boolean;
+  isGenericPlan: boolean;
+}
+
+interface EventDetails {
+  /** A page has finished its step. */
+  finished: { input: IntakeFlowStepInput };
+  /** Unless the person has left at the same time, the answer is yes. */
+  goalQuestionClosed: object;
+  workDone: object;
+  workFailed: object;
+  retried: object;
+  /** The person wants to leave. */
+  left: object;
+  /** The page is gone, however that came. */
+  closed: object;
+}
+
+export type EventType = keyof EventDetails;
+
+export type IntakeEvent<Type extends EventType = EventType> = {
+  [Name in Type]: { type: Name } & EventDetails[Name];
+}[Type];
+
+export type Effect =
+  | { type: 'storeStep'; step: IntakeFlowStep }
+  | {
+      type:
+        | 'beginNewPlan'
+        | 'forgetProgress'
+        | 'bringAnswersBack'
+        | 'dropFormerAnswers'
+        | 'endPlan'
+        | 'changePlan'
+        | 'closePage'
+        | 'openHub';
+    };
+
+/** What else decides. */
+export interface Facts {
+  isPlanActive: boolean;
+  /** Somebody has chosen how many workouts a week. */
+  hasSelection: boolean;
+}
+
+export interface Change {
+  set?: Partial<IntakeState>;
+  effects?: readonly Effect[];
+}
+
+export type Rule<Type extends EventType> = (
+  state: IntakeState,
+  event: IntakeEvent<Type>,
+  facts: Facts,
+) => Change;
+
+export type Rules = { [Type in EventType]?: Rule<Type> };

@@ -1,0 +1,23 @@
+import type { PfpFitnessProgram } from '#fitness-plan';
+import { commonActions } from '#fitness-plan/actions';
+
+import { createRequestBasedOnSelection } from '../goals/planSelection';
+import type { DadeFrequencySelection, QuestionnaireInfo } from '../IntakeFlowContext';
+
+/** The running program keeps its goal, its days and the measurement that it began with. */
+export function changeProgram(
+  selection: DadeFrequencySelection,
+  { questionnaireID, questionnaireVersion }: QuestionnaireInfo,
+): Promise<PfpFitnessProgram | undefined> {
+  const { difficulty, adherenceGoal, projections } = createRequestBasedOnSelection(
+    selection,
+    questionnaireID,
+    questionnaireVersion,
+  );
+  return commonActions.editAndStoreFitnessProgram({
+    difficulty,
+    adherenceGoal,
+    milestones: projections?.milestones,
+    target: projections?.target,
+  });
+}

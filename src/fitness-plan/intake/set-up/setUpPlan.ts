@@ -1,0 +1,133 @@
+import { commonActions, updateLatestIntakeStep } from '#fitness-plan/actions';
+import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
+import { debugLogStatumDataSummary } from '#fitness-plan/data';
+import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
+import { requestFeedReload } from '#home/feed';
+
+import { createRequestBasedOnSelection } from '../goals/planSelection';
+import {
+  PfpIntakeLog as log,
+  type DadeFrequencySelection,
+  type QuestionnaireInfo,
+} from '../IntakeFlowContext';
+
+const describeMissing = (info?: QuestionnaireInfo, selection?: DadeFrequencySelection) =>
+  `questionnaireInfo undefined: ${!info}, dadeSelection undefined: ${!selection}`;
+
+/** What follows every change of the plan. Only the reminders are waited for. */
+export async function syncNotificationsAndReloadFeed(): Promise<void> {
+  log.debug('Syncing notifications...');
+  await syncAndScheduleStateBasedNotifications();
+  log.debug('Reloading feed cards...');
+  requestFeedReload({ domain: 'PFP' });
+  void commonActions.requestDeviceSync();
+}
+
+/** The next start shows the plan once it's made, whatever becomes of the rest. */
+async function note(plan: object | undefined, onError: () => void): Promise<void> {
+  if (plan) await updateLatestIntakeStep('PLAN_INFO');
+  else onError();
+}
+
+async function finish(whose: 'a new user' | 'the existing user'): Promise<void> {
+  await syncNotificationsAndReloadFeed();
+  log.debug(`Done with all the setup for ${whose}!`);
+  debugLogStatumDataSummary();
+}
+
+export async function setupNewPfpFromBeta2(
+  questionnaireInfo: QuestionnaireInfo | undefined,
+  dadeSelection: DadeFrequencySelection | undefined,
+  onError: () => void,
+): Promise<void> {
+  if (!questionnaireInfo || !dadeSelection) {
+    const missing = describeMissing(questionnaireInfo, dadeSelection);
+    log.error(`Invalid params when setting up new Pfp - ${missing}`);
+    onError();
+    return;
+  }
+
+  const { questionnaireID, questionnaireVersion } = questionnaireInfo;
+  const request = createRequestBasedOnSelection(
+    dadeSelection,
+    questionnaireID,
+    questionnaireVersion,
+  );
+  log.debug(`Using creationRequest: ${JSON.stringify(request)}`);
+  log.debug('Creating fitnessProgram...');
+  await note(await commonActions.createAndStoreFitnessProgram(request), onError);
+
+  log.debug('Fetching new fitness recommendations, adherence...');
+  await Promise.all([
+    commonActions.fetchAndStoreBenchmarksRecommendations(),
+    commonActions.fetchAndStoreWeeklyPlan(1),
+    commonActions.fetchAndStoreAdherence(),
+  ]);
+  await finish('a new user');
+}
+
+export async function setupNewPfpBeforeBeta2(onError: () => void): Promise<void> {
+  log.debug('Creating plan...');
+  await note(await commonActions.createAndStorePlan(), onError);
+
+  log.debug('Fetching new benchmarks recommendations, fitness recommendations, and adherence...');
+  await Promise.all([
+    commonActions.fetchAndStoreGoalsAndPreferences(),
+    commonActions.fetchAndStoreBenchmarksRecommendations(),
+    commonActions.fetchAndStoreFitnessRecommendations(),
+    commonActions.fetchAndStoreAdherence(),
+  ]);
+  await finish('a new user');
+}
+
+/** The service has changed the plan with the answers. */
+export async function updateExistingPfpBeforeBeta2(): Promise<void> {
+  log.debug('Updating existing plan...');
+  log.debug('Fetching new benchmarks recommendations, and fitness recommendations...');
+  await Promise.all([
+    commonActions.fetchAndStoreGoalsAndPreferences(),
+    commonActions.fetchAndStoreBenchmarksRecommendations(),
+    commonActions.fetchAndStoreFitnessRecommendations(),
+  ]);
+  await finish('the existing user');
+}
+
+/** What was chosen is with the service already. */
+export async function updateExistingPfpFromBeta2(): Promise<void> {
+  log.debug('User editing plan (no editPlan API call needs to be done!).');
+  log.debug('Updating existing fitness program...');
+  log.debug(
+    'Fetching new benchmarks recommendations (in case user completed another assessment/scan)...',
+  );
+  await commonActions.fetchAndStoreBenchmarksRecommendations();
+  await finish('the existing user');
+}
+
+interface SetUp {
+  /** The plan that runs keeps its goal. */
+  isEditingExistingPlan: boolean;
+  questionnaireInfo: QuestionnaireInfo | undefined;
+  dadeSelection: DadeFrequencySelection | undefined;
+  onError: () => void;
+}
+
+/** Creates the plan, or loads what has changed of it. */
+export async function setUpPlan(given: SetUp): Promise<void> {
+  const { isEditingExistingPlan, questionnaireInfo, dadeSelection, onError } = given;
+  const isFromBeta2 = isCachedPfpVersionAtLeast('BETA 2');
+  // Before that nobody chooses anything.
+  if (isFromBeta2 && (!questionnaireInfo || !dadeSelection)) {
+    const missing = describeMissing(questionnaireInfo, dadeSelection);
+    log.error(`Unexpected - undefined params when loading plan info - ${missing}`);
+    onError();
+  }
+
+  if (isEditingExistingPlan) {
+    await (isFromBeta2 ? updateExistingPfpFromBeta2() : updateExistingPfpBeforeBeta2());
+  } else {
+    await (isFromBeta2
+      ? setupNewPfpFromBeta2(questionnaireInfo, dadeSelection, onError)
+      : setupNewPfpBeforeBeta2(onError));
+  }
+  log.debug('Info Plan loading: set up has finished');
+}
