@@ -14,6 +14,7 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
   await findHome();
   const store = await import('#core/store');
   const { dispatch, getState } = store;
+  const { pfpActionCreators } = await import('#fitness-plan');
   const { initializeRivuzeStore } = await import('../registry');
   dispatch(store.commonStagedOobeUpdateProfile({ weight: 61 }));
   await waitFor(
@@ -21,6 +22,7 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
       expect(getState().common?.accessory.deviceInformation).not.toBeNull();
       expect(getState().privacyDomain?.privacySettings?.content).toBeDefined();
       expect(getState().braskDomain?.recommendations).toBeDefined();
+      expect(getState().labDomain?.isWAIEnabled.lastSyncEpochMillis).not.toBe(0);
     },
     { timeout: 10_000 },
   );
@@ -39,6 +41,9 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
   dispatch(store.getActionCreators().resetBraskDomain());
   dispatch(store.getActionCreators().resetDeviceIntegrationState());
   dispatch(store.getActionCreators().resetOrvelDeviceAlarmsState());
+  dispatch(pfpActionCreators.initialize());
+  dispatch(store.getActionCreators().clearWobQuest());
+  dispatch(store.getActionCreators().setDisplayOptions({}));
   expect(left).toEqual({
     ...getState().toJS(),
     privacyDomain: { settingUpdate: { updating: [] } },
