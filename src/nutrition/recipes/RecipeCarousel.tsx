@@ -36,7 +36,7 @@ export function RecipeCarousel({
   ...props
 }: RecipeCarouselProps & OwnProps) {
   const styledTitle = props.title && titleStyleOverride && (
-    <View style={[styles.title, backgroundStyle]}>
+    <View style={styles.title}>
       <RivuzeText role="heading" aria-level={2} style={titleStyleOverride}>
         {props.title}
       </RivuzeText>

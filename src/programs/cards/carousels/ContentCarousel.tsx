@@ -97,7 +97,8 @@ export function ContentCarousel(props: ContentCarouselProps) {
       logContentInView={logContentInView}
       carouselCardOnPressOverride={props.carouselCardOnPressOverride}
       carouselCardOnPressAdditionalAction={props.carouselCardOnPressAdditionalAction}
-      style={[props.contentContainerStyleOverride, props.noBottomMargin && styles.noBottomMargin]}
+      carouselStyle={props.contentContainerStyleOverride}
+      style={props.noBottomMargin && styles.noBottomMargin}
     />
   );
 }
