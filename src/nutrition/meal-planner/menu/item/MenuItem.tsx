@@ -64,17 +64,18 @@ export const MenuItem = memo(function MenuItem({
     setIsSaving(false);
   }
 
-  function showRecipe() {
-    if (!contentId) return;
-    navigate('MyLabsRecipeDetailPage', { contentId, contentVersion: consumable.revisionId });
-  }
+  // A busy tick box lets presses through to the item.
+  const showRecipe =
+    contentId === undefined || isInEditMode || isSaving
+      ? undefined
+      : () =>
+          navigate('MyLabsRecipeDetailPage', { contentId, contentVersion: consumable?.revisionId });
 
   return (
     <Pressable
       {...asSurface}
-      disabled={isInEditMode}
       onPress={showRecipe}
-      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.item, pressed && showRecipe && styles.pressed]}
     >
       <MenuItemImage
         height={IMAGE_HEIGHT}
