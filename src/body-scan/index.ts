@@ -7,4 +7,5 @@ export {
   populateAllSessions,
   useVbcScans,
 } from './history';
+export { confirmWeight } from './onboarding/checks/confirmedWeight';
 export type { VbcScan } from './store';

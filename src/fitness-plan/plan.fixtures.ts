@@ -22,12 +22,8 @@ import { fitnessManifest, pfpManifest, wobQuestManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
-/**
- * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo
- * is the second person of her account.
- */
-export async function startPlanStore(phase: PfpPhase = 'BETA 3'): Promise<void> {
-  simulatedPhone.reset({ signedIn: true });
+/** What the plan needs of a start of the application. */
+export function initializePlanStore(): void {
   setClient();
   initializeFeatureGateHandler(featureGateHandler);
   initializeStatumFromManifests({
@@ -40,6 +36,15 @@ export async function startPlanStore(phase: PfpPhase = 'BETA 3'): Promise<void> 
     pfpDomain: pfpManifest,
   });
   dispatch(commonInit());
+}
+
+/**
+ * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo
+ * is the second person of her account.
+ */
+export async function startPlanStore(phase: PfpPhase = 'BETA 3'): Promise<void> {
+  simulatedPhone.reset({ signedIn: true });
+  initializePlanStore();
   dispatch(getActionCreators().clearLabDomainState());
   dispatch(pfpManifest.store.actionCreators.initialize());
 

@@ -30,8 +30,9 @@ interface BaseIntakePageProps {
   onPressTitleInfoIcon?: () => void;
   /** Negative: so far the content reaches into the picture. */
   contentOffset?: number;
-  actionButtonTextKey: PlanStringKey;
-  onPressActionButton: () => void;
+  /** Without it there is no button. */
+  actionButtonTextKey?: PlanStringKey;
+  onPressActionButton?: () => void;
   /** There is nothing yet to go on with. */
   isActionDisabled?: boolean;
   secondaryButtonTextKey?: PlanStringKey;
@@ -67,7 +68,8 @@ function TextWithInfo(props: {
 
 /** How the pages of the intake are laid out: a picture, what they say, and the way on. */
 export function BaseIntakePage(props: BaseIntakePageProps) {
-  const { imageSrc: Photo, headlineText, title, secondaryButtonTextKey } = props;
+  const { imageSrc: Photo, headlineText, title } = props;
+  const { actionButtonTextKey, secondaryButtonTextKey } = props;
   const { bottom } = usePageInsets();
   const window = useSafeWindowDimensions();
   const [onPictureHeight, setOnPictureHeight] = useState(0);
@@ -107,12 +109,14 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
       </ScrollView>
 
       <View style={[styles.footer, { paddingBottom: bottom + spacing.base }]}>
-        <RivuzeDefaultButton
-          style="primary"
-          title={getString(props.actionButtonTextKey)}
-          disabled={props.isActionDisabled}
-          onPress={props.onPressActionButton}
-        />
+        {actionButtonTextKey && (
+          <RivuzeDefaultButton
+            style="primary"
+            title={getString(actionButtonTextKey)}
+            disabled={props.isActionDisabled}
+            onPress={props.onPressActionButton}
+          />
+        )}
         {secondaryButtonTextKey && (
           <RivuzeLinkButton
             text={getString(secondaryButtonTextKey)}

@@ -1,2 +1,139 @@
-// Not built yet.
-export { default } from '../NotBuiltPage';
+import { useEffect, useState } from 'react';
+
+import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
+import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
+import { fgsClient } from '#fitness-plan/base';
+import { getString } from '#fitness-plan/strings';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { describeError, useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
+import { RivuzeBottomSheetContent } from '#ui/sheets';
+
+import { createIntake } from './frame/createIntake';
+import type { IntakeState } from './frame/vocabulary';
+import { IntakeFlowContext, PfpIntakeLog } from './IntakeFlowContext';
+import { IntakeStepPage } from './IntakeStepPage';
+import { GoalChangeBottomSheet } from './pages/GoalChangeBottomSheet';
+import { IntakeErrorPage } from './pages/IntakeErrorPage';
+import { IntakeLoadingAnimation } from './pages/IntakeLoadingAnimation';
+import { onFinishIntake } from './pages/summary/onFinishIntake';
+
+interface FailureSheetProps {
+  visible: boolean;
+  onTryAgain: () => void;
+  onLeave: () => void;
+}
+
+function FailureSheet({ visible, onTryAgain, onLeave }: FailureSheetProps) {
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  return (
+    <RivuzeBottomSheetContent
+      visible={visible}
+      dismissible={false}
+      headline={getString('intake_error_title')}
+      ctaButtonText={getString('intake_error_try_again')}
+      ctaButtonOnPress={onTryAgain}
+      linkButtonText={getString('intake_error_leave')}
+      linkButtonOnPress={onLeave}
+    >
+      {getString(isOffline ? 'intake_error_offline_body' : 'intake_error_body')}
+    </RivuzeBottomSheetContent>
+  );
+}
+
+/** For the phone's back button. */
+function SystemBack({ onPress }: { onPress: () => void }) {
+  useSystemBack(onPress);
+  return null;
+}
+
+const isFrameAtWork = ({ phase }: IntakeState) =>
+  phase === 'endingPlan' || phase === 'changingPlan' || phase === 'failed';
+
+function Intake() {
+  const { editPlan = false, enhancePlan: isEnhancing = false } =
+    usePageParams<'FitnessIntakeFlow'>();
+  const page = usePageHandle();
+  const [{ states, dispatch, flow }] = useState(() =>
+    createIntake(
+      { isEditingPlan: editPlan, enhancePlan: isEnhancing },
+      { close: page.goBack, openHub: () => page.replace('FitnessHubPage') },
+    ),
+  );
+  const [intake] = useBehaviorSubject(states);
+  const { phase, step, isEditingPlan, enhancePlan } = intake;
+  const leave = () => dispatch({ type: 'left' });
+
+  useEffect(() => () => dispatch({ type: 'closed' }), [dispatch]);
+
+  function goBack() {
+    if (step === 'PLAN_INFO') void onFinishIntake({ isEditingPlan, enhancePlan });
+    else leave();
+  }
+
+  return (
+    <IntakeFlowContext value={flow}>
+      {/* The questionnaire goes back by one question. */}
+      {step !== 'QUESTIONNAIRE' && <SystemBack onPress={goBack} />}
+      {isFrameAtWork(intake) ? (
+        <IntakeLoadingAnimation text={getString('intake_updating_goal_and_plan')} />
+      ) : (
+        <IntakeStepPage
+          intake={intake}
+          isEditingPlan={isEditingPlan}
+          enhancePlan={enhancePlan}
+          updateIntakeStep={(input) => dispatch({ type: 'finished', input })}
+          abortIntakeFlow={leave}
+          onError={() => dispatch({ type: 'workFailed' })}
+        />
+      )}
+      <GoalChangeBottomSheet
+        visible={phase === 'goalQuestion'}
+        hideBottomSheet={() => dispatch({ type: 'goalQuestionClosed' })}
+        exitFlowPrematurely={leave}
+      />
+      <FailureSheet
+        visible={phase === 'failed'}
+        onTryAgain={() => dispatch({ type: 'retried' })}
+        onLeave={leave}
+      />
+    </IntakeFlowContext>
+  );
+}
+
+/** The pages differ by the phase, and the first one by whether an intake was begun. */
+async function prepare(): Promise<'ready' | 'failed'> {
+  try {
+    await Promise.all([fgsClient.getMajorPfpVersion(), initializeIsIntakeInProgress()]);
+    return 'ready';
+  } catch (error) {
+    PfpIntakeLog.error(`The plan's phase isn't known: ${describeError(error)}`);
+    return 'failed';
+  }
+}
+
+function PreparedIntake() {
+  const { goBack } = usePageHandle();
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const isLoading = state === 'loading';
+
+  useEffect(() => {
+    if (!isLoading) return undefined;
+    let isWanted = true;
+    void prepare().then((outcome) => isWanted && setState(outcome));
+    return () => void (isWanted = false);
+  }, [isLoading]);
+
+  if (isLoading) return <IntakeLoadingAnimation text={getString('intake_initializing')} />;
+  if (state === 'failed') {
+    return <IntakeErrorPage onTryAgain={() => setState('loading')} onClose={goBack} />;
+  }
+  return <Intake />;
+}
+
+/** Leads to a plan: to the first one, to another one, or to one with a target. */
+export default function FitnessIntakeFlow() {
+  const [personChanges, setPersonChanges] = useState(0);
+  useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
+  // The next person begins their own.
+  return <PreparedIntake key={personChanges} />;
+}

@@ -24,6 +24,21 @@ const TIMES = {
 
 export type AssessmentType = keyof typeof TIMES;
 
+/** What a goal is measured by. Without one, all that a running plan asks for. */
+export function assessmentsFor(goal: string | undefined): readonly AssessmentType[] {
+  switch (goal) {
+    case 'LOSE_FAT':
+    case 'GAIN_MUSCLE':
+      return ['BodyScan'];
+    case 'MOVE_BETTER':
+      return ['Movement'];
+    case 'CARDIO_OVERALL':
+      return ['RestingHeartRate'];
+    default:
+      return ['BodyScan', 'Movement', 'RestingHeartRate', 'ManualWeightEntry'];
+  }
+}
+
 /** Two weeks after the latest one, or after the start. Who has neither is to begin today. */
 export function nextAssessmentDate(
   type: AssessmentType,

@@ -6,7 +6,7 @@ import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { TimeZone } from '../../serving/TimeZone';
 import { ofAlias, ofPerson, type Answer } from './access';
-import { nextAssessmentDate, type AssessmentType } from './nextAssessmentDate';
+import { assessmentsFor, nextAssessmentDate, type AssessmentType } from './nextAssessmentDate';
 import { isActive, plansOf, putPlan, requirePlan } from './store';
 import { describeSet, describeWeek } from './weeks';
 
@@ -73,10 +73,9 @@ export const recommendationRoutes = {
     const { goal, userTimezone } = await readBody(request, asked);
     // The running plan says nothing of another goal.
     const plan = plansOf(personId).find((one) => isActive(one) && one.goal === (goal ?? one.goal));
-    const types = ['BodyScan', 'Movement', 'RestingHeartRate', 'ManualWeightEntry'] as const;
     return json({
       recommendationsSetId: `${plan?.id}-benchmarks`,
-      recommendedContent: types.map((assessmentType) => ({
+      recommendedContent: assessmentsFor(goal).map((assessmentType) => ({
         date: nextAssessmentDate(assessmentType, { personId, userTimezone }, plan),
         assessmentType,
       })),

@@ -72,7 +72,7 @@ test('a week begins on Monday, and what is done leaves it once', async () => {
 });
 
 test('an assessment is due two weeks after the start or the latest one', async () => {
-  const datesFor = async (goal?: 'GAIN_MUSCLE') => {
+  const datesFor = async (goal?: 'GAIN_MUSCLE' | 'MOVE_BETTER') => {
     const { recommendedContent } = await client.getBenchmarksRecommendationsV2(goal);
     return recommendedContent.slice(0, 2).map(({ date }) => date);
   };
@@ -81,6 +81,7 @@ test('an assessment is due two weeks after the start or the latest one', async (
   expect(await datesFor()).toEqual(['2025-06-12', '2025-06-12']);
   simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T08:00:00Z');
   expect(await datesFor()).toEqual(['2025-06-27', '2025-06-12']);
-  // Nothing has measured the movements for another goal.
-  expect(await datesFor('GAIN_MUSCLE')).toEqual(['2025-06-27', '2025-06-13']);
+  // Another goal is measured by one thing alone, and nothing has measured the movements yet.
+  expect(await datesFor('GAIN_MUSCLE')).toEqual(['2025-06-27']);
+  expect(await datesFor('MOVE_BETTER')).toEqual(['2025-06-13']);
 });

@@ -15,14 +15,16 @@ import type { IntakeState } from './vocabulary';
 
 /** The person's answers come with it, and so does their goal. */
 async function loadQuestions(): Promise<QuestionnaireInfo> {
-  const info = await healthRecClientInvoker.getIntakeQuestionnaireID();
+  const { questionnaireID, questionnaireVersion } =
+    await healthRecClientInvoker.getIntakeQuestionnaireID();
+  if (!questionnaireVersion) throw new Error('The questionnaire has no version.');
   await loadQuestionnaire({
-    questionnaireId: info.questionnaireID,
-    questionnaireVersion: info.questionnaireVersion,
+    questionnaireId: questionnaireID,
+    questionnaireVersion,
     stage: PFPConsts.WOB_CONFIG_STAGE,
     apiKey: PFPConsts.WOB_CONFIG_API_KEY,
   });
-  return info;
+  return { questionnaireID, questionnaireVersion };
 }
 
 /** What the pages of one intake share. */

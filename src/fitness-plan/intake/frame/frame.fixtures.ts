@@ -10,6 +10,8 @@ import {
   getUserGoalFromPfpQuestionnaireState,
   initializeIsIntakeInProgress,
   readLatestIntakeStep,
+  updateIsIntakeInProgress,
+  updateLatestIntakeStep,
 } from '#fitness-plan/actions';
 import { fgsClient, type IntakeFlowStep } from '#fitness-plan/base';
 import { doesUserHaveActivePlan, getPlanGoal } from '#fitness-plan/data';
@@ -19,7 +21,6 @@ import { PFPConsts, type OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
 import { createGenericSelection } from '../goals/planSelection';
-import { onFinishIntake } from '../pages/summary/onFinishIntake';
 import { setUpPlan } from '../set-up/setUpPlan';
 import { createIntake } from './createIntake';
 
@@ -50,7 +51,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
         RUserQuestionAnswer({
           questionId: question.id,
           questionVersion: question.version,
-          optionIds: question.id === 'goal' ? [goal] : [question.options[0]?.id ?? ''],
+          optionIds: question.id === 'goal' ? [goal] : [question.options.at(-1)?.id ?? ''],
         }),
       ),
     });
@@ -102,6 +103,9 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
     }
   }
 
+  const finishShown = async (wish: Wish) =>
+    dispatch({ type: 'finished', input: await finish(states.value.step, wish) });
+
   /** Answers the steps whose pages were shown, up to a failure or the end. */
   async function walk(wish: Wish = {}): Promise<string> {
     const shown: IntakeFlowStep[] = [];
@@ -117,7 +121,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
         continue;
       }
       shown.push(step);
-      dispatch({ type: 'finished', input: await finish(step, wish) });
+      await finishShown(wish);
     }
     return shown.join(' ');
   }
@@ -125,9 +129,11 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
   return {
     asked,
     dispatch,
+    /** Up to the first page that asks something. */
+    begin: () => finishShown({}),
     walk,
     state: () => states.value,
-    /** On the summary. */
-    end: () => onFinishIntake({ isEditingPlan, enhancePlan }),
+    /** What the summary's button does, besides opening the hub. */
+    end: () => Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]),
   };
 }

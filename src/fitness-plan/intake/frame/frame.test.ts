@@ -46,3 +46,53 @@ test('a new plan is made once, and the next intake leads to it', async () => {
   await third.walk();
   await vi.waitFor(() => expect(third.asked).toEqual(['hub']));
 });
+
+test('another goal leaves the old plan alone until the new one is chosen', async () => {
+  await startPlan();
+  const refused = await openIntake({ isEditingPlan: true });
+  expect(await refused.walk({ until: 'WORKOUT_FREQUENCY_PICKER' })).toBe(
+    `${QUESTIONS} ${MEASURING}`,
+  );
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+  expect(simulatedQuestionnaires.goalOf(MAYA)).toBe('GAIN_MUSCLE');
+  refused.dispatch({ type: 'left' });
+  await vi.waitFor(() => expect(simulatedQuestionnaires.goalOf(MAYA)).toBe('LOSE_FAT'));
+  expect(refused.asked).toEqual(['close']);
+  expect(await readLatestIntakeStep()).toBeNull();
+
+  const intake = await openIntake({ isEditingPlan: true });
+  await intake.walk();
+  expect(held()).toEqual(['GAIN_MUSCLE ACTIVE', 'LOSE_FAT CANCELED']);
+  expect(getPfpDomain().fitnessProgram?.goal.type).toBe('GAIN_MUSCLE');
+});
+
+test('the same goal changes the plan that runs', async () => {
+  await startPlan();
+  const intake = await openIntake({ isEditingPlan: true });
+  expect(await intake.walk({ goal: 'LOSE_FAT', effort: 'hard' })).toBe(`${QUESTIONS} ${MAKING}`);
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+  expect(workoutsAWeek()).toBe(
+    getPfpDomain().fitnessProgram?.adherenceGoal.adherenceGoalRange?.rangeFrom,
+  );
+  expect(workoutsAWeek()).toBeGreaterThan(3);
+});
+
+test.each([
+  ['new plan', false, ['GAIN_MUSCLE ACTIVE']],
+  ['plan in place of another', true, ['GAIN_MUSCLE ACTIVE', 'LOSE_FAT CANCELED']],
+])('a %s is made once, though every answer is lost at first', async (_, isEditingPlan, plans) => {
+  if (isEditingPlan) await startPlan();
+  const intake = await openIntake({ isEditingPlan });
+  await intake.walk({ until: 'LOADING_PLAN_INFO' });
+
+  // Of the end of the old plan and what follows it, or of the creation.
+  for (let lost = 1; intake.state().phase !== 'over'; lost += 1) {
+    service.loseAnswer(lost);
+    await intake.walk();
+    service.recover();
+    if (intake.state().phase === 'failed') intake.dispatch({ type: 'retried' });
+    expect(lost).toBeLessThan(10);
+  }
+  expect(intake.state().step).toBe('PLAN_INFO');
+  expect(held()).toEqual(plans);
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { confirmWeight } from '#body-scan';
+import { navigate } from '#core/navigation';
+import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/actions';
+import { pfpAnalyticsEventLogger } from '#fitness-plan/base';
+import { dadeHealthMetricClient } from '#fitness-plan/metrics';
+import { useUserProfileData } from '#platform/persons';
+import { describeError } from '#platform/utilities';
+
+import { PfpIntakeLog, type IntakePageProps } from '../IntakeFlowContext';
+import { ConfirmWeightBottomSheet } from '../pages/ConfirmWeightBottomSheet';
+import { MeasurementStep } from './MeasurementStep';
+
+/** The scan returns here when it has a result. */
+export function IntakePreBodyScan({
+  updateIntakeStep,
+  abortIntakeFlow,
+}: Pick<IntakePageProps, 'updateIntakeStep' | 'abortIntakeFlow'>) {
+  const { weight } = useUserProfileData().userProfile;
+  const [isWeightAsked, setIsWeightAsked] = useState(false);
+
+  const goOn = (isGenericPlan: boolean) =>
+    updateIntakeStep({ step: 'PRE_BODY_SCAN', isGenericPlan });
+
+  function scan() {
+    setIsWeightAsked(false);
+    pfpAnalyticsEventLogger.logVbcScanStartEvent();
+    navigateToBodyScanAndThenBackToFitnessHubPage(false, () => goOn(false));
+  }
+
+  async function confirmAndScan() {
+    // Else the scan asks once more.
+    if (weight) {
+      await confirmWeight(weight).catch((error: unknown) =>
+        PfpIntakeLog.warn(`The confirmed weight isn't kept: ${describeError(error)}`),
+      );
+    }
+    scan();
+  }
+
+  function changeWeight() {
+    // The scan asks for one that is missing.
+    if (!weight) return scan();
+    setIsWeightAsked(false);
+    return navigate('ProfilePage');
+  }
+
+  return (
+    <>
+      <MeasurementStep
+        scanType="body_scan"
+        findResult={dadeHealthMetricClient.getLatestVbcScanFromLastTwoWeeks}
+        onMeasure={() => setIsWeightAsked(true)}
+        onGoOn={goOn}
+        onClose={abortIntakeFlow}
+      />
+      <ConfirmWeightBottomSheet
+        visible={isWeightAsked}
+        onCloseTouch={() => setIsWeightAsked(false)}
+        onPressPrimaryButton={() => void confirmAndScan()}
+        onPressSecondaryButton={changeWeight}
+      />
+    </>
+  );
+}

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { getString } from '#fitness-plan/strings';
+import { IcoDoneWhite } from '#ui/icons';
+import { easeTo } from '#ui/layout';
+import { RivuzeText } from '#ui/text';
+import {
+  rivuzeColorsV2 as colors,
+  rivuzeFontsV2 as fonts,
+  rivuzeSpacing as spacing,
+} from '#ui/tokens';
+
+import { LightStatusBar } from '../pages/LightStatusBar';
+import { ThreeBobbingDots } from '../pages/ThreeBobbingDots';
+
+const FADE_MS = 1500;
+const SLIDE_MS = 500;
+const SLIDE_WIDTH = 100;
+const MARK_SIZE = 20;
+
+const SENTENCES = [
+  'intake_loading_page_first_sentence',
+  'intake_loading_page_second_sentence',
+  'intake_loading_page_third_sentence',
+  'intake_loading_page_fourth_sentence',
+] as const;
+
+interface AnimationProps {
+  onFinishAnimation: () => void;
+}
+
+/** One sentence after the other appears, and gets its check mark. */
+export function FadingText({ onFinishAnimation }: AnimationProps) {
+  const [rows] = useState(() =>
+    SENTENCES.map((sentence) => ({
+      sentence,
+      opacity: new Animated.Value(0),
+      /** Of what lies over the mark. */
+      offset: new Animated.Value(0),
+    })),
+  );
+
+  const finish = useEffectEvent(onFinishAnimation);
+  useEffect(() => {
+    const sequence = Animated.sequence(
+      rows.flatMap(({ opacity, offset }) => [
+        easeTo(opacity, 1, FADE_MS),
+        easeTo(offset, SLIDE_WIDTH, SLIDE_MS),
+      ]),
+    );
+    // It also ends when the page goes.
+    sequence.start(({ finished }) => finished && finish());
+    return () => sequence.stop();
+  }, [rows]);
+
+  return (
+    <View style={styles.rows}>
+      {rows.map(({ sentence, opacity, offset }) => (
+        <View key={sentence} style={styles.row}>
+          <Animated.View style={[styles.sentence, { opacity }]}>
+            <RivuzeText style={styles.sentenceText}>{getString(sentence)}</RivuzeText>
+          </Animated.View>
+          <View style={styles.mark}>
+            <IcoDoneWhite width={MARK_SIZE} height={MARK_SIZE} color={colors.coreWhite} />
+            <Animated.View style={[styles.cover, { transform: [{ translateX: offset }] }]} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** While a plan is made, from "BETA 3" on. */
+export const LoadingPageBeta3 = ({ onFinishAnimation }: AnimationProps) => (
+  <View style={styles.page}>
+    <LightStatusBar />
+    <ThreeBobbingDots
+      animate
+      dotColor={colors.brand400}
+      dotRadius={6}
+      verticalDistance={36}
+      horizontalDistanceBetweenDots={18}
+      minimumOpacity={0.7}
+    />
+    <RivuzeText role="heading" style={styles.title}>
+      {getString('intake_loading_page_title')}
+    </RivuzeText>
+    <FadingText onFinishAnimation={onFinishAnimation} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xl,
+    backgroundColor: colors.coreDark,
+  },
+  title: { ...fonts.h3, paddingHorizontal: 120, color: colors.coreWhite, textAlign: 'center' },
+  rows: { alignSelf: 'stretch', gap: spacing.base, paddingHorizontal: spacing.xl },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.base },
+  sentence: { flex: 1 },
+  sentenceText: { ...fonts.base, color: colors.coreWhite },
+  mark: { width: MARK_SIZE, height: MARK_SIZE, overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: colors.coreDark },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
+import { getString } from '#fitness-plan/strings';
+
+import { PfpIntakeLog as log, useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
+import { IntakeLoadingAnimation } from '../pages/IntakeLoadingAnimation';
+import { LoadingPageBeta3 } from './LoadingPageBeta3';
+import { setUpPlan } from './setUpPlan';
+
+interface LoadingPlanInfoScreenProps extends Pick<IntakePageProps, 'updateIntakeStep'> {
+  /** The plan that runs keeps its goal. */
+  isEditingExistingPlan: boolean;
+  onError: () => void;
+}
+
+/** Creates the plan, or loads what has changed of it. It goes on when whoever watches has read all. */
+export function LoadingPlanInfoScreen(props: LoadingPlanInfoScreenProps) {
+  const { isEditingExistingPlan, updateIntakeStep, onError } = props;
+  const { questionnaireInfoRef, dadeSelectionRef, isQuestionnaireUploading } = useIntakeFlow();
+  const isAnimated = isCachedPfpVersionAtLeast('BETA 3');
+  const [isSetUp, setIsSetUp] = useState(false);
+  const [isRead, setIsRead] = useState(!isAnimated);
+
+  const setUp = useEffectEvent((isWanted: () => boolean) =>
+    setUpPlan({
+      isEditingExistingPlan,
+      questionnaireInfo: questionnaireInfoRef.current,
+      dadeSelection: dadeSelectionRef.current,
+      onError: () => isWanted() && onError(),
+    }),
+  );
+  useEffect(() => {
+    if (isQuestionnaireUploading) {
+      log.info(
+        'Still not done uploading questionnaire answers, so waiting a bit more (showing loading)...',
+      );
+      return undefined;
+    }
+    let isWanted = true;
+    void setUp(() => isWanted).then(() => isWanted && setIsSetUp(true));
+    return () => void (isWanted = false);
+  }, [isQuestionnaireUploading]);
+
+  const isDone = isSetUp && isRead;
+  const report = useEffectEvent(() => updateIntakeStep({ step: 'LOADING_PLAN_INFO' }));
+  useEffect(() => {
+    if (isDone) report();
+  }, [isDone]);
+
+  if (isAnimated) {
+    return (
+      <LoadingPageBeta3
+        onFinishAnimation={() => {
+          log.debug('Info plan loading: animation has finished');
+          setIsRead(true);
+        }}
+      />
+    );
+  }
+  return (
+    <IntakeLoadingAnimation
+      text={getString(
+        isCachedPfpVersionAtLeast('BETA 2')
+          ? 'intake_tailoring_your_fitness_plan'
+          : 'intake_updating_goal_and_plan',
+      )}
+    />
+  );
+}
