@@ -70,13 +70,17 @@ test.each([
   }
   expect(onComplete).toHaveBeenCalledOnce();
 
-  for (const status of ['canceled', 'error', 'completed'] as const) {
+  const assess = (status: 'canceled' | 'error' | 'completed') => {
     act(() => navigateToMovementAssessmentAndThenBackToFitnessHubPage());
     act(openCapture);
     expect(pageNames()).toEqual([...atHub, 'BraskSetupPage', 'BraskCapturePage']);
     act(() => endAssessment({ status, sessionIdToWaitFor: 'session', navigation: front }));
-    if (status !== 'completed') expect(pageNames()).toEqual(atHub);
-  }
+  };
+  assess('canceled');
+  expect(pageNames()).toEqual(atHub);
+  assess('error');
+  expect(pageNames()).toEqual(atHub);
+  assess('completed');
   expect(toastApi.get().toast).toMatchObject([{ toastID: 'error_toast_movement_assessment' }]);
   toastApi.pop();
   expect(pageInFront()).toEqual({

@@ -1,0 +1,18 @@
+import { deduplicateAsync, PfpLog } from '#fitness-plan/base';
+import { NativeNotifications } from '#platform/notifications';
+
+async function askForPermission(): Promise<boolean> {
+  const status = await NativeNotifications.getNotificationAuthorizationStatus();
+  if (status !== 'NotDetermined') return status === 'Authorized';
+
+  PfpLog.info('User has no determined push notification permission - opening prompt now.');
+  const isAllowed = await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
+  PfpLog.info(`User chose to ${isAllowed ? 'enable' : 'deny'} push notification permission`);
+  return isAllowed;
+}
+
+/** Asks the person once, if they haven't chosen yet. */
+export const authorizeNotifications: () => Promise<boolean> = deduplicateAsync(
+  askForPermission,
+  'authorizeNotifications',
+);

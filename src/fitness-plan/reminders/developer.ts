@@ -1,0 +1,66 @@
+import { DateTime } from 'luxon';
+
+import { isPfpEnabled, momentNow, PfpLog } from '#fitness-plan/base';
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+import { Persons } from '#platform/persons';
+import { ONE_SECOND_MS } from '#platform/utilities';
+
+import { schedule, type Reminder, type ReminderTarget } from './plannedReminders';
+import { listReminders } from './rules';
+import { GOAL_NAMES, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
+
+const isReminderGoal = (goal: string): goal is ReminderGoal => Object.hasOwn(GOAL_NAMES, goal);
+
+/** Between them, these people get each reminder that there is for their goal. */
+function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {
+  const person = {
+    now: momentNow().startOf('day'),
+    goal,
+    userName,
+    weeklyGoal: 4,
+    latestWorkoutDay: null,
+    hasScanSinceStart: false,
+  };
+  return [
+    { ...person, dayInPlan: 1, workoutsThisWeek: 0 },
+    ...[1, 8, 15, 22].map((dayInPlan) => ({ ...person, dayInPlan, workoutsThisWeek: 3 })),
+  ];
+}
+
+/** Shows each reminder for that goal within a minute. Nobody can take these back. */
+export async function scheduleNotificationsForGoal(goal: OutcomeGoalTypeEnum): Promise<void> {
+  PfpLog.debug(`Scheduling notifications for ${goal} - debug`);
+  // The phase decides which there are.
+  await isPfpEnabled();
+  const userName = (await Persons.getCurrentPersonName()) ?? '';
+  const people = isReminderGoal(goal) ? imaginePeople(goal, userName) : [];
+  const byText = new Map(
+    people.flatMap(listReminders).map((reminder) => [reminder.title + reminder.body, reminder]),
+  );
+
+  const types = [...new Set([...byText.values()].map(({ type }) => type))];
+  const start = Date.now() + 5 * ONE_SECOND_MS;
+  for (const reminder of byText.values()) {
+    const dueTime = start + types.indexOf(reminder.type) * 3 * ONE_SECOND_MS;
+    schedule({ ...reminder, dueTime });
+  }
+}
+
+/** To try where a tap leads. */
+export async function scheduleLinkCheckNotification(
+  target: ReminderTarget,
+  time: Date,
+): Promise<void> {
+  const dueTime = time.getTime();
+  PfpLog.debug(
+    `Scheduling ${target} link check notification to ${DateTime.fromMillis(dueTime).toISO()}`,
+  );
+  const check: Reminder = {
+    type: 'link-check',
+    target,
+    title: `${target} Link Check`,
+    body: `should link to ${target}`,
+    dueTime,
+  };
+  schedule(check);
+}

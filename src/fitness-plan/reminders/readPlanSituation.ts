@@ -1,0 +1,83 @@
+import { fetchMostRecentScans } from '#body-scan';
+import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
+import {
+  getDayOfPlan,
+  isCachedPfpVersionBefore,
+  momentNow,
+  PfpLog,
+  recordUnexpectedError,
+} from '#fitness-plan/base';
+import {
+  countWorkoutsCompletedThisWeek,
+  doesUserHaveActivePlan,
+  fetchAndStoreAdherence,
+  fetchAndStoreGoalsAndPreferences,
+  getLatestBodyScanDate,
+  getPlanGoal,
+  getPlanStartDateStr,
+  getWorkoutAdherenceGoal,
+  isFirstVBCInPFP,
+} from '#fitness-plan/data';
+import { describeError } from '#platform/utilities';
+
+import { GOAL_NAMES, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
+
+/** Later nobody is reminded of a first scan. */
+const isAboutToBeScanned = (startDate: string | undefined) =>
+  isCachedPfpVersionBefore('BETA 1') || (startDate !== undefined && getDayOfPlan(startDate) <= 3);
+
+async function loadScans(): Promise<void> {
+  try {
+    await fetchMostRecentScans();
+  } catch (error) {
+    PfpLog.warn(`Reminders go by the scans that are known: ${describeError(error)}`);
+  }
+}
+
+/** Asks for what the reminders go by, as far as nobody has yet. It never rejects for that. */
+export async function loadPlanSituation(): Promise<void> {
+  const plan = getPfpDomain();
+  const lacksGoals = isCachedPfpVersionBefore('BETA 2') && !plan.goalsAndPreferences;
+  const lacksScans =
+    getLatestBodyScanDate() === undefined && isAboutToBeScanned(getPlanStartDateStr(plan));
+  await Promise.all([
+    plan.adherence ?? fetchAndStoreAdherence(),
+    lacksGoals && fetchAndStoreGoalsAndPreferences(),
+    lacksScans && loadScans(),
+  ]);
+}
+
+const isReminderGoal = (goal: string | undefined): goal is ReminderGoal =>
+  goal !== undefined && Object.hasOwn(GOAL_NAMES, goal);
+
+const findLatestWorkoutDay = ({ adherence }: PFPDomainState): string | null | undefined =>
+  adherence &&
+  (adherence
+    .map(({ day }) => day)
+    .toSorted()
+    .at(-1) ??
+    null);
+
+/** Nothing, when no plan runs, or its goal knows no reminders. */
+export function readPlanSituation(userName: string): PlanSituation | undefined {
+  const plan = getPfpDomain();
+  const startDate = getPlanStartDateStr(plan);
+  if (!doesUserHaveActivePlan(plan) || startDate === undefined) return undefined;
+
+  const goal = getPlanGoal(plan);
+  if (!isReminderGoal(goal)) {
+    recordUnexpectedError(`unsupportedGoal-${goal}-getGoalType`);
+    return undefined;
+  }
+  return {
+    now: momentNow(),
+    goal,
+    dayInPlan: getDayOfPlan(startDate),
+    userName,
+    workoutsThisWeek: countWorkoutsCompletedThisWeek(plan),
+    weeklyGoal: getWorkoutAdherenceGoal(plan),
+    latestWorkoutDay: findLatestWorkoutDay(plan),
+    latestScanDay: getLatestBodyScanDate(),
+    hasScanSinceStart: !isFirstVBCInPFP(),
+  };
+}

@@ -1,0 +1,94 @@
+import { DateTime } from 'luxon';
+
+import { metricsRecordFailure, metricsRecordSuccess, PfpLog } from '#fitness-plan/base';
+import { askForPlan } from '#fitness-plan/data';
+import { Persons } from '#platform/persons';
+import { createSerialQueue, describeError } from '#platform/utilities';
+
+import { authorizeNotifications } from './authorizeNotifications';
+import {
+  addReminder,
+  cancel,
+  readPlannedReminders,
+  storePlannedReminders,
+  type PlannedReminder,
+} from './plannedReminders';
+import { loadPlanSituation, readPlanSituation } from './readPlanSituation';
+import { getReminderRules, listReminders } from './rules';
+
+const METHOD = 'Fitness-SyncAndScheduledNotifications';
+
+/** Each reads the list of planned reminders, and leaves another. */
+const inTurn = createSerialQueue();
+
+/** Rejects when the list of planned reminders can't be read or kept. */
+export function cancelAllNotifications(): Promise<void> {
+  return inTurn(async () => {
+    const planned = await readPlannedReminders();
+    planned.forEach(cancel);
+    await storePlannedReminders([]);
+    PfpLog.info(`Deleted all ${planned.length} scheduled notifications.`);
+  });
+}
+
+/** Replaces those of the person's phase. Others stay until their time has passed. */
+async function replaceReminders(isAllowed: boolean): Promise<void> {
+  const [before, userName] = await Promise.all([
+    readPlannedReminders(),
+    Persons.getCurrentPersonName(),
+  ]);
+  // The plan may have ended since, or belong to somebody else.
+  const situation = readPlanSituation(userName ?? '');
+  if (!situation) return;
+
+  const rules = getReminderRules();
+  const isReplaced = ({ type, dueTime }: PlannedReminder) =>
+    Object.hasOwn(rules, type) || dueTime < Date.now();
+  before.filter(isReplaced).forEach(cancel);
+  let planned: readonly PlannedReminder[] = before.filter((one) => !isReplaced(one));
+  await storePlannedReminders(planned);
+
+  for (const reminder of isAllowed ? listReminders(situation) : []) {
+    planned = await addReminder(planned, reminder);
+  }
+  PfpLog.debug(`Planned reminders: ${before.length} before, ${planned.length} now`);
+}
+
+async function planAnew(): Promise<void> {
+  const answer = await askForPlan();
+  if (answer === 'none') await cancelAllNotifications();
+  if (answer !== 'active') return;
+
+  await loadPlanSituation();
+  // The person may take their time, and a cancellation mustn't wait for that.
+  const isAllowed = await authorizeNotifications();
+  await inTurn(() => replaceReminders(isAllowed));
+}
+
+/**
+ * Plans the reminders anew if a plan runs, and takes all back if none does. It never rejects, and
+ * doesn't wait for the person, who may be asked whether they want any.
+ */
+export async function syncAndScheduleStateBasedNotifications(): Promise<void> {
+  planAnew().then(
+    () => metricsRecordSuccess(METHOD),
+    (error: unknown) => {
+      PfpLog.error(`Sync and scheduled notifications failed: ${describeError(error)}`);
+      metricsRecordFailure(METHOD);
+    },
+  );
+}
+
+export async function debugLogNotificationsSummary(): Promise<void> {
+  try {
+    const lines = (await readPlannedReminders()).map(({ dueTime, type, title, body, id }) => {
+      const date = DateTime.fromMillis(dueTime).toFormat('dd/MM HH:mm');
+      return `Date: ${date};  Type: ${type};  Title: "${title}";  Body: "${body}";  Id: "${id}"`;
+    });
+    PfpLog.info(
+      `--- Logging summary of PFP notifications ---\n${JSON.stringify(lines, undefined, 4)}`,
+    );
+  } catch (error) {
+    PfpLog.error(`The planned reminders can't be read: ${describeError(error)}`);
+  }
+}

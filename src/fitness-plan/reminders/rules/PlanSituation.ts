@@ -1,0 +1,71 @@
+import type { DateTime } from 'luxon';
+
+import { getString, type PlanStringKey } from '#fitness-plan/strings';
+
+import type { ReminderTarget } from '../plannedReminders';
+
+/** How the goals are called in the texts' names. */
+export const GOAL_NAMES = {
+  LOSE_FAT: 'lose_fat',
+  GAIN_MUSCLE: 'gain_muscle',
+  MOVE_BETTER: 'move_better',
+  CARDIO_OVERALL: 'cardio_overall',
+} as const;
+export type ReminderGoal = keyof typeof GOAL_NAMES;
+
+/** What decides which reminders a person gets. Days are "2026-05-07". */
+export interface PlanSituation {
+  now: DateTime;
+  goal: ReminderGoal;
+  /** 1 on the start date, and 0 on the day before. */
+  dayInPlan: number;
+  /** Empty if it isn't known. */
+  userName: string;
+  workoutsThisWeek?: number;
+  weeklyGoal?: number;
+  /** Null is none yet. */
+  latestWorkoutDay?: string | null;
+  latestScanDay?: string;
+  hasScanSinceStart: boolean;
+}
+
+export interface ReminderText {
+  title: string;
+  body: string;
+}
+
+export interface TimedText extends ReminderText {
+  time: DateTime;
+}
+
+/** One type of reminder: it's planned anew as a whole. */
+export interface ReminderRule {
+  target: ReminderTarget;
+  plan: (situation: PlanSituation) => readonly TimedText[];
+}
+
+/** By their types, in the order in which they are planned. */
+export type ReminderRules = Readonly<Record<string, ReminderRule>>;
+
+export const MORNING = 8;
+export const EVENING = 18;
+
+/** An hour off on the day on which the clocks change. */
+export const inDays = ({ now }: PlanSituation, days: number, hour: number): DateTime =>
+  now.startOf('day').plus({ days }).plus({ hours: hour });
+
+export const onPlanDay = (situation: PlanSituation, day: number, hour: number): DateTime =>
+  inDays(situation, day - situation.dayInPlan, hour);
+
+export const isStillToCome = ({ now, dayInPlan }: PlanSituation, day: number, hour: number) =>
+  dayInPlan < day || (dayInPlan === day && now.hour < hour);
+
+type NameOf<Key> = Key extends `notification_${infer Name}_header` ? Name : never;
+
+export const textOf = (
+  name: NameOf<PlanStringKey>,
+  parameters?: Record<string, string | number | undefined>,
+): ReminderText => ({
+  title: getString(`notification_${name}_header`, parameters),
+  body: getString(`notification_${name}_message`, parameters),
+});
