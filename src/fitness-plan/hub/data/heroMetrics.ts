@@ -1,0 +1,111 @@
+import type { DateTime } from 'luxon';
+
+import { fetchMostRecentScans, type getVbcScans, type VbcScan } from '#body-scan';
+import { deduplicateAsync, momentFromDateTime } from '#fitness-plan/base';
+import type { PlanStringKey } from '#fitness-plan/strings';
+import { loadSessionDataResults, type SessionDataResult } from '#movement';
+import {
+  createNumberLockupFormatPropsHeartRate,
+  createNumberLockupFormatPropsPercentage,
+  createNumberLockupFormatPropsScore,
+  createNumberLockupFormatPropsWeight,
+  type NumberLockupFormatProps,
+} from '#ui/numbers';
+import { kilogramsToPounds } from '#ui/strings';
+
+export const HeroMetricId = {
+  BODY_FAT: 'body_fat',
+  WEIGHT: 'weight',
+  MOVEMENT: 'movement',
+  RHR: 'resting_heart_rate',
+  MUSCLE_MASS: 'muscle_mass',
+} as const;
+export type HeroMetricId = (typeof HeroMetricId)[keyof typeof HeroMetricId];
+
+export const HERO_METRIC_TITLES = {
+  body_fat: 'body_fat_display_name',
+  weight: 'weight_display_name',
+  movement: 'movement_display_name',
+  resting_heart_rate: 'resting_heart_rate_display_name',
+  muscle_mass: 'muscle_mass_display_name',
+} satisfies Record<HeroMetricId, PlanStringKey>;
+
+type Format = (value?: number) => NumberLockupFormatProps;
+
+/** How a value is shown. Without one it reads "--". */
+export const HERO_METRIC_FORMATS: Readonly<Record<HeroMetricId, Format>> = {
+  body_fat: (percentage) => createNumberLockupFormatPropsPercentage(percentage, 1),
+  weight: (kilograms) =>
+    createNumberLockupFormatPropsWeight(kilograms && kilogramsToPounds(kilograms), 'imperial'),
+  movement: createNumberLockupFormatPropsScore,
+  resting_heart_rate: createNumberLockupFormatPropsHeartRate,
+  muscle_mass: (percentage) => createNumberLockupFormatPropsPercentage(percentage, 1),
+};
+
+/** The newest figure of a kind. */
+export interface HeroMetricData {
+  value: number;
+  date: DateTime;
+  /** Of the movement assessment. */
+  assessmentId?: string;
+}
+
+/**
+ * "Success" without data says that the person has none. What was known stays while more is on its
+ * way, and after a failure.
+ */
+export interface HeroMetricResult {
+  status: 'Loading' | 'Success' | 'Error';
+  data?: HeroMetricData;
+}
+
+interface Measurements {
+  scans: ReturnType<typeof getVbcScans>;
+  /** The newest first. */
+  assessments: readonly SessionDataResult[];
+}
+
+/** Where a figure comes from: the store has it, once it's loaded. */
+export interface HeroMetricSource {
+  metricId: Exclude<HeroMetricId, 'resting_heart_rate'>;
+  loadData: () => Promise<unknown>;
+  findNewest: (measurements: Measurements) => HeroMetricData | undefined;
+}
+
+/** Three figures ask for them at once. */
+const loadScans = deduplicateAsync(fetchMostRecentScans, 'fetchMostRecentScans');
+
+/** A scan or an entry by hand that lacks the figure, or has 0, hasn't measured it. */
+const inScans = (
+  metricId: HeroMetricSource['metricId'],
+  read: (scan: VbcScan) => number | undefined,
+): HeroMetricSource => ({
+  metricId,
+  loadData: loadScans,
+  findNewest({ scans }) {
+    const newest = scans.filter(read).maxBy(({ scanStartTime }) => scanStartTime.toMillis());
+    const value = newest && read(newest);
+    return value ? { value, date: newest.scanStartTime } : undefined;
+  },
+});
+
+export const bodyFatSource = inScans('body_fat', ({ vbf }) => vbf);
+export const weightSource = inScans('weight', ({ weightInKg }) => weightInKg);
+export const muscleMassSource = inScans(
+  'muscle_mass',
+  ({ circumferenceData }) => circumferenceData?.mmp,
+);
+
+export const movementSource: HeroMetricSource = {
+  metricId: 'movement',
+  loadData: loadSessionDataResults,
+  findNewest({ assessments }) {
+    for (const { id, startTime, sessionSummary } of assessments) {
+      const { totalScore } = sessionSummary;
+      if (totalScore !== null) {
+        return { value: totalScore, date: momentFromDateTime(startTime), assessmentId: id };
+      }
+    }
+    return undefined;
+  },
+};

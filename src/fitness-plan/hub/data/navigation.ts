@@ -1,0 +1,42 @@
+import type { DateTime } from 'luxon';
+
+import { navigate, type PageName, type PageParams } from '#core/navigation';
+
+import { FitnessLog } from './log';
+
+const tell = <Name extends PageName>(page: Name, params: PageParams[Name]) =>
+  FitnessLog.debug(`Navigating to ${page} with props ${JSON.stringify(params ?? {})}`);
+
+export function navigateToBodyFatDetailPage(chart: 'BODY FAT' | 'WEIGHT' = 'BODY FAT'): void {
+  const params = { initialChartTypeOption: chart };
+  tell('BodyFatScoreDetailPageNavigationWrapper', params);
+  navigate('BodyFatScoreDetailPageNavigationWrapper', params);
+}
+
+export function navigateToMuscleMassDetailPage(): void {
+  const params = { chartType: 'MMP' } as const;
+  tell('MetricDetailPageNavigationWrapper', params);
+  navigate('MetricDetailPageNavigationWrapper', params);
+}
+
+export function navigateToMovementResultsPage(assessmentId: string): void {
+  const params = { arrivedFromAssessment: false, sessionIdToWaitFor: assessmentId };
+  tell('BraskResultsPage', params);
+  navigate('BraskResultsPage', params);
+}
+
+export function navigateToRhrBiometricDetailPage(day: DateTime): void {
+  const params = {
+    biometric: 'restingHeartRate',
+    timeZone: day.zoneName ?? 'UTC',
+    initialReferenceTime: day.toISO() ?? '',
+    initialTimeGranularity: 'D',
+  } as const;
+  tell('ActivityBiometricDetailPage', params);
+  navigate('ActivityBiometricDetailPage', params);
+}
+
+export function navigateToFitnessPlanWeeklyReportPage(): void {
+  tell('FitnessPlanWeeklyReportPage', undefined);
+  navigate('FitnessPlanWeeklyReportPage');
+}

@@ -1,0 +1,99 @@
+import type { DateTime } from 'luxon';
+import { useEffect, useState } from 'react';
+
+import {
+  BivoData,
+  interimExtractFeatureAttributeValueOrNull,
+  useMidnightRolloverLocalDateRefresh,
+} from '#biometrics/data';
+import { momentFromDate, momentToLocalDate } from '#fitness-plan/base';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { createRelativeTimeDay } from '#platform/relative-time';
+
+import type { HeroMetricResult } from './heroMetrics';
+
+interface Search {
+  firstDay: DateTime;
+  direction: 'backward' | 'forward';
+  maxDaysToMove: number;
+}
+
+/** Goes from day to day until one has a heart rate, and follows that one until it's stopped. */
+function search(
+  { firstDay, direction, maxDaysToMove }: Search,
+  tell: (result: HeroMetricResult) => void,
+): () => void {
+  const step = direction === 'backward' ? -1 : 1;
+  let followed = 0;
+  let stopFollowing = () => {};
+
+  function follow(daysMoved: number) {
+    stopFollowing();
+    followed = daysMoved;
+    const date = firstDay.plus({ days: daysMoved * step });
+
+    stopFollowing = BivoData.activityData.summaryData.addListener(
+      createRelativeTimeDay(date),
+      ({ type, data }) => {
+        if (followed !== daysMoved) return;
+        const measured = interimExtractFeatureAttributeValueOrNull(
+          data?.biometrics.RestingHeartRate,
+        );
+        if (type !== 'Success' || measured) {
+          tell({ status: type, data: measured ? { value: measured.value, date } : undefined });
+        } else if (daysMoved < maxDaysToMove) {
+          // The present state comes before there is a way to stop.
+          queueMicrotask(() => {
+            if (followed === daysMoved) follow(daysMoved + 1);
+          });
+        } else {
+          tell({ status: 'Success' });
+        }
+      },
+    );
+  }
+
+  follow(0);
+  return () => {
+    followed = -1;
+    stopFollowing();
+  };
+}
+
+interface RhrOptions extends Partial<Omit<Search, 'firstDay'>> {
+  /** Yesterday, unless told otherwise. */
+  initialDate?: DateTime;
+}
+
+/** The newest resting heart rate, and the day on which it was measured. */
+export function useRhrFromBivoData({
+  maxDaysToMove = 30,
+  direction = 'backward',
+  initialDate,
+}: RhrOptions = {}): HeroMetricResult {
+  const today = useMidnightRolloverLocalDateRefresh();
+  const firstDay = momentToLocalDate(initialDate ?? today.minus({ days: 1 }));
+  const [result, setResult] = useState<HeroMetricResult>({ status: 'Loading' });
+
+  useEffect(() => {
+    const begin = () =>
+      search({ firstDay: momentFromDate(firstDay), direction, maxDaysToMove }, (next) =>
+        // What was known stays while the day is loaded anew, and after a failure.
+        setResult((last) =>
+          next.status === 'Success' ? next : { status: next.status, data: last.data },
+        ),
+      );
+    let stop = begin();
+    const stopFollowingPerson = subscribeToPersonChange(() => {
+      stop();
+      setResult({ status: 'Loading' });
+      stop = begin();
+    });
+    return () => {
+      stop();
+      stopFollowingPerson();
+    };
+  }, [firstDay, direction, maxDaysToMove]);
+
+  return result;
+}
