@@ -1,16 +1,6 @@
 import { getString } from '#nutrition/strings';
 import { createCustomError } from '#platform/utilities';
 
-const WEEKDAYS = [
-  'monday',
-  'tuesday',
-  'wednesday',
-  'thursday',
-  'friday',
-  'saturday',
-  'sunday',
-] as const;
-
 const MONTHS = [
   'january',
   'february',
@@ -27,7 +17,15 @@ const MONTHS = [
 ] as const;
 
 /** From Monday on. */
-export const weekdayAbbreviations = WEEKDAYS.map((day) => getString(`${day}_abbreviation`));
+export const weekdayAbbreviations = [
+  getString('monday_abbreviation'),
+  getString('tuesday_abbreviation'),
+  getString('wednesday_abbreviation'),
+  getString('thursday_abbreviation'),
+  getString('friday_abbreviation'),
+  getString('saturday_abbreviation'),
+  getString('sunday_abbreviation'),
+];
 
 /** In capitals, by the month's number from "1" on. */
 export const monthAbbreviations: ReadonlyMap<string, string> = new Map(
