@@ -1,0 +1,123 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePfpDomain } from '#fitness-plan';
+import { getPlanGoal, usePlanAnswer } from '#fitness-plan/data';
+import { DadeProgressWidget } from '#fitness-plan/progress';
+import { getString } from '#fitness-plan/strings';
+import { RivuzeBiometricList } from '#ui/lists';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { useDisplayOptions } from '../data/displayOptions';
+import { fitnessPageAnalyticsEventLogger } from '../data/fitnessPageAnalyticsEventLogger';
+import {
+  bodyFatSource,
+  movementSource,
+  muscleMassSource,
+  weightSource,
+  type HeroMetricId,
+  type HeroMetricResult,
+} from '../data/heroMetrics';
+import { useComponentMountMetric } from '../data/hubMetrics';
+import { useHeroMetric } from '../data/useHeroMetric';
+import { useRhrFromBivoData } from '../data/useRhrFromBivoData';
+import { createHeroMetricRow } from './createHeroMetricRow';
+import { GoalToHeroMetricRankMap, GoalToHeroMetricRankMapBeta2 } from './goalRanking';
+import { WeeklyReportIngressButton } from './WeeklyReportIngressButton';
+
+/** Undefined, while it isn't known. Without a plan, or without an answer, all figures count alike. */
+function useSortingGoal(isSortedByGoal: boolean) {
+  const { answer } = usePlanAnswer();
+  const goal = usePfpDomain(getPlanGoal);
+  if (!isSortedByGoal) return 'NO_GOAL';
+  return goal ?? (answer === 'loading' ? undefined : 'NO_GOAL');
+}
+
+/** Each figure counts as seen once, whether or not the goal's list has it. */
+function useImpressions(metricIds: readonly HeroMetricId[]): void {
+  const seen = useRef(new Set<HeroMetricId>());
+  useEffect(() => {
+    for (const metricId of metricIds) {
+      if (seen.current.has(metricId)) continue;
+      seen.current.add(metricId);
+      fitnessPageAnalyticsEventLogger.logFitnessHeroMetricCardsEvent(metricId, 'IMPRESSION');
+    }
+  });
+}
+
+// The list is drawn anew only for another element.
+const progress = (
+  <View style={{ padding: rivuzeSpacing.outsideGutter }}>
+    <DadeProgressWidget />
+  </View>
+);
+const goalIsLoading = (
+  <RivuzeFixedSkeletonLoading
+    loading
+    testID="hero-metrics-loading"
+    lines={4}
+    width="100%"
+    height={rivuzeSpacing.large}
+    lineSpacing={rivuzeSpacing.base}
+    loadingContainerStyle={{ padding: rivuzeSpacing.outsideGutter }}
+  />
+);
+const progressAndLoading = (
+  <>
+    {progress}
+    {goalIsLoading}
+  </>
+);
+
+/** "Progress": the newest figures of the body, by what they mean for the plan's goal. */
+export function FitnessHeroMetricCards() {
+  useComponentMountMetric('HeroMetricCardsMount');
+  const options = useDisplayOptions('fitnessHeroMetricCards');
+  const goal = useSortingGoal(options.sortHeroMetricsByGoal);
+
+  const bodyFat = useHeroMetric(bodyFatSource);
+  const weight = useHeroMetric(weightSource);
+  const movement = useHeroMetric(movementSource);
+  const muscleMass = useHeroMetric(muscleMassSource);
+  const restingHeartRate = useRhrFromBivoData();
+
+  const results = new Map<HeroMetricId, HeroMetricResult>([
+    ['body_fat', bodyFat],
+    ['weight', weight],
+    ['resting_heart_rate', restingHeartRate],
+  ]);
+  if (options.enableMovementHeroMetric) results.set('movement', movement);
+  if (options.enableMuscleMassHeroMetric) results.set('muscle_mass', muscleMass);
+  useImpressions([...results.keys()]);
+
+  const ranking = options.sortHeroMetricsByBeta2Map
+    ? GoalToHeroMetricRankMapBeta2
+    : GoalToHeroMetricRankMap;
+  const rows = (goal ? ranking[goal] : []).flatMap((metricId) => {
+    const result = results.get(metricId);
+    return result ? createHeroMetricRow(metricId, result) : [];
+  });
+  const [withChart, alone] = goal ? [progress, undefined] : [progressAndLoading, goalIsLoading];
+
+  return (
+    <View>
+      <RivuzeBiometricList
+        testID="fitness-hero-metric-cards"
+        headerTitle={getString('progress_section_title')}
+        subHeaderContent={options.enableProgressWidget ? withChart : alone}
+        itemProps={rows}
+      />
+      <View style={styles.button}>
+        <WeeklyReportIngressButton />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+  },
+});
