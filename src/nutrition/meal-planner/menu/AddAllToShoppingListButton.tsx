@@ -15,7 +15,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { tellFailure } from './tellFailure';
 
-export const ADD_ALL_TO_SHOPPING_LIST_BUTTON_TEST_ID = 'add-all-to-shopping-list-button';
+const ADD_ALL_TO_SHOPPING_LIST_BUTTON_TEST_ID = 'add-all-to-shopping-list-button';
 
 interface AddAllToShoppingListButtonProps {
   onAddAllToGroceryList: () => Promise<void>;

@@ -13,8 +13,8 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const EMPTY_MENU_ITEM_TEST_ID = 'empty-menu-item';
-export const EMPTY_MENU_ITEM_LINK_TEST_ID = 'empty-menu-item-plan-a-meal';
+const EMPTY_MENU_ITEM_TEST_ID = 'empty-menu-item';
+const EMPTY_MENU_ITEM_LINK_TEST_ID = 'empty-menu-item-plan-a-meal';
 
 interface EmptyMenuItemProps {
   date: DateTime;

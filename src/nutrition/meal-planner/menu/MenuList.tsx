@@ -30,7 +30,7 @@ interface MenuListProps {
   testID: string;
 }
 
-export const isMealCompIdInAdheredComponents = (
+const isMealCompIdInAdheredComponents = (
   adheredComponents: readonly MealComponentView[],
   mealComponentId: string,
 ): boolean => adheredComponents.some((meal) => meal.mealComponentId === mealComponentId);

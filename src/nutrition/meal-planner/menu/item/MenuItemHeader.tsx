@@ -7,8 +7,8 @@ import { asButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const MENU_ITEM_HEADER_TEST_ID = 'menu-item-header';
-export const MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID = 'menu-item-header-adherence-button';
+const MENU_ITEM_HEADER_TEST_ID = 'menu-item-header';
+const MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID = 'menu-item-header-adherence-button';
 
 interface MenuItemHeaderProps {
   /** As it's shown: "Breakfast". */
