@@ -55,7 +55,15 @@ function describeDays({ high, medium, low, none, startTime }: WeekTimelineProps)
   ).join(', ');
 }
 
-export function ActivityIntensityWeekTimelineGraph(props: WeekTimelineProps) {
+interface GraphProps extends WeekTimelineProps {
+  /** An empty one leaves it out, for who has a title already. */
+  title?: string;
+}
+
+export function ActivityIntensityWeekTimelineGraph({
+  title = getString('activity_intensity_timeline_graph_week_title'),
+  ...props
+}: GraphProps) {
   const ticks = getSpacedVerticalTickValuesForDataRange(
     [props.axisMaxValue],
     chooseRoundInterval(props.axisMaxValue, AXIS_STEP),
@@ -65,7 +73,7 @@ export function ActivityIntensityWeekTimelineGraph(props: WeekTimelineProps) {
     <>
       <ActivityIntensityGraphTitle
         testID="activity_intensity_timeline_graph_week_title"
-        title={getString('activity_intensity_timeline_graph_week_title')}
+        title={title}
         style={styles.title}
       />
       <RivuzeChartFrame

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { usePfpDomain } from '#fitness-plan';
-import { getPlanGoal, usePlanAnswer } from '#fitness-plan/data';
+import { getPlanGoal, usePlanAnswer, type PlanAnswer } from '#fitness-plan/data';
 import { DadeProgressWidget } from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBiometricList } from '#ui/lists';
@@ -27,11 +27,10 @@ import { GoalToHeroMetricRankMap, GoalToHeroMetricRankMapBeta2 } from './goalRan
 import { WeeklyReportIngressButton } from './WeeklyReportIngressButton';
 
 /** Undefined, while it isn't known. Without a plan, or without an answer, all figures count alike. */
-function useSortingGoal(isSortedByGoal: boolean) {
-  const { answer } = usePlanAnswer();
-  const goal = usePfpDomain(getPlanGoal);
-  if (!isSortedByGoal) return 'NO_GOAL';
-  return goal ?? (answer === 'loading' ? undefined : 'NO_GOAL');
+function useSortingGoal(answer: PlanAnswer) {
+  const goal = usePfpDomain(getPlanGoal) ?? 'NO_GOAL';
+  if (answer === 'loading') return undefined;
+  return answer === 'active' ? goal : 'NO_GOAL';
 }
 
 /** Each figure counts as seen once, whether or not the goal's list has it. */
@@ -74,7 +73,9 @@ const progressAndLoading = (
 export function FitnessHeroMetricCards() {
   useComponentMountMetric('HeroMetricCardsMount');
   const options = useDisplayOptions('fitnessHeroMetricCards');
-  const goal = useSortingGoal(options.sortHeroMetricsByGoal);
+  const { answer } = usePlanAnswer();
+  const planGoal = useSortingGoal(answer);
+  const goal = options.sortHeroMetricsByGoal ? planGoal : 'NO_GOAL';
 
   const bodyFat = useHeroMetric(bodyFatSource);
   const weight = useHeroMetric(weightSource);
@@ -98,6 +99,7 @@ export function FitnessHeroMetricCards() {
     const result = results.get(metricId);
     return result ? createHeroMetricRow(metricId, result) : [];
   });
+  const hasChart = options.enableProgressWidget && answer !== 'none';
   const [withChart, alone] = goal ? [progress, undefined] : [progressAndLoading, goalIsLoading];
 
   return (
@@ -105,7 +107,7 @@ export function FitnessHeroMetricCards() {
       <RivuzeBiometricList
         testID="fitness-hero-metric-cards"
         headerTitle={getString('progress_section_title')}
-        subHeaderContent={options.enableProgressWidget ? withChart : alone}
+        subHeaderContent={hasChart ? withChart : alone}
         itemProps={rows}
       />
       <View style={styles.button}>

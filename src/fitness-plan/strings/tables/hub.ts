@@ -14,6 +14,9 @@ export const hubTexts = {
   fitness_activity_graph_title: 'POINTS PER DAY',
   fitness_activity_graph_title_accessibility_label:
     'Points per day, tap to learn more about points per day',
+  fitness_activity_graph_error: "Your points couldn't be loaded.",
+  fitness_activity_graph_previous_week: 'Previous week',
+  fitness_activity_graph_next_week: 'Next week',
   weekly_report_ingress: 'View weekly report',
 
   body_fat_display_name: 'Body fat',

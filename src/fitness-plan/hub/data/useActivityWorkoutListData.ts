@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+
+import {
+  BivoData,
+  DEFAULT_HAS_OMIT_FEATURE_STATUS,
+  interimExtractFeatureAttributeValueOrNull as valueOrNull,
+  type BivoDataState,
+  type BivoPayload,
+} from '#biometrics/data';
+import { filterMap } from '#platform/utilities';
+
+import { FitnessLog } from './log';
+import type { CountedWorkout } from './weeks';
+
+type Workout = BivoPayload<'activityWorkout'>;
+
+/** A week's points by intensity and day, as the week's summary has them too. */
+export type DailyIntensityScores = NonNullable<
+  BivoPayload<'activitySummary'>['dailyIntensityScores']
+>;
+
+export interface WorkoutListResult {
+  state: 'Loading' | 'Success' | 'Error';
+  /** Null, while they aren't known, and without workouts. */
+  intensityLevelDailyScores: DailyIntensityScores | null;
+}
+
+/** Workouts of the same day are one bar. A workout that is gone has no points. */
+function sumUp(
+  workouts: readonly CountedWorkout[],
+  states: ReadonlyMap<string, BivoDataState<Workout>>,
+): DailyIntensityScores {
+  const sumOf = (
+    score: 'intenseActivityScore' | 'moderateActivityScore' | 'lightActivityScore',
+  ) => {
+    const days = new Map<number, number>();
+    for (const { date, activitySessionId } of workouts) {
+      const points = valueOrNull(states.get(activitySessionId)?.data?.[score]) ?? 0;
+      days.set(date.weekday, (days.get(date.weekday) ?? 0) + points);
+    }
+    const value = [...days].map(([dayOfWeek, points]) => ({ dayOfWeek, value: points }));
+    return { featureStatus: 'Available', value } as const;
+  };
+  return {
+    High: sumOf('intenseActivityScore'),
+    Medium: sumOf('moderateActivityScore'),
+    Low: sumOf('lightActivityScore'),
+    None: DEFAULT_HAS_OMIT_FEATURE_STATUS,
+  };
+}
+
+/**
+ * The points of workouts, which follow each of them. One that can't be read empties the list. Give
+ * it the same array, as long as the workouts are the same.
+ */
+export function useActivityWorkoutListData(workouts: readonly CountedWorkout[]): WorkoutListResult {
+  const [heard, setHeard] = useState<{
+    workouts: readonly CountedWorkout[];
+    states: ReadonlyMap<string, BivoDataState<Workout>>;
+  }>();
+
+  useEffect(() => {
+    const states = new Map<string, BivoDataState<Workout>>();
+    const stops = workouts.map(({ activitySessionId }) =>
+      BivoData.activityData.workoutData.addListener(activitySessionId, (state) => {
+        if (state.type === 'Error') FitnessLog.debug("A workout's points can't be loaded.");
+        states.set(activitySessionId, state);
+        setHeard({ workouts, states: new Map(states) });
+      }),
+    );
+    return () => stops.forEach((stop) => stop());
+  }, [workouts]);
+
+  if (workouts.length === 0) return { state: 'Success', intensityLevelDailyScores: null };
+
+  const states = heard?.workouts === workouts ? heard.states : undefined;
+  const types = filterMap(workouts, (workout) => states?.get(workout.activitySessionId)?.type);
+  if (types.includes('Error')) return { state: 'Error', intensityLevelDailyScores: null };
+  if (!states || types.length < workouts.length || types.includes('Loading')) {
+    return { state: 'Loading', intensityLevelDailyScores: null };
+  }
+  return { state: 'Success', intensityLevelDailyScores: sumUp(workouts, states) };
+}
