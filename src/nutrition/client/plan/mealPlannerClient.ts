@@ -57,14 +57,14 @@ async function addConsumableToPlan(
   mealType: MealType,
   servingCount: number,
   consumable: MealPlanConsumable,
-): Promise<void> {
+): Promise<AddedMeal> {
   const day = toDay(date);
   const key = [day, mealType, consumable.id].join();
   const ids = unconfirmed.get();
   const requestId = ids.get(key) ?? uuid();
   ids.set(key, requestId);
 
-  await retriableExecution(
+  const added = await retriableExecution(
     {
       methodName: 'addConsumableToPlan',
       requestMethod: 'POST',
@@ -75,6 +75,7 @@ async function addConsumableToPlan(
     Added,
   );
   if (ids.get(key) === requestId) ids.delete(key);
+  return added;
 }
 
 async function deleteConsumableFromPlan(mealComponentId: string): Promise<void> {
