@@ -14,6 +14,7 @@ import { rivuzeColorsV2 as colors, rivuzeFontsV2 as fonts, rivuzeSpacing } from 
 
 import { BaseIntakePage } from '../BaseIntakePage';
 import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
+import { getShownValue } from './goalMetrics';
 import {
   getHeaderImageSrcBeforeBeta3,
   getHeaderImageSrcFromBeta3,
@@ -89,7 +90,7 @@ export function PFPDadeResultsBeta2(props: ResultsPageProps) {
     <ResultsLayout {...props} goal={goal} imageSrc={getHeaderImageSrcBeforeBeta3(goal)}>
       <MetricDetailsBeta2
         goal={goal}
-        value={metrics && (metrics.goalMetric.metricValue || null)}
+        value={metrics && getShownValue(metrics)}
         unit={metrics?.goalMetric.metricUnit}
         bodyFatPercentageRangeLow={from}
         bodyFatPercentageRangeHigh={to}

@@ -16,6 +16,7 @@ import {
   getMetricDetailsUnit,
   getSecondaryMetricsGoalHeadlineToValueMap,
   getSecondaryMetricsSkeletonData,
+  getShownValue,
   type GoalMetricsBeta3,
   type GoalMetricUnit,
   type SecondaryMetricRow,
@@ -105,14 +106,12 @@ export function MetricDetailsBeta3({ goalInfo, inMiniResults, ...props }: Metric
     ? getMetricDetailsGoalStateTextMini
     : getMetricDetailsGoalStateTextIntake;
   const rows = rowsOf(goal, goalInfo);
-  // Nothing that is measured here can be 0.
-  const value = goalInfo && (goalInfo.goalMetric.metricValue || null);
 
   return (
     <MetricCard {...props} stateText={getStateText(goal)}>
       <RivuzeNumberLockupBlackWithLoading
         size="huge"
-        value={value}
+        value={goalInfo && getShownValue(goalInfo)}
         unit={getMetricDetailsUnit(goalInfo?.goalMetric.metricUnit ?? 'NONE')}
         unitTextStyle={styles.largeUnit}
       />

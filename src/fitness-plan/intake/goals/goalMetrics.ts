@@ -123,6 +123,10 @@ export async function getGoalMetricFromChronelBeta3(goal: Goal): Promise<GoalMet
 export const getGoalMetricFromChronel = async (goal: Goal): Promise<GoalMetric | null> =>
   (await getGoalMetricFromChronelBeta3(goal))?.goalMetric ?? null;
 
+/** The figure to show. Only a movement score can be 0: of all others, that says "not measured". */
+export const getShownValue = ({ goal, goalMetric }: GoalMetricsBeta3): number | null =>
+  goal === 'MOVE_BETTER' ? goalMetric.metricValue : goalMetric.metricValue || null;
+
 type Row = readonly [
   headline: PlanStringKey,
   name: SecondaryName,

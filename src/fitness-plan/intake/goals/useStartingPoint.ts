@@ -30,7 +30,7 @@ function readRunningPlan(goal: OutcomeGoalTypeEnum): Measurement | null | undefi
   const { fitnessProgram } = getPfpDomain();
   if (!doesUserHaveActivePlan() || fitnessProgram?.goal.type !== goal) return undefined;
   const { initialValue, assessmentId = '' } = fitnessProgram.projections ?? {};
-  return initialValue ? { metricId: assessmentId, metricValue: initialValue } : null;
+  return initialValue === undefined ? null : { metricId: assessmentId, metricValue: initialValue };
 }
 
 function findCohort(

@@ -64,9 +64,7 @@ export function IntakeIntroPage(props: IntakePageProps) {
 
   function begin() {
     setIsIntroShown(false);
-    updateIsIntakeInProgress(true).catch((error: unknown) =>
-      PfpIntakeLog.error(`The begun intake isn't kept: ${describeError(error)}`),
-    );
+    void updateIsIntakeInProgress(true);
   }
 
   if (isIntroShown) {
