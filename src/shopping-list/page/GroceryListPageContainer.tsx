@@ -10,7 +10,7 @@ import { COMPLETED } from '#shopping-list/sdk';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeScrollingPageList, type ScrollingPageListItem } from '#ui/pages';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
-import { rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { GroceryListEmptyView } from './GroceryListEmptyView';
 import { GroceryListError } from './GroceryListError';
@@ -108,7 +108,9 @@ export function GroceryListPageContainer() {
             </GroceryListHeader>
             {/* Not among the entries: its sheet is still open when the first item shows. */}
             {list && (
-              <ListAddItemButton addItemToList={changes.addItem} containerStyle={styles.add} />
+              <View style={styles.add}>
+                <ListAddItemButton addItemToList={changes.addItem} />
+              </View>
             )}
           </>
         }
@@ -132,5 +134,10 @@ export function GroceryListPageContainer() {
 
 const styles = StyleSheet.create({
   loading: { alignItems: 'center', paddingTop: rivuzeSpacing.huge },
-  add: { alignSelf: 'flex-start' },
+  add: {
+    alignItems: 'flex-start',
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.base,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
 });

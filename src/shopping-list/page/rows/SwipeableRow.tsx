@@ -27,6 +27,9 @@ const ACTION_MS = 200;
 /** Until then the finger may still want to press or to scroll. */
 const SLOP = 10;
 
+/** For a browser, which otherwise takes each finger that moves. A phone doesn't know it. */
+const LEAVES_ONLY_SCROLLING = { touchAction: 'pan-y' };
+
 interface SwipeableRowProps extends ViewProps {
   /** What a swipe to the right uncovers, as buttons or as an action that the whole swipe does. */
   leftButtons?: readonly ReactNode[];
@@ -153,7 +156,11 @@ export function SwipeableRow({
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
-  content: { backgroundColor: rivuzeColorsV2.coreWhite, userSelect: 'none' },
+  content: {
+    ...LEAVES_ONLY_SCROLLING,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+    userSelect: 'none',
+  },
   beneath: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row' },
   atLeft: { left: 0 },
   atRight: { right: 0 },

@@ -30,6 +30,7 @@ function GroceryListSectionHeader(
         titleSuffix={title === COMPLETED ? `(${count})` : undefined}
         isExpanded={!isCollapsed}
         toggleIsExpanded={toggleIsCollapsed}
+        containerStyleOverride={styles.gutters}
       />
     </View>
   );
@@ -72,4 +73,5 @@ export const getSections = (list: CategorizedListItems | undefined) =>
 
 const styles = StyleSheet.create({
   header: { paddingTop: rivuzeSpacing.small },
+  gutters: { paddingHorizontal: rivuzeSpacing.outsideGutter },
 });

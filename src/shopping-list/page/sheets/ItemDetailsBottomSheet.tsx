@@ -59,6 +59,9 @@ export function ItemDetailsBottomSheet({
           size="large"
           title={submitButtonText}
           disabled={text === ''}
+          // A reader says that there is a button, and that it can't be pressed yet.
+          accessible
+          accessibilityState={{ disabled: text === '' }}
           isLoading={isBusy}
           onPress={() => void submit()}
         />
