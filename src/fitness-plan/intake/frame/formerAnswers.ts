@@ -1,12 +1,13 @@
 import * as v from 'valibot';
 
-import { RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
+import { getPfpDomain, RUserQuestionAnswer, RUserQuestionnaireAnswers } from '#fitness-plan';
 import { saveAnswers } from '#fitness-plan/questionnaires';
 import { PFPConsts } from '#fitness-plan/service';
 import { createPersonRecord } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 
-const Answers = v.object({
+const FormerAnswers = v.object({
+  planId: v.string(),
   questionnaireId: v.string(),
   questionnaireVersion: v.string(),
   questionAnswers: v.array(
@@ -23,25 +24,33 @@ const Answers = v.object({
  * What the running plan was made from. The service has the new answers before anybody has decided on
  * a new plan, and takes each plan's goal from them.
  */
-const record = createPersonRecord('fitnessPlanFormerAnswers', v.nullable(Answers));
+const record = createPersonRecord('fitnessPlanFormerAnswers', v.nullable(FormerAnswers));
+
+function getPlanId(): string {
+  const { fitnessProgram, latestPlan } = getPfpDomain();
+  return fitnessProgram?.programId ?? latestPlan?.id ?? '';
+}
 
 /** One intake may still bring them back when the next one opens. */
 const inTurn = createSerialQueue();
 
 /** For a plan that is about to be changed. */
 export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<void> =>
-  inTurn(() => record.write(v.parse(Answers, answers.toJS())));
+  inTurn(() =>
+    record.write(v.parse(FormerAnswers, { planId: getPlanId(), ...answers.toJS() })),
+  );
 
 export const dropFormerAnswers = (): Promise<void> => inTurn(() => record.write(null));
 
-/** If an intake was left that had changed them. It rejects when they can't be sent. */
+/** If the plan still runs, whose intake had changed them. It rejects when they can't be sent. */
 export const bringFormerAnswersBack = (): Promise<void> =>
   inTurn(async () => {
-    const kept = await record.read();
-    if (!kept) return;
+    const { planId, questionAnswers, ...kept } = (await record.read()) ?? {};
+    // Another plan was made from the new ones.
+    if (!questionAnswers || planId !== getPlanId()) return;
     const answers = RUserQuestionnaireAnswers({
       ...kept,
-      questionAnswers: kept.questionAnswers.map(RUserQuestionAnswer),
+      questionAnswers: questionAnswers.map((answer) => RUserQuestionAnswer(answer)),
     });
     await saveAnswers(answers, {
       stage: PFPConsts.WOB_CONFIG_STAGE,

@@ -63,6 +63,8 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
 
   /** Each page, as somebody uses it who has nothing measured. */
   async function finish(step: IntakeFlowStep, wish: Wish): Promise<IntakeFlowStepInput> {
+    // Nobody is quicker than what the phone has to write.
+    if (!step.startsWith('LOADING')) await readLatestIntakeStep();
     switch (step) {
       case 'INTRO': {
         await flow.initializeContext();

@@ -1,0 +1,188 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { fetchAllPfpData } from '#fitness-plan/data';
+import { Authentication } from '#platform/authentication';
+import { Sex } from '#platform/health-data';
+import { emptyUserProfileData, UserProfileDataContext } from '#platform/persons';
+import {
+  simulatedCloud,
+  simulatedHealthData,
+  simulatedQuestionnaires,
+  simulatedRecommendations,
+} from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+
+import { pfpManifest, wobQuestManifest } from '../manifest';
+import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
+
+const { goalOf } = simulatedQuestionnaires;
+const { plansOf, statusOf } = simulatedRecommendations;
+const held = () => plansOf(MAYA).map((plan) => `${plan.goal} ${statusOf(plan)}`);
+const recommendations = simulatedCloud.service('recommendations');
+
+beforeEach(() => startPlanStore());
+
+const profile = {
+  ...emptyUserProfileData,
+  userProfile: { sex: Sex.Female, birthYear: 1990, weight: 80 },
+};
+
+const open = (params?: { editPlan?: boolean; enhancePlan?: boolean }) =>
+  renderPages(pfpManifest.pages, 'FitnessIntakeFlow', params, {
+    keepsStore: true,
+    providers: [
+      ({ children }) => (
+        <UserProfileDataContext value={profile}>{children}</UserProfileDataContext>
+      ),
+    ],
+    beneath: ['HubPageRoute'],
+    otherPages: ['FitnessHubPage', 'TwirlCaptureNavigationWrapper', 'ProfilePage'],
+  });
+
+const press = async (name: string | RegExp) =>
+  fireEvent.click(await screen.findByRole('button', { name }));
+
+async function answerAll(goal: string) {
+  for (const [option, button] of [
+    [goal, 'Continue'],
+    ['I train now and then', 'Continue'],
+    ['Intervals', 'Finish'],
+  ] as const) {
+    fireEvent.click(await screen.findByLabelText(option));
+    await press(button);
+  }
+}
+
+async function startPlan(goal: string) {
+  simulatedQuestionnaires.answer(MAYA, { goal: [goal] });
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+}
+
+test('from the introduction to the hub', async () => {
+  const { pageNames } = await open();
+  await press('Get started');
+  await answerAll('Gain muscle');
+  await press('Start without a scan');
+  await press('Got it');
+  await press('Continue');
+  await press('See my plan');
+  await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));
+  expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
+});
+
+test('a recent scan is where a plan begins', async () => {
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-10T08:00:00Z');
+  await open();
+  await press('Get started');
+  await answerAll('Lose body fat');
+  await press('Use this scan');
+  await screen.findByText('Where you start');
+  await press('Continue');
+  await screen.findByText('How often do you want to work out?');
+  await waitFor(() => press('Continue'));
+  await screen.findByRole('button', { name: 'See my plan' });
+  expect(plansOf(MAYA)[0]?.projections).toMatchObject({ assessmentType: 'BODY_SCAN' });
+});
+
+test('what fails is said, and can be tried again', async () => {
+  await open();
+  await press('Get started');
+  await answerAll('Gain muscle');
+  await press('Start without a scan');
+  recommendations.refuse(503);
+  await press('Got it');
+  await press('Continue');
+  await screen.findByText("That didn't work");
+  expect(screen.queryByRole('button', { name: 'See my plan' })).toBeNull();
+  expect(held()).toEqual([]);
+
+  recommendations.recover();
+  await press('Try again');
+  await screen.findByRole('button', { name: 'See my plan' });
+  expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
+});
+
+test('without knowing what to measure, nobody goes on', async () => {
+  await open();
+  await press('Get started');
+  await screen.findByLabelText('Gain muscle');
+  recommendations.refuse(503);
+  await answerAll('Gain muscle');
+  await screen.findByRole('button', { name: 'Try again' });
+  recommendations.recover();
+  await press('Try again');
+  await screen.findByRole('button', { name: 'Start without a scan' });
+});
+
+test('"BETA 2" has no plan without a measurement', async () => {
+  await startPlanStore('BETA 2');
+  const { pageNames } = await open();
+  await press('Get started');
+  await answerAll('Gain muscle');
+  await press('Start without a scan');
+  await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute']));
+  expect(held()).toEqual([]);
+});
+
+test('before "BETA 2" a plan needs no choice', async () => {
+  await startPlanStore('ALPHA');
+  await open();
+  await answerAll('Gain muscle');
+  await press('Continue');
+  await press('Start without a scan');
+  await press('Got it');
+  await screen.findByRole('button', { name: 'See my plan' });
+  expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
+});
+
+test.each([
+  ['the sheet’s second button', () => press('Keep my goal')],
+  [
+    'the phone’s back button, later',
+    async () => {
+      await press('Change my goal');
+      await screen.findByRole('button', { name: 'Take a body scan' });
+      act(() => simulatedPhone.systemBack.press());
+    },
+  ],
+])('a change of goal that is left by %s changes nothing', async (_, leave) => {
+  await startPlan('LOSE_FAT');
+  const { pageNames } = await open({ editPlan: true });
+  await answerAll('Gain muscle');
+  await screen.findByText('Change your goal?');
+  expect(goalOf(MAYA)).toBe('GAIN_MUSCLE');
+
+  await leave();
+  await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute']));
+  await waitFor(() => expect(goalOf(MAYA)).toBe('LOSE_FAT'));
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+});
+
+test('a plan without a target makes way for one that has it', async () => {
+  await startPlan('LOSE_FAT');
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-10T08:00:00Z');
+  await open({ enhancePlan: true });
+  await screen.findByText('Where you start');
+  await press('Continue');
+  await screen.findByText('How often do you want to work out?');
+  await waitFor(() => press('Continue'));
+  await screen.findByRole('button', { name: 'See my plan' });
+  expect(held()).toEqual(['LOSE_FAT ACTIVE', 'LOSE_FAT CANCELED']);
+  expect(plansOf(MAYA)[0]?.projections).toBeDefined();
+});
+
+test('the next person begins their own', async () => {
+  pfpManifest.initialize();
+  wobQuestManifest.initialize();
+  await open();
+  await press('Get started');
+  await answerAll('Gain muscle');
+  await screen.findByRole('button', { name: 'Take a body scan' });
+  await act(() => Authentication.setCurrentPersonId(THEO));
+  await press('Get started');
+  await answerAll('Lose body fat');
+  await vi.waitFor(() => expect([goalOf(MAYA), goalOf(THEO)]).toEqual(['GAIN_MUSCLE', 'LOSE_FAT']));
+});
