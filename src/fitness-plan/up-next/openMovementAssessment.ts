@@ -2,10 +2,11 @@ import { navigate } from '#core/navigation';
 import { buildMovementAssessmentEndCallback, isFtueInBrask } from '#fitness-plan/actions';
 import { pfpAnalyticsEventLogger } from '#fitness-plan/base';
 
-export function openMovementAssessment(onComplete?: () => void): void {
+/** It leads back here, whether it was done or not. */
+export function openMovementAssessment(): void {
   pfpAnalyticsEventLogger.logMovementAssessmentStartEvent();
   navigate('BraskSetupPage', {
     firstTimeUser: isFtueInBrask(),
-    assessmentEndCallback: buildMovementAssessmentEndCallback(onComplete),
+    assessmentEndCallback: buildMovementAssessmentEndCallback(),
   });
 }

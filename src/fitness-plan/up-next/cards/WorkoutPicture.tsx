@@ -1,19 +1,31 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { WorkoutCardData } from '#fitness-plan/data';
 import { LabImage } from '#programs';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import { UP_NEXT_COMPONENT_IMG_SIZE } from './measures';
+import { UP_NEXT_COMPONENT_IMG_SIZE as SIZE } from './measures';
+
+/** The catalog's pictures are wide, and drawn ones are never cut to their box: this does it. */
+const WIDE = SIZE * (16 / 9);
 
 export const WorkoutPicture = ({ cardData }: { cardData: WorkoutCardData }) => (
-  <LabImage
-    testID="featuredContentCardImageTestID"
-    src={cardData.imageSrc}
-    width={UP_NEXT_COMPONENT_IMG_SIZE}
-    height={UP_NEXT_COMPONENT_IMG_SIZE}
-    styleOverride={styles.picture}
-  />
+  <View style={styles.square}>
+    <LabImage
+      testID="featuredContentCardImageTestID"
+      src={cardData.imageSrc}
+      width={WIDE}
+      height={SIZE}
+    />
+  </View>
 );
 
-const styles = StyleSheet.create({ picture: { borderRadius: rivuzeSpacing.tiny } });
+const styles = StyleSheet.create({
+  square: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    borderRadius: rivuzeSpacing.tiny,
+    overflow: 'hidden',
+  },
+});

@@ -35,15 +35,17 @@ interface WeekProps extends PfpUpNextWidgetProps {
 /** Measurements first, then the workouts that are left, then what is done. */
 function Week({ week, plan, containerStyle }: WeekProps) {
   const { shownIndexForFirstWorkout: firstIndex, disablePressingWorkout } = week;
+  const assessments = useDueAssessments(plan);
+  const areAssessmentsRows = isCachedPfpVersionBefore('BETA 3');
   const rows = [
-    ...useDueAssessments(plan),
+    ...assessments,
     ...week.workouts.map((workout, index) => (
       <UpNextWorkoutRow
         key={`${workout.recommendationId} ${workout.cardData.contentId}`}
         workout={workout}
         disablePressingWorkout={disablePressingWorkout}
         // What comes on top of the week's goal has no number.
-        shownWorkoutIndex={week.wasAdherenceCompletedThisWeek ? undefined : firstIndex + index}
+        shownWorkoutIndex={index < week.workoutsLeft ? firstIndex + index : undefined}
       />
     )),
     ...week.completedWorkouts.map(({ record, cardData }) => (
@@ -63,7 +65,11 @@ function Week({ week, plan, containerStyle }: WeekProps) {
       )}
       {rows.map((row, index) => (
         <Fragment key={row.key}>
-          {index > 0 && <UpNextComponentSeparator />}
+          {index > 0 && (
+            <UpNextComponentSeparator
+              marginOnly={!areAssessmentsRows && index <= assessments.length}
+            />
+          )}
           {row}
         </Fragment>
       ))}

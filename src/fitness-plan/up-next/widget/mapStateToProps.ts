@@ -39,7 +39,8 @@ export interface UpNextProps {
   completedWorkouts: readonly CompletedWorkout[];
   /** From 1 on. */
   shownIndexForFirstWorkout: number;
-  wasAdherenceCompletedThisWeek: boolean;
+  /** Of the week's goal. */
+  workoutsLeft: number;
   /** One workout a day is enough. */
   disablePressingWorkout: boolean;
 }
@@ -61,16 +62,13 @@ function getCompletedWorkouts({ pfpDomain, labDomain }: UpNextState): CompletedW
   });
 }
 
-function describeWeek(state: UpNextState, goal: number) {
+function describeWeek(state: UpNextState) {
+  const goal = getWorkoutAdherenceGoal(state.pfpDomain) ?? 0;
   const done = countWorkoutsCompletedThisWeek(state.pfpDomain) ?? 0;
-  const workoutsLeft = Math.max(goal - done, 0);
   return {
-    workoutsLeft,
-    week: {
-      completedWorkouts: getCompletedWorkouts(state),
-      shownIndexForFirstWorkout: done + 1,
-      wasAdherenceCompletedThisWeek: workoutsLeft === 0,
-    },
+    completedWorkouts: getCompletedWorkouts(state),
+    shownIndexForFirstWorkout: done + 1,
+    workoutsLeft: Math.max(goal - done, 0),
   };
 }
 
@@ -83,10 +81,10 @@ export function mapStateToPropsBeforeBeta2(state: UpNextState): UpNextProps | un
   const cards = getCardsDataFromLabs(state.labDomain, fitnessRecommendations.recommendedContentIds);
   if (!cards) return undefined;
 
-  const { workoutsLeft, week } = describeWeek(state, getWorkoutAdherenceGoal(state.pfpDomain) ?? 0);
+  const week = describeWeek(state);
   return {
     ...week,
-    workouts: cards.slice(0, workoutsLeft).map((cardData, index) => ({
+    workouts: cards.slice(0, week.workoutsLeft).map((cardData, index) => ({
       cardData,
       recommendationId: fitnessRecommendations.recommendationsSetId,
       alternatives: index === 0 ? cards.slice(1) : [],
@@ -109,7 +107,7 @@ export function mapStateToPropsFromBeta2(state: UpNextState): UpNextProps | unde
   if (!cards) return undefined;
 
   return {
-    ...describeWeek(state, getWorkoutAdherenceGoal(pfpDomain) ?? -1).week,
+    ...describeWeek(state),
     workouts: filterMap(plan.recommendations, (recommendation) => {
       const cardData = findCard(cards, recommendation.primaryContent);
       return cardData

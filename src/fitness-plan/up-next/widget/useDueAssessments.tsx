@@ -35,6 +35,7 @@ function useIsBodyScanWanted({ miscFlags, benchmarksRecommendations }: PFPDomain
   return isWanted;
 }
 
+// The others load the next dates by themselves.
 const loadDates = () => void fetchAndStoreBenchmarksRecommendations();
 
 /** The measurements that the plan asks for by now, each as a row. */
@@ -45,15 +46,9 @@ export function useDueAssessments(plan: PFPDomainState) {
   const isInFinalWeek = getCurrentWeekOfPlan(plan) === getPlanLengthInWeeks(plan);
 
   return [
-    isDue(dates.nextMovementAssessmentDate) && (
-      <UpNextMovementComponent key="movement" onMovementAssessmentComplete={loadDates} />
-    ),
+    isDue(dates.nextMovementAssessmentDate) && <UpNextMovementComponent key="movement" />,
     isDue(dates.nextBodyScanDate) && isBodyScanWanted && (
-      <UpNextBodyComponent
-        key="body"
-        isInFinalWeek={isInFinalWeek}
-        onBodyScanComplete={loadDates}
-      />
+      <UpNextBodyComponent key="body" isInFinalWeek={isInFinalWeek} />
     ),
     isDue(dates.nextManualWeightEntry) && (
       <UpNextMWEComponent key="weight" onManualWeightEntryComplete={loadDates} />

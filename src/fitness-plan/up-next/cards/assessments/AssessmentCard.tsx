@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: UP_NEXT_COMPONENT_IMG_SIZE / 2,
-    backgroundColor: rivuzeColorsV2.brand000,
+    backgroundColor: rivuzeColorsV2.core100,
   },
 });

@@ -23,26 +23,21 @@ function getLabelKey(isInFinalWeek: boolean) {
   return isInFinalWeek ? 'up_next_required_label' : 'up_next_highly_recommended_label';
 }
 
-interface UpNextBodyComponentProps {
-  onBodyScanComplete?: () => void;
-  isInFinalWeek: boolean;
+function takeScan() {
+  pfpAnalyticsEventLogger.logVbcScanStartEvent();
+  pfpAnalyticsEventLogger.logUpNextBenchmarkInteraction('BODY_SCAN');
+  navigateToBodyScanAndThenBackToFitnessHubPage();
 }
 
 /** A body scan is due. */
-export function UpNextBodyComponent(props: UpNextBodyComponentProps) {
+export function UpNextBodyComponent({ isInFinalWeek }: { isInFinalWeek: boolean }) {
   const goal = usePfpDomain(getPlanGoal);
-
-  function press() {
-    pfpAnalyticsEventLogger.logVbcScanStartEvent();
-    pfpAnalyticsEventLogger.logUpNextBenchmarkInteraction('BODY_SCAN');
-    navigateToBodyScanAndThenBackToFitnessHubPage(undefined, props.onBodyScanComplete);
-  }
 
   return (
     <AssessmentCard
       beforeBeta3={{
         titleKey: 'up_next_body_title',
-        labelKey: getLabelKey(props.isInFinalWeek),
+        labelKey: getLabelKey(isInFinalWeek),
         icon: BodyCamera,
         onPressXButton: isCachedPfpVersionAtMost('BETA 1') ? askToDismiss : undefined,
       }}
@@ -52,7 +47,7 @@ export function UpNextBodyComponent(props: UpNextBodyComponentProps) {
         descriptionKey: 'build_muscle_lose_fat_description',
         icon: BodyMWE,
       }}
-      onPress={press}
+      onPress={takeScan}
     />
   );
 }

@@ -4,28 +4,26 @@ import { IconMovement, MovementAssessmentIcon } from '#fitness-plan/pictures';
 import { openMovementAssessment } from '../../openMovementAssessment';
 import { AssessmentCard } from './AssessmentCard';
 
-/** A movement assessment is due. */
-export function UpNextMovementComponent(props: { onMovementAssessmentComplete?: () => void }) {
-  function press() {
-    pfpAnalyticsEventLogger.logUpNextBenchmarkInteraction('MOVEMENT');
-    openMovementAssessment(props.onMovementAssessmentComplete);
-  }
-
-  return (
-    <AssessmentCard
-      beforeBeta3={{
-        titleKey: 'up_next_movement_title',
-        labelKey: isCachedPfpVersionBefore('BETA 2')
-          ? 'up_next_benchmark_label'
-          : 'up_next_required_label',
-        icon: IconMovement,
-      }}
-      fromBeta3={{
-        titleKey: 'improve_mobility_assessment_title',
-        descriptionKey: 'improve_mobility_assessment_description',
-        icon: MovementAssessmentIcon,
-      }}
-      onPress={press}
-    />
-  );
+function takeAssessment() {
+  pfpAnalyticsEventLogger.logUpNextBenchmarkInteraction('MOVEMENT');
+  openMovementAssessment();
 }
+
+/** A movement assessment is due. */
+export const UpNextMovementComponent = () => (
+  <AssessmentCard
+    beforeBeta3={{
+      titleKey: 'up_next_movement_title',
+      labelKey: isCachedPfpVersionBefore('BETA 2')
+        ? 'up_next_benchmark_label'
+        : 'up_next_required_label',
+      icon: IconMovement,
+    }}
+    fromBeta3={{
+      titleKey: 'improve_mobility_assessment_title',
+      descriptionKey: 'improve_mobility_assessment_description',
+      icon: MovementAssessmentIcon,
+    }}
+    onPress={takeAssessment}
+  />
+);
