@@ -9,6 +9,8 @@ import {
   simulatedPresentation,
   simulatedProgramCatalog,
   simulatedPrograms,
+  simulatedQuestionnaires,
+  simulatedRecommendations,
   simulatedShoppingList,
   simulatedWorkoutIngestion,
 } from '#simulator/cloud';
@@ -32,6 +34,8 @@ export const simulator = {
   simulatedPresentation,
   simulatedProgramCatalog,
   simulatedPrograms,
+  simulatedQuestionnaires,
+  simulatedRecommendations,
   simulatedShoppingList,
   simulatedWorkoutIngestion,
 };
