@@ -1,0 +1,162 @@
+import { restart } from './steps/onboarding.mts';
+import { press } from './steps/press.mts';
+import { pressInSheet } from './steps/programs.mts';
+import { setOnline } from './steps/session.mts';
+import { expect, journey } from './support/journey.mts';
+import type { Visit } from './support/visitPreview.mts';
+
+/** What the service holds, the bought things in brackets, and how often the phone has written. */
+const readService = ({ simulate }: Visit) =>
+  simulate(({ simulatedCloud, simulatedShoppingList }) => ({
+    items: simulatedShoppingList
+      .itemsOf('person-maya')
+      .map(({ value, completed }) => (completed ? `(${value})` : value)),
+    writes: simulatedCloud.service('shoppingList').writes(),
+  }));
+
+/** As somebody else does it, by talking to the assistant. */
+const haveAdded = ({ simulate }: Visit, ...items: string[]) =>
+  simulate(({ simulatedShoppingList }, texts) => {
+    simulatedShoppingList.assistant.add('person-maya', ...texts);
+  }, items);
+
+const row = ({ app }: Visit, text: string) => app.getByTestId(`list-item-${text}`);
+
+async function openList(visit: Visit, firstItem: string) {
+  await visit.openPage('GroceryListPage');
+  await row(visit, firstItem).waitFor();
+}
+
+async function enter({ app }: Visit, text: string, button: 'Add' | 'Save') {
+  const sheet = app.getByRole('dialog');
+  await sheet.getByRole('textbox', { name: 'Item' }).fill(text);
+  await sheet.getByRole('button', { name: button, exact: true }).click();
+}
+
+async function add(visit: Visit, text: string) {
+  await press(visit, 'Add item');
+  await enter(visit, text, 'Add');
+  await row(visit, text).waitFor();
+  await visit.app.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
+async function rename(visit: Visit, from: string, to: string) {
+  await press(visit, from);
+  await enter(visit, to, 'Save');
+  await row(visit, to).waitFor();
+  await visit.app.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
+const tick = ({ app }: Visit, text: string) =>
+  app.getByRole('checkbox', { name: text, exact: true }).click();
+
+async function swipeAway(visit: Visit, text: string) {
+  const { mouse } = visit.page;
+  const { x = 0, y = 0, width = 0 } = (await row(visit, text).boundingBox()) ?? {};
+  await mouse.move(x + width / 2, y + 20);
+  await mouse.down();
+  await mouse.move(x + width / 2 - 100, y + 24, { steps: 5 });
+  await mouse.up();
+  await press(visit, 'Delete');
+  await row(visit, text).waitFor({ state: 'detached' });
+}
+
+/** Tells later whether there was a moment without any item. */
+async function watchForEmptiness({ app }: Visit) {
+  const body = app.locator('body');
+  await body.evaluate((element) => {
+    new MutationObserver(() => {
+      if (!element.querySelector('[data-testid^="list-item-"]')) element.dataset.wasEmpty = 'yes';
+    }).observe(element, { childList: true, subtree: true });
+  });
+  return () => body.getAttribute('data-was-empty');
+}
+
+journey('Each change to the shopping list shows at once', { paired: true }, async (visit) => {
+  const { app, screenshot, simulate } = visit;
+  await haveAdded(visit, 'Eggs, 5', 'Milk', 'Apples, 3', 'Toothpaste');
+  await openList(visit, 'Milk');
+  const wasEmpty = await watchForEmptiness(visit);
+  // Slower than anybody looks.
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('shoppingList').delay(500));
+
+  await add(visit, 'Bread');
+  await rename(visit, 'Milk', 'Oat milk');
+  await tick(visit, 'Apples, 3');
+  await row(visit, 'Apples, 3').waitFor({ state: 'detached' });
+  await swipeAway(visit, 'Toothpaste');
+  await press(visit, /^Completed/);
+  await row(visit, 'Apples, 3').waitFor();
+  await screenshot('added, renamed, ticked and deleted');
+  await expect
+    .poll(() => readService(visit))
+    .toEqual({ items: ['Eggs, 5', 'Oat milk', '(Apples, 3)', 'Bread'], writes: 4 });
+
+  await press(visit, 'Share');
+  await expect
+    .poll(() => simulate(({ simulatedPhone }) => simulatedPhone.sharing.contents()))
+    .toEqual([{ message: 'Shopping list:\n\nEggs, 5\nOat milk\nBread' }]);
+
+  // The service doesn't take this word.
+  await press(visit, 'Bread');
+  await enter(visit, 'Bread and fireworks', 'Save');
+  await app.getByText("The item couldn't be changed. Please try again.").waitFor();
+  await screenshot('refused, and still typed');
+  await expect(
+    app.getByRole('dialog').getByRole('textbox', { name: 'Item' }).inputValue(),
+  ).resolves.toBe('Bread and fireworks');
+  await press(visit, 'Close');
+  await row(visit, 'Bread').waitFor();
+  expect((await readService(visit)).writes).toBe(4);
+  expect(await wasEmpty()).toBeNull();
+
+  await press(visit, 'Delete all');
+  await screenshot('the question');
+  await pressInSheet(visit, 'Delete all');
+  await app.getByText(/^Your list is empty/).waitFor();
+  await screenshot('nothing left');
+  await expect.poll(async () => (await readService(visit)).items).toEqual([]);
+});
+
+journey(
+  'The shopping list works without a network, and each change arrives once',
+  { paired: true },
+  async (visit) => {
+    const { app, panel, screenshot, simulate } = visit;
+    await haveAdded(visit, 'Eggs, 5', 'Milk', 'Apples, 3');
+    await openList(visit, 'Milk');
+    await setOnline(visit, false);
+    await restart(visit);
+    await openList(visit, 'Milk');
+    await screenshot('offline, after a restart');
+
+    await add(visit, 'Bread');
+    await rename(visit, 'Bread', 'Rye bread');
+    await tick(visit, 'Rye bread');
+    await swipeAway(visit, 'Milk');
+    await rename(visit, 'Eggs, 5', 'Eggs, 10');
+    await screenshot('changed offline');
+    expect(await readService(visit)).toEqual({
+      items: ['Eggs, 5', 'Milk', 'Apples, 3'],
+      writes: 0,
+    });
+
+    // Killed once the service has the bread, before the phone hears so.
+    const isSent = simulate(
+      ({ simulatedPhone: { steps } }) => steps.stopAfter('addListItem').reached,
+    );
+    await setOnline(visit, true);
+    await isSent;
+    await restart(visit);
+    await expect
+      .poll(() => readService(visit))
+      .toEqual({ items: ['Eggs, 10', 'Apples, 3', '(Rye bread)'], writes: 5 });
+    await panel.getByText('written 5×').waitFor();
+
+    await openList(visit, 'Eggs, 10');
+    await press(visit, /^Completed/);
+    await row(visit, 'Rye bread').waitFor();
+    expect(await app.getByRole('checkbox').count()).toBe(3);
+    await screenshot('each change once');
+  },
+);
