@@ -176,6 +176,8 @@ export const pfpManifest = {
     actionCreators: pfpActionCreators,
     shouldHandleAction: shouldHandlePfpAction,
   },
+  homePageUpdateListener: lazyListener('PFP', () => import('./cards/home/listener')),
+  domainHubUpdateListener: lazyListener('PFP', () => import('./cards/hub/listener')),
 
   initialize() {
     subscribeToPersonChange(() => dispatch(pfpActionCreators.initialize()));
@@ -187,4 +189,6 @@ export const pfpManifest = {
     },
     onLogout: async () => (await loadLifecycle()).forgetPlan(),
   },
+  onAppDataDeletionRequested: async (scope) =>
+    (await import('./plan/deletion')).deleteOnAppDataDeletionRequested(scope),
 } satisfies DomainManifest;

@@ -14,11 +14,13 @@ import {
   syncAndScheduleStateBasedNotifications,
 } from '#fitness-plan/reminders';
 import { initializeDebugEndpointsConfig } from '#fitness-plan/service';
+import { requestFeedReload } from '#home/feed';
 import { onAppStateChange } from '#native';
 import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
 import { describeError, onInternetReachable } from '#platform/utilities';
 
 import { initializePfpPhase } from '../hub/data/initializePfpPhase';
+import { sendFitnessEnrollmentChanges } from '../plan/enrolmentMessages';
 
 /** One step that fails holds up no other, and is tried again at the next occasion. */
 async function attempt(what: string, step: () => Promise<unknown>): Promise<void> {
@@ -75,15 +77,32 @@ const isWithoutPlan = (state: PFPDomainState): boolean =>
   (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
   !doesUserHaveActivePlan(state);
 
-/** A plan may end by itself, or on another phone. Whoever finds that needn't think of reminders. */
-function followEndOfPlan(): void {
+/** What home's cards depend on. Undefined, while it isn't known. */
+function describePlan({ latestPlan, fitnessProgram }: PFPDomainState): string | undefined {
+  if (latestPlan === undefined && fitnessProgram === undefined) return undefined;
+  return [
+    latestPlan?.startDate,
+    latestPlan?.status,
+    fitnessProgram?.startDate,
+    fitnessProgram?.status.endState,
+  ].join();
+}
+
+/**
+ * A plan may end by itself, or begin or end on another phone. Whoever finds that needn't think of
+ * reminders and cards.
+ */
+function followPlan(): void {
   let before = getPfpDomain();
   subscribe(() => {
     const now = getPfpDomain();
     if (now === before) return;
     const hasEnded = isWithoutPlan(now) && !isWithoutPlan(before);
+    const description = describePlan(now);
+    const isNews = description !== undefined && description !== describePlan(before);
     before = now;
     if (hasEnded) void cancelReminders();
+    if (isNews) requestFeedReload({ domain: 'PFP' });
   });
 }
 
@@ -92,7 +111,8 @@ let isFollowing = false;
 function followOnce(): void {
   if (isFollowing) return;
   isFollowing = true;
-  followEndOfPlan();
+  followPlan();
+  sendFitnessEnrollmentChanges();
   // Who has started without a network waits for their plan.
   onInternetReachable(() => void refreshPlan());
   onAppStateChange((state) => {

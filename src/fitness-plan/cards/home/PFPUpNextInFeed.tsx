@@ -1,0 +1,36 @@
+import { usePfpDomain } from '#fitness-plan';
+import { doesUserHaveActivePlan } from '#fitness-plan/data';
+import { PFPIconTropical300 } from '#fitness-plan/pictures';
+import { getString } from '#fitness-plan/strings';
+import { usePfpUpNextWidget } from '#fitness-plan/up-next';
+import { RivuzeFeedCard, usePressWithImpressionAndAnalytics } from '#home/cards';
+import type { AnalyticsMetadata } from '#home/contract';
+
+import { openFitnessPlan } from '../openFitnessPlan';
+
+export interface PFPUpNextInFeedProps {
+  /** Of a card that the domain has offered itself. */
+  cardKey?: string;
+  /** Of a card that the presentation service has pinned. */
+  analyticsMetadata?: AnalyticsMetadata;
+}
+
+/** The plan's next workouts. It takes no room when there are none, or no plan any more. */
+export default function PFPUpNextInFeed({ cardKey, analyticsMetadata }: PFPUpNextInFeedProps) {
+  const hasPlan = usePfpDomain(doesUserHaveActivePlan);
+  const { widget: UpNext } = usePfpUpNextWidget();
+  const onPress = usePressWithImpressionAndAnalytics(openFitnessPlan, cardKey, analyticsMetadata);
+  if (!hasPlan || !UpNext) return null;
+
+  return (
+    <RivuzeFeedCard
+      testID="pfp-up-next-in-feed"
+      header={getString('up_next_section_title')}
+      headerIcon={PFPIconTropical300}
+      footer={getString('pfp_hub_card_intake_completed_cta_text')}
+      onPress={onPress}
+    >
+      <UpNext />
+    </RivuzeFeedCard>
+  );
+}

@@ -1,0 +1,76 @@
+import { PfpLog } from '#fitness-plan/base';
+import type { PlacementRequest } from '#home/contract';
+import { describeError, filterMap } from '#platform/utilities';
+import { getWidgetsForSlots, type SlotWidgetResult } from '#presentation/client';
+import { PersonalizedFitnessPlans } from '#presentation/schema';
+
+const { PfpIngressCardV2 } = PersonalizedFitnessPlans;
+type PfpIngressCardV2 = PersonalizedFitnessPlans.PfpIngressCardV2;
+
+/** What the service says before, during and after the intake. */
+const TEXTS = [
+  'headerTitle',
+  'bodyText',
+  'bodySecondaryText',
+  'footerText',
+  'intakeInProgressBodyText',
+  'intakeInProgressBodySecondaryText',
+  'intakeInProgressFooterText',
+  'intakeCompletedBodyText',
+  'intakeCompletedBodySecondaryText',
+  'intakeCompletedFooterText',
+] as const;
+
+export type IntakeFeedCardProps = Partial<Record<(typeof TEXTS)[number], string>>;
+
+export const transformZpxToIntakeFeedCardProps = (record: PfpIngressCardV2): IntakeFeedCardProps =>
+  Object.fromEntries(
+    filterMap(TEXTS, (name) => {
+      const text = record[name];
+      return typeof text === 'string' ? ([name, text] as const) : null;
+    }),
+  );
+
+/** Without the records of any other kind. */
+export function filterPfpIngressCardWidgets({
+  widgets,
+}: Pick<SlotWidgetResult, 'widgets'>): IntakeFeedCardProps[] {
+  PfpLog.debug('filterPfpIngressCardWidgets');
+  return filterMap(widgets, ({ data }) =>
+    data instanceof PfpIngressCardV2 ? transformZpxToIntakeFeedCardProps(data) : null,
+  );
+}
+
+/** Rejects when the service can't be asked: nobody knows then what stands in the slots. */
+export async function getWidgetsFromZPC(
+  slots: readonly string[],
+  pageId: string,
+  customMetadata: PlacementRequest['requestContext']['customMetadata'],
+): Promise<readonly SlotWidgetResult[]> {
+  const names = JSON.stringify(slots);
+  PfpLog.debug(
+    `getIntakeFeedCard. slots = ${names}, pageId = ${pageId}, customMetadata = ${JSON.stringify(customMetadata)}`,
+  );
+  try {
+    const placements = await getWidgetsForSlots({
+      getPlacementsRequest: {
+        pageSlotMappings: { [pageId]: slots },
+        requestContext: { customMetadata },
+      },
+    });
+    PfpLog.debug(`getIntakeFeedCard. placements = ${JSON.stringify(placements)}`);
+    return placements ?? [];
+  } catch (error) {
+    PfpLog.error(
+      `Failed to getWidgetPlacementsForSlots for slots: [${names}] with error ${describeError(error)}`,
+    );
+    throw error;
+  }
+}
+
+/** The cards that the service has for that slot of home. */
+export async function getIntakeFeedCardFromZPX(slotName: string): Promise<IntakeFeedCardProps[]> {
+  PfpLog.debug(`getIntakeFeedCardFromZPX. slotName = ${slotName}`);
+  const [slot] = await getWidgetsFromZPC([slotName], 'Homepage', {});
+  return slot ? filterPfpIngressCardWidgets(slot) : [];
+}

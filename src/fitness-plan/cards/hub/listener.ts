@@ -1,0 +1,45 @@
+import { afterFirstFigures } from '#core/lifecycle';
+import { loadWhenShown } from '#core/manifest';
+import { isPfpEnabled } from '#fitness-plan/base';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
+
+export const INGRESS_KEY = 'pct://fitnessPlan/hubIngress';
+export const CARD_KEY = 'pct://fitnessPlan/hubCard';
+
+/** After activity, sleep, body and movement. */
+const slotLayoutMetadata = { priority: 500 };
+
+const CARDS: readonly RegisteredCard[] = [
+  {
+    key: INGRESS_KEY,
+    slotType: 'active',
+    slotLayoutMetadata,
+    component: loadWhenShown(() => import('./PFPIngressCard')),
+  },
+  {
+    key: CARD_KEY,
+    slotType: 'hub',
+    slotLayoutMetadata,
+    component: loadWhenShown(() => import('./PFPHubCardNoPlan')),
+  },
+];
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  if (await isPfpEnabled()) yield CARDS;
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  // Nobody opens the application for these cards.
+  await afterFirstFigures();
+  const { hasPlan } = await import('../hasPlan');
+  const isShown = !(await hasPlan()) || key === INGRESS_KEY;
+  yield isShown ? [{ key, data: {} }] : [];
+}

@@ -1,0 +1,20 @@
+import { updateLatestIntakeStep } from '#fitness-plan/actions';
+import { clearStoredFgsOverrides, PfpLog } from '#fitness-plan/base';
+import { unsetBodyScanDismiss } from '#fitness-plan/data';
+import { cancelAllNotifications } from '#fitness-plan/reminders';
+
+const SCOPES = ['all', 'pfp'];
+
+/** The plan itself stays: it is the service's. Rejects with the first step that fails. */
+export async function deleteOnAppDataDeletionRequested(scope: string): Promise<void> {
+  const name = 'deleteOnAppDataDeletionRequested';
+  if (!SCOPES.includes(scope.toLowerCase())) {
+    PfpLog.info(`${name}: Non-PFP scope selected. (${scope}).`);
+    return;
+  }
+  PfpLog.info(`${name}: Clear user's notifications`);
+  await cancelAllNotifications();
+  await clearStoredFgsOverrides();
+  await unsetBodyScanDismiss();
+  await updateLatestIntakeStep(null);
+}
