@@ -1,38 +1,38 @@
-import { DateTime } from 'luxon';
+import type { DateTime } from 'luxon';
 import { useState } from 'react';
 
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { getString } from '#nutrition/strings';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 
-import { FirstRun } from '../first-run/FirstRun';
-import { MacroNutrientGuidance } from '../guidance/MacroNutrientGuidance';
-import { WeeklyFoodMetrics } from '../guidance/WeeklyFoodMetrics';
-import { MenuListContainer } from '../menu/MenuListContainer';
-import { PreferencesSection } from '../preferences/PreferencesSection';
-import { MealPlannerNavBar } from './MealPlannerNavBar';
-import { UpNextCarousel } from './UpNextCarousel';
+import { MealPlannerWeek } from './MealPlannerWeek';
+import { WeekSwitcher } from './WeekSwitcher';
 
-const NO_RATIO = { carbRatio: 0, proteinRatio: 0, fatRatio: 0 };
-
-/** Not built yet: a place for each section, and no plan. */
+/** The menu of this week, and one step ahead that of the next. */
 export function MealPlannerViewContainer() {
-  const [now] = useState(() => DateTime.now());
-  const week = { startTime: now.startOf('week'), endTime: now.endOf('week') };
-  const reload = async () => {};
+  const today = useMidnightRolloverLocalDateRefresh();
+  const [chosenWeek, setChosenWeek] = useState<DateTime>();
+  const thisWeek = today.startOf('week');
+  const nextWeek = thisWeek.plus({ weeks: 1 });
+  // A week that was the next one is this one from its Monday on.
+  const isNextWeek = chosenWeek?.hasSame(nextWeek, 'day') ?? false;
+  const monday = isNextWeek ? nextWeek : thisWeek;
+
   return (
-    <RivuzeNavigationScrollingChildPage title="Nutrition">
-      <MealPlannerNavBar isInCurrentWeek {...week} testID="meal-planner-nav-bar" />
-      <FirstRun reloadMealPlannerPage={reload} />
-      <UpNextCarousel carouselCardProps={[]} testID="up-next" />
-      <MenuListContainer
-        menuSectionList={[]}
-        {...week}
-        filterParams={[]}
-        allergies={[]}
-        testID="menu"
-      />
-      <MacroNutrientGuidance actual={NO_RATIO} target={NO_RATIO} testID="guidance" />
-      <WeeklyFoodMetrics title="" description="" footnote="" weeklyMetrics={[]} />
-      <PreferencesSection reloadMealPlannerPage={reload} />
+    <RivuzeNavigationScrollingChildPage
+      title={getString('meal_planner_page_title')}
+      shouldRenderSyncSpinner={false}
+    >
+      <MealPlannerWeek
+        key={monday.toISODate()}
+        {...{ monday, today }}
+        isInCurrentWeek={!isNextWeek}
+      >
+        <WeekSwitcher
+          isNextWeek={isNextWeek}
+          onChange={(wantsNext) => setChosenWeek(wantsNext ? nextWeek : thisWeek)}
+        />
+      </MealPlannerWeek>
     </RivuzeNavigationScrollingChildPage>
   );
 }

@@ -1,0 +1,112 @@
+import type { DateTime } from 'luxon';
+import { type ReactNode, useEffect } from 'react';
+
+import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
+
+import { FirstRun } from '../first-run/FirstRun';
+import { MealPlannerContext } from '../MealPlannerContext';
+import { MenuListContainer } from '../menu/MenuListContainer';
+import { PreferencesSection } from '../preferences/PreferencesSection';
+import { MealPlannerNavBar } from './MealPlannerNavBar';
+import { RecipesForDiet, WeekInFigures } from './sections';
+import { getUpNext } from './up-next/getUpNext';
+import { UpNextCarousel } from './up-next/UpNextCarousel';
+import type { WeekPlan } from './week/createWeekPlan';
+import { getMenuSections } from './week/getMenuSections';
+import { NoPlanYet } from './week/NoPlanYet';
+import { PlanError } from './week/PlanError';
+import { useMealPlannerValue } from './week/useMealPlannerValue';
+import { useWeekPlan } from './week/useWeekPlan';
+
+const PAGE_LOAD = 'NutritionMealPlannerPageLoad';
+const FTUE_PAGE_LOAD = 'NutritionMealPlannerFTUEPageLoad';
+
+/** How long it takes until the page shows what it was opened for. */
+function useLoadMetric({ diet, meals }: WeekPlan) {
+  useEffect(() => {
+    const methods = [PAGE_LOAD, FTUE_PAGE_LOAD] as const;
+    methods.forEach((method) => metrics.startLatencyTimer(method));
+    return () => methods.forEach((method) => metrics.clearLatencyStartEvent(method));
+  }, []);
+
+  const isFirstRun = diet && !diet.eatingStyle;
+  const isLoaded = isFirstRun || (diet && meals);
+  useEffect(() => {
+    if (!isLoaded) return;
+    metrics.stopTimerAndRecordForegroundOnlyLatency(isFirstRun ? FTUE_PAGE_LOAD : PAGE_LOAD);
+    metrics.clearLatencyStartEvent(isFirstRun ? PAGE_LOAD : FTUE_PAGE_LOAD);
+  }, [isLoaded, isFirstRun]);
+}
+
+interface MealPlannerWeekProps {
+  monday: DateTime;
+  today: DateTime;
+  isInCurrentWeek: boolean;
+  /** The way to the other week. */
+  children: ReactNode;
+}
+
+/** The planner for the week that begins on this Monday: draw it anew for another one. */
+export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProps) {
+  const { isInCurrentWeek, children: weekSwitcher } = props;
+  const week = useWeekPlan(monday);
+  const planner = useMealPlannerValue(week);
+  const { plan, reload } = week;
+  const { diet, meals, planningError } = plan;
+  useLoadMetric(plan);
+
+  const tryAgain = () => void week.tryAgain();
+  const endTime = monday.endOf('week');
+  const menuSectionList = getMenuSections(monday, today, planner.mealPlanComponents);
+  const menu = diet && (
+    <MenuListContainer
+      {...{ menuSectionList, endTime }}
+      startTime={monday}
+      filterParams={diet.filterParams}
+      allergies={diet.allergies}
+      ftueDate={plan.ftueDate}
+      testID="menu"
+    />
+  );
+
+  function drawWeek() {
+    if (!diet || !meals) return <NoPlanYet plan={plan} onTryAgain={tryAgain} />;
+    return (
+      <>
+        {planningError && <PlanError isOfPlanning error={planningError} onTryAgain={tryAgain} />}
+        {isInCurrentWeek && (
+          <UpNextCarousel
+            carouselCardProps={getUpNext(menuSectionList, today, plan.imageSrcMap)}
+            testID="up-next"
+          />
+        )}
+        {menu}
+        <WeekInFigures {...{ meals, diet }} ratio={plan.ratio} />
+        <RecipesForDiet diet={diet} />
+        <PreferencesSection reloadMealPlannerPage={reload} />
+      </>
+    );
+  }
+
+  return (
+    <MealPlannerContext value={planner}>
+      {diet && !diet.eatingStyle ? (
+        <>
+          <FirstRun reloadMealPlannerPage={reload} />
+          {/* What was planned from a recipe's page. */}
+          {planner.mealPlanComponents.length > 0 && menu}
+        </>
+      ) : (
+        <>
+          <MealPlannerNavBar
+            {...{ isInCurrentWeek, endTime }}
+            startTime={monday}
+            testID="meal-planner-nav-bar"
+          />
+          {weekSwitcher}
+          {drawWeek()}
+        </>
+      )}
+    </MealPlannerContext>
+  );
+}

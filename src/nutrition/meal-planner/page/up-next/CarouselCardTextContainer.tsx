@@ -1,0 +1,80 @@
+import type { DateTime } from 'luxon';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { MealType } from '#nutrition/base';
+import type { MealComponentAttributes, MealPlanConsumable } from '#nutrition/client';
+import { CarouselCardSubtitle, CarouselCardTitle } from '#nutrition/eating-styles';
+import { getCarouselCardTextContainerHeight, NutritionImage } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import { IcoOverflow } from '#ui/icons';
+import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+export type OnPressOverflow = (
+  mealComponentId: string,
+  date: DateTime,
+  mealType: MealType,
+  servingCount: number | undefined,
+  consumable: MealPlanConsumable,
+) => void;
+
+interface CarouselCardTextContainerProps extends MealComponentAttributes {
+  title: string;
+  subtitle: string;
+  /** The provider's. */
+  iconImageUrl: string;
+  testID: string;
+  onPressOverflow: OnPressOverflow;
+}
+
+/** The lower part of a meal's card: its name, how long it takes, and what can be done with it. */
+export function CarouselCardTextContainer(props: CarouselCardTextContainerProps) {
+  const { mealComponentId, date, mealType, servingCount, consumable } = props;
+
+  return (
+    <View
+      testID={props.testID}
+      style={[styles.texts, { height: getCarouselCardTextContainerHeight() }]}
+    >
+      <CarouselCardTitle title={props.title} styleOverride={styles.title} />
+      <View style={styles.footer}>
+        <NutritionImage
+          width={rivuzeSpacing.medium}
+          height={rivuzeSpacing.medium}
+          cardImageUrl={props.iconImageUrl}
+          styleOverride={styles.icon}
+        />
+        <CarouselCardSubtitle subtitle={props.subtitle} styleOverride={styles.subtitle} />
+        <Pressable
+          testID="overflow-indicator-carousel"
+          role="button"
+          aria-label={getString('menu_item_overflow_menu_accessibility_label')}
+          onPress={() =>
+            props.onPressOverflow(mealComponentId, date, mealType, servingCount, consumable)
+          }
+          hitSlop={rivuzeSpacing.medium}
+          style={({ pressed }) => [styles.overflow, pressed && styles.pressed]}
+        >
+          <IcoOverflow
+            width={rivuzeSpacing.medium}
+            height={rivuzeSpacing.medium}
+            color={rivuzeColorsV2.core800}
+          />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: {
+    justifyContent: 'space-between',
+    paddingVertical: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
+  },
+  title: { marginBottom: rivuzeSpacing.small },
+  footer: { flexDirection: 'row', alignItems: 'center' },
+  icon: { marginRight: rivuzeSpacing.small },
+  subtitle: { flexShrink: 1 },
+  overflow: { zIndex: 1, marginLeft: 'auto' },
+  pressed: { opacity: disabledOpacity },
+});

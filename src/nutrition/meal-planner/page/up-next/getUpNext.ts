@@ -1,0 +1,56 @@
+import type { DateTime } from 'luxon';
+
+import type { MealComponentView } from '#nutrition/client';
+import { ONE_MINUTE_MS } from '#platform/utilities';
+
+import { getDurationStrings } from '../../menu/item/getDurationStrings';
+import { getMealAttributes } from '../../menu/MealActions';
+import type { MenuSection } from '../../menu/MenuListContainer';
+import { isEaten } from '../week/planSummary';
+import type { UpNextCardProps } from './UpNextCardProps';
+
+const EMPTY_CARD: UpNextCardProps = { cardType: 'EMPTY', testID: 'up-next-empty-card' };
+
+function toCard(
+  meal: MealComponentView,
+  date: DateTime,
+  imageSrcMap: ReadonlyMap<string, string>,
+): UpNextCardProps {
+  const { displayName, id, revisionId, totalTimeInMinutes, ...pictures } = meal.consumable ?? {};
+  const findPicture = (assetId = '') => imageSrcMap.get(assetId) ?? '';
+  return {
+    ...getMealAttributes(meal, date),
+    cardType: 'MEAL',
+    testID: `up-next-card-${meal.mealComponentId}`,
+    cardImageUrl: findPicture(pictures.imageAssetId),
+    iconImageUrl: findPicture(pictures.providerIconAssetId),
+    adherenceMetadata: meal.adherenceMetadata,
+    title: displayName ?? '',
+    subtitle:
+      totalTimeInMinutes === undefined
+        ? ''
+        : getDurationStrings(totalTimeInMinutes * ONE_MINUTE_MS),
+    contentId: id ?? '',
+    contentVersion: revisionId ?? '',
+  };
+}
+
+/** What is left to eat today, or that there's nothing, and tomorrow's meals within the same week. */
+export function getUpNext(
+  menuSectionList: readonly MenuSection[],
+  today: DateTime,
+  imageSrcMap: ReadonlyMap<string, string>,
+): UpNextCardProps[] {
+  const getCards = (day: DateTime) =>
+    menuSectionList
+      .filter(({ date }) => date.hasSame(day, 'day'))
+      .flatMap(({ date, data }) =>
+        data.filter((meal) => !isEaten(meal)).map((meal) => toCard(meal, date, imageSrcMap)),
+      );
+
+  const todaysCards = getCards(today);
+  return [
+    ...(todaysCards.length > 0 ? todaysCards : [EMPTY_CARD]),
+    ...getCards(today.plus({ days: 1 })),
+  ];
+}

@@ -1,0 +1,148 @@
+import type { DateTime } from 'luxon';
+import { BehaviorSubject } from 'rxjs';
+
+import { type EatingStyle, NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import {
+  generateHistoryClient,
+  type MacronutrientRatio,
+  type MealComponentView,
+  mealPlannerClient,
+  MealPlannerClientNetworkError,
+  type MealPlanSummaryResponse,
+  nutritionPreferencesClient,
+  retrieveStoredPreferencesAndAllergens,
+} from '#nutrition/client';
+import { MediaMetadataClient } from '#platform/media-metadata';
+import { describeError, Log, toError } from '#platform/utilities';
+import type { FilterParam } from '#programs/base';
+
+import { planIfDue } from './planIfDue';
+import { getMacronutrientRatio, getMealComponents, NO_RATIO } from './planSummary';
+
+export interface Diet {
+  /** None before the end of the first run. */
+  eatingStyle?: EatingStyle;
+  /** What recipes must match: the style and the allergies. */
+  filterParams: readonly FilterParam[];
+  allergies: readonly FilterParam[];
+}
+
+/** One week as a page shows it. */
+export interface WeekPlan {
+  /** How the person eats. Absent until it was read. */
+  diet?: Diet;
+  /** The first day that was ever planned of the week that was planned last. */
+  ftueDate?: DateTime;
+  /** Absent until the service has told them. */
+  meals?: readonly MealComponentView[];
+  /** In percent. */
+  ratio: MacronutrientRatio;
+  /** The addresses of the meals' pictures by their asset ids. */
+  imageSrcMap: ReadonlyMap<string, string>;
+  isPlanning: boolean;
+  /** Why this week isn't planned, though it should be. */
+  planningError?: Error;
+  /** Why the last load brought nothing. What was known before is still there. */
+  error?: Error;
+}
+
+const NOTHING_KNOWN: WeekPlan = { ratio: NO_RATIO, imageSrcMap: new Map(), isPlanning: false };
+
+const logFailure = (what: string) => (reason: unknown) =>
+  Log.error(NUTRITION_ERROR_LOG_TAG, `${what}: ${describeError(reason)}`);
+
+async function readDiet(): Promise<Diet> {
+  const [{ EatingStyle: eatingStyle }, [filterParams, allergies]] = await Promise.all([
+    nutritionPreferencesClient.getNutritionEatingPreferences(),
+    retrieveStoredPreferencesAndAllergens(),
+  ]);
+  return { eatingStyle, filterParams, allergies };
+}
+
+/** Without it the menu only lacks a remark. */
+const findFtueDate = () =>
+  generateHistoryClient
+    .getMostRecentGeneratedWeek()
+    .catch(logFailure('The first planned day is unknown'));
+
+/** The plan of the week that begins on this Monday, with what the person does to it. */
+export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
+  const state = new BehaviorSubject<WeekPlan>({ ...NOTHING_KNOWN, ...known });
+  const update = (news: Partial<WeekPlan>) => state.next({ ...state.value, ...news });
+  let newestLoad: object | undefined;
+  let changeCount = 0;
+
+  async function findPictures(meals: readonly MealComponentView[]) {
+    const ids = meals
+      .flatMap(({ consumable }) => [consumable?.imageAssetId, consumable?.providerIconAssetId])
+      .filter((id) => id !== undefined);
+    const found = await MediaMetadataClient.getImageSrcMapForAssetIds(ids);
+    update({ imageSrcMap: new Map([...state.value.imageSrcMap, ...found]) });
+  }
+
+  /** An answer that was asked for before the last change may not know of it. */
+  async function askForPlan(): Promise<MealPlanSummaryResponse> {
+    const changesBefore = changeCount;
+    const plan = await mealPlannerClient.getMealPlanSummary(monday, monday.endOf('week'));
+    return changeCount === changesBefore ? plan : askForPlan();
+  }
+
+  /** Resolves when the plan is shown, or it's known why not. Of several loads the newest counts. */
+  async function reload(): Promise<void> {
+    const thisLoad = {};
+    newestLoad = thisLoad;
+    const tell = (news: Partial<WeekPlan>) => {
+      if (newestLoad === thisLoad) update(news);
+    };
+
+    try {
+      const diet = await readDiet();
+      const hadFirstRun = state.value.diet && !state.value.diet.eatingStyle;
+      // What was planned beside the first run isn't the menu that comes after it.
+      tell(hadFirstRun && diet.eatingStyle ? { diet, meals: undefined } : { diet });
+      const planningError = await planIfDue(() => tell({ isPlanning: true }));
+      tell({ isPlanning: false, planningError });
+      // Nobody waits for the next request to find the same out.
+      if (planningError instanceof MealPlannerClientNetworkError) throw planningError;
+
+      const [plan, plannedWeek] = await Promise.all([askForPlan(), findFtueDate()]);
+      const meals = getMealComponents(plan);
+      const ratio = getMacronutrientRatio(plan);
+      tell({ meals, ratio, ftueDate: plannedWeek?.startDate, error: undefined });
+      findPictures(meals).catch(logFailure("The menu's pictures are missing"));
+    } catch (reason) {
+      logFailure("The menu couldn't be loaded")(reason);
+      tell({ error: toError(reason) });
+    }
+  }
+
+  /** After the service has made the change. Answers the meals as they are now. */
+  function changeMeals(
+    change: (meals: readonly MealComponentView[]) => readonly MealComponentView[],
+  ): readonly MealComponentView[] {
+    changeCount += 1;
+    const meals = change(state.value.meals ?? []);
+    if (state.value.meals) update({ meals });
+    return meals;
+  }
+
+  return {
+    state,
+    reload,
+    /** After a failure: shows that it's tried. */
+    tryAgain() {
+      update({ error: undefined, planningError: undefined });
+      return reload();
+    },
+    removeMeal: (mealComponentId: string) =>
+      changeMeals((meals) => meals.filter((meal) => meal.mealComponentId !== mealComponentId)),
+    tickMeal: (mealComponentId: string, markedAsEaten: boolean) =>
+      changeMeals((meals) =>
+        meals.map((meal) =>
+          meal.mealComponentId === mealComponentId
+            ? { ...meal, adherenceMetadata: { markedAsEaten } }
+            : meal,
+        ),
+      ),
+  };
+}

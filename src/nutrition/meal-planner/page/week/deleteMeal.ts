@@ -1,0 +1,97 @@
+import { Subject } from 'rxjs';
+
+import {
+  getDeleteMealFromMealPlanEvent,
+  getUndoDeleteMealFromMealPlanEvent,
+  logNutritionStandardizedEvent,
+  nutritionDomainMetricsRecorder as metrics,
+} from '#nutrition/base';
+import { type MealComponentAttributes, mealPlannerClient } from '#nutrition/client';
+import { getString } from '#nutrition/strings';
+import { createPersonMemory } from '#platform/authentication';
+import { IcoDoneWhite } from '#ui/icons';
+import { toastApi } from '#ui/toasts';
+
+import { tellFailure } from '../../menu/tellFailure';
+
+/** Each page that shows a plan asks for it anew: a toast outlives the page that it came from. */
+export const planChanges = new Subject<void>();
+
+const METHODS = {
+  MealPlannerPage: 'NutritionMealPlannerDeleteMealComponent',
+  EditMenuPage: 'NutritionEditPageDeleteMealComponent',
+} as const;
+
+interface Deletion {
+  meal: MealComponentAttributes;
+  wasEaten: boolean;
+  /** The page that shows it. */
+  pageId: keyof typeof METHODS;
+  /** The service has deleted it: takes it off the page. */
+  onDeleted: () => void;
+}
+
+/** The ids of deleted meals that can still be put back: once, and by their own person. */
+const deletedIds = createPersonMemory(() => new Set<string>());
+
+const describeMeal = ({ meal, pageId }: Deletion) =>
+  [meal.consumable.id ?? '', meal.mealType, meal.date.toISODate() ?? '', pageId] as const;
+
+async function putBack(deletion: Deletion): Promise<void> {
+  const { date, mealType, servingCount, consumable } = deletion.meal;
+  const { mealComponentId } = await mealPlannerClient.addConsumableToPlan(
+    date,
+    mealType,
+    servingCount || 1,
+    consumable,
+  );
+  logNutritionStandardizedEvent(getUndoDeleteMealFromMealPlanEvent(...describeMeal(deletion)));
+  if (deletion.wasEaten) {
+    const tick = mealPlannerClient.logMealAdherence(mealComponentId, true);
+    await tellFailure(tick, 'meal_planner_adherence_failed');
+  }
+  planChanges.next();
+}
+
+async function undo(deletion: Deletion): Promise<void> {
+  if (!deletedIds.get().delete(deletion.meal.mealComponentId)) return;
+
+  let isBack = false;
+  const attempt = putBack(deletion).then(() => (isBack = true));
+  await tellFailure(attempt, 'meal_planner_undo_failed');
+  // The press has taken the toast away, and with it the way back.
+  if (!isBack) offerUndo(deletion);
+}
+
+function offerUndo(deletion: Deletion): void {
+  const { mealComponentId } = deletion.meal;
+  deletedIds.get().add(mealComponentId);
+  toastApi.showToast({
+    toastID: `delete-meal-component-${mealComponentId}`,
+    toastType: 'success',
+    toastCategory: 'nutrition',
+    icon: IcoDoneWhite,
+    text: getString('meal_planner_toast_title_deleted'),
+    touchableConfiguration: {
+      touchableText: getString('meal_planner_toast_touchable_deleted'),
+      onPress: () => void undo(deletion),
+    },
+  });
+}
+
+/** Deletes a meal, and offers to put it back. Rejects when it's still planned. */
+export async function deleteMeal(deletion: Deletion): Promise<void> {
+  const { mealComponentId } = deletion.meal;
+  const method = METHODS[deletion.pageId];
+  metrics.startLatencyTimer(method, mealComponentId);
+  try {
+    await mealPlannerClient.deleteConsumableFromPlan(mealComponentId);
+    deletion.onDeleted();
+    logNutritionStandardizedEvent(getDeleteMealFromMealPlanEvent(...describeMeal(deletion)));
+    offerUndo(deletion);
+    planChanges.next();
+    metrics.stopTimerAndRecordForegroundOnlyLatency(method, false, mealComponentId);
+  } finally {
+    metrics.clearLatencyStartEvent(method, mealComponentId);
+  }
+}
