@@ -22,7 +22,7 @@ const run = (...types: Exclude<Effect['type'], 'storeStep'>[]): Change => ({
 
 /** One after the other. */
 const all = (...changes: Change[]): Change => ({
-  set: Object.assign({}, ...changes.map(({ set }) => set)),
+  set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
   effects: changes.flatMap(({ effects = [] }) => effects),
 });
 

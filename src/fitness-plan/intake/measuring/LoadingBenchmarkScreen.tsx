@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getString } from '#fitness-plan/strings';
 import { describeError } from '#platform/utilities';
 
+import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
 import { PfpIntakeLog, useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
 import { IntakeErrorPage } from '../pages/IntakeErrorPage';
 import { IntakeLoadingAnimation } from '../pages/IntakeLoadingAnimation';
@@ -15,19 +16,25 @@ export function LoadingBenchmarkScreen({
   const { getOrFetchBenchmarkRecommendations } = useIntakeFlow();
   const [hasFailed, setHasFailed] = useState(false);
 
-  const load = useEffectEvent(async (isWanted: () => boolean) => {
+  const load = useEffectEvent(async () => {
     try {
-      const benchmarkRecommendations = await getOrFetchBenchmarkRecommendations();
-      if (isWanted()) updateIntakeStep({ step: 'LOADING_BENCHMARKS', benchmarkRecommendations });
+      return { benchmarkRecommendations: await getOrFetchBenchmarkRecommendations() };
     } catch (error) {
       PfpIntakeLog.error(`What is to be measured isn't known: ${describeError(error)}`);
-      if (isWanted()) setHasFailed(true);
+      return 'failed';
     }
   });
+  const goOn = useEffectEvent((loaded: Omit<IntakeFlowStepInput, 'step'>) =>
+    updateIntakeStep({ step: 'LOADING_BENCHMARKS', ...loaded }),
+  );
   useEffect(() => {
     if (hasFailed) return undefined;
     let isWanted = true;
-    void load(() => isWanted);
+    void load().then((outcome) => {
+      if (!isWanted) return;
+      if (outcome === 'failed') setHasFailed(true);
+      else goOn(outcome);
+    });
     return () => void (isWanted = false);
   }, [hasFailed]);
 

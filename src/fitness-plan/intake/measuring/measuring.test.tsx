@@ -1,0 +1,151 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useEffect } from 'react';
+import { Pressable, Text } from 'react-native';
+import { beforeEach, expect, test } from 'vitest';
+
+import { back, navigate, usePageHandle, usePageParams } from '#core/navigation';
+import { fetchAllPfpData } from '#fitness-plan/data';
+import { Sex } from '#platform/health-data';
+import { emptyUserProfileData, UserProfileDataContext } from '#platform/persons';
+import {
+  simulatedCloud,
+  simulatedHealthData,
+  simulatedMovement,
+  simulatedQuestionnaires,
+  simulatedRecommendations,
+} from '#simulator/cloud';
+import { renderPages } from '#simulator/testing';
+
+import { pfpManifest } from '../../manifest';
+import { MAYA, startPlanStore } from '../../plan.fixtures';
+
+const movement = simulatedCloud.service('movement');
+
+function EndButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable role="button" onPress={onPress}>
+      <Text>End</Text>
+    </Pressable>
+  );
+}
+
+/** It has a result at its end. */
+function Scan() {
+  const { onCaptureEnd } = usePageParams<'TwirlCaptureNavigationWrapper'>();
+  const page = usePageHandle();
+  return (
+    <EndButton
+      onPress={() => {
+        simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-13T12:00:00Z');
+        onCaptureEnd?.('completed', page);
+      }}
+    />
+  );
+}
+
+function AssessmentSetUp() {
+  const { assessmentEndCallback } = usePageParams<'BraskSetupPage'>();
+  useEffect(
+    () => navigate('BraskCapturePage', { showInstructions: false, assessmentEndCallback }),
+    [assessmentEndCallback],
+  );
+  return null;
+}
+
+/** Its result comes later. */
+function Assessment() {
+  const { assessmentEndCallback } = usePageParams<'BraskCapturePage'>();
+  const navigation = usePageHandle();
+  return (
+    <EndButton
+      onPress={() => {
+        simulatedMovement.addAssessments(MAYA, 1);
+        const sessionIdToWaitFor = simulatedMovement.resultsOf(MAYA)[0]?.id;
+        assessmentEndCallback({ status: 'completed', sessionIdToWaitFor, navigation });
+      }}
+    />
+  );
+}
+
+const pages = {
+  ...pfpManifest.pages,
+  TwirlCaptureNavigationWrapper: { screen: Scan },
+  BraskSetupPage: { screen: AssessmentSetUp },
+  BraskCapturePage: { screen: Assessment },
+};
+
+const profile = {
+  ...emptyUserProfileData,
+  userProfile: { sex: Sex.Female, birthYear: 1990, weight: 80 },
+};
+
+const open = (name: 'FitnessIntakeFlow' | 'PfpMiniResultsPage', params?: object) =>
+  renderPages(pages, name, params, {
+    keepsStore: true,
+    providers: [
+      ({ children }) => <UserProfileDataContext value={profile}>{children}</UserProfileDataContext>,
+    ],
+    beneath: ['HubPageRoute'],
+    otherPages: ['FitnessHubPage', 'ProfilePage'],
+  });
+
+const press = async (name: string | RegExp) =>
+  fireEvent.click(await screen.findByRole('button', { name }));
+
+async function answerAll(goal: string | RegExp) {
+  await press('Get started');
+  for (const [option, button] of [
+    [goal, 'Continue'],
+    ['I train now and then', 'Continue'],
+    ['Intervals', 'Finish'],
+  ] as const) {
+    fireEvent.click(await screen.findByLabelText(option));
+    await press(button);
+  }
+}
+
+beforeEach(() => startPlanStore());
+
+test('a scan needs the present weight, and returns to the intake with its result', async () => {
+  const { pageNames } = await open('FitnessIntakeFlow');
+  await answerAll('Lose body fat');
+  await press('Take a body scan');
+  await screen.findByText('176');
+  await press('Change weight');
+  await waitFor(() => expect(pageNames().at(-1)).toBe('ProfilePage'));
+
+  act(back);
+  await press('Take a body scan');
+  await press("Yes, that's right");
+  await press('End');
+  await screen.findByText('Where you start');
+});
+
+test('an assessment returns to the intake, which waits for its score', async () => {
+  await open('FitnessIntakeFlow');
+  await answerAll(/^Improve my mobility/);
+  await press('Take the assessment');
+  movement.delay(300);
+  await press('End');
+  await screen.findByLabelText('Loading your results...');
+  expect(screen.queryByText('Where you start')).toBeNull();
+  await screen.findByText('Where you start');
+});
+
+test('the result of a running plan is that of the session that has just ended', async () => {
+  simulatedQuestionnaires.answer(MAYA, { goal: ['MOVE_BETTER'] });
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  movement.refuse(503);
+  simulatedMovement.addAssessments(MAYA, 2);
+  const [latest] = simulatedMovement.resultsOf(MAYA);
+
+  const { pageNames } = await open('PfpMiniResultsPage', { sessionIdToWaitFor: latest?.id });
+  await screen.findByRole('button', { name: 'Try again' });
+  movement.recover();
+  await press('Try again');
+  await screen.findByText('Where you are now');
+  screen.getByText('Week 1, Jun 13');
+  await press('Close');
+  await waitFor(() => expect(pageNames()).toEqual(['FitnessHubPage']));
+});
