@@ -1,0 +1,252 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { DateTime } from 'luxon';
+import { beforeEach, describe, expect, test } from 'vitest';
+
+import { back } from '#core/navigation';
+import type { EatingStyle, MealType } from '#nutrition/base';
+import { mealPlannerClient, nutritionPreferencesClient } from '#nutrition/client';
+import { Authentication } from '#platform/authentication';
+import { simulatedCloud, simulatedMealPlan, simulatedShoppingList } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+import { renderPages } from '#simulator/testing';
+import { toastApi } from '#ui/toasts';
+
+import { nutritionManifest } from '../../manifest';
+import { MAYA, startNutrition, THEO } from '../../nutrition.fixtures';
+import { getMacronutrientRatio } from './week/planSummary';
+
+const FRIDAY = DateTime.local(2025, 6, 13);
+const SALAD = { id: 'recipe-greek-salad' };
+const service = simulatedCloud.service('mealPlan');
+
+async function eat(eatingStyle: EatingStyle, ...mealTypes: MealType[]) {
+  await nutritionPreferencesClient.setPreference({ type: 'MealTypes', value: mealTypes });
+  await nutritionPreferencesClient.setPreference({ type: 'EatingStyle', value: eatingStyle });
+}
+
+const open = () =>
+  renderPages(nutritionManifest.pages, 'MealPlanPage', undefined, {
+    keepsStore: true,
+    beneath: ['HubPageRoute'],
+    otherPages: ['MyLabsRecipeDetailPage', 'MyLabsBrowsePageWrapper'],
+  });
+
+const held = () =>
+  simulatedMealPlan
+    .mealsOf(MAYA)
+    .map(({ day, mealType, adherence }) =>
+      [day, mealType, adherence?.markedAsEaten && 'eaten'].filter(Boolean).join(' '),
+    );
+const press = (name: string | RegExp, index = 0) => {
+  const button = screen.getAllByRole('button', { name })[index];
+  if (!button) throw new Error(`There is no such button: ${String(name)}`);
+  fireEvent.click(button);
+};
+const ticks = () =>
+  screen.queryAllByRole('checkbox').map((box) => box.getAttribute('aria-checked') === 'true');
+const seeTicks = (...expected: boolean[]) => waitFor(() => expect(ticks()).toEqual(expected));
+const toasts = () => toastApi.get().toast.map(({ text }) => text);
+const pressToast = (index: number) =>
+  act(() => toastApi.get().toast[index]?.touchableConfiguration?.onPress());
+const deleteMeal = (index: number) => {
+  press('More options', index);
+  press('Delete from menu');
+};
+const upNext = () => within(screen.getByTestId('up-next'));
+
+beforeEach(async () => {
+  await startNutrition();
+  while (toastApi.get().toast.length > 0) toastApi.pop();
+});
+
+describe('the week', () => {
+  test('is planned when the page opens, and once', async () => {
+    await eat('VEGAN', 'LUNCH', 'DINNER');
+    await open();
+    await seeTicks(...Array<boolean>(6).fill(false));
+    expect(held()).toHaveLength(6);
+    expect(service.writes()).toBe(1);
+    screen.getByText(/in the middle of the week/);
+    expect(upNext().getAllByTestId(/^up-next-card/)).toHaveLength(4);
+
+    press('Go to next week');
+    await waitFor(() => expect(screen.getAllByTestId('empty-menu-item')).toHaveLength(7));
+    expect(screen.queryByTestId('up-next')).toBeNull();
+    press('Go back to this week');
+    await seeTicks(...Array<boolean>(6).fill(false));
+    expect(service.writes()).toBe(1);
+  });
+
+  test('is another one from Monday on, while the page stays open', async () => {
+    await eat('VEGAN', 'LUNCH');
+    await open();
+    await seeTicks(false, false, false);
+    press('Go to next week');
+    await waitFor(() => expect(screen.getAllByTestId('empty-menu-item')).toHaveLength(7));
+
+    simulatedPhone.clock.set('2025-06-16T07:00');
+    act(() => simulatedPhone.appState.set('background'));
+    act(() => simulatedPhone.appState.set('active'));
+    await seeTicks(...Array<boolean>(7).fill(false));
+    screen.getByText('This week');
+  });
+
+  test('that can’t be planned shows what is planned, and how to go on', async () => {
+    await mealPlannerClient.addConsumableToPlan(FRIDAY, 'LUNCH', 1, SALAD);
+    await eat('VEGAN', 'DINNER');
+    service.refuse(400, 1);
+    await open();
+    await screen.findByText("Your week couldn't be planned");
+    expect(ticks()).toEqual([false]);
+    press('Try again');
+    await seeTicks(...Array<boolean>(4).fill(false));
+    expect(screen.queryByText("Your week couldn't be planned")).toBeNull();
+  });
+
+  test('that can’t be loaded says so, and stays once it is known', async () => {
+    await eat('VEGAN', 'LUNCH');
+    simulatedPhone.network.goOffline();
+    const { unmount } = await open();
+    await screen.findByText('Connect to the internet and try again.');
+    simulatedPhone.network.goOnline();
+    press('Try again');
+    await seeTicks(false, false, false);
+
+    simulatedPhone.network.goOffline();
+    press('Edit menu');
+    await screen.findAllByRole('button', { name: /^Delete / });
+    act(() => back());
+    await seeTicks(false, false, false);
+    unmount();
+  });
+
+  test('belongs to one person', async () => {
+    await eat('VEGAN', 'LUNCH');
+    await open();
+    await seeTicks(false, false, false);
+    await act(() => Authentication.setCurrentPersonId(THEO));
+    await seeTicks();
+    expect(screen.queryByTestId('menu')).toBeNull();
+  });
+});
+
+describe('a meal', () => {
+  beforeEach(async () => {
+    await mealPlannerClient.addConsumableToPlan(FRIDAY, 'LUNCH', 3, SALAD);
+    await mealPlannerClient.addConsumableToPlan(FRIDAY, 'DINNER', 1, SALAD);
+    await eat('VEGETARIAN');
+  });
+
+  test('that was eaten is no longer up next, also after a return', async () => {
+    const { unmount } = await open();
+    await seeTicks(false, false);
+    fireEvent.click(screen.getAllByRole('checkbox')[0] ?? document.body);
+    await seeTicks(true, false);
+    expect(upNext().getAllByTestId(/^up-next-card/)).toHaveLength(1);
+    unmount();
+
+    await open();
+    await seeTicks(true, false);
+    fireEvent.click(screen.getAllByRole('checkbox')[1] ?? document.body);
+    await upNext().findByText('Nothing more on the menu today');
+    fireEvent.click(upNext().getByRole('link', { name: 'Browse recipes' }));
+  });
+
+  test('is deleted at once, and comes back as it was', async () => {
+    const [lunch] = simulatedMealPlan.mealsOf(MAYA);
+    await mealPlannerClient.logMealAdherence(lunch?.id ?? '', true);
+    await open();
+    await seeTicks(true, false);
+
+    // Two at once: neither answer brings the other one back.
+    const both = upNext().getAllByTestId(/^up-next-card/).length;
+    expect(both).toBe(1);
+    deleteMeal(1);
+    deleteMeal(2);
+    await seeTicks();
+    expect(held()).toEqual([]);
+    expect(toasts()).toEqual(['Meal deleted', 'Meal deleted']);
+
+    const lunchToast = toastApi
+      .get()
+      .toast.findIndex(({ toastID }) => toastID === `delete-meal-component-${lunch?.id}`);
+    simulatedPhone.network.goOffline();
+    pressToast(lunchToast);
+    await waitFor(() => expect(toasts()).toHaveLength(4));
+    expect(toasts().slice(2)).toEqual(["You're offline, so nothing has changed.", 'Meal deleted']);
+    simulatedPhone.network.goOnline();
+    pressToast(3);
+    pressToast(3);
+    await seeTicks(true);
+    expect(held()).toEqual(['2025-06-13 LUNCH eaten']);
+    expect(simulatedMealPlan.mealsOf(MAYA)[0]?.servingCount).toBe(3);
+  });
+
+  test('can’t be put back by another person', async () => {
+    await open();
+    await seeTicks(false, false);
+    deleteMeal(1);
+    await waitFor(() => expect(toasts()).toEqual(['Meal deleted']));
+    await act(() => Authentication.setCurrentPersonId(THEO));
+    pressToast(0);
+    await act(async () => {});
+    expect(simulatedMealPlan.mealsOf(THEO)).toEqual([]);
+    expect(toasts()).toHaveLength(1);
+  });
+
+  test('goes on the shopping list alone or with all others', async () => {
+    const { pageInFront } = await open();
+    await seeTicks(false, false);
+    press('More options');
+    press('Add to shopping list');
+    await waitFor(() => expect(toasts()).toEqual(['Added to your shopping list']));
+    const items = () => simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
+    await waitFor(() => expect(items().length).toBeGreaterThan(0));
+    const once = items();
+
+    press('Add all to shopping list');
+    await waitFor(() => expect(toasts()).toHaveLength(2));
+    await waitFor(() => expect(items()).not.toEqual(once));
+    expect(items()).toHaveLength(once.length);
+    pressToast(1);
+    expect(pageInFront().name).toBe('GroceryListPage');
+  });
+
+  test('is deleted in the editor too, and the menu knows', async () => {
+    const { pageNames } = await open();
+    await seeTicks(false, false);
+    press('Edit menu');
+    press(/^Delete /);
+    await waitFor(() =>
+      expect(screen.getAllByRole('button', { name: /^Delete / })).toHaveLength(1),
+    );
+    press(/^Delete /);
+    await screen.findByText('There are no meals to edit this week.');
+    act(() => back());
+    expect(pageNames()).toEqual(['HubPageRoute', 'MealPlanPage']);
+    await seeTicks();
+
+    // The toast comes from a page that is closed.
+    pressToast(0);
+    await seeTicks(false);
+  });
+});
+
+test('a plan is made of whole percents, and one of unknown meals of none', () => {
+  const ratio = { carbRatio: 0.404, proteinRatio: 0.196, fatRatio: 0.4 };
+  const known = { nutritionalMetadata: { macronutrientRatio: ratio } };
+  expect(getMacronutrientRatio({ mealPlanSummaries: [known] })).toEqual({
+    carbRatio: 40,
+    proteinRatio: 20,
+    fatRatio: 40,
+  });
+  const none = { carbRatio: 0, proteinRatio: 0, fatRatio: 0 };
+  for (const plan of [
+    undefined,
+    {},
+    { mealPlanSummaries: [] },
+    { mealPlanSummaries: [{}, known] },
+  ]) {
+    expect(getMacronutrientRatio(plan)).toEqual(none);
+  }
+});
