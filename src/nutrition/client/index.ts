@@ -15,6 +15,7 @@ export {
   useIsDebugMenuEnabled,
   useIsFoodsILikeEnabled,
 } from './gates';
+export { holdPerson } from './holdPerson';
 export { IngredientUnit } from './IngredientUnit';
 export { generateHistoryClient } from './plan/generateHistoryClient';
 export { mealPlannerClient } from './plan/mealPlannerClient';

@@ -8,6 +8,7 @@ export {
 export {
   getConfigurationForPreference,
   getMealTypesAsString,
+  NONE,
   type PreferenceConfiguration,
   type PreferenceOption,
 } from './preferences/configuration';
@@ -43,6 +44,7 @@ export {
   type GenerateMealPreferenceItem,
 } from './confirmation/GenerateMealPreferenceList';
 
+export { convertPrefKeytoSnakeCase } from './workflow/convertPrefKeytoSnakeCase';
 export {
   generateAnalyticsEvents,
   generateAnalyticsEventsForCompletingUpdatePreferences,

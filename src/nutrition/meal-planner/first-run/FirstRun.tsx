@@ -1,9 +1,98 @@
+import { useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  type NutritionEatingPreferences,
+  nutritionPreferencesClient,
+  useIsFoodsILikeEnabled,
+} from '#nutrition/client';
+import {
+  EatingStyleInfo,
+  ExpertTestimonialSection,
+  getEatingStyleContent,
+} from '#nutrition/eating-styles';
+import { useAsyncLoader } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { tellUnlessStored } from '../preferences/changes/tellUnlessStored';
+import { useIntroductionFilm } from './film/useIntroductionFilm';
+import { EatingStyles } from './introduction/EatingStyles';
+import { ExploreRecipesSection } from './introduction/ExploreRecipesSection';
+import { FtueHero } from './introduction/FtueHero';
+import { createFirstMenu } from './set-up/createFirstMenu';
+import { advance, getKnownAnswers, getQuestions, INTRODUCTION } from './set-up/firstMenu';
+import { FirstMenuConfirmation } from './set-up/FirstMenuConfirmation';
+import { FirstMenuQuestions } from './set-up/FirstMenuQuestions';
+
+const { getNutritionEatingPreferences } = nutritionPreferencesClient;
+const NOTHING_KNOWN: NutritionEatingPreferences = {};
+
+const Planning = () => (
+  <View aria-live="polite" style={styles.planning}>
+    <RivuzeActivityIndicator />
+    <RivuzeText style={styles.text}>{getString('meal_planner_planning')}</RivuzeText>
+  </View>
+);
+
 interface FirstRunProps {
   /** The person has an eating style and a first plan: shows it. */
   reloadMealPlannerPage: () => Promise<void>;
 }
 
-/** Not built yet: the introduction, the questions and the confirmation of the first menu. */
-export function FirstRun(_props: FirstRunProps) {
-  return null;
+/** What a menu is, and the two ways to the first one. */
+export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
+  const [menu, dispatch] = useReducer(advance, INTRODUCTION);
+  const videoUrl = useIntroductionFilm();
+  const asksForFavorites = useIsFoodsILikeEnabled();
+  // From a first run that was stopped while it was stored.
+  const { value: stored } = useAsyncLoader(getNutritionEatingPreferences, NOTHING_KNOWN);
+
+  function askQuestions() {
+    const questions = getQuestions(asksForFavorites);
+    dispatch({ type: 'questionsWanted', questions, known: getKnownAnswers(questions, stored) });
+  }
+
+  async function createMenu() {
+    const isStored = await tellUnlessStored(createFirstMenu(menu));
+    if (isStored) await reloadMealPlannerPage();
+    dispatch({ type: isStored ? 'left' : 'failed' });
+  }
+
+  return (
+    <>
+      {menu.phase === 'planning' ? (
+        <Planning />
+      ) : (
+        <>
+          <FtueHero videoUrl={videoUrl} onCreateMenuPress={askQuestions} />
+          <EatingStyles onPress={(eatingStyle) => dispatch({ type: 'styleOpened', eatingStyle })} />
+          <ExploreRecipesSection onCreateMenuPress={askQuestions} />
+          <ExpertTestimonialSection />
+        </>
+      )}
+      <FirstMenuQuestions menu={menu} dispatch={dispatch} />
+      <EatingStyleInfo
+        {...getEatingStyleContent(menu.eatingStyle)}
+        visible={menu.phase === 'style'}
+        onInfoModalClosed={() => dispatch({ type: 'left' })}
+        onEatingStyleSelected={() => dispatch({ type: 'next' })}
+        isLoading={false}
+      />
+      <FirstMenuConfirmation
+        menu={menu}
+        onClose={() => dispatch({ type: 'left' })}
+        onBack={() => dispatch({ type: 'back' })}
+        onConfirm={() => dispatch({ type: 'confirmed' })}
+        createMenu={() => void createMenu()}
+      />
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  planning: { alignItems: 'center', gap: rivuzeSpacing.base, paddingTop: rivuzeSpacing.huge },
+  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+});

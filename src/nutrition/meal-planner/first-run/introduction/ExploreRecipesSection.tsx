@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { NutritionAspectRatioImage } from '#nutrition/eating-styles';
+import { getDeviceWidth, VerticalSpacer } from '#nutrition/parts';
+import { getPictureUrl } from '#nutrition/pictures';
+import { getString } from '#nutrition/strings';
+import { RivuzeText } from '#ui/text';
+import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { CreateMenuButton } from './CreateMenuButton';
+
+export function ExploreRecipesSectionImageContainer() {
+  const width = getDeviceWidth() - 2 * rivuzeSpacing.medium;
+  return (
+    <View style={[styles.picture, { width }]}>
+      <NutritionAspectRatioImage
+        imageWidth={width}
+        aspectRatioWidth={6}
+        aspectRatioHeight={5}
+        imageUrl={getPictureUrl('qjjhqibzmy.jpg')}
+      />
+    </View>
+  );
+}
+
+/** What the recipes of a menu are like. */
+export const ExploreRecipesSection = ({ onCreateMenuPress }: { onCreateMenuPress: () => void }) => (
+  <View style={styles.section}>
+    <ExploreRecipesSectionImageContainer />
+    <VerticalSpacer height={rivuzeSpacing.medium} />
+    <RivuzeText role="heading" aria-level={2} style={styles.title}>
+      {getString('ftue_explore_recipes_section_title')}
+    </RivuzeText>
+    <VerticalSpacer height={rivuzeSpacing.small} />
+    <RivuzeText style={styles.subtitle}>
+      {getString('ftue_explore_recipes_section_subtitle')}
+    </RivuzeText>
+    <VerticalSpacer height={rivuzeSpacing.medium} />
+    <CreateMenuButton testID="explore-recipes-section-btn" onPress={onCreateMenuPress} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: {
+    alignItems: 'center',
+    marginTop: rivuzeSpacing.medium,
+    marginHorizontal: rivuzeSpacing.medium,
+    backgroundColor: rivuzeColorsV2.coreWhite,
+  },
+  picture: { marginBottom: rivuzeSpacing.small, borderRadius: cornerRadius, overflow: 'hidden' },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreDark, textAlign: 'center' },
+  subtitle: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700, textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import {
+  logNutritionAnalyticsEvent,
+  logNutritionStandardizedEvent,
+  mealPlannerFtueHeroBrowseRecipesTapEvent,
+} from '#nutrition/base';
+import { BrowseRecipesLink } from '#nutrition/parts';
+import { FtueHeroVideo } from '#nutrition/pictures';
+import { getString } from '#nutrition/strings';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { FtueVideoLauncher } from '../film/FtueVideoLauncher';
+import { CreateMenuButton } from './CreateMenuButton';
+
+interface FtueHeroProps {
+  videoUrl: string;
+  onCreateMenuPress: () => void;
+}
+
+function logBrowsing() {
+  logNutritionAnalyticsEvent('mp_ftue_hero_browse_recipes_clicked_event');
+  logNutritionStandardizedEvent(mealPlannerFtueHeroBrowseRecipesTapEvent);
+}
+
+/** What a menu is good for, in a sentence and a film. */
+export const FtueHero = ({ videoUrl, onCreateMenuPress }: FtueHeroProps) => (
+  <View style={styles.hero}>
+    <RivuzeText role="heading" aria-level={1} style={styles.headline}>
+      {getString('ftue_hero_headline')}
+    </RivuzeText>
+    <RivuzeText style={styles.text}>{getString('ftue_hero_subtext')}</RivuzeText>
+    <FtueVideoLauncher
+      testID="ftue-video-launch"
+      videoUrl={videoUrl}
+      assetId={FtueHeroVideo.key}
+      mediaId={FtueHeroVideo.mediaId}
+    />
+    <CreateMenuButton onPress={onCreateMenuPress} />
+    <BrowseRecipesLink
+      name={getString('browse_recipes')}
+      logAnalytics={logBrowsing}
+      shouldGoToDiscover
+      showIcon={false}
+      backgroundStyle={styles.link}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hero: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.medium },
+  headline: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
+  link: { alignSelf: 'center' },
+});

@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import {
+  eatingStyleIngressGenerateMealDefaultContentList,
+  ftueQuizIngressGenerateMealDefaultContentList,
+  GenerateMealConfirmationButton,
+  type GenerateMealPreferenceItem,
+  GenerateMealPreferenceList,
+  getEatingStyleContent,
+  getUpdatePreferenceButtonDetails,
+  NONE,
+} from '#nutrition/eating-styles';
+import { NutritionBottomSheet } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { SheetTitle } from '../../preferences/choices/SheetTitle';
+import { getManagedMealsContent } from '../../preferences/getManagedMealsContent';
+import { type FirstMenu, getChoices } from './firstMenu';
+
+interface FirstMenuConfirmationProps {
+  menu: FirstMenu;
+  onClose: () => void;
+  onBack: () => void;
+  /** Closes it. */
+  onConfirm: () => void;
+  createMenu: () => void;
+}
+
+const plansNothing = ({ questions, answers }: FirstMenu) =>
+  questions.length > 0 && (answers.MealTypes?.includes(NONE) ?? false);
+
+const describeChoices = (menu: FirstMenu): GenerateMealPreferenceItem[] =>
+  getChoices(menu).map(([question, selection]) => {
+    if (question === 'MealTypes') {
+      return {
+        title: getString('generate_meal_confirmation_on_your_menu'),
+        content: getManagedMealsContent(selection, plansNothing(menu)),
+      };
+    }
+    const { name, description = '' } = getUpdatePreferenceButtonDetails(question, selection);
+    return { title: name, content: description };
+  });
+
+/** What the first menu will be planned by, before it is. */
+export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationProps) {
+  const title = getString('generate_meal_confirmation_title');
+  const lists =
+    menu.questions.length > 0
+      ? {
+          dynamicPreferenceList: describeChoices(menu),
+          defaultPreferenceList: ftueQuizIngressGenerateMealDefaultContentList,
+        }
+      : {
+          dynamicPreferenceList: [
+            {
+              title: getString('generate_meal_confirmation_eating_style'),
+              content: getEatingStyleContent(menu.eatingStyle).name,
+            },
+          ],
+          defaultPreferenceList: eatingStyleIngressGenerateMealDefaultContentList,
+        };
+
+  return (
+    <NutritionBottomSheet
+      visible={menu.phase === 'confirmation'}
+      accessibilityLabel={title}
+      onCloseTouch={props.onClose}
+      title={<SheetTitle>{title}</SheetTitle>}
+      footer={
+        <>
+          <GenerateMealConfirmationButton
+            isManualMealPlanCreation={plansNothing(menu)}
+            closeGenerateMealConfirmationModal={props.onConfirm}
+            reloadMealPlannerPage={props.createMenu}
+          />
+          <RivuzeLinkButton
+            text={getString('back')}
+            onPress={props.onBack}
+            containerStyle={styles.back}
+          />
+        </>
+      }
+      contentContainerStyleOverride={styles.content}
+    >
+      <ScrollView contentContainerStyle={styles.list}>
+        <GenerateMealPreferenceList {...lists} />
+      </ScrollView>
+    </NutritionBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 0 },
+  list: { paddingHorizontal: rivuzeSpacing.medium, paddingBottom: rivuzeSpacing.base },
+  back: { alignSelf: 'center', marginTop: rivuzeSpacing.base },
+});

@@ -1,0 +1,39 @@
+import type { Dispatch } from 'react';
+
+import { getString } from '#nutrition/strings';
+import { RivuzeButtonStacked } from '#ui/second-generation';
+
+import { PreferenceQuestionSheet } from '../../preferences/choices/PreferenceQuestionSheet';
+import { type FirstMenu, type FirstMenuEvent, getQuestion } from './firstMenu';
+
+interface FirstMenuQuestionsProps {
+  menu: FirstMenu;
+  dispatch: Dispatch<FirstMenuEvent>;
+}
+
+/** One question after another. Each has an answer that stands for none. */
+export function FirstMenuQuestions({ menu, dispatch }: FirstMenuQuestionsProps) {
+  const question = getQuestion(menu);
+  const selection = menu.answers[question] ?? [];
+
+  return (
+    <PreferenceQuestionSheet
+      preferenceKey={question}
+      visible={menu.phase === 'question'}
+      selection={selection}
+      onSelect={(chosen, optionId) => dispatch({ type: 'answered', selection: chosen, optionId })}
+      onClose={() => dispatch({ type: 'left' })}
+      footer={
+        <RivuzeButtonStacked
+          buttonProps={{
+            style: 'primary',
+            title: getString('next'),
+            disabled: selection.length === 0,
+            onPress: () => dispatch({ type: 'next' }),
+          }}
+          linkProps={{ text: getString('back'), onPress: () => dispatch({ type: 'back' }) }}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { v4 as uuid } from 'uuid';
+
+import { FeatureDiscovery } from '#feature-discovery';
+import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import { holdPerson } from '#nutrition/client';
+import {
+  convertPrefKeytoSnakeCase,
+  generateAnalyticsEvents,
+  getStorePreference,
+  logCompletedEventsForGeneratedMealPlan,
+} from '#nutrition/eating-styles';
+import { GENERATE_MEAL_PLAN_WAITING_TIME_IN_MILLISECONDS } from '#nutrition/parts';
+import { describeError, Log, sleep } from '#platform/utilities';
+
+import { updateMenu } from '../../preferences/changes/updateMenu';
+import { type FirstMenu, getChoices } from './firstMenu';
+
+/**
+ * Stores what was chosen, and plans the week by it. The eating style comes last: with it the first
+ * run is over. Until then it rejects, and everything can be confirmed once more.
+ */
+export async function createFirstMenu(menu: FirstMenu): Promise<void> {
+  const workflowInstanceId = uuid();
+  const choices = getChoices(menu);
+  const ensureSamePerson = holdPerson();
+  const isShownLongEnough = sleep(GENERATE_MEAL_PLAN_WAITING_TIME_IN_MILLISECONDS);
+
+  for (const [question, selection] of choices) {
+    await getStorePreference(question)(selection);
+    ensureSamePerson();
+  }
+  const plan = await updateMenu({ type: 'EatingStyle', value: menu.eatingStyle });
+
+  for (const [question, selection] of choices) {
+    const eventId = `ftue_preference_quiz_${convertPrefKeytoSnakeCase(question)}_end_workflow`;
+    generateAnalyticsEvents(selection, workflowInstanceId, eventId, 'END', question);
+  }
+  logCompletedEventsForGeneratedMealPlan(plan, workflowInstanceId);
+  await FeatureDiscovery.deleteNewYearNewYouNotificationOnFtueCompletion().catch((error: unknown) =>
+    Log.error(NUTRITION_ERROR_LOG_TAG, `A notice is out of date: ${describeError(error)}`),
+  );
+  await isShownLongEnough;
+}

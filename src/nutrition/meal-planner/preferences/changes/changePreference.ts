@@ -1,0 +1,52 @@
+import { logNutritionStandardizedEvent } from '#nutrition/base';
+import { nutritionPreferencesClient, type PreferenceUpdate } from '#nutrition/client';
+import {
+  generateAnalyticsEventsForCompletingUpdatePreferences,
+  getCompletedShoppingDayUpdateWorkflowEvent,
+  getStorePreference,
+  logCompletedEventsForUpdatePreferencesFlowMealPlans,
+  preselectDislikes,
+} from '#nutrition/eating-styles';
+import { getString } from '#nutrition/strings';
+import { IcoDoneWhite } from '#ui/icons';
+import { toastApi } from '#ui/toasts';
+
+import { getSelection } from '../choices/getSelection';
+import { updateMenu } from './updateMenu';
+
+/** Whoever says that they can't eat something avoids it from then on. */
+async function avoidFoodsOf(restrictions: readonly string[]): Promise<void> {
+  const stored = await nutritionPreferencesClient.getNutritionEatingPreferences();
+  const added = restrictions.filter((id) => !stored.DietaryConsiderations?.includes(id));
+  const before = getSelection('DislikedIngredients', stored);
+  const after = added.reduce(preselectDislikes, before);
+  if (after.length > before.length) await getStorePreference('DislikedIngredients')(after);
+}
+
+/** Rejects when it wasn't stored. The menu follows, unless it's only about the day for shopping. */
+export async function changePreference(
+  update: PreferenceUpdate,
+  workflowInstanceId: string,
+): Promise<void> {
+  const { type, value } = update;
+  if (type === 'ShoppingDay') {
+    await nutritionPreferencesClient.setPreference(update);
+    logNutritionStandardizedEvent(
+      getCompletedShoppingDayUpdateWorkflowEvent(workflowInstanceId, type),
+    );
+    return;
+  }
+
+  if (type === 'DietaryConsiderations') await avoidFoodsOf(value);
+  const plan = await updateMenu(update);
+  generateAnalyticsEventsForCompletingUpdatePreferences(workflowInstanceId, [value].flat(), type);
+  if (!plan) return;
+  logCompletedEventsForUpdatePreferencesFlowMealPlans(plan, workflowInstanceId, type);
+  toastApi.showToast({
+    toastType: 'success',
+    toastCategory: 'nutrition',
+    toastID: 'change-preferences',
+    text: getString('change_preferences_toast'),
+    icon: IcoDoneWhite,
+  });
+}

@@ -1,0 +1,28 @@
+import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
+import {
+  holdPerson,
+  type MealPlanSummaryResponse,
+  nutritionPreferencesClient,
+  planThisWeek,
+  type PreferenceUpdate,
+} from '#nutrition/client';
+import { describeError, Log } from '#platform/utilities';
+
+/**
+ * Stores a preference and plans the week by it. Rejects when it wasn't stored. If only the planning
+ * has failed there's no plan to answer: the planner makes it when it next loads.
+ */
+export async function updateMenu(
+  update: PreferenceUpdate,
+): Promise<MealPlanSummaryResponse | undefined> {
+  const ensureSamePerson = holdPerson();
+  try {
+    return await planThisWeek(update);
+  } catch (reason) {
+    ensureSamePerson();
+    const stored = await nutritionPreferencesClient.getNutritionEatingPreferences();
+    if (String(stored[update.type]) !== String(update.value)) throw reason;
+    Log.error(NUTRITION_ERROR_LOG_TAG, `The week wasn't planned: ${describeError(reason)}`);
+    return undefined;
+  }
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { v4 as uuid } from 'uuid';
+
+import { logNutritionStandardizedEvent } from '#nutrition/base';
+import type { PreferenceType, PreferenceUpdate } from '#nutrition/client';
+import {
+  convertPrefKeytoSnakeCase,
+  generateStartEventForUpdateEatingPreferencesWorkflow,
+} from '#nutrition/eating-styles';
+
+import { changePreference } from './changePreference';
+import { tellUnlessStored } from './tellUnlessStored';
+
+/** The way of one preference from the press on its row to its new value. */
+export function usePreferenceChange(key: PreferenceType, onChanged: () => void) {
+  const [workflowInstanceId, setWorkflowInstanceId] = useState('');
+  const [isStoring, setIsStoring] = useState(false);
+
+  return {
+    isStoring,
+    begin() {
+      const id = uuid();
+      const eventId = `meal_planner_update_${convertPrefKeytoSnakeCase(key)}_start_workflow`;
+      setWorkflowInstanceId(id);
+      logNutritionStandardizedEvent(
+        generateStartEventForUpdateEatingPreferencesWorkflow(id, eventId, key),
+      );
+    },
+    /** Says itself what failed. */
+    async change(update: PreferenceUpdate) {
+      setIsStoring(true);
+      const isStored = await tellUnlessStored(changePreference(update, workflowInstanceId));
+      setIsStoring(false);
+      if (isStored) onChanged();
+    },
+  };
+}
