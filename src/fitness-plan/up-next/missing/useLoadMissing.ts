@@ -1,5 +1,10 @@
 import { useEffect, useState } from 'react';
 
+import { sleep } from '#platform/utilities';
+
+/** The workouts' cards come after the plan that names them, and its loaders don't wait for them. */
+export const giveCatalogTime = () => sleep(5000);
+
 /**
  * Loads what isn't there. If it still isn't there afterwards, the person can try again. `load`
  * never rejects, and stays the same function.

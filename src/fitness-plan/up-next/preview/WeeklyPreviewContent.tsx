@@ -9,6 +9,7 @@ import {
   getCurrentWeekOfPlan,
   getIconForWorkoutInWeeklyPreview,
   getMostDescriptiveSubtitle,
+  getRecommendedWorkoutsNextWeek,
   type WorkoutCardData,
 } from '#fitness-plan/data';
 import { usePerson } from '#platform/persons';
@@ -17,7 +18,7 @@ import { useLabDomain } from '#programs/base';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MissingError } from '../missing/MissingError';
-import { useLoadMissing } from '../missing/useLoadMissing';
+import { giveCatalogTime, useLoadMissing } from '../missing/useLoadMissing';
 import { MultipleParagraphsWithLoading } from '../texts/MultipleParagraphsWithLoading';
 import { TextWithLoading } from '../texts/TextWithLoading';
 import { mapStateToWeeklyPreview } from './mapStateToWeeklyPreview';
@@ -36,12 +37,11 @@ const ROWS_WHILE_LOADING = 3;
 
 /** Not every way to this week's goal has brought the next one. */
 async function loadNextWeek(): Promise<void> {
-  if (isCachedPfpVersionBefore('BETA 2')) {
-    await fetchAndStoreFitnessRecommendations();
-    return;
-  }
   const week = getCurrentWeekOfPlan(getPfpDomain());
-  if (week !== undefined) await fetchAndStoreWeeklyPlan(week + 1);
+  await (isCachedPfpVersionBefore('BETA 2')
+    ? fetchAndStoreFitnessRecommendations()
+    : fetchAndStoreWeeklyPlan(week && week + 1));
+  if (getRecommendedWorkoutsNextWeek(getPfpDomain())) await giveCatalogTime();
 }
 
 /** The plan's next week: what it is about, its workouts, and a measurement that is due. */

@@ -2,9 +2,13 @@ import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
-import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
+import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { isCachedPfpVersionBefore } from '#fitness-plan/base';
-import { fetchAllPfpData } from '#fitness-plan/data';
+import {
+  fetchAllPfpData,
+  fetchPFPDataIfOutdated,
+  getRecommendedWorkoutsThisWeek,
+} from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { useLabDomain } from '#programs/base';
 import { RivuzeText } from '#ui/text';
@@ -14,7 +18,7 @@ import { PfpUpNextWidgetLoading } from '../cards/PfpUpNextWidgetLoading';
 import { UpNextCompletedWorkoutComponent } from '../cards/UpNextCompletedWorkoutComponent';
 import { UpNextComponentSeparator } from '../cards/UpNextComponentSeparator';
 import { MissingError } from '../missing/MissingError';
-import { useLoadMissing } from '../missing/useLoadMissing';
+import { giveCatalogTime, useLoadMissing } from '../missing/useLoadMissing';
 import {
   mapStateToPropsBeforeBeta2,
   mapStateToPropsFromBeta2,
@@ -22,6 +26,14 @@ import {
 } from './mapStateToProps';
 import { UpNextWorkoutRow } from './UpNextWorkoutRow';
 import { useDueAssessments } from './useDueAssessments';
+
+const isWeekKnown = () => getRecommendedWorkoutsThisWeek(getPfpDomain()) !== undefined;
+
+async function loadWeek(): Promise<void> {
+  const wasReloaded = await fetchPFPDataIfOutdated();
+  if (!wasReloaded && !isWeekKnown()) await fetchAllPfpData();
+  if (isWeekKnown()) await giveCatalogTime();
+}
 
 interface PfpUpNextWidgetProps {
   containerStyle?: StyleProp<ViewStyle>;
@@ -89,7 +101,7 @@ export function PfpUpNextWidget({ containerStyle }: PfpUpNextWidgetProps) {
 
   const week = mapStateToProps({ pfpDomain, labDomain });
   const isUpdating = pfpDomain.miscFlags.areRecommendationsLoading;
-  const { hasFailed, tryAgain } = useLoadMissing(!week && !isUpdating, fetchAllPfpData);
+  const { hasFailed, tryAgain } = useLoadMissing(!week && !isUpdating, loadWeek);
 
   if (hasFailed) {
     return (
