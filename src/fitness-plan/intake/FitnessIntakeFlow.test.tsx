@@ -1,10 +1,8 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { fetchAllPfpData } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
-import { Sex } from '#platform/health-data';
-import { emptyUserProfileData, UserProfileDataContext } from '#platform/persons';
 import {
   simulatedCloud,
   simulatedHealthData,
@@ -12,10 +10,10 @@ import {
   simulatedRecommendations,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages } from '#simulator/testing';
 
 import { pfpManifest, wobQuestManifest } from '../manifest';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
+import { answerAll, openPlanPage, press } from './byTouch.fixtures';
 
 const { goalOf } = simulatedQuestionnaires;
 const { plansOf, statusOf } = simulatedRecommendations;
@@ -24,36 +22,8 @@ const recommendations = simulatedCloud.service('recommendations');
 
 beforeEach(() => startPlanStore());
 
-const profile = {
-  ...emptyUserProfileData,
-  userProfile: { sex: Sex.Female, birthYear: 1990, weight: 80 },
-};
-
 const open = (params?: { editPlan?: boolean; enhancePlan?: boolean }) =>
-  renderPages(pfpManifest.pages, 'FitnessIntakeFlow', params, {
-    keepsStore: true,
-    providers: [
-      ({ children }) => (
-        <UserProfileDataContext value={profile}>{children}</UserProfileDataContext>
-      ),
-    ],
-    beneath: ['HubPageRoute'],
-    otherPages: ['FitnessHubPage', 'TwirlCaptureNavigationWrapper', 'ProfilePage'],
-  });
-
-const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }));
-
-async function answerAll(goal: string) {
-  for (const [option, button] of [
-    [goal, 'Continue'],
-    ['I train now and then', 'Continue'],
-    ['Intervals', 'Finish'],
-  ] as const) {
-    fireEvent.click(await screen.findByLabelText(option));
-    await press(button);
-  }
-}
+  openPlanPage('FitnessIntakeFlow', params);
 
 async function startPlan(goal: string) {
   simulatedQuestionnaires.answer(MAYA, { goal: [goal] });
@@ -82,7 +52,7 @@ test('a recent scan is where a plan begins', async () => {
   await screen.findByText('Where you start');
   await press('Continue');
   await screen.findByText('How often do you want to work out?');
-  await waitFor(() => press('Continue'));
+  await press('Continue');
   await screen.findByRole('button', { name: 'See my plan' });
   expect(plansOf(MAYA)[0]?.projections).toMatchObject({ assessmentType: 'BODY_SCAN' });
 });
@@ -168,7 +138,7 @@ test('a plan without a target makes way for one that has it', async () => {
   await screen.findByText('Where you start');
   await press('Continue');
   await screen.findByText('How often do you want to work out?');
-  await waitFor(() => press('Continue'));
+  await press('Continue');
   await screen.findByRole('button', { name: 'See my plan' });
   expect(held()).toEqual(['LOSE_FAT ACTIVE', 'LOSE_FAT CANCELED']);
   expect(plansOf(MAYA)[0]?.projections).toBeDefined();

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
 import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
@@ -7,9 +8,10 @@ import { getString } from '#fitness-plan/strings';
 import { subscribeToPersonChange } from '#platform/authentication';
 import { describeError, useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import { createIntake } from './frame/createIntake';
-import type { IntakeState } from './frame/vocabulary';
+import type { IntakeState, Phase } from './frame/vocabulary';
 import { IntakeFlowContext, PfpIntakeLog } from './IntakeFlowContext';
 import { IntakeStepPage } from './IntakeStepPage';
 import { GoalChangeBottomSheet } from './pages/GoalChangeBottomSheet';
@@ -46,8 +48,13 @@ function SystemBack({ onPress }: { onPress: () => void }) {
   return null;
 }
 
-const isFrameAtWork = ({ phase }: IntakeState) =>
-  phase === 'endingPlan' || phase === 'changingPlan' || phase === 'failed';
+const FRAME_PHASES: readonly Phase[] = ['endingPlan', 'changingPlan', 'failed'];
+
+/** In place of a page, while the frame itself is at work. */
+function FrameAtWork({ phase }: Pick<IntakeState, 'phase'>) {
+  if (phase === 'failed') return <View style={styles.empty} />;
+  return <IntakeLoadingAnimation text={getString('intake_updating_goal_and_plan')} />;
+}
 
 function Intake() {
   const { editPlan = false, enhancePlan: isEnhancing = false } =
@@ -74,8 +81,8 @@ function Intake() {
     <IntakeFlowContext value={flow}>
       {/* The questionnaire goes back by one question. */}
       {step !== 'QUESTIONNAIRE' && <SystemBack onPress={goBack} />}
-      {isFrameAtWork(intake) ? (
-        <IntakeLoadingAnimation text={getString('intake_updating_goal_and_plan')} />
+      {FRAME_PHASES.includes(phase) ? (
+        <FrameAtWork phase={phase} />
       ) : (
         <IntakeStepPage
           intake={intake}
@@ -137,3 +144,5 @@ export default function FitnessIntakeFlow() {
   // The next person begins their own.
   return <PreparedIntake key={personChanges} />;
 }
+
+const styles = StyleSheet.create({ empty: { flex: 1, backgroundColor: colors.coreDark } });

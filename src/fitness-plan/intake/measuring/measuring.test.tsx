@@ -1,12 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Pressable, Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { back, navigate, usePageHandle, usePageParams } from '#core/navigation';
 import { fetchAllPfpData } from '#fitness-plan/data';
-import { Sex } from '#platform/health-data';
-import { emptyUserProfileData, UserProfileDataContext } from '#platform/persons';
 import {
   simulatedCloud,
   simulatedHealthData,
@@ -14,10 +12,9 @@ import {
   simulatedQuestionnaires,
   simulatedRecommendations,
 } from '#simulator/cloud';
-import { renderPages } from '#simulator/testing';
 
-import { pfpManifest } from '../../manifest';
 import { MAYA, startPlanStore } from '../../plan.fixtures';
+import { answerAll, openPlanPage, press } from '../byTouch.fixtures';
 
 const movement = simulatedCloud.service('movement');
 
@@ -67,47 +64,17 @@ function Assessment() {
   );
 }
 
-const pages = {
-  ...pfpManifest.pages,
+const captures = {
   TwirlCaptureNavigationWrapper: { screen: Scan },
   BraskSetupPage: { screen: AssessmentSetUp },
   BraskCapturePage: { screen: Assessment },
 };
 
-const profile = {
-  ...emptyUserProfileData,
-  userProfile: { sex: Sex.Female, birthYear: 1990, weight: 80 },
-};
-
-const open = (name: 'FitnessIntakeFlow' | 'PfpMiniResultsPage', params?: object) =>
-  renderPages(pages, name, params, {
-    keepsStore: true,
-    providers: [
-      ({ children }) => <UserProfileDataContext value={profile}>{children}</UserProfileDataContext>,
-    ],
-    beneath: ['HubPageRoute'],
-    otherPages: ['FitnessHubPage', 'ProfilePage'],
-  });
-
-const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }));
-
-async function answerAll(goal: string | RegExp) {
-  await press('Get started');
-  for (const [option, button] of [
-    [goal, 'Continue'],
-    ['I train now and then', 'Continue'],
-    ['Intervals', 'Finish'],
-  ] as const) {
-    fireEvent.click(await screen.findByLabelText(option));
-    await press(button);
-  }
-}
-
 beforeEach(() => startPlanStore());
 
 test('a scan needs the present weight, and returns to the intake with its result', async () => {
-  const { pageNames } = await open('FitnessIntakeFlow');
+  const { pageNames } = await openPlanPage('FitnessIntakeFlow', undefined, captures);
+  await press('Get started');
   await answerAll('Lose body fat');
   await press('Take a body scan');
   await screen.findByText('176');
@@ -122,7 +89,8 @@ test('a scan needs the present weight, and returns to the intake with its result
 });
 
 test('an assessment returns to the intake, which waits for its score', async () => {
-  await open('FitnessIntakeFlow');
+  await openPlanPage('FitnessIntakeFlow', undefined, captures);
+  await press('Get started');
   await answerAll(/^Improve my mobility/);
   await press('Take the assessment');
   movement.delay(300);
@@ -140,7 +108,9 @@ test('the result of a running plan is that of the session that has just ended', 
   simulatedMovement.addAssessments(MAYA, 2);
   const [latest] = simulatedMovement.resultsOf(MAYA);
 
-  const { pageNames } = await open('PfpMiniResultsPage', { sessionIdToWaitFor: latest?.id });
+  const { pageNames } = await openPlanPage('PfpMiniResultsPage', {
+    sessionIdToWaitFor: latest?.id,
+  });
   await screen.findByRole('button', { name: 'Try again' });
   movement.recover();
   await press('Try again');

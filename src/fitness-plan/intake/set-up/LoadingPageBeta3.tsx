@@ -11,8 +11,7 @@ import {
   rivuzeSpacing as spacing,
 } from '#ui/tokens';
 
-import { LightStatusBar } from '../pages/LightStatusBar';
-import { ThreeBobbingDots } from '../pages/ThreeBobbingDots';
+import { BobbingDotsPage } from '../pages/BobbingDotsPage';
 
 const FADE_MS = 1500;
 const SLIDE_MS = 500;
@@ -73,33 +72,19 @@ export function FadingText({ onFinishAnimation }: AnimationProps) {
 
 /** While a plan is made, from "BETA 3" on. */
 export const LoadingPageBeta3 = ({ onFinishAnimation }: AnimationProps) => (
-  <View style={styles.page}>
-    <LightStatusBar />
-    <ThreeBobbingDots
-      animate
-      dotColor={colors.brand400}
-      dotRadius={6}
-      verticalDistance={36}
-      horizontalDistanceBetweenDots={18}
-      minimumOpacity={0.7}
-    />
-    <RivuzeText role="heading" style={styles.title}>
-      {getString('intake_loading_page_title')}
-    </RivuzeText>
+  <BobbingDotsPage
+    title={getString('intake_loading_page_title')}
+    titleStyle={styles.title}
+    rise={36}
+  >
     <FadingText onFinishAnimation={onFinishAnimation} />
-  </View>
+  </BobbingDotsPage>
 );
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.xl,
-    backgroundColor: colors.coreDark,
-  },
-  title: { ...fonts.h3, paddingHorizontal: 120, color: colors.coreWhite, textAlign: 'center' },
-  rows: { alignSelf: 'stretch', gap: spacing.base, paddingHorizontal: spacing.xl },
+  // A small phone has less room than that.
+  title: { minWidth: 150, marginHorizontal: 120 },
+  rows: { alignSelf: 'stretch', gap: spacing.base, paddingHorizontal: spacing.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.base },
   sentence: { flex: 1 },
   sentenceText: { ...fonts.base, color: colors.coreWhite },

@@ -1,0 +1,52 @@
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
+
+import { RivuzeText } from '#ui/text';
+import {
+  rivuzeColorsV2 as colors,
+  rivuzeFontsV2 as fonts,
+  rivuzeSpacing as spacing,
+} from '#ui/tokens';
+
+import { LightStatusBar } from './LightStatusBar';
+import { ThreeBobbingDots } from './ThreeBobbingDots';
+
+interface BobbingDotsPageProps extends ViewProps {
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** How far the dots rise. */
+  rise: number;
+}
+
+/** A dark page for whoever has to wait. */
+export function BobbingDotsPage(props: BobbingDotsPageProps) {
+  const { title, titleStyle, rise, children, ...view } = props;
+  return (
+    <View {...view} style={styles.page}>
+      <LightStatusBar />
+      <ThreeBobbingDots
+        animate
+        dotColor={colors.brand400}
+        dotRadius={6}
+        verticalDistance={rise}
+        horizontalDistanceBetweenDots={18}
+        minimumOpacity={0.7}
+      />
+      <RivuzeText role="heading" style={[styles.title, titleStyle]}>
+        {title}
+      </RivuzeText>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xl,
+    paddingHorizontal: spacing.outsideGutter,
+    backgroundColor: colors.coreDark,
+  },
+  title: { ...fonts.h3, color: colors.coreWhite, textAlign: 'center' },
+});
