@@ -16,7 +16,7 @@ import type { FilterParam } from '#programs/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const GROCERY_LIST_EMPTY_VIEW_TEST_ID = 'grocery-list-empty-view';
+const GROCERY_LIST_EMPTY_VIEW_TEST_ID = 'grocery-list-empty-view';
 
 function logBrowsing() {
   logNutritionAnalyticsEvent('grocery_list_browse_recipes_clicked');

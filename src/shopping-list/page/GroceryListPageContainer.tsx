@@ -26,8 +26,8 @@ import { EditItemBottomSheet } from './sheets/EditItemBottomSheet';
 import { ListAddItemButton } from './sheets/ListAddItemButton';
 import { useItemEditor } from './sheets/useItemEditor';
 
-export const GROCERY_LIST_PAGE_TEST_ID = 'grocery-list-page';
-export const GROCERY_LIST_PAGE_DELETE_ALL_MODAL_TEST_ID = 'grocery-list-page-delete-all';
+const GROCERY_LIST_PAGE_TEST_ID = 'grocery-list-page';
+const GROCERY_LIST_PAGE_DELETE_ALL_MODAL_TEST_ID = 'grocery-list-page-delete-all';
 
 const Loading = () => (
   <View style={styles.loading}>

@@ -8,7 +8,7 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 
 import { usePrivacyFaqUrl } from './usePrivacyFaqUrl';
 
-export const MESSAGING_TEST_ID = 'sayra-list-learn-more';
+const MESSAGING_TEST_ID = 'sayra-list-learn-more';
 
 /** That the voice assistant has the same list, and where to read what becomes of it. */
 export function SayraListMessaging() {

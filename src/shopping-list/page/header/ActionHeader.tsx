@@ -4,21 +4,28 @@ import { HorizontalSpacer } from '#nutrition/parts';
 import { IconDeleteBrand650, IconShare } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
 import type { CategorizedListItems } from '#shopping-list';
-import type { Picture } from '#ui/icons';
+import type { Icon as DrawnIcon } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
-import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  disabledOpacity,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectV2ColorFromKeyForMireoLite,
+} from '#ui/tokens';
 
 import { isShareEnabled } from '../list/sharing';
 
-export const DELETE_ALL_BUTTON_TEST_ID = 'delete_all_grocery_list';
-export const SHARE_BUTTON_TEST_ID = 'share_grocery_list';
+const DELETE_ALL_BUTTON_TEST_ID = 'delete_all_grocery_list';
+const SHARE_BUTTON_TEST_ID = 'share_grocery_list';
+
+const COLOR = selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650');
 
 interface ActionHeaderButtonProps {
   onPress: () => void;
   testID: string;
   title: string;
   disabled: boolean;
-  icon: Picture;
+  icon: DrawnIcon;
 }
 
 function ActionHeaderButton(props: ActionHeaderButtonProps) {
@@ -39,7 +46,7 @@ function ActionHeaderButton(props: ActionHeaderButtonProps) {
         pressed && styles.pressed,
       ]}
     >
-      <Icon width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
+      <Icon width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} color={COLOR} />
       <RivuzeText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
         {title}
       </RivuzeText>
@@ -88,5 +95,5 @@ const styles = StyleSheet.create({
   button: { minWidth: 44, alignItems: 'center', gap: rivuzeSpacing.tiny },
   disabled: { opacity: 0.54 },
   pressed: { opacity: disabledOpacity },
-  title: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.brand650 },
+  title: { ...rivuzeFontsV2.tiny, color: COLOR },
 });

@@ -1,7 +1,7 @@
 import { getString } from '#nutrition/strings';
 import type { CategorizedListItems } from '#shopping-list';
 
-export const EMPTY_LIST_STRING = '';
+const EMPTY_LIST_STRING = '';
 
 const findMissing = (list: CategorizedListItems | undefined) =>
   Array.from(list?.categorizedItems.values() ?? [])

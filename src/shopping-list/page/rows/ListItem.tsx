@@ -6,8 +6,8 @@ import type { ListItem as Item } from '#shopping-list/contract';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const LIST_ITEM_TEST_ID = 'list-item';
-export const LIST_ITEM_EDIT_TEST_ID = 'list-item-edit';
+const LIST_ITEM_TEST_ID = 'list-item';
+const LIST_ITEM_EDIT_TEST_ID = 'list-item-edit';
 
 interface ListItemProps {
   item: Item;

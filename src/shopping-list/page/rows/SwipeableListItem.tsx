@@ -12,7 +12,7 @@ import { SwipeableRow } from './SwipeableRow';
 import { SwipeableRowButton } from './SwipeableRowButton';
 import type { Swipeable } from './useSwipeableState';
 
-export const SWIPEABLE_LIST_ITEM = 'swipeable-grocery-list-item';
+const SWIPEABLE_LIST_ITEM = 'swipeable-grocery-list-item';
 
 const IconDeleteCoreWhite = wrapSvgWithColor(Trash2, rivuzeColorsV2.coreWhite);
 

@@ -4,7 +4,7 @@ import type { ListItem } from '#shopping-list/contract';
 
 import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
 
-export const EDIT_ITEM_MODAL_TEST_ID = 'edit-item-modal';
+const EDIT_ITEM_MODAL_TEST_ID = 'edit-item-modal';
 
 interface EditItemBottomSheetProps {
   /** None before the first one is edited. */

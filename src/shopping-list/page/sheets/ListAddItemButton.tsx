@@ -8,8 +8,8 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 
 import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
 
-export const ADD_ITEM_BUTTON_TEST_ID = 'add-item-button';
-export const ADD_ITEM_MODAL_TEST_ID = 'add-item-modal';
+const ADD_ITEM_BUTTON_TEST_ID = 'add-item-button';
+const ADD_ITEM_MODAL_TEST_ID = 'add-item-modal';
 
 interface ListAddItemButtonProps {
   addItemToList: (text: string) => Promise<boolean>;
