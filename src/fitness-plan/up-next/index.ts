@@ -13,7 +13,6 @@ export { TrainerTipOnlyText } from './tips/TrainerTipOnlyText';
 export { PfpWeeklyPreviewTextWithButton } from './preview/PfpWeeklyPreviewTextWithButton';
 export { PfpWeeklyPreviewToggleable } from './preview/PfpWeeklyPreviewToggleable';
 
-export { FitnessAdherenceCircle } from './FitnessAdherenceCircle';
 export { PfpAdherenceWidget } from './PfpAdherenceWidget';
 export { PfpBodyScanBottomSheet } from './PfpBodyScanBottomSheet';
 export { PfpEditPlan, PFPEditPlan } from './PfpEditPlan';

@@ -27,7 +27,7 @@ function getNextWeekTextTemplate(shownWeek: number, goal: number) {
     : (`weekly_preview_week_${week}_beta` as const);
 }
 
-/** Nothing of the first week's goal is met yet: the preview shows that week itself. */
+/** The first week's goal isn't met yet: the preview shows that week itself. */
 export function isFirstWeekPending(plan: PFPDomainState): boolean {
   const done = countWorkoutsCompletedThisWeek(plan) ?? -1;
   return getCurrentWeekOfPlan(plan) === 1 && done < (getWorkoutAdherenceGoal(plan) ?? 0);

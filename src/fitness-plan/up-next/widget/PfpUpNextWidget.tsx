@@ -5,6 +5,7 @@ import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { isCachedPfpVersionBefore } from '#fitness-plan/base';
 import {
+  doesUserHaveActivePlan,
   fetchAllPfpData,
   fetchPFPDataIfOutdated,
   getRecommendedWorkoutsThisWeek,
@@ -89,20 +90,23 @@ function Week({ week, plan, containerStyle }: WeekProps) {
   );
 }
 
-/** What comes next this week: measurements, workouts, and what is done. */
+/** What comes next this week: measurements, workouts, and what is done. Nothing, without a plan. */
 export function PfpUpNextWidget({ containerStyle }: PfpUpNextWidgetProps) {
   // A new day may begin another week, and make a measurement due.
   useMidnightRolloverLocalDateRefresh();
   const pfpDomain = usePfpDomain((state) => state);
   const labDomain = useLabDomain((state) => state);
-  const mapStateToProps = isCachedPfpVersionBefore('BETA 2')
-    ? mapStateToPropsBeforeBeta2
-    : mapStateToPropsFromBeta2;
+  const [plan, mapStateToProps] = isCachedPfpVersionBefore('BETA 2')
+    ? [pfpDomain.latestPlan, mapStateToPropsBeforeBeta2]
+    : [pfpDomain.fitnessProgram, mapStateToPropsFromBeta2];
 
+  const hasNoPlan = plan !== undefined && !doesUserHaveActivePlan(pfpDomain);
   const week = mapStateToProps({ pfpDomain, labDomain });
   const isUpdating = pfpDomain.miscFlags.areRecommendationsLoading;
-  const { hasFailed, tryAgain } = useLoadMissing(!week && !isUpdating, loadWeek);
+  const isMissing = !week && !isUpdating && !hasNoPlan;
+  const { hasFailed, tryAgain } = useLoadMissing(isMissing, loadWeek);
 
+  if (hasNoPlan) return null;
   if (hasFailed) {
     return (
       <View style={containerStyle}>

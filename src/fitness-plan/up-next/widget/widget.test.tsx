@@ -105,6 +105,23 @@ test('the first generation recommends as many workouts as are left', async () =>
   expect(screen.getAllByRole('button', { name: /^Swap/ })).toHaveLength(1);
 });
 
+test('who takes another workout in the first generation gets other recommendations', async () => {
+  await beginPlan('BETA 1');
+  const { recommendationsSetId: id } = getPfpDomain().fitnessRecommendations ?? {};
+  const { getWorkoutEvents } = await showPlan(PfpUpNextWidget);
+  fireEvent.click(await findWorkout(/^Swap/));
+  const [, choice] = getPfpDomain().fitnessRecommendations?.recommendedContentIds ?? [];
+  const [card] = getCardsDataFromLabs(getLabDomain(), choice ? [choice] : []) ?? [];
+  fireEvent.click(within(await screen.findByRole('dialog')).getByText(card?.title ?? ''));
+  await waitFor(() =>
+    expect(getPfpDomain().fitnessRecommendations?.recommendationsSetId).not.toBe(id),
+  );
+
+  getWorkoutEvents().onWorkoutComplete?.();
+  getWorkoutEvents().onWorkoutDetailsAvailable?.('session', true);
+  await waitFor(() => expect(countedContents()).toEqual([choice?.contentId]));
+});
+
 test('the first phase shows nothing once the goal is met', async () => {
   await beginPlan('ALPHA');
   await showPlan(() => usePfpUpNextWidget().state);

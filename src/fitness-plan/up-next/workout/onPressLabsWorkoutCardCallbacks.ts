@@ -89,19 +89,22 @@ export const onPressLabsWorkoutCardCallbacks =
     }
 
     function onWorkoutDetailsAvailable(activitySessionId: string, adhered: boolean) {
-      if (hasDetails) return PfpLog.warn('onWorkoutDetailsAvailable called multiple times');
-      if (!isCompleted) {
-        return PfpLog.warn('onWorkoutDetailsAvailable called without "onWorkoutComplete"');
+      if (hasDetails || !isCompleted) {
+        PfpLog.warn(
+          hasDetails
+            ? 'onWorkoutDetailsAvailable called multiple times'
+            : 'onWorkoutDetailsAvailable called without "onWorkoutComplete"',
+        );
+        return;
       }
       hasDetails = true;
       PfpLog.info(
         `Details available about workout: Title = ${title}, ContentID = ${contentId}, Activity session ID = ${activitySessionId}, Adhered = ${adhered}. Workout received from recommendationSetId = ${recommendationId} `,
       );
-      // It belongs to the plan of somebody else.
-      if (person !== period.get()) return undefined;
-      if (!adhered) return setAreRecommendationsLoading(false);
-      void countForPlan(recommendationId, activitySessionId, cardData);
-      return undefined;
+      // Otherwise it belongs to the plan of somebody else.
+      if (person !== period.get()) return;
+      if (adhered) void countForPlan(recommendationId, activitySessionId, cardData);
+      else setAreRecommendationsLoading(false);
     }
 
     PfpLog.info(`User opened workout details page for ${title}`);
