@@ -1,2 +1,30 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { momentNow } from '#fitness-plan/base';
+import { dadeHealthMetricClient as client } from '#fitness-plan/metrics';
+import { RivuzeDeveloperPage } from '#ui/pages';
+
+import { AnswerButtons } from './AnswerButtons';
+
+const WEEKS = 12;
+/** So that this week is the last. */
+const getStart = () =>
+  momentNow()
+    .startOf('week')
+    .minus({ weeks: WEEKS - 1 });
+
+const QUESTIONS = {
+  'Latest body scan': client.getLatestVbcScanFromLastTwoWeeks,
+  'Latest movement score': client.getLatestMovementScoreFromLastTwoWeeks,
+  'Latest resting heart rate': client.getLatestRestingHeartRateFromLast48HoursFromChronel,
+  'Body scans by week': () => client.getWeeklyVBCScans(getStart(), WEEKS),
+  'Movement scores by week': () => client.getWeeklyMovementAssessment(getStart(), WEEKS),
+  'Resting heart rates by week': () => client.getWeeklyRestingHeartRates(getStart(), WEEKS),
+};
+
+/** The figures that goals are measured by. */
+export default function PFPDadeHealthMetricClientDebug() {
+  return (
+    <RivuzeDeveloperPage title="Fitness plan: figures">
+      <AnswerButtons questions={QUESTIONS} />
+    </RivuzeDeveloperPage>
+  );
+}

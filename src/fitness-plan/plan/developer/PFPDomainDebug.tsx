@@ -1,2 +1,65 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { StyleSheet, View } from 'react-native';
+
+import { navigate } from '#core/navigation';
+import { usePfpDomain } from '#fitness-plan';
+import { PFPUpNextInFeed } from '#fitness-plan/cards';
+import { doesUserHaveActivePlan, unsetBodyScanDismiss } from '#fitness-plan/data';
+import {
+  PfpAdherenceWidget,
+  PfpEditPlan,
+  PfpWeeklyPreviewToggleable,
+  usePfpUpNextWidget,
+} from '#fitness-plan/up-next';
+import { RivuzeButtonTextTransparent } from '#ui/buttons';
+import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+
+import { PFPTestingPageButton } from './PFPTestingPageButton';
+
+/** The plan's widgets, and short ways to its pages. */
+export default function PFPDomainDebug() {
+  const hasPlan = usePfpDomain(doesUserHaveActivePlan);
+  const { widget: UpNext } = usePfpUpNextWidget();
+
+  return (
+    <RivuzeDeveloperPage title="Fitness plan">
+      <PFPTestingPageButton />
+      <RivuzeButtonTextTransparent
+        testID="open-intake-flow"
+        title={`open intake flow (${hasPlan ? 'edit plan' : 'FTUE'})`}
+        onPress={() => navigate('FitnessIntakeFlow', hasPlan ? { editPlan: true } : undefined)}
+      />
+      <RivuzeButtonTextTransparent
+        testID="open-fitness-plan-page"
+        title="open fitness plan page"
+        onPress={() => navigate('FitnessHubPage')}
+      />
+      <PFPUpNextInFeed />
+      <View style={styles.box}>
+        <PfpAdherenceWidget />
+      </View>
+      <PfpWeeklyPreviewToggleable />
+      <View style={styles.box}>
+        {UpNext ? (
+          <UpNext />
+        ) : (
+          <RivuzeText>PfpUpNextWidget is null because adherence complete</RivuzeText>
+        )}
+      </View>
+      <View style={styles.edit}>
+        <PfpEditPlan />
+      </View>
+      <RivuzeButtonTextTransparent
+        testID="reset-dismissed-body-scan"
+        title="Reset dismissed body scan"
+        onPress={() => void unsetBodyScanDismiss()}
+      />
+    </RivuzeDeveloperPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, borderColor: rivuzeColorsV2.core600, padding: rivuzeSpacing.small },
+  edit: { height: 64, alignItems: 'center', justifyContent: 'center' },
+});

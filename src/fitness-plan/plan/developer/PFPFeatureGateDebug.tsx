@@ -1,2 +1,11 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { RivuzeDeveloperPage } from '#ui/pages';
+
+import { FeatureGateChoice } from './FeatureGateChoice';
+
+export default function PFPFeatureGateDebug() {
+  return (
+    <RivuzeDeveloperPage title="Fitness plan: phase">
+      <FeatureGateChoice />
+    </RivuzeDeveloperPage>
+  );
+}

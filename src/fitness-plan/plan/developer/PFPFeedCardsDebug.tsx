@@ -1,2 +1,37 @@
-// Not built yet.
-export { default } from '../../NotBuiltPage';
+import { useEffect, useState } from 'react';
+
+import {
+  getIntakeFeedCardFromZPX,
+  PFPHubCardNoPlan,
+  PfpIntakeInFeed,
+  PFPIngressCard,
+  PFPUpNextInFeed,
+  type IntakeFeedCardProps,
+} from '#fitness-plan/cards';
+import { describeError } from '#platform/utilities';
+import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+
+/** The plan's cards on home and on the hub, whether they'd show there or not. */
+export default function PFPFeedCardsDebug() {
+  const [intakeCards, setIntakeCards] = useState<readonly IntakeFeedCardProps[]>([]);
+  const [failure, setFailure] = useState('');
+
+  useEffect(() => {
+    getIntakeFeedCardFromZPX('FitnessPlanIntake').then(setIntakeCards, (error: unknown) =>
+      setFailure(describeError(error)),
+    );
+  }, []);
+
+  return (
+    <RivuzeDeveloperPage title="Fitness plan: cards">
+      <PFPUpNextInFeed />
+      {intakeCards.map((texts, index) => (
+        <PfpIntakeInFeed key={index} {...texts} />
+      ))}
+      {!!failure && <RivuzeText role="alert">{failure}</RivuzeText>}
+      <PFPHubCardNoPlan />
+      <PFPIngressCard />
+    </RivuzeDeveloperPage>
+  );
+}

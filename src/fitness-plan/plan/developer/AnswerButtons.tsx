@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { describeError } from '#platform/utilities';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+
+interface AnswerButtonsProps {
+  /** By the titles of their buttons. */
+  questions: Readonly<Record<string, () => unknown>>;
+}
+
+/** What the latest button has answered, or why it failed, stands below them. */
+export function AnswerButtons({ questions }: AnswerButtonsProps) {
+  const [latest, setLatest] = useState<{ title: string; text: string }>();
+
+  async function ask(title: string, question: () => unknown): Promise<void> {
+    setLatest({ title, text: '…' });
+    // A late answer doesn't take the place of a newer one.
+    const show = (text: string) =>
+      setLatest((now) => (now?.title === title ? { title, text } : now));
+    try {
+      show(JSON.stringify(await question(), null, 2) ?? 'done');
+    } catch (error) {
+      show(describeError(error));
+    }
+  }
+
+  return (
+    <View>
+      {Object.entries(questions).map(([title, question]) => (
+        <RivuzeDefaultButton key={title} title={title} onPress={() => void ask(title, question)} />
+      ))}
+      {latest && <RivuzeText aria-live="polite">{`${latest.title}: ${latest.text}`}</RivuzeText>}
+    </View>
+  );
+}

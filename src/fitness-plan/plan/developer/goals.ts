@@ -1,0 +1,9 @@
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
+
+/** Those that a plan can have. */
+export const GOALS = [
+  'LOSE_FAT',
+  'MOVE_BETTER',
+  'GAIN_MUSCLE',
+  'CARDIO_OVERALL',
+] as const satisfies readonly OutcomeGoalTypeEnum[];
