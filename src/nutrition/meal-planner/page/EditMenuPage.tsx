@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingRight: rivuzeSpacing.base,
+    paddingRight: rivuzeSpacing.outsideGutter,
   },
   meal: { flex: 1 },
   empty: { alignItems: 'center', gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },

@@ -1,0 +1,95 @@
+import { openMenu, preferMeals, readMenu } from './steps/nutrition.mts';
+import { press } from './steps/press.mts';
+import { pressInSheet } from './steps/programs.mts';
+import { setOnline } from './steps/session.mts';
+import { expect, journey } from './support/journey.mts';
+import type { Visit } from './support/visitPreview.mts';
+
+const CLOSED = { paired: true, closed: true };
+
+/** Of one of the menu's meals: what comes next has dots of its own. */
+async function chooseAction(visit: Visit, index: number, action: string) {
+  const menu = visit.app.getByTestId('menu');
+  await menu.getByRole('button', { name: 'More options' }).nth(index).click();
+  await pressInSheet(visit, action);
+  await visit.app.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
+/** The way back slides away with the header. */
+async function leavePage(visit: Visit) {
+  const page = visit.app.getByTestId('page-scroll-view').last();
+  await page.evaluate((element) => element.scrollTo(0, 0));
+  await press(visit, 'Back');
+}
+
+journey("The week's meals are ticked, deleted and put back", CLOSED, async (visit) => {
+  const { app, screenshot } = visit;
+  const ticks = app.getByRole('checkbox');
+  const offline = app.getByText(/^You're offline/);
+  await preferMeals(visit, { EatingStyle: 'VEGAN', MealTypes: ['LUNCH', 'DINNER'] });
+  await openMenu(visit);
+  await screenshot('the week');
+  const planned = await readMenu(visit);
+  expect(planned).toHaveLength(6);
+
+  await ticks.first().click();
+  await expect.poll(() => ticks.first().isChecked()).toBe(true);
+  await leavePage(visit);
+  await ticks.first().waitFor({ state: 'detached' });
+  await openMenu(visit);
+  await expect.poll(() => ticks.first().isChecked()).toBe(true);
+  await screenshot('still ticked');
+
+  await chooseAction(visit, 0, 'Delete from menu');
+  await expect.poll(() => ticks.count()).toBe(5);
+  await chooseAction(visit, 0, 'Delete from menu');
+  await expect.poll(() => ticks.count()).toBe(4);
+  await screenshot('two are deleted');
+  await press(visit, 'Undo');
+  await expect.poll(() => ticks.count()).toBe(5);
+  await expect.poll(() => ticks.first().isChecked()).toBe(true);
+  const left = ['2025-06-13 LUNCH eaten', ...planned.slice(2)];
+  expect(await readMenu(visit)).toEqual(left);
+  await screenshot('the first is back');
+
+  await setOnline(visit, false);
+  await ticks.nth(1).click();
+  await offline.waitFor();
+  await screenshot('no tick without a network');
+  await offline.waitFor({ state: 'hidden' });
+  await chooseAction(visit, 1, 'Delete from menu');
+  await offline.waitFor();
+  expect(await ticks.count()).toBe(5);
+  expect(await ticks.nth(1).isChecked()).toBe(false);
+  expect(await readMenu(visit)).toEqual(left);
+});
+
+const findEggs = ({ simulate }: Visit) =>
+  simulate(({ simulatedShoppingList }) =>
+    simulatedShoppingList
+      .itemsOf('person-maya')
+      .map(({ value }) => value)
+      .filter((value) => /egg/i.test(value)),
+  );
+
+journey('Recipes go on the shopping list, and their eggs add up', CLOSED, async (visit) => {
+  const { app, screenshot, simulate } = visit;
+  await preferMeals(visit, {
+    EatingStyle: 'VEGETARIAN',
+    FavoriteIngredients: ['EGGS'],
+    MealTypes: ['BREAKFAST'],
+  });
+  await openMenu(visit);
+  // So that each recipe is on its way while the next one is added.
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('shoppingList').delay(500));
+  for (const index of [0, 1, 2]) await chooseAction(visit, index, 'Add to shopping list');
+  await screenshot('one by one');
+  await expect.poll(() => findEggs(visit)).toEqual(['Eggs, 12']);
+
+  await press(visit, 'Add all to shopping list');
+  await expect.poll(() => findEggs(visit)).toEqual(['Eggs, 24']);
+  await app.getByTestId('up-next').scrollIntoViewIfNeeded();
+  await press(visit, 'Shopping list');
+  await app.getByText('Eggs, 24').waitFor();
+  await screenshot('the list');
+});

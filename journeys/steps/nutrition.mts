@@ -1,0 +1,29 @@
+// What Maya eats, and where the menu service has it.
+
+import type { Visit } from '../support/visitPreview.mts';
+
+/** On a closed phone: how she eats, as if she had been through the first run. */
+export const preferMeals = ({ simulate }: Visit, preferences: object) =>
+  simulate(({ simulatedApplication, simulatedPhone }, value) => {
+    simulatedPhone.storage.set(
+      'onlyCopy:account.MAYA:person-maya:nutritionPreferences',
+      JSON.stringify({ personId: 'person-maya', value }),
+    );
+    simulatedApplication.open();
+  }, preferences);
+
+/** "2025-06-13 LUNCH", with "eaten" behind it for a meal that is ticked, in their order. */
+export const readMenu = ({ simulate }: Visit) =>
+  simulate(({ simulatedMealPlan }) =>
+    simulatedMealPlan
+      .mealsOf('person-maya')
+      .map(({ day, mealType, adherence }) =>
+        [day, mealType, ...(adherence?.markedAsEaten ? ['eaten'] : [])].join(' '),
+      )
+      .toSorted(),
+  );
+
+export async function openMenu({ app, openPage }: Visit) {
+  await openPage('MealPlanPage');
+  await app.getByRole('heading', { name: 'Friday', exact: true }).waitFor();
+}
