@@ -1,7 +1,13 @@
 import type { PresentationManifest } from '#presentation/client';
 
-/** A placeholder: it announces no schema and renders nothing. */
+const nutritionSchemaMap = { Nutrition: 2 };
+
+/** Its records are read in `feed` alone: the client draws none of them. */
 export const nutritionPresentationManifest: PresentationManifest = {
   name: 'Nutrition',
-  schemaVersionMap: {},
+  schemaVersionMap: nutritionSchemaMap,
+  getPrefetchRequest: () => ({
+    pageSlotMappings: { Nutrition: ['nutrition'] },
+    requestContext: {},
+  }),
 };

@@ -21,6 +21,7 @@ export { generateHistoryClient } from './plan/generateHistoryClient';
 export { mealPlannerClient } from './plan/mealPlannerClient';
 export { isThisWeekDue, planThisWeek } from './plan/planThisWeek';
 export {
+  eatingPreferenceChanges,
   GetPreferenceError,
   nutritionPreferencesClient,
   PreferenceNotFound,

@@ -1,7 +1,33 @@
-import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
+import { afterFirstFigures } from '#core/lifecycle';
+import { loadWhenShown } from '#core/manifest';
+import type {
+  CardBatches,
+  LoadedCard,
+  PresentableDataRequest,
+  RegisteredCard,
+} from '#home/contract';
 
-// Not built yet.
+import { HUB_CARD_KEY, INGRESS_KEY } from './cards';
 
-export async function* registerPresentableData(): CardBatches<RegisteredCard> {}
+/** After activity, sleep, body, movement and the fitness plan. */
+const slotLayoutMetadata = { priority: 600 };
 
-export async function* loadPresentableData(): CardBatches<LoadedCard> {}
+const component = loadWhenShown(() => import('./hub/NutritionDomainHubComponent'));
+
+export async function* registerPresentableData(): CardBatches<RegisteredCard> {
+  yield [
+    { key: INGRESS_KEY, slotType: 'active', component, slotLayoutMetadata },
+    { key: HUB_CARD_KEY, slotType: 'hub', component, slotLayoutMetadata },
+  ];
+}
+
+export async function* loadPresentableData(
+  _request: PresentableDataRequest,
+  { key }: RegisteredCard,
+): CardBatches<LoadedCard> {
+  // Nobody opens the application for these cards.
+  await afterFirstFigures();
+  const { loadHubCard, loadHubIngress } = await import('./hub/loadHubCards');
+  const data = key === INGRESS_KEY ? await loadHubIngress() : await loadHubCard();
+  if (data) yield [{ key, data }];
+}

@@ -1,1 +1,1 @@
-export { getRecommendedRecipesCarousel } from './getRecommendedRecipesCarousel';
+export { getRecommendedRecipesCarousel } from './widgets/getRecommendedRecipesCarousel';

@@ -1,3 +1,4 @@
+import { Subject } from 'rxjs';
 import * as v from 'valibot';
 
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
@@ -51,9 +52,14 @@ async function getNutritionEatingPreferences(): Promise<NutritionEatingPreferenc
   return (await store.read()) ?? {};
 }
 
+/** Tells of each preference that was stored. */
+export const eatingPreferenceChanges = new Subject<void>();
+
 /** The schema keeps out whatever is no preference. */
-const setPreference = ({ type, value }: PreferenceUpdate): Promise<void> =>
-  store.change((present) => v.parse(EatingPreferences, { ...present, [type]: value }));
+async function setPreference({ type, value }: PreferenceUpdate): Promise<void> {
+  await store.change((present) => v.parse(EatingPreferences, { ...present, [type]: value }));
+  eatingPreferenceChanges.next();
+}
 
 /**
  * How the current person eats. It's on this phone alone, and waits there for its owner. The getters

@@ -1,0 +1,3 @@
+import { createLogger } from '#platform/utilities';
+
+export const log = createLogger('Nutrition');
