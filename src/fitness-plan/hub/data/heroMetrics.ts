@@ -13,22 +13,15 @@ import {
 } from '#ui/numbers';
 import { kilogramsToPounds } from '#ui/strings';
 
-export const HeroMetricId = {
-  BODY_FAT: 'body_fat',
-  WEIGHT: 'weight',
-  MOVEMENT: 'movement',
-  RHR: 'resting_heart_rate',
-  MUSCLE_MASS: 'muscle_mass',
-} as const;
-export type HeroMetricId = (typeof HeroMetricId)[keyof typeof HeroMetricId];
-
 export const HERO_METRIC_TITLES = {
   body_fat: 'body_fat_display_name',
   weight: 'weight_display_name',
   movement: 'movement_display_name',
   resting_heart_rate: 'resting_heart_rate_display_name',
   muscle_mass: 'muscle_mass_display_name',
-} satisfies Record<HeroMetricId, PlanStringKey>;
+} satisfies Record<string, PlanStringKey>;
+
+export type HeroMetricId = keyof typeof HERO_METRIC_TITLES;
 
 type Format = (value?: number) => NumberLockupFormatProps;
 

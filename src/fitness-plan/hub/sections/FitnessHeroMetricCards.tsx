@@ -62,17 +62,12 @@ const goalIsLoading = (
     loadingContainerStyle={{ padding: rivuzeSpacing.outsideGutter }}
   />
 );
-const progressAndLoading = (
-  <>
-    {progress}
-    {goalIsLoading}
-  </>
-);
 
 /** "Progress": the newest figures of the body, by what they mean for the plan's goal. */
 export function FitnessHeroMetricCards() {
   useComponentMountMetric('HeroMetricCardsMount');
   const options = useDisplayOptions('fitnessHeroMetricCards');
+  const { enableBottomSheet } = useDisplayOptions('fitnessPlan');
   const { answer } = usePlanAnswer();
   const planGoal = useSortingGoal(answer);
   const goal = options.sortHeroMetricsByGoal ? planGoal : 'NO_GOAL';
@@ -97,17 +92,17 @@ export function FitnessHeroMetricCards() {
     : GoalToHeroMetricRankMap;
   const rows = (goal ? ranking[goal] : []).flatMap((metricId) => {
     const result = results.get(metricId);
-    return result ? createHeroMetricRow(metricId, result) : [];
+    return result ? createHeroMetricRow(metricId, result, enableBottomSheet) : [];
   });
   const hasChart = options.enableProgressWidget && answer !== 'none';
-  const [withChart, alone] = goal ? [progress, undefined] : [progressAndLoading, goalIsLoading];
+  const chart = hasChart ? progress : undefined;
 
   return (
     <View>
       <RivuzeBiometricList
         testID="fitness-hero-metric-cards"
         headerTitle={getString('progress_section_title')}
-        subHeaderContent={hasChart ? withChart : alone}
+        subHeaderContent={goal ? chart : goalIsLoading}
         itemProps={rows}
       />
       <View style={styles.button}>

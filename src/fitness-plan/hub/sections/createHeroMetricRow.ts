@@ -46,10 +46,10 @@ const logPress = (metricId: HeroMetricId) =>
 
 const inviteToScan = () => dispatchPFPAction(pfpActionCreators.setDisplayBodyScanBottomSheet(true));
 
-/** Where a row without a figure leads. Nobody is invited to a first scan before it's known. */
+/** Where a row without a figure leads. */
 function getWayToFirstFigure(
   metricId: HeroMetricId,
-  { status }: HeroMetricResult,
+  canInviteToScan: boolean,
 ): (() => void) | undefined {
   if (metricId === 'resting_heart_rate') {
     return () => {
@@ -58,15 +58,15 @@ function getWayToFirstFigure(
     };
   }
   const isMeasuredByScan = metricId === 'body_fat' || metricId === 'muscle_mass';
-  return isMeasuredByScan && status === 'Success' ? inviteToScan : undefined;
+  return isMeasuredByScan && canInviteToScan ? inviteToScan : undefined;
 }
 
-/** The newest figure with its day, or "--". */
+/** The newest figure with its day, or "--". Not every phase of the hub has the sheet for a scan. */
 export function createHeroMetricRow(
   metricId: HeroMetricId,
-  result: HeroMetricResult,
+  { status, data }: HeroMetricResult,
+  hasBodyScanSheet: boolean,
 ): BiometricRow {
-  const { data } = result;
   const { valueUnitPairs, prefixUnit } = HERO_METRIC_FORMATS[metricId](data?.value);
   const row = {
     key: metricId,
@@ -76,7 +76,11 @@ export function createHeroMetricRow(
     biometricDataPairs: valueUnitPairs,
     biometricDataPairsAccessibilityLabel: valueUnitPairs.map(speak).join(' '),
   };
-  if (!data) return { ...row, onPress: getWayToFirstFigure(metricId, result) };
+  if (!data) {
+    // Nobody is invited to a first scan before it's known that there is none.
+    const canInviteToScan = hasBodyScanSheet && status === 'Success';
+    return { ...row, onPress: getWayToFirstFigure(metricId, canInviteToScan) };
+  }
 
   return {
     ...row,
