@@ -7,6 +7,7 @@ export {
   liveNavigate,
   navigate,
   navigateByName,
+  popTo,
   replace,
   replaceByName,
   type LivePageName,

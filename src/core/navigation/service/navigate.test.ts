@@ -20,11 +20,13 @@ import {
   take,
   whereAmI,
 } from '../navigation.fixtures';
-import { replaceByName } from './navigate';
+import { popTo, replaceByName } from './navigate';
 
 const open = (name: string, params?: object) => () => navigateByName(name, params);
 const clearTo = (name: string) => () => navigateByName(name, {}, { shouldClearBackstack: true });
 const replaceBy = (name: string) => () => replaceByName(name);
+// @ts-expect-error -- Nobody has declared these pages.
+const returnTo = (name: string) => () => popTo(name);
 const pressTab = (name: string) => () =>
   void fireEvent.click(screen.getByText(name, { ignore: '[aria-hidden] *, [role=heading]' }));
 const pressBack = () => simulatedPhone.systemBack.press();
@@ -84,6 +86,8 @@ describe('in the main experience', () => {
       [open('DebugPage'), replaceBy('OtherDebugPage')],
       `${OVER_THE_TABS}, OtherDebugPage`,
     ],
+    ['return', [open('A'), open('B'), open('C'), returnTo('A')], 'Feed: FeedPageRoute, A'],
+    ['return to no page below', [open('A'), open('B'), returnTo('C')], 'Feed: FeedPageRoute, A, C'],
     ['clearing', [open('A'), clearTo('B')], 'Feed: B'],
     ['clearing keeps the tabs', [open('DebugPage'), clearTo('B')], `${OVER_THE_TABS}, B`],
     [

@@ -52,6 +52,13 @@ export function replaceByName(name: string, params?: object): void {
   });
 }
 
+/** Returns to a page below the one in front. If none is there, it replaces that one. */
+export function popTo<Name extends PageName>(name: Name, ...[params]: ParamsArgument<Name>): void {
+  whenNavigable(() => {
+    if (!replacePage(name, params, { returns: true })) logMissingPage(name);
+  });
+}
+
 /** Leaves the page in front for the one below it. */
 export function back(): void {
   whenNavigable(() => dispatchOn(containerInFront(), CommonActions.goBack()));

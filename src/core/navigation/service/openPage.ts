@@ -68,15 +68,18 @@ export function openPage(name: string, params?: object, options: NavigateOptions
   return dispatchOn(container, { ...action, target: state.key });
 }
 
-/** Whether any navigator had the page. If none has, the page in front stays. */
-export function replacePage(name: string, params?: object): boolean {
+/**
+ * Whether any navigator had the page. If none has, the page in front stays. With `returns`, a page
+ * of that name further down the stack is shown again in place of a second one.
+ */
+export function replacePage(name: string, params?: object, { returns = false } = {}): boolean {
   if (!canOpenPage(name)) return false;
 
   const container = containerInFront();
   const holder = leadsToTab(name) ? undefined : findHolder(name);
   if (holder?.container === container && holder.state.type === 'stack') {
-    const target = holder.state.key;
-    return dispatchOn(container, { ...StackActions.replace(name, params), target });
+    const action = returns ? StackActions.popTo(name, params) : StackActions.replace(name, params);
+    return dispatchOn(container, { ...action, target: holder.state.key });
   }
 
   // The new page lives elsewhere, so the old one is closed where it is.
