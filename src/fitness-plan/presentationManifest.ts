@@ -1,11 +1,15 @@
 import type { PresentationManifest } from '#presentation/client';
 
+import { fitnessWidgetTransformers } from './fitnessWidgetTransformers';
 import { pfpUpNextDefinitions } from './pfpUpNextDefinitions';
 
-/** A placeholder: it announces no schema and renders nothing. */
+const NOTHING_AHEAD = { pageSlotMappings: {}, requestContext: {} };
+
 export const fitnessPresentationManifest: PresentationManifest = {
   name: 'Fitness',
-  schemaVersionMap: {},
+  getPrefetchRequest: () => NOTHING_AHEAD,
+  schemaVersionMap: { Fitness: 1 },
+  widgetTransformers: fitnessWidgetTransformers,
 };
 
 const pfpSchemaMap = { PersonalizedFitnessPlans: 2 };

@@ -1,2 +1,119 @@
-// Not built yet.
-export { default } from '../NotBuiltPage';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
+import {
+  doesUserHaveActivePlan,
+  getPlanLengthInWeeks,
+  getWorkoutAdherenceGoal,
+  usePlanAnswer,
+} from '#fitness-plan/data';
+import { getString } from '#fitness-plan/strings';
+import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
+import { onInternetReachable, useNetworkStatus } from '#platform/utilities';
+import { RivuzeFixedSkeletonLoading } from '#ui/loading';
+import {
+  RivuzeFullPageErrorMessage,
+  RivuzeNavigationScrollingChildPage,
+  RivuzeRefreshControl,
+} from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { useTodaysPlan } from '../lifecycle/useTodaysPlan';
+import { useDisplayOptions } from './data/displayOptions';
+import { useComponentMountMetric } from './data/hubMetrics';
+import { FitnessDomainSubHeader } from './sections/FitnessDomainSubHeader';
+
+const SLOT = { pageId: 'FitnessHub', slotName: 'Sections' };
+const REQUEST = {
+  getPlacementsRequest: {
+    pageSlotMappings: { [SLOT.pageId]: [SLOT.slotName] },
+    requestContext: { customMetadata: {} },
+  },
+};
+
+/** A failure ends by itself when the network is back. */
+function useSections() {
+  const { loadingState, slotWidgets, reload } = useSlotWidgets(REQUEST);
+  const sections = slotWidgets?.asScrollingPageListItems().get(SLOT)?.widgets ?? [];
+  const isLoading = loadingState === LoadingState.Loading;
+
+  const reloadWhatFailed = useEffectEvent(() => {
+    if (loadingState === LoadingState.Failed) reload();
+  });
+  useEffect(() => onInternetReachable(() => reloadWhatFailed()), []);
+
+  return { sections: sections.map(({ data }) => data), isLoading, reload };
+}
+
+// A plan that is over says nothing of the coming weeks.
+const getWeeklyWorkouts = (plan: PFPDomainState) =>
+  doesUserHaveActivePlan(plan) ? getWorkoutAdherenceGoal(plan) : undefined;
+const getLength = (plan: PFPDomainState) =>
+  doesUserHaveActivePlan(plan) ? getPlanLengthInWeeks(plan) : undefined;
+
+function SubHeader() {
+  const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
+  const weeklyWorkouts = usePfpDomain(getWeeklyWorkouts);
+  const planLength = usePfpDomain(getLength);
+  return (
+    <FitnessDomainSubHeader
+      outcomeGoalDuration={weeklyWorkouts}
+      planDuration={planLength === undefined ? undefined : { planLength }}
+      enableBeta2Header={enableBeta2Header}
+    />
+  );
+}
+
+/** The plan's home. The presentation service says which sections it has. */
+export default function FitnessHubPage() {
+  useComponentMountMetric('FitnessHubMount');
+  useTodaysPlan();
+  const { reload: reloadPlan } = usePlanAnswer();
+  const { sections, isLoading, reload } = useSections();
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  const [isPulled, setIsPulled] = useState(false);
+  if (isPulled && !isLoading) setIsPulled(false);
+
+  function reloadAll() {
+    reload();
+    reloadPlan();
+  }
+
+  function pull() {
+    setIsPulled(true);
+    reloadAll();
+  }
+
+  function drawContent() {
+    if (sections.length > 0) {
+      return sections.map(({ key, data }) => <WidgetWrapperComponent key={key} {...data} />);
+    }
+    if (isLoading) {
+      return (
+        <RivuzeFixedSkeletonLoading
+          loading
+          lines={4}
+          width="100%"
+          height={rivuzeSpacing.xxl}
+          loadingContainerStyle={{ padding: rivuzeSpacing.outsideGutter }}
+        />
+      );
+    }
+    return (
+      <RivuzeFullPageErrorMessage
+        networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+        onPressTryAgain={reloadAll}
+      />
+    );
+  }
+
+  return (
+    <RivuzeNavigationScrollingChildPage
+      title={getString('domain_page_title')}
+      subHeader={<SubHeader />}
+      refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />}
+    >
+      {drawContent()}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { usePlanAnswer } from '#fitness-plan/data';
+import {
+  PfpAdherenceWidget,
+  PfpTrainerTipOverride,
+  PfpWeeklyPreviewToggleable,
+} from '#fitness-plan/up-next';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { useDisplayOptions } from '../data/displayOptions';
+import { useComponentMountMetric } from '../data/hubMetrics';
+import { FitnessTipMessage } from './FitnessTipMessage';
+
+/** How far the week has come, and what the trainer says to it. There's nothing to say without a plan. */
+export function FitnessPersonalizedCard() {
+  useComponentMountMetric('PersonalizedCardMount');
+  const { enableInsightsTrainerTip } = useDisplayOptions('fitnessPersonalizedCard');
+  const { answer } = usePlanAnswer();
+  if (answer === 'none') return null;
+
+  return (
+    <>
+      <View style={styles.card}>
+        <PfpAdherenceWidget />
+        <PfpTrainerTipOverride
+          trainerTip={enableInsightsTrainerTip ? <FitnessTipMessage /> : undefined}
+        />
+      </View>
+      <PfpWeeklyPreviewToggleable />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.medium,
+  },
+});

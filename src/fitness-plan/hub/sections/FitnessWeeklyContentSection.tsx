@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useStoreSelector } from '#core/store';
+import { defaultDisplayOptions } from '#fitness-plan';
+import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
+import { PFPHubCardNoPlan } from '#fitness-plan/cards';
+import { usePlanAnswer } from '#fitness-plan/data';
+import { getString } from '#fitness-plan/strings';
+import { PfpBodyScanBottomSheet, usePfpUpNextWidget } from '#fitness-plan/up-next';
+import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import { fitnessPageAnalyticsEventLogger } from '../data/fitnessPageAnalyticsEventLogger';
+import { useComponentMountMetric } from '../data/hubMetrics';
+
+/** What comes next in the plan, or the way to one. */
+export function FitnessWeeklyContentSection() {
+  // A developer's choice of options doesn't reach this section.
+  const { thisWeekSectionHeader, enableBottomSheet } = useStoreSelector(
+    ({ fitnessDomain }) => (fitnessDomain?.displayOptions ?? defaultDisplayOptions).fitnessPlan,
+  );
+  const { answer } = usePlanAnswer();
+  const { widget } = usePfpUpNextWidget();
+  const UpNext = answer === 'none' ? undefined : widget;
+
+  useComponentMountMetric('WeeklyContentSectionMount', UpNext ? 1 : 0);
+  const logImpression = useEffectEvent(() => {
+    if (UpNext) fitnessPageAnalyticsEventLogger.logFitnessPageWeeklyContentSectionImpressionEvent();
+  });
+  useEffect(() => logImpression(), []);
+
+  return (
+    <>
+      {UpNext && (
+        <>
+          <RivuzeSectionHeaderEmphasized
+            title={getString(
+              thisWeekSectionHeader ? 'this_week_section_title' : 'up_next_section_title',
+            )}
+          />
+          <UpNext containerStyle={styles.upNext} />
+        </>
+      )}
+      {answer === 'none' && isCachedPfpVersionAtLeast('ALPHA') && <PFPHubCardNoPlan />}
+      {/* The body's figures open it too, with and without a plan. */}
+      {enableBottomSheet && <PfpBodyScanBottomSheet />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  upNext: {
+    paddingHorizontal: rivuzeSpacing.outsideGutter,
+    paddingVertical: rivuzeSpacing.medium,
+  },
+});
