@@ -45,8 +45,8 @@ export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
         <View testID={generateTestId(testID, PLAY_BTN_TEST_ID_PREFIX)} style={styles.button}>
           {!!film.videoUrl && (
             <RivuzeShadow shadowStyle="shadow100" borderRadius={BUTTON_SIZE / 2}>
-              <View style={styles.disc} />
-              <View style={styles.icon}>
+              <View style={styles.disc}>
+                <View style={styles.paper} />
                 <IconFtuePlay width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
               </View>
             </RivuzeShadow>
@@ -61,20 +61,19 @@ const styles = StyleSheet.create({
   launcher: { alignSelf: 'stretch', alignItems: 'center' },
   pressed: { opacity: PRESSED_OPACITY },
   // Its centre lies on the picture's lower edge.
-  button: {
-    alignSelf: 'center',
-    width: BUTTON_SIZE,
-    height: BUTTON_SIZE,
-    marginTop: -BUTTON_SIZE / 2,
-  },
+  button: { alignSelf: 'center', marginTop: -BUTTON_SIZE / 2 },
   disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
     width: BUTTON_SIZE,
     height: BUTTON_SIZE,
+  },
+  paper: {
+    ...StyleSheet.absoluteFill,
     borderRadius: BUTTON_SIZE / 2,
     borderWidth: 1,
     borderColor: rivuzeColorsV2.core200,
     backgroundColor: rivuzeColorsV2.coreWhite,
     opacity: 0.88,
   },
-  icon: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

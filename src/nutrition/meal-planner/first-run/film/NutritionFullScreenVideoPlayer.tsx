@@ -41,6 +41,7 @@ function Film({ playlist }: Pick<React.ComponentProps<typeof RivuzeJWMediaPlayer
         testID={NUTRITION_FULL_SCREEN_PLAYER}
         playlist={playlist}
         contentType="NutritionOOBE"
+        audioMode="ExclusivePlayback"
         onComplete={goBack}
         style={StyleSheet.absoluteFill}
       />

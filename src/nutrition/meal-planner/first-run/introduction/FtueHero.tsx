@@ -26,18 +26,20 @@ function logBrowsing() {
 
 /** What a menu is good for, in a sentence and a film. */
 export const FtueHero = ({ videoUrl, onCreateMenuPress }: FtueHeroProps) => (
-  <View style={styles.hero}>
-    <RivuzeText role="heading" aria-level={1} style={styles.headline}>
-      {getString('ftue_hero_headline')}
-    </RivuzeText>
-    <RivuzeText style={styles.text}>{getString('ftue_hero_subtext')}</RivuzeText>
-    <FtueVideoLauncher
-      testID="ftue-video-launch"
-      videoUrl={videoUrl}
-      assetId={FtueHeroVideo.key}
-      mediaId={FtueHeroVideo.mediaId}
-    />
-    <CreateMenuButton onPress={onCreateMenuPress} />
+  <View>
+    <View style={styles.header}>
+      <RivuzeText role="heading" aria-level={1} style={styles.headline}>
+        {getString('ftue_hero_headline')}
+      </RivuzeText>
+      <RivuzeText style={styles.text}>{getString('ftue_hero_subtext')}</RivuzeText>
+      <FtueVideoLauncher
+        testID="ftue-video-launch"
+        videoUrl={videoUrl}
+        assetId={FtueHeroVideo.key}
+        mediaId={FtueHeroVideo.mediaId}
+      />
+      <CreateMenuButton onPress={onCreateMenuPress} />
+    </View>
     <BrowseRecipesLink
       name={getString('browse_recipes')}
       logAnalytics={logBrowsing}
@@ -49,8 +51,8 @@ export const FtueHero = ({ videoUrl, onCreateMenuPress }: FtueHeroProps) => (
 );
 
 const styles = StyleSheet.create({
-  hero: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.medium },
+  header: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.medium, paddingBottom: 0 },
   headline: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brandText, textAlign: 'center' },
   text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
-  link: { alignSelf: 'center' },
+  link: { alignSelf: 'center', marginBottom: rivuzeSpacing.large },
 });

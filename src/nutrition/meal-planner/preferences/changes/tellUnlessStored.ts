@@ -1,16 +1,21 @@
-import { AnswerDroppedError } from '#platform/authentication';
+import { holdPerson } from '#nutrition/client';
 
 import { tellFailure } from '../../menu/tellFailure';
 
-/** Nobody is told what went wrong for somebody else. */
-function ignoreForOthers(reason: unknown): void {
-  if (!(reason instanceof AnswerDroppedError)) throw reason;
-}
-
-/** Waits for a change of preferences, and answers whether it was made. If not, a toast says so. */
+/** Answers whether a change of preferences was made. If not, a toast tells the one who made it. */
 export async function tellUnlessStored(change: Promise<void>): Promise<boolean> {
-  let isStored = false;
-  const noted = change.then(() => void (isStored = true), ignoreForOthers);
-  await tellFailure(noted, 'change_preferences_failed');
-  return isStored;
+  const ensureSamePerson = holdPerson();
+  const isStored = await change.then(
+    () => true,
+    () => false,
+  );
+  if (isStored) return true;
+
+  try {
+    ensureSamePerson();
+  } catch {
+    return false;
+  }
+  await tellFailure(change, 'change_preferences_failed');
+  return false;
 }

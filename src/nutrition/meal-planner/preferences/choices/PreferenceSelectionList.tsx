@@ -38,6 +38,7 @@ export function PreferenceSelectionList(props: PreferenceSelectionListProps) {
     <ScrollView
       ref={list}
       testID={PREFERENCE_SELECTION_LIST_TEST_ID}
+      contentContainerStyle={styles.content}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onScrollEvent?.(getScrollPosition(nativeEvent))}
     >
@@ -60,5 +61,7 @@ export function PreferenceSelectionList(props: PreferenceSelectionListProps) {
 }
 
 const styles = StyleSheet.create({
+  // The last line can be scrolled out of the band that fades the edge.
+  content: { paddingBottom: rivuzeSpacing.huge },
   line: { marginHorizontal: rivuzeSpacing.medium, backgroundColor: rivuzeColorsV2.core400 },
 });
