@@ -1,4 +1,5 @@
 import { allowCamera, readScanTutorial, seeScanStage } from './steps/bodyScan.mts';
+import { scrollToCard } from './steps/feed.mts';
 import * as plan from './steps/fitnessPlan.mts';
 import { restart, seePage } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
@@ -11,7 +12,11 @@ const { titles } = plan;
 
 journey('A plan begins with questions and a body scan', PAIRED, async (visit) => {
   const { app, screenshot } = visit;
-  await app.getByTestId('pfp-intake-in-feed').click();
+  const card = app.getByTestId('pfp-intake-in-feed');
+  await scrollToCard(visit, card);
+  await card.scrollIntoViewIfNeeded();
+  await screenshot('card at home');
+  await card.click();
   await seePage(visit, titles.intro);
   await screenshot('introduction');
   await press(visit, 'Get started');
@@ -26,7 +31,7 @@ journey('A plan begins with questions and a body scan', PAIRED, async (visit) =>
   await press(visit, 'Back up');
   await readScanTutorial(visit);
   await allowCamera(visit);
-  await seeScanStage(visit, 'computing');
+  await seeScanStage(visit, 'turning');
 
   await seePage(visit, titles.result);
   await screenshot('result');

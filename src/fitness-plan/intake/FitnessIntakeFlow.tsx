@@ -63,7 +63,7 @@ function Intake() {
   const [{ states, dispatch, flow }] = useState(() =>
     createIntake(
       { isEditingPlan: editPlan, enhancePlan: isEnhancing },
-      { close: page.goBack, openHub: () => page.replace('FitnessHubPage') },
+      { close: page.goBack, openHub: () => page.popTo('FitnessHubPage') },
     ),
   );
   const [intake] = useBehaviorSubject(states);
@@ -95,7 +95,8 @@ function Intake() {
       )}
       <GoalChangeBottomSheet
         visible={phase === 'goalQuestion'}
-        hideBottomSheet={() => dispatch({ type: 'goalQuestionClosed' })}
+        // Whoever refuses leaves at once, and sees no next page.
+        hideBottomSheet={() => queueMicrotask(() => dispatch({ type: 'goalQuestionClosed' }))}
         exitFlowPrematurely={leave}
       />
       <FailureSheet

@@ -30,7 +30,9 @@ export const openPlanPage = (
 
 /** As soon as it takes a touch. */
 export async function press(name: string | RegExp): Promise<void> {
-  await waitFor(() => expect(screen.getByRole('button', { name })).toHaveProperty('disabled', false));
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name })).toHaveProperty('disabled', false),
+  );
   fireEvent.click(screen.getByRole('button', { name }));
 }
 

@@ -19,7 +19,7 @@ import { bringFormerAnswersBack, dropFormerAnswers } from './formerAnswers';
 import type { Effect, IntakeEvent, IntakeState } from './vocabulary';
 
 /** What an intake asks of its page. */
-export interface IntakePage {
+interface IntakePage {
   close: () => void;
   /** In the place of this page. */
   openHub: () => void;
@@ -113,5 +113,3 @@ export function createIntake(
 
   return { states, dispatch, flow };
 }
-
-export type Intake = ReturnType<typeof createIntake>;

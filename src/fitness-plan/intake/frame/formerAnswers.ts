@@ -36,9 +36,7 @@ const inTurn = createSerialQueue();
 
 /** For a plan that is about to be changed. */
 export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<void> =>
-  inTurn(() =>
-    record.write(v.parse(FormerAnswers, { planId: getPlanId(), ...answers.toJS() })),
-  );
+  inTurn(() => record.write(v.parse(FormerAnswers, { planId: getPlanId(), ...answers.toJS() })));
 
 export const dropFormerAnswers = (): Promise<void> => inTurn(() => record.write(null));
 

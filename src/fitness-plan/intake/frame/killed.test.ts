@@ -52,7 +52,9 @@ test('killed at any step of a change of goal, the old plan runs on or the new on
     async check(intake) {
       // The running plan's, until it has made way.
       const [latest] = plansOf(MAYA);
-      expect(goalOf(MAYA)).toBe(latest && statusOf(latest) === 'ACTIVE' ? latest.goal : 'GAIN_MUSCLE');
+      expect(goalOf(MAYA)).toBe(
+        latest && statusOf(latest) === 'ACTIVE' ? latest.goal : 'GAIN_MUSCLE',
+      );
 
       await intake.walk();
       expect(intake.state()).toMatchObject({ phase: 'over', step: 'PLAN_INFO' });

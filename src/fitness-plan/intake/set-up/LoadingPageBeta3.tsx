@@ -30,7 +30,7 @@ interface AnimationProps {
 }
 
 /** One sentence after the other appears, and gets its check mark. */
-export function FadingText({ onFinishAnimation }: AnimationProps) {
+function FadingText({ onFinishAnimation }: AnimationProps) {
   const [rows] = useState(() =>
     SENTENCES.map((sentence) => ({
       sentence,

@@ -15,7 +15,7 @@ const describeMissing = (info?: QuestionnaireInfo, selection?: DadeFrequencySele
   `questionnaireInfo undefined: ${!info}, dadeSelection undefined: ${!selection}`;
 
 /** What follows every change of the plan. Only the reminders are waited for. */
-export async function syncNotificationsAndReloadFeed(): Promise<void> {
+async function syncNotificationsAndReloadFeed(): Promise<void> {
   log.debug('Syncing notifications...');
   await syncAndScheduleStateBasedNotifications();
   log.debug('Reloading feed cards...');
@@ -35,7 +35,7 @@ async function finish(whose: 'a new user' | 'the existing user'): Promise<void> 
   debugLogStatumDataSummary();
 }
 
-export async function setupNewPfpFromBeta2(
+async function setupNewPfpFromBeta2(
   questionnaireInfo: QuestionnaireInfo | undefined,
   dadeSelection: DadeFrequencySelection | undefined,
   onError: () => void,
@@ -66,7 +66,7 @@ export async function setupNewPfpFromBeta2(
   await finish('a new user');
 }
 
-export async function setupNewPfpBeforeBeta2(onError: () => void): Promise<void> {
+async function setupNewPfpBeforeBeta2(onError: () => void): Promise<void> {
   log.debug('Creating plan...');
   await note(await commonActions.createAndStorePlan(), onError);
 
@@ -81,7 +81,7 @@ export async function setupNewPfpBeforeBeta2(onError: () => void): Promise<void>
 }
 
 /** The service has changed the plan with the answers. */
-export async function updateExistingPfpBeforeBeta2(): Promise<void> {
+async function updateExistingPfpBeforeBeta2(): Promise<void> {
   log.debug('Updating existing plan...');
   log.debug('Fetching new benchmarks recommendations, and fitness recommendations...');
   await Promise.all([
@@ -93,7 +93,7 @@ export async function updateExistingPfpBeforeBeta2(): Promise<void> {
 }
 
 /** What was chosen is with the service already. */
-export async function updateExistingPfpFromBeta2(): Promise<void> {
+async function updateExistingPfpFromBeta2(): Promise<void> {
   log.debug('User editing plan (no editPlan API call needs to be done!).');
   log.debug('Updating existing fitness program...');
   log.debug(

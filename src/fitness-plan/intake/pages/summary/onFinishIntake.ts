@@ -1,4 +1,4 @@
-import { replace } from '#core/navigation';
+import { popTo } from '#core/navigation';
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
 import {
@@ -19,7 +19,7 @@ export async function onFinishIntake(
   PfpIntakeLog.info('Finished intake, entering Domain Page');
   // The next intake begins afresh.
   const forgotten = Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]);
-  replace('FitnessHubPage');
+  popTo('FitnessHubPage');
   pfpAnalyticsEventLogger.logIntakeFlowSteps('END', getIntakeKind(intake), 'SUCCESS');
 
   const startDate = getPlanStartDateStr(getPfpDomain());
