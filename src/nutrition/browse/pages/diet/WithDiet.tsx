@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { eatingPreferenceChanges, retrieveStoredPreferencesAndAllergens } from '#nutrition/client';
+import { useAsyncLoader } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
+import { subscribeToPersonChange } from '#platform/authentication';
+import { ErrorPicture } from '#ui/icons';
+import { RivuzeActivityIndicator } from '#ui/loading';
+import { ErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { rivuzeSpacing } from '#ui/tokens';
+
+import type { Diet } from './recipeFilters';
+
+async function readDiet(): Promise<Diet | undefined> {
+  const [preferences, allergies] = await retrieveStoredPreferencesAndAllergens();
+  return { preferences, allergies };
+}
+
+interface WithDietProps {
+  /** Of the page, until its own content is there. */
+  title: string;
+  children: (diet: Diet) => ReactNode;
+}
+
+/** A page of recipes. It shows none before it's known what the person can't eat. */
+export function WithDiet({ title, children }: WithDietProps) {
+  const { value: diet, error, reload } = useAsyncLoader(readDiet, undefined);
+
+  useEffect(() => {
+    const subscription = eatingPreferenceChanges.subscribe(() => void reload());
+    const unsubscribe = subscribeToPersonChange(() => void reload());
+    return () => {
+      subscription.unsubscribe();
+      unsubscribe();
+    };
+  }, [reload]);
+
+  if (diet) return children(diet);
+  return (
+    <RivuzeNavigationScrollingChildPage title={title} shouldRenderSyncSpinner={false}>
+      {error ? (
+        <ErrorMessage
+          picture={ErrorPicture}
+          title={getString('nutrition_load_failed_title')}
+          message={getString('nutrition_load_failed')}
+          onTryAgain={() => void reload()}
+        />
+      ) : (
+        <RivuzeActivityIndicator style={styles.loading} />
+      )}
+    </RivuzeNavigationScrollingChildPage>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { marginTop: rivuzeSpacing.huge } });

@@ -1,0 +1,61 @@
+// What stands in the place of recipes.
+
+import { StyleSheet, View } from 'react-native';
+
+import { MealPlannerClientNetworkError } from '#nutrition/client';
+import { getString } from '#nutrition/strings';
+import { range } from '#platform/utilities';
+import { ContentCardSkeleton } from '#programs/cards';
+import { ErrorMessage, RivuzeFullPageErrorMessage } from '#ui/pages';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+export const LoadingRecipes = () => (
+  <View style={styles.cards}>
+    {range(0, 3).map((place) => (
+      <View key={place} aria-hidden={place > 0}>
+        <ContentCardSkeleton />
+      </View>
+    ))}
+  </View>
+);
+
+export const NoRecipes = () => (
+  <ErrorMessage
+    title={getString('recipes_browse_empty_title')}
+    message={getString('recipes_browse_empty_text')}
+  />
+);
+
+interface FailureProps {
+  error: Error;
+  onTryAgain: () => void;
+}
+
+export const RecipesError = ({ error, onTryAgain }: FailureProps) => (
+  <RivuzeFullPageErrorMessage
+    networkErrorType={
+      error instanceof MealPlannerClientNetworkError ? 'ConnectionError' : 'GenericError'
+    }
+    onPressTryAgain={onTryAgain}
+  />
+);
+
+/** Behind the last recipe, when those after it couldn't be loaded. */
+export const MoreRecipesError = ({ onTryAgain }: Pick<FailureProps, 'onTryAgain'>) => (
+  <View role="alert" style={styles.end}>
+    <RivuzeText style={styles.message}>{getString('recipes_browse_more_failed')}</RivuzeText>
+    <RivuzeLinkButton text={getString('try_again')} onPress={onTryAgain} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cards: {
+    gap: rivuzeSpacing.large,
+    paddingVertical: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.medium,
+  },
+  end: { alignItems: 'center', gap: rivuzeSpacing.small, padding: rivuzeSpacing.medium },
+  message: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
+});
