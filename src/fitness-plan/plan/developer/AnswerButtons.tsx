@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { describeError } from '#platform/utilities';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
+import { rivuzeSpacing } from '#ui/tokens';
 
 interface AnswerButtonsProps {
   /** By the titles of their buttons. */
@@ -27,7 +28,7 @@ export function AnswerButtons({ questions }: AnswerButtonsProps) {
   }
 
   return (
-    <View>
+    <View style={styles.buttons}>
       {Object.entries(questions).map(([title, question]) => (
         <RivuzeDefaultButton key={title} title={title} onPress={() => void ask(title, question)} />
       ))}
@@ -35,3 +36,7 @@ export function AnswerButtons({ questions }: AnswerButtonsProps) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  buttons: { gap: rivuzeSpacing.small },
+});

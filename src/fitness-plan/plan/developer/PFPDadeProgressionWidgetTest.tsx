@@ -5,6 +5,7 @@ import { _DadeProgressWidget } from '#fitness-plan/progress';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { RivuzeDeveloperPage, RivuzeDeveloperTextField } from '#ui/pages';
 import { RivuzeDatePicker, RivuzeTextPicker } from '#ui/pickers';
+import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
 import { GOALS } from './goals';
@@ -16,6 +17,7 @@ const TARGET = { min: 0, max: 2 };
 export default function PFPDadeProgressionWidgetTest() {
   const [goal, setGoal] = useState<OutcomeGoalTypeEnum>(GOALS[0]);
   const [start, setStart] = useState(() => new Date());
+  const [isPicking, setIsPicking] = useState(false);
   const [initialMetric, setInitialMetric] = useState('');
 
   const planLength = SHORT_PLANS.includes(goal) ? 4 : 12;
@@ -26,12 +28,19 @@ export default function PFPDadeProgressionWidgetTest() {
   return (
     <RivuzeDeveloperPage title="Fitness plan: progress">
       <RivuzeText>Select Plan Start Date</RivuzeText>
-      <RivuzeDatePicker
-        testID="planStart"
-        selectedDate={start}
-        onDateSelected={setStart}
-        timeZoneOffsetInMinutes={startsAt.offset}
-      />
+      <RivuzeDefaultButton title={startDate} onPress={() => setIsPicking(true)} />
+      {isPicking && (
+        <RivuzeDatePicker
+          testID="planStart"
+          selectedDate={start}
+          timeZoneOffsetInMinutes={startsAt.offset}
+          onDateSelected={(date) => {
+            setStart(date);
+            setIsPicking(false);
+          }}
+          onDismiss={() => setIsPicking(false)}
+        />
+      )}
       <RivuzeText>Select Goal</RivuzeText>
       <RivuzeTextPicker
         options={GOALS}

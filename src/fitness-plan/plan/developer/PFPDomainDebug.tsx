@@ -11,7 +11,7 @@ import {
   usePfpUpNextWidget,
 } from '#fitness-plan/up-next';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
-import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -23,7 +23,7 @@ export default function PFPDomainDebug() {
   const { widget: UpNext } = usePfpUpNextWidget();
 
   return (
-    <RivuzeDeveloperPage title="Fitness plan">
+    <RivuzeNavigationScrollingChildPage title="Fitness plan">
       <PFPTestingPageButton />
       <RivuzeButtonTextTransparent
         testID="open-intake-flow"
@@ -39,7 +39,9 @@ export default function PFPDomainDebug() {
       <View style={styles.box}>
         <PfpAdherenceWidget />
       </View>
-      <PfpWeeklyPreviewToggleable />
+      <View style={styles.gutters}>
+        <PfpWeeklyPreviewToggleable />
+      </View>
       <View style={styles.box}>
         {UpNext ? (
           <UpNext />
@@ -55,11 +57,17 @@ export default function PFPDomainDebug() {
         title="Reset dismissed body scan"
         onPress={() => void unsetBodyScanDismiss()}
       />
-    </RivuzeDeveloperPage>
+    </RivuzeNavigationScrollingChildPage>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { borderWidth: 1, borderColor: rivuzeColorsV2.core600, padding: rivuzeSpacing.small },
+  gutters: { paddingHorizontal: rivuzeSpacing.outsideGutter },
+  box: {
+    borderWidth: 1,
+    borderColor: rivuzeColorsV2.core600,
+    margin: rivuzeSpacing.outsideGutter,
+    padding: rivuzeSpacing.small,
+  },
   edit: { height: 64, alignItems: 'center', justifyContent: 'center' },
 });

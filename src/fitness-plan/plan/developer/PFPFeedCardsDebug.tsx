@@ -9,7 +9,7 @@ import {
   type IntakeFeedCardProps,
 } from '#fitness-plan/cards';
 import { describeError } from '#platform/utilities';
-import { RivuzeDeveloperPage } from '#ui/pages';
+import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
 /** The plan's cards on home and on the hub, whether they'd show there or not. */
@@ -24,7 +24,7 @@ export default function PFPFeedCardsDebug() {
   }, []);
 
   return (
-    <RivuzeDeveloperPage title="Fitness plan: cards">
+    <RivuzeNavigationScrollingChildPage title="Fitness plan: cards">
       <PFPUpNextInFeed />
       {intakeCards.map((texts, index) => (
         <PfpIntakeInFeed key={index} {...texts} />
@@ -32,6 +32,6 @@ export default function PFPFeedCardsDebug() {
       {!!failure && <RivuzeText role="alert">{failure}</RivuzeText>}
       <PFPHubCardNoPlan />
       <PFPIngressCard />
-    </RivuzeDeveloperPage>
+    </RivuzeNavigationScrollingChildPage>
   );
 }
