@@ -1,5 +1,4 @@
 import { useReducer } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import {
   type NutritionEatingPreferences,
@@ -12,11 +11,8 @@ import {
   getEatingStyleContent,
 } from '#nutrition/eating-styles';
 import { useAsyncLoader } from '#nutrition/parts';
-import { getString } from '#nutrition/strings';
-import { RivuzeActivityIndicator } from '#ui/loading';
-import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { PlanOnItsWay } from '../page/week/NoPlanYet';
 import { tellUnlessStored } from '../preferences/changes/tellUnlessStored';
 import { useIntroductionFilm } from './film/useIntroductionFilm';
 import { EatingStyles } from './introduction/EatingStyles';
@@ -29,13 +25,6 @@ import { FirstMenuQuestions } from './set-up/FirstMenuQuestions';
 
 const { getNutritionEatingPreferences } = nutritionPreferencesClient;
 const NOTHING_KNOWN: NutritionEatingPreferences = {};
-
-const Planning = () => (
-  <View aria-live="polite" style={styles.planning}>
-    <RivuzeActivityIndicator />
-    <RivuzeText style={styles.text}>{getString('meal_planner_planning')}</RivuzeText>
-  </View>
-);
 
 interface FirstRunProps {
   /** The person has an eating style and a first plan: shows it. */
@@ -64,7 +53,7 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
   return (
     <>
       {menu.phase === 'planning' ? (
-        <Planning />
+        <PlanOnItsWay isPlanning />
       ) : (
         <>
           <FtueHero videoUrl={videoUrl} onCreateMenuPress={askQuestions} />
@@ -91,8 +80,3 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  planning: { alignItems: 'center', gap: rivuzeSpacing.base, paddingTop: rivuzeSpacing.huge },
-  text: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
-});

@@ -8,6 +8,15 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import type { WeekPlan } from './createWeekPlan';
 import { PlanError } from './PlanError';
 
+export const PlanOnItsWay = ({ isPlanning }: { isPlanning: boolean }) => (
+  <View aria-live="polite" style={styles.loading}>
+    <RivuzeActivityIndicator />
+    {isPlanning && (
+      <RivuzeText style={styles.planning}>{getString('meal_planner_planning')}</RivuzeText>
+    )}
+  </View>
+);
+
 interface NoPlanYetProps {
   plan: WeekPlan;
   onTryAgain: () => void;
@@ -19,14 +28,7 @@ export function NoPlanYet({ plan, onTryAgain }: NoPlanYetProps) {
   if (error) {
     return <PlanError isAlone isOfPlanning={!!planningError} {...{ error, onTryAgain }} />;
   }
-  return (
-    <View aria-live="polite" style={styles.loading}>
-      <RivuzeActivityIndicator />
-      {isPlanning && (
-        <RivuzeText style={styles.planning}>{getString('meal_planner_planning')}</RivuzeText>
-      )}
-    </View>
-  );
+  return <PlanOnItsWay isPlanning={isPlanning} />;
 }
 
 const styles = StyleSheet.create({
