@@ -22,6 +22,7 @@ export function reloadOnNews(): void {
 
 /** For cards that home's start couldn't wait for. */
 export async function reloadAfterFirstFigures(): Promise<void> {
+  reloadOnNews();
   await afterFirstFigures();
   news.next();
 }

@@ -5,7 +5,7 @@ import type { LoadedCard } from '#home/contract';
 import { holdPerson, nutritionPreferencesClient } from '#nutrition/client';
 import { createPersonRecord } from '#platform/authentication';
 
-import { reloadAfterFirstFigures } from '../reloadOnNews';
+import { reloadAfterFirstFigures, reloadOnNews } from '../reloadOnNews';
 import { FeedCard, FeedCarousel } from '../widgets/cardData';
 import { getFeedCards } from '../widgets/getFeedCards';
 import { getFeedCarousel } from '../widgets/getFeedCarousel';
@@ -33,6 +33,7 @@ function createFeedCards<Data extends object>(
 
   return {
     async load(): Promise<LoadedCard<Data>[]> {
+      reloadOnNews();
       const ensureSamePerson = holdPerson();
       const preferences = await describePreferences();
       const cards = await load(slotName);
