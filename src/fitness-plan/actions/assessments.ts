@@ -1,4 +1,4 @@
-import { navigate, replace, type PageParams } from '#core/navigation';
+import { navigate, popTo, type PageParams } from '#core/navigation';
 import { getState } from '#core/store';
 import { getPfpDomain, type PfpBenchmarksRecommendations } from '#fitness-plan';
 import {
@@ -70,7 +70,7 @@ export const buildMovementAssessmentEndCallback =
   };
 
 /** The page in front makes way for the hub: then every way out of the measurement ends there. */
-const putHubBeneath = () => replace('FitnessHubPage');
+const putHubBeneath = () => popTo('FitnessHubPage');
 
 export function navigateToMovementAssessmentAndThenBackToFitnessHubPage(
   shouldReplace = false,
