@@ -7,10 +7,12 @@ import {
   getWobQuestDomain,
   RQuestionnaire,
 } from '#fitness-plan';
+import { fetchAllPfpData } from '#fitness-plan/data';
 import {
   cancelAllNotifications,
   syncAndScheduleStateBasedNotifications,
 } from '#fitness-plan/reminders';
+import { homePageManager } from '#home/feed';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -37,18 +39,22 @@ beforeEach(async () => {
 
 const isActive = () => getPfpDomain().fitnessProgram?.status.isActive;
 
-test('a plan brings its reminders, and takes them with it when it ends elsewhere', async () => {
+test('a plan brings its reminders and cards, and takes them with it when it ends elsewhere', async () => {
+  const reloadCards = vi.spyOn(homePageManager, 'requestDataReload');
   simulatedRecommendations.start(MAYA);
   await startPlan();
   expect(isActive()).toBe(true);
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).not.toHaveBeenCalled();
+  await fetchAllPfpData();
+  expect(reloadCards.mock.calls).toEqual([[{ domain: 'PFP' }]]);
 
   simulatedRecommendations.cancel(MAYA);
   await startPlan();
   expect(isActive()).toBe(false);
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).toHaveBeenCalledOnce();
+  expect(reloadCards).toHaveBeenCalledTimes(2);
 });
 
 test('what a start without network lacks comes when the network is back', async () => {
