@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect } from 'vitest';
 
 import type { PageTable } from '#core/manifest';
@@ -30,10 +30,11 @@ export const openPlanPage = (
 
 /** As soon as it takes a touch. */
 export async function press(name: string | RegExp): Promise<void> {
-  await waitFor(() =>
-    expect(screen.getByRole('button', { name })).toHaveProperty('disabled', false),
-  );
-  fireEvent.click(screen.getByRole('button', { name }));
+  const findButton = () => screen.getByRole('button', { name });
+  await waitFor(() => expect(findButton()).toHaveProperty('disabled', false));
+  // One that was just enabled listens only after the effects that follow the drawing.
+  await act(async () => {});
+  fireEvent.click(findButton());
 }
 
 /** The plan's questionnaire. */
