@@ -56,12 +56,14 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
   useLoadMetric(plan);
 
   const tryAgain = () => void week.tryAgain();
-  const endTime = monday.endOf('week');
+  const noPlanYet = <NoPlanYet plan={plan} onTryAgain={tryAgain} />;
+  if (!diet) return noPlanYet;
+
+  const range = { startTime: monday, endTime: monday.endOf('week') };
   const menuSectionList = getMenuSections(monday, today, planner.mealPlanComponents);
-  const menu = diet && (
+  const menu = (
     <MenuListContainer
-      {...{ menuSectionList, endTime }}
-      startTime={monday}
+      {...{ menuSectionList, ...range }}
       filterParams={diet.filterParams}
       allergies={diet.allergies}
       ftueDate={plan.ftueDate}
@@ -69,42 +71,36 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
     />
   );
 
-  function drawWeek() {
-    if (!diet || !meals) return <NoPlanYet plan={plan} onTryAgain={tryAgain} />;
+  if (!diet.eatingStyle) {
     return (
-      <>
-        {planningError && <PlanError isOfPlanning error={planningError} onTryAgain={tryAgain} />}
-        {isInCurrentWeek && (
-          <UpNextCarousel
-            carouselCardProps={getUpNext(menuSectionList, today, plan.imageSrcMap)}
-            testID="up-next"
-          />
-        )}
-        {menu}
-        <WeekInFigures {...{ meals, diet }} ratio={plan.ratio} />
-        <RecipesForDiet diet={diet} />
-        <PreferencesSection reloadMealPlannerPage={reload} />
-      </>
+      <MealPlannerContext value={planner}>
+        <FirstRun reloadMealPlannerPage={reload} />
+        {/* What was planned from a recipe's page. */}
+        {planner.mealPlanComponents.length > 0 && menu}
+      </MealPlannerContext>
     );
   }
 
+  const isBeingMade = plan.isPlanning && meals?.length === 0;
   return (
     <MealPlannerContext value={planner}>
-      {diet && !diet.eatingStyle ? (
-        <>
-          <FirstRun reloadMealPlannerPage={reload} />
-          {/* What was planned from a recipe's page. */}
-          {planner.mealPlanComponents.length > 0 && menu}
-        </>
+      <MealPlannerNavBar {...{ isInCurrentWeek, ...range }} testID="meal-planner-nav-bar" />
+      {weekSwitcher}
+      {!meals || isBeingMade ? (
+        noPlanYet
       ) : (
         <>
-          <MealPlannerNavBar
-            {...{ isInCurrentWeek, endTime }}
-            startTime={monday}
-            testID="meal-planner-nav-bar"
-          />
-          {weekSwitcher}
-          {drawWeek()}
+          {planningError && <PlanError isOfPlanning error={planningError} onTryAgain={tryAgain} />}
+          {isInCurrentWeek && (
+            <UpNextCarousel
+              carouselCardProps={getUpNext(menuSectionList, today, plan.imageSrcMap)}
+              testID="up-next"
+            />
+          )}
+          {menu}
+          <WeekInFigures {...{ meals, diet }} ratio={plan.ratio} />
+          <RecipesForDiet diet={diet} />
+          <PreferencesSection reloadMealPlannerPage={reload} />
         </>
       )}
     </MealPlannerContext>

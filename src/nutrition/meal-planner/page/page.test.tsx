@@ -145,11 +145,12 @@ describe('a meal', () => {
     expect(upNext().getAllByTestId(/^up-next-card/)).toHaveLength(1);
     unmount();
 
-    await open();
+    const { pageInFront } = await open();
     await seeTicks(true, false);
     fireEvent.click(screen.getAllByRole('checkbox')[1] ?? document.body);
     await upNext().findByText('Nothing more on the menu today');
     fireEvent.click(upNext().getByRole('link', { name: 'Browse recipes' }));
+    expect(pageInFront().name).toBe('MyLabsBrowsePageWrapper');
   });
 
   test('is deleted at once, and comes back as it was', async () => {

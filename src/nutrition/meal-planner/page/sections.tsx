@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import type { MacronutrientRatio, MealComponentView } from '#nutrition/client';
 import { getEatingStyleContent } from '#nutrition/eating-styles';
 import {
@@ -51,8 +53,8 @@ export function WeekInFigures({ diet, meals, ratio }: WeekInFiguresProps) {
   );
 }
 
-/** What else the person may like, between two tips. */
-export const RecipesForDiet = ({ diet }: { diet: Diet }) => (
+/** What else the person may like, between two tips. A tick in the menu doesn't draw it again. */
+export const RecipesForDiet = memo(({ diet }: { diet: Diet }) => (
   <>
     <TipCard {...cookAheadTip} />
     <PreferredEatingStyleContentCarousel
@@ -63,4 +65,4 @@ export const RecipesForDiet = ({ diet }: { diet: Diet }) => (
     />
     <TipCard {...colorfulPlateTip} />
   </>
-);
+));

@@ -35,7 +35,7 @@ export function EmptyStateCarouselCard({ testID }: { testID: string }) {
     <View style={styles.place}>
       <RivuzeShadow shadowStyle="shadow200" borderRadius={rivuzeSpacing.tiny}>
         <View testID={testID} style={[styles.card, { width, height }]}>
-          <NutritionMenuEmpty168 style={styles.picture} />
+          <NutritionMenuEmpty168 width={PICTURE_WIDTH} style={styles.picture} />
           <RivuzeText style={styles.subtitle}>
             {getString('meal_planner_empty_card_subtitle')}
           </RivuzeText>
@@ -53,6 +53,9 @@ export function EmptyStateCarouselCard({ testID }: { testID: string }) {
     </View>
   );
 }
+
+/** It leaves room for the texts on the smallest phone. */
+const PICTURE_WIDTH = 168;
 
 const styles = StyleSheet.create({
   place: { marginBottom: rivuzeSpacing.small },

@@ -12,6 +12,7 @@ import {
   nutritionPreferencesClient,
   retrieveStoredPreferencesAndAllergens,
 } from '#nutrition/client';
+import { createPersonMemory } from '#platform/authentication';
 import { MediaMetadataClient } from '#platform/media-metadata';
 import { describeError, Log, toError } from '#platform/utilities';
 import type { FilterParam } from '#programs/base';
@@ -51,13 +52,18 @@ const NOTHING_KNOWN: WeekPlan = { ratio: NO_RATIO, imageSrcMap: new Map(), isPla
 const logFailure = (what: string) => (reason: unknown) =>
   Log.error(NUTRITION_ERROR_LOG_TAG, `${what}: ${describeError(reason)}`);
 
-async function readDiet(): Promise<Diet> {
+/** So that the other week, or the next visit, begins with it. */
+const lastDiet = createPersonMemory<Diet | undefined>(() => undefined);
+
+async function askForDiet(): Promise<Diet> {
   const [{ EatingStyle: eatingStyle }, [filterParams, allergies]] = await Promise.all([
     nutritionPreferencesClient.getNutritionEatingPreferences(),
     retrieveStoredPreferencesAndAllergens(),
   ]);
   return { eatingStyle, filterParams, allergies };
 }
+
+const readDiet = () => lastDiet.load(askForDiet, (diet) => diet);
 
 /** Without it the menu only lacks a remark. */
 const findFtueDate = () =>
@@ -67,7 +73,11 @@ const findFtueDate = () =>
 
 /** The plan of the week that begins on this Monday, with what the person does to it. */
 export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
-  const state = new BehaviorSubject<WeekPlan>({ ...NOTHING_KNOWN, ...known });
+  const state = new BehaviorSubject<WeekPlan>({
+    ...NOTHING_KNOWN,
+    diet: lastDiet.get(),
+    ...known,
+  });
   const update = (news: Partial<WeekPlan>) => state.next({ ...state.value, ...news });
   let newestLoad: object | undefined;
   let changeCount = 0;
