@@ -12,7 +12,7 @@ export const recipeTexts = {
   new_recipes_carousel_title: 'New recipes',
 
   quick_add_title: 'Add a meal',
-  quick_add_title_for_day: 'Add a meal for {day}',
+  quick_add_title_for_day: 'Meal for {day}',
   quick_add_carousel_title_soup: 'Soups',
   quick_add_carousel_title_salad: 'Salads',
   quick_add_carousel_title_pasta: 'Pasta',
