@@ -372,6 +372,25 @@ describe('persons', () => {
     expect(held(THEO)).toEqual([]);
   });
 
+  test('who are back before a change is answered see what others do with the item later', async () => {
+    const queue = await start();
+    await queue.read();
+    const adding = steps.stopAfter('addListItem');
+    const added = queue.add('Salt');
+    await adding.reached;
+    await queue.Authentication.setCurrentPersonId(THEO);
+    await queue.Authentication.setCurrentPersonId(MAYA);
+    await queue.read();
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt']);
+    adding.goOn();
+    await added;
+    await queue.sendWaiting();
+
+    assistant.remove(MAYA, 'Salt');
+    await queue.read();
+    expect(queue.shown()).toEqual(['Eggs, 2', 'Milk', 'Bread']);
+  });
+
   test('who change while the lists are asked for get nobody else’s', async () => {
     const queue = await start();
     // So it's asked once more, with a fresh token.

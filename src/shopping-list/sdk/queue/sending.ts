@@ -50,6 +50,11 @@ function createHoldingBack() {
   };
 }
 
+function takeAnswers(kept: KeptLists, press: Press, endings: Endings): void {
+  kept.answered += 1;
+  if (kept.answer) kept.set({ answer: withAnswers(kept.answer, press, endings) });
+}
+
 /**
  * First the answers in the phone's copy, then the changes struck off. After a kill in between they
  * are sent once more, to the same effect.
@@ -59,8 +64,7 @@ async function settle(
   endings: Endings,
   kept: KeptLists,
 ): Promise<void> {
-  kept.answered += 1;
-  if (kept.answer) kept.set({ answer: withAnswers(kept.answer, press, endings) });
+  takeAnswers(kept, press, endings);
   await kept.writeAnswer();
 
   // Both at once: a press from now on is made on what is shown from now on.
@@ -81,6 +85,13 @@ async function settle(
     kept.set({ presses: items.map(({ content }) => content) });
     throw error;
   });
+
+  // They may have been away for a moment. What they see now was loaded with the change still in it.
+  const present = await getKeptLists().catch(() => kept);
+  if (present === kept || present.personId !== personId) return;
+  takeAnswers(present, press, endings);
+  present.set({ presses: withoutSettled(present.presses, press, endings) });
+  await present.writeAnswer();
 }
 
 function tell(press: Press, endings: Endings, kept: KeptLists): void {
