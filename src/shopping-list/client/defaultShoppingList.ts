@@ -12,6 +12,7 @@ import {
   LIST_SDK_EDIT_ITEM_EVENT,
   LIST_SDK_GET_ITEMS_EVENT,
   LIST_SDK_GET_LISTS_EVENT,
+  getSdkStore,
   ListSdk,
   QMTRRecorder,
 } from '#shopping-list/sdk';
@@ -45,6 +46,12 @@ const defaultListId = createPersonMemory<string | undefined>(() => undefined);
 export const findDefaultListId = (lists: AllLists) =>
   defaultListId.get() ??
   Array.from(lists.values()).find(({ listInfo }) => listInfo.defaultList)?.listInfo.listId;
+
+/** The default list as the person sees it. None before it was read. */
+export function getShownList(): ShoppingList | undefined {
+  const { allLists } = getSdkStore().getState().list;
+  return allLists.get(findDefaultListId(allLists) ?? '');
+}
 
 function missDefaultList(metric: string, reason: string): never {
   Log.error(NUTRITION_ERROR_LOG_TAG, `ShoppingListClientWrapper: ${reason}`);
@@ -119,7 +126,8 @@ export class ShoppingListClientWrapper {
   );
 
   deleteAllItems = measured('deleteAllItems', async () => {
-    const { listItems } = await this.getDefaultList();
+    // At once, and only what the person has seen.
+    const { listItems } = getShownList() ?? (await this.getDefaultList());
     const deletions = listItems.map((item) => ({ kind: 'delete', item }) as const);
     return translateErrors('deleteAllItems', () =>
       this.SDK.changeItemsAsync(deletions, LIST_SDK_DELETE_ITEM_EVENT),

@@ -1,15 +1,9 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
-import type { ShoppingList } from '#shopping-list/contract';
 import { getSdkStore } from '#shopping-list/sdk';
 
 import { categorize, type CategorizedListItems } from './categorizedItems';
-import { findDefaultListId } from './defaultShoppingList';
-
-function getShownList(): ShoppingList | undefined {
-  const { allLists } = getSdkStore().getState().list;
-  return allLists.get(findDefaultListId(allLists) ?? '');
-}
+import { getShownList } from './defaultShoppingList';
 
 /**
  * The default list as the person sees it, each change at once. None before `getItemsForDefaultList`

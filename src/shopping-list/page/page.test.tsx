@@ -111,6 +111,17 @@ describe('the list', () => {
     await screen.findByTestId('grocery-list-empty-view');
   });
 
+  test('is deleted at once, however slow the service is', async () => {
+    assistant.add(MAYA, 'Milk');
+    await open();
+    await see('Milk');
+    const reading = simulatedPhone.steps.stopBefore('getListItems');
+    press('Delete all');
+    fireEvent.click(within(screen.getByRole('dialog')).getByRole('button', { name: 'Delete all' }));
+    await see();
+    reading.goOn();
+  });
+
   test('is deleted only after a question', async () => {
     assistant.add(MAYA, 'Milk', 'Butter');
     assistant.tick(MAYA, 'Butter');
@@ -148,6 +159,19 @@ describe('a sheet', () => {
     press('Add');
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     expect(held()).toEqual(['Sparklers']);
+  });
+
+  test('adds one item, also when its button is pressed twice in one frame', async () => {
+    await open();
+    await screen.findByTestId('grocery-list-empty-view');
+    press('Add item');
+    type('Bread');
+    act(() => {
+      press('Add');
+      press('Add');
+    });
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    expect(held()).toEqual(['Bread']);
   });
 
   test('begins with the present text each time', async () => {

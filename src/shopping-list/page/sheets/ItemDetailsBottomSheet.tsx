@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
@@ -36,9 +36,16 @@ export function ItemDetailsBottomSheet({
     if (visible) setText(defaultName);
   }
 
+  // The second press of two in one frame comes before the button is drawn busy.
+  const isSubmitting = useRef(false);
   async function submit() {
+    if (isSubmitting.current) return;
+    isSubmitting.current = true;
     setIsBusy(true);
-    const isDone = await onSubmit(text).finally(() => setIsBusy(false));
+    const isDone = await onSubmit(text).finally(() => {
+      isSubmitting.current = false;
+      setIsBusy(false);
+    });
     if (isDone) closeBottomSheet();
   }
 
