@@ -21,6 +21,8 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { useTodaysPlan } from '../lifecycle/useTodaysPlan';
 import { useDisplayOptions } from './data/displayOptions';
 import { useComponentMountMetric } from './data/hubMetrics';
+// They come with the page, and not only after the service's answer.
+import './hubSections';
 import { FitnessDomainSubHeader } from './sections/FitnessDomainSubHeader';
 
 const SLOT = { pageId: 'FitnessHub', slotName: 'Sections' };
