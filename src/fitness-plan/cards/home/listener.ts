@@ -52,5 +52,5 @@ export async function* loadPresentableData(
 
 export async function requestForZpxWidgets(): Promise<PlacementRequest | undefined> {
   if (isTooEarly() || !(await isPfpEnabled())) return undefined;
-  return (await import('./loadFeedCard')).requestPinnedCard();
+  return (await import('./loadFeedCard')).zpxWidgetRequestForHomepage();
 }

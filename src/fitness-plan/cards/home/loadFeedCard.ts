@@ -35,7 +35,7 @@ export async function loadUpNextCard(key: string): Promise<LoadedCard[]> {
 }
 
 /** The slot of the pinned card, for whoever has a plan. */
-export async function requestPinnedCard(): Promise<PlacementRequest> {
+export async function zpxWidgetRequestForHomepage(): Promise<PlacementRequest> {
   const isWanted = (await isPfpVersionAtLeast('BETA 1')) && (await hasPlan());
   return {
     pageSlotMappings: isWanted ? { Homepage: [PINNED_SLOT] } : {},

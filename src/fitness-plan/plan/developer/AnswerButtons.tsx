@@ -9,10 +9,12 @@ import { rivuzeSpacing } from '#ui/tokens';
 interface AnswerButtonsProps {
   /** By the titles of their buttons. */
   questions: Readonly<Record<string, () => unknown>>;
+  /** In the same order. */
+  testIDs?: readonly string[];
 }
 
 /** What the latest button has answered, or why it failed, stands below them. */
-export function AnswerButtons({ questions }: AnswerButtonsProps) {
+export function AnswerButtons({ questions, testIDs }: AnswerButtonsProps) {
   const [latest, setLatest] = useState<{ title: string; text: string }>();
 
   async function ask(title: string, question: () => unknown): Promise<void> {
@@ -29,8 +31,13 @@ export function AnswerButtons({ questions }: AnswerButtonsProps) {
 
   return (
     <View style={styles.buttons}>
-      {Object.entries(questions).map(([title, question]) => (
-        <RivuzeDefaultButton key={title} title={title} onPress={() => void ask(title, question)} />
+      {Object.entries(questions).map(([title, question], index) => (
+        <RivuzeDefaultButton
+          key={title}
+          testID={testIDs?.[index]}
+          title={title}
+          onPress={() => void ask(title, question)}
+        />
       ))}
       {latest && <RivuzeText aria-live="polite">{`${latest.title}: ${latest.text}`}</RivuzeText>}
     </View>

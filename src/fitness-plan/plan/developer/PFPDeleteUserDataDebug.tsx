@@ -52,11 +52,13 @@ const QUESTIONS = {
   },
 };
 
+const TEST_IDS = ['delete-pfp-user-data', 'delete-wob-user-data'];
+
 /** Also at the services. It signs out at the end. */
 export default function PFPDeleteUserDataDebug() {
   return (
     <RivuzeDeveloperPage title="Fitness plan: delete data">
-      <AnswerButtons questions={QUESTIONS} />
+      <AnswerButtons questions={QUESTIONS} testIDs={TEST_IDS} />
     </RivuzeDeveloperPage>
   );
 }

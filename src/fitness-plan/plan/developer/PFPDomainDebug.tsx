@@ -24,7 +24,9 @@ export default function PFPDomainDebug() {
 
   return (
     <RivuzeNavigationScrollingChildPage title="Fitness plan">
-      <PFPTestingPageButton />
+      <View>
+        <PFPTestingPageButton />
+      </View>
       <RivuzeButtonTextTransparent
         testID="open-intake-flow"
         title={`open intake flow (${hasPlan ? 'edit plan' : 'FTUE'})`}
