@@ -32,10 +32,15 @@ const reach = ({ hasOldPlan }: IntakeState, phase: Phase, step: IntakeFlowStep):
   effects: hasOldPlan ? [] : [{ type: 'storeStep', step }],
 });
 
-const EFFECTS = { endingPlan: run('endPlan'), changingPlan: run('changePlan'), settingUp: NOTHING };
+const EFFECTS: Readonly<Record<Work, (state: IntakeState) => Change>> = {
+  endingPlan: () => run('endPlan'),
+  changingPlan: () => run('changePlan'),
+  // The step's page does it, and shows how far it is.
+  settingUp: ({ isPageGone }) => (isPageGone ? run('setUpPlan') : NOTHING),
+};
 
 const work = (state: IntakeState, phase: Work): Change =>
-  all(reach(state, phase, 'LOADING_PLAN_INFO'), EFFECTS[phase]);
+  all(reach(state, phase, 'LOADING_PLAN_INFO'), EFFECTS[phase](state));
 
 function goTo(state: IntakeState, step: IntakeFlowStep, { hasSelection }: Facts): Change {
   if (step !== 'LOADING_PLAN_INFO') return reach(state, 'page', step);
@@ -106,7 +111,9 @@ const canLeave = {
 } satisfies Rules;
 
 const canFail = (failedWork: Work): Rules => ({
-  workFailed: () => ({ set: { phase: 'failed', failedWork } }),
+  workFailed: (state) =>
+    state.isPageGone ? close(state) : { set: { phase: 'failed', failedWork } },
+  closed: () => ({ set: { isPageGone: true } }),
 });
 
 const TABLE: Readonly<Record<Phase, Rules>> = {

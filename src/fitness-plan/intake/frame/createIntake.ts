@@ -13,6 +13,7 @@ import { describeError } from '#platform/utilities';
 import { PfpIntakeLog } from '../IntakeFlowContext';
 import { cancelPlanDuringEditGoal } from '../pages/cancelPlanDuringEditGoal';
 import { changeProgram } from '../set-up/changeProgram';
+import { setUpPlan } from '../set-up/setUpPlan';
 import { advance } from './advance';
 import { createIntakeContext } from './createIntakeContext';
 import { bringFormerAnswersBack, dropFormerAnswers } from './formerAnswers';
@@ -47,6 +48,7 @@ export function createIntake(
     hasOldPlan: false,
     isGoalChanged: false,
     isGenericPlan: false,
+    isPageGone: false,
   });
   const flow = createIntakeContext(() => states.value);
   const owner = createPersonMemory(() => null);
@@ -55,6 +57,18 @@ export function createIntake(
     const { current: selection } = flow.dadeSelectionRef;
     const { current: info } = flow.questionnaireInfoRef;
     return !!selection && !!info && !!(await changeProgram(selection, info));
+  }
+
+  /** As the page of "LOADING_PLAN_INFO" does it. */
+  async function setUp(): Promise<IntakeEvent> {
+    let hasFailed = false;
+    await setUpPlan(flow, {
+      isEditingExistingPlan: states.value.hasOldPlan,
+      onError: () => (hasFailed = true),
+    });
+    return hasFailed
+      ? { type: 'workFailed' }
+      : { type: 'finished', input: { step: 'LOADING_PLAN_INFO' } };
   }
 
   async function perform(effect: Effect): Promise<IntakeEvent | void> {
@@ -74,6 +88,8 @@ export function createIntake(
         return { type: (await endPlan()) ? 'workDone' : 'workFailed' };
       case 'changePlan':
         return { type: (await changePlan()) ? 'workDone' : 'workFailed' };
+      case 'setUpPlan':
+        return setUp();
       case 'closePage':
         return page.close();
       case 'openHub':

@@ -93,10 +93,8 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
         );
         return { step, isGenericPlan: true };
       case 'LOADING_PLAN_INFO':
-        await setUpPlan({
+        await setUpPlan(flow, {
           isEditingExistingPlan: states.value.hasOldPlan,
-          questionnaireInfo: flow.questionnaireInfoRef.current,
-          dadeSelection: flow.dadeSelectionRef.current,
           onError: () => dispatch({ type: 'workFailed' }),
         });
         return { step };
@@ -131,8 +129,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
   return {
     asked,
     dispatch,
-    /** Up to the first page that asks something. */
-    begin: () => finishShown({}),
+    finishPage: () => finishShown({}),
     walk,
     state: () => states.value,
     /** What the summary's button does, besides opening the hub. */

@@ -66,6 +66,23 @@ test('another goal leaves the old plan alone until the new one is chosen', async
   expect(getPfpDomain().fitnessProgram?.goal.type).toBe('GAIN_MUSCLE');
 });
 
+test.each([
+  ['makes way for the new one', 0, ['GAIN_MUSCLE ACTIVE', 'LOSE_FAT CANCELED']],
+  ['runs on if it can’t be ended', 503, ['LOSE_FAT ACTIVE']],
+])('without anybody looking on, the old plan %s', async (_, trouble, plans) => {
+  await startPlan();
+  const intake = await openIntake({ isEditingPlan: true });
+  await intake.walk({ until: 'WORKOUT_FREQUENCY_PICKER' });
+  if (trouble) service.refuse(trouble);
+  await intake.finishPage();
+  intake.dispatch({ type: 'closed' });
+
+  await vi.waitFor(() => expect(intake.state().phase).toBe('over'));
+  expect(held()).toEqual(plans);
+  const goal = plans[0]?.split(' ')[0];
+  await vi.waitFor(() => expect(simulatedQuestionnaires.goalOf(MAYA)).toBe(goal));
+});
+
 test('the same goal changes the plan that runs', async () => {
   await startPlan();
   const intake = await openIntake({ isEditingPlan: true });

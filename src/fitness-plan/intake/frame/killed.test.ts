@@ -15,7 +15,7 @@ const openIn = (isEditingPlan: boolean) => async () => {
   initializePlanStore();
   const { openIntake } = await import('./frame.fixtures');
   const intake = await openIntake({ isEditingPlan });
-  await intake.begin();
+  await intake.finishPage();
   return intake;
 };
 

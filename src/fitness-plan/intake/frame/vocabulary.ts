@@ -33,6 +33,8 @@ export interface IntakeState {
   hasOldPlan: boolean;
   isGoalChanged: boolean;
   isGenericPlan: boolean;
+  /** Then what was begun is brought to its end without anybody looking on. */
+  isPageGone: boolean;
 }
 
 interface EventDetails {
@@ -65,6 +67,7 @@ export type Effect =
         | 'dropFormerAnswers'
         | 'endPlan'
         | 'changePlan'
+        | 'setUpPlan'
         | 'closePage'
         | 'openHub';
     };

@@ -17,18 +17,14 @@ interface LoadingPlanInfoScreenProps extends Pick<IntakePageProps, 'updateIntake
 /** Creates the plan, or loads what has changed of it. It goes on when whoever watches has read all. */
 export function LoadingPlanInfoScreen(props: LoadingPlanInfoScreenProps) {
   const { isEditingExistingPlan, updateIntakeStep, onError } = props;
-  const { questionnaireInfoRef, dadeSelectionRef, isQuestionnaireUploading } = useIntakeFlow();
+  const flow = useIntakeFlow();
+  const { isQuestionnaireUploading } = flow;
   const isAnimated = isCachedPfpVersionAtLeast('BETA 3');
   const [isSetUp, setIsSetUp] = useState(false);
   const [isRead, setIsRead] = useState(!isAnimated);
 
   const setUp = useEffectEvent((isWanted: () => boolean) =>
-    setUpPlan({
-      isEditingExistingPlan,
-      questionnaireInfo: questionnaireInfoRef.current,
-      dadeSelection: dadeSelectionRef.current,
-      onError: () => isWanted() && onError(),
-    }),
+    setUpPlan(flow, { isEditingExistingPlan, onError: () => isWanted() && onError() }),
   );
   useEffect(() => {
     if (isQuestionnaireUploading) {

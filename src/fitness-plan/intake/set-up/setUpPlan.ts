@@ -8,6 +8,7 @@ import { createRequestBasedOnSelection } from '../goals/planSelection';
 import {
   PfpIntakeLog as log,
   type DadeFrequencySelection,
+  type IntakeFlow,
   type QuestionnaireInfo,
 } from '../IntakeFlowContext';
 
@@ -103,17 +104,21 @@ async function updateExistingPfpFromBeta2(): Promise<void> {
   await finish('the existing user');
 }
 
-interface SetUp {
+type Choices = Pick<IntakeFlow, 'questionnaireInfoRef' | 'dadeSelectionRef'>;
+
+interface SetUpOptions {
   /** The plan that runs keeps its goal. */
   isEditingExistingPlan: boolean;
-  questionnaireInfo: QuestionnaireInfo | undefined;
-  dadeSelection: DadeFrequencySelection | undefined;
   onError: () => void;
 }
 
-/** Creates the plan, or loads what has changed of it. */
-export async function setUpPlan(given: SetUp): Promise<void> {
-  const { isEditingExistingPlan, questionnaireInfo, dadeSelection, onError } = given;
+/** Creates the plan that was chosen in the intake, or loads what has changed of it. */
+export async function setUpPlan(
+  { questionnaireInfoRef, dadeSelectionRef }: Choices,
+  { isEditingExistingPlan, onError }: SetUpOptions,
+): Promise<void> {
+  const { current: questionnaireInfo } = questionnaireInfoRef;
+  const { current: dadeSelection } = dadeSelectionRef;
   const isFromBeta2 = isCachedPfpVersionAtLeast('BETA 2');
   // Before that nobody chooses anything.
   if (isFromBeta2 && (!questionnaireInfo || !dadeSelection)) {
