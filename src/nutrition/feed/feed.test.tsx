@@ -5,6 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { noteFirstFigures } from '#core/lifecycle';
 import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
 import { NutritionCohortixs, nutritionPreferencesClient } from '#nutrition/client';
+import { nutritionPresentationManifest } from '#presentation-manifest/nutrition';
 import { rivuzePresentationClient } from '#presentation/client';
 import { Core, Homepage, Nutrition } from '#presentation/schema';
 import { simulatedCloud, simulatedPresentation } from '#simulator/cloud';
@@ -12,7 +13,6 @@ import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { startNutrition } from '../nutrition.fixtures';
-import { nutritionPresentationManifest } from '../presentationManifest';
 import { CAROUSEL_KEY, HUB_CARD_KEY, INGRESS_KEY, WHATS_NEW_KEY } from './cards';
 import * as home from './homeListener';
 import * as hub from './hubListener';
@@ -35,9 +35,10 @@ const load = async (key: string, listener: Listener = home): Promise<LoadedCard[
 /** Draws what was loaded for a registered card. */
 async function show(key: string, listener: Listener = home) {
   const { component } = await find(listener, key);
-  const loaded = await load(key, listener);
+  const [card] = await load(key, listener);
+  if (!card) throw new Error(`Nothing to show for ${key}`);
   const Page = () =>
-    loaded.map((card) => createElement(component, { key: card.key, ...card.data, cardKey: card.key }));
+    createElement<{ cardKey: string }>(component, { ...card.data, cardKey: card.key });
   return renderPages({ Page: { screen: Page } }, 'Page', undefined, {
     keepsStore: true,
     otherPages: ['MealPlanPage', 'NutritionRecipesBrowsePage', 'MyLabsRecipeDetailPage'],
@@ -107,7 +108,7 @@ const openMenu = new Core.NavigateToPageActionV3({
 });
 const unknownAction = new Homepage.PageNavigateActionV1({ navigateOptions: new Map() });
 const mealCard = (contentId: string, navigateAction: object = openMenu) => ({
-  ...new Nutrition.NutritionMealCardV1({ contentId, imageAssetId: 'food-garden' }),
+  ...new Nutrition.NutritionMealCardV1({ contentId, imageAssetId: 'food-garden' }).toJSON(),
   navigateAction,
 });
 
@@ -115,17 +116,17 @@ test('only what is broken is left out', async () => {
   simulatedCloud.service('mediaMetadata').refuse(400);
   simulatedPresentation.place({ pageId: 'Homepage', slotName: 'nutrition-feed' }, [
     {
-      ...new Nutrition.NutritionFeedCarouselV2({ title: 'Two' }),
+      ...new Nutrition.NutritionFeedCarouselV2({ title: 'Two' }).toJSON(),
       mealCards: [mealCard('soup'), mealCard('stew', unknownAction)],
       staticCard: {
-        ...new Nutrition.NutritionFeedStaticCardV2({}),
+        ...new Nutrition.NutritionFeedStaticCardV2({}).toJSON(),
         navigateAction: unknownAction,
       },
     },
   ]);
   const news = { key: 'news', header: 'News' };
   simulatedPresentation.place({ pageId: 'Homepage', slotName: 'nutrition-whats-new' }, [
-    { ...new Homepage.FeedWhatsNewCardV3(news), navigateAction: unknownAction },
+    { ...new Homepage.FeedWhatsNewCardV3(news).toJSON(), navigateAction: unknownAction },
     new Homepage.FeedWhatsNewCardV3({ ...news, key: null, navigateAction: openMenu }),
   ]);
   expect(await load(CAROUSEL_KEY)).toMatchObject([
@@ -139,9 +140,9 @@ test('only what is broken is left out', async () => {
 
 test('while the service fails, home keeps the cards that it has', async () => {
   service.refuse(400);
-  await expect(load(CAROUSEL_KEY)).rejects.toThrow();
-  await expect(load(WHATS_NEW_KEY)).rejects.toThrow();
-  await expect(getRecommendedRecipesCarousel()).rejects.toThrow();
+  await expect(load(CAROUSEL_KEY)).rejects.toThrow(/400/);
+  await expect(load(WHATS_NEW_KEY)).rejects.toThrow(/400/);
+  await expect(getRecommendedRecipesCarousel()).rejects.toThrow(/400/);
 });
 
 test("the menu's page gets recipes, and nothing where there are none", async () => {

@@ -3,14 +3,16 @@ import { expect, test, vi } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
 import { homePageManager } from '#home/feed';
+import { nutritionManifest } from '#manifest/nutrition';
 import { nutritionPreferencesClient } from '#nutrition/client';
 import { Authentication } from '#platform/authentication';
+import { nutritionPresentationManifest } from '#presentation-manifest/nutrition';
 import { rivuzePresentationClient } from '#presentation/client';
 import { simulatedCloud } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards } from '#simulator/testing';
 
-import { startNutrition, THEO } from '../nutrition.fixtures';
-import { nutritionPresentationManifest } from '../presentationManifest';
+import { MAYA, startNutrition, THEO } from '../nutrition.fixtures';
 import { CAROUSEL_KEY } from './cards';
 import { recipeCards } from './home/feedCards';
 import { loadPresentableData } from './homeListener';
@@ -26,7 +28,10 @@ test("home's first cards are the phone's own, as long as they suit the person", 
   const reload = vi.spyOn(homePageManager, 'requestDataReload').mockImplementation(() => {});
   await setPreference({ type: 'EatingStyle', value: 'VEGAN' });
   expect(await load()).toBe(NONE);
-  const asked = simulatedCloud.service('presentation').requests().map(({ url }) => url);
+  const asked = simulatedCloud
+    .service('presentation')
+    .requests()
+    .map(({ url }) => url);
   expect(asked).not.toContainEqual(expect.stringContaining('lacements'));
 
   const cards = JSON.stringify(await recipeCards.load());
@@ -40,4 +45,8 @@ test("home's first cards are the phone's own, as long as they suit the person", 
   expect(await recipeCards.recall()).toEqual([]);
   await Authentication.setCurrentPersonId(THEO);
   expect(await recipeCards.recall()).toEqual([]);
+
+  await Authentication.setCurrentPersonId(MAYA);
+  await nutritionManifest.onAppDataDeletionRequested('All');
+  expect(JSON.stringify(simulatedPhone.storage.entries())).not.toMatch(/VEGAN|Chia pudding/);
 });

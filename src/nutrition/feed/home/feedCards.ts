@@ -38,7 +38,10 @@ function createFeedCards<Data extends object>(
       const preferences = await describePreferences();
       const cards = await load(slotName);
       ensureSamePerson();
-      void record.write({ day: DateTime.now().toISODate(), preferences, cards });
+      // They may have been changed or deleted meanwhile.
+      if ((await describePreferences()) === preferences) {
+        void record.write({ day: DateTime.now().toISODate(), preferences, cards });
+      }
       return cards;
     },
 
@@ -56,3 +59,8 @@ function createFeedCards<Data extends object>(
 
 export const recipeCards = createFeedCards('nutrition-feed', getFeedCarousel, FeedCarousel);
 export const whatsNewCards = createFeedCards('nutrition-whats-new', getFeedCards, FeedCard);
+
+/** For a deletion of all data: what is kept tells what the person eats. */
+export async function forgetFeedCards(): Promise<void> {
+  await Promise.all([recipeCards.forget(), whatsNewCards.forget()]);
+}

@@ -5,7 +5,8 @@ import { getString } from '#nutrition/strings';
 
 import { openMenu } from './openMenu';
 
-const PICTURE = { width: 142, height: 174 };
+/** The card's area for it. */
+const PICTURE = { width: 174, height: 142 };
 
 interface NutritionDomainHubCarouselCardProps {
   showFeature: boolean;

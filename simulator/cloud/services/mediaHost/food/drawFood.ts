@@ -127,11 +127,11 @@ const PICTURES: Readonly<Record<PictureFile, () => string>> = {
   // For who has no menu yet.
   'hub-card.svg': () =>
     drawTable({
-      width: 142,
-      height: 174,
+      width: 174,
+      height: 142,
       wall: '#FBEBB7',
       top: '#FFB957',
-      things: [[salad, 71, 0.85]],
+      things: [[salad, 87, 0.7]],
     }),
   'qjjhqibzmy.jpg': () =>
     drawTable({
