@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 
 import { commonStagedOobeUpdateProfile, dispatch, getActionCreators } from '#core/store';
 import { getPfpDomain, type PfpPhase } from '#fitness-plan';
+import { fetchAllPfpData } from '#fitness-plan/data';
 import {
   simulatedCloud,
   simulatedHealthData,
@@ -133,6 +134,8 @@ test("the graph shows the points of the plan's workouts, week by week", async ()
   await start('BETA 2', 'LOSE_FAT');
   activity.setWorkout('run', [10, 20, 3]);
   simulatedRecommendations.moveBack(MAYA, 7);
+  // The page does this for its sections.
+  await fetchAllPfpData();
   await open(FitnessActivityGraphSection);
   const previous = await screen.findByRole('button', { name: 'Previous week' });
   screen.getByText('Week 2 / Jun 09-15');
