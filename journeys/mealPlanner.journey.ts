@@ -64,6 +64,47 @@ journey("The week's meals are ticked, deleted and put back", CLOSED, async (visi
   expect(await readMenu(visit)).toEqual(left);
 });
 
+/** On a page of recipes, for the day that it was opened for. */
+async function planFirstRecipe(visit: Visit, ...meals: string[]) {
+  await visit.app
+    .getByRole('button', { name: /RECIPE$/ })
+    .first()
+    .click();
+  const sheet = visit.app.getByRole('dialog');
+  for (const meal of meals) await sheet.getByRole('checkbox', { name: meal }).click();
+  await pressInSheet(visit, 'Add to menu');
+}
+
+journey('A recipe is planned once for each meal, whatever is lost', CLOSED, async (visit) => {
+  const { app, screenshot, simulate } = visit;
+  await preferMeals(visit, { EatingStyle: 'VEGAN', DietaryConsiderations: ['NUT_FREE'] });
+  await openMenu(visit);
+  await press(visit, 'Go to next week');
+  await press(visit, 'Add a meal on Thursday');
+  await planFirstRecipe(visit, 'Breakfast');
+  await expect.poll(() => readMenu(visit)).toEqual(['2025-06-19 BREAKFAST']);
+  await screenshot('from the day');
+  await press(visit, 'Back');
+  await app.getByTestId('menu').getByText('Breakfast').waitFor();
+
+  await app.getByRole('button', { name: 'Plan a meal' }).last().click();
+  // The phone tries three times for each of both.
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer(6));
+  await planFirstRecipe(visit, 'Lunch', 'Dinner');
+  await app.getByText(/^You're offline/).waitFor();
+  await screenshot('both answers are lost');
+  await pressInSheet(visit, 'Add to menu');
+  await app.getByText('Added to your menu').waitFor();
+  expect(await readMenu(visit)).toEqual([
+    '2025-06-19 BREAKFAST',
+    '2025-06-22 DINNER',
+    '2025-06-22 LUNCH',
+  ]);
+  await press(visit, 'Back');
+  await expect.poll(() => app.getByRole('checkbox').count()).toBe(3);
+  await screenshot('all three');
+});
+
 const findEggs = ({ simulate }: Visit) =>
   simulate(({ simulatedShoppingList }) =>
     simulatedShoppingList
