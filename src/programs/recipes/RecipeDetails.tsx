@@ -7,6 +7,8 @@ import { DetailsMarkdown } from '#ui/markdown';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { AddToGroceryListButton } from './actions/AddToGroceryListButton';
+import { AddToMealPlanButton } from './actions/AddToMealPlanButton';
 import { useCompleteRecipe } from './completion/useCompleteRecipe';
 import { MacronutrientSummary } from './MacronutrientSummary';
 import { RECIPE_DETAIL_PAGE_NAME } from './recipePage';
@@ -65,6 +67,10 @@ export function RecipeDetails({ content }: { content: RecipeDetailPage }) {
             containerStyle={styles.provider}
           />
         )}
+        <View style={styles.buttons}>
+          <AddToMealPlanButton content={content} />
+          <AddToGroceryListButton ingredientList={content.ingredientList} />
+        </View>
         {!!content.description && <DetailsMarkdown>{content.description}</DetailsMarkdown>}
         <MacronutrientSummary macronutrientList={content.macronutrientList} />
         {ingredientSection && <RecipeIngredientList data={ingredientSection} />}
@@ -86,4 +92,5 @@ const styles = StyleSheet.create({
     borderBottomColor: rivuzeColorsV2.core300,
   },
   provider: { marginBottom: 0 },
+  buttons: { gap: rivuzeSpacing.small },
 });

@@ -3,7 +3,13 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { navigate } from '#core/navigation';
 import { sleep } from '#platform/utilities';
-import { simulatedCloud, simulatedHealthSessions, simulatedProgramCatalog } from '#simulator/cloud';
+import {
+  simulatedCloud,
+  simulatedHealthSessions,
+  simulatedMealPlan,
+  simulatedProgramCatalog,
+  simulatedShoppingList,
+} from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
@@ -17,6 +23,7 @@ const SALAD = 'recipe-greek-salad';
 const open = (params: object = { contentId: SALAD }) =>
   renderPages(myLabsManifest.pages, 'MyLabsRecipeDetailPage', params, { keepsStore: true });
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
+const toasts = () => toastApi.get().toast.map(({ text }) => text);
 const done = () => simulatedHealthSessions.healthSessionsOf(MAYA);
 
 beforeEach(async () => {
@@ -54,6 +61,36 @@ test('a recipe is marked as done once, also when the answer was lost', async () 
   await open();
   await findButton('Mark as done');
   await screen.findByText('Completed');
+});
+
+test('a recipe goes on the menu by a sheet, which opens again', async () => {
+  await open();
+  fireEvent.click(await findButton('Add to meal plan'));
+  const sheet = within(await screen.findByRole('dialog'));
+  fireEvent.click(sheet.getByRole('checkbox', { name: 'Lunch' }));
+  fireEvent.click(sheet.getByRole('button', { name: 'Add to menu' }));
+  await waitFor(() => expect(toasts()).toEqual(['Added to your meal plan']));
+  expect(simulatedMealPlan.mealsOf(MAYA)).toMatchObject([{ mealType: 'LUNCH' }]);
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  fireEvent.click(await findButton('Add to meal plan'));
+  await screen.findByRole('dialog');
+});
+
+test('its ingredients go on the shopping list, and a refusal is said', async () => {
+  const list = simulatedCloud.service('shoppingList');
+  await open();
+  const add = await findButton('Add to shopping list');
+  list.refuse(400);
+  fireEvent.click(add);
+  await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/couldn't be added/)]));
+  expect(simulatedShoppingList.itemsOf(MAYA)).toEqual([]);
+
+  list.recover();
+  await waitFor(() => expect(add.getAttribute('aria-busy')).toBe('false'), { timeout: 3000 });
+  fireEvent.click(add);
+  await waitFor(() => expect(toasts()).toContain('Added to your shopping list'));
+  const texts = simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
+  expect(texts).toContainEqual(expect.stringMatching(/feta/i));
 });
 
 test('a recipe stays open when the network is lost', async () => {

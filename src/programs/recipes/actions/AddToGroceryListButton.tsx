@@ -1,0 +1,55 @@
+import { useState } from 'react';
+
+import { navigate } from '#core/navigation';
+import { CLOUD_LAB_TAG } from '#platform/signed-requests';
+import { describeError, Log, ONE_SECOND_MS, sleep } from '#platform/utilities';
+import { getString, type RecipeDetailPage } from '#programs/base';
+import { defaultShoppingList } from '#shopping-list';
+import { IcoDoneWhite } from '#ui/icons';
+import { RivuzeDefaultButton } from '#ui/second-generation';
+import { toastApi } from '#ui/toasts';
+
+import { getRecipeString } from '../strings';
+import { logButtonTap } from './logButtonTap';
+
+const showSuccess = () =>
+  toastApi.showToast({
+    toastID: 'grocery_list_toast',
+    toastType: 'success',
+    toastCategory: 'sleep',
+    icon: IcoDoneWhite,
+    text: getString('ridez_recipe_detail_page_grocery_list_modal_confirm'),
+    touchableConfiguration: {
+      touchableText: getString('ridez_recipe_detail_page_grocery_list_modal_navigate'),
+      onPress: () => navigate('GroceryListPage'),
+    },
+  });
+
+/** Puts all ingredients on the shopping list. It stays busy until its toast was seen. */
+export function AddToGroceryListButton({
+  ingredientList,
+}: Pick<RecipeDetailPage, 'ingredientList'>) {
+  const [isAdding, setIsAdding] = useState(false);
+  const title = getString('ridez_recipe_detail_page_add_to_grocery_list_button');
+
+  async function add() {
+    setIsAdding(true);
+    logButtonTap('recipe_detail_page_add_to_grocery_list', title);
+    try {
+      await defaultShoppingList.addCatalogRecipeToList(ingredientList);
+      showSuccess();
+    } catch (error) {
+      Log.error(CLOUD_LAB_TAG, `The ingredients weren't added: ${describeError(error)}`);
+      toastApi.showToast({
+        toastID: 'grocery_list_failed',
+        toastType: 'error',
+        toastCategory: 'nutrition',
+        text: getRecipeString('add_to_grocery_list_failed'),
+      });
+    }
+    await sleep(ONE_SECOND_MS);
+    setIsAdding(false);
+  }
+
+  return <RivuzeDefaultButton title={title} isLoading={isAdding} onPress={() => void add()} />;
+}
