@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { FeatureDiscovery } from '#feature-discovery';
 import { getFtueStatus, nutritionPreferencesClient } from '#nutrition/client';
 import { Authentication } from '#platform/authentication';
 import { mediaAddresses, simulatedMealPlan } from '#simulator/cloud';
@@ -15,7 +16,7 @@ import { createFirstMenu } from './set-up/createFirstMenu';
 import { INTRODUCTION } from './set-up/firstMenu';
 
 const { getNutritionEatingPreferences, setPreference } = nutritionPreferencesClient;
-const { appState, network, steps, systemBack, video } = simulatedPhone;
+const { appState, clock, network, notifications, steps, systemBack, video } = simulatedPhone;
 const reloadMealPlannerPage = vi.fn(async () => {});
 
 const open = () =>
@@ -136,6 +137,15 @@ test('no answer of Maya becomes one of the person after her', async () => {
   await Authentication.setCurrentPersonId(THEO);
   expect(await menu).toMatchObject([{ status: 'rejected' }]);
   expect(await getNutritionEatingPreferences()).toEqual({});
+});
+
+test('with a menu, nobody is invited to a first one any more', async () => {
+  notifications.setStatus('Authorized');
+  clock.set('2025-12-20T15:00');
+  await FeatureDiscovery.scheduleNewYearNewYouNotification();
+  expect(notifications.pending()).toHaveLength(1);
+  await createFirstMenu({ ...INTRODUCTION, eatingStyle: 'NORDIC' });
+  expect(notifications.pending()).toEqual([]);
 });
 
 test('on a window 375 wide, the picture of the recipes is 327 by 272', async () => {

@@ -9,9 +9,11 @@ import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-const BUTTONS_TEST_ID = 'preference-change-confirmation-button-stacked';
-const CONFIRM_BUTTON_TEST_ID = 'preference-change-confirmation-confirm-button';
-const CANCEL_BUTTON_TEST_ID = 'preference-change-confirmation-cancel-button';
+const PREFERENCE_CHANGE_CONFIRMATION_BUTTON_STACKED =
+  'preference-change-confirmation-button-stacked';
+const PREFERENCE_CHANGE_CONFIRMATION_CONFIRM_BUTTON =
+  'preference-change-confirmation-confirm-button';
+const PREFERENCE_CHANGE_CONFIRMATION_CANCEL_BUTTON = 'preference-change-confirmation-cancel-button';
 
 interface PreferenceChangeConfirmationModalProps {
   preferenceKey: PreferenceType;
@@ -44,9 +46,9 @@ export function PreferenceChangeConfirmationModal(props: PreferenceChangeConfirm
       </RivuzeText>
       <VerticalSpacer height={rivuzeSpacing.medium} />
       <RivuzeButtonStacked
-        testID={BUTTONS_TEST_ID}
+        testID={PREFERENCE_CHANGE_CONFIRMATION_BUTTON_STACKED}
         buttonProps={{
-          testID: CONFIRM_BUTTON_TEST_ID,
+          testID: PREFERENCE_CHANGE_CONFIRMATION_CONFIRM_BUTTON,
           style: 'primary',
           size: 'large',
           title: getString('change_preferences_confirmation_modal_confirm_change'),
@@ -54,7 +56,7 @@ export function PreferenceChangeConfirmationModal(props: PreferenceChangeConfirm
           isLoading,
         }}
         linkProps={{
-          testID: CANCEL_BUTTON_TEST_ID,
+          testID: PREFERENCE_CHANGE_CONFIRMATION_CANCEL_BUTTON,
           type: 'primary',
           size: 'base',
           text: getString('change_preferences_confirmation_modal_cancel'),

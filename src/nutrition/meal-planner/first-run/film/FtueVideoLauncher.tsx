@@ -47,7 +47,10 @@ export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
             <RivuzeShadow shadowStyle="shadow100" borderRadius={BUTTON_SIZE / 2}>
               <View style={styles.disc}>
                 <View style={styles.paper} />
-                <IconFtuePlay width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
+                {/* Only a view lies above the paper in a browser too. */}
+                <View>
+                  <IconFtuePlay width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
+                </View>
               </View>
             </RivuzeShadow>
           )}
