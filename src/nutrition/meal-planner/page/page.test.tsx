@@ -120,6 +120,16 @@ describe('the week', () => {
     unmount();
   });
 
+  test('takes the place of the first run, once there is an eating style', async () => {
+    await open();
+    expect(screen.queryByTestId('meal-planner-nav-bar')).toBeNull();
+    await eat('NORDIC', 'DINNER');
+    act(() => simulatedPhone.appState.set('background'));
+    act(() => simulatedPhone.appState.set('active'));
+    await seeTicks(false, false, false);
+    screen.getByTestId('meal-planner-nav-bar');
+  });
+
   test('belongs to one person', async () => {
     await eat('VEGAN', 'LUNCH');
     await open();
