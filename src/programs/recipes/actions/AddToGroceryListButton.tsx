@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { navigate } from '#core/navigation';
+import { IconShoppingCartBrand650 } from '#nutrition/pictures';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { describeError, Log, ONE_SECOND_MS, sleep } from '#platform/utilities';
 import { getString, type RecipeDetailPage } from '#programs/base';
@@ -8,6 +9,7 @@ import { defaultShoppingList } from '#shopping-list';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { getRecipeString } from '../strings';
 import { logButtonTap } from './logButtonTap';
@@ -51,5 +53,12 @@ export function AddToGroceryListButton({
     setIsAdding(false);
   }
 
-  return <RivuzeDefaultButton title={title} isLoading={isAdding} onPress={() => void add()} />;
+  return (
+    <RivuzeDefaultButton
+      title={title}
+      icon={<IconShoppingCartBrand650 width={rivuzeSpacing.base} height={rivuzeSpacing.base} />}
+      isLoading={isAdding}
+      onPress={() => void add()}
+    />
+  );
 }

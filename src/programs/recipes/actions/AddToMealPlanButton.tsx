@@ -2,10 +2,12 @@ import { useState } from 'react';
 
 import { navigate } from '#core/navigation';
 import { AddToMealPlanModal } from '#nutrition';
+import { PlusSign } from '#nutrition/pictures';
 import { getString, type RecipeDetailPage } from '#programs/base';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { logButtonTap, PAGE_ID } from './logButtonTap';
 
@@ -38,7 +40,11 @@ export function AddToMealPlanButton({ content }: { content: RecipeDetailPage }) 
 
   return (
     <>
-      <RivuzeDefaultButton title={title} onPress={open} />
+      <RivuzeDefaultButton
+        title={title}
+        icon={<PlusSign width={rivuzeSpacing.base} height={rivuzeSpacing.base} />}
+        onPress={open}
+      />
       {sheet !== 'none' && (
         <AddToMealPlanModal
           isVisible={sheet === 'open'}
