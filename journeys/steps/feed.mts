@@ -36,7 +36,7 @@ export async function pullFeed(visit: Visit): Promise<void> {
 }
 
 /** The keys of the cards, as they are stored for the next start. */
-const readFeedOrder = ({ simulate }: Visit) =>
+export const readFeedOrder = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }): string[] => {
     const stored = simulatedPhone.storage.get('homepage_card_dealer');
     return stored

@@ -22,7 +22,7 @@ const Action = v.object({
   navigateOptions: v.record(v.string(), v.unknown()),
 });
 
-export const createNavFunctionFromProgramNavActions =
+const createNavFunctionFromProgramNavActions =
   ({ navigateToPage, navigateOptions }: NavigationAction) =>
   (): void =>
     navigateByName(navigateToPage, navigateOptions);

@@ -27,9 +27,7 @@ function transformZpxToFeedCardPresentableData(
   return { key, data, slotLayoutMetadata: { instanceType } };
 }
 
-export const filterReturnedWidgets = (
-  widgets: SlotWidgetResult['widgets'],
-): LoadedCard<FeedCardData>[] =>
+const filterReturnedWidgets = (widgets: SlotWidgetResult['widgets']): LoadedCard<FeedCardData>[] =>
   filterMap(widgets, ({ data }) =>
     data instanceof Homepage.FeedWhatsNewCardV3
       ? orNothing(() => transformZpxToFeedCardPresentableData(data))

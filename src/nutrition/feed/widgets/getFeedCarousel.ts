@@ -6,15 +6,14 @@ import type { SlotWidgetResult } from '#presentation/client';
 import { NavigationAction } from '#presentation/manifests';
 import { Nutrition } from '#presentation/schema';
 
+import { CAROUSEL_KEY } from '../cards';
 import { StaticCard, type FeedCarouselData, type StaticCardData } from './cardData';
 import { constructCarouselCustomMetadata } from './customMetadata';
 import { getWidgetsFromZPC } from './getWidgetsFromZPC';
 import { startCarouselTimer, timed } from './latency';
 import { orNothing, transformZpxToMealCardsData } from './mealCards';
 
-const DEFAULT_KEY = 'pct://nutrition/feedCarousel';
-
-export const transformZpxToStaticCard = (
+const transformZpxToStaticCard = (
   card: Nutrition.NutritionFeedStaticCardV2,
   isEmptyState: boolean,
 ): StaticCardData =>
@@ -33,7 +32,7 @@ async function transformZpxToFeedCarouselPresentableData(
   const mealCards = await transformZpxToMealCardsData(record.mealCards);
   const isEmptyState = mealCards.length === 0;
   return {
-    key: id ?? DEFAULT_KEY,
+    key: id ?? CAROUSEL_KEY,
     data: {
       title: title ?? '',
       mealCards,
@@ -44,7 +43,7 @@ async function transformZpxToFeedCarouselPresentableData(
   };
 }
 
-export const filterByFeedCarousel = (
+const filterByFeedCarousel = (
   widgets: SlotWidgetResult['widgets'],
 ): Promise<LoadedCard<FeedCarouselData>[]> =>
   Promise.all(

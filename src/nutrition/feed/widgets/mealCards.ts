@@ -20,7 +20,7 @@ export function orNothing<Card>(transform: () => Card): Card | undefined {
   }
 }
 
-export const getAssetIdsFromMealCards = (mealCards: MealCards): string[] =>
+const getAssetIdsFromMealCards = (mealCards: MealCards): string[] =>
   filterMap(mealCards, ({ imageAssetId }) => imageAssetId);
 
 async function findPictures(assetIds: readonly string[]): Promise<ReadonlyMap<string, string>> {
