@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
+import { startShoppingList } from '#shopping-list';
 import { simulatedCloud, simulatedShoppingList } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -94,6 +95,16 @@ describe('the list', () => {
     assistant.rename(MAYA, 'Milk', 'Oat milk');
     act(() => simulatedPhone.appState.set('active'));
     await see('Oat milk');
+  });
+
+  test('shows by itself as soon as there is a network', async () => {
+    assistant.add(MAYA, 'Milk');
+    startShoppingList();
+    simulatedPhone.network.goOffline();
+    await open();
+    await screen.findByText("Your list couldn't be loaded");
+    simulatedPhone.network.goOnline();
+    await see('Milk');
   });
 
   test('says why it cannot be shown, and tries again', async () => {
@@ -193,6 +204,17 @@ describe('a sheet', () => {
       press('Oat milk');
       expect(field().value).toBe('Oat milk');
     }
+    expect(held()).toEqual(['Oat milk']);
+  });
+
+  test('that changes nothing leaves what somebody else has changed', async () => {
+    assistant.add(MAYA, 'Milk');
+    await open();
+    await see('Milk');
+    press('Milk');
+    assistant.rename(MAYA, 'Milk', 'Oat milk');
+    press('Save');
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
     expect(held()).toEqual(['Oat milk']);
   });
 

@@ -17,7 +17,8 @@ interface EditItemBottomSheetProps {
 export function EditItemBottomSheet({ item, editItem, ...sheet }: EditItemBottomSheetProps) {
   async function submit(text: string) {
     logNutritionStandardizedEvent(groceryListEditItemTapEvent);
-    return !item || editItem(item, text);
+    // What somebody else has made of it meanwhile isn't taken back by a text that hasn't changed.
+    return !item || text === item.value || editItem(item, text);
   }
 
   return (

@@ -75,8 +75,9 @@ export async function readLists(recorder?: { record: () => void }): Promise<AllL
   } catch (error) {
     const isOutOfReach =
       error instanceof ListServiceError && ['unreachable', 'unavailable'].includes(error.kind);
+    // Asked for again by itself, also when there's nothing to show until then.
+    if (isOutOfReach) kept.isOld = true;
     if (!isOutOfReach || !kept.answer) throw error;
-    kept.isOld = true;
     // Who presses next doesn't wait for the same silence once more.
     if (error.kind === 'unreachable') switchNetworkStateTo('offline');
   }
