@@ -1,18 +1,22 @@
-import { restart } from './steps/onboarding.mts';
+import { preferMeals } from './steps/nutrition.mts';
+import * as onboarding from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { pressInSheet } from './steps/programs.mts';
-import { setOnline } from './steps/session.mts';
+import { endSession, setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
 /** What the service holds, the bought things in brackets, and how often the phone has written. */
-const readService = ({ simulate }: Visit) =>
-  simulate(({ simulatedCloud, simulatedShoppingList }) => ({
-    items: simulatedShoppingList
-      .itemsOf('person-maya')
-      .map(({ value, completed }) => (completed ? `(${value})` : value)),
-    writes: simulatedCloud.service('shoppingList').writes(),
-  }));
+const readService = ({ simulate }: Visit, person = 'maya') =>
+  simulate(
+    ({ simulatedCloud, simulatedShoppingList }, personId) => ({
+      items: simulatedShoppingList
+        .itemsOf(personId)
+        .map(({ value, completed }) => (completed ? `(${value})` : value)),
+      writes: simulatedCloud.service('shoppingList').writes(),
+    }),
+    `person-${person}`,
+  );
 
 /** As somebody else does it, by talking to the assistant. */
 const haveAdded = ({ simulate }: Visit, ...items: string[]) =>
@@ -122,13 +126,23 @@ journey(
   'The shopping list works without a network, and each change arrives once',
   { paired: true },
   async (visit) => {
-    const { app, panel, screenshot, simulate } = visit;
+    const { app, openPage, panel, screenshot, simulate } = visit;
     await haveAdded(visit, 'Eggs, 5', 'Milk', 'Apples, 3');
     await openList(visit, 'Milk');
     await setOnline(visit, false);
-    await restart(visit);
+    await onboarding.restart(visit);
     await openList(visit, 'Milk');
     await screenshot('offline, after a restart');
+
+    // Somebody reads a recipe when the network goes.
+    await setOnline(visit, true);
+    await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-apples-with-seeds' });
+    await app.getByRole('button', { name: 'Add to shopping list' }).waitFor();
+    await setOnline(visit, false);
+    await press(visit, 'Add to shopping list');
+    await app.getByText('Added to your shopping list').waitFor();
+    await press(visit, 'Back');
+    await row(visit, 'Apples, 5').waitFor();
 
     await add(visit, 'Bread');
     await rename(visit, 'Bread', 'Rye bread');
@@ -147,16 +161,102 @@ journey(
     );
     await setOnline(visit, true);
     await isSent;
-    await restart(visit);
+    await onboarding.restart(visit);
     await expect
       .poll(() => readService(visit))
-      .toEqual({ items: ['Eggs, 10', 'Apples, 3', '(Rye bread)'], writes: 5 });
-    await panel.getByText('written 5×').waitFor();
+      .toEqual({
+        items: ['Eggs, 10', 'Apples, 5', 'Pumpkin seeds, 3 tbsp', 'Cinnamon, 1 tsp', '(Rye bread)'],
+        writes: 8,
+      });
+    await panel.getByText('written 8×').waitFor();
 
     await openList(visit, 'Eggs, 10');
     await press(visit, /^Completed/);
     await row(visit, 'Rye bread').waitFor();
-    expect(await app.getByRole('checkbox').count()).toBe(3);
+    expect(await app.getByRole('checkbox').count()).toBe(5);
     await screenshot('each change once');
+  },
+);
+
+journey(
+  'The assistant changes the shopping list while changes wait on the phone',
+  { paired: true },
+  async (visit) => {
+    const { app, screenshot, simulate } = visit;
+    await haveAdded(visit, 'Eggs, 5', 'Milk', 'Apples, 3', 'Toothpaste', 'Salt', 'Rice');
+    await openList(visit, 'Milk');
+    await setOnline(visit, false);
+    await rename(visit, 'Milk', 'Oat milk');
+    await rename(visit, 'Salt', 'Sea salt');
+    await tick(visit, 'Eggs, 5');
+    await tick(visit, 'Rice');
+    await swipeAway(visit, 'Toothpaste');
+    await simulate(({ simulatedShoppingList: { assistant } }) => {
+      const maya = 'person-maya';
+      assistant.tick(maya, 'Milk');
+      assistant.rename(maya, 'Eggs, 5', 'Eggs, 12');
+      assistant.rename(maya, 'Apples, 3', 'Pears');
+      assistant.rename(maya, 'Toothpaste', 'Toothpaste, 2');
+      for (const text of ['Salt', 'Rice']) assistant.remove(maya, text);
+    });
+
+    await setOnline(visit, true);
+    await expect
+      .poll(() => readService(visit))
+      .toEqual({ items: ['(Eggs, 12)', '(Oat milk)', 'Pears', 'Sea salt'], writes: 4 });
+    await row(visit, 'Pears').waitFor();
+    await press(visit, /^Completed/);
+    for (const text of ['Eggs, 12', 'Oat milk', 'Sea salt']) await row(visit, text).waitFor();
+    expect(await app.getByRole('checkbox').count()).toBe(4);
+    await screenshot("both people's changes");
+  },
+);
+
+/** At the sign-in page. As soon as the code is entered, the services take what the person sends. */
+async function signIn(visit: Visit, name: string) {
+  await onboarding.signIn(visit, name);
+  await onboarding.choosePerson(visit, name);
+  await onboarding.enterProfile(visit);
+  await onboarding.enterCode(visit);
+}
+
+journey(
+  'Shopping lists and diets stay with their person',
+  { paired: true, closed: true },
+  async (visit) => {
+    const { app, openPage, screenshot, simulate } = visit;
+    await haveAdded(visit, 'Eggs, 5', 'Milk');
+    await simulate(({ simulatedShoppingList: { assistant } }) =>
+      assistant.add('person-jonas', 'Tea'),
+    );
+    await preferMeals(visit, { EatingStyle: 'VEGAN', DietaryRestrictions: ['NUT'] });
+    await openList(visit, 'Milk');
+    await setOnline(visit, false);
+    await add(visit, 'Bread');
+    await tick(visit, 'Milk');
+    await endSession(visit);
+    await setOnline(visit, true);
+
+    await signIn(visit, 'Jonas');
+    await onboarding.seePage(visit, onboarding.titles.disclaimer);
+    // The rest of onboarding has journeys of its own.
+    await simulate(({ simulatedPhone: { storage } }) =>
+      storage.set('oobe:hasUserCompletedLastOobe', 'TRUE'),
+    );
+    await onboarding.restart(visit);
+    await openList(visit, 'Tea');
+    expect(await app.getByRole('checkbox').count()).toBe(1);
+    await screenshot('his own list');
+    await openPage('MealPlanPage');
+    await app.getByRole('button', { name: 'Create menu' }).waitFor();
+    await screenshot('no eating style yet');
+    expect(await readService(visit)).toEqual({ items: ['Eggs, 5', 'Milk'], writes: 0 });
+
+    await endSession(visit);
+    await signIn(visit, 'Maya');
+    await expect
+      .poll(() => readService(visit))
+      .toEqual({ items: ['Eggs, 5', '(Milk)', 'Bread'], writes: 2 });
+    expect((await readService(visit, 'jonas')).items).toEqual(['Tea']);
   },
 );

@@ -4,6 +4,7 @@ export const recipeTexts = {
   recipes_browse_result_singular: 'recipe',
   recipes_browse_results_plural: 'recipes',
   recipes_browse_filters: 'Filters',
+  recipes_browse_filters_accessibility_label: 'Filter',
   recipes_browse_filters_with_count: 'Filters ({count})',
   recipes_browse_empty_title: 'No recipe fits',
   recipes_browse_empty_text: 'Take away a filter to see more recipes.',

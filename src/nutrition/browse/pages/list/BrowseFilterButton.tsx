@@ -33,7 +33,7 @@ export const BrowseFilterButton = (props: BrowseFilterButtonProps) => {
       </RivuzeText>
       <Pressable
         role="button"
-        aria-label="Filter"
+        aria-label={getString('recipes_browse_filters_accessibility_label')}
         onPress={onPress}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >

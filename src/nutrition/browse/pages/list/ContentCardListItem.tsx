@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getDeviceWidth } from '#nutrition/parts';
 import { ContentCard } from '#programs/cards';
+import { useSafeWindowDimensions } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 export const RECIPE_BROWSE_CARD_TEST_ID = 'recipe-browse-card-test-id';
@@ -17,7 +17,7 @@ export const ContentCardListItem = (props: ContentCardListItemProps) => (
   <ContentCard
     {...props}
     testID={RECIPE_BROWSE_CARD_TEST_ID}
-    width={getDeviceWidth() - 2 * rivuzeSpacing.medium}
+    width={useSafeWindowDimensions().width - 2 * rivuzeSpacing.medium}
     style={styles.card}
   />
 );
