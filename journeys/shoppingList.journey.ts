@@ -248,7 +248,7 @@ journey(
     expect(await app.getByRole('checkbox').count()).toBe(1);
     await screenshot('his own list');
     await openPage('MealPlanPage');
-    await app.getByRole('button', { name: 'Create menu' }).waitFor();
+    await app.getByRole('heading', { name: 'A menu for your week' }).waitFor();
     await screenshot('no eating style yet');
     expect(await readService(visit)).toEqual({ items: ['Eggs, 5', 'Milk'], writes: 0 });
 
