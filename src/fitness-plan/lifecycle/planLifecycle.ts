@@ -94,6 +94,8 @@ function describePlan({ latestPlan, fitnessProgram }: PFPDomainState): string | 
  */
 function followPlan(): void {
   let before = getPfpDomain();
+  // Home's cards may have found out first.
+  if (isWithoutPlan(before)) void cancelReminders();
   subscribe(() => {
     const now = getPfpDomain();
     if (now === before) return;
