@@ -8,12 +8,7 @@ export { PFP_PHASES, type PfpPhase } from './phases';
 export { isPfpEnabled, isPfpVersionAtLeast } from './planPhase';
 
 export { fitnessActionCreators } from './slices/fitness/actions';
-export {
-  defaultDisplayOptions,
-  type FitnessDisplayOptions,
-  type FitnessDisplayOptionsChange,
-} from './slices/fitness/displayOptions';
-export type { FitnessDomainState } from './slices/fitness/store';
+export { defaultDisplayOptions, type FitnessDisplayOptions } from './slices/fitness/displayOptions';
 export { pfpActionCreators } from './slices/pfp/actions';
 export type {
   PfpAdherenceRecord,
@@ -21,8 +16,6 @@ export type {
   PfpContent,
   PFPDomainState,
   PfpFitnessProgram,
-  PfpFitnessRecommendations,
-  PfpGoalsAndPreferences,
   PfpLatestPlan,
   PfpPlanRecommendation,
   PfpWeeklyPlan,
@@ -41,5 +34,4 @@ export {
   RQuestionnaire,
   RUserQuestionAnswer,
   RUserQuestionnaireAnswers,
-  type RWobQuestState,
 } from './slices/wob-quest/records';

@@ -7,6 +7,5 @@ export {
 export { dadeCohortsClient } from './cohorts/dadeCohortsClient';
 export { fitRecMetricsDade, PfpDadeLog } from './log';
 export { dadeHealthMetricClient } from './series/dadeHealthMetricClient';
-export type { MeasuredScan, ScoredAssessment } from './series/dadeHealthMetricClient';
-export type { RestingHeartRate } from './series/restingHeartRates';
+export type { MeasuredScan } from './series/dadeHealthMetricClient';
 export { useMeasurementsKey } from './series/useMeasurementsKey';

@@ -1,6 +1,2 @@
-export {
-  loadQuestionnaire,
-  saveAnswers,
-  type QuestionnaireSource,
-} from './flow/storedQuestionnaires';
+export { loadQuestionnaire, saveAnswers } from './flow/storedQuestionnaires';
 export { QuestionnaireView } from './QuestionnaireView';

@@ -1,4 +1,3 @@
-export { authorizeNotifications } from './authorizeNotifications';
 export { scheduleLinkCheckNotification, scheduleNotificationsForGoal } from './developer';
 export {
   cancelAllNotifications,

@@ -7,7 +7,6 @@ export {
   FitnessLevelEnum,
   OutcomeGoalMetricsEnum,
   OutcomeGoalTypeEnum,
-  PlanDayTypeEnum,
   PlanDifficultyLevelEnum,
   PlanDurationEnum,
   PlanStatusEnum,

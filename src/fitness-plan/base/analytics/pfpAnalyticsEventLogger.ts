@@ -50,7 +50,6 @@ export const pfpAnalyticsEventLogger = {
   logIntakeFlowPrivacyPressed: () => press('logIntakeFlowPrivacyPressed', 'intake_privacy'),
 
   logMovementAssessmentStartEvent: movementAssessment.start,
-  logMovementAssessmentEndEvent: movementAssessment.end,
   logMovementAssessmentSuccessEvent: () => movementAssessment.end('SUCCESS'),
   logMovementAssessmentCancelEvent: () => movementAssessment.end('CANCELLED'),
   logMovementAssessmentFailureEvent: () => movementAssessment.end('FAILURE'),

@@ -21,8 +21,6 @@ interface OptionListProps {
   /** The place in an order, from 1. */
   getRank?: (optionId: string) => number | undefined;
   onSelect: (optionId: string) => void;
-  /** In a modal it brings its own gutters. */
-  isModal?: boolean;
 }
 
 const OptionListHeadline = ({ title }: { title: string }) => (
@@ -39,14 +37,13 @@ export function OptionList({
   checkIfSelected,
   getRank,
   onSelect,
-  isModal = false,
 }: OptionListProps) {
   const isLocked = (id: string) =>
     preselectedOptions.length > 0 &&
     (format !== QuestionFormat.MultiSelect || preselectedOptions.includes(id));
 
   return (
-    <View testID={OPTION_LIST_TEST_ID} style={isModal && styles.inModal}>
+    <View testID={OPTION_LIST_TEST_ID}>
       {options.map((option, index) => {
         const { id, text, subtitle, context } = option;
         if (isHeadline(option)) return <OptionListHeadline key={id} title={text} />;
@@ -71,7 +68,6 @@ export function OptionList({
 }
 
 const styles = StyleSheet.create({
-  inModal: { paddingHorizontal: rivuzeSpacing.medium },
   headline: {
     ...rivuzeFontsV2.capsSmall,
     marginTop: rivuzeSpacing.medium,
