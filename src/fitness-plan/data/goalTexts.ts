@@ -20,10 +20,6 @@ function keyOf(goal: OutcomeGoalTypeEnum, asker: string) {
 
 const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
 
-/** "Lose fat and keep your muscles", within a sentence. */
-export const getDescriptiveVerbGoal = (goal: OutcomeGoalTypeEnum): string =>
-  getString(`descriptive_verb_goal_${keyOf(goal, 'getDescriptiveVerbGoal')}`);
-
 /** "Lose fat", within a sentence. */
 export function getShortVerbGoal(goal: OutcomeGoalTypeEnum): string {
   const key = keyOf(goal, 'getShortVerbGoal');

@@ -8,12 +8,6 @@ export const goalTexts = {
   short_verb_goal_cardio_overall: 'improve your cardio fitness',
   short_verb_goal_default_error: 'reach your goal',
 
-  descriptive_verb_goal_lose_fat: 'lose fat and keep your muscles',
-  descriptive_verb_goal_gain_muscle: 'build muscle and get stronger',
-  descriptive_verb_goal_move_better: 'move more freely and steadily',
-  descriptive_verb_goal_cardio_overall: 'get a fitter heart and more stamina',
-  descriptive_verb_goal_default_error: 'reach your goal',
-
   capitalized_goal_lose_fat: 'Lose fat',
   capitalized_goal_gain_muscle: 'Build muscle',
   capitalized_goal_move_better: 'Improve mobility',
