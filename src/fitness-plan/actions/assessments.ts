@@ -6,13 +6,12 @@ import {
   isDateInThePastOrToday,
   pfpAnalyticsEventLogger,
   PfpLog,
+  rememberPerson,
 } from '#fitness-plan/base';
 import { doesUserHaveActivePlan, fetchAndStoreBenchmarksRecommendations } from '#fitness-plan/data';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { showPfpErrorToast } from '#fitness-plan/strings';
 import { ONE_SECOND_MS, retry } from '#platform/utilities';
-
-import { rememberPerson } from './askForPerson';
 
 type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback'];
 

@@ -1,5 +1,5 @@
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
-import { dispatchPFPAction, isPfpVersionAtMost, PfpLog } from '#fitness-plan/base';
+import { askForPerson, dispatchPFPAction, isPfpVersionAtMost, PfpLog } from '#fitness-plan/base';
 import {
   dropLoadsUnderWay,
   fetchAndStoreFitnessProgram,
@@ -11,7 +11,6 @@ import { healthRecClientInvoker, PlanStatusEnum } from '#fitness-plan/service';
 import { requestFeedReload } from '#home/feed';
 import { describeError } from '#platform/utilities';
 
-import { askForPerson } from './askForPerson';
 import { clearAnswersFromPfpQuestionnaire } from './goal';
 import { updateLatestIntakeStep } from './intake';
 

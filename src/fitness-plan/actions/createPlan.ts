@@ -1,5 +1,5 @@
 import type { PfpFitnessProgram, PfpLatestPlan } from '#fitness-plan';
-import { PfpLog, recordUnexpectedError } from '#fitness-plan/base';
+import { askForPerson, PfpLog, recordUnexpectedError, rememberPerson } from '#fitness-plan/base';
 import {
   doesUserHaveActivePlan,
   dropLoadsUnderWay,
@@ -16,8 +16,6 @@ import {
 } from '#fitness-plan/service';
 import { ResponseNotOkError } from '#platform/signed-requests';
 import { describeError } from '#platform/utilities';
-
-import { askForPerson, rememberPerson } from './askForPerson';
 
 const CONFLICT = 409;
 const isConflict = (error: unknown) =>

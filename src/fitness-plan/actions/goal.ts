@@ -6,11 +6,14 @@ import {
   wobQuestActionCreators,
   type RQuestion,
 } from '#fitness-plan';
-import { formattedLocalTime, PfpLog, recordUnexpectedError } from '#fitness-plan/base';
+import {
+  askForPerson,
+  formattedLocalTime,
+  PfpLog,
+  recordUnexpectedError,
+} from '#fitness-plan/base';
 import { healthRecClientInvoker, OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { describeError } from '#platform/utilities';
-
-import { askForPerson } from './askForPerson';
 
 const { LOSEFAT, GAINMUSCLE, CARDIOOVERALL, MOVEBETTER, NOGOAL } = OutcomeGoalTypeEnum;
 

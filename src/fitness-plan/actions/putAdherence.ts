@@ -7,6 +7,7 @@ import {
   type PFPDomainState,
 } from '#fitness-plan';
 import {
+  askForPerson,
   dispatchPFPAction,
   getCurrentLocalDateStr,
   getWeekOfPlan,
@@ -26,8 +27,6 @@ import {
 } from '#fitness-plan/data';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { describeError } from '#platform/utilities';
-
-import { askForPerson } from './askForPerson';
 
 type Adherence = readonly PfpAdherenceRecord[];
 

@@ -2,6 +2,7 @@
 
 export { dadeAnalyticsEventLoggerClient } from './analytics/dadeAnalyticsEventLoggerClient';
 export { pfpAnalyticsEventLogger } from './analytics/pfpAnalyticsEventLogger';
+export { askForPerson, rememberPerson } from './askForPerson';
 export {
   daysBetweenDates,
   daysSinceDate,

@@ -6,7 +6,7 @@ import {
   type RQuestionnaire,
   type RUserQuestionnaireAnswers,
 } from '#fitness-plan';
-import { createPersonMemory } from '#platform/authentication';
+import { askForPerson } from '#fitness-plan/base';
 
 import type { WobQuestStage } from '../client/executeRequest';
 import {
@@ -22,12 +22,6 @@ export interface QuestionnaireSource {
   stage: WobQuestStage;
   apiKey: string;
 }
-
-const owner = createPersonMemory(() => null);
-
-/** Rejects when somebody else is current by the time of the answer. */
-const askForPerson = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
-  owner.load(ask, () => null);
 
 /**
  * The questionnaire and the person's answers, which the store has from then on. Only what it lacks is
