@@ -7,9 +7,7 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { schedule, type Reminder, type ReminderTarget } from './plannedReminders';
 import { listReminders } from './rules';
-import { GOAL_NAMES, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
-
-const isReminderGoal = (goal: string): goal is ReminderGoal => Object.hasOwn(GOAL_NAMES, goal);
+import { isReminderGoal, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
 
 /** Between them, these people get each reminder that there is for their goal. */
 function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {

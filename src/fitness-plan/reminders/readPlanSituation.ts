@@ -20,7 +20,7 @@ import {
 } from '#fitness-plan/data';
 import { describeError } from '#platform/utilities';
 
-import { GOAL_NAMES, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
+import { isReminderGoal, type PlanSituation } from './rules/PlanSituation';
 
 /** Later nobody is reminded of a first scan. */
 const isAboutToBeScanned = (startDate: string | undefined) =>
@@ -46,9 +46,6 @@ export async function loadPlanSituation(): Promise<void> {
     lacksScans && loadScans(),
   ]);
 }
-
-const isReminderGoal = (goal: string | undefined): goal is ReminderGoal =>
-  goal !== undefined && Object.hasOwn(GOAL_NAMES, goal);
 
 const findLatestWorkoutDay = ({ adherence }: PFPDomainState): string | null | undefined =>
   adherence &&

@@ -1,6 +1,10 @@
-import { DateTime } from 'luxon';
-
-import { pfpAnalyticsEventLogger, PfpLog } from '#fitness-plan/base';
+import {
+  formattedLocalTime,
+  getTZ,
+  isFirstDateSameOrBeforeSecond,
+  pfpAnalyticsEventLogger,
+  PfpLog,
+} from '#fitness-plan/base';
 
 import type { OutcomeGoalTypeEnum } from './enumerations';
 import { healthRecApi } from './healthRecApi';
@@ -20,9 +24,6 @@ interface HealthRecResponse<Data> {
 // A 204 is the one success that comes without a body.
 const toResponse = <Data extends object>(data: Data | null): HealthRecResponse<Data> =>
   data ? { data, statusCode: OK } : { data: {}, statusCode: NO_CONTENT };
-
-const localTime = () => DateTime.now().toISO();
-const timeZone = () => DateTime.now().zoneName;
 
 const note = (endpoint: string, details = '') =>
   PfpLog.debug(`Calling HealthRec client ${endpoint} endpoint${details}`);
@@ -47,7 +48,7 @@ export const healthRecClientInvoker = {
       recommendationSetId,
       source: 'AUTO',
       activitySessionId,
-      timestamp: localTime(),
+      timestamp: formattedLocalTime(),
       content: { contentId, contentType },
     });
   },
@@ -68,7 +69,7 @@ export const healthRecClientInvoker = {
       recommendationId,
       activitySessionId,
       programId,
-      timestamp: localTime(),
+      timestamp: formattedLocalTime(),
       content: { contentId, contentType },
     });
   },
@@ -79,7 +80,7 @@ export const healthRecClientInvoker = {
       'getAdherenceV2',
       ` with start date: ${startDate}, end date: ${endDate}, and plan Id: ${planId}`,
     );
-    if (!(DateTime.fromISO(startDate).startOf('day') <= DateTime.fromISO(endDate).endOf('day'))) {
+    if (!isFirstDateSameOrBeforeSecond(startDate, endDate)) {
       const message = `HealthRecClientInvoker getAdherenceV2 received bad input - start date: ${startDate}, end date: ${endDate}, for plan Id: ${planId}`;
       PfpLog.error(message);
       throw new Error(message);
@@ -106,7 +107,7 @@ export const healthRecClientInvoker = {
     const recommendations = await healthRecApi.recommendationsV2MapPost({
       treatmentID: TREATMENT,
       planID: planId,
-      userTimezone: timeZone(),
+      userTimezone: getTZ(),
     });
     pfpAnalyticsEventLogger.logReceivedRecommendationsEvent();
     return recommendations;
@@ -136,7 +137,7 @@ export const healthRecClientInvoker = {
     note('getBenchmarksRecommendations', ` planId: ${planId}`);
     return healthRecApi.recommendationsV1BenchmarksMapPost({
       planID: planId,
-      userTimezone: timeZone(),
+      userTimezone: getTZ(),
     });
   },
 
@@ -152,13 +153,13 @@ export const healthRecClientInvoker = {
   /** All that the service holds of the person until now. */
   deleteUserData() {
     note('deleteUserData');
-    return healthRecApi.privacyV1UserDataMapDelete({ deleteBefore: localTime() });
+    return healthRecApi.privacyV1UserDataMapDelete({ deleteBefore: formattedLocalTime() });
   },
 
   /** Without a goal, the dates of the running program. */
   getBenchmarksRecommendationsV2(goal?: OutcomeGoalTypeEnum) {
     note('getBenchmarksRecommendationsV2', goal && `, goal: ${goal}`);
-    return healthRecApi.recommendationsV2BenchmarksMapPost({ goal, userTimezone: timeZone() });
+    return healthRecApi.recommendationsV2BenchmarksMapPost({ goal, userTimezone: getTZ() });
   },
 
   createPlanV2(request: CreatePlanV2Request) {

@@ -12,6 +12,8 @@ export const GOAL_NAMES = {
   CARDIO_OVERALL: 'cardio_overall',
 } as const;
 export type ReminderGoal = keyof typeof GOAL_NAMES;
+export const isReminderGoal = (goal: string | undefined): goal is ReminderGoal =>
+  goal !== undefined && Object.hasOwn(GOAL_NAMES, goal);
 
 /** What decides which reminders a person gets. Days are "2026-05-07". */
 export interface PlanSituation {
