@@ -2,7 +2,7 @@ import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, subscribe } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
 import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
-import { fgsClient, PfpLog } from '#fitness-plan/base';
+import { PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
   doesUserHaveActivePlan,
@@ -36,7 +36,6 @@ const isHubPrepared = createPersonMemory(() => false);
 /** The hub takes the form of the person's phase, as soon as that is known. */
 async function prepareHub(): Promise<void> {
   if (isHubPrepared.get()) return;
-  await fgsClient.getMajorPfpVersion();
   await initializePfpPhase();
   isHubPrepared.set(true);
 }
