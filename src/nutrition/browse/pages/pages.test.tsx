@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { nutritionPreferencesClient } from '#nutrition/client';
@@ -10,6 +10,7 @@ import { toastApi } from '#ui/toasts';
 import { nutritionManifest } from '../../manifest';
 import { MAYA, startNutrition } from '../../nutrition.fixtures';
 import { appendRecipesItemList } from './list/appendRecipesItemList';
+import { BrowseFilterButton } from './list/BrowseFilterButton';
 import { createRecipeSearch } from './list/createRecipeSearch';
 
 const catalog = simulatedCloud.service('programCatalog');
@@ -161,4 +162,15 @@ test.each([
 ])('%s and %s are %s', (current, added, all) => {
   const toItems = (keys: string) => Array.from(keys, (key) => ({ key }));
   expect(appendRecipesItemList(toItems(current), toItems(added))).toEqual(toItems(all));
+});
+
+test.each([
+  [0, 0, '0 recipesFilters'],
+  [1, 2, '1 recipeFilters (2)'],
+  [undefined, 0, 'Filters'],
+])('%s results of %i filters are told', (numberOfResults, numberOfFilters, text) => {
+  const { container } = render(
+    <BrowseFilterButton {...{ numberOfResults, numberOfFilters }} onPress={() => {}} />,
+  );
+  expect(container.textContent).toBe(text);
 });

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     marginVertical: -rivuzeSpacing.base,
   },
   pressed: { opacity: disabledOpacity },
-  filters: { ...rivuzeFontsV2.linkSmall, color: rivuzeColorsV2.brand650 },
+  filters: { ...rivuzeFontsV2.linkSmall, color: rivuzeColorsV2.lightBaseLink },
 });
