@@ -36,12 +36,7 @@ export {
 } from './featureGateOverrides';
 export { INTAKE_FLOW_STEPS, type IntakeFlowStep } from './IntakeFlowStep';
 export { PFP_LOG_TAG, PfpLog } from './log';
-export {
-  createPlanMetrics,
-  fitRecMetrics,
-  metricsRecordFailure,
-  metricsRecordSuccess,
-} from './metrics';
+export { fitRecMetrics, metricsRecordFailure, metricsRecordSuccess } from './metrics';
 export {
   fgsClient,
   isCachedPfpVersionAtLeast,

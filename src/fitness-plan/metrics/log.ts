@@ -1,6 +1,6 @@
-import { createPlanMetrics } from '#fitness-plan/base';
+import { createMetrics } from '#platform/metrics';
 import { createLogger } from '#platform/utilities';
 
 export const PfpDadeLog = createLogger('PfpPlatformDade');
 
-export const fitRecMetricsDade = createPlanMetrics('RivuzeAppFitRecDade');
+export const fitRecMetricsDade = createMetrics({ serviceName: 'RivuzeAppFitRecDade' });
