@@ -18,6 +18,7 @@ journey('A plan begins with questions and a body scan', PAIRED, async (visit) =>
   await screenshot('card at home');
   await card.click();
   await seePage(visit, titles.intro);
+  expect(await app.getByRole('tab').count()).toBe(0);
   await screenshot('introduction');
   await press(visit, 'Get started');
   await plan.answerQuestions(visit, 'Lose body fat');
@@ -125,13 +126,14 @@ journey('Without a network the intake says so, and goes on afterwards', PAIRED, 
 });
 
 journey('Another goal ends the old plan when the new one is chosen', PAIRED, async (visit) => {
-  const { app, screenshot, simulate } = visit;
+  const { app, openPage, screenshot, simulate } = visit;
   await simulate(({ simulatedQuestionnaires, simulatedRecommendations }) => {
     simulatedQuestionnaires.answer('person-maya', { goal: ['LOSE_FAT'] });
     simulatedRecommendations.start('person-maya');
   });
   await restart(visit);
   await plan.allowReminders(visit);
+  await openPage('FitnessHubPage');
   const change = async (decision: string) => {
     await plan.openIntake(visit, { editPlan: true });
     await plan.answerQuestions(visit, 'Gain muscle');
@@ -156,4 +158,6 @@ journey('Another goal ends the old plan when the new one is chosen', PAIRED, asy
   await plan.seePlan(visit);
   await screenshot('the new plan', { whole: true });
   expect(await plan.listPlans(visit)).toEqual(['GAIN_MUSCLE ACTIVE', 'LOSE_FAT CANCELED']);
+  await plan.openHub(visit);
+  expect(await plan.countHubs(visit)).toBe(1);
 });

@@ -134,7 +134,10 @@ const loadLifecycle = () => import('./lifecycle/planLifecycle');
 export const pfpManifest = {
   name: 'PFP',
   pages: {
-    FitnessIntakeFlow: { screen: loadWhenShown(() => import('./intake/FitnessIntakeFlow')) },
+    FitnessIntakeFlow: {
+      screen: loadWhenShown(() => import('./intake/FitnessIntakeFlow')),
+      coversTabs: true,
+    },
     PFPNotificationArrivalPage: {
       screen: loadWhenShown(() => import('./intake/PFPNotificationArrivalPage')),
       // Reminders lead there.

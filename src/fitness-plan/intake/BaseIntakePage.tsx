@@ -6,6 +6,7 @@ import { getString, type PlanStringKey } from '#fitness-plan/strings';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import type { Picture } from '#ui/icons';
+import { FadingBand } from '#ui/layout';
 import { usePageInsets } from '#ui/pages';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
@@ -109,6 +110,9 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
       </ScrollView>
 
       <View style={[styles.footer, { paddingBottom: bottom + spacing.base }]}>
+        <View style={styles.scrim}>
+          <FadingBand color={colors.coreWhite} width={window.width} height={SCRIM_HEIGHT} />
+        </View>
         {actionButtonTextKey && (
           <RivuzeDefaultButton
             style="primary"
@@ -134,10 +138,11 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
 const HIGHEST_IMAGE = 0.55;
 /** The lower part of each photo that words may stand on. */
 const DARK_GROUND = 0.45;
+const SCRIM_HEIGHT = 32;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.coreWhite },
-  scrolled: { flexGrow: 1, paddingBottom: spacing.base },
+  scrolled: { flexGrow: 1, paddingBottom: SCRIM_HEIGHT },
   image: { justifyContent: 'flex-end' },
   onPicture: {
     alignItems: 'center',
@@ -156,5 +161,13 @@ const styles = StyleSheet.create({
     gap: spacing.small,
     paddingTop: spacing.small,
     paddingHorizontal: spacing.outsideGutter,
+  },
+  // What scrolls fades out above the buttons, and gets its touches all the same.
+  scrim: {
+    position: 'absolute',
+    bottom: '100%',
+    left: 0,
+    transform: [{ rotate: '180deg' }],
+    pointerEvents: 'none',
   },
 });

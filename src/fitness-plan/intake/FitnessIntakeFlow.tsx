@@ -17,7 +17,7 @@ import { IntakeStepPage } from './IntakeStepPage';
 import { GoalChangeBottomSheet } from './pages/GoalChangeBottomSheet';
 import { IntakeErrorPage } from './pages/IntakeErrorPage';
 import { IntakeLoadingAnimation } from './pages/IntakeLoadingAnimation';
-import { onFinishIntake } from './pages/summary/onFinishIntake';
+import { leaveForHub, onFinishIntake } from './pages/summary/onFinishIntake';
 
 interface FailureSheetProps {
   visible: boolean;
@@ -63,7 +63,7 @@ function Intake() {
   const [{ states, dispatch, flow }] = useState(() =>
     createIntake(
       { isEditingPlan: editPlan, enhancePlan: isEnhancing },
-      { close: page.goBack, openHub: () => page.popTo('FitnessHubPage') },
+      { close: page.goBack, openHub: () => leaveForHub(page) },
     ),
   );
   const [intake] = useBehaviorSubject(states);
@@ -73,7 +73,7 @@ function Intake() {
   useEffect(() => () => dispatch({ type: 'closed' }), [dispatch]);
 
   function goBack() {
-    if (step === 'PLAN_INFO') void onFinishIntake({ isEditingPlan, enhancePlan });
+    if (step === 'PLAN_INFO') void onFinishIntake({ isEditingPlan, enhancePlan }, page);
     else leave();
   }
 

@@ -45,5 +45,5 @@ export const openInIntake = (page: ReactNode, flow = createIntake().flow, profil
     },
     'FitnessIntakeFlow',
     undefined,
-    { keepsStore: true, otherPages: ['FitnessHubPage'] },
+    { keepsStore: true, beneath: ['HubPageRoute'], otherPages: ['FitnessHubPage'] },
   );

@@ -7,6 +7,7 @@ import {
   pfpAnalyticsEventLogger,
   type IntakeFlowStep,
 } from '#fitness-plan/base';
+import { doesUserHaveActivePlan } from '#fitness-plan/data';
 import { PhotoIntakeIntro } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
 import { describeError } from '#platform/utilities';
@@ -59,7 +60,9 @@ export function IntakeIntroPage(props: IntakePageProps) {
     updateIntakeStep({ step: 'INTRO', isEditingPlan, enhancePlan, latestIntakeStep }),
   );
   useEffect(() => {
-    if (!isIntroShown && typeof preparation === 'object') goOn(preparation.latestIntakeStep);
+    if (typeof preparation !== 'object') return;
+    // A plan may have begun on another phone.
+    if (!isIntroShown || doesUserHaveActivePlan()) goOn(preparation.latestIntakeStep);
   }, [isIntroShown, preparation]);
 
   function begin() {

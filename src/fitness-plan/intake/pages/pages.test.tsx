@@ -36,6 +36,15 @@ test('a new intake introduces itself, and goes on where the last one was left', 
   expect(getPfpDomain().miscFlags.isIntakeInProgress).toBe(true);
 });
 
+test('whoever has a plan already needs no introduction', async () => {
+  simulatedRecommendations.setGoal(MAYA, 'LOSE_FAT');
+  simulatedRecommendations.start(MAYA);
+  const { flow, props } = createIntake();
+  vi.mocked(flow.initializeContext).mockImplementation(fetchAllPfpData);
+  await openInIntake(<IntakeIntroPage {...props} />, flow);
+  await waitFor(() => expect(props.updateIntakeStep).toHaveBeenCalledOnce());
+});
+
 test('an intake that fails to begin can be tried again', async () => {
   const { flow, props } = createIntake();
   vi.mocked(flow.initializeContext).mockRejectedValueOnce(new Error('offline'));
@@ -135,7 +144,7 @@ test.each([
   await screen.findByText('A plan for Maya to lose fat');
   await press('See my plan');
 
-  await waitFor(() => expect(pageNames()).toEqual(['FitnessHubPage']));
+  await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));
   // Or the next intake would open this summary.
   await waitFor(async () => expect(await readLatestIntakeStep()).toBeNull());
   const { displayWeeklyPreviewInFitnessPlanPage, isIntakeInProgress } = getPfpDomain().miscFlags;

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { usePageHandle } from '#core/navigation';
 import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { isCachedPfpVersionAtLeast, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import {
@@ -199,11 +200,12 @@ const describe = (plan: PFPDomainState) => ({
 export function IntakeSummaryPageBeforeBeta3({
   isEditingPlan,
 }: Pick<IntakePageProps, 'isEditingPlan'>) {
+  const page = usePageHandle();
   const plan = usePfpDomain((state) => state);
   const props = {
     // What is missing is reported once.
     ...useMemo(() => describe(plan), [plan]),
-    onClose: () => void onFinishIntake({ isEditingPlan, enhancePlan: false }),
+    onClose: () => void onFinishIntake({ isEditingPlan, enhancePlan: false }, page),
   };
   if (isCachedPfpVersionAtLeast('BETA 2')) return <IntakeSummaryPageBeta2 {...props} />;
   if (isCachedPfpVersionBefore('BETA 1')) return <IntakeSummaryPageAlpha {...props} />;

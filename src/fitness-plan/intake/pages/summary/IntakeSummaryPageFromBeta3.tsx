@@ -1,6 +1,7 @@
 import { createElement, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { usePageHandle } from '#core/navigation';
 import { usePfpDomain } from '#fitness-plan';
 import {
   BodyIconColorable,
@@ -71,6 +72,7 @@ function IntakeSummaryHeaderBody({ goal, initialProjectionValue }: IntakeSummary
 type IntakeSummaryPageProps = Pick<IntakePageProps, 'isEditingPlan' | 'enhancePlan'>;
 
 export function IntakeSummaryPageFromBeta3({ isEditingPlan, enhancePlan }: IntakeSummaryPageProps) {
+  const page = usePageHandle();
   const plan = usePfpDomain((state) => state);
   const [{ name }] = usePerson();
   const isMale = useUserProfileData().userProfile.sex === 'Male';
@@ -100,7 +102,7 @@ export function IntakeSummaryPageFromBeta3({ isEditingPlan, enhancePlan }: Intak
         }
         contentOffset={-56}
         actionButtonTextKey="intake_summary_bottom_button"
-        onPressActionButton={() => void onFinishIntake({ isEditingPlan, enhancePlan })}
+        onPressActionButton={() => void onFinishIntake({ isEditingPlan, enhancePlan }, page)}
       >
         <View style={styles.raised}>
           <PlanGoalCard goal={goal} planLength={texts['plan length']} />

@@ -1,4 +1,4 @@
-import { popTo } from '#core/navigation';
+import { navigate, type PageHandle } from '#core/navigation';
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
 import {
@@ -12,14 +12,21 @@ import { getPlanStartDateStr } from '#fitness-plan/data';
 import { PfpIntakeLog, type IntakePageProps } from '../../IntakeFlowContext';
 import { getIntakeKind } from '../getIntakeKind';
 
+/** The intake covers the tabs. The hub lies beneath their bar, or opens there. */
+export function leaveForHub(intakePage: Pick<PageHandle, 'goBack'>): void {
+  intakePage.goBack();
+  navigate('FitnessHubPage');
+}
+
 /** Ends the intake, and shows the hub in its place. */
 export async function onFinishIntake(
   intake: Pick<IntakePageProps, 'isEditingPlan' | 'enhancePlan'>,
+  page: Pick<PageHandle, 'goBack'>,
 ): Promise<void> {
   PfpIntakeLog.info('Finished intake, entering Domain Page');
   // The next intake begins afresh.
   const forgotten = Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]);
-  popTo('FitnessHubPage');
+  leaveForHub(page);
   pfpAnalyticsEventLogger.logIntakeFlowSteps('END', getIntakeKind(intake), 'SUCCESS');
 
   const startDate = getPlanStartDateStr(getPfpDomain());
