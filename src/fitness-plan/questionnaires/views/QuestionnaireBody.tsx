@@ -72,6 +72,10 @@ function Answers({ question, selected, select, answer }: Questionnaire & { quest
   );
 }
 
+/** Nobody may go on before every answer has its place, so a service that is silent about it won't do. */
+const getSubtitle = ({ subtitle, format }: RQuestion) =>
+  subtitle || (format === QuestionFormat.RankOrder ? getString('rank_all') : '');
+
 /** The question that shows, or what stands in its place. It fills what its page leaves. */
 export function QuestionnaireBody(props: QuestionnaireBodyProps) {
   const { questionnaire } = props;
@@ -80,6 +84,8 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
 
   if (phase === 'unloaded' || phase === 'unsaved') return <Failure {...props} />;
   if (!question) return <Loading />;
+
+  const subtitle = getSubtitle(question);
   return (
     <View style={styles.page}>
       {/* Each question begins at its top. */}
@@ -87,9 +93,7 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
         <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
           {question.title}
         </RivuzeText>
-        {!!question.subtitle && (
-          <RivuzeText style={styles.subtitle}>{question.subtitle}</RivuzeText>
-        )}
+        {!!subtitle && <RivuzeText style={styles.subtitle}>{subtitle}</RivuzeText>}
         <View style={styles.answers}>
           <Answers {...questionnaire} question={question} />
         </View>

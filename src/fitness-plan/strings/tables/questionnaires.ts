@@ -8,6 +8,7 @@ export const questionnaireTexts = {
   next: 'Next',
   finish: 'Finish',
   recommended: 'Recommended',
+  rank_all: 'Choose all of them, the most important one first.',
   step_x_of_y: 'Step {questionIndex} of {totalQuestions}',
   default_checkmark_button_accessibility_hint_checked: 'Double-tap to uncheck your item',
   default_checkmark_button_accessibility_hint_unchecked: 'Double-tap to check off your item',
