@@ -91,7 +91,7 @@ journey('A recipe is planned once for each meal, whatever is lost', CLOSED, asyn
   // The phone tries three times for each of both.
   await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer(6));
   await planFirstRecipe(visit, 'Lunch', 'Dinner');
-  await app.getByText(/^You're offline/).waitFor();
+  await app.getByText(/^No answer came/).waitFor();
   await screenshot('both answers are lost');
   await pressInSheet(visit, 'Add to menu');
   await app.getByText('Added to your menu').waitFor();

@@ -1,2 +1,3 @@
 export { AddToMealPlanModal } from './AddToMealPlanModal';
 export { showAddToMealPlanToast } from './addToMealPlanToast';
+export { WeekSwitcher } from './day/WeekSwitcher';

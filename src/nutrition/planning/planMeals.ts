@@ -6,13 +6,14 @@ import {
   NUTRITION_ERROR_LOG_TAG,
 } from '#nutrition/base';
 import {
+  MapTokenError,
   type MealPlanConsumable,
   mealPlannerClient,
-  MealPlannerClientNetworkError,
+  UnhandledBadRequest,
 } from '#nutrition/client';
 import { getNutritionAddToMealPlanIndividualAddTapEvent } from '#nutrition/parts';
 import type { NutritionStringKey } from '#nutrition/strings';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 
 import { nutritionDomainMetricsRecorder } from './metrics';
 
@@ -54,10 +55,13 @@ async function planEach({ consumable, day, mealTypes, pageId }: Choice): Promise
   return failures.flat();
 }
 
+/** After any other failure the service may have planned the meal. */
+const isRefused = ({ reason }: Failure) =>
+  reason instanceof UnhandledBadRequest || reason instanceof MapTokenError;
+
 function explain(failures: readonly Failure[], asked: number): NutritionStringKey {
-  if (failures.length < asked) return 'add_to_meal_plan_failed_some';
-  const isOffline = failures.every(({ reason }) => reason instanceof MealPlannerClientNetworkError);
-  return isOffline ? 'nutrition_offline' : 'add_to_meal_plan_failed';
+  if (!failures.every(isRefused)) return 'add_to_meal_plan_unconfirmed';
+  return failures.length < asked ? 'add_to_meal_plan_failed_some' : 'add_to_meal_plan_failed';
 }
 
 /** Plans the recipe once for each of the meals. Answers those that failed, and what to say of them. */
@@ -65,6 +69,8 @@ export async function planMeals(choice: Choice) {
   const { startLatencyTimer, stopTimerAndRecordForegroundOnlyLatency, timedFunctionAsync } =
     nutritionDomainMetricsRecorder;
   const { length } = choice.mealTypes;
+  // Later would be too late: the network may go when the service has heard of the meal.
+  const wasOffline = await isKnownToBeOffline();
   const method = length > 1 ? 'NutritionAddToMealPlanBulk' : 'NutritionAddToMealPlanIndividual';
 
   startLatencyTimer(method);
@@ -73,5 +79,8 @@ export async function planMeals(choice: Choice) {
     stopTimerAndRecordForegroundOnlyLatency(method);
     return undefined;
   }
-  return { missing: failures.map(({ mealType }) => mealType), message: explain(failures, length) };
+  return {
+    missing: failures.map(({ mealType }) => mealType),
+    message: wasOffline ? ('nutrition_offline' as const) : explain(failures, length),
+  };
 }

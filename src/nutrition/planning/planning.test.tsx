@@ -95,6 +95,22 @@ test('offline it says so, and what was chosen is still there', async () => {
   expect(chosen('checkbox')).toEqual(['Lunch']);
 });
 
+test('a meal whose answer is lost is never said not to be planned, nor planned twice', async () => {
+  await openModal();
+  press('checkbox', 'Lunch');
+  press('checkbox', 'Dinner');
+  // Of two times three attempts.
+  service.loseAnswer(5);
+  press('button', 'Add to menu');
+  await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^No answer came/)]));
+  expect(chosen('checkbox')).toHaveLength(1);
+  expect(plannedMeals()).toHaveLength(2);
+
+  press('button', 'Add to menu');
+  await waitFor(() => expect(onAddComplete).toHaveBeenCalledOnce());
+  expect(plannedMeals()).toHaveLength(2);
+});
+
 test.each([
   [undefined, 'Friday, June 13'],
   ['2025-06-12', 'Friday, June 13'],
@@ -114,13 +130,13 @@ test('the carets go to the next week and back, but never to a day that is over',
     screen.getByLabelText(week);
     expect(chosen('radio')).toEqual([day]);
   };
-  press('button', 'Previous week');
+  press('button', 'Go back to this week');
   expectWeek('Week of June 9', 'Friday, June 13');
-  press('button', 'Next week');
-  press('button', 'Next week');
+  press('button', 'Go to next week');
+  press('button', 'Go to next week');
   expectWeek('Week of June 16', 'Friday, June 20');
   press('radio', 'Monday, June 16');
-  press('button', 'Previous week');
+  press('button', 'Go back to this week');
   expectWeek('Week of June 9', 'Friday, June 13');
   press('radio', 'Thursday, June 12');
   expectWeek('Week of June 9', 'Friday, June 13');

@@ -1,12 +1,15 @@
 import type { DateTime } from 'luxon';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { WeekSwitcher } from '#nutrition/planning';
 import { getString } from '#nutrition/strings';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { RivuzeText } from '#ui/text';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MealPlannerWeek } from './MealPlannerWeek';
-import { WeekSwitcher } from './WeekSwitcher';
 
 /** The menu of this week, and one step ahead that of the next. */
 export function MealPlannerViewContainer() {
@@ -31,8 +34,21 @@ export function MealPlannerViewContainer() {
         <WeekSwitcher
           isNextWeek={isNextWeek}
           onChange={(wantsNext) => setChosenWeek(wantsNext ? nextWeek : thisWeek)}
-        />
+          style={styles.weekSwitcher}
+        >
+          <RivuzeText aria-live="polite" style={styles.week}>
+            {getString(isNextWeek ? 'meal_planner_next_week' : 'meal_planner_this_week')}
+          </RivuzeText>
+        </WeekSwitcher>
       </MealPlannerWeek>
     </RivuzeNavigationScrollingChildPage>
   );
 }
+
+const styles = StyleSheet.create({
+  weekSwitcher: {
+    paddingHorizontal: rivuzeSpacing.small,
+    backgroundColor: rivuzeColorsV2.brand000,
+  },
+  week: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
+});

@@ -36,12 +36,12 @@ export const recipeTexts = {
   add_to_meal_plan_reschedule_title: 'Reschedule meal',
   add_to_meal_plan_reschedule_button: 'Reschedule',
   week_of: 'WEEK OF',
-  add_to_meal_plan_previous_week_accessibility_label: 'Previous week',
-  add_to_meal_plan_next_week_accessibility_label: 'Next week',
   add_to_meal_plan_toast_added: 'Added to your menu',
   add_to_meal_plan_toast_touchable_view_menu: 'View menu',
   add_to_meal_plan_failed: "The meal couldn't be added. Please try again.",
   add_to_meal_plan_failed_some: "What is still chosen couldn't be added. Please try again.",
+  add_to_meal_plan_unconfirmed:
+    'No answer came for what is still chosen. Try again: nothing is added twice.',
 
   browse_node_meal_type: 'Meals',
   browse_node_breakfast: 'Breakfast',
