@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
-import { getStoredPreferencesAsFilterParams } from '#nutrition/client';
 import { addSessionTokenFilterParam } from '#nutrition/parts';
 import { getPictureUrl, type PictureFile } from '#nutrition/pictures';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
@@ -12,16 +11,15 @@ import type { FilterParam } from '#programs/base';
 import { toastApi } from '#ui/toasts';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
+import { fitToDiet, readDiet } from '../pages/diet/recipeFilters';
 import type { BrowseNode } from './BrowseNode';
 import { BrowseNodesSection } from './BrowseNodesSection';
 
 /** Only recipes that the person can eat: when nobody can tell which these are, it shows none. */
 async function browse(filters: readonly FilterParam[]) {
   try {
-    const preferences = await getStoredPreferencesAsFilterParams();
-    navigate('MyLabsBrowsePageWrapper', {
-      recipeFilters: addSessionTokenFilterParam([...filters, ...preferences]),
-    });
+    const recipeFilters = addSessionTokenFilterParam(fitToDiet(filters, await readDiet()));
+    navigate('MyLabsBrowsePageWrapper', { recipeFilters });
   } catch (error) {
     Log.error(NUTRITION_ERROR_LOG_TAG, `No preferences to browse with: ${describeError(error)}`);
     toastApi.showToast({

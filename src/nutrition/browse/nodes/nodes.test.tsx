@@ -63,8 +63,8 @@ test('a section folds and unfolds with its header', async () => {
 
 test('popular categories show only what the person can eat, as it is now', async () => {
   const { pageInFront } = await show(() => <PopularCategoriesSection ingressPageId="Page" />);
-  async function openQuick() {
-    press('Quick & easy');
+  async function open(category: string) {
+    press(category);
     await waitFor(() => expect(pageInFront().name).toBe('MyLabsBrowsePageWrapper'));
     const { params } = pageInFront();
     act(simulatedPhone.systemBack.press);
@@ -75,17 +75,22 @@ test('popular categories show only what the person can eat, as it is now', async
     { type: 'TOTAL_TIME', value: 'FIFTEEN' },
   ];
   const token = { type: SESSION_TOKEN_TYPE, value: expect.any(String) };
-  expect(await openQuick()).toEqual({ recipeFilters: [...quick, token] });
+  expect(await open('Quick & easy')).toEqual({ recipeFilters: [...quick, token] });
 
   await nutritionPreferencesClient.setPreference({
     type: 'DietaryConsiderations',
     value: ['NUT_FREE'],
   });
   const noNuts = { type: 'ALLERGENS', value: 'NUT_FREE' };
-  const first = await openQuick();
+  const first = await open('Quick & easy');
   expect(first).toEqual({ recipeFilters: [...quick, noNuts, token] });
   // Each visit begins anew.
-  expect(await openQuick()).not.toEqual(first);
+  expect(await open('Quick & easy')).not.toEqual(first);
+
+  // The catalog would show recipes of either style.
+  await nutritionPreferencesClient.setPreference({ type: 'EatingStyle', value: 'MEDITERRANEAN' });
+  const vegetarian = { type: 'EATING_STYLE', value: 'VEGETARIAN' };
+  expect(await open('Vegetarian')).toEqual({ recipeFilters: [vegetarian, noNuts, token] });
 });
 
 test('when nobody can tell what the person can eat, no recipes are shown', async () => {

@@ -3,8 +3,10 @@ import type { DateTime } from 'luxon';
 import { navigate } from '#core/navigation';
 import { getPictureUrl, type PictureFile } from '#nutrition/pictures';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
+import type { FilterParam } from '#programs/base';
 
 import type { BrowseNode } from './BrowseNode';
+import { fitsDiet } from './fitsDiet';
 
 type NodeName<Key> = Key extends `browse_node_${infer Name}` ? Name : never;
 
@@ -14,8 +16,8 @@ type Row = readonly [
   picture?: PictureFile,
 ];
 
-/** The day that is being planned, if there is one. */
-type GetNodes = (preselectedDate?: DateTime) => BrowseNode[];
+/** For the day that is being planned, if there is one, and for who eats by these filters. */
+type GetNodes = (preselectedDate?: DateTime, diet?: readonly FilterParam[]) => BrowseNode[];
 
 const createNodes =
   (type: string, rows: readonly Row[]): GetNodes =>
@@ -55,28 +57,39 @@ export const getCourseTypes = createNodes('COURSE_TYPE', [
 
 // Those of two columns run row by row, each column in the order of its names.
 
-export const getMainIngredients = createNodes('MAIN_INGREDIENT', [
+const mainIngredients: readonly Row[] = [
   ['beans', 'BEANS_AND_LEGUMES'],
-  ['nuts', 'NUTS_AND_SEEDS'],
   ['beef', 'BEEF'],
-  ['pasta', 'PASTA'],
   ['cheese', 'CHEESE'],
-  ['pork', 'PORK'],
   ['chicken', 'CHICKEN'],
-  ['potato', 'POTATO'],
   ['eggs', 'EGGS'],
-  ['rice', 'RICE_AND_GRAINS'],
   ['fish', 'FISH'],
-  ['shellfish', 'SHELLFISH'],
   ['fruit', 'FRUIT'],
-  ['squash', 'SQUASH'],
   ['lamb', 'GAME_AND_LAMB'],
-  ['tofu', 'TOFU'],
   ['greens', 'LEAFY_GREENS'],
-  ['tomatoes', 'TOMATO'],
   ['dairy', 'MILK_AND_DAIRY'],
+  ['nuts', 'NUTS_AND_SEEDS'],
+  ['pasta', 'PASTA'],
+  ['pork', 'PORK'],
+  ['potato', 'POTATO'],
+  ['rice', 'RICE_AND_GRAINS'],
+  ['shellfish', 'SHELLFISH'],
+  ['squash', 'SQUASH'],
+  ['tofu', 'TOFU'],
+  ['tomatoes', 'TOMATO'],
   ['turkey', 'TURKEY'],
-]);
+];
+
+/** Only what the person can eat. */
+export const getMainIngredients: GetNodes = (preselectedDate, diet = []) => {
+  const rows = mainIngredients.filter(([, ingredient]) => fitsDiet(ingredient, diet));
+  const middle = Math.ceil(rows.length / 2);
+  const inColumns = rows.slice(0, middle).flatMap((row, index) => {
+    const beside = rows[middle + index];
+    return beside ? [row, beside] : [row];
+  });
+  return createNodes('MAIN_INGREDIENT', inColumns)(preselectedDate);
+};
 
 export const getAllergens = createNodes('ALLERGENS', [
   ['dairy_free', 'DAIRY_FREE'],

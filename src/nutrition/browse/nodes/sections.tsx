@@ -1,6 +1,7 @@
 import type { DateTime } from 'luxon';
 
 import { getString, type NutritionStringKey } from '#nutrition/strings';
+import type { FilterParam } from '#programs/base';
 
 import { BrowseNodesSection } from './BrowseNodesSection';
 import {
@@ -18,6 +19,8 @@ interface SectionProps {
   ingressPageId: string;
   /** The day that is being planned. */
   preselectedDate?: DateTime;
+  /** How the person eats. */
+  diet?: readonly FilterParam[];
 }
 
 interface FoldingSectionProps extends SectionProps {
@@ -30,13 +33,13 @@ const createSection = (
   getNodes: typeof getMealTypes,
   numberOfColumns: number,
 ) =>
-  function Section({ preselectedDate, ...props }: FoldingSectionProps) {
+  function Section({ preselectedDate, diet, ...props }: FoldingSectionProps) {
     return (
       <BrowseNodesSection
         {...props}
         title={getString(title)}
         numberOfColumns={numberOfColumns}
-        listData={getNodes(preselectedDate)}
+        listData={getNodes(preselectedDate, diet)}
       />
     );
   };

@@ -49,7 +49,7 @@ const FOLDED_AT_FIRST: Readonly<Record<string, boolean>> = {
 };
 
 interface BrowseNodesPageContainerProps {
-  /** What the recipes of the carousels match. */
+  /** What the recipes match. */
   filters: readonly FilterParam[];
   /** The day that is being planned. */
   preselectedDate?: DateTime;
@@ -90,6 +90,7 @@ export function BrowseNodesPageContainer(props: BrowseNodesPageContainerProps) {
               <Section
                 ingressPageId={PAGE_NAME}
                 preselectedDate={preselectedDate}
+                diet={filters}
                 {...(Section !== TotalTimeBrowseNodesSection && {
                   isCollapsed: folded[key] ?? false,
                   toggleIsCollapsed: () => setFolded((all) => ({ ...all, [key]: !all[key] })),

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { eatingPreferenceChanges, retrieveStoredPreferencesAndAllergens } from '#nutrition/client';
+import { eatingPreferenceChanges } from '#nutrition/client';
 import { useAsyncLoader } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import { subscribeToPersonChange } from '#platform/authentication';
@@ -10,12 +10,7 @@ import { RivuzeActivityIndicator } from '#ui/loading';
 import { ErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-import type { Diet } from './recipeFilters';
-
-async function readDiet(): Promise<Diet | undefined> {
-  const [preferences, allergies] = await retrieveStoredPreferencesAndAllergens();
-  return { preferences, allergies };
-}
+import { type Diet, readDiet } from './recipeFilters';
 
 interface WithDietProps {
   /** Of the page, until its own content is there. */
@@ -25,7 +20,7 @@ interface WithDietProps {
 
 /** A page of recipes. It shows none before it's known what the person can't eat. */
 export function WithDiet({ title, children }: WithDietProps) {
-  const { value: diet, error, reload } = useAsyncLoader(readDiet, undefined);
+  const { value: diet, error, reload } = useAsyncLoader<Diet | undefined>(readDiet, undefined);
 
   useEffect(() => {
     const subscription = eatingPreferenceChanges.subscribe(() => void reload());

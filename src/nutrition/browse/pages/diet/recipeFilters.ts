@@ -1,4 +1,5 @@
 import { EatingStyle } from '#nutrition/base';
+import { retrieveStoredPreferencesAndAllergens } from '#nutrition/client';
 import type { FilterParam } from '#programs/base';
 
 /** How the person eats, as filters of the catalog. */
@@ -7,6 +8,12 @@ export interface Diet {
   preferences: readonly FilterParam[];
   /** Only what they can't eat. */
   allergies: readonly FilterParam[];
+}
+
+/** Rejects when nobody can tell: no recipes are shown then. */
+export async function readDiet(): Promise<Diet> {
+  const [preferences, allergies] = await retrieveStoredPreferencesAndAllergens();
+  return { preferences, allergies };
 }
 
 export const findEatingStyle = (filters: readonly FilterParam[]): EatingStyle | undefined =>
