@@ -1,8 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import {
   doesUserHaveActivePlan,
+  getPlanGoal,
   getPlanLengthInWeeks,
   getWorkoutAdherenceGoal,
   usePlanAnswer,
@@ -52,6 +55,25 @@ const getWeeklyWorkouts = (plan: PFPDomainState) =>
   doesUserHaveActivePlan(plan) ? getWorkoutAdherenceGoal(plan) : undefined;
 const getLength = (plan: PFPDomainState) =>
   doesUserHaveActivePlan(plan) ? getPlanLengthInWeeks(plan) : undefined;
+/** Another text for another plan. */
+const describePlan = (plan: PFPDomainState) =>
+  `${doesUserHaveActivePlan(plan)} ${getPlanGoal(plan)} ${getWorkoutAdherenceGoal(plan)}`;
+
+/** The way to another plan, or to none, begins at the end of a long page. What follows is read from the top. */
+function useScrollToTopOfNewPlan() {
+  const scrollView = useRef<ScrollView>(null);
+  const plan = usePfpDomain(describePlan);
+  const shownPlan = useRef(plan);
+  // A page that is covered can't scroll.
+  const isInFront = useIsPageFocused();
+
+  useEffect(() => {
+    if (!isInFront || shownPlan.current === plan) return;
+    shownPlan.current = plan;
+    scrollView.current?.scrollTo({ y: 0, animated: false });
+  }, [plan, isInFront]);
+  return scrollView;
+}
 
 function SubHeader() {
   const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
@@ -75,6 +97,8 @@ export default function FitnessHubPage() {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [isPulled, setIsPulled] = useState(false);
   if (isPulled && !isLoading) setIsPulled(false);
+
+  const scrollView = useScrollToTopOfNewPlan();
 
   function reloadAll() {
     reload();
@@ -113,6 +137,7 @@ export default function FitnessHubPage() {
     <RivuzeNavigationScrollingChildPage
       title={getString('domain_page_title')}
       subHeader={<SubHeader />}
+      scrollViewRef={scrollView}
       refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />}
     >
       {drawContent()}

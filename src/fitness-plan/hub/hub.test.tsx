@@ -1,20 +1,21 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
-import { commonStagedOobeUpdateProfile, dispatch } from '#core/store';
+import { dispatch } from '#core/store';
 import { fitnessActionCreators, type PfpPhase } from '#fitness-plan';
 import { Authentication } from '#platform/authentication';
 import { rivuzePresentationClient } from '#presentation/client';
 import { Fitness } from '#presentation/schema';
 import { simulatedCloud, simulatedPresentation, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages, untilFastEnough } from '#simulator/testing';
+import { renderPages } from '#simulator/testing';
 
 import { fitnessManifest, pfpManifest } from '../manifest';
 import { MAYA, startPlanStore } from '../plan.fixtures';
 import { fitnessPresentationManifest } from '../presentationManifest';
 import { startActivityData } from './activity.fixtures';
 import { initializePfpPhase } from './data/initializePfpPhase';
+import { expectNoRedraws } from './expectNoRedraws.fixtures';
 import { FitnessDomainSubHeader } from './sections/FitnessDomainSubHeader';
 
 async function start(phase: PfpPhase = 'BETA 3', { hasPlan = true } = {}): Promise<void> {
@@ -182,17 +183,5 @@ test('what changes elsewhere in the store redraws nothing', async () => {
   await open();
   await findWorkout();
   await act(() => vi.dynamicImportSettled());
-  let draws = 0;
-  const observer = new MutationObserver(() => (draws += 1));
-  observer.observe(document.body, { subtree: true, childList: true, attributes: true });
-  await untilFastEnough(() => {
-    const startedAt = performance.now();
-    for (let weight = 0; weight < 1000; weight += 1) {
-      dispatch(commonStagedOobeUpdateProfile({ weight }));
-    }
-    expect(performance.now() - startedAt).toBeLessThan(100);
-  });
-  await act(async () => {});
-  observer.disconnect();
-  expect(draws).toBe(0);
+  await expectNoRedraws();
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
 
-import { commonStagedOobeUpdateProfile, dispatch, getActionCreators } from '#core/store';
+import { dispatch, getActionCreators } from '#core/store';
 import { getPfpDomain, type PfpPhase } from '#fitness-plan';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import {
@@ -12,11 +12,12 @@ import {
   simulatedRecommendations,
 } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { renderPages, untilFastEnough } from '#simulator/testing';
+import { renderPages } from '#simulator/testing';
 
 import { MAYA, startPlanStore } from '../../plan.fixtures';
 import { startActivityData } from '../activity.fixtures';
 import { initializePfpPhase } from '../data/initializePfpPhase';
+import { expectNoRedraws } from '../expectNoRedraws.fixtures';
 import { FitnessActivityGraphSection } from './FitnessActivityGraphSection';
 import { FitnessHeroMetricCards } from './FitnessHeroMetricCards';
 
@@ -114,20 +115,7 @@ test('what changes elsewhere in the store redraws nothing', async () => {
   await open(FitnessHeroMetricCards);
   await waitFor(() => expect(shownMetrics()).toHaveLength(3));
   await act(async () => {});
-  let draws = 0;
-  const observer = new MutationObserver(() => (draws += 1));
-  observer.observe(document.body, { subtree: true, childList: true, attributes: true });
-
-  await untilFastEnough(() => {
-    const startedAt = performance.now();
-    for (let weight = 0; weight < 1000; weight += 1) {
-      dispatch(commonStagedOobeUpdateProfile({ weight }));
-    }
-    expect(performance.now() - startedAt).toBeLessThan(100);
-  });
-  await act(async () => {});
-  observer.disconnect();
-  expect(draws).toBe(0);
+  await expectNoRedraws();
 });
 
 test("the graph shows the points of the plan's workouts, week by week", async () => {

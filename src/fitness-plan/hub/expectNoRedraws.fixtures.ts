@@ -1,0 +1,23 @@
+import { act } from '@testing-library/react';
+import { expect } from 'vitest';
+
+import { commonStagedOobeUpdateProfile, dispatch } from '#core/store';
+import { untilFastEnough } from '#simulator/testing';
+
+/** What is on the screen stays as it is, and costs next to nothing, while other domains dispatch. */
+export async function expectNoRedraws(): Promise<void> {
+  let draws = 0;
+  const observer = new MutationObserver(() => (draws += 1));
+  observer.observe(document.body, { subtree: true, childList: true, attributes: true });
+
+  await untilFastEnough(() => {
+    const startedAt = performance.now();
+    for (let weight = 0; weight < 1000; weight += 1) {
+      dispatch(commonStagedOobeUpdateProfile({ weight }));
+    }
+    expect(performance.now() - startedAt).toBeLessThan(100);
+  });
+  await act(async () => {});
+  observer.disconnect();
+  expect(draws).toBe(0);
+}
