@@ -67,6 +67,7 @@ export function MeasurementStep(props: MeasurementStepProps) {
     <>
       <PromoPage
         scanType={scanType}
+        isMeasurementNeeded={isMeasurementNeeded}
         onClose={onClose}
         onOpenAssessment={onMeasure}
         onPressContinueWithoutAssessment={

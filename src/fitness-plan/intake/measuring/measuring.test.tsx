@@ -88,6 +88,18 @@ test('a scan needs the present weight, and returns to the intake with its result
   await screen.findByText('Where you start');
 });
 
+test('where every plan needs a scan, nobody is offered one without', async () => {
+  await startPlanStore('BETA 2');
+  await openPlanPage('FitnessIntakeFlow', undefined, captures);
+  await press('Get started');
+  await answerAll('Lose body fat');
+  await screen.findByRole('button', { name: 'Take a body scan' });
+  expect(screen.queryByText('Without')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Start without a scan' })).toBeNull();
+  await press('Maybe later');
+  await waitFor(() => expect(screen.queryByText('Take a body scan')).toBeNull());
+});
+
 test('an assessment returns to the intake, which waits for its score', async () => {
   await openPlanPage('FitnessIntakeFlow', undefined, captures);
   await press('Get started');

@@ -47,10 +47,13 @@ const Mark = ({ isThere }: { isThere: boolean }) => (
   </View>
 );
 
-/** A plan with a measurement, and one without. */
-function PromoTable({ scanType }: { scanType: ScanType }) {
+type PromoTableProps = Pick<PromoPageProps, 'scanType' | 'isMeasurementNeeded'>;
+
+/** A plan with a measurement, and one without, if there is any. */
+function PromoTable({ scanType, isMeasurementNeeded }: PromoTableProps) {
   const withScan = getString(`intake_pre_${scanType}_promo_table_header_2`);
-  const without = getString(`intake_pre_${scanType}_promo_table_header_3`);
+  const without =
+    !isMeasurementNeeded && getString(`intake_pre_${scanType}_promo_table_header_3`);
 
   return (
     <View style={styles.table}>
@@ -59,19 +62,19 @@ function PromoTable({ scanType }: { scanType: ScanType }) {
           {getString('intake_pre_assessment_promo_table_header_1')}
         </RivuzeText>
         <RivuzeText style={[styles.column, styles.header]}>{withScan}</RivuzeText>
-        <RivuzeText style={[styles.column, styles.header]}>{without}</RivuzeText>
+        {without && <RivuzeText style={[styles.column, styles.header]}>{without}</RivuzeText>}
       </View>
       {linesOf(scanType).map(({ text, isForAll = false }, index) => (
         <View
           key={text}
           accessible
           // The marks say it to the eye alone.
-          accessibilityLabel={`${text}: ${isForAll ? `${withScan}, ${without}` : withScan}`}
+          accessibilityLabel={`${text}: ${isForAll && without ? `${withScan}, ${without}` : withScan}`}
           style={[styles.line, index > 0 && styles.separated]}
         >
           <RivuzeText style={styles.text}>{text}</RivuzeText>
           <Mark isThere />
-          <Mark isThere={isForAll} />
+          {without && <Mark isThere={isForAll} />}
         </View>
       ))}
     </View>
@@ -80,6 +83,8 @@ function PromoTable({ scanType }: { scanType: ScanType }) {
 
 interface PromoPageProps {
   scanType: ScanType;
+  /** Without one there's no plan: whoever doesn't take it leaves. */
+  isMeasurementNeeded?: boolean;
   onClose: () => void;
   onOpenAssessment: () => void;
   onPressContinueWithoutAssessment: () => void;
@@ -94,10 +99,14 @@ export const PromoPage = (props: PromoPageProps) => (
     onClose={props.onClose}
     actionButtonTextKey={`intake_pre_${props.scanType}_take_assessment`}
     onPressActionButton={props.onOpenAssessment}
-    secondaryButtonTextKey={`intake_pre_${props.scanType}_start_without`}
+    secondaryButtonTextKey={
+      props.isMeasurementNeeded
+        ? 'intake_intro_later'
+        : `intake_pre_${props.scanType}_start_without`
+    }
     onPressSecondaryButton={props.onPressContinueWithoutAssessment}
   >
-    <PromoTable scanType={props.scanType} />
+    <PromoTable scanType={props.scanType} isMeasurementNeeded={props.isMeasurementNeeded} />
   </BaseIntakePage>
 );
 
