@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 
 import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
-import { isPfpVersionBefore } from '#fitness-plan/base';
+import { isPfpVersionBefore, pfpAnalyticsEventLogger } from '#fitness-plan/base';
 import {
   doesUserHaveActivePlan,
   fetchAndStoreFitnessProgram,
@@ -34,6 +34,16 @@ async function endPlan(): Promise<boolean> {
     ? fetchAndStoreLatestPlan()
     : fetchAndStoreFitnessProgram());
   return !doesUserHaveActivePlan();
+}
+
+/** An intake lasts from the end of the introduction to the finished plan, or until the person leaves. */
+function tellStartOrEnd(before: IntakeState, { phase, step }: IntakeState): void {
+  const hasBegun = before.step !== 'INTRO';
+  if (!hasBegun && step !== 'INTRO' && phase !== 'over') {
+    pfpAnalyticsEventLogger.logIntakeStartEvent();
+  } else if (hasBegun && phase === 'over') {
+    pfpAnalyticsEventLogger.logIntakeEndEvent(step === 'PLAN_INFO' ? 'SUCCESS' : 'CANCELLED');
+  }
 }
 
 /** Runs the table of one intake, without drawing anything: keeps its state, and carries out its effects. */
@@ -122,6 +132,7 @@ export function createIntake(
     const { state, effects } = advance(before, event, facts);
     if (state !== before) {
       PfpIntakeLog.debug(`${event.type}: ${before.step} --> ${state.step}, ${state.phase}`);
+      tellStartOrEnd(before, state);
       states.next(state);
     }
     for (const effect of effects) runEffect(effect);

@@ -8,6 +8,7 @@ import {
   simulatedQuestionnaires,
   simulatedRecommendations,
 } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startPlanStore } from '../../plan.fixtures';
 import { openIntake } from './frame.fixtures';
@@ -112,4 +113,25 @@ test.each([
   }
   expect(intake.state().step).toBe('PLAN_INFO');
   expect(held()).toEqual(plans);
+});
+
+test('each intake that somebody begins is told of once, and so is how it ends', async () => {
+  const told = () =>
+    simulatedPhone.analytics
+      .events('WORKFLOW')
+      .filter(({ attributes }) => attributes.workflowName === 'PFP_INTAKE')
+      .map(({ attributes: { eventAction, outcome } }) => outcome ?? eventAction);
+
+  const unread = await openIntake();
+  unread.dispatch({ type: 'left' });
+  const left = await openIntake();
+  await left.walk({ until: 'WORKOUT_FREQUENCY_PICKER' });
+  left.dispatch({ type: 'left' });
+  left.dispatch({ type: 'closed' });
+  const finished = await openIntake();
+  await finished.walk();
+  finished.dispatch({ type: 'closed' });
+  // It shows the summary once more.
+  await (await openIntake()).walk();
+  await vi.waitFor(() => expect(told()).toEqual(['START', 'CANCELLED', 'START', 'SUCCESS']));
 });
