@@ -18,7 +18,7 @@ export const BlurredGraph = importSvg({
       {BLUR.map((width) => (
         <G key={width} {...LINE} strokeWidth={width} opacity={0.22}>
           <Path d="M30 100q50-60 105-24t105 6 104-30" stroke={colors.brand300} />
-          <Path d="M30 150h314" stroke={colors.core400} />
+          <Path d="M30 178h314" stroke={colors.core300} />
         </G>
       ))}
     </>
