@@ -55,8 +55,6 @@ export const getCourseTypes = createNodes('COURSE_TYPE', [
   ['soups', 'SOUP', COURSE],
 ]);
 
-// Those of two columns run row by row, each column in the order of its names.
-
 const mainIngredients: readonly Row[] = [
   ['beans', 'BEANS_AND_LEGUMES'],
   ['beef', 'BEEF'],
@@ -80,7 +78,7 @@ const mainIngredients: readonly Row[] = [
   ['turkey', 'TURKEY'],
 ];
 
-/** Only what the person can eat. */
+/** Only what the person can eat, in two columns. */
 export const getMainIngredients: GetNodes = (preselectedDate, diet = []) => {
   const rows = mainIngredients.filter(([, ingredient]) => fitsDiet(ingredient, diet));
   const middle = Math.ceil(rows.length / 2);
@@ -90,6 +88,8 @@ export const getMainIngredients: GetNodes = (preselectedDate, diet = []) => {
   });
   return createNodes('MAIN_INGREDIENT', inColumns)(preselectedDate);
 };
+
+// Those of two columns run row by row, each column in the order of its names.
 
 export const getAllergens = createNodes('ALLERGENS', [
   ['dairy_free', 'DAIRY_FREE'],
