@@ -9,7 +9,6 @@ export {
   getConfigurationForPreference,
   getMealTypesAsString,
   NONE,
-  type PreferenceConfiguration,
   type PreferenceOption,
 } from './preferences/configuration';
 export {

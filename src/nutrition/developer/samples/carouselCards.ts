@@ -31,7 +31,7 @@ export const carouselCardTestProps: readonly UpNextCardProps[] = [
 ];
 
 export const emptyCarouselCardTestProps: readonly UpNextCardProps[] = [
-  { cardType: 'EMPTY', testID: 'empty_carousel_card' },
+  { cardType: 'EMPTY', testID: 'empty_carousel_card', recipeFilters: [] },
   createMealCard('BREAKFAST', 'Porridge with apples', 20),
 ];
 

@@ -9,7 +9,7 @@ import type {
 // What the gallery of components shows: no person ever planned it.
 
 export const notEaten: AdherenceMetadata = { markedAsEaten: false, servingsConsumed: 0 };
-export const eaten: AdherenceMetadata = { markedAsEaten: true, servingsConsumed: 4 };
+const eaten: AdherenceMetadata = { markedAsEaten: true, servingsConsumed: 4 };
 
 const nutritionalMetadata: NutritionalMetadata = {
   calories: 1000,

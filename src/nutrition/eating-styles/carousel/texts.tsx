@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   subtitle: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
   cardTitle: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.coreDark },
   cardSubtitle: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core800 },
-  emptyCard: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
+  emptyCard: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
 });

@@ -6,6 +6,7 @@ import {
   logNutritionStandardizedEvent,
   mealPlannerUpNextCarouselCardTapEvent,
 } from '#nutrition/base';
+import { EmptyCarouselCardSubtitle } from '#nutrition/eating-styles';
 import {
   getCarouselCardTextContainerHeight,
   getCarouselCardWidth,
@@ -17,28 +18,25 @@ import { RivuzeShadow } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** It opens the list of recipes, and filters nothing. */
-const NO_FILTER = { type: '', value: '' };
-
-function browseRecipes() {
-  logNutritionAnalyticsEvent('meal_planner_up_next_carousel_card_clicked');
-  logNutritionStandardizedEvent(mealPlannerUpNextCarouselCardTapEvent);
-  navigate('MyLabsBrowsePageWrapper', { recipeFilters: [NO_FILTER] });
-}
+import type { NothingUpNext } from './UpNextCardProps';
 
 /** There's nothing more to eat today. It's as large as a meal's card. */
-export function EmptyStateCarouselCard({ testID }: { testID: string }) {
+export function EmptyStateCarouselCard({ testID, recipeFilters }: Omit<NothingUpNext, 'cardType'>) {
   const width = getCarouselCardWidth();
   const height = getImageHeightFromWidth(width) + getCarouselCardTextContainerHeight();
+
+  function browseRecipes() {
+    logNutritionAnalyticsEvent('meal_planner_up_next_carousel_card_clicked');
+    logNutritionStandardizedEvent(mealPlannerUpNextCarouselCardTapEvent);
+    navigate('MyLabsBrowsePageWrapper', { recipeFilters });
+  }
 
   return (
     <View style={styles.place}>
       <RivuzeShadow shadowStyle="shadow200" borderRadius={rivuzeSpacing.tiny}>
         <View testID={testID} style={[styles.card, { width, height }]}>
           <NutritionMenuEmpty168 width={PICTURE_WIDTH} style={styles.picture} />
-          <RivuzeText style={styles.subtitle}>
-            {getString('meal_planner_empty_card_subtitle')}
-          </RivuzeText>
+          <EmptyCarouselCardSubtitle subtitle={getString('meal_planner_empty_card_subtitle')} />
           <Pressable
             role="link"
             onPress={browseRecipes}
@@ -67,7 +65,6 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.core000,
   },
   picture: { marginHorizontal: rivuzeSpacing.medium, marginBottom: rivuzeSpacing.medium },
-  subtitle: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
   link: {
     flexDirection: 'row',
     alignItems: 'center',
