@@ -63,11 +63,6 @@ journey('A workout from the hub counts once for the week', CLOSED, async (visit)
   await press(visit, /^Workout 2/);
   await followWorkout(visit);
   await app.getByRole('link', { name: /^view activity details$/i }).click();
-  // The sentence comes with the next news from anywhere.
-  await visit.simulate(({ simulatedApplication }) => {
-    simulatedApplication.leave();
-    simulatedApplication.open();
-  });
   await app.getByText('That was your first workout of the week.').waitFor();
   await screenshot('which one it was');
   await press(visit, 'Back');

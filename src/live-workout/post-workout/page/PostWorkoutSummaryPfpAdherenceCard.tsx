@@ -1,8 +1,8 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { getState, subscribe } from '#core/store';
+import { useStoreSelector } from '#core/store';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -12,16 +12,6 @@ import { findPlanWorkout } from './findPlanWorkout';
 const { getString } = appLocalization;
 
 const ORDINALS = [1, 2, 3, 4, 5, 6] as const;
-
-/** -1 until the store changes, as the plan is loaded anew after a workout. */
-function useGetAdherenceWorkoutIndexThisWeek(sessionId: string): number {
-  const [index, setIndex] = useState(-1);
-  useEffect(
-    () => subscribe(() => setIndex(findPlanWorkout(getState().pfpDomain?.adherence, sessionId))),
-    [sessionId],
-  );
-  return index;
-}
 
 /** The sentence's pieces, with the ordinal between them. */
 function useAdherenceTextComponent(index: number) {
@@ -46,7 +36,9 @@ function useAdherenceTextComponent(index: number) {
 
 /** Which of the week's plan workouts it was. Nothing for any other workout. */
 export default function PostWorkoutSummaryPfpAdherenceCard({ sessionId }: SessionCardProps) {
-  const index = useGetAdherenceWorkoutIndexThisWeek(sessionId);
+  const index = useStoreSelector(({ pfpDomain }) =>
+    findPlanWorkout(pfpDomain?.adherence, sessionId),
+  );
   const sentence = useAdherenceTextComponent(index);
   if (index === -1) return null;
 

@@ -2,11 +2,11 @@ import { act, render, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import {
-  commonAuthSetLoggedIn,
   commonInit,
   commonManifestStore,
   dispatch,
   initializeStatumFromManifests,
+  RivuzeStoreProvider,
 } from '#core/store';
 import { setWorkoutClient, type ActivitySessionDetailComponents } from '#programs';
 
@@ -14,7 +14,6 @@ import { useProgramContent } from '../useProgramContent';
 import { usePostWorkoutSummaryPage } from './postWorkoutGate';
 import PostWorkoutSummaryPfpAdherenceCard from './PostWorkoutSummaryPfpAdherenceCard';
 
-/** The plan isn't built yet: it has no workouts, and is off. */
 const plan = vi.hoisted(() => ({
   isPfpEnabled: vi.fn<() => Promise<boolean>>(),
   isPfpVersionAtLeast: vi.fn<() => Promise<boolean>>(),
@@ -71,9 +70,8 @@ test.each([
   plan.workouts = workouts;
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
-  const { container } = render(<PostWorkoutSummaryPfpAdherenceCard sessionId="run" />);
-  expect(container.textContent).toBe('');
-
-  act(() => dispatch(commonAuthSetLoggedIn()));
+  const { container } = render(<PostWorkoutSummaryPfpAdherenceCard sessionId="run" />, {
+    wrapper: RivuzeStoreProvider,
+  });
   expect(container.textContent).toBe(sentence);
 });
