@@ -6,6 +6,7 @@ import { navigate, usePageHandle, usePageParams, type PageHandle } from '#core/n
 import { getPfpDomain } from '#fitness-plan';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import { simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
@@ -69,6 +70,9 @@ test.each([
     expect(pageNames()).toEqual(atHub);
   }
   expect(onComplete).toHaveBeenCalledOnce();
+  const told = () =>
+    simulatedPhone.analytics.events('WORKFLOW').map(({ attributes }) => attributes.eventAction);
+  await vi.waitFor(() => expect(told()).toEqual(['START', 'START', 'CANCEL', 'START', 'END']));
 
   const assess = (status: 'canceled' | 'error' | 'completed') => {
     act(() => navigateToMovementAssessmentAndThenBackToFitnessHubPage());

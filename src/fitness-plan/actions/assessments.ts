@@ -16,7 +16,7 @@ import { ONE_SECOND_MS, retry } from '#platform/utilities';
 type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback'];
 
 /** Whether nobody has finished a movement assessment yet. */
-export const isFtueInBrask = (): boolean =>
+const isFtueInBrask = (): boolean =>
   !getState().braskDomain?.sessionDataResultsState.sessionDataResults?.length;
 
 /**
@@ -44,8 +44,8 @@ function followMeasurement(field: Parameters<typeof loadNextDate>[0]): void {
   loadNextDate(field).catch(() => PfpLog.warn(`The plan still has the old ${field}.`));
 }
 
-/** For the page "BraskSetupPage": leads back, and then goes on when an assessment was done. */
-export const buildMovementAssessmentEndCallback =
+/** Leads back, and then goes on when an assessment was done. */
+const buildMovementAssessmentEndCallback =
   (onComplete?: (sessionId?: string) => void): AssessmentEndCallback =>
   ({ status, sessionIdToWaitFor, navigation }) => {
     PfpLog.info(`Movement assessment ended, status: ${status}, sessionId: ${sessionIdToWaitFor}`);
@@ -68,21 +68,25 @@ export const buildMovementAssessmentEndCallback =
     }
   };
 
+/** Leads back here, whether an assessment was done or not. */
+export function navigateToMovementAssessment(onComplete?: (sessionId?: string) => void): void {
+  PfpLog.info('movement assessment started (from PFP), navigating to BraskSetupPage');
+  pfpAnalyticsEventLogger.logMovementAssessmentStartEvent();
+  navigate('BraskSetupPage', {
+    firstTimeUser: isFtueInBrask(),
+    assessmentEndCallback: buildMovementAssessmentEndCallback(onComplete),
+  });
+}
+
 /** The page in front makes way for the hub: then every way out of the measurement ends there. */
 const putHubBeneath = () => popTo('FitnessHubPage');
 
 export function navigateToMovementAssessmentAndThenBackToFitnessHubPage(
   shouldReplace = false,
 ): void {
-  PfpLog.info('movement assessment started (from PFP), navigating to BraskSetupPage');
-  pfpAnalyticsEventLogger.logMovementAssessmentStartEvent();
   if (shouldReplace) putHubBeneath();
-  navigate('BraskSetupPage', {
-    firstTimeUser: isFtueInBrask(),
-    assessmentEndCallback: buildMovementAssessmentEndCallback((sessionIdToWaitFor) => {
-      if (isCachedPfpVersionAtLeast('BETA 3'))
-        navigate('PfpMiniResultsPage', { sessionIdToWaitFor });
-    }),
+  navigateToMovementAssessment((sessionIdToWaitFor) => {
+    if (isCachedPfpVersionAtLeast('BETA 3')) navigate('PfpMiniResultsPage', { sessionIdToWaitFor });
   });
 }
 
@@ -90,11 +94,8 @@ export function navigateToBodyScanAndThenBackToFitnessHubPage(
   shouldReplace = false,
   onComplete?: () => void,
 ): void {
-  if (shouldReplace) {
-    // Others have told of it already.
-    pfpAnalyticsEventLogger.logVbcScanStartEvent();
-    putHubBeneath();
-  }
+  pfpAnalyticsEventLogger.logVbcScanStartEvent();
+  if (shouldReplace) putHubBeneath();
   navigate('TwirlCaptureNavigationWrapper', {
     onCaptureEnd(outcome, page) {
       PfpLog.info(`The body scan is ${outcome}`);

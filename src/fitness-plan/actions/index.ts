@@ -1,7 +1,6 @@
 export {
-  buildMovementAssessmentEndCallback,
-  isFtueInBrask,
   navigateToBodyScanAndThenBackToFitnessHubPage,
+  navigateToMovementAssessment,
   navigateToMovementAssessmentAndThenBackToFitnessHubPage,
 } from './assessments';
 export { commonActions } from './commonActions';

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { confirmWeight } from '#body-scan';
 import { navigate } from '#core/navigation';
 import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/actions';
-import { pfpAnalyticsEventLogger } from '#fitness-plan/base';
 import { dadeHealthMetricClient } from '#fitness-plan/metrics';
 import { useUserProfileData } from '#platform/persons';
 import { describeError } from '#platform/utilities';
@@ -25,7 +24,6 @@ export function IntakePreBodyScan({
 
   function scan() {
     setIsWeightAsked(false);
-    pfpAnalyticsEventLogger.logVbcScanStartEvent();
     navigateToBodyScanAndThenBackToFitnessHubPage(false, () => goOn(false));
   }
 

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { navigate } from '#core/navigation';
-import { buildMovementAssessmentEndCallback, isFtueInBrask } from '#fitness-plan/actions';
-import { pfpAnalyticsEventLogger } from '#fitness-plan/base';
+import { navigateToMovementAssessment } from '#fitness-plan/actions';
 import { dadeHealthMetricClient } from '#fitness-plan/metrics';
 import { getString, showPfpErrorToast } from '#fitness-plan/strings';
 import { useSessionResult } from '#movement';
@@ -38,15 +36,10 @@ export function IntakePreMovementAssessment({
   const goOn = (isGenericPlan: boolean) =>
     updateIntakeStep({ step: 'PRE_MOVEMENT_ASSESSMENT', isGenericPlan });
 
-  function measure() {
-    pfpAnalyticsEventLogger.logMovementAssessmentStartEvent();
-    navigate('BraskSetupPage', {
-      firstTimeUser: isFtueInBrask(),
-      assessmentEndCallback: buildMovementAssessmentEndCallback((sessionId) =>
-        sessionId ? setAwaitedSessionId(sessionId) : goOn(false),
-      ),
-    });
-  }
+  const measure = () =>
+    navigateToMovementAssessment((sessionId) =>
+      sessionId ? setAwaitedSessionId(sessionId) : goOn(false),
+    );
 
   if (awaitedSessionId) {
     return (

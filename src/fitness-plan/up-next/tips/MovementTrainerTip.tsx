@@ -1,17 +1,17 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { getPfpDomain } from '#fitness-plan';
+import { navigateToMovementAssessment } from '#fitness-plan/actions';
 import { PfpLog } from '#fitness-plan/base';
 import { getCurrentWeekOfPlan } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { usePerson } from '#platform/persons';
 
-import { openMovementAssessment } from '../openMovementAssessment';
 import { TipWithLink } from './TipWithLink';
 
 function takeAssessment() {
   PfpLog.info('User pressed "take movement assessment" button in trainer tip.');
-  openMovementAssessment();
+  navigateToMovementAssessment();
 }
 
 /** The trainer asks for a movement assessment. */

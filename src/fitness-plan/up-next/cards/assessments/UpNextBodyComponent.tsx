@@ -24,7 +24,6 @@ function getLabelKey(isInFinalWeek: boolean) {
 }
 
 function takeScan() {
-  pfpAnalyticsEventLogger.logVbcScanStartEvent();
   pfpAnalyticsEventLogger.logUpNextBenchmarkInteraction('BODY_SCAN');
   navigateToBodyScanAndThenBackToFitnessHubPage();
 }

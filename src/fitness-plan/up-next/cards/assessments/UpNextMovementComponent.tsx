@@ -1,12 +1,12 @@
+import { navigateToMovementAssessment } from '#fitness-plan/actions';
 import { isCachedPfpVersionBefore, pfpAnalyticsEventLogger } from '#fitness-plan/base';
 import { IconMovement, MovementAssessmentIcon } from '#fitness-plan/pictures';
 
-import { openMovementAssessment } from '../../openMovementAssessment';
 import { AssessmentCard } from './AssessmentCard';
 
 function takeAssessment() {
   pfpAnalyticsEventLogger.logUpNextBenchmarkInteraction('MOVEMENT');
-  openMovementAssessment();
+  navigateToMovementAssessment();
 }
 
 /** A movement assessment is due. */
