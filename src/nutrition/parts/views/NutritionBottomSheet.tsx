@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import { getString } from '#nutrition/strings';
 import { IcoCancel } from '#ui/icons';
 import { FadingBand } from '#ui/layout';
@@ -35,7 +36,10 @@ interface NutritionBottomSheetProps {
   children?: ReactNode;
 }
 
-/** A card as high as the screen, whose content scrolls by itself. The cross stands above it. */
+/**
+ * A card as high as the screen, whose content scrolls by itself. The cross stands above it. When a
+ * link leads to another page, it waits on its own.
+ */
 export function NutritionBottomSheet({
   visible,
   onCloseTouch,
@@ -46,13 +50,14 @@ export function NutritionBottomSheet({
   scrimColor = rivuzeColorsV2.coreWhite,
   ...props
 }: NutritionBottomSheetProps) {
+  const isPageInFront = useIsPageFocused();
   const scrim = (
     <FadingBand color={scrimColor} width={getDeviceWidth()} height={rivuzeSpacing.huge} />
   );
 
   return (
     <SheetWindow
-      visible={visible}
+      visible={visible && isPageInFront}
       accessibilityLabel={props.accessibilityLabel}
       onRequestClose={onCloseTouch}
     >
