@@ -1,5 +1,4 @@
 import { appLocalization } from '#activity/strings';
-import { hasPage } from '#core/manifest';
 import type { AnalyticsMetadata } from '#home/contract';
 import type { RelativeTimeDay, TimeWindow } from '#platform/relative-time';
 
@@ -34,11 +33,8 @@ export const PINNED_BIOMETRICS = [
 
 export type PinnedBiometric = (typeof PINNED_BIOMETRICS)[number]['biometric'];
 
-const EDUCATION_INDEXES = ['1', '2', '3', '4', '5'] as const;
-export type EducationIndex = (typeof EDUCATION_INDEXES)[number];
-/** The last lesson leads to the programs. */
-export const getActivityHomeFeedEducationCardIndexes = () =>
-  EDUCATION_INDEXES.filter((index) => index !== '5' || hasPage('MyLabsBrowsePageWrapper'));
+export const getActivityHomeFeedEducationCardIndexes = () => ['1', '2', '3', '4', '5'] as const;
+export type EducationIndex = ReturnType<typeof getActivityHomeFeedEducationCardIndexes>[number];
 
 export interface PinnedBiometricData {
   type: 'pinned-biometric';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { hasPage } from '#core/manifest';
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -14,7 +13,7 @@ const PICTURE_SIZE = 80;
 
 function browseClasses() {
   const workoutFilters = [{ type: 'Domain', value: 'ACTIVITY' }];
-  navigateByName('MyLabsBrowsePageWrapper', { workoutFilters });
+  navigate('MyLabsBrowsePageWrapper', { workoutFilters });
 }
 
 export function ActivityDomainHubCarouselNoActivity({ onAdd }: { onAdd: () => void }) {
@@ -24,13 +23,11 @@ export function ActivityDomainHubCarouselNoActivity({ onAdd }: { onAdd: () => vo
       <RivuzeText style={styles.text}>
         {getString('activity_domain_hub_card_digital_only_add_activity')}
       </RivuzeText>
-      {hasPage('MyLabsBrowsePageWrapper') && (
-        <RivuzeButtonTextStandard
-          testID="TryFitnessClass"
-          title={getString('activity_domain_hub_card_explore_fitness_class')}
-          onPress={browseClasses}
-        />
-      )}
+      <RivuzeButtonTextStandard
+        testID="TryFitnessClass"
+        title={getString('activity_domain_hub_card_explore_fitness_class')}
+        onPress={browseClasses}
+      />
       <RivuzeButtonTextTransparent
         testID="AddActivity"
         title={getString('new_activity_add_button')}

@@ -1,4 +1,3 @@
-import { hasPage } from '#core/manifest';
 import { liveNavigate } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import {
@@ -21,7 +20,5 @@ export function LiveHeartRateLink() {
   const canStream = useStoreSelector(
     ({ common }) => common?.accessory.capabilities.liveFitnessData === 'SUPPORTED',
   );
-  if (!canStream || !hasPage('LiveHeartRateLivePage')) return null;
-
-  return <ActivityCarouselLiveHeartRateButton onPress={open} />;
+  return canStream ? <ActivityCarouselLiveHeartRateButton onPress={open} /> : null;
 }

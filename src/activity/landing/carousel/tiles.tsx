@@ -10,7 +10,6 @@ import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { appLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { createDurationInHoursAndMinutesAccessibilityLabel } from '#biometrics/graphs';
-import { hasPage } from '#core/manifest';
 import { navigate } from '#core/navigation';
 import type { TimeWindow } from '#platform/relative-time';
 import { isDebugBuild } from '#platform/utilities';
@@ -32,33 +31,18 @@ const CIRCLE = 64;
 
 interface TileProps {
   spoken: string[];
-  /** Without it the tile is no button. */
-  onPress?: () => void;
+  onPress: () => void;
   onLongPress?: () => void;
   testID?: string;
   children: ReactNode;
 }
 
 function Tile({ spoken, ...props }: TileProps) {
-  const label = spoken.map(formatAccessible).join(', ');
-  if (!props.onPress) {
-    return (
-      <View
-        testID={props.testID}
-        role="group"
-        accessible
-        accessibilityLabel={label}
-        style={styles.tile}
-      >
-        {props.children}
-      </View>
-    );
-  }
   return (
     <Pressable
       {...props}
       role="button"
-      accessibilityLabel={label}
+      accessibilityLabel={spoken.map(formatAccessible).join(', ')}
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     />
   );
@@ -119,7 +103,6 @@ export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow
     props.timeWindow,
   );
 
-  const canOpen = hasPage('ActivitySessionDetailsPage');
   const open = () => navigate('ActivitySessionDetailsPage', createSessionPageParams(edge));
   const openSummary = () =>
     navigate('ActivitySessionDetailsPage', {
@@ -136,7 +119,7 @@ export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow
         createDurationInHoursAndMinutesAccessibilityLabel(durationMilliseconds),
         points,
       ]}
-      onPress={canOpen ? open : undefined}
+      onPress={open}
       onLongPress={isDebugBuild() ? openSummary : undefined}
     >
       <ActivityCarouselCardCircle workout={props.workout} points={points} />

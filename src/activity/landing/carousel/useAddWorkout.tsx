@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useManualActivityModal } from '#activity/sessions';
-import { hasPage } from '#core/manifest';
 import { liveNavigate } from '#core/navigation';
 import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import type { TimeWindow } from '#platform/relative-time';
@@ -22,7 +21,6 @@ export function useAddWorkout({ timeWindow, workoutCount, offersLiveWorkout }: A
     timeWindow,
     onDismiss: () => logAddTileInteraction(workoutCount),
   });
-  const hasChoice = offersLiveWorkout && hasPage('LiveWorkoutLivePage');
   useAddTileImpression();
 
   function toggleNewActivityModalVisible() {
@@ -39,7 +37,7 @@ export function useAddWorkout({ timeWindow, workoutCount, offersLiveWorkout }: A
   }
 
   return {
-    start: hasChoice ? () => setIsChoosing(true) : toggleNewActivityModalVisible,
+    start: offersLiveWorkout ? () => setIsChoosing(true) : toggleNewActivityModalVisible,
     sheets: (
       <>
         <CreationTypeSelector

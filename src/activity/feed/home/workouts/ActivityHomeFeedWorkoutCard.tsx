@@ -5,7 +5,6 @@ import { createSessionPageParams, type ActivitySummaryWorkout } from '#activity/
 import { mapSessionSubtypeToThumbnail } from '#activity/pictures';
 import { appLocalization } from '#activity/strings';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
-import { hasPage } from '#core/manifest';
 import { navigate } from '#core/navigation';
 import { IconActivityActive, RivuzeFeedCard } from '#home/cards';
 import { isRelativeTimeEqual } from '#platform/relative-time';
@@ -42,7 +41,6 @@ export function ActivityHomeFeedWorkoutCard(props: WorkoutCardData & { cardKey: 
 
   const { sessionSubtype, creationType } = workout.legacyEdge;
   const points = interimExtractFeatureAttributeValueOrNull(workout.scoreFeature);
-  const canOpen = hasPage('ActivitySessionDetailsPage');
   const duration = createNumberLockupFormatPropsDurationHMOrM(workout.durationMilliseconds);
 
   return (
@@ -58,8 +56,8 @@ export function ActivityHomeFeedWorkoutCard(props: WorkoutCardData & { cardKey: 
       rightColumn={createElement(mapSessionSubtypeToThumbnail(sessionSubtype, creationType), {
         width: PICTURE_SIZE,
       })}
-      footer={canOpen ? getString('home_feed_workout_card_footer') : undefined}
-      onPress={canOpen ? () => openWorkout(workout) : undefined}
+      footer={getString('home_feed_workout_card_footer')}
+      onPress={() => openWorkout(workout)}
     >
       <View style={styles.figures}>
         <RivuzeNumberLockup size="base" {...createNumberLockupFormatPropsPoints(points)} />
