@@ -3,7 +3,6 @@ import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
 import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/devices';
-import { placeholderManifest, registerManifests } from '#core/manifest';
 import { usePageParams } from '#core/navigation';
 import { initializeStatumFromManifests, RivuzeStoreProvider } from '#core/store';
 import { LocalSlot, registerSettingsWidgets, type WidgetRecord } from '#settings/framework';
@@ -82,9 +81,7 @@ test("the bedside card's tip is dismissed for good, and its shortcut names the d
   const pages = {
     Cards: { screen: () => slot([card]) },
     AlarmsHomePage: { screen: ShowsParams },
-    NocturoSettingsStarterPage: { screen: ShowsParams },
   };
-  registerManifests([{ ...placeholderManifest('Bedside'), pages }]);
   await renderPages(pages, 'Cards');
 
   await userEvent.click(await screen.findByRole('button', { name: /^Tap the card/ }));

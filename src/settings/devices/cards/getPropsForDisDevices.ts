@@ -1,7 +1,6 @@
 import { Endpoint } from '#bedside/alarms';
 import type { ConnectionStatus, DeviceIdentifier } from '#connectivity/devices';
-import { hasPage } from '#core/manifest';
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import type { DeviceCardNavRow, DeviceCardStatusRow, DeviceCardViewProps } from '#ui/devices';
 import { IcoAlarmsSettings } from '#ui/icons';
 
@@ -16,10 +15,6 @@ export interface BedsideState {
   nextAlarmText?: string;
 }
 
-// The bedside domain's.
-const DEVICE_PAGE = 'NocturoSettingsStarterPage';
-const ALARMS_PAGE = 'AlarmsHomePage';
-
 const CONNECTIONS = {
   Connected: { status: 'connected', text: 'dis_device_connection_online', color: 'brand600' },
   Disconnected: { status: 'disconnected', text: 'dis_device_connection_offline', color: 'core700' },
@@ -33,7 +28,7 @@ function alarmsShortcut({ identifier, namespace }: DeviceIdentifier): DeviceCard
   return {
     icon: IcoAlarmsSettings,
     text: getString('dis_device_alarms'),
-    onPress: () => navigateByName(ALARMS_PAGE, { endpoint }),
+    onPress: () => navigate('AlarmsHomePage', { endpoint }),
   };
 }
 
@@ -58,8 +53,8 @@ export function getPropsForDisDevices(
     case 'SettingsMain':
       return {
         ...card,
-        navRows: hasPage(ALARMS_PAGE) ? [alarmsShortcut(device)] : [],
-        onPress: hasPage(DEVICE_PAGE) ? () => navigateByName(DEVICE_PAGE) : undefined,
+        navRows: [alarmsShortcut(device)],
+        onPress: () => navigate('NocturoSettingsStarterPage'),
         showTooltip: true,
       };
     case 'DeviceDetails':

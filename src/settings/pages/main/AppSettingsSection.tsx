@@ -1,6 +1,5 @@
 import { useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity';
-import { hasPage } from '#core/manifest';
-import { navigate, navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeAccessoryCapabilityRestriction } from '#ui/devices';
 import { IcoNotificationsSettings, IcoToneSettings } from '#ui/icons';
 import { SettingSection, SettingSectionItem } from '#ui/lists';
@@ -9,9 +8,6 @@ import { getString as getNotificationsString } from '../notifications/strings';
 import { useNotificationCounts } from '../notifications/useNotificationCounts';
 import { ActivityGoalsRow, HeartRateBroadcastRow } from './manifestPieces';
 import { getString } from './strings';
-
-/** The voice tone domain's. */
-const TONE_PAGE = 'VBMBandBatteryPage';
 
 export function AppSettingsSection() {
   const hasActivityGoals = useIsCustomActivityWeeklyScoreGoalsEnabled();
@@ -26,17 +22,15 @@ export function AppSettingsSection() {
         onPress={() => navigate('NotificationsPage')}
         testID="notificationsSettingsButton"
       />
-      {hasPage(TONE_PAGE) && (
-        <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="toneAnalysis">
-          <SettingSectionItem
-            name={getString('settings_tone')}
-            description={getString('settings_tone_description')}
-            icon={IcoToneSettings}
-            onPress={() => navigateByName(TONE_PAGE)}
-            testID="toneSettingsButton"
-          />
-        </RivuzeAccessoryCapabilityRestriction>
-      )}
+      <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="toneAnalysis">
+        <SettingSectionItem
+          name={getString('settings_tone')}
+          description={getString('settings_tone_description')}
+          icon={IcoToneSettings}
+          onPress={() => navigate('VBMBandBatteryPage')}
+          testID="toneSettingsButton"
+        />
+      </RivuzeAccessoryCapabilityRestriction>
       {hasActivityGoals && <ActivityGoalsRow />}
       <HeartRateBroadcastRow />
     </SettingSection>
