@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { hasPage } from '#core/manifest';
-import { navigate, navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { Sex } from '#platform/health-data';
 import type { PcaVerificationType, ProfileItem, UserProfile } from '#platform/persons';
 import { RivuzeListItem, RowList } from '#ui/lists';
@@ -22,9 +21,6 @@ const SEX_KEYS = {
   [Sex.Female]: 'profile_creation_selection_sex_female',
   [Sex.Male]: 'profile_creation_selection_sex_male',
 } as const;
-
-/** The voice tone domain's. */
-const VOICE_ID_PAGE = 'VBMReEnrollmentPage';
 
 function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
   // A blank line, so that the rows below don't move when the text arrives.
@@ -82,13 +78,11 @@ export function ProfileRows({ profile, personName, verification, onEdit }: Profi
         description={getLocalizedEthnicity(ethnicity) ?? missing}
         onPress={() => onEdit('Ethnicity')}
       />
-      {hasPage(VOICE_ID_PAGE) && (
-        <RivuzeListItem
-          testID="settings_profile_cell_voice_id"
-          name={getString('settings_profile_voice_id')}
-          onPress={() => navigateByName(VOICE_ID_PAGE)}
-        />
-      )}
+      <RivuzeListItem
+        testID="settings_profile_cell_voice_id"
+        name={getString('settings_profile_voice_id')}
+        onPress={() => navigate('VBMReEnrollmentPage')}
+      />
     </RowList>
   );
 }
