@@ -2,7 +2,7 @@ import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, subscribe } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
 import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
-import { PfpLog } from '#fitness-plan/base';
+import { isPfpEnabled, PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
   doesUserHaveActivePlan,
@@ -43,7 +43,10 @@ async function prepareHub(): Promise<void> {
 const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
 
 async function planReminders(): Promise<void> {
+  // Nobody follows the plan of somebody who no longer has the feature.
+  if (!(await isPfpEnabled())) return cancelAllNotifications();
   if ((await askForPlan()) === 'active') await syncAndScheduleStateBasedNotifications();
+  return undefined;
 }
 
 const tryToPlanReminders = () => attempt("The plan's reminders are not planned", planReminders);
