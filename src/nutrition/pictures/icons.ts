@@ -2,6 +2,7 @@ import Apple from 'lucide-react-native/icons/apple';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import ChartPie from 'lucide-react-native/icons/chart-pie';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
@@ -47,6 +48,7 @@ export const IconFtuePlay = wrapSvgWithColor(Play, colors.brand600, { solid: tru
 export const IconArrowRightBrand600 = wrapSvgWithColor(ArrowRight, colors.brand600);
 export const IconCaretUpBrand650 = wrapSvgWithColor(ChevronUp, colors.brand650);
 export const IconCaretDownBrand650 = wrapSvgWithColor(ChevronDown, colors.brand650);
+export const IconCaretLeftBrand650 = wrapSvgWithColor(ChevronLeft, colors.brand650);
 export const IconCaretRightBrand650 = wrapSvgWithColor(ChevronRight, colors.brand650);
 export const IconCaretRightCore600 = wrapSvgWithColor(ChevronRight, colors.core600);
 

@@ -1,7 +1,6 @@
 export {
   EmptyCheckbox,
   FilledCheckbox,
-  IconCaretLeftBrand650,
   OffRadioButton,
   OnRadioButton,
 } from '#fitness-plan/pictures';

@@ -1,5 +1,5 @@
 import type { DateTime } from 'luxon';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { navigate } from '#core/navigation';
@@ -40,6 +40,13 @@ interface PlanningState {
   onPlanning: (isPlanning: boolean) => void;
 }
 
+const FAILURE_TOAST = 'add-to-meal-plan-failed';
+
+/** What it says is no longer true once the person tries again. */
+function withdrawFailure() {
+  if (toastApi.get().toast[0]?.toastID === FAILURE_TOAST) toastApi.pop();
+}
+
 /** Chooses a day and its meals, and plans them. */
 export function MealScheduler(props: MealSchedulerProps & PlanningState) {
   const { consumable, pageId, isRecipeDetailLinkVisible = false, isPlanning, onPlanning } = props;
@@ -47,6 +54,8 @@ export function MealScheduler(props: MealSchedulerProps & PlanningState) {
   const [chosenDay, setChosenDay] = useState(props.preselectedDate);
   const [mealTypes, setMealTypes] = useState<readonly MealType[]>([]);
   const day = toPlannableDay(chosenDay, today);
+  // Two presses may come before the button is drawn as busy.
+  const isUnderWay = useRef(false);
 
   const toggle = (mealType: MealType) =>
     setMealTypes((chosen) =>
@@ -54,9 +63,13 @@ export function MealScheduler(props: MealSchedulerProps & PlanningState) {
     );
 
   async function plan() {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    withdrawFailure();
     logNutritionAnalyticsEvent(getNutritionAddToMealPlanAddTapEvent(pageId));
     onPlanning(true);
     const failure = await planMeals({ consumable, day, mealTypes, pageId });
+    isUnderWay.current = false;
     onPlanning(false);
     if (!failure) return props.onAddComplete();
 
@@ -64,7 +77,7 @@ export function MealScheduler(props: MealSchedulerProps & PlanningState) {
     toastApi.showToast({
       toastType: 'error',
       toastCategory: 'nutrition',
-      toastID: 'add-to-meal-plan-failed',
+      toastID: FAILURE_TOAST,
       text: getString(failure.message),
     });
   }

@@ -106,8 +106,14 @@ test('a meal whose answer is lost is never said not to be planned, nor planned t
   expect(chosen('checkbox')).toHaveLength(1);
   expect(plannedMeals()).toHaveLength(2);
 
-  press('button', 'Add to menu');
-  await waitFor(() => expect(onAddComplete).toHaveBeenCalledOnce());
+  const add = screen.getByRole('button', { name: 'Add to menu' });
+  act(() => {
+    add.click();
+    add.click();
+  });
+  expect(toasts()).toEqual([]);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Close' })).not.toBeNull());
+  expect(onAddComplete).toHaveBeenCalledOnce();
   expect(plannedMeals()).toHaveLength(2);
 });
 

@@ -93,7 +93,12 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
           {planningError && <PlanError isOfPlanning error={planningError} onTryAgain={tryAgain} />}
           {isInCurrentWeek && (
             <UpNextCarousel
-              carouselCardProps={getUpNext(menuSectionList, today, plan.imageSrcMap)}
+              carouselCardProps={getUpNext(
+                menuSectionList,
+                today,
+                plan.imageSrcMap,
+                diet.filterParams,
+              )}
               testID="up-next"
             />
           )}

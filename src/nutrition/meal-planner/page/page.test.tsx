@@ -160,7 +160,10 @@ describe('a meal', () => {
     fireEvent.click(screen.getAllByRole('checkbox')[1] ?? document.body);
     await upNext().findByText('Nothing more on the menu today');
     fireEvent.click(upNext().getByRole('link', { name: 'Browse recipes' }));
-    expect(pageInFront().name).toBe('MyLabsBrowsePageWrapper');
+    expect(pageInFront()).toEqual({
+      name: 'MyLabsBrowsePageWrapper',
+      params: { recipeFilters: [{ type: 'EATING_STYLE', value: 'VEGETARIAN' }] },
+    });
   });
 
   test('is deleted at once, and comes back as it was', async () => {

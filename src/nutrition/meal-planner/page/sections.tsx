@@ -14,6 +14,7 @@ import { MacroNutrientGuidance } from '../guidance/MacroNutrientGuidance';
 import { TipCard } from '../guidance/TipCard';
 import { colorfulPlateTip, cookAheadTip } from '../guidance/tips';
 import { WeeklyFoodMetrics } from '../guidance/WeeklyFoodMetrics';
+import { RecommendedRecipes } from './RecommendedRecipes';
 import type { Diet } from './week/createWeekPlan';
 
 interface WeekInFiguresProps {
@@ -57,6 +58,7 @@ export function WeekInFigures({ diet, meals, ratio }: WeekInFiguresProps) {
 export const RecipesForDiet = memo(({ diet }: { diet: Diet }) => (
   <>
     <TipCard {...cookAheadTip} />
+    <RecommendedRecipes />
     <PreferredEatingStyleContentCarousel
       title={getEatingStyleCarouselTitle(diet.eatingStyle)}
       filterParams={diet.filterParams}

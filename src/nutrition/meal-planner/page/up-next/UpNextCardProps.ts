@@ -1,4 +1,5 @@
 import type { AdherenceMetadata, MealComponentAttributes } from '#nutrition/client';
+import type { FilterParam } from '#programs/base';
 
 export interface UpNextMeal extends MealComponentAttributes {
   cardType: 'MEAL';
@@ -16,4 +17,11 @@ export interface UpNextMeal extends MealComponentAttributes {
   contentVersion: string;
 }
 
-export type UpNextCardProps = UpNextMeal | { cardType: 'EMPTY'; testID: string };
+export interface NothingUpNext {
+  cardType: 'EMPTY';
+  testID: string;
+  /** What the recipes that it leads to must match. */
+  recipeFilters: readonly FilterParam[];
+}
+
+export type UpNextCardProps = UpNextMeal | NothingUpNext;

@@ -49,7 +49,7 @@ function MealCarouselCard(props: UpNextMeal & OverflowProps) {
 
 export const UpNextCarouselCard = (props: UpNextCardProps & OverflowProps) =>
   props.cardType === 'EMPTY' ? (
-    <EmptyStateCarouselCard testID={props.testID} />
+    <EmptyStateCarouselCard {...props} />
   ) : (
     <MealCarouselCard {...props} />
   );

@@ -2,14 +2,13 @@ import type { DateTime } from 'luxon';
 
 import type { MealComponentView } from '#nutrition/client';
 import { ONE_MINUTE_MS } from '#platform/utilities';
+import type { FilterParam } from '#programs/base';
 
 import { getDurationStrings } from '../../menu/item/getDurationStrings';
 import { getMealAttributes } from '../../menu/MealActions';
 import type { MenuSection } from '../../menu/MenuListContainer';
 import { isEaten } from '../week/planSummary';
 import type { UpNextCardProps } from './UpNextCardProps';
-
-const EMPTY_CARD: UpNextCardProps = { cardType: 'EMPTY', testID: 'up-next-empty-card' };
 
 function toCard(
   meal: MealComponentView,
@@ -40,6 +39,7 @@ export function getUpNext(
   menuSectionList: readonly MenuSection[],
   today: DateTime,
   imageSrcMap: ReadonlyMap<string, string>,
+  recipeFilters: readonly FilterParam[],
 ): UpNextCardProps[] {
   const getCards = (day: DateTime) =>
     menuSectionList
@@ -49,8 +49,7 @@ export function getUpNext(
       );
 
   const todaysCards = getCards(today);
-  return [
-    ...(todaysCards.length > 0 ? todaysCards : [EMPTY_CARD]),
-    ...getCards(today.plus({ days: 1 })),
-  ];
+  const tomorrowsCards = getCards(today.plus({ days: 1 }));
+  if (todaysCards.length > 0) return [...todaysCards, ...tomorrowsCards];
+  return [{ cardType: 'EMPTY', testID: 'up-next-empty-card', recipeFilters }, ...tomorrowsCards];
 }

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+
+import { eatingPreferenceChanges } from '#nutrition/client';
+import { getRecommendedRecipesCarousel } from '#nutrition/feed';
+import { useAsyncLoader } from '#nutrition/parts';
+import { RecommendedRecipesCarousel } from '#nutrition/recipes';
+import { onInternetReachable } from '#platform/utilities';
+
+/** What the presentation service recommends. Without an answer there's nothing in its place. */
+export function RecommendedRecipes() {
+  const {
+    value: carousel,
+    reload,
+    reloadWithoutSpinner,
+  } = useAsyncLoader(getRecommendedRecipesCarousel, null);
+
+  useEffect(() => {
+    // At once, no recipe is left that the person can't eat any more.
+    const subscription = eatingPreferenceChanges.subscribe(() => void reload());
+    const stopListening = onInternetReachable(() => void reloadWithoutSpinner());
+    return () => {
+      subscription.unsubscribe();
+      stopListening();
+    };
+  }, [reload, reloadWithoutSpinner]);
+
+  return carousel && carousel.mealCards.length > 0 ? (
+    <RecommendedRecipesCarousel title={carousel.title} mealCards={carousel.mealCards} />
+  ) : null;
+}
