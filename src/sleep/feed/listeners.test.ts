@@ -60,14 +60,14 @@ test('who has no device-based home gets none of it', async () => {
   expect(await registerFeed('C')).toEqual([]);
 });
 
-test('lessons come with their treatment, and the last one only with the programs', async () => {
+test('lessons come with their treatment', async () => {
   gates.setTreatment('ShouldShowSleepEducationCards', 'C');
   expect(await load(feed, 'educationCard')).toEqual([]);
 
   resetWithTreatments();
   gates.setTreatment('ShouldShowSleepEducationCards', 'T1');
   expect(await load(feed, 'educationCard')).toEqual(
-    [1, 2, 3].map((index) => `pct://sleep/educationCard/${index}`),
+    [1, 2, 3, 4].map((index) => `pct://sleep/educationCard/${index}`),
   );
 });
 

@@ -1,5 +1,3 @@
-import { hasPage } from '#core/manifest';
-
 /** In logs, metrics and for a reload. */
 export const LISTENER_NAME = 'Sleep';
 
@@ -42,13 +40,9 @@ export interface SleepCardData {
   type: 'sleep';
 }
 
-const EDUCATION_INDEXES = ['1', '2', '3', '4'] as const;
+export const getSleepHomeFeedEducationCardIndexes = () => ['1', '2', '3', '4'] as const;
 
 export interface EducationCardData {
   type: 'education';
-  cardIndex: (typeof EDUCATION_INDEXES)[number];
+  cardIndex: ReturnType<typeof getSleepHomeFeedEducationCardIndexes>[number];
 }
-
-/** The last lesson leads to the programs. */
-export const getSleepHomeFeedEducationCardIndexes = () =>
-  EDUCATION_INDEXES.filter((index) => index !== '4' || hasPage('MyLabsBrowsePageWrapper'));

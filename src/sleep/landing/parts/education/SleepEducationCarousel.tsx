@@ -1,5 +1,4 @@
-import { hasPage } from '#core/manifest';
-import { navigate, navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeDomainEducationCarousel, type EducationCardProps } from '#ui/lists';
 
 import {
@@ -15,8 +14,6 @@ import type { RenderState } from '../../period';
 
 const { getString } = sleepLocalization;
 
-const PROGRAMS_PAGE = 'MyLabsBrowsePageWrapper';
-
 const explainScore = () =>
   navigate('SleepPureInformationPage', {
     biometric: 'score',
@@ -24,7 +21,7 @@ const explainScore = () =>
   });
 
 const openSleepPrograms = () =>
-  navigateByName(PROGRAMS_PAGE, { programFilters: [{ type: 'Domain', value: 'SLEEP' }] });
+  navigate('MyLabsBrowsePageWrapper', { programFilters: [{ type: 'Domain', value: 'SLEEP' }] });
 
 function lesson(
   index: 0 | 1 | 2 | 3,
@@ -44,28 +41,26 @@ function lesson(
   };
 }
 
-const LESSONS = [
+const CARDS: EducationCardProps[] = [
   lesson(0, SleepEducationCard0, explainScore),
   lesson(1, SleepEducationCard1, explainScore),
   lesson(2, SleepEducationCard2, explainScore),
+  lesson(3, SleepEducationCard3, openSleepPrograms),
+  {
+    title: getString('education_card_end_cap_title'),
+    description: getString('education_card_end_cap_description'),
+    visual: SleepEducationEndCap,
+    isEndCard: true,
+  },
 ];
-const PROGRAMS = lesson(3, SleepEducationCard3, openSleepPrograms);
-const END_CAP: EducationCardProps = {
-  title: getString('education_card_end_cap_title'),
-  description: getString('education_card_end_cap_description'),
-  visual: SleepEducationEndCap,
-  isEndCard: true,
-};
 
 /** Cards that explain sleep. While the page is still being drawn, the first will do. */
 export function SleepEducationCarousel({ renderState }: { renderState: RenderState }) {
-  const cards = [...LESSONS, ...(hasPage(PROGRAMS_PAGE) ? [PROGRAMS] : []), END_CAP];
-
   return (
     <RivuzeDomainEducationCarousel
       testID="carousel"
       carouselId="SleepEducation"
-      cardProps={renderState === 'simple' ? LESSONS.slice(0, 1) : cards}
+      cardProps={renderState === 'simple' ? CARDS.slice(0, 1) : CARDS}
     />
   );
 }

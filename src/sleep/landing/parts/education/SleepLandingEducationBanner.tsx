@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { OrvelSolvyDeviceType } from '#connectivity/accessory';
-import { hasPage } from '#core/manifest';
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -14,7 +13,6 @@ import { sleepDomainLogEvent } from '../../figures';
 
 const { getString } = sleepLocalization;
 
-const GUIDE_PAGE = 'NocturoQuickStartGuidePage';
 const BANNER_ID = 'sleep-landing-education-banner';
 const DISMISSED_KEY = 'SleepLandingEducationBannerDismissed';
 const DISMISSED = 'True';
@@ -35,7 +33,7 @@ function reportInteraction(eventId: 'education_banner_press' | 'education_banner
 }
 
 function openGuide() {
-  navigateByName(GUIDE_PAGE, { scrollTo: 'SleepInterference' });
+  navigate('NocturoQuickStartGuidePage', { scrollTo: 'SleepInterference' });
   reportInteraction('education_banner_press');
 }
 
@@ -64,7 +62,7 @@ export function SleepLandingEducationBanner(props: SleepLandingEducationBannerPr
     reportInteraction('education_banner_dismiss');
   }
 
-  if (!isWanted || !isFromBedside || !hasPage(GUIDE_PAGE)) return null;
+  if (!isWanted || !isFromBedside) return null;
 
   return (
     <View style={styles.place}>

@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/accessory';
-import { placeholderManifest, registerManifests } from '#core/manifest';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { resetEducationCarouselDismissStates } from '#ui/lists';
@@ -19,15 +18,7 @@ const GUIDE = 'NocturoQuickStartGuidePage';
 const PROGRAMS = 'MyLabsBrowsePageWrapper';
 const { analytics, storage } = simulatedPhone;
 
-function register(...names: string[]) {
-  const pages = Object.fromEntries(names.map((name) => [name, { screen: () => null }]));
-  registerManifests([{ ...placeholderManifest('Others'), pages }]);
-}
-
-beforeEach(() => {
-  simulatedPhone.reset({ signedIn: true });
-  register(GUIDE, PROGRAMS);
-});
+beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
 /** On a page, with those that it leads to. */
 const show = (part: ReactElement) =>
@@ -48,15 +39,13 @@ test.each([
   expect(analytics.events('how_click_learn_more')).toHaveLength(1);
 });
 
-test('the lessons begin with one, and leave out a page that is missing', async () => {
-  register();
+test('the lessons begin with one', async () => {
   const { rerender } = render(<SleepEducationCarousel renderState="simple" />);
   await screen.findByText('One figure for your night');
   expect(screen.queryByText('Sleep well')).toBeNull();
 
   rerender(<SleepEducationCarousel renderState="complex" />);
   screen.getByText('Sleep well');
-  expect(screen.queryByText('Explore programs')).toBeNull();
 });
 
 const nightOf = (deviceTypeId: string) => (
@@ -92,12 +81,8 @@ test('once dismissed, the banner stays away', async () => {
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test.each([
-  ['after a night of the band', OrvelBandDeviceType, [GUIDE]],
-  ['without its guide', OrvelSolvyDeviceType, []],
-])('%s there is no banner', async (_, deviceTypeId, pages) => {
-  register(...pages);
-  await act(async () => render(nightOf(deviceTypeId)));
+test('after a night of the band there is no banner', async () => {
+  await act(async () => render(nightOf(OrvelBandDeviceType)));
   expect(screen.queryByRole('button')).toBeNull();
 });
 
