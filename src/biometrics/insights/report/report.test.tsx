@@ -1,7 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 
-import { placeholderManifest, registerManifests } from '#core/manifest';
 import { rivuzePresentationClient } from '#presentation/client';
 import { simulatedCloud, simulatedInsights, simulatedPresentation } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -21,8 +20,6 @@ beforeAll(() => import('./sections/reportSections'), 60_000);
 
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
-  const pages = { [VIDEOS_PAGE]: { screen: () => null } };
-  registerManifests([{ ...placeholderManifest('Programs'), pages }]);
   await rivuzePresentationClient.initialize([insightsPresentationManifest]);
 });
 
@@ -196,13 +193,6 @@ describe('a section by itself', () => {
     await show(widget);
     await screen.findByText('Keep an eye out');
     expect(screen.queryAllByRole('link')).toHaveLength(links);
-  });
-
-  test('has none while nobody has the videos', async () => {
-    registerManifests([]);
-    await show(warning(5));
-    await screen.findByText('Keep an eye out');
-    expect(screen.queryByRole('link')).toBeNull();
   });
 
   test.each([

@@ -1,15 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { hasPage } from '#core/manifest';
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import type { SleepFilter } from '../records/readers';
 import { getString } from '../strings';
-
-/** The programs domain's. */
-const VIDEOS_PAGE = 'MyLabsBrowsePageWrapper';
 
 const TEXT_BY_TOPIC = new Map<string, Parameters<typeof getString>[0]>([
   ['FALLING_ASLEEP_FASTER', 'weekly_report_sleep_falling_asleep_faster_text'],
@@ -22,7 +18,7 @@ function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) 
   return (
     <Pressable
       role="link"
-      onPress={() => navigateByName(VIDEOS_PAGE, { sleepSingleFilters: filters })}
+      onPress={() => navigate('MyLabsBrowsePageWrapper', { sleepSingleFilters: filters })}
       style={styles.link}
     >
       {/* The arrow never stands on a line of its own. */}
@@ -33,7 +29,6 @@ function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) 
 
 /** To all videos on sleep; before that to those of the section's topic, if this build knows it. */
 export function SleepVideoLinks({ filter }: { filter?: SleepFilter }) {
-  if (!hasPage(VIDEOS_PAGE)) return null;
   const topicText = filter && TEXT_BY_TOPIC.get(filter.value);
 
   return (
