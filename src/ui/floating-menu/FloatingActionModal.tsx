@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { hasPage } from '#core/manifest';
 import { usePageHandle } from '#core/navigation';
 import { IcoLiveHeartRate, IcoRunningFigure } from '#ui/icons';
 import { appLocalization } from '#ui/strings';
@@ -17,9 +16,6 @@ const ENTRIES = [
 
 const ENTRY_STEP = ENTRY_HEIGHT + rivuzeSpacing.base;
 const ABOVE_CLOSE_BUTTON = rivuzeSpacing.medium + ENTRY_STEP;
-
-/** Without any of its pages, nobody should be offered the menu. */
-export const hasLiveMenuPages = () => ENTRIES.some(({ route }) => hasPage(route));
 
 /** The menu of live features: a page of its own, presented as a transparent modal. */
 export function FloatingActionModal() {

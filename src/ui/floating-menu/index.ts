@@ -1,2 +1,2 @@
 export { FloatingActionButton } from './FloatingActionButton';
-export { FloatingActionModal, hasLiveMenuPages } from './FloatingActionModal';
+export { FloatingActionModal } from './FloatingActionModal';

@@ -9,7 +9,7 @@ import {
 } from '#home/cards';
 import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
-import { FloatingActionButton, hasLiveMenuPages } from '#ui/floating-menu';
+import { FloatingActionButton } from '#ui/floating-menu';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -111,7 +111,7 @@ function FeedList({ manager }: HomePageProps) {
         <CardsOutOfSight keys={waitingKeys} cards={cards} />
       )}
       <UpdatesPill visible={pill.isShown} disabled={pill.isPressed} onPress={pill.onPress} />
-      {hasLiveMenuPages() && <FloatingActionButton />}
+      <FloatingActionButton />
       <BluetoothPermissions />
     </CardWatchContext>
   );
