@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { navigate, usePageParams } from '#core/navigation';
+import { popTo, usePageParams } from '#core/navigation';
 import { usePfpDomain } from '#fitness-plan';
 import { formatShortDate, getCurrentLocalDateStr } from '#fitness-plan/base';
 import { getCurrentWeekOfPlan, getPlanGoal } from '#fitness-plan/data';
@@ -66,7 +66,8 @@ function ResultsOfSession(props: ResultsProps & { sessionId: string; onTryAgain:
   return <MiniResults onClose={onClose} />;
 }
 
-const close = () => navigate('FitnessHubPage', undefined, { shouldClearBackstack: true });
+/** The hub mostly lies beneath, and keeps its way back. */
+const close = () => popTo('FitnessHubPage');
 
 /** What a measurement has shown that a running plan asked for. */
 export default function PfpMiniResultsPage() {

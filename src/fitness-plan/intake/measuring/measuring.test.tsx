@@ -129,5 +129,5 @@ test('the result of a running plan is that of the session that has just ended', 
   await screen.findByText('Where you are now');
   screen.getByText('Week 1, Jun 13');
   await press('Close');
-  await waitFor(() => expect(pageNames()).toEqual(['FitnessHubPage']));
+  await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));
 });
