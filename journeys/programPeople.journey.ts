@@ -28,18 +28,6 @@ async function signOut(visit: Visit) {
   await expect.poll(() => countReminders(visit)).toBe(0);
 }
 
-/** In the same run of the application, so that its memory is put to the test too. */
-async function signIn(visit: Visit, name: string, { hasReadAll = false } = {}) {
-  await onboarding.signIn(visit, name);
-  await onboarding.choosePerson(visit, name);
-  await onboarding.enterProfile(visit);
-  await onboarding.enterCode(visit);
-  if (!hasReadAll) await onboarding.acceptDisclaimer(visit);
-  await onboarding.chooseBand(visit);
-  if (!hasReadAll) await onboarding.readTutorial(visit);
-  await onboarding.wearBand(visit);
-}
-
 journey('Programs stay with their person', { paired: true }, async (visit) => {
   const { app, screenshot } = visit;
   await openCatalog(visit);
@@ -52,7 +40,7 @@ journey('Programs stay with their person', { paired: true }, async (visit) => {
   await press(visit, 'Back');
 
   await signOut(visit);
-  await signIn(visit, 'Maya');
+  await onboarding.comeNext(visit, 'Maya');
   await expect.poll(() => countReminders(visit)).toBe(6);
   await openFromCatalog(visit, 'Saved list');
   await app.getByRole('button', { name: 'Saved', exact: true }).waitFor();
@@ -64,7 +52,7 @@ journey('Programs stay with their person', { paired: true }, async (visit) => {
   await press(visit, 'Back');
 
   await signOut(visit);
-  await signIn(visit, 'Jonas', { hasReadAll: true });
+  await onboarding.comeNext(visit, 'Jonas', { hasReadAll: true });
   await openFromCatalog(visit, 'Saved list');
   await app.getByText('Nothing saved yet').waitFor();
   await screenshot('nothing saved by Jonas');

@@ -170,3 +170,18 @@ export async function wearBand(visit: Visit) {
   await readEducation(visit);
   await finish(visit);
 }
+
+/**
+ * After somebody has signed out, in the same run of the application: its memory is put to the test
+ * too.
+ */
+export async function comeNext(visit: Visit, name: string, { hasReadAll = false } = {}) {
+  await signIn(visit, name);
+  await choosePerson(visit, name);
+  await enterProfile(visit);
+  await enterCode(visit);
+  if (!hasReadAll) await acceptDisclaimer(visit);
+  await chooseBand(visit);
+  if (!hasReadAll) await readTutorial(visit);
+  await wearBand(visit);
+}
