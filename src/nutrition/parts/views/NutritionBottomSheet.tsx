@@ -5,6 +5,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -51,8 +52,14 @@ export function NutritionBottomSheet({
   ...props
 }: NutritionBottomSheetProps) {
   const isPageInFront = useIsPageFocused();
+  // What stays at the top and the bottom leaves little there for the content.
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
   const scrim = (
-    <FadingBand color={scrimColor} width={getDeviceWidth()} height={rivuzeSpacing.huge} />
+    <FadingBand
+      color={scrimColor}
+      width={getDeviceWidth()}
+      height={isLow ? rivuzeSpacing.medium : rivuzeSpacing.huge}
+    />
   );
 
   return (
@@ -79,8 +86,11 @@ export function NutritionBottomSheet({
                 />
               </Pressable>
             </Animated.View>
-            <Animated.View testID={props.testID} style={[styles.card, motion.card]}>
-              {!!title && <View style={styles.title}>{title}</View>}
+            <Animated.View
+              testID={props.testID}
+              style={[styles.card, isLow && styles.lowCard, motion.card]}
+            >
+              {!!title && <View style={[styles.title, isLow && styles.lowTitle]}>{title}</View>}
               <Animated.View style={[styles.fill, motion.content]}>
                 <View style={[styles.content, props.contentContainerStyleOverride]}>
                   {props.children}
@@ -97,6 +107,7 @@ export function NutritionBottomSheet({
   );
 }
 
+const LOW_WINDOW = 640;
 /** `coreDark` at 90 %. */
 const BACKDROP_COLOR = 'rgba(35, 47, 62, 0.9)';
 
@@ -124,7 +135,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
+  lowCard: { marginBottom: rivuzeSpacing.small },
   title: { alignItems: 'center', paddingVertical: rivuzeSpacing.medium },
+  lowTitle: { paddingTop: rivuzeSpacing.base, paddingBottom: rivuzeSpacing.small },
   content: { flex: 1, padding: rivuzeSpacing.base },
   footer: { padding: rivuzeSpacing.base },
   scrim: { position: 'absolute', left: 0, zIndex: 10, pointerEvents: 'none' },

@@ -1,4 +1,4 @@
-import { Fragment, useLayoutEffect, useRef } from 'react';
+import { Fragment, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import {
@@ -30,8 +30,11 @@ export function PreferenceSelectionList(props: PreferenceSelectionListProps) {
   const { options, isSingleChoice, isSelected, onSelect, onScrollEvent, tipContent } = props;
   const list = useRef<ScrollView>(null);
 
+  // A list that is drawn anew is at its top without having scrolled.
+  const tellTop = useEffectEvent(() => onScrollEvent?.('TOP'));
   useLayoutEffect(() => {
     list.current?.scrollTo({ y: 0, animated: false });
+    tellTop();
   }, [options]);
 
   return (
