@@ -92,7 +92,7 @@ test('"BETA 2" has no plan without a measurement', async () => {
   const { pageNames } = await open();
   await press('Get started');
   await answerAll('Gain muscle');
-  await press('Start without a scan');
+  await press('Maybe later');
   await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute']));
   expect(held()).toEqual([]);
 });

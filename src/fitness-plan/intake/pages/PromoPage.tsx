@@ -52,8 +52,7 @@ type PromoTableProps = Pick<PromoPageProps, 'scanType' | 'isMeasurementNeeded'>;
 /** A plan with a measurement, and one without, if there is any. */
 function PromoTable({ scanType, isMeasurementNeeded }: PromoTableProps) {
   const withScan = getString(`intake_pre_${scanType}_promo_table_header_2`);
-  const without =
-    !isMeasurementNeeded && getString(`intake_pre_${scanType}_promo_table_header_3`);
+  const without = !isMeasurementNeeded && getString(`intake_pre_${scanType}_promo_table_header_3`);
 
   return (
     <View style={styles.table}>
