@@ -57,8 +57,6 @@ export interface IntakeFlow {
   /** Of the questionnaire that is answered in this intake. */
   questionnaireInfoRef: RefObject<QuestionnaireInfo | undefined>;
   dadeSelectionRef: RefObject<DadeFrequencySelection | undefined>;
-  /** The answers are still being sent. */
-  isQuestionnaireUploading: boolean;
   getOrFetchBenchmarkRecommendations: () => Promise<BenchmarkDates | null | undefined>;
   /** "NO_GOAL" without one. */
   safeGetSelectedGoal: () => OutcomeGoalTypeEnum;

@@ -16,7 +16,6 @@ export function createIntake(goal: OutcomeGoalTypeEnum = 'LOSE_FAT') {
       current: { questionnaireID: 'fitness-plan-intake', questionnaireVersion: '3' },
     },
     dadeSelectionRef: { current: undefined },
-    isQuestionnaireUploading: false,
     getOrFetchBenchmarkRecommendations: async () => undefined,
     safeGetSelectedGoal: () => goal,
   };

@@ -42,8 +42,6 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
   return {
     questionnaireInfoRef,
     dadeSelectionRef: { current: undefined },
-    // The questionnaire ends when they are stored.
-    isQuestionnaireUploading: false,
     safeGetSelectedGoal,
     // Those in the store belong to the running plan, which may have another goal.
     getOrFetchBenchmarkRecommendations: () =>

@@ -18,7 +18,6 @@ interface LoadingPlanInfoScreenProps extends Pick<IntakePageProps, 'updateIntake
 export function LoadingPlanInfoScreen(props: LoadingPlanInfoScreenProps) {
   const { isEditingExistingPlan, updateIntakeStep, onError } = props;
   const flow = useIntakeFlow();
-  const { isQuestionnaireUploading } = flow;
   const isAnimated = isCachedPfpVersionAtLeast('BETA 3');
   const [isSetUp, setIsSetUp] = useState(false);
   const [isRead, setIsRead] = useState(!isAnimated);
@@ -27,16 +26,10 @@ export function LoadingPlanInfoScreen(props: LoadingPlanInfoScreenProps) {
     setUpPlan(flow, { isEditingExistingPlan, onError: () => isWanted() && onError() }),
   );
   useEffect(() => {
-    if (isQuestionnaireUploading) {
-      log.info(
-        'Still not done uploading questionnaire answers, so waiting a bit more (showing loading)...',
-      );
-      return undefined;
-    }
     let isWanted = true;
     void setUp(() => isWanted).then(() => isWanted && setIsSetUp(true));
     return () => void (isWanted = false);
-  }, [isQuestionnaireUploading]);
+  }, []);
 
   const isDone = isSetUp && isRead;
   const report = useEffectEvent(() => updateIntakeStep({ step: 'LOADING_PLAN_INFO' }));

@@ -1,5 +1,5 @@
 import { commonActions, updateLatestIntakeStep } from '#fitness-plan/actions';
-import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
+import { isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { debugLogStatumDataSummary } from '#fitness-plan/data';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { requestFeedReload } from '#home/feed';
@@ -11,9 +11,6 @@ import {
   type IntakeFlow,
   type QuestionnaireInfo,
 } from '../IntakeFlowContext';
-
-const describeMissing = (info?: QuestionnaireInfo, selection?: DadeFrequencySelection) =>
-  `questionnaireInfo undefined: ${!info}, dadeSelection undefined: ${!selection}`;
 
 /** What follows every change of the plan. Only the reminders are waited for. */
 async function syncNotificationsAndReloadFeed(): Promise<void> {
@@ -37,18 +34,10 @@ async function finish(whose: 'a new user' | 'the existing user'): Promise<void> 
 }
 
 async function setupNewPfpFromBeta2(
-  questionnaireInfo: QuestionnaireInfo | undefined,
-  dadeSelection: DadeFrequencySelection | undefined,
+  { questionnaireID, questionnaireVersion }: QuestionnaireInfo,
+  dadeSelection: DadeFrequencySelection,
   onError: () => void,
 ): Promise<void> {
-  if (!questionnaireInfo || !dadeSelection) {
-    const missing = describeMissing(questionnaireInfo, dadeSelection);
-    log.error(`Invalid params when setting up new Pfp - ${missing}`);
-    onError();
-    return;
-  }
-
-  const { questionnaireID, questionnaireVersion } = questionnaireInfo;
   const request = createRequestBasedOnSelection(
     dadeSelection,
     questionnaireID,
@@ -117,22 +106,24 @@ export async function setUpPlan(
   { questionnaireInfoRef, dadeSelectionRef }: Choices,
   { isEditingExistingPlan, onError }: SetUpOptions,
 ): Promise<void> {
-  const { current: questionnaireInfo } = questionnaireInfoRef;
-  const { current: dadeSelection } = dadeSelectionRef;
-  const isFromBeta2 = isCachedPfpVersionAtLeast('BETA 2');
-  // Before that nobody chooses anything.
-  if (isFromBeta2 && (!questionnaireInfo || !dadeSelection)) {
-    const missing = describeMissing(questionnaireInfo, dadeSelection);
-    log.error(`Unexpected - undefined params when loading plan info - ${missing}`);
-    onError();
-  }
-
-  if (isEditingExistingPlan) {
-    await (isFromBeta2 ? updateExistingPfpFromBeta2() : updateExistingPfpBeforeBeta2());
-  } else {
-    await (isFromBeta2
-      ? setupNewPfpFromBeta2(questionnaireInfo, dadeSelection, onError)
+  if (isCachedPfpVersionBefore('BETA 2')) {
+    // Nobody has chosen anything.
+    await (isEditingExistingPlan
+      ? updateExistingPfpBeforeBeta2()
       : setupNewPfpBeforeBeta2(onError));
+  } else {
+    const { current: info } = questionnaireInfoRef;
+    const { current: selection } = dadeSelectionRef;
+    if (!info || !selection) {
+      log.error(
+        `Unexpected - undefined params when loading plan info - questionnaireInfo undefined: ${!info}, dadeSelection undefined: ${!selection}`,
+      );
+      onError();
+      return;
+    }
+    await (isEditingExistingPlan
+      ? updateExistingPfpFromBeta2()
+      : setupNewPfpFromBeta2(info, selection, onError));
   }
   log.debug('Info Plan loading: set up has finished');
 }
