@@ -13,18 +13,17 @@ interface CloseButtonXProps {
   onClose: () => void;
   /** On a light ground. */
   isDark?: boolean;
-  zIndex?: number;
 }
 
 /** Leaves a page that has no header, in its upper right corner. */
-export function CloseButtonX({ onClose, isDark = false, zIndex = 1 }: CloseButtonXProps) {
+export function CloseButtonX({ onClose, isDark = false }: CloseButtonXProps) {
   const { top } = usePageInsets();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={getString('accessibility_modal_close')}
       onPress={onClose}
-      style={[styles.button, { top: top + spacing.small - MARGIN, zIndex }]}
+      style={[styles.button, { top: top + spacing.small - MARGIN }]}
     >
       <IcoCancel width={ICON_SIZE} color={isDark ? colors.brand800 : colors.coreWhite} />
     </Pressable>
@@ -34,6 +33,7 @@ export function CloseButtonX({ onClose, isDark = false, zIndex = 1 }: CloseButto
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
+    zIndex: 1,
     right: spacing.medium - MARGIN,
     width: minTouchSize,
     height: minTouchSize,

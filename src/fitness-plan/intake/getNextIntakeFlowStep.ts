@@ -20,7 +20,7 @@ export interface IntakeFlowStepInput {
 }
 
 /** At most one measurement is asked for, in this order. */
-export function getAssessmentStepBasedOnNextBenchmarkDates(
+function getAssessmentStepBasedOnNextBenchmarkDates(
   dates: BenchmarkDates | null | undefined,
 ): IntakeFlowStep {
   if (dates?.nextMovementAssessmentDate) return 'PRE_MOVEMENT_ASSESSMENT';

@@ -1,7 +1,6 @@
 import Calendar from 'lucide-react-native/icons/calendar';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import ChartLine from 'lucide-react-native/icons/chart-line';
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import Clock from 'lucide-react-native/icons/clock';
 import Flame from 'lucide-react-native/icons/flame';
 import Heart from 'lucide-react-native/icons/heart';
@@ -27,15 +26,11 @@ export const BodyCamera = wrapSvgWithColor(BodyInCamera, subjectColors.body);
 export const BodyCameraWhite = wrapSvgWithColor(BodyInCamera, colors.coreWhite);
 export const BodyMWE = wrapSvgWithColor(BodyOnScale, subjectColors.body);
 export const IconMovement = wrapSvgWithColor(SHAPES.stretch, subjectColors.movement);
-export const MovementAssessmentIcon = IconMovement;
 export const HeartRate = wrapSvgWithColor(Heart, subjectColors.heart);
-export const HeartRateIcon = HeartRate;
 
 // Goals and their figures. All take a `color`.
 export const BodyIconColorable = wrapSvgWithColor(PersonStanding, colors.coreDark);
 export const IconMobilityDark = wrapSvgWithColor(SHAPES.stretch, colors.coreDark);
-export const DadeResultsBodyIconBeta = BodyIconColorable;
-export const DadeResultsMovementIconBeta = IconMobilityDark;
 export const DadeResultsHeartRateIconBeta = wrapSvgWithColor(Heart, colors.coreDark);
 export const GoalIcon = wrapSvgWithColor(Target, colors.coreDark);
 export const DataIcon = wrapSvgWithColor(ChartLine, colors.coreDark);
@@ -58,5 +53,3 @@ export const FitnessWeightsIcon = wrapSvgWithColor(SHAPES.weightlifting, subject
 export const FitnessMobilityIcon = wrapSvgWithColor(SHAPES.stretch, subjectColors.activity);
 export const FitnessRunningIcon = wrapSvgWithColor(SHAPES.run, subjectColors.activity);
 export const FitnessGenericIcon = wrapSvgWithColor(SHAPES.generic, subjectColors.activity);
-
-export const IconCaretLeftBrand650 = wrapSvgWithColor(ChevronLeft, colors.brand650);

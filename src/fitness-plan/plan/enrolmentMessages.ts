@@ -4,7 +4,7 @@ import { createJsonConverter, getChannel } from '#connectivity/devices';
 import { subscribe } from '#core/store';
 import { getPfpDomain, type PFPDomainState } from '#fitness-plan';
 
-export const FitnessEnrollmentChangeEventConverter = createJsonConverter(
+const FitnessEnrollmentChangeEventConverter = createJsonConverter(
   'FitnessEnrollmentChangeEvent',
   v.object({ status: v.string() }),
 );
@@ -16,7 +16,7 @@ const isKnown = ({ latestPlan, fitnessProgram }: PFPDomainState): boolean =>
  * Hears at once how the person's program stands, as soon as that is known, and then of each change.
  * It's called in a task of its own, never from inside a dispatch.
  */
-export function subscribeToFitnessEnrollmentChanges(onStatus: (status: string) => void): void {
+function subscribeToFitnessEnrollmentChanges(onStatus: (status: string) => void): void {
   let told: string | undefined;
 
   function check(): void {

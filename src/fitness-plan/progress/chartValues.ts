@@ -12,10 +12,10 @@ const TICK_NUMBER = 4;
 /** Above and below a target that all values meet. */
 const LEAST_HALF_HEIGHT = 10;
 
-export const LOSE_FAT_POST_BETA2_GRADIENT_ID = 'loseFatPostBeta2Gradient';
-export const GAIN_POST_MUSCLE_BETA2_GRADIENT_ID = 'gainMusclePostBeta2Gradient';
+const LOSE_FAT_POST_BETA2_GRADIENT_ID = 'loseFatPostBeta2Gradient';
+const GAIN_POST_MUSCLE_BETA2_GRADIENT_ID = 'gainMusclePostBeta2Gradient';
 
-export const GoalMetricDisplayUnit = { Percent: '%', BPM: 'bpm', None: '' } as const;
+const GoalMetricDisplayUnit = { Percent: '%', BPM: 'bpm', None: '' } as const;
 
 /** Whether a plan says by how much the figure is to change. */
 export const goalHasModelBasedTarget = (goal: Goal): boolean =>

@@ -1,3 +1,2 @@
 export { _DadeProgressWidget, DadeProgressWidget } from './DadeProgressWidget';
 export { DadeStaticTargetScores } from './goalTexts';
-export { navigateToMetricDetails } from './navigateToMetricDetails';

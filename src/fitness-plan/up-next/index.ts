@@ -1,5 +1,5 @@
 export { PfpUpNextWidget } from './widget/PfpUpNextWidget';
-export { PfpUpNextWidgetState, usePfpUpNextWidget } from './widget/usePfpUpNextWidget';
+export { usePfpUpNextWidget } from './widget/usePfpUpNextWidget';
 
 export { UpNextWorkoutComponentSmall } from './cards/UpNextWorkoutComponentSmall';
 export { MultipleParagraphsWithLoading } from './texts/MultipleParagraphsWithLoading';
@@ -8,7 +8,6 @@ export { TextWithLoading } from './texts/TextWithLoading';
 export { BodyTrainerTip } from './tips/BodyTrainerTip';
 export { MovementTrainerTip } from './tips/MovementTrainerTip';
 export { PfpTrainerTipOverride } from './tips/PfpTrainerTipOverride';
-export { TrainerTipOnlyText } from './tips/TrainerTipOnlyText';
 
 export { PfpWeeklyPreviewTextWithButton } from './preview/PfpWeeklyPreviewTextWithButton';
 export { PfpWeeklyPreviewToggleable } from './preview/PfpWeeklyPreviewToggleable';

@@ -23,7 +23,7 @@ const TEXTS = [
 
 export type IntakeFeedCardProps = Partial<Record<(typeof TEXTS)[number], string>>;
 
-export const transformZpxToIntakeFeedCardProps = (record: PfpIngressCardV2): IntakeFeedCardProps =>
+const transformZpxToIntakeFeedCardProps = (record: PfpIngressCardV2): IntakeFeedCardProps =>
   Object.fromEntries(
     filterMap(TEXTS, (name) => {
       const text = record[name];
@@ -32,7 +32,7 @@ export const transformZpxToIntakeFeedCardProps = (record: PfpIngressCardV2): Int
   );
 
 /** Without the records of any other kind. */
-export function filterPfpIngressCardWidgets({
+function filterPfpIngressCardWidgets({
   widgets,
 }: Pick<SlotWidgetResult, 'widgets'>): IntakeFeedCardProps[] {
   PfpLog.debug('filterPfpIngressCardWidgets');
@@ -42,7 +42,7 @@ export function filterPfpIngressCardWidgets({
 }
 
 /** Rejects when the service can't be asked: nobody knows then what stands in the slots. */
-export async function getWidgetsFromZPC(
+async function getWidgetsFromZPC(
   slots: readonly string[],
   pageId: string,
   customMetadata: PlacementRequest['requestContext']['customMetadata'],

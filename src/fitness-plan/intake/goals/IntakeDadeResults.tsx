@@ -70,7 +70,7 @@ function ResultsLayout(props: ResultsLayoutProps) {
   );
 }
 
-export function IntakeDadeResultsBeta3(props: ResultsPageProps) {
+function IntakeDadeResultsBeta3(props: ResultsPageProps) {
   const goal = useIntakeFlow().safeGetSelectedGoal();
   const { sex } = useUserProfileData().userProfile;
 
@@ -81,7 +81,7 @@ export function IntakeDadeResultsBeta3(props: ResultsPageProps) {
   );
 }
 
-export function PFPDadeResultsBeta2(props: ResultsPageProps) {
+function PFPDadeResultsBeta2(props: ResultsPageProps) {
   const goal = useIntakeFlow().safeGetSelectedGoal();
   const metrics = useGoalMetrics(goal);
   const { from, to } = useNormalRange(goal);

@@ -33,7 +33,7 @@ interface IntensityPickerCardProps {
 }
 
 /** How often somebody would work out, and what that is to change. */
-export function IntensityPickerCard(props: IntensityPickerCardProps) {
+function IntensityPickerCard(props: IntensityPickerCardProps) {
   const { cohort, effortLevel, goal, isSelected, onPress } = props;
   const target = cohort.expectedTarget?.[effortLevel];
   const prediction =

@@ -32,7 +32,7 @@ export const CheckMarkIconWithText = ({ text }: { text: string }) => (
 );
 
 /** What a movement score says. */
-export function MovementEducationContent() {
+function MovementEducationContent() {
   const { width, height } = useSafeWindowDimensions();
   return (
     <ScrollView style={{ maxHeight: height - AROUND_SCORES.height }}>

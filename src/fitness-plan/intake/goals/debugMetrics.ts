@@ -4,7 +4,7 @@ import type { GoalMetric, GoalMetricsBeta3, GoalMetricUnit } from './goalMetrics
 
 // For testers whose account has no measurements.
 
-export const secondaryMetricsMockData = {
+const mock = {
   bodyFat: 25.8,
   weight: 143,
   ffmi: 15.8,
@@ -13,8 +13,6 @@ export const secondaryMetricsMockData = {
   stability: 79,
   posture: 83,
 };
-
-const mock = secondaryMetricsMockData;
 
 const main = (metricValue: number, metricUnit: GoalMetricUnit): GoalMetric => ({
   metricId: 'DEBUG_ID',

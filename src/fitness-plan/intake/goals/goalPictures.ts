@@ -1,11 +1,11 @@
 import { recordUnexpectedError } from '#fitness-plan/base';
 import { PfpDadeLog } from '#fitness-plan/metrics';
 import {
+  BodyIconColorable,
   DadeIntensityTrendDown,
   DadeIntensityTrendUp,
-  DadeResultsBodyIconBeta,
   DadeResultsHeartRateIconBeta,
-  DadeResultsMovementIconBeta,
+  IconMobilityDark,
   PhotoBodyScanFemale,
   PhotoBodyScanMale,
   PhotoMovement,
@@ -21,10 +21,10 @@ import { logInvalidGoal } from './goalTexts';
 type Goal = OutcomeGoalTypeEnum;
 
 const HEADLINE_ICONS: Partial<Record<Goal, Icon>> = {
-  GAIN_MUSCLE: DadeResultsBodyIconBeta,
-  LOSE_FAT: DadeResultsBodyIconBeta,
+  GAIN_MUSCLE: BodyIconColorable,
+  LOSE_FAT: BodyIconColorable,
   CARDIO_OVERALL: DadeResultsHeartRateIconBeta,
-  MOVE_BETTER: DadeResultsMovementIconBeta,
+  MOVE_BETTER: IconMobilityDark,
 };
 
 const TREND_ICONS: Partial<Record<Goal, Icon>> = {

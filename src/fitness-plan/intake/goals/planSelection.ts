@@ -21,14 +21,14 @@ const LONGEST_WORKOUT = 35;
 /** Of what cohorts are promised. */
 const MODEL_VERSION = '0';
 
-export const dadeDifficultyToPlanDifficulty = {
+const dadeDifficultyToPlanDifficulty = {
   beginner: PlanDifficultyLevelEnum.EASY,
   medium: PlanDifficultyLevelEnum.MEDIUM,
   hard: PlanDifficultyLevelEnum.HARD,
 } as const satisfies Record<EffortLevel, PlanDifficultyLevelEnum>;
 
 /** Of a plan that has a target. All others are long. */
-export function getProgramDurationInWeeksBasedOnGoal(goal: Goal): number {
+function getProgramDurationInWeeksBasedOnGoal(goal: Goal): number {
   if (goal === 'NO_GOAL') {
     PfpDadeLog.error(`Invalid goal type passed to getProgramDurationInWeeksBasedOnGoal: ${goal}`);
   }
@@ -42,7 +42,7 @@ export const getPlanLengthStringByGoal = (goal: Goal, isGeneric = false): string
   });
 
 /** What measures the goal. */
-export function getAssessmentTypeByGoal(goal: Goal): BenchmarkTypeEnumV2 {
+function getAssessmentTypeByGoal(goal: Goal): BenchmarkTypeEnumV2 {
   if (goal === 'CARDIO_OVERALL') return BenchmarkTypeEnumV2.RESTINGHEARTRATE;
   if (goal === 'MOVE_BETTER') return BenchmarkTypeEnumV2.MOVEMENT;
   if (goal === 'NO_GOAL') logInvalidGoal(goal);

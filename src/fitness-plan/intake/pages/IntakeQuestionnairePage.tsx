@@ -16,10 +16,9 @@ interface PfpIntakeQuestionnaireProps {
   /** The service has the answers. */
   onQuestionnaireComplete: () => void;
   onQuestionnaireCancel: () => void;
-  onQuestionAnswered?: () => void;
 }
 
-export const PfpIntakeQuestionnaire = perfComponentAnalysis('PfpIntakeQuestionnaire')(
+const PfpIntakeQuestionnaire = perfComponentAnalysis('PfpIntakeQuestionnaire')(
   (props: PfpIntakeQuestionnaireProps) => (
     <QuestionnaireView
       questionnaireId={props.questionnaireId}
@@ -28,7 +27,6 @@ export const PfpIntakeQuestionnaire = perfComponentAnalysis('PfpIntakeQuestionna
       apiKey={PFPConsts.WOB_CONFIG_API_KEY}
       onComplete={props.onQuestionnaireComplete}
       onCancel={props.onQuestionnaireCancel}
-      onQuestionAnswered={props.onQuestionAnswered}
     />
   ),
 );

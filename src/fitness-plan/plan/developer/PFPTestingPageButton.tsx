@@ -14,7 +14,7 @@ const DEBUG_PAGES = {
 };
 
 /** What some of the developer pages hold, one below the other. */
-export const PFPTestingPageDirectory = () => (
+const PFPTestingPageDirectory = () => (
   <View style={styles.directory}>
     <RivuzeText role="heading" style={styles.title}>
       PFPTestingPageDirectory

@@ -1,12 +1,5 @@
 import { Fragment } from 'react';
-import {
-  type ColorValue,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { range } from '#platform/utilities';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -19,19 +12,17 @@ interface TextWithMiddleDotProps {
   texts: readonly (string | undefined)[];
   dotColor: ColorValue;
   textStyle?: StyleProp<TextStyle>;
-  dotStyle?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** Short texts in a row, with a dot between each two. */
 export function TextWithMiddleDot(props: TextWithMiddleDotProps) {
-  const dot = [styles.dot, { backgroundColor: props.dotColor }, props.dotStyle];
-
   return (
-    <View style={[styles.row, props.containerStyle]}>
+    <View style={styles.row}>
       {range(0, props.numOfTexts).map((index) => (
         <Fragment key={index}>
-          {index > 0 && <View testID="middle-dot" style={dot} />}
+          {index > 0 && (
+            <View testID="middle-dot" style={[styles.dot, { backgroundColor: props.dotColor }]} />
+          )}
           <TextWithLoading
             placeholder="Strength ● Dumbbells"
             numberOfLines={1}

@@ -7,7 +7,7 @@ import { adherenceCountThisWeek, getWorkoutAdherenceGoal } from '#fitness-plan/d
 
 import { PfpUpNextWidget } from './PfpUpNextWidget';
 
-export const PfpUpNextWidgetState = {
+const PfpUpNextWidgetState = {
   SUCCESS: 'Success',
   EMPTY: 'Empty',
   LOADING: 'Loading',

@@ -1,6 +1,6 @@
 import { navigateToMovementAssessment } from '#fitness-plan/actions';
 import { isCachedPfpVersionBefore, pfpAnalyticsEventLogger } from '#fitness-plan/base';
-import { IconMovement, MovementAssessmentIcon } from '#fitness-plan/pictures';
+import { IconMovement } from '#fitness-plan/pictures';
 
 import { AssessmentCard } from './AssessmentCard';
 
@@ -22,7 +22,7 @@ export const UpNextMovementComponent = () => (
     fromBeta3={{
       titleKey: 'improve_mobility_assessment_title',
       descriptionKey: 'improve_mobility_assessment_description',
-      icon: MovementAssessmentIcon,
+      icon: IconMovement,
     }}
     onPress={takeAssessment}
   />

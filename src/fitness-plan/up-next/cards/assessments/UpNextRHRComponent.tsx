@@ -1,4 +1,4 @@
-import { HeartRate, HeartRateIcon } from '#fitness-plan/pictures';
+import { HeartRate } from '#fitness-plan/pictures';
 
 import { AssessmentCard } from './AssessmentCard';
 
@@ -13,7 +13,7 @@ export const UpNextRHRComponent = () => (
     fromBeta3={{
       titleKey: 'improve_cardio_assessment_title',
       descriptionKey: 'improve_cardio_assessment_description',
-      icon: HeartRateIcon,
+      icon: HeartRate,
     }}
   />
 );
