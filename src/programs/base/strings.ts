@@ -133,9 +133,9 @@ export const programsLocalization = createLocalizationHelper({
     ridez_session_results_score_rating_thumb_down: 'Thumbs down',
 
     // A recipe.
-    ridez_recipe_detail_page_add_to_meal_plan_button: 'Add to meal plan',
-    ridez_recipe_detail_page_meal_plan_modal_confirm: 'Added to your meal plan',
-    ridez_recipe_detail_page_meal_plan_modal_navigate: 'View',
+    ridez_recipe_detail_page_add_to_meal_plan_button: 'Add to menu',
+    ridez_recipe_detail_page_meal_plan_modal_confirm: 'Added to your menu',
+    ridez_recipe_detail_page_meal_plan_modal_navigate: 'View menu',
     ridez_recipe_detail_page_add_to_grocery_list_button: 'Add to shopping list',
     ridez_recipe_detail_page_grocery_list_modal_confirm: 'Added to your shopping list',
     ridez_recipe_detail_page_grocery_list_modal_navigate: 'View',

@@ -65,14 +65,14 @@ test('a recipe is marked as done once, also when the answer was lost', async () 
 
 test('a recipe goes on the menu by a sheet, which opens again', async () => {
   await open();
-  fireEvent.click(await findButton('Add to meal plan'));
+  fireEvent.click(await findButton('Add to menu'));
   const sheet = within(await screen.findByRole('dialog'));
   fireEvent.click(sheet.getByRole('checkbox', { name: 'Lunch' }));
   fireEvent.click(sheet.getByRole('button', { name: 'Add to menu' }));
-  await waitFor(() => expect(toasts()).toEqual(['Added to your meal plan']));
+  await waitFor(() => expect(toasts()).toEqual(['Added to your menu']));
   expect(simulatedMealPlan.mealsOf(MAYA)).toMatchObject([{ mealType: 'LUNCH' }]);
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
-  fireEvent.click(await findButton('Add to meal plan'));
+  fireEvent.click(await findButton('Add to menu'));
   await screen.findByRole('dialog');
 });
 
@@ -87,10 +87,13 @@ test('its ingredients go on the shopping list, and a refusal is said', async () 
 
   list.recover();
   await waitFor(() => expect(add.getAttribute('aria-busy')).toBe('false'), { timeout: 3000 });
-  fireEvent.click(add);
+  act(() => {
+    add.click();
+    add.click();
+  });
   await waitFor(() => expect(toasts()).toContain('Added to your shopping list'));
   const texts = simulatedShoppingList.itemsOf(MAYA).map(({ value }) => value);
-  expect(texts).toContainEqual(expect.stringMatching(/feta/i));
+  expect(texts).toContain('Feta, 150 g');
 });
 
 test('a recipe stays open when the network is lost', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { navigate } from '#core/navigation';
 import { IconShoppingCartBrand650 } from '#nutrition/pictures';
@@ -32,9 +32,13 @@ export function AddToGroceryListButton({
   ingredientList,
 }: Pick<RecipeDetailPage, 'ingredientList'>) {
   const [isAdding, setIsAdding] = useState(false);
+  // Two presses may come before the button is drawn as busy.
+  const isUnderWay = useRef(false);
   const title = getString('ridez_recipe_detail_page_add_to_grocery_list_button');
 
   async function add() {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
     setIsAdding(true);
     logButtonTap('recipe_detail_page_add_to_grocery_list', title);
     try {
@@ -50,6 +54,7 @@ export function AddToGroceryListButton({
       });
     }
     await sleep(ONE_SECOND_MS);
+    isUnderWay.current = false;
     setIsAdding(false);
   }
 
