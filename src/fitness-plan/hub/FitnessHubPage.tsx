@@ -92,7 +92,8 @@ function SubHeader() {
 export default function FitnessHubPage() {
   useComponentMountMetric('FitnessHubMount');
   useTodaysPlan();
-  const { reload: reloadPlan } = usePlanAnswer();
+  const { answer, reload: reloadPlan } = usePlanAnswer();
+  const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
   const { sections, isLoading, reload } = useSections();
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [isPulled, setIsPulled] = useState(false);
@@ -136,7 +137,8 @@ export default function FitnessHubPage() {
   return (
     <RivuzeNavigationScrollingChildPage
       title={getString('domain_page_title')}
-      subHeader={<SubHeader />}
+      // Without a plan there is nothing to say of it. The week's dates are there for everybody.
+      subHeader={answer === 'none' && enableBeta2Header ? undefined : <SubHeader />}
       scrollViewRef={scrollView}
       refreshControl={<RivuzeRefreshControl refreshing={isPulled} onRefresh={pull} />}
     >
