@@ -140,6 +140,11 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
   tick(0);
   await waitFor(() => expect(toasts()[1]).toBe("That couldn't be saved. Please try again."));
   expect(eaten()).toEqual([true, undefined]);
+
+  // Who isn't offline isn't told so, as the service may well have heard of it.
+  simulatedCloud.service('mealPlan').loseAnswer(3);
+  tick(0);
+  await waitFor(() => expect(toasts()[2]).toBe("That couldn't be saved. Please try again."));
 });
 
 test('the dots of a meal lead to what can be done with it, once for each deletion', async () => {

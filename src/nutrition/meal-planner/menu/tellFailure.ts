@@ -1,7 +1,7 @@
 import { NUTRITION_ERROR_LOG_TAG } from '#nutrition/base';
 import { MealPlannerClientNetworkError } from '#nutrition/client';
 import { getString, type NutritionStringKey } from '#nutrition/strings';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, isKnownToBeOffline, Log } from '#platform/utilities';
 import { ClientNetworkError } from '#shopping-list';
 import { toastApi } from '#ui/toasts';
 
@@ -13,11 +13,14 @@ export async function tellFailure(
   change: Promise<unknown>,
   text: NutritionStringKey,
 ): Promise<void> {
+  // Not later: a network that goes on the way may take only the answer along.
+  const wasOffline = isKnownToBeOffline();
   try {
     await change;
   } catch (reason) {
-    const isOffline =
+    const isOfNetwork =
       reason instanceof MealPlannerClientNetworkError || reason instanceof ClientNetworkError;
+    const isOffline = isOfNetwork && (await wasOffline);
     Log.error(NUTRITION_ERROR_LOG_TAG, `The menu didn't change: ${describeError(reason)}`);
     toastApi.showToast({
       toastType: 'error',

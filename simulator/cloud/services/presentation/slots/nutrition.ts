@@ -13,9 +13,14 @@ import type { SimulatedSlot, SlotRequest } from '../SimulatedSlot';
 const RATIO = 16 / 9;
 const FOR_EACH_MEAL = 2;
 
-function toMealCard(recipe: Recipe, mealType: string) {
+type Eater = v.InferOutput<typeof Preferences>;
+
+function toMealCard(recipe: Recipe, mealType: string, eater: Eater) {
   const { contentId, revisionId, title, provider, image, duration } = recipe;
-  const { EATING_STYLE: [style = ''] = [], ALLERGENS: [consideration = ''] = [] } = recipe.traits;
+  const { EatingStyle: style = '', DietaryConsiderations: mindful = [] } = eater;
+  const { ALLERGENS: considerations = [] } = recipe.traits;
+  // Why it's this person's recipe, if there's room for one reason only.
+  const consideration = considerations.find((one) => mindful.includes(one)) ?? considerations[0];
   return record('Nutrition', 'NutritionMealCard', 1, {
     contentId,
     contentVersion: revisionId,
@@ -27,7 +32,7 @@ function toMealCard(recipe: Recipe, mealType: string) {
         totalTime: String(duration.value),
         mealType: toText(mealType),
         eatingStyle: toText(style),
-        dietaryConsiderations: toText(consideration),
+        dietaryConsiderations: toText(consideration ?? ''),
       },
     }),
     navigateAction: navigateAction(title, 'MyLabsRecipeDetailPage', {
@@ -48,7 +53,7 @@ function mealCardsFor({ customMetadata }: SlotRequest) {
   return MEAL_TYPES.flatMap((mealType) =>
     recipesFor(mealType, told.output, ordinal)
       .slice(0, FOR_EACH_MEAL)
-      .map((recipe) => toMealCard(recipe, mealType)),
+      .map((recipe) => toMealCard(recipe, mealType, told.output)),
   );
 }
 
