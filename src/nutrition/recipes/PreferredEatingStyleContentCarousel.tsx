@@ -1,8 +1,10 @@
+import { StyleSheet, View } from 'react-native';
+
 import {
   logNutritionStandardizedEvent,
   mealPlannerPreferenceEatingStyleContentCarouselSeeMoreTapEvent,
 } from '#nutrition/base';
-import { BrowseRecipesLink, VerticalSpacer } from '#nutrition/parts';
+import { BrowseRecipesLink } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import type { FilterParam } from '#programs/base';
 import { RivuzeSectionHeaderCarousel } from '#ui/headers';
@@ -30,11 +32,7 @@ export const PreferredEatingStyleContentCarousel = ({
     header={<RivuzeSectionHeaderCarousel title={props.title} />}
   >
     {showBrowseRecipesLink && (
-      <>
-        <VerticalSpacer
-          height={rivuzeSpacing.small}
-          backgroundColor={rivuzeColorsV2.secondaryBackground}
-        />
+      <View style={styles.link}>
         <BrowseRecipesLink
           name={getString('see_more')}
           filterParams={props.filterParams}
@@ -44,7 +42,16 @@ export const PreferredEatingStyleContentCarousel = ({
             )
           }
         />
-      </>
+      </View>
     )}
   </RecipeCarousel>
 );
+
+const styles = StyleSheet.create({
+  // On the same ground as the cards.
+  link: {
+    paddingTop: rivuzeSpacing.small,
+    paddingBottom: rivuzeSpacing.medium,
+    backgroundColor: rivuzeColorsV2.secondaryBackground,
+  },
+});
