@@ -26,11 +26,14 @@ const PARTNERS = [
   'WEIGHT_WATCHERS',
 ];
 
-/** "Verdane Market" */
+/** "Healthy Mood SF", "Kaleva in the Kitchen" */
 const inWords = (partner: string) =>
   partner
     .split('_')
-    .map((word) => (word.length > 2 ? word.charAt(0) + word.slice(1).toLowerCase() : word))
+    .map((word) => {
+      if (['IN', 'OF', 'THE'].includes(word)) return word.toLowerCase();
+      return word.length > 2 ? word.charAt(0) + word.slice(1).toLowerCase() : word;
+    })
     .join(' ');
 
 /** Two of our own, and those of the partners. */
