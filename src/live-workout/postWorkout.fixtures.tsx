@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { ActivityWorkoutDataSilo } from '#activity/data';
-import { loadWhenShown, placeholderManifest, registerManifests } from '#core/manifest';
+import { loadWhenShown } from '#core/manifest';
 import { usePageParams } from '#core/navigation';
 import { PostWorkoutSummaryPage } from '#live-workout/post-workout';
 import { Authentication } from '#platform/authentication';
@@ -14,11 +14,6 @@ import { renderPages } from '#simulator/testing';
 import { activityPresentationManifest } from './presentationManifest';
 
 const MAYA = 'person-maya';
-
-const programPages = {
-  MyLabsWorkoutDetailPage: { screen: () => null },
-  MyLabsInteractiveWorkoutDetailPage: { screen: () => null },
-};
 
 /** On a busy machine, loading them takes longer than a test waits for what is on screen. */
 const loadScreens = () =>
@@ -34,7 +29,6 @@ export async function prepareSummary() {
   simulatedPhone.reset({ paired: true });
   await loadScreens();
   ActivityWorkoutDataSilo.clearCache();
-  registerManifests([{ ...placeholderManifest('Programs'), pages: programPages }]);
   await Authentication.invalidateTokenCache();
   await rivuzePresentationClient.initialize([
     activityPresentationManifest,
@@ -101,6 +95,9 @@ export function showSummary(sessionId: string) {
     pages,
     'Summary',
     { sessionId },
-    { beneath: ['Activity'], otherPages: Object.keys(programPages) },
+    {
+      beneath: ['Activity'],
+      otherPages: ['MyLabsWorkoutDetailPage', 'MyLabsInteractiveWorkoutDetailPage'],
+    },
   );
 }

@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#activity/strings';
-import { hasPage } from '#core/manifest';
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { describeError, Log } from '#platform/utilities';
 import { WorkoutClient, type ActivitySessionDetailComponents } from '#programs';
 import { extendsBaseProps } from '#ui/base';
@@ -15,7 +14,7 @@ const { getString } = appLocalization;
 
 const PICTURE = 80;
 
-function getPageName(contentType: string | undefined): string {
+function getPageName(contentType: string | undefined) {
   if (contentType === 'AI_WORKOUT') return 'MyLabsInteractiveWorkoutDetailPage';
   if (contentType === 'CHECK_IN_WORKOUT') return 'MyLabsCheckInWorkoutDetailPage';
   return 'MyLabsWorkoutDetailPage';
@@ -33,9 +32,6 @@ function LabWorkout({ contentId }: { contentId: string }) {
   }, [contentId]);
 
   const page = getPageName(components?.contentType);
-  // It would only repeat the workout's name.
-  if (!components && !hasPage(page)) return null;
-
   const title =
     components?.contentTitle ?? getString('activity_detail_lab_workout_default_content_title');
   const providerName = components?.provider?.name;
@@ -49,8 +45,7 @@ function LabWorkout({ contentId }: { contentId: string }) {
         accessibilityRole: 'button',
         accessibilityLabel: provider ? `${title}, ${provider}` : title,
       })}
-      disabled={!hasPage(page)}
-      onPress={() => navigateByName(page, { contentId })}
+      onPress={() => navigate(page, { contentId })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.texts}>

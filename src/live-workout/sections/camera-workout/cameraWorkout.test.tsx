@@ -171,10 +171,10 @@ test("a late answer for one program's workout doesn't name the next", async () =
   expect(screen.queryByText('Core')).toBeNull();
 });
 
-test('of a program that nobody knows, and that has no page, no row is left', () => {
+test('a workout whose description is missing has a general name', () => {
   setWorkoutClient({
     getActivitySessionDetailComponents: () => Promise.reject(new Error('No such workout')),
   });
-  const { container } = render(<ActivitySessionLabWorkout contentId="core" />);
-  expect(container.textContent).toBe('');
+  render(<ActivitySessionLabWorkout contentId="core" />);
+  screen.getByRole('button', { name: 'Program workout' });
 });

@@ -2,8 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
 import { appLocalization } from '#activity/strings';
-import { hasPage } from '#core/manifest';
-import { navigateByName } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -41,15 +40,11 @@ export function WorkoutTitle({ workoutSchemaData }: WorkoutTitleProps) {
       {title}
     </RivuzeText>
   );
-  const page = isFilmed ? 'MyLabsInteractiveWorkoutDetailPage' : 'MyLabsWorkoutDetailPage';
-  if (!contentId || !hasPage(page)) return text;
+  if (!contentId) return text;
 
+  const page = isFilmed ? 'MyLabsInteractiveWorkoutDetailPage' : 'MyLabsWorkoutDetailPage';
   return (
-    <Pressable
-      role="link"
-      accessibilityLabel={title}
-      onPress={() => navigateByName(page, { contentId })}
-    >
+    <Pressable role="link" accessibilityLabel={title} onPress={() => navigate(page, { contentId })}>
       {text}
     </Pressable>
   );
