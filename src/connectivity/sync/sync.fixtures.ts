@@ -24,7 +24,6 @@ export async function launchSync(...otherListeners: UIUpdateListener[]) {
     ...(await import('#connectivity/onboarding-status')),
     ...(await import('#connectivity/sync-state')),
     ...(await import('#core/lifecycle')),
-    ...(await import('#core/manifest')),
     ...(await import('#core/store')),
     ...(await import('#platform/configuration')),
     ...(await import('#platform/feature-gates')),
@@ -45,7 +44,7 @@ export async function launchSync(...otherListeners: UIUpdateListener[]) {
   const updates: UISyncEvent[] = [];
   const recorder: UIUpdateListener = { name: 'Recorder', update: async (one) => updates.push(one) };
   const manifests: DomainManifest[] = [undefined, ...otherListeners, recorder].map(
-    (uiUpdateListener) => ({ ...app.placeholderManifest('Test'), uiUpdateListener }),
+    (uiUpdateListener) => ({ name: 'Test', pages: {}, debugPages: {}, uiUpdateListener }),
   );
 
   let isSyncing = false;

@@ -1,12 +1,12 @@
 import { describe, expect, test, vi } from 'vitest';
 
 import * as deletion from '#core/data-deletion';
-import { placeholderManifest } from '#core/manifest';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 const { metrics } = simulatedPhone;
 const operations = { ...deletion };
+const noPages = { pages: {}, debugPages: {} };
 
 describe.each([
   [
@@ -22,9 +22,9 @@ describe.each([
     const slowly = (scope: string) =>
       new Promise((resolve) => setTimeout(resolve, 10, `slow ${scope}`));
     deletion.initializeDataDeletion([
-      { ...placeholderManifest('Slow'), [hook]: slowly },
-      placeholderManifest('Without'),
-      { ...placeholderManifest('Quick'), [hook]: async (scope: string) => `quick ${scope}` },
+      { ...noPages, name: 'Slow', [hook]: slowly },
+      { ...noPages, name: 'Without' },
+      { ...noPages, name: 'Quick', [hook]: async (scope: string) => `quick ${scope}` },
     ]);
 
     expect(await operations[operation]('VBC')).toEqual(['slow VBC', 'quick VBC']);
@@ -47,12 +47,13 @@ test('a domain that throws fails the request at once, and the later ones still d
   const deleteForever = vi.fn(() => new Promise(() => {}));
   deletion.initializeDataDeletion([
     {
-      ...placeholderManifest('Broken'),
+      ...noPages,
+      name: 'Broken',
       onAppDataDeletionRequested() {
         throw error;
       },
     },
-    { ...placeholderManifest('Later'), onAppDataDeletionRequested: deleteForever },
+    { ...noPages, name: 'Later', onAppDataDeletionRequested: deleteForever },
   ]);
 
   await expect(deletion.deleteAppData('All')).rejects.toBe(error);
@@ -63,7 +64,7 @@ test('a domain that throws fails the request at once, and the later ones still d
 });
 
 test('a request that no domain takes succeeds, and is counted', async () => {
-  deletion.initializeDataDeletion([placeholderManifest('Without')]);
+  deletion.initializeDataDeletion([{ ...noPages, name: 'Without' }]);
 
   expect(await deletion.deleteCloudData('Brask')).toEqual([]);
   expect(metrics.values('onCloudDataDeletionRequested.Brask', 'NoCallbacks')).toEqual([1]);

@@ -7,13 +7,13 @@ import {
   startAppLifecycle,
   useLifecycle,
 } from '#core/lifecycle';
-import { placeholderManifest, type DomainManifest, type LifecycleHandler } from '#core/manifest';
+import type { DomainManifest, LifecycleHandler } from '#core/manifest';
 import { simulatedPhone } from '#simulator/phone';
 
 const { metrics, log } = simulatedPhone;
 
 function domain(name: string, lifecycleHandler: LifecycleHandler): DomainManifest {
-  return { ...placeholderManifest(name), lifecycleHandler };
+  return { name, pages: {}, debugPages: {}, lifecycleHandler };
 }
 
 const metricsOf = (method: string) => metrics.list(method).map(({ metric }) => metric);

@@ -9,6 +9,5 @@ export type {
   UIUpdateListener,
 } from './DomainManifest';
 export { loadAhead, loadWhenShown, WhileLoading } from './loadWhenShown';
-export { getManifests, hasPage, registerManifests } from './manifests';
-export { placeholderManifest } from './placeholderManifest';
+export { getManifests, registerManifests } from './manifests';
 export type { DomainAction, StoreDescriptor } from './StoreDescriptor';

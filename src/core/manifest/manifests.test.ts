@@ -1,17 +1,19 @@
 import { expect, test } from 'vitest';
 
-import { getManifests, placeholderManifest, registerManifests } from '#core/manifest';
+import { getManifests, registerManifests } from '#core/manifest';
+
+const domain = (name: string) => ({ name, pages: {}, debugPages: {} });
 
 test('the manifests are known once the registry has handed them in, in its order', () => {
   expect(getManifests).toThrow('manifests are not registered yet.');
 
-  registerManifests([placeholderManifest('Sleep'), placeholderManifest('Activity')]);
+  registerManifests([domain('Sleep'), domain('Activity')]);
 
   expect(getManifests().map(({ name }) => name)).toEqual(['Sleep', 'Activity']);
 });
 
 test('two manifests of one name are refused', () => {
-  const twins = [placeholderManifest('Sleep'), placeholderManifest('Sleep', 'sleepDomain')];
-
-  expect(() => registerManifests(twins)).toThrow('Two manifests are named "Sleep".');
+  expect(() => registerManifests([domain('Sleep'), domain('Sleep')])).toThrow(
+    'Two manifests are named "Sleep".',
+  );
 });

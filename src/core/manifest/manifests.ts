@@ -17,10 +17,3 @@ export function getManifests(): readonly DomainManifest[] {
   if (!manifests) throw new Error('manifests are not registered yet.');
   return manifests;
 }
-
-/** Whether a domain has this page. A control that opens another domain's page shows only then. */
-export function hasPage(name: string): boolean {
-  return (manifests ?? []).some(
-    ({ pages, livePages = [] }) => name in pages || livePages.some((page) => page.name === name),
-  );
-}

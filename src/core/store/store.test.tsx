@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { describe, expect, test, vi } from 'vitest';
 
-import { placeholderManifest, type DomainAction } from '#core/manifest';
+import type { DomainAction } from '#core/manifest';
 import {
   dispatch,
   getActionCreators,
@@ -45,8 +45,7 @@ describe('the store', () => {
     initializeStatumFromManifests({
       steps: domain(['WALK']),
       sleep: domain(['DOZE']),
-      later: placeholderManifest('Later', 'later'),
-      stateless: placeholderManifest('Stateless'),
+      stateless: {},
     });
     expect(getState().toObject()).toEqual({});
 

@@ -29,8 +29,8 @@ export function navigate<Name extends PageName>(
 }
 
 /**
- * `navigate` for a name that the compiler can't know: one from a service, or of a page that no
- * domain has declared yet. A name that no navigator has is logged, and nothing moves.
+ * `navigate` for a name that the compiler doesn't know: one from a service, say, or a developer's
+ * page. A name that no navigator has is logged, and nothing moves.
  */
 export function navigateByName(name: string, params?: object, options?: NavigateOptions): void {
   whenNavigable(() => {

@@ -7,7 +7,7 @@ import {
   initialUISyncState,
   onChangeForSyncStateObservable,
 } from '#connectivity/sync-state';
-import { placeholderManifest, type DomainManifest } from '#core/manifest';
+import type { DomainManifest } from '#core/manifest';
 import { back, navigateByName } from '#core/navigation';
 import { useIsOutOfSight } from '#home/cards';
 import { SlotLayoutLevel, type LoadedCard } from '#home/contract';
@@ -25,6 +25,8 @@ async function pass(ms: number) {
     await act(() => vi.advanceTimersByTimeAsync(100));
   }
 }
+
+const noPages = { pages: {}, debugPages: {} };
 
 async function show(manifests: readonly DomainManifest[]) {
   const manager = HomePageManager();
@@ -119,10 +121,7 @@ describe('the first start of a day', () => {
         await new Promise(() => {});
       },
     };
-    await show([
-      ...domains.manifests,
-      { ...placeholderManifest('Goal'), homePageUpdateListener: goal },
-    ]);
+    await show([...domains.manifests, { ...noPages, name: 'Goal', homePageUpdateListener: goal }]);
 
     await pass(1200);
     await act(() => vi.dynamicImportSettled());
@@ -221,7 +220,8 @@ describe('a refresh', () => {
       return null;
     }
     const counter: DomainManifest = {
-      ...placeholderManifest('Counter'),
+      ...noPages,
+      name: 'Counter',
       homePageUpdateListener: {
         name: 'Counter',
         async *registerPresentableData() {
@@ -334,7 +334,8 @@ describe('the pill', () => {
     });
     const coming: LoadedCard[] = [];
     const late: DomainManifest = {
-      ...placeholderManifest('Late'),
+      ...noPages,
+      name: 'Late',
       homePageUpdateListener: {
         name: 'Late',
         async *registerPresentableData() {
@@ -409,8 +410,8 @@ test("a manifest's own tile shows, and one that throws takes nothing with it", a
     throw new Error('No tile today.');
   }
   await show([
-    { ...placeholderManifest('Broken'), homePageTile: { view: Broken } },
-    { ...placeholderManifest('Whole'), homePageTile: { view: () => <p>A tile</p> } },
+    { ...noPages, name: 'Broken', homePageTile: { view: Broken } },
+    { ...noPages, name: 'Whole', homePageTile: { view: () => <p>A tile</p> } },
   ]);
   await pass(200);
 
