@@ -76,7 +76,7 @@ async function planFirstRecipe(visit: Visit, ...meals: string[]) {
 }
 
 journey('A recipe is planned once for each meal, whatever is lost', CLOSED, async (visit) => {
-  const { app, screenshot, simulate } = visit;
+  const { app, openPage, screenshot, simulate } = visit;
   await preferMeals(visit, { EatingStyle: 'VEGAN', DietaryConsiderations: ['NUT_FREE'] });
   await openMenu(visit);
   await press(visit, 'Go to next week');
@@ -103,6 +103,17 @@ journey('A recipe is planned once for each meal, whatever is lost', CLOSED, asyn
   await press(visit, 'Back');
   await expect.poll(() => app.getByRole('checkbox').count()).toBe(3);
   await screenshot('all three');
+
+  await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-greek-salad' });
+  await press(visit, 'Add to menu');
+  await app.getByRole('dialog').getByRole('checkbox', { name: 'Snack' }).click();
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer(3));
+  await pressInSheet(visit, 'Add to menu');
+  await app.getByText(/^No answer came/).waitFor();
+  await pressInSheet(visit, 'Add to menu');
+  await app.getByRole('dialog').waitFor({ state: 'hidden' });
+  await screenshot('from its own page');
+  expect(await readMenu(visit)).toHaveLength(4);
 });
 
 const findEggs = ({ simulate }: Visit) =>

@@ -96,6 +96,14 @@ test('its ingredients go on the shopping list, and a refusal is said', async () 
   expect(texts).toContain('Feta, 150 g');
 });
 
+test('without a network, and a list that the phone has never seen, it says why', async () => {
+  await open();
+  const add = await findButton('Add to shopping list');
+  act(() => simulatedPhone.network.goOffline());
+  fireEvent.click(add);
+  await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^You're offline/)]));
+});
+
 test('a recipe stays open when the network is lost', async () => {
   await open();
   await screen.findByText('150 g feta');

@@ -5,7 +5,7 @@ import { IconShoppingCartBrand650 } from '#nutrition/pictures';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { describeError, Log, ONE_SECOND_MS, sleep } from '#platform/utilities';
 import { getString, type RecipeDetailPage } from '#programs/base';
-import { defaultShoppingList } from '#shopping-list';
+import { ClientNetworkError, defaultShoppingList } from '#shopping-list';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
@@ -50,7 +50,11 @@ export function AddToGroceryListButton({
         toastID: 'grocery_list_failed',
         toastType: 'error',
         toastCategory: 'nutrition',
-        text: getRecipeString('add_to_grocery_list_failed'),
+        text: getRecipeString(
+          error instanceof ClientNetworkError
+            ? 'add_to_grocery_list_offline'
+            : 'add_to_grocery_list_failed',
+        ),
       });
     }
     await sleep(ONE_SECOND_MS);
