@@ -18,7 +18,6 @@ const LOADED_AS_THEY_ARE = [
   '@sayem314/react-native-keep-awake',
   '@smithy/signature-v4',
   'lucide-react-native',
-  'n2words',
   'protobufjs',
   'react',
   'react-dom',

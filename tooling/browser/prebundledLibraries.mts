@@ -19,7 +19,6 @@ const SERVED_AS_THEY_ARE = [
   '@expo-google-fonts/',
   '@noble/hashes',
   'lucide-react-native',
-  'n2words',
 ];
 
 /** A path into a library belongs here if the dev server says it "does not provide an export". */
