@@ -50,11 +50,15 @@ function mealCardsFor({ customMetadata }: SlotRequest) {
   );
   if (!told.success || !told.output.EatingStyle) return [];
   const { ordinal } = DateTime.now();
-  return MEAL_TYPES.flatMap((mealType) =>
-    recipesFor(mealType, told.output, ordinal)
-      .slice(0, FOR_EACH_MEAL)
-      .map((recipe) => toMealCard(recipe, mealType, told.output)),
-  );
+  const chosen = new Set<Recipe>();
+  return MEAL_TYPES.flatMap((mealType) => {
+    const recipes = recipesFor(mealType, told.output, ordinal)
+      // What is good for lunch may be so for dinner.
+      .filter((recipe) => !chosen.has(recipe))
+      .slice(0, FOR_EACH_MEAL);
+    recipes.forEach((recipe) => chosen.add(recipe));
+    return recipes.map((recipe) => toMealCard(recipe, mealType, told.output));
+  });
 }
 
 function staticCardFor({ customMetadata }: SlotRequest, isFirst: boolean) {
