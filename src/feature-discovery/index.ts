@@ -1,1 +1,2 @@
 export { FeatureDiscovery } from './FeatureDiscovery';
+export { firstWithdrawal } from './notices/firstWithdrawal';

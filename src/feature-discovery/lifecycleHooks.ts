@@ -1,3 +1,4 @@
+import { settleFirstWithdrawal } from './notices/firstWithdrawal';
 import {
   leadsFromOnboarding,
   storeOobeUpdateInFeatureDiscoveryTracker,
@@ -11,6 +12,7 @@ import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 /** Who comes back by themselves needs no notices. Who comes out of onboarding is to get them. */
 export async function onMainExperience(): Promise<void> {
   if (!leadsFromOnboarding()) await processFeatureDiscoveryOnMainExperience();
+  settleFirstWithdrawal();
 }
 
 export async function onLogout(): Promise<void> {
