@@ -8,8 +8,7 @@ export const createWobQuestWorkflow: OobeWorkflowFactory = ({ onComplete }) => (
   name: WOB_QUEST_WORKFLOW,
   getNavigator: () =>
     loadWhenShown(async () => {
-      const { createWobNavigator } =
-        await import('./questionnaires/onboarding/createWobNavigator');
+      const { createWobNavigator } = await import('./questionnaires/onboarding/createWobNavigator');
       return { default: createWobNavigator(() => onComplete(WOB_QUEST_WORKFLOW)) };
     }),
 });

@@ -55,7 +55,9 @@ async function beginPlan(): Promise<void> {
   );
   await fetchAllPfpData();
   const today = getCurrentLocalDateStr();
-  dispatchPFPAction(pfpActionCreators.saveBenchmarksRecommendations(today, today, undefined, today));
+  dispatchPFPAction(
+    pfpActionCreators.saveBenchmarksRecommendations(today, today, undefined, today),
+  );
 }
 
 function startPlan(): void {
