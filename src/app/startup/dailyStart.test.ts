@@ -46,6 +46,18 @@ async function finishSync() {
   await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
 }
 
+/** What a killed start imports late would ask in the name of the next one. */
+async function finishLoads() {
+  let before = 0;
+  function expectCalm() {
+    const now = steps.list().length;
+    const isCalm = now === before;
+    before = now;
+    expect(isCalm).toBe(true);
+  }
+  await waitFor(expectCalm, { interval: 500 });
+}
+
 test('the start of each day shows its figures after few requests, each sent once, and then syncs', async () => {
   // Maya has reached a goal by then, and a card says so.
   clock.set('2025-06-12T15:00');
@@ -54,6 +66,7 @@ test('the start of each day shows its figures after few requests, each sent once
   await startApplication();
   await untilFiguresShow();
   await finishSync();
+  await finishLoads();
 
   killApplication();
   steps.clear();
