@@ -148,6 +148,8 @@ journey('Another goal ends the old plan when the new one is chosen', PAIRED, asy
   await expect.poll(goal).toBe('LOSE_FAT');
   await change('Change my goal');
   await seePage(visit, titles.bodyScan);
+  // The question has a cross of its own.
+  await app.getByRole('dialog').waitFor({ state: 'detached' });
   await press(visit, 'Close');
   await expect.poll(goal).toBe('LOSE_FAT');
   expect(await plan.listPlans(visit)).toEqual(['LOSE_FAT ACTIVE']);

@@ -72,7 +72,7 @@ journey('Other domains show programs, and hear how a workout went', CLOSED, asyn
   await screenshot('done without a network');
   await setOnline(visit, true);
   await app.getByRole('link', { name: 'View activity details' }).click();
-  await app.getByRole('button', { name: 'Disco: first steps, By Northside Club' }).waitFor();
+  await app.getByRole('link', { name: 'Disco: first steps' }).waitFor();
   await screenshot('the session and its workout');
 
   await press(visit, 'Back');
