@@ -32,6 +32,8 @@ journey(
 
     for (const row of await rows.all()) {
       const name = await row.textContent();
+      // It needs a component, and without one goes back at once.
+      if (name === 'WobPageWithProps') continue;
       await row.click();
       await index.waitFor({ state: 'hidden' });
       await expect

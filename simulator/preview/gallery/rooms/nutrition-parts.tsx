@@ -58,11 +58,19 @@ export default function NutritionParts() {
         />
         <Row>
           <Example label="usual">
-            <CheckmarkButton testID="a" height={24} width={24} isSelected={isOn} onPress={toggle} />
+            <CheckmarkButton
+              testID="a"
+              accessibilityLabel="Usual"
+              height={24}
+              width={24}
+              isSelected={isOn}
+              onPress={toggle}
+            />
           </Example>
           <Example label="of the menu">
             <CheckmarkButton
               testID="b"
+              accessibilityLabel="Of the menu"
               height={32}
               width={32}
               isSelected={isOn}
@@ -74,6 +82,7 @@ export default function NutritionParts() {
           <Example label="busy">
             <CheckmarkButton
               testID="c"
+              accessibilityLabel="Busy"
               height={32}
               width={32}
               isSelected
