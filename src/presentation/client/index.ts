@@ -7,6 +7,7 @@ export {
   getWidgetComponentsForSlotsWithMetrics,
   getWidgetsForSlots,
 } from './widgets/getWidgetsForSlots';
+export { getWidgetsOfPage } from './widgets/getWidgetsOfPage';
 export type { SlotWidgetResult, WidgetEntry, WidgetFailure } from './widgets/SlotWidgetResult';
 
 // With a record at hand.

@@ -1,7 +1,7 @@
 import { PfpLog } from '#fitness-plan/base';
 import type { PlacementRequest } from '#home/contract';
 import { describeError, filterMap } from '#platform/utilities';
-import { getWidgetsForSlots, type SlotWidgetResult } from '#presentation/client';
+import { getWidgetsOfPage, type SlotWidgetResult } from '#presentation/client';
 import { PersonalizedFitnessPlans } from '#presentation/schema';
 
 const { PfpIngressCardV2 } = PersonalizedFitnessPlans;
@@ -52,14 +52,9 @@ async function getWidgetsFromZPC(
     `getIntakeFeedCard. slots = ${names}, pageId = ${pageId}, customMetadata = ${JSON.stringify(customMetadata)}`,
   );
   try {
-    const placements = await getWidgetsForSlots({
-      getPlacementsRequest: {
-        pageSlotMappings: { [pageId]: slots },
-        requestContext: { customMetadata },
-      },
-    });
+    const placements = await getWidgetsOfPage(pageId, slots, customMetadata);
     PfpLog.debug(`getIntakeFeedCard. placements = ${JSON.stringify(placements)}`);
-    return placements ?? [];
+    return placements;
   } catch (error) {
     PfpLog.error(
       `Failed to getWidgetPlacementsForSlots for slots: [${names}] with error ${describeError(error)}`,

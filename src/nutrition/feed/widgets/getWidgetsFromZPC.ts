@@ -1,6 +1,6 @@
 import type { PlacementRequest } from '#home/contract';
 import { describeError } from '#platform/utilities';
-import { getWidgetsForSlots, type SlotWidgetResult } from '#presentation/client';
+import { getWidgetsOfPage, type SlotWidgetResult } from '#presentation/client';
 
 import { log } from './log';
 
@@ -11,14 +11,7 @@ export async function getWidgetsFromZPC(
   customMetadata: PlacementRequest['requestContext']['customMetadata'],
 ): Promise<readonly SlotWidgetResult[]> {
   try {
-    const results = await getWidgetsForSlots({
-      getPlacementsRequest: {
-        pageSlotMappings: { [page]: slots },
-        requestContext: { customMetadata },
-      },
-    });
-    if (results) return results;
-    throw new Error("The presentation client hasn't started.");
+    return await getWidgetsOfPage(page, slots, customMetadata);
   } catch (error) {
     log.error(
       `Failed to getWidgetPlacementsForSlots for slots: [${JSON.stringify(slots)}] with error ${describeError(error)}`,
