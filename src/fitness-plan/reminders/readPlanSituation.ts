@@ -45,6 +45,12 @@ export async function loadPlanSituation(): Promise<void> {
     lacksGoals && fetchAndStoreGoalsAndPreferences(),
     lacksScans && loadScans(),
   ]);
+
+  const { adherence, goalsAndPreferences } = getPfpDomain();
+  if (!adherence) recordUnexpectedError('undefinedAdherence-getAdherence');
+  if (lacksGoals && !goalsAndPreferences) {
+    recordUnexpectedError('undefinedGoalsAndPreferences-getGoalsCount');
+  }
 }
 
 const findLatestWorkoutDay = ({ adherence }: PFPDomainState): string | null | undefined =>

@@ -21,13 +21,16 @@ function getPageName(contentType: string | undefined) {
 }
 
 function LabWorkout({ contentId }: { contentId: string }) {
-  const [components, setComponents] = useState<ActivitySessionDetailComponents>();
+  // Null when nobody can tell what it is.
+  const [components, setComponents] = useState<ActivitySessionDetailComponents | null>();
 
   useEffect(() => {
     WorkoutClient.getActivitySessionDetailComponents(contentId).then(
       setComponents,
-      (error: unknown) =>
-        Log.warn('ActivitySessionLabWorkout', `The workout isn't known: ${describeError(error)}`),
+      (error: unknown) => {
+        Log.warn('ActivitySessionLabWorkout', `The workout isn't known: ${describeError(error)}`);
+        setComponents(null);
+      },
     );
   }, [contentId]);
 
@@ -45,6 +48,8 @@ function LabWorkout({ contentId }: { contentId: string }) {
         accessibilityRole: 'button',
         accessibilityLabel: provider ? `${title}, ${provider}` : title,
       })}
+      // Its page goes by what it is.
+      disabled={components === undefined}
       onPress={() => navigate(page, { contentId })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

@@ -160,6 +160,9 @@ test("a late answer for one program's workout doesn't name the next", async () =
   });
   const { rerender } = render(<ActivitySessionLabWorkout contentId="core" />);
   rerender(<ActivitySessionLabWorkout contentId="legs" />);
+  // What it is decides on the page that a press opens.
+  const isDisabled = () => screen.getByRole('button').getAttribute('aria-disabled') === 'true';
+  expect(isDisabled()).toBe(true);
   answers.get('legs')?.({
     contentTitle: 'Legs',
     contentType: 'WORKOUT',
@@ -169,6 +172,7 @@ test("a late answer for one program's workout doesn't name the next", async () =
   answers.get('core')?.({ contentTitle: 'Core', contentType: 'WORKOUT' });
   await vi.waitFor(() => screen.getByText('By Ana'));
   expect(screen.queryByText('Core')).toBeNull();
+  expect(isDisabled()).toBe(false);
 });
 
 test('a workout whose description is missing has a general name', () => {
