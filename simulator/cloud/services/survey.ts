@@ -27,6 +27,10 @@ export const survey = {
     bedsideWifiHelpIosId: 'bedside-wifi-ios',
     bedsideOfflineHelpAndroidId: 'bedside-offline-android',
     bedsideOfflineHelpIosId: 'bedside-offline-ios',
+    sleepBandHelpAndroidId: 'sleep-band-android',
+    sleepBandHelpIosId: 'sleep-band-ios',
+    sleepBedsideHelpAndroidId: 'sleep-bedside-android',
+    sleepBedsideHelpIosId: 'sleep-bedside-ios',
   },
   routes: {
     'GET /csad/workflow/:id': askForTopic,

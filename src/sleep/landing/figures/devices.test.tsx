@@ -47,10 +47,10 @@ test('a bedside device is found, and a store that fails has none', async () => {
 
 test.each([
   ['band', 'android', HelpSheetContentBand, 'The battery ran low'],
-  ['bedside device', 'ios', HelpSheetContentBedsideNoData, /Wi-Fi/],
+  ['bedside', 'ios', HelpSheetContentBedsideNoData, /Wi-Fi/],
 ] as const)(
-  'help about the %s leads on to its survey on %s',
-  async (_device, name, Sheet, text) => {
+  'help about the %s device leads on to its survey on %s',
+  async (device, name, Sheet, text) => {
     platform.set(name);
     const onClose = vi.fn<() => void>();
     const { pageInFront } = await renderPages(
@@ -67,7 +67,9 @@ test.each([
     expect(onClose).toHaveBeenCalledTimes(2);
     expect(pageInFront()).toMatchObject({
       name: 'SettingsHelpPage',
-      params: { customPallikUrl: expect.stringMatching(/^https:\/\/.+\/csad\/workflow\/\w+$/) },
+      params: {
+        customPallikUrl: expect.stringMatching(`/csad/workflow/sleep-${device}-${name}$`),
+      },
     });
   },
 );

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { isAndroid } from '#native';
+import { buildSettings } from '#platform/utilities';
 import { getSurveyHost } from '#settings/survey-cookies';
 import { RivuzeButtonStacked } from '#ui/buttons';
 import { RivuzeNumberedList } from '#ui/lists';
@@ -20,14 +21,15 @@ interface HelpSheetProps {
 }
 
 const SURVEY_WORKFLOWS = {
-  band: { android: '3f9c41d8', ios: 'b7206ae5' },
-  bedside: { android: '91e4d07b', ios: '5ca83f12' },
-};
+  band: { android: 'sleepBandHelpAndroidId', ios: 'sleepBandHelpIosId' },
+  bedside: { android: 'sleepBedsideHelpAndroidId', ios: 'sleepBedsideHelpIosId' },
+} as const;
 
 function openSurvey(device: keyof typeof SURVEY_WORKFLOWS) {
-  const workflow = SURVEY_WORKFLOWS[device][isAndroid() ? 'android' : 'ios'];
+  const { android, ios } = SURVEY_WORKFLOWS[device];
+  const workflow = buildSettings.get(isAndroid() ? android : ios);
   navigate('SettingsHelpPage', {
-    customPallikUrl: `https://${getSurveyHost()}/csad/workflow/${workflow}`,
+    customPallikUrl: `https://${getSurveyHost()}/csad/workflow/${encodeURIComponent(workflow)}`,
   });
 }
 
