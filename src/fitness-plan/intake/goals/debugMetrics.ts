@@ -23,7 +23,7 @@ const figure = (metricValue: number, metricUnit: GoalMetricUnit = 'Percentage') 
   metricValue,
   metricUnit,
 });
-const body = { weightMetric: figure(mock.weight, 'lbs'), ffmiMetric: figure(mock.ffmi, 'NONE') };
+const body = { weightMetric: figure(mock.weight, 'Pounds'), ffmiMetric: figure(mock.ffmi, 'NONE') };
 
 export const debugNoRealDataMockMetricsBeta3: Readonly<
   Record<OutcomeGoalTypeEnum, GoalMetricsBeta3>

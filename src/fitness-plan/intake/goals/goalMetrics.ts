@@ -7,7 +7,7 @@ import { logInvalidGoal } from './goalTexts';
 
 type Goal = OutcomeGoalTypeEnum;
 
-export type GoalMetricUnit = 'Percentage' | 'BeatsPerMinute' | 'NONE' | 'lbs';
+export type GoalMetricUnit = 'Percentage' | 'BeatsPerMinute' | 'NONE' | 'Pounds';
 
 export interface GoalMetric {
   /** Of the measurement. */
@@ -42,7 +42,7 @@ const UNITS: Readonly<Record<GoalMetricUnit, string>> = {
   Percentage: '%',
   BeatsPerMinute: 'bpm',
   NONE: '',
-  lbs: 'lbs',
+  Pounds: 'lb',
 };
 
 /** What stands after the figure. */
@@ -57,7 +57,7 @@ const percent = (metricValue: number | null | undefined): SecondaryFigure => ({
 const describeBody = ({ weightInKg, circumferenceData }: MeasuredScan) => ({
   weightMetric: {
     metricValue: weightInKg ? Math.round(kilogramsToPounds(weightInKg)) : null,
-    metricUnit: 'lbs' as const,
+    metricUnit: 'Pounds' as const,
   },
   ffmiMetric: {
     metricValue: circumferenceData?.ffmi ?? null,
@@ -136,12 +136,12 @@ type Row = readonly [
 const ROWS: Readonly<Record<Goal, readonly Row[]>> = {
   GAIN_MUSCLE: [
     ['secondary_metrics_body_fat_headline', 'bodyFatMetric', 'Percentage'],
-    ['secondary_metrics_weight_headline', 'weightMetric', 'lbs'],
-    ['secondary_metrics_ffmi_headline', 'ffmiMetric', 'Percentage'],
+    ['secondary_metrics_weight_headline', 'weightMetric', 'Pounds'],
+    ['secondary_metrics_ffmi_headline', 'ffmiMetric', 'NONE'],
   ],
   LOSE_FAT: [
     ['secondary_metrics_muscle_mass_headline', 'mmpMetric', 'Percentage'],
-    ['secondary_metrics_weight_headline', 'weightMetric', 'lbs'],
+    ['secondary_metrics_weight_headline', 'weightMetric', 'Pounds'],
     ['secondary_metrics_ffmi_headline', 'ffmiMetric', 'NONE'],
   ],
   MOVE_BETTER: [

@@ -100,7 +100,7 @@ test('the results show the figure, what is normal, and what it means', async () 
   addScan();
   const { flow, props } = createIntake('LOSE_FAT');
   await openInIntake(<IntakeDadeResults {...props} />, flow);
-  await screen.findByText('lbs');
+  await screen.findByText('lb');
   screen.getByText(/^For your age and sex, \d+-\d+% is normal\.$/);
 
   fireEvent.click(screen.getByTestId('about-goal-link'));
@@ -143,7 +143,7 @@ test("a late answer for the former goal doesn't stand for the present one", asyn
   await waitFor(() => expect(getVbcScans().size).toBe(1));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(screen.queryByText('--')).toBeNull();
-  expect(screen.queryByText('lbs')).toBeNull();
+  expect(screen.queryByText('lb')).toBeNull();
 });
 
 const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }));
