@@ -13,12 +13,12 @@ import {
 import { BrowsePage as BrowsePageSchema } from '#programs/schemas';
 
 import type { CatalogPageRequest } from '../services';
+import { createSliceMemory } from '../sliceMemory';
 import { epochSeconds, resetBookmarksFromCards } from './bookmarks';
 import { concatBrowsePageItems } from './concatBrowsePageItems';
 import { synchronizeFeatureGates } from './featureGates';
 import { measureRefresh, statumCacheTtlMillis } from './freshness';
 import { keepInCache, whenRestored } from './restoring';
-import { createSliceMemory } from './sliceMemory';
 
 /** Each press on some links makes a new set of filters. */
 const KEPT_ENTRIES = 20;

@@ -1,8 +1,9 @@
 import { isYoungerThan, sleep } from '#platform/utilities';
 
+import { createSliceMemory } from '../sliceMemory';
+
 import { DaoRefreshMetrics, measureRefresh } from './freshness';
 import { whenRestored } from './restoring';
-import { createSliceMemory } from './sliceMemory';
 
 interface ManagedDaoConfiguration<Value> {
   daoId: string;

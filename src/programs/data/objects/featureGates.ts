@@ -2,8 +2,8 @@ import { getFeatureTreatments, refreshFeatureTreatments } from '#platform/config
 import { describeError } from '#platform/utilities';
 
 import { measureData } from '../metrics';
+import { createSliceMemory } from '../sliceMemory';
 import { log } from './log';
-import { createSliceMemory } from './sliceMemory';
 
 const LAUNCHED = 'T1';
 

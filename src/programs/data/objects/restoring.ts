@@ -4,8 +4,8 @@ import { describeError } from '#platform/utilities';
 import { getLabDomain, type LabDomainState } from '#programs/base';
 
 import { measureData } from '../metrics';
+import { createSliceMemory } from '../sliceMemory';
 import { log } from './log';
-import { createSliceMemory } from './sliceMemory';
 import { getCacheValue, setLabStateCache } from './stateCache';
 
 /** A part of the slice that outlasts the application's end. */

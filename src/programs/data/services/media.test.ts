@@ -47,6 +47,19 @@ test('loads that run side by side ask for a picture once', async () => {
   expect(media.requests()).toHaveLength(asked + 1);
 });
 
+test("pictures that come after a sign-out stay out of the next person's slice", async () => {
+  const id = 'orvel.media.content.activity-disco-beginner';
+  media.delay(100);
+  const late = updateMediaAssets([id]);
+  dispatch(getActionCreators().clearLabDomainState());
+  await late;
+  expect(getLabDomain().labImageIdsToSrc.size).toBe(0);
+
+  media.recover();
+  await updateMediaAssets([id]);
+  expect(getLabDomain().labImageIdsToSrc.has(id)).toBe(true);
+});
+
 test("a session's page shows its workout's pictures, and does without those that can't be found", async () => {
   const known = await getActivitySessionDetailPage(DISCO);
   expect(known).toMatchObject({

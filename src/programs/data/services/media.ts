@@ -5,6 +5,7 @@ import { describeError, Log } from '#platform/utilities';
 import { getLabDomain, type ActivitySessionDetailPage } from '#programs/base';
 
 import { DataManagementMetrics, measureData } from '../metrics';
+import { createSliceMemory } from '../sliceMemory';
 import { getActivitySessionDetailPageInternal } from './catalog';
 
 /** By asset id. Those that can't be found now have no entry, and are asked for again. */
@@ -30,18 +31,22 @@ async function findAddresses(assetIds: readonly string[]): Promise<ReadonlyMap<s
 }
 
 async function addAddresses(assetIds: readonly string[]): Promise<void> {
+  const { lifetime } = getLabDomain();
   const addresses = await findAddresses(assetIds);
-  if (addresses.size > 0) dispatch(getActionCreators().setLabImageIdsToSrc(addresses));
+  // For somebody else by now, the pictures would tell whose programs these were.
+  if (addresses.size === 0 || getLabDomain().lifetime !== lifetime) return;
+  dispatch(getActionCreators().setLabImageIdsToSrc(addresses));
 }
 
 /** What is on its way, by asset id: several pages that load at once often name the same ones. */
-const underWay = new Map<string, Promise<void>>();
+const getUnderWay = createSliceMemory(() => new Map<string, Promise<void>>());
 
 /** Finds the pictures that the slice has no address for, and adds them to it. It never rejects. */
 export const updateMediaAssets = measureData('MediaMetadataGetAssets')(async (
   assetIds: readonly (string | undefined)[],
 ): Promise<void> => {
   const { labImageIdsToSrc } = getLabDomain();
+  const underWay = getUnderWay();
   const unknown = assetIds
     .filter((id) => id !== undefined)
     .filter((id) => !labImageIdsToSrc.has(id));
