@@ -1,7 +1,6 @@
 import { isYoungerThan, sleep } from '#platform/utilities';
 
 import { createSliceMemory } from '../sliceMemory';
-
 import { DaoRefreshMetrics, measureRefresh } from './freshness';
 import { whenRestored } from './restoring';
 
