@@ -1,2 +1,8 @@
 export { _DadeProgressWidget, DadeProgressWidget } from './DadeProgressWidget';
 export { DadeStaticTargetScores } from './goalTexts';
+export {
+  navigateToBodyFatDetailPage,
+  navigateToMovementResultsPage,
+  navigateToMuscleMassDetailPage,
+  navigateToRhrBiometricDetailPage,
+} from './metricPages';

@@ -3,12 +3,14 @@ import {
   navigateToBodyScanAndThenBackToFitnessHubPage,
   navigateToMovementAssessment,
 } from '#fitness-plan/actions';
+import { hasRecentMeasurement } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 const enhancePlan = () => navigate('FitnessIntakeFlow', { enhancePlan: true });
 
-/** Leads to the goal's measurement, and from there to a plan that has a target. */
+/** Leads to the goal's measurement, unless there's a recent one, and then to a plan with a target. */
 export function measureForTarget(goal: OutcomeGoalTypeEnum): void {
-  if (goal === 'MOVE_BETTER') navigateToMovementAssessment(enhancePlan);
+  if (hasRecentMeasurement(goal)) enhancePlan();
+  else if (goal === 'MOVE_BETTER') navigateToMovementAssessment(enhancePlan);
   else navigateToBodyScanAndThenBackToFitnessHubPage(false, enhancePlan);
 }

@@ -66,7 +66,7 @@ const save = (program: PfpFitnessProgram) =>
 const open = () =>
   renderPages({ Progress: { screen: DadeProgressWidget } }, 'Progress', undefined, {
     keepsStore: true,
-    otherPages: ['BraskSetupPage', 'BodyFatScoreDetailPageNavigationWrapper'],
+    otherPages: ['BraskSetupPage', 'FitnessIntakeFlow', 'BodyFatScoreDetailPageNavigationWrapper'],
   });
 
 const findChart = (name: string | RegExp) => screen.findByRole('img', { name });
@@ -145,6 +145,16 @@ test('a plan without a target invites to a measurement, until there is one', asy
   act(() => save(programOf('MOVE_BETTER')));
   fireEvent.click(await screen.findByText('Take the assessment to follow your score'));
   await waitFor(() => expect(pageInFront().name).toBe('BraskSetupPage'));
+});
+
+test('who was scanned in the first week sets a target without another scan', async () => {
+  addScan('2025-06-12T08:00:00Z');
+  save(programOf('LOSE_FAT', { startDate: '2025-06-11' }));
+  const { pageInFront } = await open();
+  await screen.findByText(/^Your latest body scan/);
+
+  fireEvent.click(screen.getByText('Set a target'));
+  await waitFor(() => expect(pageInFront().name).toBe('FitnessIntakeFlow'));
 });
 
 test("nobody is invited while it isn't known whether there are figures", async () => {

@@ -1,3 +1,4 @@
+import { hasRecentMeasurement } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
 
@@ -31,12 +32,23 @@ const KEYS: Partial<Record<OutcomeGoalTypeEnum, PromoKeys>> = {
   },
 };
 
+/** What differs for who has been measured lately. */
+const getMeasuredKeys = (goal: OutcomeGoalTypeEnum): Partial<PromoKeys> => ({
+  description:
+    goal === 'MOVE_BETTER'
+      ? 'generic_plan_assessed_description'
+      : 'generic_plan_scanned_description',
+  callToAction: 'generic_plan_measured_cta',
+  chromeText: 'generic_plan_measured_small_promo',
+});
+
 /** Whether there's a measurement to invite to. A heart rate comes by itself. */
 export const hasPromo = (goal: OutcomeGoalTypeEnum): boolean => goal in KEYS;
 
 const textOf = (method: string, part: keyof PromoKeys) => (goal: OutcomeGoalTypeEnum) => {
   const keys = KEYS[goal];
-  if (keys) return getString(keys[part]);
+  const measuredKeys = hasRecentMeasurement(goal) ? getMeasuredKeys(goal) : {};
+  if (keys) return getString(measuredKeys[part] ?? keys[part]);
   throw new Error(
     goal === 'CARDIO_OVERALL'
       ? 'CARDIO_OVERALL is not a active goal post beta-2'

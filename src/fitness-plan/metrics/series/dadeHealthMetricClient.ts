@@ -9,6 +9,7 @@ import {
 } from '#body-scan';
 import { getState } from '#core/store';
 import { daysSinceDate, momentFromDate, momentFromDateTime, momentNow } from '#fitness-plan/base';
+import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { loadSessionDataResults, type SessionDataResult } from '#movement';
 import { range } from '#platform/utilities';
 
@@ -62,6 +63,21 @@ const heartRateTime = ({ timeString }: RestingHeartRate) => momentFromDate(timeS
 const getStoredAssessments = () =>
   getState().braskDomain?.sessionDataResultsState.sessionDataResults ?? [];
 
+/** Of those that the phone knows. */
+function findRecentScan(): MeasuredScan | null {
+  const scan = findNewestWithVbf(getVbcScans());
+  return scan && isMeasured(scan) && isRecent(scanTime(scan)) ? scan : null;
+}
+
+function findRecentAssessment(results = getStoredAssessments()): ScoredAssessment | null {
+  const newest = results.find(isScored);
+  return newest && isRecent(assessmentTime(newest)) ? newest : null;
+}
+
+/** Whether a plan can begin with what the phone knows already. */
+export const hasRecentMeasurement = (goal: OutcomeGoalTypeEnum): boolean =>
+  (goal === 'MOVE_BETTER' ? findRecentAssessment() : findRecentScan()) !== null;
+
 /**
  * The figures that goals are measured by. The weekly ones are the last of each week from a Monday
  * on. The latest is null if there is none that still tells how somebody is. All reject if they
@@ -90,14 +106,11 @@ export const dadeHealthMetricClient = {
 
   async getLatestVbcScanFromLastTwoWeeks(): Promise<MeasuredScan | null> {
     await fetchMostRecentScans();
-    const scan = findNewestWithVbf(getVbcScans());
-    return scan && isMeasured(scan) && isRecent(scanTime(scan)) ? scan : null;
+    return findRecentScan();
   },
 
   async getLatestMovementScoreFromLastTwoWeeks(): Promise<ScoredAssessment | null> {
-    const results = await loadSessionDataResults();
-    const newest = results.find(isScored);
-    return newest && isRecent(assessmentTime(newest)) ? newest : null;
+    return findRecentAssessment(await loadSessionDataResults());
   },
 
   async getLatestRestingHeartRateFromLast48HoursFromChronel(): Promise<RestingHeartRate | null> {

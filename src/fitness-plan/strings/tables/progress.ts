@@ -38,4 +38,11 @@ export const progressTexts = {
   generic_plan_lose_fat_small_promo: 'Take a body scan to follow your body fat',
   generic_plan_build_muscle_small_promo: 'Take a body scan to follow your muscle mass',
   generic_plan_move_better_small_promo: 'Take the assessment to follow your score',
+
+  // The same for who has been measured lately.
+  generic_plan_scanned_description: 'Your latest body scan gives your plan a target and a chart.',
+  generic_plan_assessed_description:
+    'Your latest movement assessment gives your plan a target and a chart.',
+  generic_plan_measured_cta: 'Set a target',
+  generic_plan_measured_small_promo: 'Set a target for your plan',
 };
