@@ -3,8 +3,9 @@ import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import type { MealType } from '#nutrition/base';
-import { createPersonMemory } from '#platform/authentication';
+import { createLogger, describeError } from '#platform/utilities';
 
+import { createPersonStore } from '../createPersonStore';
 import type {
   AddedMeal,
   AddMealRequest,
@@ -18,19 +19,50 @@ import type { MealPlanConsumable, MealPlanSummaryResponse } from '../records';
 import { retriableExecution } from '../requests/retriableExecution';
 import { SummaryResponse } from './schemas';
 
+const log = createLogger('MealPlannerClient');
+
 const PATH = '/v1/mealPlan';
 
 const Added: v.GenericSchema<unknown, AddedMeal> = v.object({ mealComponentId: v.string() });
 const Nothing = v.null();
 
-/**
- * The ids of additions that have not been confirmed, by day, meal and recipe. The service may have
- * done one whose answer was lost, and knows it by its id when the person presses again.
- */
-const unconfirmed = createPersonMemory(() => new Map<string, string>());
-
 /** A day that is none counts as today. */
 const toDay = (date: DateTime): string => date.toISODate() ?? DateTime.now().toISODate();
+
+/**
+ * The ids of additions that have not been confirmed, by day, meal and recipe. The service may have
+ * done one whose answer was lost, and knows it by its id when the person presses again, also after a
+ * restart.
+ */
+const unconfirmed = createPersonStore(
+  'nutritionUnconfirmedMeals',
+  v.record(v.string(), v.string()),
+);
+
+async function chooseRequestId(key: string): Promise<string> {
+  let requestId = uuid();
+  const today = toDay(DateTime.now());
+  await unconfirmed.change((ids) => {
+    requestId = ids?.[key] ?? requestId;
+    const ofComingDays = Object.entries(ids ?? {}).filter(([other]) => other >= today);
+    return { ...Object.fromEntries(ofComingDays), [key]: requestId };
+  });
+  return requestId;
+}
+
+/** The service has answered by now, whatever becomes of this. */
+async function confirm(isStillOpen: (key: string) => boolean): Promise<void> {
+  try {
+    await unconfirmed.change((ids) =>
+      Object.fromEntries(Object.entries(ids ?? {}).filter(([key]) => isStillOpen(key))),
+    );
+  } catch (error) {
+    log.warn(`A planned meal still counts as unconfirmed: ${describeError(error)}`);
+  }
+}
+
+/** For a deletion of data. */
+export const forgetUnconfirmedMeals = unconfirmed.forget;
 
 function getMealPlanSummary(
   startDate: DateTime,
@@ -60,9 +92,7 @@ async function addConsumableToPlan(
 ): Promise<AddedMeal> {
   const day = toDay(date);
   const key = [day, mealType, consumable.id].join();
-  const ids = unconfirmed.get();
-  const requestId = ids.get(key) ?? uuid();
-  ids.set(key, requestId);
+  const requestId = await chooseRequestId(key);
 
   const added = await retriableExecution(
     {
@@ -74,7 +104,7 @@ async function addConsumableToPlan(
     },
     Added,
   );
-  if (ids.get(key) === requestId) ids.delete(key);
+  await confirm((one) => one !== key);
   return added;
 }
 
@@ -90,7 +120,7 @@ async function deleteConsumableFromPlan(mealComponentId: string): Promise<void> 
     Nothing,
   );
   // It may be one of those meals, and planning it again has to plan it.
-  unconfirmed.get().clear();
+  await confirm(() => false);
 }
 
 function generateMealPlan(

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { MealType } from '#nutrition/base';
 import { simulatedCloud, simulatedMealPlan } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { roomsLoadedBy } from '#simulator/testing';
+import { launch, roomsLoadedBy } from '#simulator/testing';
 
 import {
   catalogClient,
@@ -97,6 +97,14 @@ test('a meal whose answer was lost is planned once, however often it’s pressed
 
   await planSalad();
   expect(plannedMeals()).toHaveLength(3);
+});
+
+test('a meal whose answer was lost before a restart is planned once', async () => {
+  service.loseAnswer(3);
+  await planSalad().catch(() => {});
+  const next = await launch(() => import('..'));
+  await next.mealPlannerClient.addConsumableToPlan(today, MealType.LUNCH, 1, { id: saladId });
+  expect(plannedMeals()).toEqual(['LUNCH']);
 });
 
 test('what was deleted after a lost answer can be planned again', async () => {
