@@ -126,6 +126,17 @@ describe('a capture without a result', () => {
   });
 });
 
+test('a scan whose every answer was lost is found, and keeps its photos', async () => {
+  const { client, store } = await compute();
+  simulatedCloud.service('healthData').loseAnswer(4);
+  const storing = store();
+  await Promise.all([storing, client.discardFrames()]);
+  const { assets } = await storing;
+  const paths = await VbcAssetService.getCachedAssets(assets.map(({ assetId }) => assetId));
+  expect(paths).not.toContain(null);
+  expect(simulatedHealthData.bodyScansOf(MAYA)).toHaveLength(1);
+}, 20_000);
+
 test('nothing is sent or stored for the next person', async () => {
   const { client, store } = await compute();
   await Authentication.setCurrentPersonId(THEO);

@@ -29,7 +29,13 @@ import {
   type SessionStatus,
 } from '../../cloud';
 import { promiseWithTimeout, type ExtractedFrame, type ScanUserMetadata } from '../../common';
-import { storeVisualBodyComposition, VbcAssetService, type NewBodyScan } from '../../history';
+import {
+  fetchMostRecentScans,
+  getVbcScans,
+  storeVisualBodyComposition,
+  VbcAssetService,
+  type NewBodyScan,
+} from '../../history';
 import { sendCaptureLog } from './captureLog';
 import {
   applyNetworkCallDecorators,
@@ -100,6 +106,7 @@ export class VbcClient {
   readonly #owner = currentPerson.get();
   readonly #frameUploads = new AbortController();
   #storing?: Promise<NewBodyScan>;
+  #isOutcomeKnown = true;
 
   constructor(
     readonly sessionId: string,
@@ -268,12 +275,23 @@ export class VbcClient {
       takenAt,
       hasFitnessPlan,
     });
-    await this.#retry('TwirlStoring', () => storeScan(scan));
+    await this.#retry('TwirlStoring', () => storeScan(scan)).catch(async (error: unknown) => {
+      if (!(error instanceof RetryableError) || !(await this.#findStored())) throw error;
+      log.warn('The scan is stored, though no answer has said so');
+    });
     await VbcAssetService.keepPendingAssets(this.sessionId).catch((error: unknown) => {
       // The next start sees that their scan is stored.
       log.error(`The scan's files are still pending: ${describeError(error)}`);
     });
     return scan;
+  }
+
+  /** Every answer may have been lost on its way, and the scan be there all the same. */
+  async #findStored(): Promise<boolean> {
+    this.#isOutcomeKnown = false;
+    await fetchMostRecentScans();
+    this.#isOutcomeKnown = true;
+    return getVbcScans().has(this.sessionId);
   }
 
   /** For who has opted in, with the files of the stored scan. */
@@ -292,7 +310,8 @@ export class VbcClient {
 
   /**
    * For a capture that ends without a result: no further frame is sent, and none stays in the cache. It
-   * comes too late for a scan that is being stored, unless that fails.
+   * comes too late for a scan that is being stored, unless that fails. When nobody can tell whether it has
+   * failed, the next start judges.
    */
   async discardFrames(): Promise<void> {
     this.#frameUploads.abort();
@@ -300,7 +319,8 @@ export class VbcClient {
       () => true,
       () => false,
     );
-    if (!isStored) await VbcAssetService.deletePendingAssets(this.sessionId);
+    if (!isStored && this.#isOutcomeKnown)
+      await VbcAssetService.deletePendingAssets(this.sessionId);
   }
 
   readonly uploadCaptureLogs = applyNetworkCallDecorators('uploadCaptureLogs')(
