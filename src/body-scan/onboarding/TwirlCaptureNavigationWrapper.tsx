@@ -7,7 +7,7 @@ import {
   usePageHandle,
   usePageParams,
 } from '#core/navigation';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { usePersonChanges } from '#platform/authentication';
 import type { Gender } from '#platform/health-data';
 
 import { PivotCapturePage } from '../capture/page';
@@ -81,9 +81,7 @@ export default function TwirlCaptureNavigationWrapper() {
   const page = usePageHandle();
   const onCaptureEnd = useCaptureEnd(params, page);
   const { mweFeatureEnabled = false } = useVbcSwitches() ?? {};
-  const [personChanges, setPersonChanges] = useState(0);
-
-  useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
+  const personChanges = usePersonChanges();
 
   function showWeight() {
     page.goBack();

@@ -5,7 +5,7 @@ import { usePageHandle, usePageParams, useSystemBack } from '#core/navigation';
 import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
 import { fgsClient } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { usePersonChanges } from '#platform/authentication';
 import { describeError, useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
@@ -140,10 +140,8 @@ function PreparedIntake() {
 
 /** Leads to a plan: to the first one, to another one, or to one with a target. */
 export default function FitnessIntakeFlow() {
-  const [personChanges, setPersonChanges] = useState(0);
-  useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
   // The next person begins their own.
-  return <PreparedIntake key={personChanges} />;
+  return <PreparedIntake key={usePersonChanges()} />;
 }
 
 const styles = StyleSheet.create({ empty: { flex: 1, backgroundColor: colors.coreDark } });

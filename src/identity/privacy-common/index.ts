@@ -19,8 +19,6 @@ export { useIdentityProof } from './proof/useIdentityProof';
 export {
   BASE_LOGGING_TAG,
   DEFAULT_SETTING_ICON_SIZE,
-  REMOTE_CONFIG_CLIENT_SIDE_TIMEOUT_MS,
-  RivuzePrivacyRemoteConfigName,
   SPINNER_DELAY_MILLIS,
 } from './constants';
 export { doesUserHaveDevice } from './doesUserHaveDevice';

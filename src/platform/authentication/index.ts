@@ -18,5 +18,6 @@ export {
   UnreadableRecordError,
 } from './person/createPersonRecord';
 export { subscribeToPersonChange } from './person/personChange';
+export { usePersonChanges } from './person/usePersonChanges';
 export { installBandDeregistration } from './session/logOut';
 export { LogoutListener } from './session/LogoutListener';

@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect } from 'react';
 
 import {
   groceryListViewPageImpressionEvent,
@@ -6,21 +6,18 @@ import {
   logNutritionStandardizedEvent,
   nutritionTrackAnalytics,
 } from '#nutrition/base';
-import { subscribeToPersonChange } from '#platform/authentication';
+import { usePersonChanges } from '#platform/authentication';
 
 import { GroceryListPageContainer } from './GroceryListPageContainer';
 
 function GroceryListPage() {
-  // For another person the page begins anew: an open sheet belongs to the one before.
-  const [visitor, nextVisitor] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => subscribeToPersonChange(nextVisitor), []);
-
   useEffect(() => {
     logNutritionAnalyticsEvent('nutrition_grocery_list_viewed');
     logNutritionStandardizedEvent(groceryListViewPageImpressionEvent);
   }, []);
 
-  return <GroceryListPageContainer key={visitor} />;
+  // An open sheet belongs to the person who has opened it.
+  return <GroceryListPageContainer key={usePersonChanges()} />;
 }
 
 export default nutritionTrackAnalytics('GroceryListPage')(GroceryListPage);

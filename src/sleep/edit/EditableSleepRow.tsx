@@ -1,9 +1,9 @@
 import { DateTime } from 'luxon';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { v4 as uuid } from 'uuid';
 
-import { subscribeToPersonChange } from '#platform/authentication';
+import { usePersonChanges } from '#platform/authentication';
 import type { RelativeTime, RelativeTimeDay } from '#platform/relative-time';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
@@ -58,10 +58,8 @@ function describeNight({ relativeTime, sleepArchitecture, editSleepInfo }: Edita
 
 /** Leads to the editor of a day's night, and back to the recorded times. */
 export function EditableSleepRow(props: EditableSleepRowProps) {
-  const [personChanges, setPersonChanges] = useState(0);
-  useEffect(() => subscribeToPersonChange(() => setPersonChanges((count) => count + 1)), []);
   // What one person has opened or sent goes with them.
-  return <PersonsRow key={personChanges} {...props} />;
+  return <PersonsRow key={usePersonChanges()} {...props} />;
 }
 
 function PersonsRow(props: EditableSleepRowProps) {

@@ -7,15 +7,15 @@ import { RivuzeChildPageContainer } from '#ui/pages';
 
 import { PrivacyErrorView } from '../parts/errorViews';
 import { getString } from '../strings';
-import { fetchPrivacyFaqUrl } from './fetchPrivacyFaqUrl';
+import { loadPrivacyFaqUrl } from './loadPrivacyFaqUrl';
 import { PrivacyLoadingView, PrivacyWebView } from './PrivacyWebView';
 
 function Education() {
   const education = useStoreSelector((state) => state.privacyDomain?.privacyEducation);
-  useLayoutEffect(() => void fetchPrivacyFaqUrl(), []);
+  useLayoutEffect(() => void loadPrivacyFaqUrl(), []);
 
   if (education?.status === 'ERROR')
-    return <PrivacyErrorView onPress={() => void fetchPrivacyFaqUrl()} />;
+    return <PrivacyErrorView onPress={() => void loadPrivacyFaqUrl()} />;
   if (!education?.content) return <PrivacyLoadingView />;
   return (
     <PrivacyWebView

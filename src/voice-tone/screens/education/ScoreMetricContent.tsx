@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { usePrivacyFaqUrl } from '#identity/privacy-faq';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
@@ -14,7 +15,7 @@ import { ToneAndPrivacy } from './blocks/ToneAndPrivacy';
 import { ToneInDailyLife } from './blocks/ToneInDailyLife';
 import { UnderstandingYourResults } from './blocks/UnderstandingYourResults';
 import { navigateToBandGuide } from './navigateToBandGuide';
-import { navigateToLearnAboutPrivacyWithUrl, usePrivacyFaqUrl } from './privacy';
+import { navigateToLearnAboutPrivacyWithUrl } from './privacy';
 
 const { brand000, core100, coreWhite } = rivuzeColorsV2;
 

@@ -13,4 +13,4 @@ export {
 export { educationLessons } from './lessons';
 
 export { navigateToBandGuide } from './navigateToBandGuide';
-export { navigateToLearnAboutPrivacyWithUrl, usePrivacyFaqUrl } from './privacy';
+export { navigateToLearnAboutPrivacyWithUrl } from './privacy';

@@ -1,10 +1,6 @@
-import { useEffect, useState } from 'react';
-import * as v from 'valibot';
-
 import { navigate } from '#core/navigation';
-import { RemoteConfiguration } from '#platform/configuration';
+import { fetchPrivacyFaqUrl } from '#identity/privacy-faq';
 import { createLogger, describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
-import { isHttpsAddress } from '#ui/pages';
 import { toastApi } from '#ui/toasts';
 
 import { vbmDomainLogEvent } from '../../features';
@@ -17,27 +13,6 @@ const PRIVACY_FAQ_METRIC_NAME = 'privacyFaq';
 
 /** Whoever has pressed a link doesn't wait longer. */
 const PRESS_LIMIT_MS = 5 * ONE_SECOND_MS;
-
-const PrivacyDocument = v.object({
-  PRIVACY_EDUCATION_URL: v.pipe(v.string(), v.check(isHttpsAddress, 'It is no HTTPS address.')),
-});
-
-async function fetchPrivacyFaqUrl(): Promise<string | undefined> {
-  try {
-    const document = await RemoteConfiguration.getRemoteConfiguration('RivuzePrivacy-1.0');
-    return v.parse(PrivacyDocument, document).PRIVACY_EDUCATION_URL;
-  } catch (error) {
-    log.warn(`The address of the privacy questions is unknown: ${describeError(error)}`);
-    return undefined;
-  }
-}
-
-/** The address of the questions about privacy, once it is known. */
-export function usePrivacyFaqUrl(): string | undefined {
-  const [url, setUrl] = useState<string>();
-  useEffect(() => void fetchPrivacyFaqUrl().then(setUrl), []);
-  return url;
-}
 
 /** Without an address it only logs the press. */
 export function navigateToLearnAboutPrivacyWithUrl(uri: string | undefined, event: string): void {
@@ -52,7 +27,10 @@ export function navigateToLearnAboutPrivacyWithUrl(uri: string | undefined, even
 
 /** For a link that can't ask for the address before it is pressed. */
 export async function openPrivacyQuestions(event: string): Promise<void> {
-  const uri = await timeout(fetchPrivacyFaqUrl(), PRESS_LIMIT_MS).catch(() => undefined);
+  const uri = await timeout(fetchPrivacyFaqUrl(), PRESS_LIMIT_MS).catch((error: unknown) => {
+    log.warn(`The address of the privacy questions is unknown: ${describeError(error)}`);
+    return undefined;
+  });
   navigateToLearnAboutPrivacyWithUrl(uri, event);
   if (uri) return;
   toastApi.showToast({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
+import { usePrivacyFaqUrl } from '#identity/privacy-faq';
 import { VideoOrPicture } from '#onboarding/frame';
 import { buildSettings } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
@@ -16,7 +17,6 @@ import {
   ToneAndPrivacy,
   ToneInDailyLife,
   UnderstandingYourResults,
-  usePrivacyFaqUrl,
 } from '../education';
 
 const FILM: OOBEVideo = {

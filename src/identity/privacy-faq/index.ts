@@ -1,0 +1,1 @@
+export { fetchPrivacyFaqUrl, usePrivacyFaqUrl } from './privacyFaqUrl';
