@@ -5,7 +5,6 @@ export { simulatedBedsideAlarms } from './services/bedside/bedsideAlarms';
 export { bodyBackupOf } from './services/bodyScan/bodyBackup';
 export { simulatedBodyScan } from './services/bodyScan/bodyScan';
 export { bodyScanConfiguration } from './services/bodyScan/configuration';
-export { scanFeedbackForms } from './services/bodyScan/scanFeedback';
 export { simulatedExerciseCatalog } from './services/exerciseCatalog/exerciseCatalog';
 export { feedbackReports } from './services/feedback';
 export { simulatedDataDelivery } from './services/dataDelivery';

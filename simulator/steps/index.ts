@@ -1,4 +1,4 @@
 export { simulatedSteps } from './simulatedSteps';
 export { ANY_STEP } from './stepPattern';
-export type { Stop, StopMoment } from './stops';
+export type { StopMoment } from './stops';
 export { MAX_LISTED_STEPS, StepFailedError, takeStep } from './takeStep';

@@ -2,5 +2,5 @@
 import { sessionDataActions } from './domain/history';
 
 export const { loadSessionDataResults } = sessionDataActions;
-export { useSessionResult, type SessionResult } from './domain/completion';
+export { useSessionResult } from './domain/completion';
 export type { SessionDataResult } from './common/records';

@@ -1,8 +1,8 @@
-export function setMyTeamExampleAttributeA(exampleAttributeA: unknown) {
+function setMyTeamExampleAttributeA(exampleAttributeA: unknown) {
   return { type: 'SET_MY_TEAM_EXAMPLE_ATTRIBUTE_A', payload: { exampleAttributeA } } as const;
 }
 
-export function setMyTeamExampleAttributeB(exampleAttributeB: unknown) {
+function setMyTeamExampleAttributeB(exampleAttributeB: unknown) {
   return { type: 'SET_MY_TEAM_EXAMPLE_ATTRIBUTE_B', payload: { exampleAttributeB } } as const;
 }
 

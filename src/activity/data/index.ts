@@ -22,12 +22,9 @@ export { available, floorRoundedNegativeAndPostiveValues } from './features';
 export {
   extractBiometricValue,
   extractQuantityValue,
-  interimExtractFeatureAttributeWithOmitValueOrNull,
   processValueForTimeWindow,
-  resolveActivityLandingContentIntensityValue,
   shouldHideBiometric,
   shouldRefreshLandingPageData,
-  suppressFeatureAwareOmitStatus,
 } from './support/readers';
 
 // With and without a band.
@@ -59,13 +56,9 @@ export {
 export {
   convertMeterSecondToMileHour,
   convertMetersToMiles,
-  convertMillisecondToMinute,
   convertMinuteKilometerToMillisecondMile,
 } from './sessions/conversions';
-export {
-  ACTIVITY_SESSION_DETAILS_SUBTYPES,
-  guardIsActivitySessionDetailsSubtype,
-} from './sessions/detailsSubtypes';
+export { ACTIVITY_SESSION_DETAILS_SUBTYPES } from './sessions/detailsSubtypes';
 export {
   getCurrentViewingActivityDetailsPages,
   resetCurrentViewingActivityDetailsPages,
@@ -90,7 +83,6 @@ export {
 } from './sessions/afterChange';
 export {
   invalidateActivityDataForNow,
-  invalidateActivitySummaryPresent,
   refreshActivitySummaryDataSilo,
 } from './summary/activitySummaries';
 export { updateActivityAfterSync } from './sync/updateActivityAfterSync';

@@ -1,10 +1,4 @@
-import type { AlarmConfiguration, AlarmRecord, AlarmStatus, AlarmTone } from './alarms';
-import type {
-  DeviceSettingName,
-  LightingEndpoint,
-  LightingPreferences,
-  SayraDevice,
-} from './devices';
+import type { LightingPreferences } from './devices';
 import type { Route } from './route';
 
 /** The build's settings that hold each service's host. */
@@ -37,20 +31,6 @@ export const alarmRoutes = {
   deleteAlarm: 'DELETE /v1/alarms/:alarmToken',
 } as const satisfies Record<string, Route>;
 
-export interface AlarmRequests {
-  createAlarm: AlarmConfiguration & { endpointId: string };
-  updateAlarmConfiguration: AlarmConfiguration;
-  updateAlarmStatus: { status: AlarmStatus };
-}
-
-export interface AlarmAnswers {
-  getAlarms: { alarms: readonly AlarmRecord[] };
-  /** With the status "ON". */
-  createAlarm: AlarmRecord;
-  updateAlarmConfiguration: AlarmRecord;
-  updateAlarmStatus: AlarmRecord;
-}
-
 /** At the voice assistant's host, with "Bearer " and the account's access token. */
 export const toneRoutes = {
   /** Query: `deviceSerialNumber`, `deviceType`, `softwareVersion` = 0. */
@@ -59,16 +39,8 @@ export const toneRoutes = {
   getDefaultTone: 'GET /api/notification/default-sound',
 } as const satisfies Record<string, Route>;
 
-export interface ToneAnswers {
-  getAvailableTones: { notificationSounds: readonly AlarmTone[] };
-  getDefaultTone: { defaultNotificationSound?: AlarmTone | null };
-}
-
 /** At the voice assistant's host, with the account's map cookies. Query: `cached` = true. */
 export const sayraDevicesRoute = 'GET /api/devices-v2/device' satisfies Route;
-export interface SayraDevicesAnswer {
-  devices: readonly SayraDevice[];
-}
 
 /**
  * With "Bearer " and the account's access token, as the two services below. A refusal's body is
@@ -91,14 +63,6 @@ export interface LightingRequests {
   previewBrightness: { brightness: number };
 }
 
-export interface LightingAnswers {
-  getPreferences: { preferences: LightingPreferences };
-  updatePreferences: {
-    preferences: LightingPreferences;
-    endpoints?: readonly LightingEndpoint[];
-  };
-}
-
 /**
  * Each device has one record, which both kinds of address read and write. A refusal's body is
  * `{ responseErrorType, message }`, with a `DeviceSettingsErrorType`.
@@ -116,9 +80,6 @@ export const deviceSettingsRoutes = {
 /** The body of both writes, and the answer of both single reads. */
 export interface DeviceSettingBody {
   settingValue: { value: string | number };
-}
-export interface DeviceSettingsAnswer {
-  settings: readonly (DeviceSettingBody & { name: DeviceSettingName })[];
 }
 
 /** Takes a device out of the account, and answers 204. A refusal's body is `{ status, type, message }`. */
@@ -157,10 +118,3 @@ export const graphOperations = {
     }
   `,
 } as const;
-
-export interface GraphAnswers {
-  getAlarmDefaultPerson: { alarmDefaultPerson: { personId: string } | null };
-  updateAlarmDefaultPerson: { updateAlarmDefaultPerson: { personId: string } };
-  /** Null until the device has registered it, a moment after its association. */
-  getWakeLightEndpoint: { wakeLightEndpoint: { id: string } | null };
-}

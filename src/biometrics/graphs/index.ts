@@ -21,7 +21,6 @@ export {
   BivoBiometricDetailPageLayoutWithGraphQueryless,
 } from './pages/BivoBiometricDetailPageLayoutWithGraphQueryless';
 export { BivoLoadingWrapper } from './pages/BivoLoadingWrapper';
-export { createBiometricSchema } from './pages/createBiometricSchema';
 export { createDetailPagePageErrorType } from './pages/createDetailPagePageErrorType';
 export { TextBoldable } from './pages/TextBoldable';
 
@@ -33,5 +32,4 @@ export {
 } from './hypnogram/RivuzeEditableHypnogramClass';
 
 // Texts.
-export { hourMinuteMeridiem } from '#ui/biometrics';
 export { createDurationInHoursAndMinutesAccessibilityLabel } from './createDurationInHoursAndMinutesAccessibilityLabel';

@@ -1,8 +1,8 @@
-export function setInsightsExampleAttributeA(exampleAttributeA: string) {
+function setInsightsExampleAttributeA(exampleAttributeA: string) {
   return { type: 'SET_INSIGHTS_EXAMPLE_ATTRIBUTE_A', payload: { exampleAttributeA } } as const;
 }
 
-export function setInsightsExampleAttributeB(exampleAttributeB: string) {
+function setInsightsExampleAttributeB(exampleAttributeB: string) {
   return { type: 'SET_INSIGHTS_EXAMPLE_ATTRIBUTE_B', payload: { exampleAttributeB } } as const;
 }
 

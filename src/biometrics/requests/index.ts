@@ -44,6 +44,4 @@ export {
   ActivitySessionOrigin,
   MOVEMENT_ERROR_FIELDS,
   WorkoutsAIExercise,
-  WorkoutsAIMovementsFeatureAvailabilityStatus,
-  type MovementErrorField,
 } from './sessions/vocabulary';

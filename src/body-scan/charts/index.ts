@@ -4,7 +4,5 @@ export {
   convertScansToDataRecords,
   convertVbcScansToVbcScanArray,
   recordCountToDisplayOptions,
-  type ChartRecord,
-  type RecordCountOption,
 } from './records';
-export { fetchStats, type PopulationStatistics } from './statistics';
+export { fetchStats } from './statistics';

@@ -1,9 +1,4 @@
-export {
-  downloadSessionAssets,
-  newPrivacyContextToken,
-  saveSessionAssets,
-  type SessionFile,
-} from './backup';
+export { downloadSessionAssets, newPrivacyContextToken, saveSessionAssets } from './backup';
 export {
   amend,
   buildAssetMetadataShapeFromCameraMetadata,

@@ -45,8 +45,6 @@ const USER_INTERACTIONS = [
   'vbc_whr_section_loaded',
 ] as const;
 
-export type VbcUserInteraction = (typeof USER_INTERACTIONS)[number];
-
 /** Any other name is refused, with a line in the log. */
 export function sendVbcUserInteractionEvent(name: string): void {
   if (USER_INTERACTIONS.some((known) => known === name)) {

@@ -17,8 +17,6 @@ export const DataPlatformAssetDescriptors = {
   vertices: 'vertices',
 } as const;
 
-export type AssetDescriptor = keyof typeof DataPlatformAssetDescriptors;
-
 /** The side of a photo, as the service names it. */
 export type PhotoView = 'front' | 'left' | 'back' | 'right';
 

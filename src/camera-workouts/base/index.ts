@@ -24,11 +24,7 @@ export {
   useEventLoggers,
   withConsumingDefaultPageContext,
 } from './screen/apisContext';
-export {
-  askForCameraPermission,
-  updateCameraPermission,
-  useCameraPermissions,
-} from './screen/cameraPermission';
+export { askForCameraPermission, useCameraPermissions } from './screen/cameraPermission';
 export type {
   AudioPlayerHandle,
   AudioPlayerName,
@@ -48,7 +44,6 @@ export {
   getArtifactsAddress,
   getDataIngestionDomain,
   initAiwRemoteConfiguration,
-  isOldIOS,
   remoteConfig,
 } from './configuration/remoteConfig';
 export { createDeviceCompatibility } from './configuration/DeviceCompatibility';

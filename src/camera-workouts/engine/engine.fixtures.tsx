@@ -33,7 +33,7 @@ export const EMPTY_PAGES = {
 };
 
 /** A round with one exercise of two repetitions. */
-export function createShortWorkout() {
+function createShortWorkout() {
   const exercise = createCatalogExercise({
     exerciseId: 'id',
     exerciseTypeId: 'pushup',

@@ -20,7 +20,6 @@ export type {
   RCatalogExercise,
   RCatalogFullStageVideos,
   RCatalogWorkoutProperties,
-  StageVideoDescriptions,
   VideoDescription,
 } from './catalog';
 export type {

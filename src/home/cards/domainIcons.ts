@@ -16,7 +16,6 @@ const DISABLED = rivuzeColorsV2.core800;
 export const IconActivityActive = wrapSvgWithColor(Activity, subjectColors.activity);
 export const IconActivityDisabled = wrapSvgWithColor(Activity, DISABLED);
 export const IconSleepActive = wrapSvgWithColor(Moon, subjectColors.sleep);
-export const IconSleepDisabled = wrapSvgWithColor(Moon, DISABLED);
 export const IconVbmActive = wrapSvgWithColor(AudioLines, subjectColors.tone);
 export const IconVbmDisabled = wrapSvgWithColor(AudioLines, DISABLED);
 export const IconBodyActive = wrapSvgWithColor(PersonStanding, subjectColors.body);

@@ -32,11 +32,7 @@ export { RivuzeDomainIngress, type RivuzeDomainIngressProps } from './hub/Rivuze
 export * from './domainIcons';
 
 // Impressions and presses.
-export {
-  getImpressionWrapper,
-  getWidgetComponent,
-  hasTopLevelImpression,
-} from './impressions/impressionWrappers';
+export { getImpressionWrapper, hasTopLevelImpression } from './impressions/impressionWrappers';
 export { usePressWithImpressionAndAnalytics } from './impressions/pressHooks';
 
 // For the screens: drawing a domain's card.

@@ -30,12 +30,6 @@ export const deviceNameTypeMap: ReadonlyMap<string, string> = new Map(
   DEVICES.map(([deviceType, name]) => [name, deviceType]),
 );
 
-/** The types that the phone itself keeps a record of. */
-export const legacyDevices: ReadonlySet<string> = new Set([RosselDeviceType, KolvarDeviceType]);
-
-/** The types that only the device information service knows. */
-export const devicesFromDIS: ReadonlySet<string> = new Set([NocturoDeviceType]);
-
 /** Stands for the band that a person chose not to pair. */
 export const defaultPreferredDevice: DeviceIdentifier = {
   namespace: RosselDeviceType,

@@ -1,9 +1,7 @@
 export {
   defaultPreferredDevice,
-  devicesFromDIS,
   deviceTypeNameMap,
   KolvarDeviceType,
-  legacyDevices,
   RosselDeviceType,
   wearableDeviceNames,
 } from './deviceTypes';

@@ -1,11 +1,11 @@
-export function setQueloExampleAttributeA(exampleAttributeA: string) {
+function setQueloExampleAttributeA(exampleAttributeA: string) {
   return {
     type: 'SET_QUELO_EXAMPLE_ATTRIBUTE_A',
     payload: { exampleAttributeA },
   } as const;
 }
 
-export function setQueloExampleAttributeB(exampleAttributeB: string) {
+function setQueloExampleAttributeB(exampleAttributeB: string) {
   return {
     type: 'SET_QUELO_EXAMPLE_ATTRIBUTE_B',
     payload: { exampleAttributeB },

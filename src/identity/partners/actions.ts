@@ -1,8 +1,8 @@
-export function setSaffoExampleAttributeA(exampleAttributeA: string) {
+function setSaffoExampleAttributeA(exampleAttributeA: string) {
   return { type: 'SET_SAFFO_EXAMPLE_ATTRIBUTE_A', payload: { exampleAttributeA } } as const;
 }
 
-export function setSaffoExampleAttributeB(exampleAttributeB: string) {
+function setSaffoExampleAttributeB(exampleAttributeB: string) {
   return { type: 'SET_SAFFO_EXAMPLE_ATTRIBUTE_B', payload: { exampleAttributeB } } as const;
 }
 

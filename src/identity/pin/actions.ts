@@ -1,11 +1,11 @@
-export function setRivuzeIdentityExampleAttributeA(exampleAttributeA: string) {
+function setRivuzeIdentityExampleAttributeA(exampleAttributeA: string) {
   return {
     type: 'SET_RIVUZE_IDENTITY_EXAMPLE_ATTRIBUTE_A',
     payload: { exampleAttributeA },
   } as const;
 }
 
-export function setRivuzeIdentityExampleAttributeB(exampleAttributeB: string) {
+function setRivuzeIdentityExampleAttributeB(exampleAttributeB: string) {
   return {
     type: 'SET_RIVUZE_IDENTITY_EXAMPLE_ATTRIBUTE_B',
     payload: { exampleAttributeB },

@@ -1,5 +1,3 @@
-export type { ProfileChange, ProfileItem, UserProfile, UserProfileData } from '#platform/persons';
-
 export { UserProfileDataProvider } from './data/UserProfileDataProvider';
 /** Loaded late: this room is part of every start, and the service's client is large. */
 export const loadFetchUserProfile = async () =>

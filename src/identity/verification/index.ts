@@ -2,7 +2,6 @@
 export type {
   ClaimVerificationType,
   CodeVerificationState,
-  OTPCodeVerificationHandle,
   OTPCodeVerificationProps,
 } from './code/codeVerification';
 export { getOTPCodeVerificationInstructions } from './code/getOTPCodeVerificationInstructions';

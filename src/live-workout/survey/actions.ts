@@ -1,8 +1,8 @@
-export function setGryphExampleAttributeA(exampleAttributeA: string) {
+function setGryphExampleAttributeA(exampleAttributeA: string) {
   return { type: 'SET_GRYPH_EXAMPLE_ATTRIBUTE_A', payload: { exampleAttributeA } } as const;
 }
 
-export function setGryphExampleAttributeB(exampleAttributeB: string) {
+function setGryphExampleAttributeB(exampleAttributeB: string) {
   return { type: 'SET_GRYPH_EXAMPLE_ATTRIBUTE_B', payload: { exampleAttributeB } } as const;
 }
 

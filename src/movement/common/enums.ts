@@ -32,10 +32,7 @@ export enum SessionStatus {
 
 /** How far the service is with one exercise. */
 export enum ExerciseAlgoStatus {
-  IN_PROGRESS = 'InProgress',
-  COMPLETED = 'Completed',
   FAILED = 'Failed',
-  NOT_STARTED = 'NotStarted',
 }
 
 /** What an orchestrated session is for. */

@@ -7,7 +7,6 @@ export enum ExerciseGroupType {
 }
 
 export enum MeasurmentType {
-  REPETITIONS = 'Repetitions',
   TIME_BASED = 'TimeBased',
 }
 

@@ -11,7 +11,6 @@ export {
 } from './exercises';
 export { WarmUpCooldownCheckmark, WarmUpCooldownPlus } from './icons';
 export { isUserInBraskCohortix, WARMUP_COOLDOWN_COHORTIX } from './isUserInBraskCohortix';
-export { LOG_TAG } from './log';
 export { logAnalyticsEvent } from './logAnalyticsEvent';
 export { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from './metrics';
-export { defaultStrings, getString } from './strings';
+export { getString } from './strings';

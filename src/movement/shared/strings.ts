@@ -1,7 +1,7 @@
 import { createLocalizationHelper } from '#ui/strings';
 
 /** Correctives before and after a workout. */
-export const defaultStrings = {
+const defaultStrings = {
   corrective_exercises_added_success_toast_text: 'Added to workout',
   corrective_exercises_warmup_button_text: 'Warmup',
   corrective_exercises_cooldown_button_text: 'Cooldown',

@@ -1,4 +1,4 @@
-export class FilePathError extends Error {
+class FilePathError extends Error {
   override name = 'FilePathError';
 }
 

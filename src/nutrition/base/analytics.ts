@@ -21,7 +21,7 @@ export function logNutritionStandardizedEventWithMetrics(
 }
 
 /** That somebody has met an experiment. */
-export function getCohortixEvent(cohortixId: string, cohortixTreatment: string): AnalyticsEvent {
+function getCohortixEvent(cohortixId: string, cohortixTreatment: string): AnalyticsEvent {
   return {
     name: 'cohortix_session',
     attributes: { cohortixId, cohortixTreatment },

@@ -4,8 +4,8 @@
 type MemberOf<Vocabulary> = Vocabulary[keyof Vocabulary];
 
 /** Where a consumable comes from. */
-export const ConsumableSource = { ORVELCONTENTCATALOG: 'ORVEL_CONTENT_CATALOG' } as const;
-export type ConsumableSource = MemberOf<typeof ConsumableSource>;
+const ConsumableSource = { ORVELCONTENTCATALOG: 'ORVEL_CONTENT_CATALOG' } as const;
+type ConsumableSource = MemberOf<typeof ConsumableSource>;
 
 export const ConsumableType = { RECIPE: 'RECIPE' } as const;
 export type ConsumableType = MemberOf<typeof ConsumableType>;

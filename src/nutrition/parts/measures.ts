@@ -10,8 +10,7 @@ const { small, base, medium } = rivuzeSpacing;
 export const getDeviceWidth = safeGetPhoneWidth;
 
 /** Of the six that the page has between its margins. */
-export const getDeviceColumnWidth = () =>
-  (getDeviceWidth() - (COLUMNS - 1) * base - 2 * medium) / COLUMNS;
+const getDeviceColumnWidth = () => (getDeviceWidth() - (COLUMNS - 1) * base - 2 * medium) / COLUMNS;
 
 export const getCarouselCardWidth = () => 5 * getDeviceColumnWidth() + 4 * base;
 

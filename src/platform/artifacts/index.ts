@@ -1,4 +1,4 @@
-export { encodeArtifactFilter, type ArtifactFilters } from './artifactService';
+export { encodeArtifactFilter } from './artifactService';
 export {
   ArvexKeyVersions,
   ArvexManagerKeys,

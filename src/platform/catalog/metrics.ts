@@ -30,7 +30,7 @@ export const UserExperimentMetric = {
 export type UserExperimentMetric = MemberOf<typeof UserExperimentMetric>;
 
 /** Not the health data service's units: those are written with underscores. */
-export const UserExperimentMetricUnit = {
+const UserExperimentMetricUnit = {
   NotApplicable: 'NotApplicable',
   Percentage: 'Percentage',
   MassKilograms: 'MassKilograms',
@@ -47,7 +47,7 @@ export const UserExperimentMetricUnit = {
   MinuteTime: 'MinuteTime',
   Unknown: 'Unknown',
 } as const;
-export type UserExperimentMetricUnit = MemberOf<typeof UserExperimentMetricUnit>;
+type UserExperimentMetricUnit = MemberOf<typeof UserExperimentMetricUnit>;
 
 export const MetricStatistic = {
   Average: 'Average',
@@ -68,7 +68,7 @@ export const NavigationDomain = {
 export type NavigationDomain = MemberOf<typeof NavigationDomain>;
 
 /** A metric that has a page: first those of activity, then those of sleep. */
-export const MetricPage = {
+const MetricPage = {
   Steps: 'steps',
   Calories: 'calories',
   LightActivity: 'lightActivity',
@@ -90,4 +90,4 @@ export const MetricPage = {
   Score: 'score',
   SkinTemperature: 'skinTemperature',
 } as const;
-export type MetricPage = MemberOf<typeof MetricPage>;
+type MetricPage = MemberOf<typeof MetricPage>;

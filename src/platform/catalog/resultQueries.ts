@@ -1,15 +1,15 @@
 import type { MemberOf } from './MemberOf';
 
-export const UserExperimentResultsQueryType = {
+const UserExperimentResultsQueryType = {
   Aggregate: 'Aggregate',
   Session: 'Session',
   Relative: 'Relative',
   ActivitySessionSummary: 'ActivitySessionSummary',
   ActivitySummary: 'ActivitySummary',
 } as const;
-export type UserExperimentResultsQueryType = MemberOf<typeof UserExperimentResultsQueryType>;
+type UserExperimentResultsQueryType = MemberOf<typeof UserExperimentResultsQueryType>;
 
-export const UserExperimentMetricActivityClassificationType = {
+const UserExperimentMetricActivityClassificationType = {
   Idle: 'Idle',
   Walking: 'Walking',
   Running: 'Running',
@@ -17,11 +17,11 @@ export const UserExperimentMetricActivityClassificationType = {
   Driving: 'Driving',
   NoData: 'NoData',
 } as const;
-export type UserExperimentMetricActivityClassificationType = MemberOf<
+type UserExperimentMetricActivityClassificationType = MemberOf<
   typeof UserExperimentMetricActivityClassificationType
 >;
 
-export const UserExperimentMetricActivityIntensityLevel = {
+const UserExperimentMetricActivityIntensityLevel = {
   None: 'None',
   Low: 'Low',
   Medium: 'Medium',
@@ -29,31 +29,27 @@ export const UserExperimentMetricActivityIntensityLevel = {
   Sleep: 'Sleep',
   NoData: 'NoData',
 } as const;
-export type UserExperimentMetricActivityIntensityLevel = MemberOf<
+type UserExperimentMetricActivityIntensityLevel = MemberOf<
   typeof UserExperimentMetricActivityIntensityLevel
 >;
 
-export const UserExperimentMetricRelativePeriod = {
+const UserExperimentMetricRelativePeriod = {
   Day: 'Day',
   Week: 'Week',
   Month: 'Month',
   Year: 'Year',
 } as const;
-export type UserExperimentMetricRelativePeriod = MemberOf<
-  typeof UserExperimentMetricRelativePeriod
->;
+type UserExperimentMetricRelativePeriod = MemberOf<typeof UserExperimentMetricRelativePeriod>;
 
-export const UserExperimentMetricSessionType = {
+const UserExperimentMetricSessionType = {
   Sleep: 'Sleep',
   Workout: 'Workout',
 } as const;
-export type UserExperimentMetricSessionType = MemberOf<typeof UserExperimentMetricSessionType>;
+type UserExperimentMetricSessionType = MemberOf<typeof UserExperimentMetricSessionType>;
 
-export const UserExperimentMetricSessionSubType = {
+const UserExperimentMetricSessionSubType = {
   PrimarySleep: 'PrimarySleep',
   Walking: 'Walking',
   Running: 'Running',
 } as const;
-export type UserExperimentMetricSessionSubType = MemberOf<
-  typeof UserExperimentMetricSessionSubType
->;
+type UserExperimentMetricSessionSubType = MemberOf<typeof UserExperimentMetricSessionSubType>;

@@ -1,8 +1,4 @@
-export {
-  BuildRequestError,
-  GetQsnIdenzaCredentialsError,
-  ResponseNotOkError,
-} from '#platform/signed-requests';
+export { ResponseNotOkError } from '#platform/signed-requests';
 
 export type { VideoMetadata } from './assets';
 export { AssetItemBatchTooLongError, AssetTypeUndefinedError } from './errors';
@@ -10,5 +6,5 @@ export {
   getMediaMetadataMapForAssetIds,
   MAX_ASSET_BATCH_SIZE,
 } from './getMediaMetadataMapForAssetIds';
-export { MediaMetadataClient, setMediaMetadataClient } from './MediaMetadataClient';
+export { MediaMetadataClient } from './MediaMetadataClient';
 export { setClient } from './setClient';

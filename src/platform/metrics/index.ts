@@ -3,7 +3,6 @@ export {
   DECORATED_METRICS,
   DEVICE_PIVOTS,
   StandardMetricNames,
-  type MetricsSchema,
   type Pivot,
   type PivotProvider,
 } from './MetricsSchema';

@@ -1,9 +1,4 @@
 export { openExternalWebContentWithMetrics } from './externalWebContent';
-export { getLastInteraction, logUserInteraction, type UserInteraction } from './lastInteraction';
+export { getLastInteraction } from './lastInteraction';
 export { registerAppStateInteractions } from './registerAppStateInteractions';
-export {
-  getTELVOSyncInformation,
-  isTELVOSyncInformation,
-  removeTELVOSyncInformation,
-  setTELVOSyncInformation,
-} from './telvoSyncInformation';
+export { getTELVOSyncInformation, removeTELVOSyncInformation } from './telvoSyncInformation';

@@ -42,10 +42,6 @@ async function readStored(): Promise<TELVOSyncInformation | null> {
   }
 }
 
-export function isTELVOSyncInformation(value: unknown): value is TELVOSyncInformation {
-  return v.is(SyncInformation, value);
-}
-
 /** The record of the last sync with the health data service. A stored one is put in the store. */
 export async function getTELVOSyncInformation(): Promise<TELVOSyncInformation | null> {
   const known = inStore();

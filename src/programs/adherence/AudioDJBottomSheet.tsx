@@ -7,11 +7,11 @@ import { RivuzeBottomSheet } from '#ui/sheets';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const audioDJBottomSheetTestId = 'audio-dj-bottomsheet';
-export const audioDJImageTestId = 'audio-dj-image';
-export const audioDJTitleTestId = 'audio-dj-title';
-export const audioDJMessageTestId = 'audio-dj-message';
-export const audioDJGotItButtonTestId = 'audio-dj-got-it-button';
+const audioDJBottomSheetTestId = 'audio-dj-bottomsheet';
+const audioDJImageTestId = 'audio-dj-image';
+const audioDJTitleTestId = 'audio-dj-title';
+const audioDJMessageTestId = 'audio-dj-message';
+const audioDJGotItButtonTestId = 'audio-dj-got-it-button';
 
 interface AudioDJBottomSheetProps {
   isVisible: boolean;

@@ -9,7 +9,7 @@ export const idAlphabeticSortFnForProgramComponents: Comparator = (one, other) =
   one.contentId.toLowerCase().localeCompare(other.contentId.toLowerCase());
 
 /** Programs whose days nobody has to answer come first. */
-export const autoAdherenceFirstSortFnForProgramComponents: Comparator = (one, other) =>
+const autoAdherenceFirstSortFnForProgramComponents: Comparator = (one, other) =>
   Number(isAutomatic(other)) - Number(isAutomatic(one));
 
 export const autoAdherenceLastSortFnForProgramComponents: Comparator = (one, other) =>

@@ -4,9 +4,7 @@ import Bookmark from 'lucide-react-native/icons/bookmark';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Music from 'lucide-react-native/icons/music';
 import Search from 'lucide-react-native/icons/search';
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import Slash from 'lucide-react-native/icons/slash';
-import Utensils from 'lucide-react-native/icons/utensils';
 
 import { wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
@@ -20,8 +18,6 @@ export const IcoSearch = wrapSvgWithColor(Search, colors.brand600);
 export const SearchMagnifyingGlass = wrapSvgWithColor(Search, colors.core700);
 
 export const DownArrowBrand = wrapSvgWithColor(ChevronDown, colors.brand600, { size: 20 });
-export const ForkSpoonGray = wrapSvgWithColor(Utensils, colors.core700);
-export const GroceryCartGray = wrapSvgWithColor(ShoppingCart, colors.core700);
 export const LabMusicIcon = wrapSvgWithColor(Music, colors.brand600);
 
 // Beside the figures of a program's results. Up isn't always better, so neither has a colour.

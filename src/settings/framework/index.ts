@@ -1,6 +1,6 @@
 // For a domain that fills a slot.
 export { fillDeviceSlot, refreshDeviceSlots } from './placements/deviceSlots';
-export type { PlacementProvider, RefreshTrigger, SlotId } from './placements/Placement';
+export type { PlacementProvider, SlotId } from './placements/Placement';
 export type { WidgetRecord } from './rendering/WidgetRecord';
 export { SettingsManager } from './SettingsManager';
 

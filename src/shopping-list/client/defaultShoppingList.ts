@@ -43,7 +43,7 @@ const retriableExecution = createRetriableExecution(shoppingListClientMetricsRec
 const defaultListId = createPersonMemory<string | undefined>(() => undefined);
 
 /** Once it's known, it stays the same for as long as the person is there. */
-export const findDefaultListId = (lists: AllLists) =>
+const findDefaultListId = (lists: AllLists) =>
   defaultListId.get() ??
   Array.from(lists.values()).find(({ listInfo }) => listInfo.defaultList)?.listInfo.listId;
 
@@ -64,7 +64,7 @@ function missDefaultList(metric: string, reason: string): never {
  * `MissingDefaultListError`; and `AnswerDroppedError` when somebody else has signed in meanwhile.
  * A change that is kept for later has succeeded. No operation needs its receiver.
  */
-export class ShoppingListClientWrapper {
+class ShoppingListClientWrapper {
   readonly SDK: ListSdk;
 
   constructor(sdk: ListSdk) {

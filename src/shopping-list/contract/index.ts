@@ -4,10 +4,9 @@
 export type {
   Geolocation,
   ItemFields,
-  ItemVersion,
   ListService,
   ShareRequest,
   Store,
   StoreAnswer,
 } from './ListService';
-export { ListInfo, ListItem, ShoppingList, type AllLists, type MetadataEntry } from './records';
+export { ListItem, ShoppingList, type AllLists, type MetadataEntry } from './records';

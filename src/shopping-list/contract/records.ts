@@ -25,13 +25,13 @@ export const ListItem = v.object({
 });
 export type ListItem = v.InferOutput<typeof ListItem>;
 
-export const ListInfo = v.object({
+const ListInfo = v.object({
   listId: v.string(),
   listName: v.optional(v.string()),
   /** The one list of the account that the application shows. An account may have none. */
   defaultList: v.boolean(),
 });
-export type ListInfo = v.InferOutput<typeof ListInfo>;
+type ListInfo = v.InferOutput<typeof ListInfo>;
 
 export const ShoppingList = v.object({
   listInfo: ListInfo,

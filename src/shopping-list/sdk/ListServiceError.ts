@@ -1,7 +1,7 @@
 import { createCustomError } from '#platform/utilities';
 
 /** How a call of the SDK can fail: the messages by which its callers tell failures apart. */
-export const STATUS = {
+const STATUS = {
   NETWORK_FAILURE: 'NETWORK_FAILURE',
   AUTHENTICATION_FAILURE: 'AUTHENTICATION_FAILURE',
   UNKNOWN_FAILURE: 'UNKNOWN_FAILURE',

@@ -1,5 +1,3 @@
-import * as metricsConstants from './services/metricsConstants';
-
 export { configureSDKModuleManager } from './facade/configureSDKModuleManager';
 export {
   COMPLETED,
@@ -13,9 +11,5 @@ export {
   OTHER,
 } from './facade/constants';
 export { ListSdk } from './facade/ListSdk';
-export { ListServiceError, STATUS } from './ListServiceError';
-export type { AddedAmount } from './queue/Press';
-export type { PressedChange, QueueHooks } from './queue/PressedChange';
-export { QMTRRecorder, SDKMetricEventRecorder } from './services/recorders';
+export { QMTRRecorder } from './services/recorders';
 export { getSdkStore } from './store/store';
-export { metricsConstants };

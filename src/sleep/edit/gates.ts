@@ -17,7 +17,7 @@ const READINESS = {
 };
 
 /** Whether the bedside device's nights can be edited. */
-export const shouldShow2p3pEditableSleep = (): Promise<boolean> =>
+const shouldShow2p3pEditableSleep = (): Promise<boolean> =>
   isFeatureEnabledForCustomer(GATE, READINESS);
 
 const useIsBedsideEditingLaunched = createCohortixHook(shouldShow2p3pEditableSleep);

@@ -1,6 +1,6 @@
 export { RivuzeBackgroundGradientContainer } from './boxes/RivuzeBackgroundGradientContainer';
 export { FadingBand } from './boxes/FadingBand';
-export { bleedShadow, RivuzeBleedShadow } from './boxes/RivuzeBleedShadow';
+export { RivuzeBleedShadow } from './boxes/RivuzeBleedShadow';
 export { RivuzeCard, rivuzeCardStyles } from './boxes/RivuzeCard';
 export { type ColumnConfig, RivuzeColumnLayout } from './boxes/RivuzeColumnLayout';
 export { RivuzeSeparatorView } from './boxes/RivuzeSeparatorView';
@@ -13,11 +13,7 @@ export { RivuzeContentProcessingFadeAnimation } from './motion/RivuzeContentProc
 export { easeTo } from './motion/easeTo';
 
 export { DeferredPageRendering } from './deferred/DeferredPageRendering';
-export {
-  DeferredFrameRendering,
-  DeferredFrameRendering as DeferredRendering,
-  DeferredTimeRendering,
-} from './deferred/DeferredRendering';
+export { DeferredFrameRendering, DeferredTimeRendering } from './deferred/DeferredRendering';
 export { useDeferredTimeRendering } from './deferred/readiness';
 
 export { InView } from './visibility/InView';

@@ -1,5 +1,4 @@
 export { RivuzeAsset, type RivuzeAssetProps } from './RivuzeAsset';
-export { createSkeletonLoopAnimation } from './skeleton/createSkeletonLoopAnimation';
 export { RivuzeFixedSkeletonLoading } from './skeleton/RivuzeFixedSkeletonLoading';
 export { RivuzeSkeletonLoading } from './skeleton/RivuzeSkeletonLoading';
 export { SKELETON_LOADING_TEST_ID } from './skeleton/RivuzeSkeletonLoadingContainer';

@@ -15,4 +15,3 @@ export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPl
 
 export { getLastKnownEndTimeForLiveWorkoutPlaybackSession } from './heartbeat/heartbeat';
 export { RecordLiveWorkoutHeartbeat } from './heartbeat/RecordLiveWorkoutHeartbeat';
-export { isBiometricOverlayEnabled } from './isBiometricOverlayEnabled';

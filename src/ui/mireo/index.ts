@@ -1,5 +1,4 @@
 // A kit of its own, drawn from one theme with a light and a dark mode. No product page uses it yet.
-export { successAnimation } from '#ui/icons';
 
 export { MireoButton, type MireoButtonProps } from './components/MireoButton';
 export { MireoComponent } from './components/MireoComponent';

@@ -1,6 +1,6 @@
 import { createLocalizationHelper } from '#ui/strings';
 
-export const defaultStrings = {
+const defaultStrings = {
   ok: 'OK',
   get_help: 'Get help',
   skip: "Skip, it's not working",

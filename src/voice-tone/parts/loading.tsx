@@ -5,7 +5,7 @@ import { RivuzeActivityIndicator } from '#ui/loading';
 
 import { calculateColumns } from './calculateColumns';
 
-export const TONE_ACTIVITY_INDICATOR_TEST_ID = 'tone-activity-indicator-test-id';
+const TONE_ACTIVITY_INDICATOR_TEST_ID = 'tone-activity-indicator-test-id';
 
 /** In the middle of what room there is. */
 export function ActivitySpinner() {

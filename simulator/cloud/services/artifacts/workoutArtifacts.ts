@@ -18,7 +18,7 @@ const artifactTroubles = ['wrong checksum', 'not JSON', 'missing'] as const;
 type ArtifactTrouble = (typeof artifactTroubles)[number];
 
 /** Those that the phone runs. Each is there for both systems: "rep-count-ios". */
-export const workoutModels = [
+const workoutModels = [
   'pose-on-edge',
   'rep-count',
   'form-good-morning',

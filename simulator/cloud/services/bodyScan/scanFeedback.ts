@@ -12,9 +12,6 @@ const forms = simulatedState<readonly { sessionId: string; message: string }[]>(
   () => [],
 );
 
-/** The forms that were sent, the oldest first. */
-export const scanFeedbackForms = () => forms.get();
-
 /** The web form on which testers say how well a scan went. */
 export const scanFeedback = {
   host: HOST,

@@ -6,7 +6,7 @@ import { profileOf } from './slices/profile';
 
 export const SCAN = 'VbcRecord';
 export const MANUAL_ENTRY = 'VbcManualWeightEntry';
-export const SCAN_TYPE = 'VisualBodyComposition';
+const SCAN_TYPE = 'VisualBodyComposition';
 
 export const assetDescriptors = [
   'front',

@@ -85,7 +85,7 @@ export function putRecords(personId: string, records: readonly NewRecord[]): Sto
   return written;
 }
 
-export function deleteRecords(personId: string, isMeant: (record: StoredRecord) => boolean): void {
+function deleteRecords(personId: string, isMeant: (record: StoredRecord) => boolean): void {
   setRecords(
     personId,
     recordsOf(personId).filter((record) => !isMeant(record)),

@@ -131,10 +131,7 @@ export function deleteSession(personId: string, id: string): void {
   deleteSessions(personId, (session) => session.id === id);
 }
 
-export function deleteSessions(
-  personId: string,
-  isMeant: (session: StoredSession) => boolean,
-): void {
+function deleteSessions(personId: string, isMeant: (session: StoredSession) => boolean): void {
   setSessions(
     personId,
     sessionsOf(personId).filter((session) => !isMeant(session)),

@@ -12,7 +12,3 @@ const times = (factor: number) => (amount: number | null | undefined) =>
 export const convertMetersToMiles = times(1 / METERS_PER_MILE);
 export const convertMinuteKilometerToMillisecondMile = times(KILOMETERS_PER_MILE * ONE_MINUTE_MS);
 export const convertMeterSecondToMileHour = times(SECONDS_PER_HOUR / METERS_PER_MILE);
-
-export function convertMillisecondToMinute(milliseconds: number | null | undefined): number | null {
-  return milliseconds ? milliseconds / ONE_MINUTE_MS : null;
-}

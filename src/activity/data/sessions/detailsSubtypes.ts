@@ -49,11 +49,3 @@ export const ACTIVITY_SESSION_DETAILS_SUBTYPES = [
   'JumpRope',
   'Yardwork',
 ] as const satisfies SessionSubtype[];
-
-export type ActivitySessionDetailsSubtype = (typeof ACTIVITY_SESSION_DETAILS_SUBTYPES)[number];
-
-export function guardIsActivitySessionDetailsSubtype(
-  subtype: SessionSubtype | null | undefined,
-): subtype is ActivitySessionDetailsSubtype {
-  return ACTIVITY_SESSION_DETAILS_SUBTYPES.some((known) => known === subtype);
-}

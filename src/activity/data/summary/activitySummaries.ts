@@ -44,5 +44,3 @@ export const refreshActivitySummaryDataSilo = activitySummaries.refreshAround;
 export function invalidateActivityDataForNow(): Promise<void> {
   return activitySummaries.invalidate(periodsAround(DateTime.now()));
 }
-
-export const invalidateActivitySummaryPresent = invalidateActivityDataForNow;

@@ -1,9 +1,4 @@
-import {
-  DEFAULT_HAS_OMIT_FEATURE_STATUS,
-  DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS,
-  interimExtractFeatureAttributeValueOrNull,
-  type FeatureStatusValue,
-} from '#biometrics/data';
+import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 import { RecordType } from '#platform/health-data';
 import {
   relativeTimeContainsNow,
@@ -12,16 +7,14 @@ import {
   type TimeWindow,
 } from '#platform/relative-time';
 
-import { available, floorRoundedNegativeAndPostiveValues } from '../features';
+import { floorRoundedNegativeAndPostiveValues } from '../features';
 import type {
   ActivitySummaryBiometric,
-  ActivitySummaryData,
   ActivitySummarySchema,
   QuantityFeature,
 } from '../summary/ActivitySummarySchema';
 
 type Summary = ActivitySummarySchema | null | undefined;
-type SiloState = { data: ActivitySummaryData | null } | null | undefined;
 
 /** They add up over a period, so one that has only begun has 0 of them. */
 const COUNTED_FROM_ZERO: readonly RecordType[] = [
@@ -39,15 +32,6 @@ export function processValueForTimeWindow(
   if (typeof value === 'number') return floorRoundedNegativeAndPostiveValues(value);
   return COUNTED_FROM_ZERO.includes(recordType) && timeWindowContainsNow(timeWindow) ? 0 : null;
 }
-
-export function suppressFeatureAwareOmitStatus<Value>(
-  feature: FeatureStatusValue<Value>,
-): FeatureStatusValue<Value> {
-  return feature.featureStatus === 'Omit' ? DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS : feature;
-}
-
-export const interimExtractFeatureAttributeWithOmitValueOrNull =
-  interimExtractFeatureAttributeValueOrNull;
 
 /** The number in a biometric, an intensity's duration or its score. */
 export function extractQuantityValue(feature: QuantityFeature | null | undefined): number | null {
@@ -68,19 +52,6 @@ export function extractBiometricValue(summary: Summary, key: ActivitySummaryBiom
 
 export function shouldHideBiometric(summary: Summary, key: ActivitySummaryBiometric): boolean {
   return summary?.biometrics[key].featureStatus === 'Omit';
-}
-
-function extractCount(state: SiloState, key: ActivitySummaryBiometric): number | null {
-  return extractBiometricValue(state?.data?.data, key);
-}
-
-export function resolveActivityLandingContentIntensityValue(
-  state: SiloState,
-  key: ActivitySummaryBiometric,
-): FeatureStatusValue<number> {
-  return shouldHideBiometric(state?.data?.data, key)
-    ? DEFAULT_HAS_OMIT_FEATURE_STATUS
-    : available(extractCount(state, key));
 }
 
 /** A past day or week, which no sync refreshes, is loaded once more when the page comes to it. */

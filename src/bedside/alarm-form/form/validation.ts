@@ -19,17 +19,17 @@ export type ValidationErrorKey = (typeof VALIDATION_GROUPS)[ValidationGroup][num
 
 type Check = (input: AlarmFormInput) => ValidationErrorKey | undefined;
 
-export const checkTimeAndDateInFutureAndNonRecurring: Check = ({ dateTime, recurrence }) =>
+const checkTimeAndDateInFutureAndNonRecurring: Check = ({ dateTime, recurrence }) =>
   !recurrence && dateTime < getCurrentDateTime(dateTime.zone)
     ? 'alarms_validation_error_must_be_in_the_future_and_non_recurring'
     : undefined;
 
-export const checkTimeAndDateWithinAYearAndNonRecurring: Check = ({ dateTime, recurrence }) =>
+const checkTimeAndDateWithinAYearAndNonRecurring: Check = ({ dateTime, recurrence }) =>
   !recurrence && dateTime.toMillis() - Date.now() > MOST_DAYS_AHEAD * ONE_DAY_MS
     ? 'alarms_validation_error_must_be_within_a_year_and_non_recurring'
     : undefined;
 
-export const checkLightAndOrToneAreSelected: Check = ({ tone, light }) =>
+const checkLightAndOrToneAreSelected: Check = ({ tone, light }) =>
   tone || light ? undefined : 'alarms_validation_error_should_have_sound_or_light';
 
 const runChecks =

@@ -46,7 +46,7 @@ function mapAlarmType(alarm: DeviceAlarm): string {
 }
 
 /** "Aug 25, 2022", or nothing for an alarm within 24 hours: its time says enough. */
-export function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): string {
+function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): string {
   if (!time.isValid) return date;
   return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
 }

@@ -16,10 +16,10 @@ export class DeregisterDeviceApiRetryableError extends StatusError {
 export class DeregisterDeviceApiAuthError extends StatusError {
   override name = 'DeregisterDeviceApiAuthError';
 }
-export class DeregisterDeviceApiUserError extends StatusError {
+class DeregisterDeviceApiUserError extends StatusError {
   override name = 'DeregisterDeviceApiUserError';
 }
-export const DeregisterDeviceApiUnknownError = createCustomError('DeregisterDeviceApiUnknownError');
+const DeregisterDeviceApiUnknownError = createCustomError('DeregisterDeviceApiUnknownError');
 export const AuthenticationTokenError = createCustomError('AuthenticationTokenError');
 export const FetchNetworkError = createCustomError('FetchNetworkError');
 

@@ -20,7 +20,7 @@ import { operationsOf } from './operationsOf';
 const NOTHING_PENDING: PendingExtensions = {};
 
 /** Of the store of the registration around it. Nothing while the list isn't known. */
-export function useDeviceAlarms({ endpointId }: Endpoint): readonly DeviceAlarm[] | undefined {
+function useDeviceAlarms({ endpointId }: Endpoint): readonly DeviceAlarm[] | undefined {
   const { storeField } = useAlarmsRegistration();
   return useStoreSelector((state) => state[storeField]?.deviceAlarms[endpointId]);
 }

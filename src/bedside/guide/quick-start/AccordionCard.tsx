@@ -12,7 +12,7 @@ interface ToggleButtonProps {
   onPress: () => void;
 }
 
-export function ToggleButton({ title, isExpanded, onPress }: ToggleButtonProps) {
+function ToggleButton({ title, isExpanded, onPress }: ToggleButtonProps) {
   const Picture = isExpanded ? CollapseButton : ExpandButton;
   return (
     <Pressable

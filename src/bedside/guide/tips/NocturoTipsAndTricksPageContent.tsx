@@ -9,7 +9,7 @@ import { NocturoTipsAndTricksVideo } from './NocturoTipsAndTricksVideo';
 import { nocturoTipsAndTricksVideosData } from './tipVideos';
 import { useTipVideoAssets } from './useTipVideoAssets';
 
-export const TIPS_AND_TRICKS_TEST_IDS = { listOfCards: 'nocturo-tips-and-tricks-list' };
+const TIPS_AND_TRICKS_TEST_IDS = { listOfCards: 'nocturo-tips-and-tricks-list' };
 
 /** The videos, of which one at most is open. */
 export function NocturoTipsAndTricksPageContent() {

@@ -36,7 +36,7 @@ const logFailure = (what: string) => (error: unknown) =>
   log.error(`${what} failed: ${describeError(error)}`);
 
 /** Adds the device to the account, and answers the account's id of it. A second time does no harm. */
-export async function createAssociationAPI(identifier: string): Promise<string | undefined> {
+async function createAssociationAPI(identifier: string): Promise<string | undefined> {
   const device = { namespace: DeviceConstants.deviceType, identifier };
   const { deviceDetails } = await executeWithTimeout(
     () => retry(() => deviceDiscovery.reportDiscovery(device), getRetryOptions()),

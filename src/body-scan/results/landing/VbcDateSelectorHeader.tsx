@@ -21,7 +21,7 @@ interface RivuzeUnclickableButtonProps {
 }
 
 /** A label that looks like the buttons beside it. */
-export function RivuzeUnclickableButton(props: RivuzeUnclickableButtonProps) {
+function RivuzeUnclickableButton(props: RivuzeUnclickableButtonProps) {
   const { title, testID, containerStyle } = props;
   return (
     <View {...createTestIDProp(testID)} style={[styles.pill, containerStyle]}>

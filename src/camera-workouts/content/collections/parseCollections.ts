@@ -77,7 +77,7 @@ type NamedFields = Pick<
 >;
 
 /** By which log and metrics name a clip. */
-export function videoDescriptiveName(video: NamedFields): string {
+function videoDescriptiveName(video: NamedFields): string {
   const { instructor, videoType, angle, identifier, variation, exerciseTypeId } = video;
   const code = MOTIVATION_CODES[videoType];
   const type = code ? `${videoType}(${code})` : videoType;

@@ -112,7 +112,7 @@ const PACE: PaceConfig = {
   minimum_distance_from_last_cue_of_same_type: 3,
 };
 
-export const DEBUG_DEFAULT_SEQUENCING_CONFIG: Readonly<SequencingConfig> = {
+const DEBUG_DEFAULT_SEQUENCING_CONFIG: Readonly<SequencingConfig> = {
   short_exercises: { rep_count_upper_range_for_short_exercise: 4 },
   breathe_filler: { ...FILLER, maximum_times_played_during_workout: 4 },
   form_filler: FILLER,

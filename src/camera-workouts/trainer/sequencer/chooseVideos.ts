@@ -31,7 +31,7 @@ const VIDEO_OF_STAGE: Readonly<Partial<Record<ExperienceStage, keyof RCatalogFul
 };
 
 /** Of a stage that has one clip alone. */
-export function chooseFullStageCatalogVideo(
+function chooseFullStageCatalogVideo(
   stage: ExperienceStage | undefined,
   state: RAiwState,
 ): CatalogVideo | undefined {

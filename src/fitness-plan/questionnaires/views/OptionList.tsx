@@ -9,7 +9,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { isHeadline } from '../flow/answering';
 import { OptionListItem } from './OptionListItem';
 
-export const OPTION_LIST_TEST_ID = 'option-list';
+const OPTION_LIST_TEST_ID = 'option-list';
 
 interface OptionListProps {
   options: readonly RAnswerOption[];

@@ -1,11 +1,6 @@
 import type { PropsWithChildren, ReactElement, ReactNode } from 'react';
 
 import type { AnalyticsMetadata } from '#home/contract';
-import {
-  getAnalyticsMetadataFromPayload,
-  getWidgetComponent as renderWidget,
-  getWidgetIdFromPayload,
-} from '#presentation/client';
 import { InView } from '#ui/layout';
 
 import { useAnalyticsMetadataForKey } from '../analytics/FeedMetadataContext';
@@ -47,17 +42,4 @@ export function getImpressionWrapper({
 /** Whether a widget with this metadata wants an impression for itself as a whole. */
 export function hasTopLevelImpression(metadata: AnalyticsMetadata | undefined): boolean {
   return metadata !== undefined && !metadata.isTopLevelImpressionDisabled;
-}
-
-/** A record that lies in another widget, drawn and counted as one of a slot is. Null if it fails. */
-export function getWidgetComponent(
-  ...[record, props]: Parameters<typeof renderWidget>
-): ReactElement | null {
-  const widget = renderWidget(record, props);
-  if (!widget) return null;
-
-  const analyticsMetadata = getAnalyticsMetadataFromPayload(record);
-  if (!hasTopLevelImpression(analyticsMetadata)) return widget;
-  const itemKey = getWidgetIdFromPayload(record);
-  return getImpressionWrapper({ itemKey, analyticsMetadata, widget });
 }

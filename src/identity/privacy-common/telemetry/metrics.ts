@@ -1,10 +1,5 @@
 import { createErrorMetricsRecording } from '#identity/verification';
-import {
-  createDebounceMetricUtils,
-  createMetrics,
-  createRequestMetricUtils,
-  DECORATED_METRICS,
-} from '#platform/metrics';
+import { createMetrics, createRequestMetricUtils, DECORATED_METRICS } from '#platform/metrics';
 
 export const privacyMetrics = createMetrics({ serviceName: 'RivuzeAppPrivacy' });
 
@@ -14,7 +9,6 @@ const addClaimMetricsSchema = {
 };
 
 export const addClaimMetricRecorder = createMetrics(addClaimMetricsSchema);
-export const addClaimDebounceMetricRecorder = createDebounceMetricUtils(addClaimMetricsSchema);
 const addClaimRequestMetricRecorder = createRequestMetricUtils(addClaimMetricsSchema);
 
 export const { handleErrorMetricsRecording } = createErrorMetricsRecording(

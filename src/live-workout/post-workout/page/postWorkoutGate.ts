@@ -6,7 +6,7 @@ import { createLogger, describeError } from '#platform/utilities';
 const log = createLogger('PostWorkoutSummary');
 
 /** Whether the summary takes the place of a session's page: from the plan's third phase on. */
-export async function shouldUsePostWorkoutSummaryPage(): Promise<boolean> {
+async function shouldUsePostWorkoutSummaryPage(): Promise<boolean> {
   try {
     return (await isPfpEnabled()) && (await isPfpVersionAtLeast('BETA 3'));
   } catch (error) {

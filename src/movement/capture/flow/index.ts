@@ -5,7 +5,6 @@ export {
   type CaptureState,
   type FatalReason,
   type SessionPhase,
-  type TakeId,
 } from './CaptureState';
 export { STALL_MS, stallMark } from './stallMark';
 export type { CaptureEvent, Effect, Exit, FailureCause, Milestone } from './vocabulary';

@@ -15,15 +15,13 @@ export interface MetricScores {
 export type ScoreBarData = Readonly<Record<FitnessMetric, MetricScores>>;
 
 /** A new result is awaited, or nothing is known yet. What is known stays while it's refreshed. */
-export function isLoadingSession(
-  state: BraskStateParts['sessionDataResultsState'] | undefined,
-): boolean {
+function isLoadingSession(state: BraskStateParts['sessionDataResultsState'] | undefined): boolean {
   if (!state || state.isLatestSessionDataResultLoading) return true;
   if (state.sessionDataResults) return false;
   return state.isSessionDataResultsLoading || !state.sessionDataResultsError;
 }
 
-export function getScoreBarWidgetData(
+function getScoreBarWidgetData(
   selected: SessionDataResult,
   previous: SessionDataResult | undefined,
 ): ScoreBarData {

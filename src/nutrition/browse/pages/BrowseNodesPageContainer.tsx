@@ -26,7 +26,7 @@ import { findEatingStyle } from './diet/recipeFilters';
 import { NewRecipesCarousel } from './NewRecipesCarousel';
 import { useRecipePlanner } from './useRecipePlanner';
 
-export const NEW_RECIPES_CAROUSEL_TEST_ID = 'new-recipes-carousel';
+const NEW_RECIPES_CAROUSEL_TEST_ID = 'new-recipes-carousel';
 const PAGE_NAME = 'BrowseNodesPage';
 
 /** The section for the time never folds. */

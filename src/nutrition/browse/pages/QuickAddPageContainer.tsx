@@ -20,8 +20,8 @@ import { findEatingStyle, joinFilters } from './diet/recipeFilters';
 import { NewRecipesCarousel } from './NewRecipesCarousel';
 import { useRecipePlanner } from './useRecipePlanner';
 
-export const QUICK_ADD_CONTENT_CAROUSEL_TEST_ID = 'quick-add-page-content-carousel';
-export const QUICK_ADD_NEW_RECIPES_CAROUSEL_TEST_ID = 'quick-add-page-new-recipes-carousel';
+const QUICK_ADD_CONTENT_CAROUSEL_TEST_ID = 'quick-add-page-content-carousel';
+const QUICK_ADD_NEW_RECIPES_CAROUSEL_TEST_ID = 'quick-add-page-new-recipes-carousel';
 const PAGE_NAME = 'QuickAddPage';
 
 interface QuickAddPageContainerProps {

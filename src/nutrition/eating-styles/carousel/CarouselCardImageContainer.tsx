@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { getMealTypesAsString } from '../preferences/configuration';
 import { NutritionAspectRatioImage } from './NutritionAspectRatioImage';
 
-export const IMAGE_BADGE_TEST_ID = 'image-badge-test-id';
+const IMAGE_BADGE_TEST_ID = 'image-badge-test-id';
 
 interface ImageBadgeProps {
   title: string;
@@ -18,7 +18,7 @@ interface ImageBadgeProps {
 }
 
 /** A word on a picture. */
-export const ImageBadge = ({ title, badgeStyle }: ImageBadgeProps) => (
+const ImageBadge = ({ title, badgeStyle }: ImageBadgeProps) => (
   <View testID={IMAGE_BADGE_TEST_ID} style={[styles.badge, badgeStyle]}>
     <RivuzeText style={styles.badgeText}>{title}</RivuzeText>
   </View>

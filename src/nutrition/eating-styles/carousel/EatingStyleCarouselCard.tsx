@@ -28,7 +28,7 @@ interface TextContainerProps {
   testID: string;
 }
 
-export const EatingStyleCarouselCardTextContainer = (props: TextContainerProps) => (
+const EatingStyleCarouselCardTextContainer = (props: TextContainerProps) => (
   <View testID={props.testID} style={styles.texts}>
     <CarouselCardTitle title={props.title} />
     <VerticalSpacer height={rivuzeSpacing.tiny} />

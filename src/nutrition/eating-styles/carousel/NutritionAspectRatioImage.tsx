@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { getImageHeightFromWidth, NutritionImage } from '#nutrition/parts';
 import type { Picture } from '#ui/icons';
 
-export const nutritionAspectRatioImageTestId = 'aspect-ratio-image-test-id';
+const nutritionAspectRatioImageTestId = 'aspect-ratio-image-test-id';
 
 interface NutritionAspectRatioImageProps {
   imageWidth: number;

@@ -10,9 +10,9 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import type { ThingsToKnow } from '../catalogue/eatingStyles';
 import { MacroNutrientChart } from './chart';
 
-export const MACRONUTRIENTS_TEST_ID = 'eating-style-macros';
-export const THINGS_TO_KNOW_TEST_ID = 'eating-style-things-to-know';
-export const CHART_TEST_ID = 'chart';
+const MACRONUTRIENTS_TEST_ID = 'eating-style-macros';
+const THINGS_TO_KNOW_TEST_ID = 'eating-style-things-to-know';
+const CHART_TEST_ID = 'chart';
 
 const Header = ({ children }: { children: string }) => (
   <RivuzeText role="heading" aria-level={2} style={styles.header}>

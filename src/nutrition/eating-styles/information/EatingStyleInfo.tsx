@@ -11,10 +11,10 @@ import type { EatingStyleContent } from '../catalogue/eatingStyles';
 import { EatingStyleDetails } from './EatingStyleDetails';
 import { NutritionScrollingContainer, type ScrollPosition } from './NutritionScrollingContainer';
 
-export const SUMMARY_TEST_ID = 'eating-style-summary';
-export const DETAILS_TEST_ID = 'eating-style-details';
-export const EATING_STYLE_IMG_TEST_ID = 'eating-style-image';
-export const EATING_STYLE_SELECTION_BUTTON_TEST_ID = 'eating-style-selection-button';
+const SUMMARY_TEST_ID = 'eating-style-summary';
+const DETAILS_TEST_ID = 'eating-style-details';
+const EATING_STYLE_IMG_TEST_ID = 'eating-style-image';
+const EATING_STYLE_SELECTION_BUTTON_TEST_ID = 'eating-style-selection-button';
 
 interface EatingStyleSummaryProps extends Pick<
   EatingStyleContent,

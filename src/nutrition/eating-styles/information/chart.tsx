@@ -7,14 +7,14 @@ import { ChartPie, RivuzeVictoryChart } from '#ui/charts';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-export const RATIO_CHART_TEST_ID_PREFIX = 'ratio-chart';
-export const PIE_TEST_ID_PREFIX = 'pie';
-export const TITLE_TEST_ID_PREFIX = 'chart-title';
-export const LEGEND_TEST_ID_PREFIX = 'chart-legend';
-export const ITEM_COLOR_TEST_ID_PREFIX = 'item-color';
-export const ITEM_NAME_TEST_ID_PREFIX = 'item-name';
-export const ITEM_VALUE_TEST_ID_PREFIX = 'item-value';
-export const ITEM_UNIT_TEST_ID_PREFIX = 'item-unit';
+const RATIO_CHART_TEST_ID_PREFIX = 'ratio-chart';
+const PIE_TEST_ID_PREFIX = 'pie';
+const TITLE_TEST_ID_PREFIX = 'chart-title';
+const LEGEND_TEST_ID_PREFIX = 'chart-legend';
+const ITEM_COLOR_TEST_ID_PREFIX = 'item-color';
+const ITEM_NAME_TEST_ID_PREFIX = 'item-name';
+const ITEM_VALUE_TEST_ID_PREFIX = 'item-value';
+const ITEM_UNIT_TEST_ID_PREFIX = 'item-unit';
 
 const PIE_SIZE = 96;
 const COLOR_SIZE = 12;

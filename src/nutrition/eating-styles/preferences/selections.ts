@@ -18,24 +18,23 @@ export function pressOption(
 }
 
 /** The foods to avoid that go with a dietary restriction. */
-export const restrictionToPreselectDislikes: Readonly<
-  Record<string, readonly FoodToAvoid[] | undefined>
-> = {
-  // There's no dairy among the foods to avoid.
-  DAIRY_FREE: ['EGGS'],
-  EGG_FREE: ['EGGS'],
-  EXCLUDES_RED_MEAT: ['BEEF', 'LAMB'],
-  FISH_FREE: ['SEAFOOD'],
-  GLUTEN_FREE: [],
-  HIGH_FIBER: [],
-  LOW_FAT: [],
-  LOW_SODIUM: [],
-  NUT_FREE: ['PEANUTS'],
-  SHELLFISH_FREE: ['SEAFOOD'],
-  SUGAR_CONSCIOUS: [],
-  VEGAN: ['BEEF', 'CHICKEN', 'EGGS', 'LAMB', 'PORK', 'SEAFOOD'],
-  VEGETARIAN: ['BEEF', 'CHICKEN', 'LAMB', 'PORK', 'SEAFOOD'],
-};
+const restrictionToPreselectDislikes: Readonly<Record<string, readonly FoodToAvoid[] | undefined>> =
+  {
+    // There's no dairy among the foods to avoid.
+    DAIRY_FREE: ['EGGS'],
+    EGG_FREE: ['EGGS'],
+    EXCLUDES_RED_MEAT: ['BEEF', 'LAMB'],
+    FISH_FREE: ['SEAFOOD'],
+    GLUTEN_FREE: [],
+    HIGH_FIBER: [],
+    LOW_FAT: [],
+    LOW_SODIUM: [],
+    NUT_FREE: ['PEANUTS'],
+    SHELLFISH_FREE: ['SEAFOOD'],
+    SUGAR_CONSCIOUS: [],
+    VEGAN: ['BEEF', 'CHICKEN', 'EGGS', 'LAMB', 'PORK', 'SEAFOOD'],
+    VEGETARIAN: ['BEEF', 'CHICKEN', 'LAMB', 'PORK', 'SEAFOOD'],
+  };
 
 /** The foods to avoid after a restriction was chosen. Nothing that the person chose is unticked. */
 export function preselectDislikes(

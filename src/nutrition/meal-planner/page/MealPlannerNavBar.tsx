@@ -26,7 +26,7 @@ interface MealPlannerNavBarItemProps {
   testID: string;
 }
 
-export function MealPlannerNavBarItem({ icon: Ico, ...props }: MealPlannerNavBarItemProps) {
+function MealPlannerNavBarItem({ icon: Ico, ...props }: MealPlannerNavBarItemProps) {
   return (
     <View testID={props.testID} style={styles.item}>
       <Pressable

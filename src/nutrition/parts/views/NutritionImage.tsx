@@ -6,7 +6,7 @@ import { isImageSvg as isAddressOfSvg } from '#programs/base';
 import type { Picture } from '#ui/icons';
 import { RivuzeAsset } from '#ui/loading';
 
-export const CARD_IMAGE_TEST_ID = 'card-image';
+const CARD_IMAGE_TEST_ID = 'card-image';
 
 export const isImageSvg = (source: string | Picture) =>
   typeof source !== 'string' || isAddressOfSvg(source);

@@ -19,8 +19,8 @@ import {
   rivuzeSpacing,
 } from '#ui/tokens';
 
-export const SECTION_HEADER_TEST_ID = 'section-header';
-export const TITLE_SUFFIX_TEST_ID = 'title-suffix';
+const SECTION_HEADER_TEST_ID = 'section-header';
+const TITLE_SUFFIX_TEST_ID = 'title-suffix';
 
 interface SectionHeaderProps {
   title: string;

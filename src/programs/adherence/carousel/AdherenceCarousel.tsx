@@ -8,7 +8,7 @@ import { AutoAdherenceCard } from './AutoAdherenceCard';
 import { getActiveLabInfo } from './getActiveLabInfo';
 import { ManualAdherenceCard } from './ManualAdherenceCard';
 
-export const adherenceCarouselTestId = 'LabsAdherenceCarousel';
+const adherenceCarouselTestId = 'LabsAdherenceCarousel';
 
 interface AdherenceCarouselProps {
   /** Also those whose day is done, or whose reminder is still to come. */

@@ -5,7 +5,7 @@ import type { ActiveLabInfo } from './getActiveLabInfo';
 import { ReminderCard } from './ReminderCard';
 import { useToday } from './useToday';
 
-export const autoCardTestId = 'AutoAdherenceCard';
+const autoCardTestId = 'AutoAdherenceCard';
 
 export interface AdherenceCardProps extends ActiveLabInfo {
   /** Also when today is done, or its reminder is still to come. */

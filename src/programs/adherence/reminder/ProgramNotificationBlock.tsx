@@ -13,7 +13,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { ReminderSettingContent } from './ReminderSettingContent';
 
-export const programNotificationBlockTestID = 'program-notification-block';
+const programNotificationBlockTestID = 'program-notification-block';
 
 interface ProgramNotificationBlockProps {
   /** Of the catalog. Without it, the program has no reminder. */

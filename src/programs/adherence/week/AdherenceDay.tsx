@@ -14,8 +14,8 @@ import {
 import { AdherenceButton, type AdherenceButtonProps } from './AdherenceButton';
 import { getEmptyAdherenceValue } from './getAdherenceValueText';
 
-export const adherenceDayValueLabelTestId = 'AdherenceDayQuantity';
-export const adherenceDayLabelTestId = 'AdherenceDayLabel';
+const adherenceDayValueLabelTestId = 'AdherenceDayQuantity';
+const adherenceDayLabelTestId = 'AdherenceDayLabel';
 
 interface AdherenceDayProps extends AdherenceButtonProps {
   valueText: string;

@@ -8,8 +8,8 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { AdherenceWidgetV2, type AdherenceWidgetProps } from './AdherenceWidgetV2';
 
-export const adherenceBottomSheetTestId = 'adherence-bottom-sheet';
-export const doneButtonTestId = 'done-button';
+const adherenceBottomSheetTestId = 'adherence-bottom-sheet';
+const doneButtonTestId = 'done-button';
 
 interface AdherenceBottomSheetProps extends Pick<
   AdherenceWidgetProps,

@@ -7,7 +7,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 /** In days. Shorter streaks aren't worth a word. */
-export const ONE_FLAME_THRESHOLD = 3;
+const ONE_FLAME_THRESHOLD = 3;
 const TWO_FLAMES_THRESHOLD = 5;
 const THREE_FLAMES_THRESHOLD = 7;
 

@@ -11,7 +11,7 @@ export interface ContentCardWrapperProps {
   width?: number;
 }
 
-export const contentCardWrapperStyles = {
+const contentCardWrapperStyles = {
   borderRadiusCarousel: 4,
   borderRadiusList: 6,
   /** There the shadow takes room of its own. The card keeps its size all the same. */

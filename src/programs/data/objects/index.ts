@@ -11,7 +11,6 @@ export { statumCacheTtlMillis } from './freshness';
 export { isWAIEnabledDao } from './isWAIEnabled';
 export { loadDao, type LabDaoName } from './loadDao';
 export { log, withoutWaiting } from './log';
-export { mergeLoadedExperiments } from './mergeLoadedExperiments';
 export {
   deleteExperimentAdherenceReminderSettings,
   loadReminderSettings,

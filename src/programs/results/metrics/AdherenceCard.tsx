@@ -9,7 +9,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { countAdheredDays } from '../summary/countDays';
 import { ResultCard } from './ResultCard';
 
-export const adherenceAsMetricCardTestId = 'adherence-as-metric-card';
+const adherenceAsMetricCardTestId = 'adherence-as-metric-card';
 
 interface AdherenceCardProps {
   userExperiment: UserExperimentWrapper;

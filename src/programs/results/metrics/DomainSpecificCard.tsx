@@ -9,7 +9,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { ResultCard } from './ResultCard';
 
-export const domainSpecificCardTestId = 'domain-specific-card';
+const domainSpecificCardTestId = 'domain-specific-card';
 
 const BODY = {
   texts: 'ridez_results_body_metric',

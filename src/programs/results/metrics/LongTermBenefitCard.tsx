@@ -7,7 +7,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { ResultCard } from './ResultCard';
 
-export const longTermBenefitCardTestId = 'long-term-benefit-card';
+const longTermBenefitCardTestId = 'long-term-benefit-card';
 
 /** Of the picture. */
 const RATIO = 320 / 140;

@@ -14,8 +14,8 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { ChangeFigure } from './ChangeFigure';
 import { ResultCard } from './ResultCard';
 
-export const resultMetricsCardTestId = 'result-metrics-card';
-export const resultMetricsPlaceholderCardTestId = 'result-metrics-placeholder-card';
+const resultMetricsCardTestId = 'result-metrics-card';
+const resultMetricsPlaceholderCardTestId = 'result-metrics-placeholder-card';
 
 const MARK_SIZE = 24;
 

@@ -16,10 +16,10 @@ import { LongTermBenefitCard } from './LongTermBenefitCard';
 import { MetricsCard } from './MetricsCard';
 import { UnderstandingResultsBottomSheet } from './UnderstandingResultsBottomSheet';
 
-export const resultMetricsCarouselTestId = 'result-metrics-carousel';
-export const understandingResultsButtonTestId = 'understanding-results-button';
-export const noResultsBannerTestId = 'no-results-banner';
-export const noBaselineDataBannerTestId = 'no-baseline-data-banner';
+const resultMetricsCarouselTestId = 'result-metrics-carousel';
+const understandingResultsButtonTestId = 'understanding-results-button';
+const noResultsBannerTestId = 'no-results-banner';
+const noBaselineDataBannerTestId = 'no-baseline-data-banner';
 
 interface MetricsCarouselProps {
   userExperiment: UserExperimentWrapper;

@@ -17,11 +17,11 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 import { countAdheredDays, countWantedDays } from './countDays';
 import { EditAnswers } from './EditAnswers';
 
-export const heroCarouselTestId = 'results-hero-carousel';
-export const completedExperimentSummaryCardTestId = 'completed-experiment-summary-card';
-export const lowAdherenceExperimentSummaryCardTestId = 'low-adherence-experiment-summary-card';
-export const completedSummaryCardTestId = 'completed-summary-card';
-export const tryAgainTestId = 'try-again-button';
+const heroCarouselTestId = 'results-hero-carousel';
+const completedExperimentSummaryCardTestId = 'completed-experiment-summary-card';
+const lowAdherenceExperimentSummaryCardTestId = 'low-adherence-experiment-summary-card';
+const completedSummaryCardTestId = 'completed-summary-card';
+const tryAgainTestId = 'try-again-button';
 
 const BANNER_SIZE = { width: 160, height: 32 };
 const PICTURE_SIZE = { width: 128, height: 96 };

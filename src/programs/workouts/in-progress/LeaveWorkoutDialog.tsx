@@ -1,7 +1,7 @@
 import { getString, labDomainDynamicLogEvent } from '#programs/base';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-export const leaveWorkoutDialogTestId = 'leaveWorkoutDialog';
+const leaveWorkoutDialogTestId = 'leaveWorkoutDialog';
 
 interface LeaveWorkoutDialogProps {
   isVisible: boolean;

@@ -5,7 +5,7 @@ import { useIsPageFocused } from '#core/navigation';
 import { RenderErrorWrapper } from '#programs/page-parts';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
-export const sessionResultsBottomSheetWrapperTestId = 'session-results-bottom-sheet-wrapper';
+const sessionResultsBottomSheetWrapperTestId = 'session-results-bottom-sheet-wrapper';
 
 export interface SessionResultsProps<Session> {
   /** Without it, the points are still to come. */

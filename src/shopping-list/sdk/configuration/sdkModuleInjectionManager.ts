@@ -8,7 +8,7 @@ import type {
   SdkConfiguration,
 } from './hostServices';
 
-export const SdkNotConfiguredError = createCustomError('SdkNotConfiguredError');
+const SdkNotConfiguredError = createCustomError('SdkNotConfiguredError');
 
 /** A place for one thing that the application gives the SDK. */
 function createPlace<Content>(name: string) {

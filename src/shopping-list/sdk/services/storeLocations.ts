@@ -25,7 +25,7 @@ export function getHaversineDistance(
 }
 
 /** Changes the store in place. One whose position isn't known stays as it is. */
-export function updateDistance(store: Store, customer: Geolocation, unit: Unit): Store {
+function updateDistance(store: Store, customer: Geolocation, unit: Unit): Store {
   if (store.geolocation) {
     const distance = getHaversineDistance(store.geolocation, customer, unit);
     store.distance = { distance, unitOfMeasurement: unit };

@@ -11,7 +11,7 @@ import {
 } from './storeLocations';
 
 /** The service knows no store there. */
-export const NoStoresError = createCustomError('NoStoresError');
+const NoStoresError = createCustomError('NoStoresError');
 
 export interface StoreSearch {
   /** Whether the person is told of their list near a store. */

@@ -10,7 +10,7 @@ import { RecallFeedbackBucket, SleepSessionQuality } from '../session/mutations'
 
 const { getString } = sleepLocalization;
 
-export const TEST_IDS = {
+const TEST_IDS = {
   rootView: 'rootView',
   sleepQualityPicker: 'sleepQualityPicker',
   disturbanceRecallPicker: 'disturbanceRecallPicker',

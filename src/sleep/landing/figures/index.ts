@@ -18,7 +18,7 @@ export {
   extractAccessibilityLabelFromNumberLockupValueUnitPair,
 } from './lockups';
 export { openDetailPage } from './openDetailPage';
-export { extractDetailsPageValueFeature, type SleepPageValue } from './pageValue';
+export { extractDetailsPageValueFeature } from './pageValue';
 export { amountOf } from './readSummary';
 export { CELEBRATED_SCORE, selectScoreUnit, sleepScoreGraphVerticalAxisInterval } from './score';
 export { sleepDomainLogEvent } from './sleepDomainLogEvent';
@@ -27,6 +27,5 @@ export { sleepTimeWindowDateDisplayOverride } from './sleepTimeWindowDateDisplay
 export {
   createDayValueExtractor,
   sleepTemperatureDetailsExtractor,
-  type SleepValueSection,
   type SleepValueSectionExtractor,
 } from './valueSections';

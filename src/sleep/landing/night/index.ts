@@ -2,7 +2,4 @@
 
 export { createHypnogramStageConfigs, type WakeStagePage } from './createHypnogramStageConfigs';
 export { lightDisturbanceColor } from './lightDisturbanceColor';
-export {
-  LightDisturbancesDayGraphWithPopover,
-  type LightDisturbancesDayGraphProps,
-} from './LightDisturbancesDayGraphWithPopover';
+export { LightDisturbancesDayGraphWithPopover } from './LightDisturbancesDayGraphWithPopover';

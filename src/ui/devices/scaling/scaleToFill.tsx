@@ -40,12 +40,7 @@ export function ScaleSvgToFillVertically({ source, aspectRatio }: PictureBoxProp
 }
 
 // A source tells by itself whether it's a drawing or a bitmap.
-export {
-  FillingPicture as ScaleToFillVerticallyImgChild,
-  FillingPicture as ScaleToFillVerticallySvgChild,
-  ScaleSvgToFillHorizontally as ScaleImageToFillHorizontally,
-  ScaleSvgToFillVertically as ScaleImageToFillVertically,
-};
+export { ScaleSvgToFillHorizontally as ScaleImageToFillHorizontally };
 
 const styles = StyleSheet.create({
   fullWidth: { width: '100%' },

@@ -4,7 +4,7 @@ import { RivuzeBaseComponent, type RivuzeBaseProps } from '#ui/base';
 
 import { FadingBand } from './FadingBand';
 
-export const bleedShadow = { color: '#DEECE5', height: 16 } as const;
+const bleedShadow = { color: '#DEECE5', height: 16 } as const;
 
 interface RivuzeBleedShadowProps extends RivuzeBaseProps {
   /** Changes nothing that is seen: the shade is stretched across the window. */

@@ -51,7 +51,7 @@ function showNoHistory() {
 }
 
 /** The conversations, and the voice profile. */
-export const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async () => {
+const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async () => {
   await takeAll([eraseVoiceProfile, () => UserDataEraser.eraseHistoricalLocalData()]);
   await setConversationsErasedAt(new Date().toISOString());
   await setHasVbmSessionHistoryInCache(false);
@@ -63,7 +63,7 @@ export const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData'
 });
 
 /** All that the phone holds of the person's voice, with what they have chosen. */
-export const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
+const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
   const owner = person.get();
   try {
     await takeAll([

@@ -19,8 +19,6 @@ export {
 export {
   createVoiceProfile,
   deleteAudioArtifactsFromStorage,
-  hasVoiceProfileInStorage,
-  hasVoiceProfileInStorageForAccessory,
   mockVoiceProfileInStorage,
   resetEnrollment,
   startEnrollingVoice,

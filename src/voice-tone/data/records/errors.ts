@@ -1,6 +1,6 @@
 // The names are written out: a release bundle shortens those of classes.
 
-export class VbmError extends Error {
+class VbmError extends Error {
   override readonly name: string = 'VbmError';
 }
 

@@ -1,9 +1,7 @@
 // What the folders of tone tell each other. Nothing here asks the phone's store or the service.
 
-export type { AdcTimeWindow } from '#native';
-
 export { serializeTimeWindow } from './dayKeys';
-export { NetworkNotReachableError, TimeoutGuardRejectionError, VbmError } from './errors';
+export { NetworkNotReachableError, TimeoutGuardRejectionError } from './errors';
 export {
   EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION,
   getDarkPEBinColor,
@@ -15,15 +13,12 @@ export {
   neutralPEBin,
   nonNeutralPEBins,
   PEBinCounts,
-  UNDEFINED_PE_BIN_VALUE,
   type PEBin,
   type PEBinPercentageDistribution,
 } from './PEBins';
 export type { Phrase } from './Phrase';
 export {
-  EXTREMES,
   type ExtremeDataPoint,
-  type SessionAggregationMetadata,
   type VbmCalendarEvent,
   type VbmDailyAggregation,
   type VbmDailySummary,
@@ -32,13 +27,7 @@ export {
   type VbmSessionHistory,
   type VbmSummaryStatistics,
 } from './VbmDailySummary';
-export {
-  MAX_PE_VALUE,
-  MIN_PE_VALUE,
-  SessionMode,
-  type VbmSegment,
-  type VbmSession,
-} from './VbmSession';
+export { MAX_PE_VALUE, SessionMode, type VbmSegment, type VbmSession } from './VbmSession';
 
 // Times and days.
 export {
@@ -47,7 +36,6 @@ export {
   generateLocalDayStringFromUTCDate,
   getTimeValueUnitPair,
   isToday,
-  parseIsoTimePointWithOffset,
   type DateFormatType,
 } from './toneTimes';
 

@@ -27,7 +27,7 @@ export function generateDateTimeSessionDisplayDate(time: DateTime): string {
   return time.toFormat(time.hasSame(DateTime.now(), 'year') ? 'EEE, MMM d' : 'EEE, MMM d, yyyy');
 }
 
-export function parseIsoTimePointWithOffset(isoText: string, offsetInHours: number): DateTime {
+function parseIsoTimePointWithOffset(isoText: string, offsetInHours: number): DateTime {
   const zone = FixedOffsetZone.instance(offsetInHours * MINUTES_IN_HOUR);
   return DateTime.fromISO(isoText, { zone });
 }

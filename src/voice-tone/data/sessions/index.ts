@@ -5,9 +5,4 @@ export type { PutVbmSessionInput } from './documents';
 export { getSessionDetails, getTelvoVersion, getVbmSessionHistory } from './networkClients';
 export { deleteVbmSession, uploadVbmSession } from './operations';
 export { countTimeout, SERVICE_LIMIT_MS, timeoutGuard } from './timeoutGuard';
-export {
-  deleteSession,
-  getSegmentsBySessionIdAndTime,
-  getSession,
-  scheduleUploadOfAllSessions,
-} from './toneSessionStore';
+export { deleteSession, getSession, scheduleUploadOfAllSessions } from './toneSessionStore';

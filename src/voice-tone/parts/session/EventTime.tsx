@@ -13,7 +13,7 @@ import { generateDateTimeSessionDisplayDate, getTimeValueUnitPair } from '../../
 
 type LockupSize = RivuzeNumberLockupProps['size'];
 
-export function NullEventValue({ size }: { size: LockupSize }) {
+function NullEventValue({ size }: { size: LockupSize }) {
   return <RivuzeNumberLockup size={size} {...createNumberLockupFormatPropsEmpty()} />;
 }
 

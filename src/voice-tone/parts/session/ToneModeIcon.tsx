@@ -1,8 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import type { Icon } from '#ui/icons';
-import { RivuzeText } from '#ui/text';
-import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { SessionMode } from '../../data/records';
 import {
@@ -14,9 +12,9 @@ import {
 } from '../../pictures';
 import { vbmL10n } from '../../strings';
 
-export const LIVE_MODE_ICON_A11Y_LABEL = vbmL10n.getString('vbm_live_mode_icon_a11y_label');
-export const MANUAL_MODE_ICON_A11Y_LABEL = vbmL10n.getString('vbm_manual_mode_icon_a11y_label');
-export const ADC_MODE_ICON_A11Y_LABEL = vbmL10n.getString('vbm_adc_mode_icon_a11y_label');
+const LIVE_MODE_ICON_A11Y_LABEL = vbmL10n.getString('vbm_live_mode_icon_a11y_label');
+const MANUAL_MODE_ICON_A11Y_LABEL = vbmL10n.getString('vbm_manual_mode_icon_a11y_label');
+const ADC_MODE_ICON_A11Y_LABEL = vbmL10n.getString('vbm_adc_mode_icon_a11y_label');
 
 interface ModeEntry {
   label: string;
@@ -53,11 +51,3 @@ export function ToneModeIcon({
     </View>
   );
 }
-
-export function ToneModeLabel({ sessionMode }: { sessionMode: SessionMode }) {
-  return <RivuzeText style={styles.mode}>{sessionMode}</RivuzeText>;
-}
-
-const styles = StyleSheet.create({
-  mode: { ...rivuzeFontsV2.medium, textTransform: 'uppercase' },
-});

@@ -10,7 +10,7 @@ import {
 } from './ToneGenericDoubleStackBottomSheet';
 
 export const TEST_ID_DELETE_CONFIRM = 'DeleteConversationConfirm';
-export const TEST_ID_DELETE_CANCEL = 'DeleteConversationCancel';
+const TEST_ID_DELETE_CANCEL = 'DeleteConversationCancel';
 
 interface DeleteConversationBottomSheetProps {
   visible: boolean;

@@ -14,7 +14,7 @@ import { calculateColumns, ToneModeIcon } from '../../parts';
 import { vbmL10n } from '../../strings';
 import { ConversationListCell } from './ConversationListCell';
 
-export const BOOKMARK_TIP_TEST_ID = 'tone-bookmark-test-it';
+const BOOKMARK_TIP_TEST_ID = 'tone-bookmark-test-it';
 
 const TIP_ICON_SIZE = 32;
 

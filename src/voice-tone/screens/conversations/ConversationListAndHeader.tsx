@@ -14,7 +14,7 @@ import { useOnlyNonAdcSessions } from './lists';
 
 export const CONVERSATION_LIST_HEADER_TEST_ID = 'vbm-landing-page-list-header-view';
 export const EMPTY_CONVERSATION_LIST_TEST_ID = 'vbm-landing-page-empty-conversation-list';
-export const CONVERSATION_LIST_TEST_ID = 'vbm-landing-page-conversation-list';
+const CONVERSATION_LIST_TEST_ID = 'vbm-landing-page-conversation-list';
 
 interface ConversationListAndHeaderProps {
   sessions: readonly VbmSession[];

@@ -6,7 +6,7 @@ import { RivuzeText } from '#ui/text';
 
 import { getSession } from '../../data/sessions';
 
-export const DATA_COLLECTION_UX_TEST_ID = 'vbm-conversation-list-cell-data-collection-cx';
+const DATA_COLLECTION_UX_TEST_ID = 'vbm-conversation-list-cell-data-collection-cx';
 
 const UNKNOWN_STATE = 'Unknown';
 

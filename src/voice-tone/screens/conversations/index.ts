@@ -1,9 +1,8 @@
 export { ConversationList } from './ConversationList';
 export {
   CONVERSATION_LIST_HEADER_TEST_ID,
-  CONVERSATION_LIST_TEST_ID,
   ConversationListAndHeader,
   EMPTY_CONVERSATION_LIST_TEST_ID,
 } from './ConversationListAndHeader';
-export { filterNonAutoSessions, filterNormalSessions, useOrderedNotableMoments } from './lists';
+export { useOrderedNotableMoments } from './lists';
 export { SessionUploadState } from './SessionUploadState';

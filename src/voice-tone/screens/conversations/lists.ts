@@ -11,12 +11,8 @@ import {
 } from '../../data/records';
 
 /** Without what the band heard on its schedule: those aren't listed. */
-export const filterNonAutoSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
+const filterNonAutoSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
   sessions.filter(({ mode }) => mode !== SessionMode.Auto);
-
-/** Without those that are still being analysed. */
-export const filterNormalSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
-  sessions.filter(({ status }) => status === 'Normal');
 
 export const useOnlyNonAdcSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
   useMemo(() => filterNonAutoSessions(sessions), [sessions]);

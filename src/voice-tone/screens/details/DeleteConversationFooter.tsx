@@ -14,7 +14,7 @@ import { DeleteConversationNetworkErrorBottomSheet } from './DeleteConversationN
 
 const { getString } = vbmL10n;
 
-export const TEST_ID_DELETE_LINK = 'conversationDetailsDeleteConversationLink';
+const TEST_ID_DELETE_LINK = 'conversationDetailsDeleteConversationLink';
 
 const SPINNER_SIZE = 32;
 

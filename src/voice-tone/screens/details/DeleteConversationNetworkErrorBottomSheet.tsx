@@ -5,8 +5,8 @@ import { vbmL10n } from '../../strings';
 
 const { getString } = vbmL10n;
 
-export const TEST_ID_RETRY_DELETE_CONFIRM = 'DeleteConversationNetworkErrorConfirm';
-export const TEST_ID_RETRY_DELETE_CANCEL = 'DeleteConversationNetworkErrorCancel';
+const TEST_ID_RETRY_DELETE_CONFIRM = 'DeleteConversationNetworkErrorConfirm';
+const TEST_ID_RETRY_DELETE_CANCEL = 'DeleteConversationNetworkErrorCancel';
 
 interface DeleteConversationNetworkErrorBottomSheetProps {
   visible: boolean;

@@ -20,7 +20,7 @@ interface ToneGenericBottomSheetProps extends BlockedSheetProps {
 }
 
 /** One thing to know, and a button. */
-export function ToneGenericBottomSheet({
+function ToneGenericBottomSheet({
   title,
   bodyText,
   buttonText,

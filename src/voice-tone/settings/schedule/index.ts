@@ -7,7 +7,6 @@ export {
   BatteryLifeEstimatorProvider,
 } from './BatteryLifeEstimatorContext';
 export { ScheduleObstacleSheets } from './blockedSheets';
-export { DEFAULT_TIME_WINDOW } from './schedule';
 export { ToneScheduleSettings } from './ToneScheduleSettings';
 export { useScheduleGate } from './useScheduleGate';
 export { VBMBatteryUsageToggle } from './VBMBatteryUsageToggle';

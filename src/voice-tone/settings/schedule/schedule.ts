@@ -5,7 +5,7 @@ export const MAX_TIME_WINDOW_COUNT = 2;
 export const DEFAULT_START_HOUR = 9;
 export const DEFAULT_END_HOUR = 21;
 
-export const SECONDS_IN_HOUR = 3600;
+const SECONDS_IN_HOUR = 3600;
 const SECONDS_IN_DAY = 24 * SECONDS_IN_HOUR;
 
 /** Stands for a schedule where none is stored. */
@@ -73,7 +73,7 @@ export function findScheduleFailure(edited: readonly EditedWindow[]): ScheduleFa
   return overlaps ? 'overlappingWindows' : null;
 }
 
-export const calculateADCTimeWindowHours = (windows: readonly AdcTimeWindow[]): number =>
+const calculateADCTimeWindowHours = (windows: readonly AdcTimeWindow[]): number =>
   windows.reduce((sum, window) => sum + lengthOf(window), 0) / SECONDS_IN_HOUR;
 
 /** Whole hours. */

@@ -16,7 +16,7 @@ interface Metric extends Omit<ProgramMetric, 'key'> {
   tag: Omit<NavigationTag, 'name' | 'descriptionMarkdown'>;
 }
 
-export const METRICS: Readonly<Record<MetricKey, Metric>> = {
+const METRICS: Readonly<Record<MetricKey, Metric>> = {
   Steps: {
     title: 'Steps',
     description: 'Each step of the day counts, also those at home.',

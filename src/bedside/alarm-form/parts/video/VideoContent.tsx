@@ -12,7 +12,7 @@ import { useHowToVideo } from './useHowToVideo';
 
 const { getString } = appLocalization;
 
-export const VIDEO_CONTENT_TEST_IDS = {
+const VIDEO_CONTENT_TEST_IDS = {
   loadingContainer: 'videoModalLoadingContainer',
   mediaPlayer: 'videoModalMediaPlayer',
 } as const;

@@ -9,7 +9,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { logInteraction } from '../formEvents';
 import { VideoContent } from './VideoContent';
 
-export const VIDEO_MODAL_TEST_IDS = {
+const VIDEO_MODAL_TEST_IDS = {
   videoContent: 'videoModalVideoContent',
   submitButton: 'videoModalSubmitButton',
 } as const;

@@ -5,7 +5,7 @@ import { ContentCard } from '#programs/cards';
 import { useSafeWindowDimensions } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
-export const RECIPE_BROWSE_CARD_TEST_ID = 'recipe-browse-card-test-id';
+const RECIPE_BROWSE_CARD_TEST_ID = 'recipe-browse-card-test-id';
 
 type ContentCardListItemProps = Pick<
   ComponentProps<typeof ContentCard>,

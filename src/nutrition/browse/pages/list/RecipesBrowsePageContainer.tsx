@@ -27,7 +27,7 @@ import type { RecipeSearch } from './createRecipeSearch';
 import { LoadingRecipes, MoreRecipesError, NoRecipes, RecipesError } from './placeholders';
 import { useRecipeSearch } from './useRecipeSearch';
 
-export const RECIPE_CARD_LIST_TEST_ID = 'recipe-card-list-test-id';
+const RECIPE_CARD_LIST_TEST_ID = 'recipe-card-list-test-id';
 const PAGE_NAME = 'NutritionRecipesBrowsePage';
 
 const LOADING = [{ key: 'loading', component: LoadingRecipes }];

@@ -9,7 +9,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 import { CreateMenuButton } from './CreateMenuButton';
 
-export function ExploreRecipesSectionImageContainer() {
+function ExploreRecipesSectionImageContainer() {
   const width = getDeviceWidth() - 2 * rivuzeSpacing.medium;
   return (
     <View style={[styles.picture, { width }]}>

@@ -24,7 +24,7 @@ interface ListSDKDataService {
   post: (url: string, request: AnalyticsRequest, options?: AnalyticsOptions) => Promise<void>;
 }
 
-export const DefaultListSDKDataService: ListSDKDataService = {
+const DefaultListSDKDataService: ListSDKDataService = {
   /** The event is in the address, so the body is empty. */
   async post(url, { headers = {} }, { timeLimitMs = TIME_LIMIT_MS } = {}) {
     const { [CONTENT_TYPE]: contentType = '', ...others } = headers;

@@ -1,5 +1,5 @@
 /** The fields of an analytics event, by their names on the wire. */
-export const Fields = {
+const Fields = {
   directedUserId: 'directedUserId',
   eventName: 'eventName',
   eventVersion: 'eventVersion',

@@ -21,13 +21,13 @@ const log = createLogger('SleepBiometricQueryAccessorys');
 
 const millisecondsBetween = (start: string, end: string) => Date.parse(end) - Date.parse(start);
 
-export function translateGraphQlSleepStage(stage: string): SleepStage {
+function translateGraphQlSleepStage(stage: string): SleepStage {
   const known = STAGES.find((one) => one === stage);
   if (!known) log.error(`Unhandled SleepStage type: ${stage}`);
   return known ?? 'Unknown';
 }
 
-export function mergeContinuousIntervals(intervals: Intervals): SleepStageInterval[] {
+function mergeContinuousIntervals(intervals: Intervals): SleepStageInterval[] {
   const merged: SleepStageInterval[] = [];
   for (const interval of intervals) {
     const previous = merged.at(-1);
@@ -41,7 +41,7 @@ export function mergeContinuousIntervals(intervals: Intervals): SleepStageInterv
 }
 
 /** A waking that opens or closes the night is none, however short. */
-export function splitSleepDisturbances(intervals: Intervals) {
+function splitSleepDisturbances(intervals: Intervals) {
   const connectedIntervals: SleepStageInterval[] = [];
   const disturbanceIntervals: SleepStageInterval[] = [];
   for (const [index, interval] of intervals.entries()) {
@@ -55,7 +55,7 @@ export function splitSleepDisturbances(intervals: Intervals) {
   return { connectedIntervals, disturbanceIntervals };
 }
 
-export function fillInSmallIntervalGaps(intervals: Intervals): SleepStageInterval[] {
+function fillInSmallIntervalGaps(intervals: Intervals): SleepStageInterval[] {
   const filled: SleepStageInterval[] = [];
   for (const interval of intervals) {
     const previous = filled.at(-1);

@@ -72,7 +72,7 @@ export const PROMPTS_STATE: Omit<PromptsState, 'isByBand'> = {
 };
 
 const HEARD_PAUSE_MS = 1000;
-export const ANIMATION_DURATION_MS = 2000;
+const ANIMATION_DURATION_MS = 2000;
 
 const fail = (failedStep: EnrollmentFailureStep) =>
   ({ set: { phase: 'failed', failedStep }, run: ['discard', 'showError'] }) as const;

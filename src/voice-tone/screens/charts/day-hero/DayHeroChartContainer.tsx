@@ -21,7 +21,7 @@ import {
   type Speech,
 } from './segmentBars';
 
-export const DAY_HERO_CHART_CONTAINER_TEST_ID = 'toneDayHeroChartContainer';
+const DAY_HERO_CHART_CONTAINER_TEST_ID = 'toneDayHeroChartContainer';
 
 const EMOJI_SIZE = 16;
 const LANE_HEIGHT = 24;

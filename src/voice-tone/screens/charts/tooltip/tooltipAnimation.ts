@@ -4,7 +4,7 @@ import type { Phrase } from '../../../data/records';
 import { endOf } from '../phrases/phrases';
 
 /** What passes by in less time doesn't move the tooltip: it would flicker while the chart scrolls. */
-export const thresholdToDoAnimationInMillis = 2 * ONE_SECOND_MS;
+const thresholdToDoAnimationInMillis = 2 * ONE_SECOND_MS;
 
 export type TooltipAnimationEvent =
   | { type: 'ANIMATE_IN' | 'QUICK_FADE'; phrase: Phrase }

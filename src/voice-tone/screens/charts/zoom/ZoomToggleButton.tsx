@@ -10,8 +10,8 @@ import { vbmL10n } from '../../../strings';
 
 export type ZoomType = 'zoomed_in' | 'zoomed_out';
 
-export const ZOOM_IN_A11Y_LABEL = vbmL10n.getString('vbm_phrases_zoom_in');
-export const ZOOM_OUT_A11Y_LABEL = vbmL10n.getString('vbm_phrases_zoom_out');
+const ZOOM_IN_A11Y_LABEL = vbmL10n.getString('vbm_phrases_zoom_in');
+const ZOOM_OUT_A11Y_LABEL = vbmL10n.getString('vbm_phrases_zoom_out');
 
 const SIZE = 36;
 const ICON_SIZE = 22;

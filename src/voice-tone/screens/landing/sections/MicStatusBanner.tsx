@@ -11,7 +11,7 @@ import { VbmSummaryPageWithToneCapableAccessoryFeature } from '../../../features
 import { vbmL10n, type VbmStringKey } from '../../../strings';
 import { navigateToBandGuide } from '../../education';
 
-export const MIC_STATUS_BANNER_TEST_ID = 'vbm-landing-page-mic-off-banner';
+const MIC_STATUS_BANNER_TEST_ID = 'vbm-landing-page-mic-off-banner';
 
 // Only what the person can do something about, the first that holds.
 const REASONS = ['UserMuted', 'OffWrist', 'UserSleeping'] as const;

@@ -30,8 +30,8 @@ import { vbmL10n } from '../../../strings';
 
 const { getString } = vbmL10n;
 
-export const EMOTION_HISTOGRAM_TEST_ID = 'emotion-histogram';
-export const TOTAL_DURATION_TEST_ID = 'total-duration';
+const EMOTION_HISTOGRAM_TEST_ID = 'emotion-histogram';
+const TOTAL_DURATION_TEST_ID = 'total-duration';
 
 const EMOJI_SIZE = 16;
 const NeutralEmoji = getPEBinEmoji(neutralPEBin);

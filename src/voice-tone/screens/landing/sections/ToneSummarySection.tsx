@@ -18,7 +18,7 @@ import { ToneSummary } from './ToneSummary';
 
 const { getString } = vbmL10n;
 
-export const TONE_SUMMARY_CARD_TEST_ID = 'ToneHeroCard';
+const TONE_SUMMARY_CARD_TEST_ID = 'ToneHeroCard';
 
 interface ToneSummarySectionProps {
   data: VbmDailySummary;
