@@ -1,5 +1,11 @@
 import { pfpActionCreators } from '#fitness-plan';
 import { dispatchPFPAction, momentNow } from '#fitness-plan/base';
+import {
+  navigateToBodyFatDetailPage,
+  navigateToMovementResultsPage,
+  navigateToMuscleMassDetailPage,
+  navigateToRhrBiometricDetailPage,
+} from '#fitness-plan/progress';
 import { getString } from '#fitness-plan/strings';
 import type { BiometricRow } from '#ui/lists';
 import type { ValueUnitPair } from '#ui/numbers';
@@ -13,12 +19,6 @@ import {
   type HeroMetricId,
   type HeroMetricResult,
 } from '../data/heroMetrics';
-import {
-  navigateToBodyFatDetailPage,
-  navigateToMovementResultsPage,
-  navigateToMuscleMassDetailPage,
-  navigateToRhrBiometricDetailPage,
-} from '../data/navigation';
 import { getDateAsText } from '../data/weeks';
 
 const UNIT_NAMES = ['percent', 'kilograms', 'pounds', 'heart_rate'] as const;

@@ -142,6 +142,8 @@ test.each([
   const { props } = createIntake();
   const { pageNames } = await openInIntake(<IntakeSummaryPage {...props} />);
   await screen.findByText('A plan for Maya to lose fat');
+  // Nobody has measured anything yet.
+  expect(screen.queryByText(/chart/)).toBeNull();
   await press('See my plan');
 
   await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));

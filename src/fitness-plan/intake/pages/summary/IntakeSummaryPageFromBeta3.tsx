@@ -106,7 +106,7 @@ export function IntakeSummaryPageFromBeta3({ isEditingPlan, enhancePlan }: Intak
       >
         <View style={styles.raised}>
           <PlanGoalCard goal={goal} planLength={texts['plan length']} />
-          <PlanBenefitsCard />
+          <PlanBenefitsCard hasChart={goal === 'CARDIO_OVERALL' || !!projections} />
           {!!bottomPsText && <RivuzeText style={styles.psText}>{bottomPsText}</RivuzeText>}
         </View>
       </BaseIntakePage>

@@ -36,16 +36,13 @@ export const PlanGoalCard = ({ goal, planLength }: PlanGoalCardProps) => (
   </Section>
 );
 
-const BENEFITS = [
-  'intake_summary_benefit_workouts',
-  'intake_summary_benefit_check_in',
-  'intake_summary_benefit_progress',
-] as const;
+const BENEFITS = ['intake_summary_benefit_workouts', 'intake_summary_benefit_check_in'] as const;
+const BENEFITS_WITH_CHART = [...BENEFITS, 'intake_summary_benefit_progress'] as const;
 
-export const PlanBenefitsCard = () => (
+export const PlanBenefitsCard = ({ hasChart }: { hasChart: boolean }) => (
   <Section title={getString('intake_summary_benefits_card_title')}>
     <View style={styles.benefits}>
-      {BENEFITS.map((key) => (
+      {(hasChart ? BENEFITS_WITH_CHART : BENEFITS).map((key) => (
         <CheckMarkIconWithText key={key} text={getString(key)} />
       ))}
     </View>
