@@ -101,9 +101,9 @@ test('without any card it says why, and asks again', async () => {
   await findCards();
 });
 
-test('a workout that has not arrived says so, until it does', async () => {
+test('a workout that was deleted, or has not arrived, says so until it does', async () => {
   await showSummary('run');
-  await screen.findByText('Nothing to show yet');
+  await screen.findByText(/^It may have been deleted on another phone/);
   putWorkout('run');
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   await findCards();

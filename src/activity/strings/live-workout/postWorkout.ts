@@ -8,6 +8,8 @@ export const postWorkoutStrings = {
   post_workout_summary_empty_title: 'Nothing to show yet',
   post_workout_summary_empty_message:
     'Your figures will be here as soon as your workout has reached us.',
+  post_workout_summary_not_found_message:
+    'It may have been deleted on another phone. If it has just ended, try again in a moment.',
 
   // The plan. The ordinal takes the token's place.
   post_workout_summary_adherence_text_workout_text_format:

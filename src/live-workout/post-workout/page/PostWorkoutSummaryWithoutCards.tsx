@@ -14,6 +14,8 @@ interface PostWorkoutSummaryWithoutCardsProps {
   state: SummaryState;
   isOffline: boolean;
   hasBrokenCards: boolean;
+  /** The service doesn't have the workout. */
+  isMissing: boolean;
   onRefresh: () => Promise<void>;
 }
 
@@ -21,6 +23,10 @@ const PROBLEMS = {
   Empty: {
     title: getString('post_workout_summary_empty_title'),
     message: getString('post_workout_summary_empty_message'),
+  },
+  Missing: {
+    title: getString('activity_details_not_found_title'),
+    message: getString('post_workout_summary_not_found_message'),
   },
   Offline: {
     title: getString('post_workout_summary_error_title'),
@@ -34,7 +40,8 @@ const PROBLEMS = {
 
 function findProblem(props: PostWorkoutSummaryWithoutCardsProps) {
   if (props.isOffline) return PROBLEMS.Offline;
-  return props.state === 'Error' || props.hasBrokenCards ? PROBLEMS.Failed : PROBLEMS.Empty;
+  if (props.state === 'Error' || props.hasBrokenCards) return PROBLEMS.Failed;
+  return props.isMissing ? PROBLEMS.Missing : PROBLEMS.Empty;
 }
 
 function Bars() {

@@ -90,6 +90,7 @@ export function usePostWorkoutSummaryPageData(sessionId: string) {
     /** Nothing came because the phone is offline. */
     isOffline: error instanceof ClientNetworkError || (state === 'Error' && isOffline),
     hasBrokenCards,
+    isMissing: !session,
     onRefresh,
   };
 }
