@@ -6,14 +6,14 @@ journey(
   { onboarded: true },
   async (visit) => {
     const { app, panel, screenshot } = visit;
-    await findInFeed(visit, '95 minutes of deep sleep');
+    await findInFeed(visit, '89 minutes of deep sleep');
     await screenshot('the sleep insight');
 
     await panel.getByRole('button', { name: "Change last night's sleep" }).click();
     await app.locator('[aria-label="Refresh"][aria-busy="false"]').dispatchEvent('click');
-    await findInFeed(visit, '102 minutes of deep sleep');
+    await findInFeed(visit, '96 minutes of deep sleep');
 
-    await app.getByText('102 minutes of deep sleep').click();
+    await app.getByText('96 minutes of deep sleep').click();
     await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
   },
 );
@@ -48,7 +48,7 @@ journey(
     await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
     await screenshot('sleep');
     await app.getByRole('button', { name: /^REM sleep/ }).click();
-    await app.getByText('REM sleep went up on most days.').waitFor();
+    await app.getByText('REM sleep belongs to a good week.').waitFor();
     await screenshot('a factor opened');
 
     await panel.getByLabel('Last week').selectOption('without data');

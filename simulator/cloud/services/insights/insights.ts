@@ -1,4 +1,4 @@
-import { hasHistory, type Person } from '#simulator/people';
+import type { Person } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { json, Refusal } from '../../serving/answers';
@@ -11,6 +11,7 @@ import {
   PICTURE_STATES,
   type PictureState,
 } from './pictures';
+import { activityOfWeek, deepSleepOfLastNight, sleepOfWeek } from './weekFigures';
 
 const HEADERS = [
   'external-request-id',
@@ -82,29 +83,33 @@ function widget(field: keyof typeof TEMPLATES, name: string, title: string, fiel
 }
 
 function widgetsFor(person: Person, strategy: string | null) {
-  if (!hasHistory(person.id)) return [];
-  const deepMinutes = 95 + 7 * state.get().sleepChanges;
   if (strategy === 'SLEEP') {
+    const lastNight = deepSleepOfLastNight(person.id);
+    const usual = sleepOfWeek(person.id, 1)?.['Deep sleep'];
+    if (lastNight === undefined || usual === undefined) return [];
+    const deepMinutes = lastNight + 7 * state.get().sleepChanges;
     return [
       widget('threeMetricComparisonTemplateV4', 'Sleep', `${deepMinutes} minutes of deep sleep`, {
-        message: `That is more than you usually get, ${person.name}.`,
+        message: `You usually get ${usual}, ${person.name}.`,
         varianceMetric: {
-          ...metric('Change', deepMinutes - 78, 'min'),
-          iconUri: insightPicture('up'),
+          ...metric('Change', Math.abs(deepMinutes - usual), 'min'),
+          iconUri: insightPicture(deepMinutes < usual ? 'down' : 'up'),
         },
         currentMetric: metric('Last night', deepMinutes, 'min'),
-        compareMetric: metric('Usually', 78, 'min'),
+        compareMetric: metric('Usually', usual, 'min'),
       }),
     ];
   }
+  const [before, last] = [activityOfWeek(person.id, 2), activityOfWeek(person.id, 1)];
+  if (!before || !last) return [];
   return [
     widget('messageTitleTemplateV4', 'Sleep', 'A steady bedtime', {
       message: 'You went to bed at about the same time all week.',
     }),
-    widget('twoMetricComparisonTemplateV4', 'Activity', 'A more active week', {
-      message: 'Two runs made the difference.',
-      currentMetric: metric('Last week', 212, 'pts'),
-      compareMetric: metric('Week before', 164, 'pts'),
+    widget('twoMetricComparisonTemplateV4', 'Activity', 'Your active weeks', {
+      message: 'Each workout makes a difference.',
+      currentMetric: metric('Last week', last.Points, 'pts'),
+      compareMetric: metric('Week before', before.Points, 'pts'),
     }),
     widget('twoMetricIconHighlightedPrimaryTemplate', 'Activity', 'Three weeks on goal', {
       message: 'One more, and you match your best.',

@@ -72,9 +72,9 @@ test('a full week shows its sections in their order, and is reported', async () 
 test('a contributing factor opens and closes', async () => {
   await open();
   fireEvent.click(await screen.findByRole('button', { name: /^REM sleep/, expanded: false }));
-  expect(screen.getByText('REM sleep went up on most days.')).toBeDefined();
+  expect(screen.getByText('REM sleep belongs to a good week.')).toBeDefined();
   fireEvent.click(screen.getByRole('button', { name: /^Deep sleep/, expanded: true }));
-  expect(screen.queryByText('Deep sleep went up on most days.')).toBeNull();
+  expect(screen.queryByText('Deep sleep belongs to a good week.')).toBeNull();
 
   await waitFor(() =>
     expect(attributesOf('INTERACTION')).toMatchObject([

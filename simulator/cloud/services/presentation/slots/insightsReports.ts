@@ -1,7 +1,6 @@
-import { hasHistory } from '#simulator/people';
-
 import { simulatedInsights } from '../../insights/insights';
 import { insightPicture } from '../../insights/pictures';
+import { activityOfWeek, sleepOfWeek, trainingOfWeek } from '../../insights/weekFigures';
 import { member, record, traits } from '../records';
 import type { SimulatedSlot } from '../SimulatedSlot';
 
@@ -12,42 +11,75 @@ const TEST_SLOTS = ['primary-slot', 'secondary-slot-1', 'secondary-slot-2'].map(
   (name) => `test-insights-${name}`,
 );
 
-const SLEEP = {
-  icon: 'sleep',
-  unit: '%',
-  top: 100,
-  step: 25,
-  target: 85,
-  weeks: [78, 88],
-  text: 'You slept through more of your time in bed.',
-  change: 'more efficient',
-  worry: 'Falling asleep took longer',
-  factors: ['Deep sleep', 'REM sleep'],
-};
-const ACTIVITY = {
-  icon: 'activity',
-  unit: 'pts',
-  top: 300,
-  step: 100,
-  target: 150,
-  weeks: [174, 212],
-  text: 'You were more active than the week before.',
-  change: 'more',
-  worry: 'Longer stretches of sitting',
-  factors: ['Moderate activity', 'Intense activity'],
-};
-const PLAN = {
-  ...ACTIVITY,
-  unit: 'min',
-  top: 150,
-  step: 50,
-  target: 120,
-  weeks: [80, 125],
-  text: 'You trained for longer than the week before.',
-  worry: 'Longer breaks between sets',
-  factors: ['Strength', 'Cardio'],
-};
-const STORIES = { Activity: ACTIVITY, Sleep: SLEEP, PersonalizedFitnessPlan: PLAN };
+/** When the later of two weeks has less, the same, or more. */
+type Texts = readonly [less: string, same: string, more: string];
+
+interface Story {
+  icon: string;
+  unit: string;
+  step: number;
+  target: number;
+  texts: Texts;
+  change: Texts;
+  /** Their names are those of the titles, and of the highlight. */
+  figuresOf: (personId: string, weeksAgo: number) => Readonly<Record<string, number>> | undefined;
+  highlight: string;
+  worry: string;
+  factors: readonly string[];
+}
+
+const LESS_OR_MORE: Texts = ['less', 'the same', 'more'];
+
+const STORIES = {
+  Activity: {
+    icon: 'activity',
+    unit: 'pts',
+    step: 100,
+    target: 150,
+    texts: [
+      'You were less active than the week before.',
+      'You were as active as the week before.',
+      'You were more active than the week before.',
+    ],
+    change: LESS_OR_MORE,
+    figuresOf: activityOfWeek,
+    highlight: 'Points',
+    worry: 'Sitting each day',
+    factors: ['Moderate activity', 'Intense activity'],
+  },
+  Sleep: {
+    icon: 'sleep',
+    unit: '%',
+    step: 25,
+    target: 85,
+    texts: [
+      'You slept through less of your time in bed.',
+      'You slept through as much of your time in bed.',
+      'You slept through more of your time in bed.',
+    ],
+    change: ['less efficient', 'the same', 'more efficient'],
+    figuresOf: sleepOfWeek,
+    highlight: 'Efficiency',
+    worry: 'Falling asleep',
+    factors: ['Deep sleep', 'REM sleep'],
+  },
+  PersonalizedFitnessPlan: {
+    icon: 'activity',
+    unit: 'min',
+    step: 50,
+    target: 120,
+    texts: [
+      'You trained for less time than the week before.',
+      'You trained for as long as the week before.',
+      'You trained for longer than the week before.',
+    ],
+    change: LESS_OR_MORE,
+    figuresOf: trainingOfWeek,
+    highlight: 'Training',
+    worry: 'Longest workout',
+    factors: ['Strength', 'Cardio'],
+  },
+} satisfies Record<string, Story>;
 
 type Domain = keyof typeof STORIES;
 
@@ -62,17 +94,13 @@ const compare = (earlier: number, current: number, unit = 'min') => ({
   currentMetricHeader: 'Last week',
   compareMetric: metric(earlier, unit),
   compareMetricHeader: 'Week before',
-  varianceMetric: metric(current - earlier, unit),
-  varianceMetricIcon: icon('up'),
+  varianceMetric: metric(Math.abs(current - earlier), unit),
+  varianceMetricIcon: icon(current < earlier ? 'down' : 'up'),
 });
 
 /** One for each slot, in their order. */
 function sectionsOf(personId: string, domain: Domain, topic?: string) {
-  const {
-    unit,
-    weeks: [earlier = 0, current = 0],
-    ...story
-  } = STORIES[domain];
+  const { unit, ...story }: Story = STORIES[domain];
   const header = (title: string) => own('SlotGroupHeader', 1, { title, icon: icon(story.icon) });
   const section = (name: string, version: number, fields: object) =>
     own(name, version, {
@@ -82,7 +110,8 @@ function sectionsOf(personId: string, domain: Domain, topic?: string) {
       ...fields,
     });
 
-  if (simulatedInsights.week() === 'without data' || !hasHistory(personId)) {
+  const [before, last] = [story.figuresOf(personId, 2), story.figuresOf(personId, 1)];
+  if (simulatedInsights.week() === 'without data' || !before || !last) {
     return [
       section('ReportInsufficientDataWidget', 1, {
         title: 'Not enough data yet',
@@ -95,22 +124,26 @@ function sectionsOf(personId: string, domain: Domain, topic?: string) {
       }),
     ];
   }
+  const weeksOf = (name: string) => [before[name] ?? 0, last[name] ?? 0] as const;
+  const [earlier, current] = weeksOf(story.highlight);
+  const inWords = (texts: Texts) => texts[1 + Math.sign(current - earlier)];
+  const top = Math.ceil(Math.max(earlier, current, story.target) / story.step) * story.step;
   return [
     section('ReportHighlightWidget', 4, {
       ...compare(earlier, current, unit),
-      message: story.text,
-      highlightedMessage: story.change,
+      message: inWords(story.texts),
+      highlightedMessage: inWords(story.change),
       visualizedThresholdMetric: metric(story.target, unit),
       verticalAxisMetricValueRange: own('MetricValueRange', 1, {
         min: metric(0, unit),
-        max: metric(story.top, unit),
+        max: metric(top, unit),
         incrementSize: story.step,
       }),
       compareMetricTimePeriod: 'Week before',
       currentMetricTimePeriod: 'Last week',
     }),
     section('KeepAnEyeOutThreeMetricWidget', 5, {
-      ...compare(14, 23),
+      ...compare(...weeksOf(story.worry)),
       ...(simulatedInsights.week() === 'one section broken' && { currentMetric: metric(null, '') }),
       slotGroupHeader: header('Keep an eye out'),
       title: story.worry,
@@ -119,18 +152,19 @@ function sectionsOf(personId: string, domain: Domain, topic?: string) {
     }),
     section('ExpandableMetricWidgetGroup', 1, {
       slotGroupHeader: header('Good job'),
-      expandableMetricWidgets: story.factors.map((aboveFoldTitle, index) =>
-        section('ExpandableMetricWidget', 1, {
+      expandableMetricWidgets: story.factors.map((name, index) => {
+        const { varianceMetric, varianceMetricIcon, ...weeks } = compare(...weeksOf(name));
+        return section('ExpandableMetricWidget', 1, {
           expandableMetricWidgetStruct: section('ExpandableTwoMetricStruct', 1, {
-            ...compare(70, 82 + index),
-            aboveFoldTitle,
-            aboveFoldIcon: icon('up'),
-            aboveFoldMetric: metric(12 + index, 'min'),
-            message: `${aboveFoldTitle} went up on most days.`,
+            ...weeks,
+            aboveFoldTitle: name,
+            aboveFoldIcon: varianceMetricIcon,
+            aboveFoldMetric: varianceMetric,
+            message: `${name} belongs to a good week.`,
             isExpandedOnRender: index === 0,
           }),
-        }),
-      ),
+        });
+      }),
     }),
     section('InsightsMessageWidget', 2, {
       message: 'A new report every Monday',
