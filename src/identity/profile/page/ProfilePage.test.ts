@@ -117,8 +117,15 @@ test('whoever has no band signs out here, in a store build too', async () => {
   await waitFor(() => expect(simulatedPhone.authentication.signedInAccount()).toBeUndefined());
 });
 
-test('whoever has a band leaves by its page', async () => {
+test('whoever has a band leaves by its page, and says here on which wrist it is', async () => {
   simulatedPhone.reset({ paired: true });
   await open();
   expect(screen.queryByTestId('deregister_button')).toBeNull();
+
+  await press(/^Wrist/);
+  await userEvent.click(await screen.findByRole('radio', { name: 'Right' }));
+  await press('Save');
+
+  await screen.findByRole('button', { name: /^Wrist.*Right/ });
+  expect(simulatedHealthData.profileOf(MAYA)?.rosselWrist).toBe('Right');
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { mapDeviceType } from '#connectivity/accessory';
 import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { appDomainTrackAnalytics } from '#platform/analytics';
@@ -22,6 +23,9 @@ function ProfilePage() {
   const personName = usePerson()[0].name || undefined;
   const verification = useVerificationType();
   const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
+  const model = mapDeviceType(
+    useStoreSelector(({ common }) => common?.accessory.deviceInformation?.deviceType),
+  );
 
   const [editedItem, setEditedItem] = useState<ProfileItem>();
   const [unsaved, setUnsaved] = useState<UnsavedEdit>();
@@ -50,6 +54,7 @@ function ProfilePage() {
         profileItem={editedItem}
         profile={userProfile}
         personName={personName}
+        handSelectorDeviceType={model}
         updateUserProfile={updateUserProfile}
         dismissModal={() => setEditedItem(undefined)}
         profileStateModal={setUnsaved}
@@ -66,6 +71,7 @@ function ProfilePage() {
         profile={userProfile}
         personName={personName}
         verification={verification}
+        hasBand={hasBand}
         onEdit={setEditedItem}
       />
       {!hasBand && <DeregisterFooter />}

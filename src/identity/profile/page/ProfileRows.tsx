@@ -5,7 +5,12 @@ import { Sex } from '#platform/health-data';
 import type { PcaVerificationType, ProfileItem, UserProfile } from '#platform/persons';
 import { RivuzeListItem, RowList } from '#ui/lists';
 import { getLocalizedEthnicity } from '#ui/pickers';
-import { commonStrings, formatKilogramsForWeight, formatMetersForHeight } from '#ui/strings';
+import {
+  commonStrings,
+  formatKilogramsForWeight,
+  formatMetersForHeight,
+  platformLocalization,
+} from '#ui/strings';
 
 import { birthDateOf } from '../rules/birthDate';
 import { getString } from '../strings';
@@ -14,12 +19,18 @@ interface ProfileRowsProps {
   profile: UserProfile;
   personName?: string;
   verification: { isLoading: boolean; verificationType?: PcaVerificationType };
+  hasBand: boolean;
   onEdit: (item: ProfileItem) => void;
 }
 
 const SEX_KEYS = {
   [Sex.Female]: 'profile_creation_selection_sex_female',
   [Sex.Male]: 'profile_creation_selection_sex_male',
+} as const;
+
+const WRIST_KEYS = {
+  Left: 'settings_card_wrist_selection_label_left',
+  Right: 'settings_card_wrist_selection_label_right',
 } as const;
 
 function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
@@ -30,8 +41,9 @@ function describeVerification({ isLoading, verificationType }: ProfileRowsProps[
     : getString('settings_profile_verification_info_second_title');
 }
 
-export function ProfileRows({ profile, personName, verification, onEdit }: ProfileRowsProps) {
-  const { sex, height, weight, ethnicity } = profile;
+export function ProfileRows(props: ProfileRowsProps) {
+  const { profile, personName, verification, hasBand, onEdit } = props;
+  const { sex, height, weight, ethnicity, rosselWrist } = profile;
   const missing = commonStrings.getString('rivuze_null_data_value');
 
   return (
@@ -78,6 +90,16 @@ export function ProfileRows({ profile, personName, verification, onEdit }: Profi
         description={getLocalizedEthnicity(ethnicity) ?? missing}
         onPress={() => onEdit('Ethnicity')}
       />
+      {hasBand && (
+        <RivuzeListItem
+          testID="settings_profile_cell_wrist"
+          name={getString('settings_profile_wrist_preference')}
+          description={
+            rosselWrist ? platformLocalization.getString(WRIST_KEYS[rosselWrist]) : missing
+          }
+          onPress={() => onEdit('RosselWrist')}
+        />
+      )}
       <RivuzeListItem
         testID="settings_profile_cell_voice_id"
         name={getString('settings_profile_voice_id')}

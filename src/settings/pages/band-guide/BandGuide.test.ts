@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react';
 import { test } from 'vitest';
 
+import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage } from '#simulator/testing';
 
@@ -17,4 +18,12 @@ test.each([
   await screen.findByText(section);
   screen.getByText(resetDetails);
   screen.getByLabelText('The band on a left wrist');
+});
+
+test('the guide shows the band on the wrist that the profile names', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  simulatedHealthData.setProfile('person-maya', { rosselWrist: 'Right' });
+  await openSettings();
+  await openPage('BandGuide', {});
+  await screen.findByLabelText('The band on a right wrist');
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getTwoWordDeviceNameSubstitution } from '#connectivity/devices';
 import { useStoreSelector } from '#core/store';
+import { useUserProfileData } from '#platform/persons';
 import { WristPicture } from '#ui/devices';
 import { BulletPointsWithIndices, SettingSection } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -22,7 +23,10 @@ const PICTURE_SIZE = 176;
 
 /** What both guides share: they begin with wearing the band, and end with what a reset does. */
 export function GuideFrame({ model, children, troubleshooting }: GuideFrameProps) {
-  const wrist = useStoreSelector(({ common }) => common?.stagedOobe.profile.rosselWrist) ?? 'Left';
+  const { rosselWrist } = useUserProfileData().userProfile;
+  const chosen = useStoreSelector(({ common }) => common?.stagedOobe.profile.rosselWrist);
+  // What was chosen in set-up is known only until the next start.
+  const wrist = rosselWrist ?? chosen ?? 'Left';
   const name = getTwoWordDeviceNameSubstitution(model);
 
   return (
