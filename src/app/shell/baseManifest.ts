@@ -42,6 +42,7 @@ export const baseManifest = {
     await Promise.all([
       getAccountServices().then(({ clearPresentationCache }) => clearPresentationCache()),
       removeOnlyCopies(),
+      import('#platform/outbox').then(({ removeOutboxes }) => removeOutboxes()),
     ]);
   },
 } satisfies DomainManifest;

@@ -9,6 +9,7 @@ import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
 import { createOutbox, NoCurrentPersonError } from './createOutbox';
 import { InvalidOutboxContentError } from './createOutboxStorage';
 import type { OutboxItem } from './Outbox';
+import { removeOutboxes } from './removeOutboxes';
 
 const { steps, storage } = simulatedPhone;
 const weights = { name: 'weights', content: v.number(), notes: v.string() };
@@ -101,6 +102,16 @@ test('an item belongs to who was current when it was added, not when it was writ
 
   expect(await waiting('person-maya')).toEqual([61, 62]);
   expect(await waiting()).toEqual([]);
+});
+
+test("a deletion of all data takes whatever waits for the person, and nobody else's", async () => {
+  await addAll(61);
+  await createOutbox({ name: 'uploads', content: v.string() }).add('half way');
+  await outbox.add(80, 'person-theo');
+  await removeOutboxes();
+  expect(Object.keys(storage.entries()).filter((key) => key.startsWith('outbox:'))).toEqual([
+    'outbox:weights:person-theo',
+  ]);
 });
 
 test('stopping waits for the item under way and holds back the rest', async () => {

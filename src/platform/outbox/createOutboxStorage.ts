@@ -19,13 +19,18 @@ const log = createLogger('Outbox');
 /** Items and notes are parsed one by one, so that a broken one doesn't take the others with it. */
 const StoredText = v.object({ items: v.array(v.unknown()), notes: v.optional(v.unknown()) });
 
+const PREFIX = 'outbox:';
+
+export const isOutboxOf = (key: string, personId: string): boolean =>
+  key.startsWith(PREFIX) && key.endsWith(`:${personId}`);
+
 /** The one text that an outbox keeps for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
   const StoredItem = v.object({ id: v.string(), content: options.content });
   const StoredNotes = v.optional(options.notes ?? v.never());
   const SoundText = v.object({ items: v.array(StoredItem), notes: StoredNotes });
 
-  const keyOf = (personId: string) => `outbox:${options.name}:${personId}`;
+  const keyOf = (personId: string) => `${PREFIX}${options.name}:${personId}`;
 
   function parsePart<Part>(schema: v.GenericSchema<unknown, Part>, stored: unknown) {
     const parsed = v.safeParse(schema, stored);
