@@ -112,8 +112,7 @@ export function createSummaries<Day, Week, Month>(
 
     /** For a sign-out and a deletion. A change of person does it by itself. */
     async forget(): Promise<void> {
-      forgetFigures();
-      await sync.forgetLastSyncDate();
+      await Promise.all([forgetFigures(), sync.forgetLastSyncDate()]);
     },
   };
 }

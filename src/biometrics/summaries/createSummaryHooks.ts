@@ -19,9 +19,9 @@ export interface SummaryReading<Summary> {
   refresh: () => Promise<void>;
 }
 
-export function createSummaryHooks<Summary>({ silo, loaded }: SummarySilo<Summary>) {
+export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: SummarySilo<Summary>) {
   /** The last data under this key. The silo isn't enough: at midnight it drops what is on screen. */
-  function useLastKnown(key: string, data: Summary | null) {
+  function useHeld(key: string, data: Summary | null) {
     const era = useSyncExternalStore(loaded.onEmptied, loaded.get);
     const [held, setHeld] = useState({ key, era, data });
 
@@ -36,7 +36,9 @@ export function createSummaryHooks<Summary>({ silo, loaded }: SummarySilo<Summar
     const request = useMemo(() => ({ relativeTime }), [key]);
 
     const last = silo.use(request, shouldLoad);
-    const summary = useLastKnown(key, last.data ?? silo.getCachedData(request));
+    const held = useHeld(key, last.data ?? silo.getCachedData(request));
+    const before = useSyncExternalStore(lastKnown.subscribe, () => lastKnown.of(relativeTime));
+    const summary = held ?? before;
     const refresh = useCallback(async () => {
       await silo.refresh(request);
     }, [request]);
@@ -56,11 +58,13 @@ export function createSummaryHooks<Summary>({ silo, loaded }: SummarySilo<Summar
    */
   function useDemand(
     relativeTime: RelativeTime,
-    { summary, state }: Pick<SummaryReading<unknown>, 'summary' | 'state'>,
+    { state }: Pick<SummaryReading<unknown>, 'state'>,
   ): boolean {
+    // What an earlier run was told may be shown meanwhile.
+    const isMissing = silo.getCachedData({ relativeTime }) === null;
     const isSyncing = shouldSyncSpinnerShowing(useSyncState());
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-    silo.use({ relativeTime }, summary === null && !isSyncing && isOnline);
+    silo.use({ relativeTime }, isMissing && !isSyncing && isOnline);
     return isOnline && (isSyncing || state === 'Loading');
   }
 

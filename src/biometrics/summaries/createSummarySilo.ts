@@ -1,4 +1,6 @@
-import { createPersonMemory } from '#platform/authentication';
+import { Subject } from 'rxjs';
+
+import { createPersonMemory, removePersonRecords } from '#platform/authentication';
 import type { MetricRecorder } from '#platform/metrics';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 import {
@@ -31,6 +33,13 @@ export function createSummarySilo<Summary>(
   const metrics = createRequestMetrics(siloName);
   /** What the present person's figures were asked for in this run, by the printed period. */
   const loaded = createPersonMemory(() => new Map<string, RelativeTime>());
+  /** By the printed period, what an earlier run was told: shown until the service has answered. */
+  const lastKnown = createPersonMemory(() => new Map<string, Summary>());
+  const remembered = new Subject<void>();
+  const remember = (period: RelativeTime) => (summary: Summary) => {
+    lastKnown.get().set(printRelativeTime(period), summary);
+    remembered.next();
+  };
 
   const silo: DataSilo<SummaryRequest, Summary> = createDataSilo<SummaryRequest, Summary>(
     {
@@ -42,8 +51,12 @@ export function createSummarySilo<Summary>(
 
         const ofPerson = loaded.get().set(printRelativeTime(relativeTime), relativeTime);
         const isWanted = () => loaded.get() === ofPerson;
+        const isFirst = silo.getCachedData({ relativeTime }) === null;
         const options = { domain, metrics, fetchPolicy, isWanted };
-        const result = await requests[granularity](relativeTime, options);
+        const result = await requests[granularity](relativeTime, {
+          ...options,
+          remember: isFirst ? remember(relativeTime) : null,
+        });
         if (result.type === 'Error') return result;
         return { ...result, data: preferKnown(silo.getCachedData({ relativeTime }), result.data) };
       },
@@ -56,6 +69,13 @@ export function createSummarySilo<Summary>(
   return {
     silo,
     loaded,
+    lastKnown: {
+      of: (period: RelativeTime) => lastKnown.get().get(printRelativeTime(period)) ?? null,
+      subscribe(redraw: () => void) {
+        const subscription = remembered.subscribe(redraw);
+        return () => subscription.unsubscribe();
+      },
+    },
 
     /** Passes over what was never loaded: after a long time that is hundreds, and each is measured. */
     async invalidate(periods: readonly RelativeTime[]): Promise<void> {
@@ -66,9 +86,13 @@ export function createSummarySilo<Summary>(
       );
     },
 
-    forgetFigures(): void {
+    async forgetFigures(): Promise<void> {
+      // In this order: what pages load again mustn't find the old records.
+      const removal = removePersonRecords(siloName);
+      lastKnown.clear();
       loaded.clear();
       silo.clearCache();
+      await removal;
     },
   };
 }

@@ -1,3 +1,4 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -31,11 +32,13 @@ const parse = (answer: DataOf<typeof Day>, period: RelativeTime) => ({
   type: answer.activitySummary?.__typename,
 });
 
-const walking = createSummaries('Walking', {
-  D: definePeriod(Day, parse),
-  W: definePeriod(defineStepsQuery('Week'), parse),
-  M: definePeriod(defineStepsQuery('Month'), async (answer, period) => parse(answer, period)),
-});
+const createWalking = () =>
+  createSummaries('Walking', {
+    D: definePeriod(Day, parse),
+    W: definePeriod(defineStepsQuery('Week'), parse),
+    M: definePeriod(defineStepsQuery('Month'), async (answer, period) => parse(answer, period)),
+  });
+const walking = createWalking();
 
 const on = (date: string, granularity: 'D' | 'W' | 'M' | 'Y' = 'D') =>
   createRelativeTime(DateTime.fromISO(date), granularity);
@@ -113,4 +116,27 @@ test('the date moves only for the person whose band was reached', async () => {
   await late;
   await vi.waitFor(() => expect(invalidations()).toBe(3));
   expect(storage.get(KEY) ?? null).toBeNull();
+});
+
+test('without a network a start shows what the last one was told of today, until it can ask', async () => {
+  const today = on('2025-06-13');
+  await walking.silo.refresh({ relativeTime: today });
+  await vi.waitFor(() => expect(storage.get('personRecord:WalkingSummaryDay')).toBeTruthy());
+
+  const next = createWalking();
+  simulatedPhone.network.goOffline();
+  const tile = renderHook(() => {
+    const reading = next.useSummary(today, false);
+    next.useDemand(today, reading);
+    return reading;
+  });
+  next.silo.preload({ relativeTime: today });
+  const summary = { period: '2025-06-13', type: 'DailyActivitySummary' };
+  await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Loading', summary }));
+
+  act(() => simulatedPhone.network.goOnline());
+  await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Success', summary }));
+
+  await next.forget();
+  expect(storage.get('personRecord:WalkingSummaryDay') ?? null).toBeNull();
 });

@@ -92,7 +92,6 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
   entries: Entries,
 ) {
   const input = `{ timeString: $timeString, period: ${period} }`;
-  const OfItsType = v.looseObject({ __typename: v.literal(typeName) });
 
   return defineQuery({
     document: /* GraphQL */ `
@@ -104,13 +103,7 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     `,
     variables: v.object({ timeString: v.string() }),
     answer: v.object({
-      activitySummary: orNull(
-        v.pipe(
-          OfItsType,
-          v.transform((summary): unknown => summary),
-          v.object(entries),
-        ),
-      ),
+      activitySummary: orNull(v.object({ __typename: v.literal(typeName), ...entries })),
       workouts: orNull(v.object({ edges: readableItemsOf(StoredSessionSchema) })),
     }),
   });

@@ -118,9 +118,12 @@ function removeRecords(isMeant: (key: string) => boolean): Promise<void> {
   });
 }
 
-/** For a sign-out: also those of earlier runs, whose owners this run may never have loaded. */
-export function removePersonRecords(): Promise<void> {
-  return removeRecords((key) => key.startsWith(PREFIX));
+/**
+ * For a sign-out: also those of earlier runs, whose owners this run may never have loaded. For a
+ * deletion of some data: those whose names begin so.
+ */
+export function removePersonRecords(names = ''): Promise<void> {
+  return removeRecords((key) => key.startsWith(PREFIX + names));
 }
 
 /** For a deletion of all data: what exists nowhere else of the current person. */
