@@ -1,5 +1,6 @@
 import { appLocalization } from '#bedside/alarm-texts';
 import { ErrorType } from '#bedside/alarms';
+import { networkStatusSubject } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import type { StringKeyOf } from '#ui/strings';
 
@@ -27,13 +28,21 @@ export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;
 }
 
+/** Without a network the service has said nothing, so it's nothing unexpected. */
+const isOffline = ({ errorType }: AlarmErrorProperties) =>
+  errorType === ErrorType.UnknownError && networkStatusSubject.value?.isInternetReachable === false;
+
 type TitleMap = Partial<Record<ErrorType, TextKey>>;
 
 /** What went wrong, in one sentence. */
-export const describeAlarmError = (
-  { errorType, formattedTime, schedule }: AlarmErrorProperties,
+export function describeAlarmError(
+  properties: AlarmErrorProperties,
   titleMap: TitleMap = {},
-): string => getString(titleMap[errorType] ?? TITLES[errorType], { formattedTime, schedule });
+): string {
+  if (isOffline(properties)) return getString('alarm_error_offline_title');
+  const { errorType, formattedTime, schedule } = properties;
+  return getString(titleMap[errorType] ?? TITLES[errorType], { formattedTime, schedule });
+}
 
 export interface AlarmErrorModalProps {
   isVisible: boolean;

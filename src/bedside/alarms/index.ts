@@ -29,6 +29,7 @@ export {
 export { getConflictingAlarms, getConflictingAlarmsForConfig } from './times/conflicts';
 export {
   getDeviceTimeZone,
+  toPlace,
   moveToPickedDay,
   moveToPickedTime,
   rectifySelectedAlarmDateBasedOnUpdatedTime,

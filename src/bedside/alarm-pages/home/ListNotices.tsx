@@ -6,6 +6,7 @@ import { appLocalization } from '#bedside/alarm-texts';
 import {
   defaultAlarmsSettingsConfiguration,
   getCurrentDateTime,
+  toPlace,
   useAlarmsRegistration,
   useDeviceSettings,
   useDeviceTimeZone,
@@ -27,10 +28,6 @@ import { SayraDeepLinkBox } from './SayraDeepLinkBox';
 const { getString } = appLocalization;
 
 const log = createLogger('AlarmsHomePage');
-
-/** "Los Angeles" of "America/Los_Angeles". */
-const toPlace = (zone: string): string =>
-  zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ');
 
 /** For who has the assistant's application and a speaker. */
 function useAssistantBox({ deviceType, deviceSerialNumber }: Endpoint) {

@@ -63,3 +63,7 @@ export function rectifySelectedAlarmDateBasedOnUpdatedTime(
   if (daysAhead === 1 && isLater) return selected.minus({ days: 1 });
   return selectedTime;
 }
+
+/** "Los Angeles" of "America/Los_Angeles". Empty for what is no zone. */
+export const toPlace = (zone: string): string =>
+  isKnownZone(zone) ? zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ') : '';

@@ -51,7 +51,7 @@ test('the page shows what the device holds, and each light leads to its own page
   // The device's default.
   await findTile('Side of bed, Right');
   await findTile('Clock, 60% brightness');
-  await findTile('Time zone, Unsupported time zone');
+  await findTile('Time zone, Berlin');
 
   await press('Sunset light, 30 min, 100% brightness');
   expect(pageInFront()).toMatchObject({

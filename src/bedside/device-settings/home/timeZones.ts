@@ -1,8 +1,9 @@
+import { toPlace } from '#bedside/alarms';
 import { appLocalization } from '#bedside/device-texts';
 
 const { getString } = appLocalization;
 
-export const createRadioButtonOption = (name: string, value: string) => ({ name, value });
+const createRadioButtonOption = (name: string, value: string) => ({ name, value });
 
 /** Those that the device can be set to. */
 export const supportedTimeZones = [
@@ -32,6 +33,6 @@ export const supportedTimeZones = [
   ),
 ];
 
-/** Empty for one that the device doesn't support, or has lost. */
-export const getTimeZoneName = (timeZone: string | undefined): string =>
-  supportedTimeZones.find(({ value }) => value === timeZone)?.name ?? '';
+/** A device that was set up elsewhere counts in the zone of that place. Empty for one that it has lost. */
+export const getTimeZoneName = (timeZone = ''): string =>
+  supportedTimeZones.find(({ value }) => value === timeZone)?.name ?? toPlace(timeZone);
