@@ -11,6 +11,14 @@ type Region = 'upper' | 'hips' | 'trunk' | 'lower';
 
 const REGIONS: readonly Region[] = ['upper', 'hips', 'trunk', 'lower'];
 
+/** Of the programs' catalog. */
+const WORKOUTS: Record<Region, string> = {
+  upper: 'workout-shoulder-care-beginner',
+  hips: 'workout-hip-opener-beginner',
+  trunk: 'workout-strong-core-beginner',
+  lower: 'workout-legs-beginner',
+};
+
 const toScore = (value: number) => Math.round(Math.min(100, Math.max(0, value)));
 const mean = (values: readonly number[]) =>
   toScore(values.reduce((sum, value) => sum + value, 0) / values.length);
@@ -55,6 +63,6 @@ export function scoreMovement(
       const { catalogId: setId, title, type, exercises } = correctiveSets[region];
       return { id: setId, title, type, exerciseIds: exercises.map(({ catalogId }) => catalogId) };
     }),
-    recommendedWorkoutSets: [{ exerciseIds: weakest.map((region) => `workout-${region}`) }],
+    recommendedWorkoutSets: [{ exerciseIds: weakest.map((region) => WORKOUTS[region]) }],
   };
 }

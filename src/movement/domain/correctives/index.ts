@@ -7,3 +7,4 @@ export {
   toSkipKey,
 } from './skippedInstructions';
 export { syncDevice } from './syncDevice';
+export { getRecommendedWorkoutsIds } from './workoutDays';

@@ -1,44 +1,57 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getState } from '#core/store';
-import { fetchHealthSessionInstances } from '#programs';
-import { simulatedMovement } from '#simulator/cloud';
+import { completeHealthSession } from '#programs/data';
+import { simulatedCloud, simulatedHealthSessions, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { storeDebugSettings } from '../../common/debugFlags';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 import { sessionDataActions } from '../history';
-import { loadWorkoutDates } from './workoutDays';
+import { getRecommendedWorkoutsIds, loadWorkoutDates } from './workoutDays';
 
-// Programs know of no workouts yet.
-vi.mock(import('#programs'), { spy: true });
-const workouts = vi.mocked(fetchHealthSessionInstances);
-
+const service = simulatedCloud.service('healthSessions');
+const results = () => getState().braskDomain?.sessionDataResultsState.sessionDataResults ?? [];
 const days = () => getState().braskDomain?.recommendations.workoutSessionDates;
+
+async function doWorkouts(...startDateTimes: string[]) {
+  const known = simulatedHealthSessions.healthSessionsOf(MAYA).length;
+  const [contentId = ''] = getRecommendedWorkoutsIds(results());
+  for (const startDateTime of startDateTimes) {
+    await completeHealthSession({
+      contentId,
+      contentVersion: '3',
+      contentType: 'WORKOUT',
+      userTimeZone: 'America/Los_Angeles',
+      startDateTime,
+    });
+  }
+  await vi.waitFor(() =>
+    expect(simulatedHealthSessions.healthSessionsOf(MAYA)).toHaveLength(
+      known + startDateTimes.length,
+    ),
+  );
+}
 
 beforeEach(startMovementStore);
 
 test("the days of this month's recommended workouts count, and a new one is told of", async () => {
   await storeDebugSettings({ flags: [], now: '2026-05-07T10:00:00' });
-  const doWorkouts = (...times: string[]) =>
-    workouts.mockResolvedValue(
-      times.map((startTime) => ({ contentId: 'workout-hips', startTime })),
-    );
   await loadWorkoutDates();
-  expect(workouts).not.toHaveBeenCalled();
+  expect(service.requests()).toEqual([]);
 
   simulatedMovement.addAssessments(MAYA, 2);
   await sessionDataActions.loadSessionDataResults();
-  doWorkouts('2026-04-30T23:30:00-07:00', '2026-05-01T08:00:00Z', '2026-05-08T08:00:00Z');
+  // The first is still April's where it was done.
+  await doWorkouts('2026-05-01T06:30:00Z', '2026-05-01T16:00:00Z', '2026-05-08T16:00:00Z');
   await loadWorkoutDates();
   expect(days()).toEqual(['2026-05-01']);
-  const [ids = []] = workouts.mock.lastCall ?? [];
-  expect(new Set(ids).size).toBe(ids.length);
-  expect(ids).toContain('workout-hips');
 
-  doWorkouts('2026-05-01T08:00:00Z', '2026-05-07T08:00:00Z');
-  await loadWorkoutDates();
-  expect(days()).toEqual(['2026-05-01', '2026-05-07']);
+  await doWorkouts('2026-05-07T16:00:00Z');
+  // Nobody waits for the service, and the new day comes all the same.
+  await loadWorkoutDates({ fastCache: true });
+  expect(days()).toEqual(['2026-05-01']);
+  await vi.waitFor(() => expect(days()?.toSorted()).toEqual(['2026-05-01', '2026-05-07']));
   await vi.waitFor(() =>
     expect(
       simulatedPhone.analytics

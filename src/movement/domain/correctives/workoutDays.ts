@@ -6,15 +6,12 @@ import { filterOnlyDatesInRange, getLocalStartOfCurrentMonth, momentNow } from '
 import { loadIntoStore } from '../../common/forPerson';
 import { log } from '../../common/log';
 import type { SessionDataResult } from '../../common/records';
-import { createResultCache } from '../../common/resultCache';
 import { braskAnalyticsEventLogger, EVENT_NAMES } from '../../services/analytics';
 
 const DAY_LENGTH = 'yyyy-MM-dd'.length;
 
-/** By the newest result, as each recommends other workouts. */
-const workoutSessions = createResultCache<readonly HealthSessionInstance[]>();
-
-function getRecommendedWorkoutsIds(results: readonly SessionDataResult[]): string[] {
+/** Each once, those of the first result first. */
+export function getRecommendedWorkoutsIds(results: readonly SessionDataResult[]): string[] {
   const ids = results.flatMap(({ dayString, sessionSummary }) => {
     const [set] = sessionSummary.recommendedWorkoutSets;
     if (!set) log.warn(`The assessment of ${dayString} recommends no workouts`);
@@ -31,29 +28,27 @@ const toDaysThisMonth = (sessions: readonly HealthSessionInstance[]): string[] =
     momentNow(),
   );
 
-/** On which days of this month a recommended workout was done. */
+/**
+ * On which days of this month a recommended workout was done. With `fastCache` nobody waits for the
+ * service who knows of any days: the store hears of new ones later.
+ */
 export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(async ({
   fastCache = false,
 }: { fastCache?: boolean } = {}): Promise<void> => {
-  const results = getState().braskDomain?.sessionDataResultsState.sessionDataResults;
+  const { sessionDataResultsState, recommendations } = getState().braskDomain ?? {};
+  const results = sessionDataResultsState?.sessionDataResults;
   if (!results) return;
   const actions = getActionCreators();
   dispatch(actions.setWorkoutSessionDatesLoading());
 
-  const [newest] = results;
   const ids = getRecommendedWorkoutsIds(results);
-  if (!newest || ids.length === 0) {
+  if (ids.length === 0) {
     dispatch(actions.setWorkoutSessionDates([]));
     return;
   }
-  await loadIntoStore(
+  const loaded = loadIntoStore(
     'failed retrieving workout session dates',
-    () =>
-      workoutSessions.getValue(
-        newest.id,
-        fastCache ? 'FastAndBackgroundUpdate' : 'SlowAndCacheResult',
-        () => fetchHealthSessionInstances(ids),
-      ),
+    () => fetchHealthSessionInstances(ids),
     {
       keep(sessions) {
         const days = toDaysThisMonth(sessions);
@@ -66,4 +61,7 @@ export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(a
       fail: (error) => dispatch(actions.setWorkoutSessionDatesError(error)),
     },
   );
+  // The store knows what went wrong.
+  if (fastCache && recommendations?.workoutSessionDates) loaded.catch(() => {});
+  else await loaded;
 });

@@ -4,7 +4,6 @@ import { navigate } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { braskMetrics } from '#movement/shared';
 import { monotonicNow, ONE_SECOND_MS, useNetworkStatus } from '#platform/utilities';
-import { RelatedLabsWidget } from '#programs';
 import { playerInstanceManager } from '#ui/media-player';
 import {
   RivuzeFullPageErrorMessage,
@@ -24,6 +23,7 @@ import { braskLocalization } from '../../strings';
 import { BraskProgressWidget } from './BraskProgressWidget';
 import { ExerciseProgram } from './ExerciseProgram';
 import { MovementSummary } from './MovementSummary';
+import { RecommendedWorkouts } from './RecommendedWorkouts';
 import { TakeMovementWidget } from './TakeMovementWidget';
 import { useDomainData } from './useDomainData';
 import { useDomainMetrics } from './useDomainMetrics';
@@ -67,7 +67,7 @@ function Assessments(shown: ShownAssessment) {
   const [visit, setVisit] = useState(0);
   const newest = results?.[0];
 
-  /** Whoever goes on to the results or to the camera has left their exercises. */
+  /** Whoever goes on to the results, the camera or a workout has left their exercises. */
   const leaveExercises = () => setVisit(visit + 1);
 
   function onTakeMovementPress() {
@@ -88,11 +88,7 @@ function Assessments(shown: ShownAssessment) {
           <TakeMovementWidget newest={newest} onTakeMovementPress={onTakeMovementPress} />
           {selected?.id === newest.id && <BraskProgressWidget />}
           <ExerciseProgram key={visit} newest={newest} />
-          <RelatedLabsWidget
-            domains={['ACTIVITY']}
-            embeddedPageName="BraskDomainPage"
-            title={getString('recommended_workouts_title')}
-          />
+          <RecommendedWorkouts newest={newest} onLeave={leaveExercises} />
         </>
       ) : (
         <EmptyNextUpWidget />

@@ -1,14 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
 import { back, navigateByName } from '#core/navigation';
 import { dispatch, getActionCreators, getState } from '#core/store';
+import { completeHealthSession } from '#programs/data';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 import { ResultTimeoutError } from '../../domain/completion';
+import { getRecommendedWorkoutsIds } from '../../domain/correctives';
 import { sessionDataActions } from '../../domain/history';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
@@ -18,7 +21,13 @@ const movement = simulatedCloud.service('movement');
 const catalog = simulatedCloud.service('exerciseCatalog');
 
 const { BraskMainPageWrapper } = braskManifest.pages;
-const OTHER_PAGES = ['BraskSetupPage', 'BraskResultsPage', 'BraskAssessmentOverviewPage', 'Help'];
+const OTHER_PAGES = [
+  'BraskSetupPage',
+  'BraskResultsPage',
+  'BraskAssessmentOverviewPage',
+  'MyLabsWorkoutDetailPage',
+  'Help',
+];
 const openPage = () =>
   renderPages(
     { BraskMainPageWrapper },
@@ -164,6 +173,30 @@ test('the exercises are those of the newest assessment that is left', async () =
     await sessionDataActions.loadSessionDataResults({ overwrites: true, updatesSelection: true });
   });
   await waitFor(() => expect(setNames()).toHaveLength(3));
+});
+
+test('the workouts are those that the newest assessment recommends, and one that was done counts', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  const { pageInFront } = await openPage();
+  await screen.findByText('Recommended workouts');
+  await screen.findByText('0 of 3 times');
+  const [card] = await screen.findAllByRole('button', { name: /: first steps/ });
+  if (card) await press(card);
+  const newest = slice()?.sessionDataResultsState.sessionDataResults?.[0];
+  const [contentId = ''] = newest ? getRecommendedWorkoutsIds([newest]) : [];
+  expect(pageInFront()).toMatchObject({ name: 'MyLabsWorkoutDetailPage', params: { contentId } });
+
+  await completeHealthSession({
+    contentId,
+    contentVersion: '3',
+    contentType: 'WORKOUT',
+    userTimeZone: DateTime.local().zoneName,
+    startDateTime: new Date().toISOString(),
+  });
+  // Nobody comes back within a second.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  act(() => back());
+  await screen.findByText('1 of 3 times');
 });
 
 test('the page closes once all that it has shown was deleted elsewhere', async () => {

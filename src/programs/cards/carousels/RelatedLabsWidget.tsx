@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 import type { Domain } from '#platform/catalog';
-import { getString } from '#programs/base';
+import { getString, type FilterSet } from '#programs/base';
 import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { CarouselHeader } from './LabCarousel';
@@ -9,21 +9,23 @@ import { RelatedLabsCarousel } from './RelatedLabsCarousel';
 
 interface RelatedLabsWidgetProps {
   domains: readonly Domain[];
+  /** In place of all of these, such as the workouts that somebody was recommended. */
+  customFilters?: FilterSet;
   embeddedPageName?: string;
+  /** Right before the content's page opens. */
+  onCardPress?: () => void;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
 }
 
 /** Something to do for some domains, with a title. */
 export const RelatedLabsWidget = ({
-  domains,
-  embeddedPageName,
   title = getString('ridez_related_labs_header'),
   titleStyle,
+  ...carousel
 }: RelatedLabsWidgetProps) => (
   <RelatedLabsCarousel
-    domains={domains}
-    embeddedPageName={embeddedPageName}
+    {...carousel}
     header={
       <CarouselHeader title={title} titleTextStyleOverride={[rivuzeFontsV2.h4, titleStyle]} />
     }
