@@ -3,6 +3,7 @@ import { loadWhenShown } from '#core/manifest';
 import { getPfpDomain } from '#fitness-plan';
 import { isPfpEnabled } from '#fitness-plan/base';
 import {
+  COMES_LATER,
   SlotLayoutLevel,
   type CardBatches,
   type LoadedCard,
@@ -45,7 +46,10 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  if (isTooEarly()) return;
+  if (isTooEarly()) {
+    yield COMES_LATER;
+    return;
+  }
   const { loadIntakeCard, loadUpNextCard } = await import('./loadFeedCard');
   yield key === INTAKE_KEY ? await loadIntakeCard(key) : await loadUpNextCard(key);
 }

@@ -37,9 +37,13 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  // Nobody opens the application for these cards.
+  // The way to the plan stands also while nobody can tell whether there is one.
+  if (key === INGRESS_KEY) {
+    yield [{ key, data: {} }];
+    return;
+  }
+  // Nobody opens the application for the invitation.
   await afterFirstFigures();
   const { hasPlan } = await import('../hasPlan');
-  const isShown = !(await hasPlan()) || key === INGRESS_KEY;
-  yield isShown ? [{ key, data: {} }] : [];
+  yield (await hasPlan()) ? [] : [{ key, data: {} }];
 }
