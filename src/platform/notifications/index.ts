@@ -3,4 +3,9 @@ export { NativeNotifications } from '#native';
 export type { NotificationContent, NotificationInfo } from './NotificationContent';
 export { restoreNotificationIds } from './notificationIds';
 export { Notifications } from './Notifications';
+export {
+  checkPhonePermission,
+  useArePhoneNotificationsForbidden,
+} from './permission/phonePermission';
+export { useNotificationPermission } from './permission/useNotificationPermission';
 export { subscribeToNotificationLinks } from './subscribeToNotificationLinks';

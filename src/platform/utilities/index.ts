@@ -41,6 +41,7 @@ export { useBehaviorSubject } from './hooks/useBehaviorSubject';
 export { useInterval } from './hooks/useInterval';
 export { useNetworkStatus } from './hooks/useNetworkStatus';
 export { useObservable } from './hooks/useObservable';
+export { useReturnToForeground } from './hooks/useReturnToForeground';
 export { fetchResponseSizeInBytes } from './http/fetchResponseSizeInBytes';
 export {
   ARVEX_TIMEOUT_MILLIS,

@@ -2,6 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAndroid } from '#native';
+import {
+  useArePhoneNotificationsForbidden,
+  useNotificationPermission,
+} from '#platform/notifications';
 import { describeError } from '#platform/utilities';
 import { handleRiDezError, type AdherenceReminderSettings } from '#programs/base';
 import { RivuzeToggleSwitch } from '#ui/buttons';
@@ -14,7 +18,6 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 import { logNotificationSettingUpdate } from './logNotificationSettingUpdate';
-import { useReminderPermission } from './useReminderPermission';
 
 interface ReminderSettingContentProps {
   /** What it starts from. */
@@ -47,7 +50,8 @@ export function ReminderSettingContent(props: ReminderSettingContentProps) {
   const [isPicking, setIsPicking] = useState(
     props.displayMode === 'FullTimePicker' && !isAndroid(),
   );
-  const { isAllowed, ask, isSheetVisible, hideSheet } = useReminderPermission(() => turn(true));
+  const isForbidden = useArePhoneNotificationsForbidden();
+  const { ask, isSheetVisible, hideSheet } = useNotificationPermission();
 
   async function change(settings: AdherenceReminderSettings, loggedState: boolean) {
     const { reminderHour, reminderMinute } = settings;
@@ -100,9 +104,9 @@ export function ReminderSettingContent(props: ReminderSettingContentProps) {
         <RivuzeToggleSwitch
           accessibilityLabel={getString('reminder_toggle')}
           // Without the permission no reminder comes, whatever is stored.
-          value={shown.adherenceReminderEnabled && isAllowed !== false}
+          value={shown.adherenceReminderEnabled && !isForbidden}
           allowForceUpdates
-          beforeValueChange={(isOn) => !isOn || ask()}
+          beforeValueChange={(isOn) => !isOn || ask(() => turn(true))}
           onValueChange={turn}
         />
       </View>

@@ -6,8 +6,8 @@ import { SettingSection } from '#ui/lists';
 import { MediaControlsRow, PhoneCallsRow, TextMessagesRow } from './bandRows';
 import { describeBatteryNotifications } from './describeBatteryNotifications';
 import { PhoneToggle } from './PhoneToggle';
+import type { Precheck } from './Precheck';
 import { getString } from './strings';
-import type { Precheck } from './useNotificationPermission';
 import { useOfferedNotifications } from './useOfferedNotifications';
 
 interface SectionProps {

@@ -1,5 +1,6 @@
 import { useStoreSelector } from '#core/store';
 import { FeatureDiscovery } from '#feature-discovery';
+import { useArePhoneNotificationsForbidden } from '#platform/notifications';
 import { describeError } from '#platform/utilities';
 import {
   batteryChargedSettingChangeCallback,
@@ -11,9 +12,8 @@ import { RivuzeListItemToggle } from '#ui/lists';
 import { toastApi } from '#ui/toasts';
 
 import { log } from './log';
-import { useArePhoneNotificationsForbidden } from './phonePermission';
+import type { Precheck } from './Precheck';
 import { getString } from './strings';
-import type { Precheck } from './useNotificationPermission';
 import type { PhoneSetting } from './useOfferedNotifications';
 
 const changeCallbacks: Record<PhoneSetting, (isOn: boolean) => Promise<void>> = {

@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 
 import type { Accessory } from '#connectivity/accessory';
 import { useStoreSelector } from '#core/store';
-import { describeError } from '#platform/utilities';
+import { describeError, useReturnToForeground } from '#platform/utilities';
 
 import { log } from './log';
 import { getString, type StringKey } from './strings';
-import { useReturnToForeground } from './useReturnToForeground';
 
 /** A setting of the band that needs a permission on the phone. */
 export interface BandFeature<Setting> {

@@ -2,11 +2,10 @@ import { useEffect } from 'react';
 
 import { nocturoNotificationSettingsCountBehaviorSubject as bedsideCounts } from '#bedside';
 import { useStoreSelector } from '#core/store';
-import { useObservable } from '#platform/utilities';
+import { checkPhonePermission, useArePhoneNotificationsForbidden } from '#platform/notifications';
+import { useObservable, useReturnToForeground } from '#platform/utilities';
 
-import { checkPhonePermission, useArePhoneNotificationsForbidden } from './phonePermission';
 import { useOfferedNotifications } from './useOfferedNotifications';
-import { useReturnToForeground } from './useReturnToForeground';
 
 const BAND_SETTINGS = ['textMessageForwarding', 'phoneCalls', 'mediaControls'] as const;
 

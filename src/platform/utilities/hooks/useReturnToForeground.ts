@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { onAppStateChange } from '#native';
-import { getAppState } from '#platform/utilities';
+
+import { getAppState } from '../phone/appState';
 
 /** Permissions are granted in the phone's settings, and show only when the person is back. */
 export function useReturnToForeground(listener: () => void): void {

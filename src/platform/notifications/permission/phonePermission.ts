@@ -1,9 +1,9 @@
 import { BehaviorSubject } from 'rxjs';
 
-import { NativeNotifications } from '#platform/notifications';
+import { NativeNotifications } from '#native';
 import { describeError, useObservable } from '#platform/utilities';
 
-import { log } from './log';
+import { log } from '../log';
 
 /** Undefined until the phone has been asked. */
 const isAllowed = new BehaviorSubject<boolean | undefined>(undefined);

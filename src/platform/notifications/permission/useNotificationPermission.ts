@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { isIOS, NativeNotifications } from '#native';
+import { describeError, useReturnToForeground } from '#platform/utilities';
+
+import { log } from '../log';
+import { checkPhonePermission, readPhonePermission } from './phonePermission';
+
+/** Leads a person who switches a notification on to the phone's permission for it. */
+export function useNotificationPermission(onAnswer?: (isAllowed: boolean) => void) {
+  const [isSheetVisible, setIsSheetVisible] = useState(false);
+  const delayed = useRef<(() => void)[]>([]);
+  useEffect(checkPhonePermission, []);
+
+  function finishDelayed() {
+    setIsSheetVisible(false);
+    for (const switchOn of delayed.current.splice(0)) switchOn();
+  }
+
+  async function prompt(): Promise<boolean> {
+    const isAllowed = await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
+    if (isAllowed || isIOS()) onAnswer?.(isAllowed);
+    await readPhonePermission();
+    return isAllowed;
+  }
+
+  /** Whether it may be switched on now. If not, `switchOn` is called once the permission is there. */
+  async function ask(switchOn?: () => void): Promise<boolean> {
+    const status = await readPhonePermission();
+    if (status === 'Authorized') return true;
+
+    if (status !== 'NotDetermined') setIsSheetVisible(true);
+    else if (await prompt()) {
+      finishDelayed();
+      return true;
+    }
+
+    if (switchOn) delayed.current.push(switchOn);
+    return false;
+  }
+
+  async function comeBack() {
+    const isAllowed = (await readPhonePermission()) === 'Authorized';
+    onAnswer?.(isAllowed);
+    if (isAllowed) finishDelayed();
+  }
+
+  useReturnToForeground(() => {
+    comeBack().catch((error: unknown) =>
+      log.error(`The permission can't be read: ${describeError(error)}`),
+    );
+  });
+
+  return { ask, isSheetVisible, hideSheet: () => setIsSheetVisible(false) };
+}
