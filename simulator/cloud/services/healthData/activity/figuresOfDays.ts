@@ -42,16 +42,39 @@ function foundOn(personId: string, day: DateTime) {
   );
 }
 
+interface Span {
+  start: number;
+  end: number;
+}
+
+const outside =
+  (spans: Span[]) =>
+  ({ at }: Reading) =>
+    !spans.some(({ start, end }) => start <= at && at < end);
+
 /** The minutes and points of workouts come on top of the everyday ones. */
 function figuresOf(
   day: DateTime<true>,
-  band: DayReadings,
+  worn: DayReadings,
   sessions: StoredSession[],
-  found: { start: number; end: number }[],
+  found: Span[],
 ) {
-  const everyday = band.durations.filter(
-    ({ at }) => !found.some(({ start, end }) => start <= at && at < end),
-  );
+  // What the band measures while the phone leads a workout is the workout's.
+  const led = sessions.filter(({ activitySessionOrigin }) => activitySessionOrigin);
+  const isEveryday = outside(led.map(spanOf));
+  const band = {
+    ...worn,
+    heartRates: worn.heartRates.filter(isEveryday),
+    durations: worn.durations.filter(isEveryday),
+    calories: [
+      ...worn.calories.filter(isEveryday),
+      ...led.flatMap((session) => {
+        const figures = bandFiguresOf(session, effortOf(session).timeAt);
+        return figures ? { at: Date.parse(session.startTime), value: figures.calories.amount } : [];
+      }),
+    ],
+  };
+  const everyday = band.durations.filter(outside(found));
   const everydayAt = (name: keyof typeof LEVELS) =>
     everyday.filter(({ level }) => level === LEVELS[name]);
   const minutesAt = (intensity: Intensity) => [
@@ -81,7 +104,7 @@ function figuresOf(
     sedentary: pointsForSitting(sumOf(readings.sedentary)),
   };
 
-  const wasWorn = band.durations.length > 0 || band.steps.length > 0;
+  const wasWorn = worn.durations.length > 0 || worn.steps.length > 0;
   const ifWorn = (value: number) => (wasWorn ? value : null);
   const ifActive = (value: number) => (wasWorn || sessions.length > 0 ? value : null);
   const ifAny = (some: Reading[], join: (all: Reading[]) => number) =>
