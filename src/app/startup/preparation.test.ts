@@ -11,7 +11,7 @@ const { authentication, band } = simulatedPhone;
 /** Before adding one, read "The start" in the README, and run `npm run bench`. */
 const ROOMS_AT_START = new Set(
   Object.entries({
-    bedside: 'alarm-texts alarms contract',
+    bedside: 'alarm-state',
     'camera-workouts': 'slice vocabulary',
     connectivity: 'accessory broadcast devices onboarding-status',
     core: 'data-deletion display-context lifecycle manifest navigation store',

@@ -5,8 +5,8 @@ import {
   orvelDeviceAlarmsSlice,
   registrations,
   type AlarmsRegistration,
-  type Endpoint,
-} from '#bedside/alarms';
+} from '#bedside/alarm-state';
+import type { Endpoint } from '#bedside/alarms';
 import { afterFirstScreen } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { dispatch } from '#core/store';

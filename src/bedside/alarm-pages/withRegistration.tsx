@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import { AlarmsRegistrationContext, type AlarmsRegistration } from '#bedside/alarms';
+import { AlarmsRegistrationContext, type AlarmsRegistration } from '#bedside/alarm-state';
 
 /** The screen reads and changes the alarms of that registration. */
 export function withRegistration(registration: AlarmsRegistration, Screen: ComponentType) {

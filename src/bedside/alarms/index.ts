@@ -4,18 +4,17 @@ export { useNextAlarmText } from './useNextAlarmText';
 
 // For the bedside rooms. What travels to the services is in `#bedside/contract`.
 export {
-  AlarmsRegistrationContext,
+  defaultAlarmsSettingsConfiguration,
   registrations,
   useAlarmsRegistration,
   type AlarmsRegistration,
-} from './registrations';
-export type { AlarmTrigger, DeviceAlarm } from './model/DeviceAlarm';
-export {
-  defaultAlarmsSettingsConfiguration,
+  type AlarmTrigger,
+  type DeviceAlarm,
   type DeviceSettings,
   type DeviceSettingsFailures,
   type LightConfiguration,
-} from './model/DeviceSettings';
+  type PendingExtensions,
+} from '#bedside/alarm-state';
 export { toToneAsset } from './model/tones';
 export { getAlarmEnabledDeviceIdentifiers } from './devices';
 
@@ -55,11 +54,6 @@ export {
 export { alarmRecurrenceToString, mapDateTimeToNextAlarmString } from './times/texts';
 
 // The store.
-export {
-  deviceIntegrationActionCreators,
-  orvelDeviceAlarmsActionCreators,
-  type PendingExtensions,
-} from './store/actions';
 export { DeviceSettingsUnreadError } from './store/errors';
 export {
   useAlarmsPendingToUpdate,
@@ -74,7 +68,6 @@ export {
   type PendingExtension,
 } from './store/pendingExtensions';
 export { getAlarmsFromStore } from './store/readers';
-export { deviceIntegrationSlice, orvelDeviceAlarmsSlice } from './store/slice';
 
 // The services, whose clients are loaded with their first request.
 export {

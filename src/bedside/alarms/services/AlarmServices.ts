@@ -1,3 +1,4 @@
+import type { DeviceAlarm, SunsetLightSettings, WakeLightSettings } from '#bedside/alarm-state';
 import type {
   AlarmConfiguration,
   AlarmTone,
@@ -6,8 +7,6 @@ import type {
   SayraDevice,
 } from '#bedside/contract';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
-import type { SunsetLightSettings, WakeLightSettings } from '../model/DeviceSettings';
 import type { DeviceType, Endpoint, SerialNumber } from '../model/Endpoint';
 
 /** Rejects with an `AlarmsApiError` when the service refuses. */

@@ -1,4 +1,5 @@
-import type { AlarmsRegistration } from '../registrations';
+import type { AlarmsRegistration } from '#bedside/alarm-state';
+
 import { createAlarmApi } from './alarms/createAlarmApi';
 import type { AlarmServices } from './AlarmServices';
 import { createDevicesApi } from './createDevicesApi';

@@ -1,4 +1,5 @@
-import { registrations, type AlarmsRegistration } from '../registrations';
+import { type AlarmsRegistration, registrations } from '#bedside/alarm-state';
+
 import type { AlarmServices } from './AlarmServices';
 
 /** The real clients are loaded with the first request, and answer only with promises. */

@@ -1,8 +1,7 @@
 import { Duration } from 'luxon';
 
+import type { SunsetLightSettings, WakeLightSettings } from '#bedside/alarm-state';
 import type { LightingEndpoint, LightingPreferences, LightingRequests } from '#bedside/contract';
-
-import type { SunsetLightSettings, WakeLightSettings } from '../model/DeviceSettings';
 
 export const WAKE_UP_ALARM_WORKFLOW_TYPE = 'WAKE_UP_ALARM';
 export const SLEEP_TIMER_ALARM_WORKFLOW_TYPE = 'SLEEP_TIMER';

@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { registrations } from '#bedside/alarm-state';
 import type { DeviceSettingValues } from '#bedside/contract';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { Endpoint } from '../model/Endpoint';
-import { registrations } from '../registrations';
 import { OrvelSettingsApiError, WakeLightSettingsApiError } from './errors';
 import { servicesOf } from './index';
 

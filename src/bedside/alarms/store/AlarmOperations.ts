@@ -1,7 +1,6 @@
+import type { DeviceAlarm, SunsetLightSettings, WakeLightSettings } from '#bedside/alarm-state';
 import type { AlarmConfiguration } from '#bedside/contract';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
-import type { SunsetLightSettings, WakeLightSettings } from '../model/DeviceSettings';
 import type { Endpoint } from '../model/Endpoint';
 
 /**

@@ -1,14 +1,16 @@
+import {
+  type AlarmsRegistration,
+  type DeviceAlarm,
+  deviceAlarmsActionCreators as actions,
+} from '#bedside/alarm-state';
 import { dispatch } from '#core/store';
 import { AnswerDroppedError } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
 import type { Endpoint } from '../model/Endpoint';
-import type { AlarmsRegistration } from '../registrations';
 import { servicesOf } from '../services';
 import { getNextSuchTime, isOver } from '../times/alarmTimes';
 import { toConfiguration, toTrigger, withExtension } from '../times/configuration';
-import { deviceAlarmsActionCreators as actions } from './actions';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { log } from './log';

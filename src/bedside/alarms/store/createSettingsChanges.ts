@@ -1,12 +1,14 @@
+import {
+  type AlarmsRegistration,
+  deviceAlarmsActionCreators as actions,
+  type DeviceSettings,
+} from '#bedside/alarm-state';
 import { ExtensionEnablement } from '#bedside/contract';
 import { dispatch } from '#core/store';
 import { describeError } from '#platform/utilities';
 
-import type { DeviceSettings } from '../model/DeviceSettings';
 import type { Endpoint } from '../model/Endpoint';
-import type { AlarmsRegistration } from '../registrations';
 import { servicesOf } from '../services';
-import { deviceAlarmsActionCreators as actions } from './actions';
 import type { AlarmOperations } from './AlarmOperations';
 import { createDeviceAnswers } from './createDeviceAnswers';
 import { DeviceSettingsUnreadError, FirstAlarmDefaultsError } from './errors';

@@ -1,6 +1,5 @@
+import type { DeviceSettingsFailures } from '#bedside/alarm-state';
 import { createCustomError } from '#platform/utilities';
-
-import type { DeviceSettingsFailures } from '../model/DeviceSettings';
 
 export class DeviceSettingsUnreadError extends createCustomError('DeviceSettingsUnreadError') {
   readonly unread: DeviceSettingsFailures;

@@ -1,19 +1,23 @@
 import { DateTime } from 'luxon';
 import { useEffect, useEffectEvent, useMemo, useReducer, useState } from 'react';
 
+import {
+  type AlarmsRegistration,
+  type DeviceAlarm,
+  type DeviceSettings,
+  type PendingExtensions,
+  registrations,
+  useAlarmsRegistration,
+} from '#bedside/alarm-state';
 import { usePageEvent } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { onAppStateChange, type DeviceIdentifier } from '#native';
 import { AnswerDroppedError, subscribeToPersonChange } from '#platform/authentication';
 import { describeError, isAppActive, onInternetReachable } from '#platform/utilities';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
-import type { DeviceSettings } from '../model/DeviceSettings';
 import { Endpoint } from '../model/Endpoint';
-import { registrations, useAlarmsRegistration, type AlarmsRegistration } from '../registrations';
 import { findNextAlarm } from '../times/alarmTimes';
 import { getDeviceTimeZone } from '../times/deviceZone';
-import type { PendingExtensions } from './actions';
 import { log } from './log';
 import { operationsOf } from './operationsOf';
 

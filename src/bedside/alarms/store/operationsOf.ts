@@ -1,9 +1,12 @@
+import {
+  type AlarmsRegistration,
+  deviceAlarmsActionCreators,
+  registrations,
+} from '#bedside/alarm-state';
 import { dispatch } from '#core/store';
 import { describeError } from '#platform/utilities';
 
 import type { Endpoint } from '../model/Endpoint';
-import { registrations, type AlarmsRegistration } from '../registrations';
-import { deviceAlarmsActionCreators } from './actions';
 import type { AlarmOperations } from './AlarmOperations';
 import { createAlarmChanges } from './createAlarmChanges';
 import { createSettingsChanges } from './createSettingsChanges';

@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 
+import { deviceAlarmsActionCreators, type PendingExtensions } from '#bedside/alarm-state';
 import { ExtensionEnablement, ExtensionName } from '#bedside/contract';
 import { dispatch } from '#core/store';
 import { createPersonRecord } from '#platform/authentication';
 import { createCustomError, createSerialQueue } from '#platform/utilities';
 
 import type { Endpoint } from '../model/Endpoint';
-import { deviceAlarmsActionCreators, type PendingExtensions } from './actions';
 
 // An alarm that is off can't be changed at the service. A changed default waits here until the
 // person switches the alarm on.

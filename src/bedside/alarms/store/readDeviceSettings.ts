@@ -1,10 +1,10 @@
-import { ExtensionEnablement } from '#bedside/contract';
-
 import {
   defaultDeviceSettings,
   type DeviceSettings,
   type DeviceSettingsPart,
-} from '../model/DeviceSettings';
+} from '#bedside/alarm-state';
+import { ExtensionEnablement } from '#bedside/contract';
+
 import type { Endpoint } from '../model/Endpoint';
 import type { AlarmServices } from '../services/AlarmServices';
 

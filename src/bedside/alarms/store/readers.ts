@@ -1,8 +1,7 @@
+import type { AlarmsRegistration, DeviceAlarm } from '#bedside/alarm-state';
 import { getState } from '#core/store';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
 import type { Endpoint } from '../model/Endpoint';
-import type { AlarmsRegistration } from '../registrations';
 
 /** None also while the list isn't known. */
 export const getAlarmsFromStore = (

@@ -4,12 +4,12 @@
 
 import * as v from 'valibot';
 
+import type { AlarmsRegistration } from '#bedside/alarm-state';
 import type { AlarmConfiguration } from '#bedside/contract';
 import { createOutbox, type OutboxItem } from '#platform/outbox';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
 import { Endpoint } from '../model/Endpoint';
-import type { AlarmsRegistration } from '../registrations';
 import { ErrorType, mapAlarmsApiErrorToErrorType } from '../services/errors';
 import { getConflictingAlarms } from '../times/conflicts';
 import type { AlarmChanges } from './createAlarmChanges';

@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
 
+import type { DeviceAlarm } from '#bedside/alarm-state';
 import { Frequency, type AlarmRecord, type AlarmRecurrence } from '#bedside/contract';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
 import { atTime, intervalOf, recursOn } from './calendar';
 import { getCurrentDateTime } from './formats';
 

@@ -1,3 +1,4 @@
+import type { DeviceAlarm } from '#bedside/alarm-state';
 import {
   ExtensionName,
   Frequency,
@@ -7,7 +8,6 @@ import {
   type ExtensionEnablement,
 } from '#bedside/contract';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
 import { getNextRinging, getNextSuchTime, scheduleOf, type AlarmSchedule } from './alarmTimes';
 import { formatDateTimeISONoTimeZone } from './formats';
 

@@ -1,8 +1,8 @@
 import { DateTime } from 'luxon';
 
+import type { DeviceAlarm } from '#bedside/alarm-state';
 import type { AlarmConfiguration, AlarmRecurrence } from '#bedside/contract';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
 import { isAlarmOn } from './alarmTimes';
 import { countDays, intervalOf, recursOn } from './calendar';
 

@@ -1,9 +1,8 @@
 import { DateTime } from 'luxon';
 
+import type { DeviceAlarm, DeviceSettings } from '#bedside/alarm-state';
 import { isAndroid } from '#native';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
-import type { DeviceSettings } from '../model/DeviceSettings';
 import { isKnownZone } from './alarmTimes';
 import { atTime, countDays } from './calendar';
 import { getCurrentDateTime } from './formats';

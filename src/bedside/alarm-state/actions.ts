@@ -1,8 +1,8 @@
 import type { ExtensionEnablement, ExtensionName } from '#bedside/contract';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
-import type { AlarmPreferences, DeviceSettings, LightConfiguration } from '../model/DeviceSettings';
-import { registrations } from '../registrations';
+import type { DeviceAlarm } from './DeviceAlarm';
+import type { AlarmPreferences, DeviceSettings, LightConfiguration } from './DeviceSettings';
+import { registrations } from './registrations';
 
 /** By alarm token: what a changed default brings to an alarm that is off, once it's on again. */
 export type PendingExtensions = Readonly<

@@ -1,14 +1,14 @@
 import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
 
-import type { DeviceAlarm } from '../model/DeviceAlarm';
-import { type DeviceSettings, unreadDeviceSettings } from '../model/DeviceSettings';
-import { registrations } from '../registrations';
 import type {
   deviceAlarmsActionCreators,
   deviceIntegrationActionCreators,
   orvelDeviceAlarmsActionCreators,
   PendingExtensions,
 } from './actions';
+import type { DeviceAlarm } from './DeviceAlarm';
+import { type DeviceSettings, unreadDeviceSettings } from './DeviceSettings';
+import { registrations } from './registrations';
 
 type ByEndpoint<Value> = Readonly<Partial<Record<string, Value>>>;
 

@@ -1,0 +1,27 @@
+// What the application knows of the alarms, and the actions that change it. Every start loads this
+// room; what reads, writes and shows alarms is in `#bedside/alarms`.
+
+export {
+  AlarmsRegistrationContext,
+  registrations,
+  useAlarmsRegistration,
+  type AlarmsRegistration,
+} from './registrations';
+export type { AlarmTrigger, DeviceAlarm } from './DeviceAlarm';
+export {
+  defaultAlarmsSettingsConfiguration,
+  defaultDeviceSettings,
+  type DeviceSettings,
+  type DeviceSettingsFailures,
+  type DeviceSettingsPart,
+  type LightConfiguration,
+  type SunsetLightSettings,
+  type WakeLightSettings,
+} from './DeviceSettings';
+export {
+  deviceAlarmsActionCreators,
+  deviceIntegrationActionCreators,
+  orvelDeviceAlarmsActionCreators,
+  type PendingExtensions,
+} from './actions';
+export { deviceIntegrationSlice, orvelDeviceAlarmsSlice } from './slice';
