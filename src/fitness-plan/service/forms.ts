@@ -1,19 +1,19 @@
 import * as v from 'valibot';
 
 import { PfpLog } from '#fitness-plan/base';
-import { guardNotNull } from '#platform/utilities';
+import { readableItemsOf } from '#platform/health-data';
 
-/**
- * A field that an answer may lack. Null is as good as nothing, and so is what can't be read: of
- * that a line of the log tells.
- */
+/** Without the value: it may be health data. Null is as good as nothing. */
+function tellOf(issue: v.BaseIssue<unknown> | undefined): void {
+  const isNull = !issue?.path && issue?.input === null;
+  if (!issue || isNull) return;
+  PfpLog.error(`The recommendation service sent something else than ${issue.expected}`);
+}
+
+/** A field that an answer may lack. What can't be read is missing, and a line of the log tells. */
 export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
   v.fallback(v.optional(form), (found) => {
-    const [issue] = found?.issues ?? [];
-    // Without the value: it may be health data.
-    if (issue && found?.value !== null) {
-      PfpLog.error(`The recommendation service sent something else than ${issue.expected}`);
-    }
+    tellOf(found?.issues?.[0]);
     return undefined;
   });
 
@@ -22,10 +22,7 @@ export const field = <Value>(form: v.GenericSchema<unknown, Value>) =>
  * without it.
  */
 export const listOf = <Item>(item: v.GenericSchema<unknown, Item>) =>
-  v.pipe(
-    v.array(field(item)),
-    v.transform((items) => items.filter(guardNotNull)),
-  );
+  readableItemsOf(item, (issues) => issues.forEach(tellOf));
 
 export const text = field(v.string());
 export const number = field(v.number());
