@@ -62,7 +62,10 @@ export const liveWorkoutContribution = {
   ],
   lifecycleHandler: {
     onMainExperience: async () => (await loadEngine()).initializeLiveWorkoutOnMainExperience(),
-    onLogout: async () => (await loadEngine()).leaveLiveWorkout(),
+    async onLogout() {
+      await (await loadEngine()).leaveLiveWorkout();
+      await (await import('#ui/media-player')).forgetHeartbeat();
+    },
   },
   async onAppDataDeletionRequested(scope) {
     if (scope === 'All') await (await loadEngine()).deleteLiveWorkouts();

@@ -115,6 +115,22 @@ describe('signing out', () => {
     await findSignedOutPage();
   });
 
+  test("takes what the person has read and closed, which is the next one's to discover", async () => {
+    const keys = [
+      'RivuzeDomainEducationCarousel_SleepEducation',
+      'SleepLandingEducationBannerDismissed',
+      'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY',
+      'TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY',
+      'liveWorkoutPlaybackHeartbeat',
+    ];
+    simulatedPhone.reset({ onboarded: true });
+    for (const key of keys) storage.set(key, '[]');
+    await startApplication();
+    await findHome();
+    await signOut();
+    await waitFor(() => expect(keys.filter((key) => storage.get(key) !== null)).toEqual([]));
+  });
+
   test('that is stopped on its page is finished by the next start', async () => {
     simulatedPhone.reset({ paired: true });
     await startApplication();

@@ -13,5 +13,8 @@ export { describeVideoError } from './describeVideoError';
 export { playerInstanceManager } from './playback/PlayerInstanceManager';
 export { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from './RivuzeVideoPlayer';
 
-export { getLastKnownEndTimeForLiveWorkoutPlaybackSession } from './heartbeat/heartbeat';
+export {
+  forgetHeartbeat,
+  getLastKnownEndTimeForLiveWorkoutPlaybackSession,
+} from './heartbeat/heartbeat';
 export { RecordLiveWorkoutHeartbeat } from './heartbeat/RecordLiveWorkoutHeartbeat';

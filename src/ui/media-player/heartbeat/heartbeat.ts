@@ -29,6 +29,9 @@ export function startHeartbeat(sessionId: string): () => void {
   return () => clearInterval(timer);
 }
 
+/** For a sign-out: what was open then has its end already. */
+export const forgetHeartbeat = (): Promise<void> => RivuzePersistentStorage.removeItem(KEY);
+
 /** In milliseconds since the epoch, or null when none was noted. A failing storage rejects. */
 export const getLastKnownEndTimeForLiveWorkoutPlaybackSession =
   mediaPlayerMetricsRecorder.successRateFunctionAsync(

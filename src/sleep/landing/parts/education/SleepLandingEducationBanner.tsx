@@ -10,11 +10,11 @@ import { rivuzeSpacing } from '#ui/tokens';
 import type { SleepSourceAttributes } from '../../../data/summary';
 import { sleepLocalization } from '../../../strings';
 import { sleepDomainLogEvent } from '../../figures';
+import { DISMISSED_KEY } from './dismissedKey';
 
 const { getString } = sleepLocalization;
 
 const BANNER_ID = 'sleep-landing-education-banner';
-const DISMISSED_KEY = 'SleepLandingEducationBannerDismissed';
 const DISMISSED = 'True';
 
 const logFailure = (error: unknown) =>
