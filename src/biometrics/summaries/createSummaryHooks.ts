@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
@@ -65,6 +65,10 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
     const isSyncing = shouldSyncSpinnerShowing(useSyncState());
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
     silo.use({ relativeTime }, isMissing && !isSyncing && isOnline);
+    useEffect(() => {
+      // It fails, but on its way it finds what the phone knew before.
+      if (isMissing && !isOnline) silo.preload({ relativeTime });
+    }, [isMissing, isOnline, relativeTime]);
     return isOnline && (isSyncing || state === 'Loading');
   }
 

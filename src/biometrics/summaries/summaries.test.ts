@@ -130,7 +130,6 @@ test('without a network a start shows what the last one was told of today, until
     next.useDemand(today, reading);
     return reading;
   });
-  next.silo.preload({ relativeTime: today });
   const summary = { period: '2025-06-13', type: 'DailyActivitySummary' };
   await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Loading', summary }));
 
