@@ -1,6 +1,6 @@
 import { afterFirstFigures, haveFirstFiguresShown } from '#core/lifecycle';
 import { subscribe } from '#core/store';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain, requestFeedReload } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
 import { describeError, ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
 
@@ -76,7 +76,7 @@ export async function loadScansForHome(): Promise<VbcScans | null> {
   if (!held.isHomeWaiting) {
     held.isHomeWaiting = true;
     loadScans()
-      .then(() => requestFeedReload({ domain: LISTENER_NAME }))
+      .then(() => loadFeedCardsAgain({ domain: LISTENER_NAME }))
       .catch((error) => log.error(`Home doesn't know the scans: ${describeError(error)}`))
       .finally(() => delete held.isHomeWaiting);
   }

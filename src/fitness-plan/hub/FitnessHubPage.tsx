@@ -10,6 +10,7 @@ import {
   getWorkoutAdherenceGoal,
   usePlanAnswer,
 } from '#fitness-plan/data';
+import { offerReminders } from '#fitness-plan/reminders';
 import { getString } from '#fitness-plan/strings';
 import { LoadingState, useSlotWidgets, WidgetWrapperComponent } from '#home/slot-widgets';
 import { onInternetReachable, useNetworkStatus } from '#platform/utilities';
@@ -93,6 +94,10 @@ export default function FitnessHubPage() {
   useComponentMountMetric('FitnessHubMount');
   useTodaysPlan();
   const { answer, reload: reloadPlan } = usePlanAnswer();
+  const hasPlan = answer === 'active';
+  useEffect(() => {
+    if (hasPlan) void offerReminders();
+  }, [hasPlan]);
   const { enableBeta2Header } = useDisplayOptions('fitnessPlan');
   const { sections, isLoading, reload } = useSections();
   const isOffline = useNetworkStatus()?.isInternetReachable === false;

@@ -47,7 +47,7 @@ test('a plan brings its reminders and cards, and takes them with it when it ends
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).not.toHaveBeenCalled();
   await fetchAllPfpData();
-  expect(reloadCards.mock.calls).toEqual([[{ domain: 'PFP' }]]);
+  expect(reloadCards.mock.calls).toEqual([[{ domain: 'PFP' }, false]]);
 
   simulatedRecommendations.cancel(MAYA);
   await startPlan();

@@ -14,7 +14,7 @@ import {
   syncAndScheduleStateBasedNotifications,
 } from '#fitness-plan/reminders';
 import { initializeDebugEndpointsConfig } from '#fitness-plan/service';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain, requestFeedReload } from '#home/feed';
 import { onAppStateChange } from '#native';
 import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
 import { describeError, onInternetReachable } from '#platform/utilities';
@@ -45,7 +45,9 @@ const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub
 async function planReminders(): Promise<void> {
   // Nobody follows the plan of somebody who no longer has the feature.
   if (!(await isPfpEnabled())) return cancelAllNotifications();
-  if ((await askForPlan()) === 'active') await syncAndScheduleStateBasedNotifications();
+  if ((await askForPlan()) !== 'active') return undefined;
+  // The first start on a new phone shows home, and nobody there has asked for reminders.
+  await syncAndScheduleStateBasedNotifications({ mayAsk: false });
   return undefined;
 }
 
@@ -103,10 +105,13 @@ function followPlan(): void {
     if (now === before) return;
     const hasEnded = isWithoutPlan(now) && !isWithoutPlan(before);
     const description = describePlan(now);
-    const isNews = description !== undefined && description !== describePlan(before);
+    const known = describePlan(before);
     before = now;
     if (hasEnded) void cancelReminders();
-    if (isNews) requestFeedReload({ domain: 'PFP' });
+    if (description === undefined || description === known) return;
+    // What is known for the first time is no news: home's start hasn't waited for it.
+    const askHome = known === undefined ? loadFeedCardsAgain : requestFeedReload;
+    askHome({ domain: 'PFP' });
   });
 }
 

@@ -1,6 +1,9 @@
 import { deduplicateAsync, PfpLog } from '#fitness-plan/base';
 import { NativeNotifications } from '#platform/notifications';
 
+export const areNotificationsUndecided = async (): Promise<boolean> =>
+  (await NativeNotifications.getNotificationAuthorizationStatus()) === 'NotDetermined';
+
 async function askForPermission(): Promise<boolean> {
   const status = await NativeNotifications.getNotificationAuthorizationStatus();
   if (status !== 'NotDetermined') return status === 'Authorized';

@@ -2,5 +2,6 @@ export { scheduleLinkCheckNotification, scheduleNotificationsForGoal } from './d
 export {
   cancelAllNotifications,
   debugLogNotificationsSummary,
+  offerReminders,
   syncAndScheduleStateBasedNotifications,
 } from './reminders';

@@ -11,6 +11,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
 import {
   cancelAllNotifications,
+  offerReminders,
   scheduleNotificationsForGoal,
   syncAndScheduleStateBasedNotifications,
 } from './index';
@@ -99,6 +100,19 @@ test('who wants none is asked once, and holds up no cancellation', async () => {
   await vi.waitFor(() => expect(outcomes()).toHaveLength(1));
   await sync();
   expect([notifications.isPromptOpen(), titles()]).toEqual([false, []]);
+});
+
+test('a start asks nobody, and the page of the plan does', async () => {
+  notifications.setStatus('NotDetermined');
+  await startPlan();
+  await syncAndScheduleStateBasedNotifications({ mayAsk: false });
+  await vi.waitFor(() => expect(outcomes()).toHaveLength(1));
+  expect([notifications.isPromptOpen(), titles()]).toEqual([false, []]);
+
+  await offerReminders();
+  await vi.waitFor(() => expect(notifications.isPromptOpen()).toBe(true));
+  notifications.answerPrompt(true);
+  await vi.waitFor(() => expect(titles()).toHaveLength(7));
 });
 
 test('what can’t be written down isn’t planned', async () => {

@@ -5,7 +5,7 @@ import { askForPlan } from '#fitness-plan/data';
 import { Persons } from '#platform/persons';
 import { createSerialQueue, describeError } from '#platform/utilities';
 
-import { authorizeNotifications } from './authorizeNotifications';
+import { areNotificationsUndecided, authorizeNotifications } from './authorizeNotifications';
 import {
   addReminder,
   cancel,
@@ -54,14 +54,15 @@ async function replaceReminders(isAllowed: boolean): Promise<void> {
   PfpLog.debug(`Planned reminders: ${before.length} before, ${planned.length} now`);
 }
 
-async function planAnew(): Promise<void> {
+async function planAnew(mayAsk: boolean): Promise<void> {
   const answer = await askForPlan();
   if (answer === 'none') await cancelAllNotifications();
   if (answer !== 'active') return;
 
   await loadPlanSituation();
   // The person may take their time, and a cancellation mustn't wait for that.
-  const isAllowed = await authorizeNotifications();
+  const isAllowed =
+    (mayAsk || !(await areNotificationsUndecided())) && (await authorizeNotifications());
   await inTurn(() => replaceReminders(isAllowed));
 }
 
@@ -69,14 +70,25 @@ async function planAnew(): Promise<void> {
  * Plans the reminders anew if a plan runs, and takes all back if none does. It never rejects, and
  * doesn't wait for the person, who may be asked whether they want any.
  */
-export async function syncAndScheduleStateBasedNotifications(): Promise<void> {
-  planAnew().then(
+export async function syncAndScheduleStateBasedNotifications({
+  mayAsk = true,
+} = {}): Promise<void> {
+  planAnew(mayAsk).then(
     () => metricsRecordSuccess(METHOD),
     (error: unknown) => {
       PfpLog.error(`Sync and scheduled notifications failed: ${describeError(error)}`);
       metricsRecordFailure(METHOD);
     },
   );
+}
+
+/**
+ * For the plan's own page, on a phone that has never asked, as the plan was made on another. It never
+ * rejects.
+ */
+export async function offerReminders(): Promise<void> {
+  const isUndecided = await areNotificationsUndecided().catch(() => false);
+  if (isUndecided) await syncAndScheduleStateBasedNotifications();
 }
 
 export async function debugLogNotificationsSummary(): Promise<void> {

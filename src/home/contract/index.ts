@@ -1,12 +1,13 @@
 export type { AnalyticsMetadata } from './AnalyticsMetadata';
-export type { CardState, MissingCardState } from './CardState';
+export type { MissingCardState } from './CardState';
 export type { CardComponent, LoadedCard, RegisteredCard } from './cards';
 export { lazyListener } from './lazyListener';
 export type { PlacementRequest } from './PlacementRequest';
-export type {
-  CardBatches,
-  ListenerName,
-  PresentableDataListener,
-  PresentableDataRequest,
+export {
+  COMES_LATER,
+  type CardBatches,
+  type ListenerName,
+  type PresentableDataListener,
+  type PresentableDataRequest,
 } from './PresentableDataListener';
 export { SlotLayoutLevel, type SlotLayoutMetadata } from './slotLayout';

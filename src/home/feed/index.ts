@@ -1,5 +1,5 @@
 // For the domains.
-export { requestFeedReload } from './managers';
+export { loadFeedCardsAgain, requestFeedReload } from './managers';
 
 // For the screens, the developer pages and the home page's manifest.
 export { connectManagers } from './connectManagers';

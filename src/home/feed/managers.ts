@@ -27,7 +27,16 @@ export const domainHubManager = DomainHubManager();
 export const initializeHomePageManager = homePageManager.setManifests;
 export const initializeDomainHubManager = domainHubManager.setManifests;
 
-/** For a domain whose data has changed, on the hub too: `requestFeedReload({ domain: 'Sleep' })`. */
+/**
+ * For cards that come without a sync, on the hub too, such as those that home's start didn't wait
+ * for. Each takes its place, or waits behind the "Updates" pill if it would push down what was seen.
+ */
+export function loadFeedCardsAgain(request: { domain: string }): void {
+  homePageManager.requestDataReload(request, false);
+  domainHubManager.requestDataReload(request, false);
+}
+
+/** The same after a change that is worth a new deal: the pill offers it in any case. */
 export function requestFeedReload(request: { domain: string }): void {
   homePageManager.requestDataReload(request);
   domainHubManager.requestDataReload(request);

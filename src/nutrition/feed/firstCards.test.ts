@@ -39,7 +39,9 @@ test("home's first cards are the phone's own, as long as they suit the person", 
   await waitFor(async () => expect(await load()).toBe(cards));
 
   noteFirstFigures();
-  await waitFor(() => expect(reload).toHaveBeenCalledExactlyOnceWith({ domain: 'Nutrition' }));
+  await waitFor(() =>
+    expect(reload).toHaveBeenCalledExactlyOnceWith({ domain: 'Nutrition' }, false),
+  );
   await setPreference({ type: 'EatingStyle', value: 'CLASSIC' });
   await waitFor(() => expect(reload).toHaveBeenCalledTimes(2));
   expect(await recipeCards.recall()).toEqual([]);

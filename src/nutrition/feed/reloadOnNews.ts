@@ -1,7 +1,7 @@
 import { debounceTime, Subject } from 'rxjs';
 
 import { afterFirstFigures } from '#core/lifecycle';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain } from '#home/feed';
 import { eatingPreferenceChanges } from '#nutrition/client';
 import { DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
 
@@ -17,7 +17,7 @@ export function reloadOnNews(): void {
   eatingPreferenceChanges.subscribe(news);
   news
     .pipe(debounceTime(DEFAULT_DEBOUNCE_DURATION))
-    .subscribe(() => requestFeedReload({ domain: LISTENER_NAME }));
+    .subscribe(() => loadFeedCardsAgain({ domain: LISTENER_NAME }));
 }
 
 /** For cards that home's start couldn't wait for. */

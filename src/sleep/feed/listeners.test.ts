@@ -5,7 +5,15 @@ import {
   deviceInformationHandler,
   initializeDeviceInformationHandler,
 } from '#connectivity/devices';
+import {
+  commonInit,
+  commonManifestStore,
+  dispatch,
+  initializeStatumFromManifests,
+} from '#core/store';
+import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import { createRelativeTimeDay } from '#platform/relative-time';
+import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards } from '#simulator/testing';
 
@@ -78,6 +86,18 @@ test('while nothing is known of the night the card fails; a stale summary brings
   await SleepSummaryDataSilo.refresh({ relativeTime });
   await SleepSummaryDataSilo.invalidate({ relativeTime });
   expect(await load(feed, 'sleepCard')).toEqual(['pct://sleep/sleepCard']);
+});
+
+test.each([
+  ['since today', 0, []],
+  ['since yesterday', 1, ['pct://sleep/sleepCard']],
+])('a night without sleep, for whoever has a band %s: %j', async (_, days, expected) => {
+  initializeStatumFromManifests({ common: commonManifestStore });
+  dispatch(commonInit());
+  simulatedHealthData.hideHistory('person-maya');
+  await recordDeviceOobeInformation('rossel', DateTime.now().minus({ days }));
+  await SleepSummaryDataSilo.refresh({ relativeTime: createRelativeTimeDay(DateTime.now()) });
+  expect(await load(feed, 'sleepCard')).toEqual(expected);
 });
 
 test.each([

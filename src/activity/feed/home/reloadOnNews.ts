@@ -3,7 +3,7 @@
 
 import { ActivitySummaryDataSilo } from '#activity/data';
 import { isSyncRunning } from '#biometrics/data';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
@@ -20,7 +20,7 @@ async function lookForNews(): Promise<void> {
   if (!answers.includes(true) || isSyncRunning() || watches.get().size === 0) return;
 
   watches.get().clear();
-  requestFeedReload({ domain: LISTENER_NAME });
+  loadFeedCardsAgain({ domain: LISTENER_NAME });
 }
 
 /** After each summary that arrives, asks whether the key's cards are out of date. */

@@ -1,5 +1,6 @@
 import { loadWhenShown } from '#core/manifest';
 import {
+  COMES_LATER,
   SlotLayoutLevel,
   type CardBatches,
   type LoadedCard,
@@ -116,5 +117,5 @@ export async function* loadPresentableData(
     return;
   }
   const scans = await loadScansForHome();
-  yield scans ? await chooseCards(key, scans) : [];
+  yield scans ? await chooseCards(key, scans) : COMES_LATER;
 }

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { DomainManifest } from '#core/manifest';
-import type { LoadedCard } from '#home/contract';
+import { COMES_LATER, type LoadedCard } from '#home/contract';
 import { sleep } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, TOO_MANY_CARDS } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
@@ -367,6 +367,25 @@ describe('a reload on request', () => {
     expect(pill.mock.results.map(({ value }) => value)).toMatchObject([
       reloaded.map((name) => ({ domain: name, request: { requestId } })),
     ]);
+  });
+
+  test('brings what a start has put off to its place, without the pill', async () => {
+    let isEarly = true;
+    async function* loadPresentableData() {
+      yield isEarly ? COMES_LATER : [{ key: 'plan', data: {} }];
+    }
+    const manager = managerOf([domainOf('Plan', { loadPresentableData })]);
+    const pill = vi.fn<() => void>();
+    manager.registerForFeedReloadRequests(pill);
+    await manager.initialize();
+    expect(manager.getSnapshot().phase).toBe('collected');
+    expect(manager.getSnapshot().missingStates.get('Plan')).toBe('loading');
+
+    isEarly = false;
+    manager.requestDataReload({ domain: 'Plan' }, false);
+    await pass(10);
+    expect(manager.getLoadedSlots().get('Plan')).toEqual([{ key: 'plan', data: {} }]);
+    expect(pill).not.toHaveBeenCalled();
   });
 
   test('of two, the later counts, though the earlier answers last', async () => {

@@ -89,11 +89,11 @@ export function PresentableDataManager(settings: ManagerSettings) {
     });
   }
 
-  async function reload(domain: string): Promise<void> {
+  async function reload(domain: string, tellsPill: boolean): Promise<void> {
     const asked = collection.get();
     await asked?.reload(domain);
     // A collection that is still to come, or began meanwhile, has the new data by itself.
-    if (asked && asked === collection.get()) reloadRequests.tellNow();
+    if (tellsPill && asked && asked === collection.get()) reloadRequests.tellNow();
   }
 
   /** Only while somebody listens does the manager listen, so that a page's own one can be dropped. */
@@ -134,11 +134,11 @@ export function PresentableDataManager(settings: ManagerSettings) {
     refresh,
 
     /**
-     * Loads the cards of the listener of that name, then tells the pill. If there is none, the feed
+     * Loads the cards of the listener of that name, then tells the pill, if it should. If there is none, the feed
      * loads all, and the hub nothing.
      */
-    requestDataReload({ domain }: { domain: string }): void {
-      reload(domain).catch((error: unknown) => {
+    requestDataReload({ domain }: { domain: string }, tellsPill = true): void {
+      reload(domain, tellsPill).catch((error: unknown) => {
         log.error(`[PresentableDataManager] Reload for ${domain} failed: ${describeError(error)}`);
       });
     },

@@ -7,12 +7,17 @@ export type Cards = Omit<
   'phase' | 'collectionId' | 'isRefreshing' | 'unregisteredState'
 >;
 
+/**
+ * Of what a load hasn't brought. "nothing": the domain has said all. After "failed" it stays, and
+ * after "later" its place does.
+ */
+export type MissingOutcome = 'nothing' | 'failed' | 'later';
+
 /** One load of one registered card. Once a later one has begun, it changes nothing any more. */
 export interface CardLoad {
   isLatest: () => boolean;
   add: (batch: readonly LoadedCard[]) => void;
-  /** "nothing": the domain has said all. After "failed", what it hasn't brought again stays. */
-  end: (missing: 'nothing' | 'failed') => void;
+  end: (missing: MissingOutcome) => void;
 }
 
 function withRegistered(
@@ -59,7 +64,7 @@ export function createCardStore(onChange: () => void) {
         if (!isLatest()) return;
         running.delete(key);
         silent.delete(key);
-        missing.set(key, outcome);
+        missing.set(key, outcome === 'later' ? 'loading' : outcome);
         if (outcome === 'nothing') shown.set(key, loaded.get(key) ?? []);
         onChange();
       },

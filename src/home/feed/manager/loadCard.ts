@@ -1,5 +1,10 @@
 import { loadAhead } from '#core/manifest';
-import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
+import {
+  COMES_LATER,
+  type LoadedCard,
+  type PresentableDataListener,
+  type RegisteredCard,
+} from '#home/contract';
 import { toError } from '#platform/utilities';
 
 import { getInstanceTypeFromCardMetadata } from '../layout/CardMetadata';
@@ -17,6 +22,7 @@ import {
 } from '../telemetry/cardMetrics';
 import { homePageLog as log } from '../telemetry/logs';
 import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
+import type { MissingOutcome } from './createCardStore';
 import { isOvertaken, logCancellation, type Round } from './Round';
 
 /** A timer may be this late, and the duration still counts. */
@@ -66,13 +72,14 @@ export async function loadCard(
   }
 
   const load = store.beginLoad(key);
-  let missing: 'nothing' | 'failed' = 'failed';
+  let missing: MissingOutcome = 'failed';
+  let comesLater = false;
   try {
     const batches = asyncGeneratorWithTimeout(
       listener.loadPresentableData(request, registeredCard),
       request.belowTheFoldTimeoutMs,
       (status, ms) => {
-        if (isWholeRun(status)) missing = 'nothing';
+        if (isWholeRun(status)) missing = comesLater ? 'later' : 'nothing';
         report(() => reportEnd(status, ms));
       },
     );
@@ -82,6 +89,7 @@ export async function loadCard(
         logCancellation('_loadManifest', round, domain);
         return;
       }
+      comesLater = cards === COMES_LATER;
       if (cards.length > 0) void loadAhead(registeredCard.component);
       load.add(cards);
       report(() => reportBatch(cards, ms));

@@ -16,6 +16,8 @@ const TIME_LIMIT_MS = 2 * ONE_SECOND_MS;
 const cardsDealerConfigurationFilters = new Map([
   ['ftue', canShowFTUECards],
   ['education', canShowEducationCards],
+  // To somebody who has just begun, everything is new.
+  ['whatsNew', async () => !(await canShowEducationCards())],
 ]);
 
 /** The configuration without the static slots whose time is over. If that isn't known, with them. */

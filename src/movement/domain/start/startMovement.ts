@@ -1,6 +1,6 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain } from '#home/feed';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
 import { describeError } from '#platform/utilities';
 
@@ -125,5 +125,5 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
   }
   // Home has waited for none of this.
   noteMovementStart();
-  requestFeedReload({ domain: 'Movement' });
+  loadFeedCardsAgain({ domain: 'Movement' });
 }

@@ -1,5 +1,5 @@
 import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
-import { requestFeedReload } from '#home/feed';
+import { loadFeedCardsAgain } from '#home/feed';
 
 import { LISTENER_NAME } from './cards';
 import { shouldPrioritizeSleepInHomePage } from './treatments';
@@ -14,7 +14,7 @@ export const HomeFeedPinnedBiometricPriorityCache = {
       .subscribe(() => {
         isHighPriority = undefined;
         // Whether sleep has a card or a row in the hub follows the devices too.
-        requestFeedReload({ domain: LISTENER_NAME });
+        loadFeedCardsAgain({ domain: LISTENER_NAME });
       });
   },
 

@@ -9,9 +9,11 @@ import {
   type LoadedCard,
   type PresentableDataRequest,
 } from '#home/contract';
-import { requestFeedReload } from '#home/feed';
+import { getDeviceOobeDateTime, wearableDeviceNames } from '#home/device-onboarding';
+import { loadFeedCardsAgain } from '#home/feed';
 import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-time';
 
+import { SleepSummaryDataSilo } from '../../../data/summary';
 import { LISTENER_NAME, SLEEP_CARD_KEY, type SleepCardData } from '../cards';
 import { homeFeedMetricsRecorder as metrics } from '../metrics';
 import { watchNight } from './watchNight';
@@ -54,13 +56,27 @@ async function waitForStep(
   return late && 'yieldSleepCardComputing';
 }
 
+/** Whose first device is of today can't have recorded last night. */
+async function isFirstDeviceOfToday(): Promise<boolean> {
+  const dates = await Promise.all(
+    [...wearableDeviceNames, 'nocturo' as const].map(getDeviceOobeDateTime),
+  );
+  const known = dates.filter((date) => date !== undefined);
+  return known.length > 0 && known.every((date) => date >= DateTime.now().startOf('day'));
+}
+
+async function isNightOutOfReach(relativeTime: RelativeTime): Promise<boolean> {
+  const summary = SleepSummaryDataSilo.getCachedData({ relativeTime });
+  return summary?.data.hasSummaryResponseData === false && (await isFirstDeviceOfToday());
+}
+
 let news = new Subscription();
 
 /** The feed loads its cards after every sync. The service may take longer over the night. */
 function reloadOnceKnown(today: RelativeTime): void {
   news = watchNight(today)
     .pipe(take(1))
-    .subscribe(() => requestFeedReload({ domain: LISTENER_NAME }));
+    .subscribe(() => loadFeedCardsAgain({ domain: LISTENER_NAME }));
 }
 
 export async function* loadSleepCard(request: PresentableDataRequest): CardBatches<LoadedCard> {
@@ -76,5 +92,5 @@ export async function* loadSleepCard(request: PresentableDataRequest): CardBatch
   }
   metrics.recordCounter(step, 'Count', 1);
   metrics.stopTimerAndRecordForegroundOnlyLatency(`${step}Latency`);
-  yield [SLEEP_CARD];
+  yield (await isNightOutOfReach(today)) ? [] : [SLEEP_CARD];
 }
