@@ -182,6 +182,15 @@ test('a sign-up that expires on the code page begins again, with a way back', as
   await find('Your sex');
 });
 
+test('a sign-up that expires on the code page leads nobody past their PIN', async () => {
+  const signUp = { claim: ADDRESS, expiresAt: Date.now() + 15 * 60_000 };
+  await begin('PIN without a claim', { signUp });
+  await find(CODE);
+  clock.jump(16 * 60_000);
+  await enterCode(inbox.latestCode());
+  await findWorkflow(WorkflowName.pinSetup);
+});
+
 test('after four wrong codes only signing out is left, and the next account begins anew', async () => {
   await begin('verified');
   for (const message of [/Please try again/, /two tries left/, /one try left/]) {

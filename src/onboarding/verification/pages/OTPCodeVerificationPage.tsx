@@ -3,12 +3,14 @@ import { useState } from 'react';
 import { navigate, usePageHandle, usePageParams } from '#core/navigation';
 import { OTPCodeVerification, OTPVerificationSubmit, useCodeEntry } from '#identity/verification';
 import { OOBEPageContainer } from '#onboarding/frame';
-import { logFailure, oobeNavigateWhenOnline } from '#onboarding/progress';
+import { logFailure } from '#onboarding/progress';
 import { RivuzeLoadingSpinnerModal } from '#ui/loading';
 
 import { verificationDurations } from '../durations';
 import { completePrivacyVerification } from '../step/completePrivacyVerification';
+import { initiatePrivacyVerification } from '../step/initiatePrivacyVerification';
 import { getInitialUserSession, goToLockout } from '../step/moves';
+import { usesPin } from '../step/pinSetup';
 import { skipPrivacyVerification } from '../step/skipPrivacyVerification';
 import { getString } from '../strings';
 import { otpAnalytics } from '../telemetry/otpAnalytics';
@@ -34,9 +36,13 @@ export function OTPCodeVerificationPage() {
       .finally(() => setIsWaiting(false));
   }
 
-  function signUpAgain() {
-    const params = { OTPSignUp_selectedPerson: person };
-    void oobeNavigateWhenOnline(page, PAGE, 'OTPSignUp', { type: 'Replace' }, params);
+  /** From the beginning, as on the last profile page: who has a PIN is asked for that. */
+  async function signUpAgain() {
+    const mayUsePin = await usesPin().catch(() => undefined);
+    if (!page.isFocused()) return;
+    await initiatePrivacyVerification(PAGE, page, person, mayUsePin).catch(
+      logFailure('Signing up again'),
+    );
   }
 
   return (
@@ -58,8 +64,8 @@ export function OTPCodeVerificationPage() {
         onChallengeSuccessfulHandler={() => completePrivacyVerification(PAGE, page, person)}
         onFailedAllChallengeAttemptsHandler={() => void goToLockout(PAGE, page)}
         onVerifyLaterHandler={verifyLater}
-        onSignUpExpired={signUpAgain}
-        onChallengeUserNotFoundHook={signUpAgain}
+        onSignUpExpired={() => void signUpAgain()}
+        onChallengeUserNotFoundHook={() => void signUpAgain()}
         onNavigateToHelpPageHandler={() => navigate('SettingsHelpPage')}
       />
       <RivuzeLoadingSpinnerModal

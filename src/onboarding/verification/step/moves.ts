@@ -49,7 +49,9 @@ export async function goToCodePage(from: string, page: PageHandle, code: SentCod
 }
 
 export async function goToSignUp(from: string, page: PageHandle, person: Person): Promise<void> {
-  await oobeNavigate(page, from, 'OTPSignUp', undefined, { OTPSignUp_selectedPerson: person });
+  // The code page has a code that is good for nothing any more.
+  const how = from === 'OTPVerify' ? ({ type: 'Replace' } as const) : undefined;
+  await oobeNavigate(page, from, 'OTPSignUp', how, { OTPSignUp_selectedPerson: person });
 }
 
 export async function goToPinSetup(from: string, page: PageHandle): Promise<void> {
