@@ -16,28 +16,6 @@ const { hubCard, seeCount, stepsTile } = activity;
 const STEPS = { walk: 2400, errand: 700, both: 3100 };
 const SYNC_PATIENCE = { timeout: 60_000 };
 
-/** What is the phone's and no account's: its use, its notifications, what it has explained. */
-const KEPT_AFTER_SIGN_OUT = [
-  /^RivuzePlatform-/,
-  /^authentication:hasUserSignedInBefore$/,
-  /NotificationEnabled$/,
-  /^mediaMetadataClientCache$/,
-  /^rateThisAppActionsTracker$/,
-  /^device_oobe_information$/,
-  /^(OOBEDisclaimerAccepted|OobePairingTutorialSeen|HAS_VISITED_CONNECTIVITY_EDUCATION_WORKFLOW)$/,
-  /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
-  // A deletion keeps that person's insights away for a day, also when they sign in again.
-  /^insightsClearTimestamp:/,
-  // What exists nowhere else waits for its owner.
-  /^onlyCopy:/,
-  // The phone's pipeline still tells of the syncs before it.
-  /^last_sync_forgotten_at_key$/,
-];
-const SWITCHED_OFF = /^(false|FALSE|NotSkipped)$/;
-
-const readStorage = ({ simulate }: Visit) =>
-  simulate(({ simulatedPhone }) => simulatedPhone.storage.entries());
-
 const readPersonId = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.authentication.currentPersonId() ?? '');
 
@@ -224,12 +202,7 @@ async function signOut(visit: Visit) {
   await session.seeSignedOutPage(visit);
   await visit.screenshot('signed out');
 
-  const readLeftovers = async () =>
-    Object.entries(await readStorage(visit)).filter(
-      ([key, value]) =>
-        !SWITCHED_OFF.test(value) && !KEPT_AFTER_SIGN_OUT.some((kept) => kept.test(key)),
-    );
-  await expect.poll(readLeftovers).toEqual([]);
+  await expect.poll(() => session.listLeftovers(visit)).toEqual([]);
   expect(
     await visit.simulate(({ simulatedPhone: { authentication, band, personAuthentication } }) => ({
       account: authentication.signedInAccount(),
@@ -273,7 +246,7 @@ async function lendThePhone(visit: Visit, noorsId: string) {
   // He has worn the band for a minute or two.
   expect(await activity.readSteps(visit)).toBeLessThan(STEPS.walk);
   expect(await app.getByText(/Noor|preparing your data/).count()).toBe(0);
-  expect(JSON.stringify(await readStorage(visit))).not.toMatch(new RegExp(`Noor|${noorsId}`));
+  expect(JSON.stringify(await session.readStorage(visit))).not.toMatch(new RegExp(`Noor|${noorsId}`));
   await screenshot('nothing of Noor');
 
   await session.openTab(visit, 'Health');

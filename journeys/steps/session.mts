@@ -4,6 +4,25 @@ import type { Visit } from '../support/visitPreview.mts';
 import { seeHome, seePage, signIn } from './onboarding.mts';
 import { press } from './press.mts';
 
+/** What is the phone's and no account's: its use, its notifications, what it has explained. */
+const KEPT_AFTER_SIGN_OUT = [
+  /^RivuzePlatform-/,
+  /^authentication:hasUserSignedInBefore$/,
+  /NotificationEnabled$/,
+  /^mediaMetadataClientCache$/,
+  /^rateThisAppActionsTracker$/,
+  /^device_oobe_information$/,
+  /^(OOBEDisclaimerAccepted|OobePairingTutorialSeen|HAS_VISITED_CONNECTIVITY_EDUCATION_WORKFLOW)$/,
+  /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
+  // A deletion keeps that person's insights away for a day, also when they sign in again.
+  /^insightsClearTimestamp:/,
+  // What exists nowhere else waits for its owner.
+  /^onlyCopy:/,
+  // The phone's pipeline still tells of the syncs before it.
+  /^last_sync_forgotten_at_key$/,
+];
+const SWITCHED_OFF = /^(false|FALSE|NotSkipped)$/;
+
 export const seeLaunchPage = (visit: Visit) => seePage(visit, 'Get to know your health');
 
 export const seeSignedOutPage = (visit: Visit) => seePage(visit, "You're signed out");
@@ -46,3 +65,13 @@ export const offerUpdate = ({ panel }: Visit, status: 'OPTIONAL_UPDATE' | 'REQUI
 
 export const updateQuestion = ({ phone }: Visit, name: 'Update available' | 'Update required') =>
   phone.getByRole('alertdialog', { name });
+
+export const readStorage = ({ simulate }: Visit) =>
+  simulate(({ simulatedPhone }) => simulatedPhone.storage.entries());
+
+/** What a sign-out has left on the phone, and shouldn't have. */
+export const listLeftovers = async (visit: Visit) =>
+  Object.entries(await readStorage(visit)).filter(
+    ([key, value]) =>
+      !SWITCHED_OFF.test(value) && !KEPT_AFTER_SIGN_OUT.some((kept) => kept.test(key)),
+  );
