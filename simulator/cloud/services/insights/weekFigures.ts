@@ -7,7 +7,8 @@ import { sleepSummaryOf } from '../healthData/sleep/summaries';
 const MINUTE_MS = 60_000;
 const STRENGTH = new Set(['Pilates', 'Stretching', 'Weightlifting', 'Yoga']);
 
-const minutes = (milliseconds = 0) => Math.round(milliseconds / MINUTE_MS);
+/** Begun ones don't count, as on the application's pages. */
+const minutes = (milliseconds = 0) => Math.floor(milliseconds / MINUTE_MS);
 
 /** Nothing before the service knows last night. */
 export function deepSleepOfLastNight(personId: string): number | undefined {
@@ -32,7 +33,7 @@ export function sleepOfWeek(personId: string, weeksAgo: number) {
   if (!nights) return undefined;
   const amountOf = (name: string): number => Object(nights[name]).amount;
   return {
-    Efficiency: Math.round(amountOf('sleepEfficiency')),
+    Efficiency: Math.floor(amountOf('sleepEfficiency')),
     'Falling asleep': minutes(amountOf('sleepOnsetLatency')),
     'Deep sleep': minutes(amountOf('deepSleepDuration')),
     'REM sleep': minutes(amountOf('remSleepDuration')),
@@ -44,7 +45,7 @@ export function activityOfWeek(personId: string, weeksAgo: number) {
   const week = summaryOf.Week(personId, daysOfWeek(weeksAgo));
   if (!week.activityCompositeScore) return undefined;
   return {
-    Points: Math.round(week.activityCompositeScore.sum),
+    Points: Math.floor(week.activityCompositeScore.sum),
     'Sitting each day': minutes(week.sedentarySummary?.average),
     'Moderate activity': minutes(week.moderateSummary?.sum),
     'Intense activity': minutes(week.intenseSummary?.sum),
