@@ -4,6 +4,7 @@ import { use } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { sleepEventsManager } from '#biometrics/data';
+import { homePageManager } from '#home/feed';
 import { Authentication } from '#platform/authentication';
 import { ONE_DAY_MS, ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedInsights } from '#simulator/cloud';
@@ -165,9 +166,11 @@ describe('the provider', () => {
     [false, []],
   ])('hears that the night has changed (%s) or not', async (isLastModifiedTimeModified, kept) => {
     await insightsManifest.prepare();
+    const reloadCards = vi.spyOn(homePageManager, 'requestDataReload');
     await cache.fill(SLEEP.key, 'SLEEP', async () => []);
     const type = 'todaySleepSummaryRefreshed';
     sleepEventsManager.dispatch(type, { type, lastModifiedTime: null, isLastModifiedTimeModified });
     expect(cache.getCachedValue(SLEEP.key, 'SLEEP')).toEqual(kept);
+    expect(reloadCards).toHaveBeenCalledTimes(isLastModifiedTimeModified ? 1 : 0);
   });
 });

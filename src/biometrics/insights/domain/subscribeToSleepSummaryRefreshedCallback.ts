@@ -1,10 +1,14 @@
 import { sleepEventsManager } from '#biometrics/data';
+import { loadFeedCardsAgain } from '#home/feed';
 
 import { getCacheKey, insightsWidgetReadCacheClient, SLEEP_STRATEGY } from './readCache';
 
 let isSubscribed = false;
 
-/** A new night makes the kept sleep insight stale. Asking again does nothing. */
+/**
+ * A new or corrected night makes the sleep insight stale. It comes without a sync, or long after one.
+ * Asking again does nothing.
+ */
 export function subscribeToSleepSummaryRefreshedCallback(): void {
   if (isSubscribed) return;
   isSubscribed = true;
@@ -12,5 +16,6 @@ export function subscribeToSleepSummaryRefreshedCallback(): void {
   sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_name, event) => {
     if (!event.isLastModifiedTimeModified) return;
     insightsWidgetReadCacheClient.clearCachedValue(getCacheKey(SLEEP_STRATEGY), SLEEP_STRATEGY);
+    loadFeedCardsAgain({ domain: 'insights' });
   });
 }
