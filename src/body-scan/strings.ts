@@ -43,7 +43,6 @@ const defaultStrings = {
     'You are testing body scan before its release. Its results may be wrong, and its photos help us to improve it. Only go on if you agree.',
   vbc_disclaimer_title: 'Before you go on',
   vbc_disclaimer_accept: 'I agree',
-  vbc_profile_load_error: "We couldn't load your profile. Check your connection and try again.",
   vbc_profile_save_error: "We couldn't save this in your profile. Please try again.",
   vbc_invalid_age_title: 'Your age is missing',
   vbc_invalid_age_body:
@@ -170,7 +169,6 @@ const defaultStrings = {
   vbc_measurements_header: 'Measurements',
   accessibility_header_prev_btn: 'Earlier scan',
   accessibility_header_next_btn: 'Later scan',
-  vbc_history_load_error: "We couldn't load your scans. Check your connection and try again.",
   vbc_history_incomplete: "We couldn't load your older scans.",
   vbc_scan_fetch_error: "We couldn't load your scans yet.",
   vbc_scan_images_accessibility: 'Switch between photos and body model',

@@ -21,9 +21,6 @@ const defaultStrings = {
   terms_of_use: 'Terms of use',
   data_not_syncing: "We couldn't load your latest data. Pull down to try again.",
   tone_something_went_wrong: 'Something went wrong. Please try again later.',
-  tone_not_now: 'Not now',
-  tone_done: 'Done',
-  tone_save: 'Save',
 
   // Sentences that are put together. These pieces bring their own blanks.
   hero_card_descriptors_current: 'So far today, you sounded ',
@@ -259,8 +256,6 @@ const defaultStrings = {
   vbm_session_details_manual_error_title: 'No result',
   vbm_session_details_manual_error_body:
     'We heard too little of your voice. Speak for ten seconds or more, close to your band or phone.',
-  vbm_session_details_session_playback: 'Play conversation',
-  vbm_session_details_segment_playback: 'Play phrase',
   vbm_session_details_playback_not_available: 'Sound not available',
   vbm_session_details_delete_conversation: 'Delete conversation',
   vbm_session_details_delete_conversation_headline: 'Delete this conversation?',
@@ -318,7 +313,6 @@ const defaultStrings = {
   schedule_settings_title: 'When your band listens',
   schedule_settings_all_day: 'All day',
   schedule_settings_all_day_description: 'While you wear it and are awake',
-  schedule_settings_hours: 'In these hours',
   schedule_settings_no_hours: "No hours chosen: your band doesn't listen by itself.",
   schedule_settings_unreadable: "We couldn't read your hours.",
   schedule_settings_toggle_failed: 'Something went wrong. Please try again later.',

@@ -39,7 +39,6 @@ export {
   vbfRangeIndex1,
   vbfRangeIndex2,
   vbfRangeIndex3,
-  vbfRangeIndex4,
   type BodyFatRange,
 } from './scales';
 export { VbcAssetService } from './VbcAssetService';

@@ -40,7 +40,6 @@ const RANGE_NAMES = ['Too low', 'Lean', 'Healthy', 'High', 'Very high'] as const
 export const vbfRangeIndex1 = 1;
 export const vbfRangeIndex2 = 2;
 export const vbfRangeIndex3 = 3;
-export const vbfRangeIndex4 = 4;
 
 export interface BodyFatRange {
   name: (typeof RANGE_NAMES)[number];

@@ -44,9 +44,3 @@ export const storedEducationCard = createStoredValue(
     videoIndex: v.number(),
   }),
 );
-
-/** When they want to be reminded of their correctives. */
-export const storedReminderTime = createStoredValue(
-  'brask-adherence-notification-day-time',
-  v.object({ notificationMinutes: v.number(), notificationHour: v.number(), isSet: v.boolean() }),
-);

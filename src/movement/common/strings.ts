@@ -3,7 +3,6 @@ export const commonTexts = {
   hub_card_title: 'Movement',
   close_button_accessibility: 'Close',
   movement_try_again: 'Try again',
-  movement_not_now: 'Not now',
 
   // The toasts.
   failed_updating_with_session_data: "We couldn't load your result. Please try again later.",

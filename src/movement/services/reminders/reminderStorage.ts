@@ -4,12 +4,9 @@ import * as v from 'valibot';
 import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
 import { log } from '../../common/log';
-import { storedReminderTime } from '../../common/storedValues';
 
 /** The phone's: whoever signs in next finds what is still pending of the person before. */
 const SCHEDULED_KEY = 'brask-scheduled-adherence-notifications';
-
-const DEFAULT_NOTIFICATION_TIME = { notificationMinutes: 0, notificationHour: 9, isSet: false };
 
 const Reminder = v.object({
   /** The phone's id for the notice. */
@@ -25,13 +22,6 @@ const Reminder = v.object({
 export type ScheduledReminder = v.InferOutput<typeof Reminder>;
 
 const Entries = v.array(v.tuple([v.string(), Reminder]));
-
-/** When the person wants to be reminded: at nine, unless they have chosen a time. */
-export const getNotificationsOverview = async () =>
-  (await storedReminderTime.read()) ?? DEFAULT_NOTIFICATION_TIME;
-
-export const updateNotificationsOverview = (hour: number, minutes: number, isSet: boolean) =>
-  storedReminderTime.write({ notificationMinutes: minutes, notificationHour: hour, isSet });
 
 /** By their keys, in the order in which they were scheduled. What can't be read counts as none. */
 export async function getScheduledNotificationsStore(): Promise<Map<string, ScheduledReminder>> {

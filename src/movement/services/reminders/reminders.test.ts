@@ -8,9 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { startMovementStore, THEO } from '../../movement.fixtures';
 import { deleteAllScheduledNotifications } from './index';
 import {
-  getNotificationsOverview,
   getScheduledNotificationsStore,
-  updateNotificationsOverview,
   updateScheduledNotificationsStore,
 } from './reminderStorage';
 
@@ -50,13 +48,4 @@ test.each([
 ])('reminders that are %s count as none', async (_, cause) => {
   cause();
   expect(await getScheduledNotificationsStore()).toEqual(new Map());
-});
-
-test('the time is nine until the person has chosen one, and nobody else gets it', async () => {
-  const nobodyChose = { notificationHour: 9, notificationMinutes: 0, isSet: false };
-  expect(await getNotificationsOverview()).toEqual(nobodyChose);
-  await updateNotificationsOverview(18, 30, true);
-  expect(await getNotificationsOverview()).toMatchObject({ notificationHour: 18, isSet: true });
-  await Authentication.setCurrentPersonId(THEO);
-  expect(await getNotificationsOverview()).toEqual(nobodyChose);
 });

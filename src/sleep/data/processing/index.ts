@@ -15,4 +15,4 @@ export { useDebugControlSyncState, useSleepSheepManagerState } from './useSheepS
 // For start-up and the sync.
 export { forgetProcessing } from './forgetProcessing';
 export { initializeBivoSleepData } from './initializeBivoSleepData';
-export { invalidateSleepSummaryPresent, updateSleepAfterSync } from './updateSleepAfterSync';
+export { updateSleepAfterSync } from './updateSleepAfterSync';

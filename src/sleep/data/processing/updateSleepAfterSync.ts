@@ -1,6 +1,5 @@
 import { DateTime } from 'luxon';
 
-import { periodsAround } from '#biometrics/summaries';
 import { SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID } from '#connectivity/sync-state';
 import type { UISyncEvent } from '#core/manifest';
 import { AnswerDroppedError } from '#platform/authentication';
@@ -66,7 +65,3 @@ export async function updateSleepAfterSync(sync: UISyncEvent): Promise<void> {
   stopTimerAndRecordForegroundOnlyLatency('SynchronousExecutions');
   void refreshRemainingData(sync, DateTime.now());
 }
-
-/** Today, this week and this month are loaded again when a page wants them. */
-export const invalidateSleepSummaryPresent = () =>
-  sleepSummaries.invalidate(periodsAround(DateTime.now()));
