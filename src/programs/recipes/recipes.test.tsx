@@ -78,9 +78,9 @@ test('a recipe goes on the menu by a sheet, which opens again', async () => {
 
 test('its ingredients go on the shopping list, and a refusal is said', async () => {
   const list = simulatedCloud.service('shoppingList');
+  list.refuse(400);
   await open();
   const add = await findButton('Add to shopping list');
-  list.refuse(400);
   fireEvent.click(add);
   await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/couldn't be added/)]));
   expect(simulatedShoppingList.itemsOf(MAYA)).toEqual([]);
@@ -96,7 +96,19 @@ test('its ingredients go on the shopping list, and a refusal is said', async () 
   expect(texts).toContain('Feta, 150 g');
 });
 
+test('once its page has shown, they go on the list without a network too', async () => {
+  await open();
+  const add = await findButton('Add to shopping list');
+  await waitFor(() =>
+    expect(simulatedPhone.storage.get('personRecord:shoppingLists')).toBeTruthy(),
+  );
+  act(() => simulatedPhone.network.goOffline());
+  fireEvent.click(add);
+  await waitFor(() => expect(toasts()).toEqual(['Added to your shopping list']));
+});
+
 test('without a network, and a list that the phone has never seen, it says why', async () => {
+  simulatedCloud.service('shoppingList').refuse(400);
   await open();
   const add = await findButton('Add to shopping list');
   act(() => simulatedPhone.network.goOffline());

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { navigate } from '#core/navigation';
 import { IconShoppingCartBrand650 } from '#nutrition/pictures';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
 import { describeError, Log, ONE_SECOND_MS, sleep } from '#platform/utilities';
 import { getString, type RecipeDetailPage } from '#programs/base';
-import { ClientNetworkError, defaultShoppingList } from '#shopping-list';
+import { ClientNetworkError, defaultShoppingList, readListAhead } from '#shopping-list';
 import { IcoDoneWhite } from '#ui/icons';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
@@ -35,6 +35,8 @@ export function AddToGroceryListButton({
   // Two presses may come before the button is drawn as busy.
   const isUnderWay = useRef(false);
   const title = getString('ridez_recipe_detail_page_add_to_grocery_list_button');
+
+  useEffect(readListAhead, []);
 
   async function add() {
     if (isUnderWay.current) return;

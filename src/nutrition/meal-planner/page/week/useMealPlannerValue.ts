@@ -1,10 +1,11 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import {
   logNutritionStandardizedEventWithMetrics,
   mealPlannerMenuAndAdherenceLengthImpressionEvent,
 } from '#nutrition/base';
 import type { MealComponentView } from '#nutrition/client';
+import { readListAhead } from '#shopping-list';
 
 import type { MealPlannerContextValue } from '../../MealPlannerContext';
 import { addAllToShoppingList, addMealToShoppingList } from './addToShoppingList';
@@ -27,6 +28,10 @@ export function useMealPlannerValue({
   tickMeal,
 }: ReturnType<typeof useWeekPlan>): MealPlannerContextValue {
   const { meals = NO_MEALS, imageSrcMap } = plan;
+  const hasMeals = meals.length > 0;
+  useEffect(() => {
+    if (hasMeals) readListAhead();
+  }, [hasMeals]);
 
   return useMemo(() => {
     const find = (id: string) => meals.find(({ mealComponentId }) => mealComponentId === id);
