@@ -2,7 +2,7 @@ import { BehaviorSubject, throwError } from 'rxjs';
 
 import { OrvelSolvyDeviceType } from '#connectivity/accessory';
 import type { DeviceIdentifier } from '#native';
-import { createLogger } from '#platform/utilities';
+import { createLogger, onInternetReachable } from '#platform/utilities';
 
 import { connectionStatusProvider, type ConnectionStatus } from './connectionStatusProvider';
 import { getWifiDeviceConnectionStatus } from './getWifiDeviceConnectionStatus';
@@ -13,7 +13,8 @@ const canHandle = ({ namespace }: DeviceIdentifier) => namespace === OrvelSolvyD
 
 /**
  * Reports the bedside device's status, which is asked anew whenever a sync's data starts to
- * propagate. Until then it counts as connected. Of several, the one last asked about is followed.
+ * propagate, and when the internet comes back. Until then it counts as connected. Of several, the
+ * one last asked about is followed.
  */
 export function initializeWifiConnectionStatusProvider(
   registerOnDataPropagationStart: (step: () => void) => void,
@@ -34,6 +35,8 @@ export function initializeWifiConnectionStatusProvider(
   }
 
   registerOnDataPropagationStart(() => void update());
+  // Without a network nobody could tell.
+  onInternetReachable(() => void update());
 
   connectionStatusProvider.registerConnectionStatusApi({
     canHandle,

@@ -80,4 +80,10 @@ test('the bedside device is asked with each sync, once somebody cares about it',
 
   await vi.waitFor(() => expect(status.value).toEqual({ status: 'Disconnected' }));
   expect(metrics.values('getWifiDeviceInformation', 'SuccessRate')).toEqual([1]);
+
+  network.goOffline();
+  syncs.next();
+  await vi.waitFor(() => expect(status.value).toEqual({ status: 'Unknown' }));
+  network.goOnline();
+  await vi.waitFor(() => expect(status.value).toEqual({ status: 'Disconnected' }));
 });
