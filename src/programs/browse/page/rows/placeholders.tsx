@@ -2,7 +2,7 @@
 
 import { StyleSheet, View } from 'react-native';
 
-import { range } from '#platform/utilities';
+import { range, useNetworkStatus } from '#platform/utilities';
 import { getString as getProgramsString } from '#programs/base';
 import { ContentCardSkeleton } from '#programs/cards';
 import { SearchEmptyIcon } from '#programs/pictures';
@@ -18,9 +18,15 @@ interface FailureProps {
   onTryAgain: () => void;
 }
 
-export const ErrorView = ({ onTryAgain }: FailureProps) => (
-  <RivuzeFullPageErrorMessage networkErrorType="GenericError" onPressTryAgain={onTryAgain} />
-);
+export function ErrorView({ onTryAgain }: FailureProps) {
+  const isOffline = useNetworkStatus()?.isInternetReachable === false;
+  return (
+    <RivuzeFullPageErrorMessage
+      networkErrorType={isOffline ? 'ConnectionError' : 'GenericError'}
+      onPressTryAgain={onTryAgain}
+    />
+  );
+}
 
 export const LoadingCards = () => (
   <View testID="labBrowseList-loading" style={styles.cards}>
