@@ -1,3 +1,4 @@
+import { sleepEventsManager } from '#biometrics/data';
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { onAppStateChange } from '#native';
@@ -15,6 +16,7 @@ import {
   withoutWaiting,
 } from '../objects';
 import { removeAllExperimentReminders } from '../reminders';
+import { refreshLabsForLastNight } from '../rules';
 import { followSlice } from './followSlice';
 import { deleteWaitingHealthSessions, sendWaitingHealthSessions } from './waitingHealthSessions';
 
@@ -60,6 +62,10 @@ function followOnce(): void {
   onInternetReachable(() => withoutWaiting('The programs are not loaded', loadAll()));
   onAppStateChange((state) => {
     if (state !== 'active') withoutWaiting("The programs' state is not cached", cacheLabState());
+  });
+  sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_, night) => {
+    if (!night.isLastModifiedTimeModified) return;
+    withoutWaiting('The programs lack last night', refreshLabsForLastNight('lastNight'));
   });
   subscribeToPersonChange(() => {
     withoutWaiting("The next person's programs are not loaded", startWithNextPerson());

@@ -54,6 +54,10 @@ export {
   unsuccessfullyCompletedExperiments,
   type DomainCounts,
 } from './selectors';
-export { refreshActiveLabsForManualSession, updateRecentCompletedLabs } from './refreshes';
+export {
+  refreshActiveLabsForManualSession,
+  refreshLabsForLastNight,
+  updateRecentCompletedLabs,
+} from './refreshes';
 export { convertToValidLocalUnit, UNIT_SYSTEM, type UnitSystem } from './units';
 export { updateAdherenceForDay } from './updateAdherenceForDay';

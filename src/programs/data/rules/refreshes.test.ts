@@ -8,7 +8,11 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import { activeExperimentsDao, loadDao } from '../objects';
-import { refreshActiveLabsForManualSession, updateRecentCompletedLabs } from './refreshes';
+import {
+  refreshActiveLabsForManualSession,
+  refreshLabsForLastNight,
+  updateRecentCompletedLabs,
+} from './refreshes';
 
 /** The band counts its days: 30 active minutes. */
 const MOVE = 'program-move-every-day';
@@ -82,4 +86,15 @@ test.each([
       /^Activity session manually modified\. Session date: /,
     ),
   );
+});
+
+test.each([
+  ['program-seven-hours-of-sleep', 1],
+  [MOVE, 0],
+])('a corrected night loads %s %i times, however fresh it is', async (program, loads) => {
+  simulatedPrograms.start(MAYA, program);
+  await loadDao('test', 'activeProgramComponentsDao');
+  const asked = programs.requests().length;
+  await refreshLabsForLastNight('test');
+  expect(programs.requests()).toHaveLength(asked + loads);
 });

@@ -110,3 +110,19 @@ async function updateRecentCompleted(callerId: string, domain?: Domain): Promise
 /** After a sync. The programs of all domains, unless one is given. */
 export const updateRecentCompletedLabs =
   measureData('RecentCompletedUpdate')(updateRecentCompleted);
+
+/** Last night was worked out after its sync, or the person has corrected it. */
+export async function refreshLabsForLastNight(callerId: string): Promise<void> {
+  const {
+    activeUserExperimentWrappers: active = [],
+    activeProgramContentIdsToProgramComponents: components,
+  } = getLabDomain();
+
+  async function refreshActive() {
+    if (!active.some((wrapper) => isMeasured(wrapper, components, 'SLEEP'))) return;
+    // However fresh, it lacks the night.
+    activeExperimentsDao.clearStatumCache();
+    await activeExperimentsDao.refreshDataFromCloud(callerId);
+  }
+  await Promise.all([refreshActive(), updateRecentCompletedLabs(callerId, 'SLEEP')]);
+}
