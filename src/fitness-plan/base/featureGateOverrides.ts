@@ -51,5 +51,5 @@ export function deleteStoredFgsOverride(gate: string): Promise<void> {
 }
 
 export function clearStoredFgsOverrides(): Promise<void> {
-  return inTurn(() => write({}));
+  return inTurn(() => RivuzePersistentStorage.removeItem(KEY));
 }
