@@ -1,4 +1,4 @@
-import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
+import { mockCheckInCatalog } from '#camera-workouts/samples';
 import type {
   ActivitySessionDetailPage,
   CameraWorkoutDetailPage,
@@ -6,6 +6,7 @@ import type {
 } from '#programs/base';
 
 import { Refusal } from '../../serving/answers';
+import { describeCameraWorkout } from './cameraWorkout';
 import type { Content } from './content/Content';
 import { contents } from './content/contents';
 import { programs } from './content/programs';
@@ -33,7 +34,7 @@ function describeCameraWorkoutPage(workout: Workout, personId: string): CameraWo
   return {
     ...describeWorkoutPage(workout, personId),
     contentMetadata:
-      workout.contentType === 'AI_WORKOUT' ? mockCatalogWorkoutJS : mockCheckInCatalog,
+      workout.contentType === 'AI_WORKOUT' ? describeCameraWorkout() : mockCheckInCatalog,
   };
 }
 

@@ -7,6 +7,7 @@ import { readBody } from '../../serving/readBody';
 import type { Service } from '../../serving/Service';
 import { gatesOf } from '../gating/gatesOf';
 import { browsePages } from './browsePages';
+import { shortenCameraWorkout } from './cameraWorkout';
 import { contents } from './content/contents';
 import { describePrograms } from './describePrograms';
 import { contentPages } from './detailPages';
@@ -32,6 +33,7 @@ export const simulatedProgramCatalog = {
   pageTroubleOf,
   setPageTrouble,
   withdraw,
+  shortenCameraWorkout,
 };
 
 const Question = v.object({

@@ -57,7 +57,8 @@ function cardsFor({ customMetadata }: SlotRequest): SimulatedWidget[] {
 
   const primary = isFilmed ? PRIMARY : ['Duration', 'ActivityPointsEarned'];
   const steps = isAll || ON_FOOT.includes(activityType) ? ['TotalSteps'] : [];
-  const secondary = [...(isFilmed ? ['FormScore'] : []), 'TotalCalories', ...steps];
+  // Its form score is among the first figures.
+  const secondary = [...(isAll ? ['FormScore'] : []), 'TotalCalories', ...steps];
 
   const cards: [boolean, SimulatedWidget][] = [
     [true, card('WorkoutDetails')],

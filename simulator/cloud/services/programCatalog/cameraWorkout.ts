@@ -1,0 +1,16 @@
+import { mockCatalogWorkoutJS } from '#camera-workouts/samples';
+import { simulatedState } from '#simulator/state';
+
+const isShort = simulatedState('cloud.programCatalog.isCameraWorkoutShort', () => false);
+
+/** For who can't wait for all of it: one exercise in place of six. */
+export const shortenCameraWorkout = () => isShort.set(true);
+
+export function describeCameraWorkout(): typeof mockCatalogWorkoutJS {
+  if (!isShort.get()) return mockCatalogWorkoutJS;
+  const rounds = mockCatalogWorkoutJS.rounds.slice(0, 1).map((round) => ({
+    ...round,
+    adaptationExercises: round.adaptationExercises.slice(0, 1),
+  }));
+  return { ...mockCatalogWorkoutJS, rounds };
+}
