@@ -7,5 +7,6 @@ export {
 } from './deviceTypes';
 export { getDeviceOobeDateTime } from './getDeviceOobeDateTime';
 export { getTopLevelRouteName } from './getTopLevelRouteName';
+export { isFirstDeviceSince } from './isFirstDeviceSince';
 export { recordDeviceOobeInformation } from './oobeInformation';
 export { useDigitalOnly } from './useDigitalOnly';

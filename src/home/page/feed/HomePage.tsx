@@ -11,7 +11,7 @@ import type { PresentableDataManager } from '#home/feed';
 import { CohortixConfigProvider } from '#home/treatments';
 import { FloatingActionButton } from '#ui/floating-menu';
 import { RivuzeScrollingPageList, type ScrollingPageListHandle } from '#ui/pages';
-import { rivuzeColorsV2 } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useAnalyticsVisitDuration } from '../analytics/useAnalyticsVisitDuration';
 import { useAppBackground } from '../analytics/useAppBackground';
@@ -92,6 +92,7 @@ function FeedList({ manager }: HomePageProps) {
         shouldRenderSyncSpinner={false}
         overrideListProps={{
           style: styles.behindCards,
+          contentContainerStyle: styles.end,
           viewabilityConfig: DEFAULT_IMPRESSION_CONFIG,
           onViewableItemsChanged,
           onScroll,
@@ -132,5 +133,7 @@ export function HomePage({ manager }: HomePageProps) {
 
 const styles = StyleSheet.create({
   behindHeader: { backgroundColor: rivuzeColorsV2.coreWhite },
+  // The pill and the button for live features lie over the feed. Its last link can be scrolled clear.
+  end: { paddingBottom: rivuzeSpacing.huge },
   behindCards: { backgroundColor: rivuzeColorsV2.alternateBackground },
 });

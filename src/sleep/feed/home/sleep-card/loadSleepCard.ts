@@ -9,7 +9,7 @@ import {
   type LoadedCard,
   type PresentableDataRequest,
 } from '#home/contract';
-import { getDeviceOobeDateTime, wearableDeviceNames } from '#home/device-onboarding';
+import { isFirstDeviceSince } from '#home/device-onboarding';
 import { loadFeedCardsAgain } from '#home/feed';
 import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-time';
 
@@ -57,17 +57,12 @@ async function waitForStep(
 }
 
 /** Whose first device is of today can't have recorded last night. */
-async function isFirstDeviceOfToday(): Promise<boolean> {
-  const dates = await Promise.all(
-    [...wearableDeviceNames, 'nocturo' as const].map(getDeviceOobeDateTime),
-  );
-  const known = dates.filter((date) => date !== undefined);
-  return known.length > 0 && known.every((date) => date >= DateTime.now().startOf('day'));
-}
-
 async function isNightOutOfReach(relativeTime: RelativeTime): Promise<boolean> {
   const summary = SleepSummaryDataSilo.getCachedData({ relativeTime });
-  return summary?.data.hasSummaryResponseData === false && (await isFirstDeviceOfToday());
+  return (
+    summary?.data.hasSummaryResponseData === false &&
+    (await isFirstDeviceSince(DateTime.now().startOf('day')))
+  );
 }
 
 let news = new Subscription();
