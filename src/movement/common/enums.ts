@@ -30,9 +30,12 @@ export enum SessionStatus {
   CANCELED = 'Canceled',
 }
 
-/** How far the service is with one exercise. */
+/** How far the service is with one exercise. An answer with any other word can't be read. */
 export enum ExerciseAlgoStatus {
+  IN_PROGRESS = 'InProgress',
+  COMPLETED = 'Completed',
   FAILED = 'Failed',
+  NOT_STARTED = 'NotStarted',
 }
 
 /** What an orchestrated session is for. */

@@ -6,7 +6,9 @@ export enum ExerciseGroupType {
   WORKOUT = 'Workout',
 }
 
+/** An exercise with any other word can't be read. */
 export enum MeasurmentType {
+  REPETITIONS = 'Repetitions',
   TIME_BASED = 'TimeBased',
 }
 
