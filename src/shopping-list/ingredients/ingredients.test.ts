@@ -70,7 +70,10 @@ describe('a list’s text', () => {
     [one('salt', 2, 'TO_TASTE'), 'Salt, to taste'],
     [one('flour', 3 * 0.333, 'CUP'), 'Flour, 1 cup'],
     [one('flour', 0.5, 'CUP'), 'Flour, ½ cups'],
-    [one('milk', 250, 'MILLILITER'), 'Milk, 250 ml'],
+    [one('milk', 333, 'MILLILITER'), 'Milk, 333 ml'],
+    [one('milk', 486.588, 'MILLILITER'), 'Milk, 490 ml'],
+    [one('feta', 28.35, 'GRAM'), 'Feta, 30 g'],
+    [one('yeast', 7.5, 'GRAM'), 'Yeast, 7½ g'],
     [one('lettuce', 2, 'BIG_HEAD'), 'Lettuce, 2 big head'],
   ])('of %o is "%s"', (ingredient, text) =>
     expect(formatIngredientListItem(ingredient)).toBe(text),

@@ -5,7 +5,7 @@ import type { ListItem } from '#shopping-list/contract';
 
 import { convertNumberStringToNumber, decimalToFraction, startsWithAmount } from './amounts';
 import { createDefaultListIngredient, type ListIngredient } from './ListIngredient';
-import { convertToSupportedUnit, formatIngredientUnit } from './units';
+import { convertToSupportedUnit, formatIngredientUnit, roundAsMeasured } from './units';
 
 function parseAmount(text: string): Omit<ListIngredient, 'name'> | undefined {
   if (!startsWithAmount(text)) {
@@ -31,7 +31,7 @@ export function parseItem(item: Pick<ListItem, 'value'> | string): ListIngredien
 const toSentenceCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 export function formatIngredientListItem({ name, quantity, unit }: ListIngredient): string {
-  const amount = decimalToFraction(quantity);
+  const amount = decimalToFraction(roundAsMeasured(quantity, unit));
   // As it will be read back: three thirds of a cup are "1 cup".
   const written = convertNumberStringToNumber(amount);
   if (written === 1 && unit === IngredientUnit.COUNT) return toSentenceCase(name);

@@ -116,6 +116,19 @@ export const convertItemDownToUnit = (
   unit,
 });
 
+const FIVE = 5;
+
+/**
+ * Milliliters and grams are measured in fives: two cups and some milk are "490 ml", not "486⅝ ml".
+ * What a recipe says in whole ones, or as a pinch, stays.
+ */
+export function roundAsMeasured(quantity: number, unit: string): number {
+  const isFine = unit === IngredientUnit.MILLILITER || unit === IngredientUnit.GRAM;
+  const whole = Math.round(quantity);
+  if (!isFine || quantity < 2 * FIVE) return quantity;
+  return Math.abs(quantity - whole) < 0.01 ? whole : FIVE * Math.ceil(quantity / FIVE);
+}
+
 /** A list holds texts: an amount that they can't express would be another one from then on. */
 function isWrittenRight({ quantity }: ListIngredient): boolean {
   const written = convertNumberStringToNumber(decimalToFraction(quantity));

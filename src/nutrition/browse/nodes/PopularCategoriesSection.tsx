@@ -1,3 +1,4 @@
+import type { DateTime } from 'luxon';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 
@@ -36,10 +37,10 @@ const createCategory = (
   picture: PictureFile,
   type: string,
   ...values: string[]
-): BrowseNode => ({
+) => ({
   name: getString(key),
   imageUrl: getPictureUrl(picture),
-  onButtonPress: () => void browse(values.map((value) => ({ type, value }))),
+  filters: values.map((value) => ({ type, value })),
 });
 
 const popularCategories = [
@@ -57,15 +58,32 @@ const popularCategories = [
   ),
 ];
 
+/** The page of a day's recipes looks after the person's diet itself. */
+const getNodes = (preselectedDate?: DateTime): BrowseNode[] =>
+  popularCategories.map(({ filters, ...node }) => ({
+    ...node,
+    onButtonPress: () =>
+      preselectedDate
+        ? navigate('NutritionRecipesBrowsePage', {
+            preferenceFilters: filters,
+            subtitle: node.name,
+            preselectedDate,
+          })
+        : void browse(filters),
+  }));
+
 interface PopularCategoriesSectionProps {
   /** The page that shows it, for analytics. */
   ingressPageId: string;
+  /** The day that is being planned. */
+  preselectedDate?: DateTime;
   containerStyleOverride?: StyleProp<ViewStyle>;
   titleStyleOverride?: StyleProp<TextStyle>;
 }
 
 /** Six ways into the search through all recipes. */
 export const PopularCategoriesSection = ({
+  preselectedDate,
   titleStyleOverride = styles.title,
   ...props
 }: PopularCategoriesSectionProps) => (
@@ -74,7 +92,7 @@ export const PopularCategoriesSection = ({
     title={getString('popular_categories')}
     titleStyleOverride={titleStyleOverride}
     numberOfColumns={3}
-    listData={popularCategories}
+    listData={getNodes(preselectedDate)}
   />
 );
 

@@ -93,6 +93,22 @@ test('popular categories show only what the person can eat, as it is now', async
   expect(await open('Vegetarian')).toEqual({ recipeFilters: [vegetarian, noNuts, token] });
 });
 
+test('a popular category keeps the day that is being planned', async () => {
+  const preselectedDate = DateTime.now().plus({ days: 2 });
+  const { pageInFront } = await show(() => (
+    <PopularCategoriesSection ingressPageId="Page" preselectedDate={preselectedDate} />
+  ));
+  press('Vegetarian');
+  expect(pageInFront()).toEqual({
+    name: 'NutritionRecipesBrowsePage',
+    params: {
+      preferenceFilters: [{ type: 'EATING_STYLE', value: 'VEGETARIAN' }],
+      subtitle: 'Vegetarian',
+      preselectedDate,
+    },
+  });
+});
+
 test('when nobody can tell what the person can eat, no recipes are shown', async () => {
   const { pageInFront } = await show(() => <PopularCategoriesSection ingressPageId="Page" />);
   simulatedPhone.storage.setFailing(true);

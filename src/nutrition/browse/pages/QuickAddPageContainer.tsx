@@ -71,6 +71,7 @@ export function QuickAddPageContainer(props: QuickAddPageContainerProps) {
           ))}
           <PopularCategoriesSection
             ingressPageId={PAGE_NAME}
+            preselectedDate={preselectedDate}
             containerStyleOverride={styles.categories}
             titleStyleOverride={styles.categoriesTitle}
           />

@@ -266,11 +266,11 @@ test.each([
 
 test('cooking times and days are written as people say them', () => {
   expect([0, 45, 60, 90, 120].map((minutes) => getDurationStrings(minutes * 60_000))).toEqual([
-    '0min',
-    '45min',
-    '1hr',
-    '1hr 30min',
-    '2hr',
+    '0 min',
+    '45 min',
+    '1 hr',
+    '1 hr 30 min',
+    '2 hr',
   ]);
   expect([getDayOfWeek(MONDAY), getDayOfWeek(FRIDAY)]).toEqual(['Monday', 'Friday']);
   expect([getWeekdayIndex('Monday'), getWeekdayIndex('Sunday')]).toEqual([1, 7]);

@@ -3,11 +3,11 @@ import { platformLocalization } from '#ui/strings';
 
 const { getString } = platformLocalization;
 
-/** "45min", "2hr", "1hr 30min" */
+/** "45 min", "2 hr", "1 hr 30 min" */
 export function getDurationStrings(milliseconds: number): string {
   const { hours, minutes } = getDurationInHoursAndMinutes(milliseconds);
-  const hoursText = `${hours}${getString('rivuze_number_lockup_unit_hr')}`;
-  const minutesText = `${minutes}${getString('rivuze_number_lockup_unit_min')}`;
+  const hoursText = `${hours} ${getString('rivuze_number_lockup_unit_hr')}`;
+  const minutesText = `${minutes} ${getString('rivuze_number_lockup_unit_min')}`;
   if (hours === 0) return minutesText;
   return minutes === 0 ? hoursText : `${hoursText} ${minutesText}`;
 }
