@@ -7,5 +7,5 @@ export {
   populateAllSessions,
   useVbcScans,
 } from './history';
-export { confirmWeight } from './onboarding/checks/confirmedWeight';
+export { confirmWeight, isWeightConfirmed } from './onboarding/checks/confirmedWeight';
 export type { VbcScan } from './store';

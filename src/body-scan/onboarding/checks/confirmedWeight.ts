@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 
 import type { RivuzeProfile } from '../../common';
 
@@ -13,6 +14,13 @@ const confirmedWeight = createPersonRecord(
 
 export const confirmWeight = (weightInKg: number): Promise<void> =>
   confirmedWeight.write({ weightInKg, time: DateTime.now().toISO() });
+
+/** Whether the next scan takes this weight without a question. */
+export async function isWeightConfirmed(weightInKg: number): Promise<boolean> {
+  const confirmed = await confirmedWeight.read();
+  if (confirmed?.weightInKg !== weightInKg) return false;
+  return Date.now() - DateTime.fromISO(confirmed.time).toMillis() < ONE_DAY_MS;
+}
 
 /** With the time at which the person has last said that this is their weight. */
 export async function withConfirmedWeight(profile: RivuzeProfile): Promise<RivuzeProfile> {

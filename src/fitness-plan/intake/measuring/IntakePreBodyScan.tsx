@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { confirmWeight } from '#body-scan';
+import { confirmWeight, isWeightConfirmed } from '#body-scan';
 import { navigate } from '#core/navigation';
 import { navigateToBodyScanAndThenBackToFitnessHubPage } from '#fitness-plan/actions';
 import { dadeHealthMetricClient } from '#fitness-plan/metrics';
@@ -27,6 +27,12 @@ export function IntakePreBodyScan({
     navigateToBodyScanAndThenBackToFitnessHubPage(false, () => goOn(false));
   }
 
+  /** Once a day is enough, whoever has asked. */
+  async function askForWeight() {
+    if (weight && (await isWeightConfirmed(weight).catch(() => false))) scan();
+    else setIsWeightAsked(true);
+  }
+
   async function confirmAndScan() {
     // Else the scan asks once more.
     if (weight) {
@@ -49,7 +55,7 @@ export function IntakePreBodyScan({
       <MeasurementStep
         scanType="body_scan"
         findResult={dadeHealthMetricClient.getLatestVbcScanFromLastTwoWeeks}
-        onMeasure={() => setIsWeightAsked(true)}
+        onMeasure={() => void askForWeight()}
         onGoOn={goOn}
         onClose={abortIntakeFlow}
       />

@@ -84,6 +84,10 @@ test('a scan needs the present weight, and returns to the intake with its result
   act(back);
   await press('Take a body scan');
   await press("Yes, that's right");
+  await screen.findByRole('button', { name: 'End' });
+
+  act(back);
+  await press('Take a body scan');
   await press('End');
   await screen.findByText('Where you start');
 });
