@@ -12,10 +12,14 @@ const EXERCISE_PATIENCE_MS = 90_000;
 export const shortenAssessment = ({ simulate }: Visit) =>
   simulate(({ simulatedExerciseCatalog }) => simulatedExerciseCatalog.shortenEvaluation(2));
 
-export async function readMovementTutorial({ app }: Visit): Promise<void> {
+/** Who has allowed the camera before isn't told why it's needed. */
+export async function readMovementTutorial(
+  { app }: Visit,
+  { isCameraAllowed = false } = {},
+): Promise<void> {
   for (const title of [
     'See how you move',
-    'We need your camera',
+    ...(isCameraAllowed ? [] : ['We need your camera']),
     'Show your neck and joints',
     'Make some room',
     'Turn up the sound',
