@@ -1,30 +1,50 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { floorOf } from '../../tooling/lint/floorPlan.mjs';
+import type { BundledModule } from './readModules.mts';
 
-import { eachMapping, TraceMap } from '@jridgewell/trace-mapping';
+export interface Part {
+  owner: string;
+  size: number;
+}
 
-const LIBRARY = /node_modules\/(@[^/]+\/[^/]+|[^/]+)/;
-const ROOM = /\b(src\/[^/]+)\//;
+const DOMAIN_FLOOR = floorOf('src/ulvet');
 
-const ownerOf = (source: string | null) =>
-  (source && (LIBRARY.exec(source)?.[1] ?? ROOM.exec(source)?.[1])) ?? "the bundler's own";
-
-/** What each library and each room adds to a bundle, in characters, the largest first. */
-export function listContents(bundleFile: string): { owner: string; size: number }[] {
-  if (!existsSync(bundleFile)) return [];
-  const lines = readFileSync(bundleFile, 'utf8').split('\n');
+/** What each library and each room of some modules holds, in characters, the largest first. */
+export function listContents(modules: readonly BundledModule[]): Part[] {
   const sizes = new Map<string, number>();
-  let last: { line: number; column: number; owner: string } | undefined;
-
-  eachMapping(new TraceMap(readFileSync(`${bundleFile}.map`, 'utf8')), (mapping) => {
-    const { generatedLine: line, generatedColumn: column, source } = mapping;
-    if (last) {
-      const end = last.line === line ? column : (lines[last.line - 1]?.length ?? last.column);
-      sizes.set(last.owner, (sizes.get(last.owner) ?? 0) + end - last.column);
-    }
-    last = { line, column, owner: ownerOf(source) };
-  });
-
+  for (const { owner, size } of modules) sizes.set(owner, (sizes.get(owner) ?? 0) + size);
   return [...sizes]
     .map(([owner, size]) => ({ owner, size }))
+    .toSorted((one, other) => other.size - one.size);
+}
+
+function reach(modules: ReadonlyMap<number, BundledModule>, without?: string): Set<number> {
+  // The entry is the first.
+  const reached = new Set([0]);
+  for (const id of reached) {
+    for (const imported of modules.get(id)?.imports ?? []) {
+      if (modules.get(imported)?.owner !== without) reached.add(imported);
+    }
+  }
+  return reached;
+}
+
+/** For each domain all that the bundle would lose with it, so also what nobody else imports. */
+export function listWhatDomainsAdd(all: readonly BundledModule[]): (Part & { brings: Part[] })[] {
+  const modules = new Map(all.map((module) => [module.id, module]));
+  const inBundle = reach(modules);
+  const domains = [...new Set(all.map(({ owner }) => owner))].filter(
+    (owner) => owner.startsWith('src/') && floorOf(owner) === DOMAIN_FLOOR,
+  );
+
+  return domains
+    .map((owner) => {
+      const rest = reach(modules, owner);
+      const parts = listContents(all.filter(({ id }) => inBundle.has(id) && !rest.has(id)));
+      return {
+        owner,
+        size: parts.reduce((sum, { size }) => sum + size, 0),
+        brings: parts.filter((part) => part.owner !== owner),
+      };
+    })
     .toSorted((one, other) => other.size - one.size);
 }
