@@ -16,7 +16,7 @@ export const titles = {
   result: 'Where you start',
   frequency: 'How often do you want to work out?',
   creation: 'Creating your plan',
-  plan: /^A plan for Maya/,
+  plan: /^A plan for /,
 };
 
 export const openIntake = ({ openPage }: Visit, params?: object) =>

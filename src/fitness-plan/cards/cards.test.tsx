@@ -62,7 +62,7 @@ test('where the feature is off, there is no card and no request', async () => {
   expect(service.requests()).toHaveLength(before);
 });
 
-test('home and the hub invite until there is a plan, and home on its first day too', async () => {
+test('home and the hub invite until there is a plan, and home says when one begins tomorrow', async () => {
   expect(await loadAll(home)).toMatchObject([
     { key: INTAKE_KEY, data: { bodyText: 'Workouts that lead to your goal' } },
   ]);
@@ -70,12 +70,12 @@ test('home and the hub invite until there is a plan, and home on its first day t
   expect(await wish()).toEqual({});
 
   await startPlan();
-  expect(await keysOf(home)).toEqual([INTAKE_KEY]);
+  expect(await keysOf(home)).toEqual([]);
   expect(await keysOf(hub)).toEqual([INGRESS_KEY]);
 
-  simulatedRecommendations.moveBack(MAYA, 1);
+  simulatedRecommendations.moveBack(MAYA, -1);
   await fetchAllPfpData();
-  expect(await keysOf(home)).toEqual([]);
+  expect(await keysOf(home)).toEqual([INTAKE_KEY]);
 });
 
 test('while nobody knows whether there is a plan, or what to say, no card is given up', async () => {

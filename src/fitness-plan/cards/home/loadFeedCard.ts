@@ -11,21 +11,25 @@ import { getIntakeFeedCardFromZPX } from './intakeTexts';
 const INTAKE_SLOT = 'FitnessPlanIntake';
 const PINNED_SLOT = 'FitnessPlanContent';
 
-/** Also on the day before, for a plan that begins tomorrow. */
-function isOnFirstDay(): boolean {
-  const startDate = getPlanStartDateStr(getPfpDomain());
-  return startDate !== undefined && getDayOfPlan(startDate) <= 1;
-}
-
-export async function loadIntakeCard(key: string): Promise<LoadedCard[]> {
-  if ((await hasPlan()) && !isOnFirstDay()) return [];
-  const [texts] = await getIntakeFeedCardFromZPX(INTAKE_SLOT);
-  return texts ? [{ key, data: texts }] : [];
-}
-
 /** Home shows the pinned card from the second phase on. */
 const isPinned = async () =>
   (await isPfpVersionAtLeast('BETA 1')) && (await isPinnedFitnessContentCohortixEnabled());
+
+/**
+ * On the plan's first day, and on the day before for one that begins tomorrow. From the first day on
+ * the pinned card has the workouts, and nobody has to be told that they are ready.
+ */
+async function isPlanReady(): Promise<boolean> {
+  const startDate = getPlanStartDateStr(getPfpDomain());
+  if (startDate === undefined) return false;
+  return getDayOfPlan(startDate) <= ((await isPinned()) ? 0 : 1);
+}
+
+export async function loadIntakeCard(key: string): Promise<LoadedCard[]> {
+  if ((await hasPlan()) && !(await isPlanReady())) return [];
+  const [texts] = await getIntakeFeedCardFromZPX(INTAKE_SLOT);
+  return texts ? [{ key, data: texts }] : [];
+}
 
 export async function loadUpNextCard(key: string): Promise<LoadedCard[]> {
   if (!(await hasPlan()) || (await isPinned())) return [];
