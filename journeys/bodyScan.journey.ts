@@ -2,7 +2,7 @@ import {
   allowCamera,
   bodyPage,
   listBodyPictures,
-  readScanTutorial,
+  prepareFirstScan,
   scanStages,
   seeHealthTab,
   seeScanResult,
@@ -18,13 +18,7 @@ const PAIRED = { paired: true };
 journey('A first body scan leads to its result, and a second is quick', PAIRED, async (visit) => {
   const { app, screenshot } = visit;
   await setSecondsToCompute(visit, '10');
-  await openTab(visit, 'Health');
-  await app.getByTestId('FirstTimeUserBodyDomainHubCard').click();
-  await press(visit, 'Take your first scan');
-  await press(visit, 'New body scan');
-  await press(visit, 'Back up');
-  await readScanTutorial(visit);
-  await app.getByText('Your weight today').waitFor();
+  await prepareFirstScan(visit);
   await press(visit, 'Continue');
   await allowCamera(visit);
   for (const stage of scanStages) {

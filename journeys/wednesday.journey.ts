@@ -3,7 +3,7 @@
 import {
   allowCamera,
   bodyPage,
-  readScanTutorial,
+  prepareFirstScan,
   seeScanResult,
   seeScanStage,
   setSecondsToCompute,
@@ -55,21 +55,14 @@ const seePhoneAtRest = ({ simulate }: Visit) =>
     .toEqual({ camera: null, isKeptAwake: false, orientation: 'portrait', sound: null });
 
 async function scan(visit: Visit): Promise<string> {
-  const { app, screenshot } = visit;
-  await openTab(visit, 'Health');
-  await app.getByTestId('FirstTimeUserBodyDomainHubCard').click();
-  await press(visit, 'Take your first scan');
-  await press(visit, 'New body scan');
-  await press(visit, 'Back up');
-  await readScanTutorial(visit);
-  await app.getByText('Your weight today').waitFor();
+  await prepareFirstScan(visit);
   await picker(visit).selectOption({ label: WEIGHT });
   await press(visit, 'Continue');
   await allowCamera(visit);
   await seeScanResult(visit);
   await seePhoneAtRest(visit);
   await bodyPage(visit).getByText('140', { exact: true }).first().waitFor();
-  await screenshot('the scan');
+  await visit.screenshot('the scan');
   return bodyPage(visit).getByTestId('scan-body-fat').getByText(/\d/).first().innerText();
 }
 

@@ -2,6 +2,7 @@
 
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
+import { openTab } from './session.mts';
 
 /** Nobody turns faster, and a busy machine is slow to draw the camera's picture. */
 const SCAN_PATIENCE_MS = 90_000;
@@ -45,6 +46,17 @@ export async function readScanTutorial(visit: Visit): Promise<void> {
     await visit.app.getByText(`${step} of 6`).waitFor();
     await press(visit, step === 6 ? /^(Continue|Start scan)$/ : 'Next');
   }
+}
+
+/** From any tab to the question for the weight, by somebody who has never been scanned. */
+export async function prepareFirstScan(visit: Visit): Promise<void> {
+  await openTab(visit, 'Health');
+  await visit.app.getByTestId('FirstTimeUserBodyDomainHubCard').click();
+  await press(visit, 'Take your first scan');
+  await press(visit, 'New body scan');
+  await press(visit, 'Back up');
+  await readScanTutorial(visit);
+  await visit.app.getByText('Your weight today').waitFor();
 }
 
 /** In the phone's own storage, and in the one where a result is worked out. */
