@@ -14,6 +14,7 @@ import {
 import { subscribeToLifecycle } from '#core/lifecycle';
 import type { DomainManifest } from '#core/manifest';
 import { onAppStateChange, registerDataPipelineSyncListener } from '#native';
+import { subscribeToPersonChange } from '#platform/authentication';
 import { createCustomError, createLogger } from '#platform/utilities';
 
 import { createUISyncManager } from './createUISyncManager';
@@ -55,6 +56,12 @@ function followVisibility({ send }: UISyncManager, resumeWait: () => void) {
   subscribeToLifecycle(() => (isInMainExperience() ? comeBack() : leave()));
 }
 
+/** Forgets any sync that was under way: at a start, and once it would be somebody else's. */
+async function beginAnew({ send }: UISyncManager) {
+  await send(requestInitializeMessage);
+  if (isInForeground()) await send(appForegroundedMessage(Date.now()));
+}
+
 async function start(manifests: readonly DomainManifest[]) {
   log.info('Initializing the UISyncManager');
   if (!(await hasUserCompletedOobe())) {
@@ -76,8 +83,9 @@ async function start(manifests: readonly DomainManifest[]) {
 
   await followPipeline(manager);
   followVisibility(manager, effectImplementation.resumeWait);
-  await manager.send(requestInitializeMessage);
-  if (isInForeground()) await manager.send(appForegroundedMessage(Date.now()));
+  // An upload waits for its own person, who may never come back: nobody else waits with it.
+  subscribeToPersonChange(() => void beginAnew(manager));
+  await beginAnew(manager);
   UISyncManagerRef.notifyManagerListeners(manager);
 }
 

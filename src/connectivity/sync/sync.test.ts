@@ -277,6 +277,21 @@ describe('a change of person', () => {
   const hasSteps = (personId: string) =>
     simulatedHealthData.recordsOf(personId, 'Steps').length > 0;
 
+  test('holds nobody up with an upload that waits for the earlier one', async () => {
+    addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    band.silence('upload');
+    const app = await startSync();
+    await pass(WHOLE_SYNC_MS);
+    expect(app.isSyncing()).toBe(true);
+
+    band.recover('upload');
+    const { Persons } = await import('#platform/persons');
+    await Persons.setCurrentPersonId(THEO);
+    await pass(2 * WHOLE_SYNC_MS);
+    expect(app.isSyncing()).toBe(false);
+    expect(band.traces().at(-1)).toMatchObject({ personId: THEO, phase: 'ended' });
+  });
+
   test('leaves what the band has recorded with the earlier person', async () => {
     addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
     const app = await launchSync();
