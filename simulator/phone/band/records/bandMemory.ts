@@ -23,7 +23,7 @@ export interface Recording {
 
 interface HeldBatch extends FitnessDataBatch {
   start: number;
-  /** Whom it was first read for. It stays theirs, also when that sync fails. */
+  /** Who wore the band, else whom it was first read for. It stays theirs, whoever has the band next. */
   personId?: string;
 }
 
@@ -77,9 +77,10 @@ function spanDue(identity: BandIdentity) {
   return start < end ? { origin: roundDown(start, BATCH_MS), start, end } : undefined;
 }
 
-function withRecordings(memory: Memory, recordings: Recording[]): Memory {
+function withRecordings(memory: Memory, recordings: Recording[], wearer?: string): Memory {
   const added = recordings.map((recording, index) => ({
     ...recording,
+    ...(wearer && { personId: wearer }),
     metadata: {
       sequenceNumber: memory.batchesMade + index + 1,
       utcOffsetMinutes: localTime(recording.start).offset,
@@ -96,14 +97,14 @@ function caughtUp(identity: BandIdentity): Memory {
 
   const [before, ...epochs] = epochsBetween(wearer, localTime(span.start - EPOCH_MS), span.end);
   const recordings = cutIntoBatches(span.origin, epochs, before);
-  return { ...withRecordings(memoryOf(identity), recordings), madeUntil: span.end };
+  return { ...withRecordings(memoryOf(identity), recordings, wearer), madeUntil: span.end };
 }
 
 const isKept = ({ start }: HeldBatch) => start >= Date.now() - KEPT_MS;
 const numberOf = ({ metadata }: HeldBatch) => metadata.sequenceNumber;
 
 export function addRecordings(identity: BandIdentity, recordings: Recording[]): void {
-  remember(identity, withRecordings(memoryOf(identity), recordings));
+  remember(identity, withRecordings(memoryOf(identity), recordings, wearerOf(identity)));
 }
 
 /** Cheap enough for each drawing of the panel. */
