@@ -80,7 +80,6 @@ journey('An intake that is stopped on every page ends with one plan', PAIRED, as
   await plan.chooseFrequency(visit);
   await expect.poll(() => plan.listPlans(visit)).toEqual(['GAIN_MUSCLE ACTIVE']);
   await restart(visit);
-  await plan.allowReminders(visit);
   await plan.openIntake(visit);
   await plan.seePlan(visit);
   await restart(visit);
@@ -88,6 +87,7 @@ journey('An intake that is stopped on every page ends with one plan', PAIRED, as
   await plan.seePlan(visit);
   await screenshot('the plan', { whole: true });
   await plan.openHub(visit);
+  await plan.allowReminders(visit);
   expect(await plan.listPlans(visit)).toEqual(['GAIN_MUSCLE ACTIVE']);
 });
 
@@ -132,8 +132,8 @@ journey('Another goal ends the old plan when the new one is chosen', PAIRED, asy
     simulatedRecommendations.start('person-maya');
   });
   await restart(visit);
-  await plan.allowReminders(visit);
   await openPage('FitnessHubPage');
+  await plan.allowReminders(visit);
   const change = async (decision: string) => {
     await plan.openIntake(visit, { editPlan: true });
     await plan.answerQuestions(visit, 'Gain muscle');
