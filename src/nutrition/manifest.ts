@@ -1,6 +1,6 @@
 import type { DateTime } from 'luxon';
 
-import { afterFirstScreen } from '#core/lifecycle';
+import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { lazyListener } from '#home/contract';
 import type { MealComponentView } from '#nutrition/client';
@@ -95,13 +95,13 @@ export const nutritionManifest = {
   domainHubUpdateListener: lazyListener('Nutrition', () => import('./feed/hubListener')),
 
   async initialize() {
-    await afterFirstScreen();
+    await afterFirstFigures();
     (await import('#shopping-list')).startShoppingList();
   },
   // Nothing has to go with a sign-out: what is stored here belongs to a person, and waits for them.
   lifecycleHandler: {
     async onMainExperience() {
-      await afterFirstScreen();
+      await afterFirstFigures();
       await (await import('./offerFirstMenu')).offerFirstMenu();
     },
   },
