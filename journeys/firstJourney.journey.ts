@@ -246,7 +246,9 @@ async function lendThePhone(visit: Visit, noorsId: string) {
   // He has worn the band for a minute or two.
   expect(await activity.readSteps(visit)).toBeLessThan(STEPS.walk);
   expect(await app.getByText(/Noor|preparing your data/).count()).toBe(0);
-  expect(JSON.stringify(await session.readStorage(visit))).not.toMatch(new RegExp(`Noor|${noorsId}`));
+  expect(JSON.stringify(await session.readStorage(visit))).not.toMatch(
+    new RegExp(`Noor|${noorsId}`),
+  );
   await screenshot('nothing of Noor');
 
   await session.openTab(visit, 'Health');

@@ -17,7 +17,7 @@ const KEPT_AFTER_SIGN_OUT = [
   // A deletion keeps that person's insights away for a day, also when they sign in again.
   /^insightsClearTimestamp:/,
   // What exists nowhere else waits for its owner.
-  /^onlyCopy:/,
+  /^(onlyCopy|outbox):/,
   // The phone's pipeline still tells of the syncs before it.
   /^last_sync_forgotten_at_key$/,
 ];

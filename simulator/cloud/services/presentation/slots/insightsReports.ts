@@ -34,7 +34,7 @@ const STORIES = {
   Activity: {
     icon: 'activity',
     unit: 'pts',
-    step: 100,
+    step: 200,
     target: 150,
     texts: [
       'You were less active than the week before.',
@@ -66,7 +66,7 @@ const STORIES = {
   PersonalizedFitnessPlan: {
     icon: 'activity',
     unit: 'min',
-    step: 50,
+    step: 100,
     target: 120,
     texts: [
       'You trained for less time than the week before.',
