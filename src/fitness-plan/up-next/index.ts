@@ -8,6 +8,7 @@ export { TextWithLoading } from './texts/TextWithLoading';
 export { BodyTrainerTip } from './tips/BodyTrainerTip';
 export { MovementTrainerTip } from './tips/MovementTrainerTip';
 export { PfpTrainerTipOverride } from './tips/PfpTrainerTipOverride';
+export { TrainerTipOnlyText } from './tips/TrainerTipOnlyText';
 
 export { PfpWeeklyPreviewTextWithButton } from './preview/PfpWeeklyPreviewTextWithButton';
 export { PfpWeeklyPreviewToggleable } from './preview/PfpWeeklyPreviewToggleable';

@@ -1,15 +1,12 @@
-import { View } from 'react-native';
+import { RelatedLabsWidget } from '#programs';
 
-import { RivuzeText } from '#ui/text';
-
+import { useDisplayOptions } from '../data/displayOptions';
 import { useComponentMountMetric } from '../data/hubMetrics';
 
-/** It keeps the place of a section that the service doesn't send yet. */
+/** What to eat besides the workouts: recipes and programs. */
 export function FitnessNutritionComponent() {
   useComponentMountMetric('NutritionComponentMount');
-  return (
-    <View>
-      <RivuzeText>(TODO renderNutritionSection)</RivuzeText>
-    </View>
-  );
+  const { enableNutritionContent } = useDisplayOptions('fitnessNutritionContent');
+  if (!enableNutritionContent) return null;
+  return <RelatedLabsWidget domains={['NUTRITION']} embeddedPageName="FitnessHubPage" />;
 }

@@ -10,22 +10,28 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { useDisplayOptions } from '../data/displayOptions';
 import { useComponentMountMetric } from '../data/hubMetrics';
+import { FitnessInterventionWrapper } from './FitnessInterventionWrapper';
 import { FitnessTipMessage } from './FitnessTipMessage';
 
 /** How far the week has come, and what the trainer says to it. There's nothing to say without a plan. */
 export function FitnessPersonalizedCard() {
   useComponentMountMetric('PersonalizedCardMount');
-  const { enableInsightsTrainerTip } = useDisplayOptions('fitnessPersonalizedCard');
+  const { enableInsightsTrainerTip, enablePFPInterventions } =
+    useDisplayOptions('fitnessPersonalizedCard');
   const { answer } = usePlanAnswer();
   if (answer === 'none') return null;
+
+  const tip = enableInsightsTrainerTip ? <FitnessTipMessage /> : undefined;
 
   return (
     <>
       <View style={styles.card}>
         <PfpAdherenceWidget />
-        <PfpTrainerTipOverride
-          trainerTip={enableInsightsTrainerTip ? <FitnessTipMessage /> : undefined}
-        />
+        {enablePFPInterventions ? (
+          <FitnessInterventionWrapper smartTrainerTip={tip} />
+        ) : (
+          <PfpTrainerTipOverride trainerTip={tip} />
+        )}
       </View>
       <PfpWeeklyPreviewToggleable />
     </>

@@ -2,8 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
 
-import { dispatch, getActionCreators } from '#core/store';
-import { getPfpDomain, type PfpPhase } from '#fitness-plan';
+import { commonAccessorySetAudioCapturePossible, dispatch, getActionCreators } from '#core/store';
+import {
+  defaultDisplayOptions,
+  fitnessActionCreators,
+  getPfpDomain,
+  type PfpPhase,
+} from '#fitness-plan';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import {
   simulatedCloud,
@@ -20,6 +25,8 @@ import { initializePfpPhase } from '../data/initializePfpPhase';
 import { expectNoRedraws } from '../expectNoRedraws.fixtures';
 import { FitnessActivityGraphSection } from './FitnessActivityGraphSection';
 import { FitnessHeroMetricCards } from './FitnessHeroMetricCards';
+import { FitnessNutritionComponent } from './FitnessNutritionComponent';
+import { FitnessPersonalizedCard } from './FitnessPersonalizedCard';
 
 type Goal = Parameters<typeof simulatedRecommendations.setGoal>[1];
 
@@ -108,6 +115,35 @@ test('only who surely has no scan is invited to one, and a failure ends with the
     fireEvent.click(row('muscle_mass'));
     expect(isInvited()).toBe(true);
   });
+});
+
+test('whoever has nothing to do for the plan is told to wear the band, while it lies about', async () => {
+  await start('BETA 1', 'LOSE_FAT');
+  await fetchAllPfpData();
+  const offWrist = 8;
+  const wearBand = () => screen.queryByText(/^Wear your band/);
+  await open(FitnessPersonalizedCard);
+  await screen.findByText('Workouts');
+  expect(wearBand()).toBeNull();
+  act(() => dispatch(commonAccessorySetAudioCapturePossible(offWrist)));
+  expect(wearBand()).not.toBeNull();
+
+  act(() => dispatch(fitnessActionCreators.setDisplayOptions(defaultDisplayOptions)));
+  expect(wearBand()).toBeNull();
+});
+
+test('food shows once it is switched on', async () => {
+  await start('BETA 3', 'LOSE_FAT');
+  const { container } = await open(FitnessNutritionComponent);
+  expect(container.textContent).toBe('');
+  act(() =>
+    dispatch(
+      fitnessActionCreators.setDisplayOptions({
+        fitnessNutritionContent: { enableNutritionContent: true },
+      }),
+    ),
+  );
+  await screen.findByText('Create healthy habits');
 });
 
 test('what changes elsewhere in the store redraws nothing', async () => {

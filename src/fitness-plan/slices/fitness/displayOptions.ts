@@ -10,13 +10,16 @@ export const defaultDisplayOptions = {
   fitnessHeroMetricCards: {
     enableMuscleMassHeroMetric: false,
     enableMovementHeroMetric: false,
-    enableManualWeightEntry: false,
     sortHeroMetricsByGoal: false,
     enableProgressWidget: false,
     /** By the second of the two rankings of goals. */
     sortHeroMetricsByBeta2Map: false,
   },
-  fitnessPersonalizedCard: { enableInsightsTrainerTip: false, enablePFPInterventions: false },
+  fitnessPersonalizedCard: {
+    enableInsightsTrainerTip: false,
+    /** What the trainer says when nothing of the plan is due. */
+    enablePFPInterventions: false,
+  },
   fitnessNutritionContent: { enableNutritionContent: false },
   fitnessPlan: {
     enableEditPlanButton: false,

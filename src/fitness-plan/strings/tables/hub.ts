@@ -10,7 +10,6 @@ export const hubTexts = {
   up_next_section_title: 'UP NEXT',
   this_week_section_title: 'THIS WEEK',
   progress_section_title: 'PROGRESS',
-  last_assessment_section_title: 'LAST ASSESSMENT',
   fitness_activity_graph_title: 'POINTS PER DAY',
   fitness_activity_graph_title_accessibility_label:
     'Points per day, tap to learn more about points per day',
@@ -28,13 +27,6 @@ export const hubTexts = {
   rivuze_number_lockup_unit_accessible_kilograms: 'kilograms',
   rivuze_number_lockup_unit_accessible_pounds: 'pounds',
   rivuze_number_lockup_unit_accessible_heart_rate: 'beats per minute',
-
-  vbc_get_started_head_line: 'Take a body scan to track your body measurements',
-  vbc_get_started_content_1:
-    'Taking regular body scans helps you learn and track any changes to your physical measurements, including BMI, body fat percentage, and waist-to-hip ratio.',
-  vbc_get_started_content_2:
-    'We will remind you to take a new scan every two weeks so you can monitor any changes over time.',
-  vbc_get_started_button_text: 'Got it',
 
   wear_band_intervention_text:
     'Wear your band to capture all your hard work and track your progress.',

@@ -4,12 +4,12 @@ import type { SimulatedSlot } from '../SimulatedSlot';
 
 const PLAN = 'PersonalizedFitnessPlans';
 
-/** The "NutritionComponent" isn't finished: only `simulatedPresentation.place` sends it. */
 const SECTIONS = [
   'FitnessPersonalizedCard',
   'WeeklyContentSection',
   'HeroMetricCards',
   'ActivityGraphSection',
+  'NutritionComponent',
   'PFPEditPlan',
 ];
 
