@@ -14,10 +14,7 @@ interface RiDezError {
   /** When the phone is offline, the person reads that instead. */
   showNoInternetToast?: boolean;
   /** The analytics event to log. */
-  eventType?:
-    | 'startUserExperimentFailure'
-    | 'cancelUserExperimentFailure'
-    | 'modifyUserExperimentFailure';
+  eventType?: 'startUserExperimentFailure' | 'cancelUserExperimentFailure';
 }
 
 /** Reports a failure. It never fails itself, so that its caller can go on or throw on. */

@@ -7,24 +7,15 @@ export const programsLocalization = createLocalizationHelper({
     ridez_got_it: 'Got it',
     ridez_done: 'Done',
     ridez_see_all: 'See all',
-    ridez_developed_by: 'Developed by',
-    ridez_more_from: 'More from',
     ridez_more_to_try: 'More to try',
     ridez_no_internet_try_again: "You're offline. Please try again when you're connected.",
     ridez_render_error: "That didn't work. Please try again.",
 
     // Cards and carousels.
     ridez_experiment_badge_status_inprogress: 'In Progress',
-    ridez_experiment_badge_status_complete: 'Completed',
-    ridez_experiment_badge_status_new: 'New',
     ridez_tag_new: 'New',
     ridez_tag_completed: 'Completed',
-    ridez_metadata_auto_tracked: 'Auto Tracked',
-    ridez_metadata_daily_video: 'Video',
-    ridez_metadata_daily_audio: 'Audio',
-    ridez_more_domain_labs: 'More {domain} labs',
     ridez_related_labs_header: 'Create healthy habits',
-    ridez_featured_labs: 'Discover Featured Programs',
     ridez_card_program_duration_label: '{value} {unit} PROGRAM',
     ridez_card_accessibility_label: '{title} {durationValue} {durationUnit} {contentType}',
 
@@ -48,8 +39,6 @@ export const programsLocalization = createLocalizationHelper({
     ridez_browse_tab_tone: 'Tone',
 
     // Filters.
-    filter_text_all: 'ALL',
-    ridez_filter_featured: 'Featured',
     ridez_filter_label: 'Filter',
     ridez_filter_filters_with_count: { one: '{count} filter', other: '{count} filters' },
     ridez_filter_bottomsheet_filter_by: 'Filter by',
@@ -60,7 +49,6 @@ export const programsLocalization = createLocalizationHelper({
     ridez_filter_bottomsheet_no_results: 'No results',
 
     // Search.
-    ridez_search_apply: 'Apply',
     ridez_search_text_input_placeholder: 'Workout type, ingredient, duration, provider',
     ridez_search_empty_view_text: 'Try searching for "cardio" or "salad"\n or "meditation"',
     ridez_search_error_view_text: 'Try searching again with different\n spelling or keywords',
@@ -119,7 +107,6 @@ export const programsLocalization = createLocalizationHelper({
     ridez_leave_workout_bottom_sheet_message: 'Leave this workout?',
     ridez_leave_workout_bottom_sheet_button: 'Leave workout',
     ridez_leave_workout_bottom_sheet_dismiss_button: 'Keep going',
-    ridez_completed_workout: 'Completed Workout',
     ridez_session_celebration_title_name: 'Great work, {name}!',
     ridez_session_celebration_title_without_name: 'Great work!',
     ridez_session_results_score_recap_earned: 'Earned',
@@ -168,7 +155,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_results_not_adhered_avg: 'Other days',
     ridez_results_adhered_avg: 'Days done',
 
-    // Results that another page shows. The link reads "See your" and one of the four words.
+    // Results that another page shows. The link reads "See your" and one of the two words.
     ridez_results_body_metric: 'Body composition',
     ridez_results_body_metric_description:
       'Take a new body scan, and compare it with the one before the program.',
@@ -176,9 +163,7 @@ export const programsLocalization = createLocalizationHelper({
     ridez_results_tone_metric_description:
       'See how you have sounded to others since the program began.',
     ridez_results_secondary_metric_page_navigation: 'See your',
-    ridez_results_secondary_metric_page_navigation_activity: 'activity',
     ridez_results_secondary_metric_page_navigation_body: 'body',
-    ridez_results_secondary_metric_page_navigation_sleep: 'sleep',
     ridez_results_secondary_metric_page_navigation_tone: 'tone',
   },
 });
