@@ -157,7 +157,7 @@ async function startWithoutNetwork(visit: Visit) {
   await restart(visit);
   await seeGreeting(visit, 'Noor');
   await seeBattery(visit, 8);
-  await stepsTile(visit).getByText('--').waitFor();
+  await seeCount(stepsTile(visit), STEPS.both);
   await visit.screenshot('second start, no network');
   await session.setOnline(visit, true);
   await seeCount(stepsTile(visit), STEPS.both);
