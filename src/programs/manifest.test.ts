@@ -45,12 +45,35 @@ test('what another domain’s content completes without a network is sent with t
   ]);
 });
 
-test('a walk that is entered by hand counts for the program that waits for it', async () => {
+const startTime = '2025-06-13T05:00:00Z';
+const endTime = '2025-06-13T05:40:00Z';
+
+test.each([
+  [
+    'is entered by hand',
+    async () => {
+      simulatedHealthData.putSession(MAYA, {
+        id: 'walk',
+        startTime,
+        endTime,
+        sessionSubtype: 'Walking',
+        localTimeOffset: 2,
+        dataSource: { type: 'Rivuze', identifier: '' },
+        creationType: 'Manual',
+      });
+      const { updateLabsForManualSession } = await import('#programs');
+      updateLabsForManualSession(DateTime.fromISO(startTime), 'ACTIVITY', 'ADD');
+    },
+  ],
+  [
+    'the phone announces',
+    () => simulatedPhone.activityChannels.announceWorkout({ startTime, endTime }),
+  ],
+])('a walk that %s counts for the program that waits for it', async (_, walk) => {
   simulatedPhone.reset({ onboarded: true });
   simulatedHealthData.hideHistory(MAYA, { from: '2025-06-13' });
   simulatedPrograms.start(MAYA, 'program-move-every-day');
   await startApplication();
-  const { updateLabsForManualSession } = await import('#programs');
   const { getLabDomain } = await import('#programs/base');
   const today = () =>
     getLabDomain().activeUserExperimentWrappers?.[0]?.adherence?.segments[0]?.days[0]?.outcome;
@@ -59,16 +82,6 @@ test('a walk that is entered by hand counts for the program that waits for it', 
     expect(getLabDomain().activeProgramContentIdsToProgramComponents).not.toEqual({});
   });
 
-  const startTime = '2025-06-13T05:00:00Z';
-  simulatedHealthData.putSession(MAYA, {
-    id: 'walk',
-    startTime,
-    endTime: '2025-06-13T05:40:00Z',
-    sessionSubtype: 'Walking',
-    localTimeOffset: 2,
-    dataSource: { type: 'Rivuze', identifier: '' },
-    creationType: 'Manual',
-  });
-  updateLabsForManualSession(DateTime.fromISO(startTime), 'ACTIVITY', 'ADD');
+  await walk();
   await waitFor(() => expect(today()).toMatchObject({ outcomeState: 'ADHERED' }));
 });

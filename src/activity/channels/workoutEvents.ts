@@ -4,6 +4,8 @@ import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import {
+  activitySessionDomain,
+  activitySessionModificationUpdate,
   ActivityWorkoutDataSilo,
   extractActivityWorkoutSession,
   updateDataSiloPostSessionMutation,
@@ -22,6 +24,7 @@ import {
 import { AnswerDroppedError } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
 import { createCustomError, TimeoutError } from '#platform/utilities';
+import { updateLabsForManualSession } from '#programs';
 
 import type { ActivityWorkoutSessionEvent } from './converters';
 
@@ -91,7 +94,9 @@ async function update(
 
 /** Also after a failure: the service may have stored it and said nothing. */
 async function showChange({ id, startTime }: { id: string; startTime: string }) {
-  updateDataSiloPostSessionMutation(DateTime.fromISO(startTime));
+  const start = DateTime.fromISO(startTime);
+  updateDataSiloPostSessionMutation(start);
+  updateLabsForManualSession(start, activitySessionDomain, activitySessionModificationUpdate);
   await ActivityWorkoutDataSilo.invalidate({ sessionId: id });
 }
 

@@ -2,7 +2,12 @@
 
 import { DateTime } from 'luxon';
 
-import { refreshWorkoutDataSilo, updateDataSiloPostSessionMutation } from '#activity/data';
+import {
+  activitySessionDomain,
+  activitySessionModificationUpdate,
+  refreshWorkoutDataSilo,
+  updateDataSiloPostSessionMutation,
+} from '#activity/data';
 import type { StoredSession } from '#biometrics/requests';
 import {
   liveWorkoutOngoingMessage,
@@ -23,6 +28,7 @@ import {
   isKnownToBeOffline,
   ONE_SECOND_MS,
 } from '#platform/utilities';
+import { updateLabsForManualSession } from '#programs';
 
 import { liveWorkoutDurations, UPDATES_PER_SYNC } from './durations';
 import { tellListeners } from './listeners';
@@ -203,6 +209,14 @@ export async function sendLastUpdate(workout: Workout): Promise<boolean> {
     const wasTakenOver = outcome.type === 'Dropped' && (await readRecord(workout)) === null;
     if (wasTakenOver) workout.didLastUpdateFail = false;
     else await noteOutcome(workout, outcome);
+    // The sync was before the workout had its whole length.
+    if (outcome.type === 'Stored') {
+      updateLabsForManualSession(
+        DateTime.fromISO(workout.session.startTime),
+        activitySessionDomain,
+        activitySessionModificationUpdate,
+      );
+    }
 
     return wasTakenOver || (outcome.type !== 'Failed' && outcome.type !== 'Dropped');
   } catch (error) {

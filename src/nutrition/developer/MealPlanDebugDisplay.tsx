@@ -10,8 +10,8 @@ import { tellFailure } from '../meal-planner/menu/tellFailure';
 
 interface MealPlanDebugDisplayProps {
   mealComponentViews?: readonly MealComponentView[];
-  /** Waited for, once the service has deleted a meal. */
-  onDeleted: () => Promise<void>;
+  /** The service has deleted a meal. */
+  onDeleted: () => void;
 }
 
 /** Planned meals by their names, to be deleted one by one. */
@@ -21,7 +21,7 @@ export function MealPlanDebugDisplay(props: MealPlanDebugDisplayProps) {
   async function deleteMeal(mealComponentId: string) {
     if (!mealComponentId) return;
     await mealPlannerClient.deleteConsumableFromPlan(mealComponentId);
-    await onDeleted();
+    onDeleted();
   }
 
   return mealComponentViews.map(({ mealComponentId, consumable }, index) => {

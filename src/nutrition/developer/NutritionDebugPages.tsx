@@ -8,8 +8,8 @@ import {
   nutritionHubTabTapEvent,
 } from '#nutrition/base';
 import { type MealComponentView, mealPlannerClient, planThisWeek } from '#nutrition/client';
-import { useAsyncLoader } from '#nutrition/parts';
 import { IconNutritionSky300 } from '#nutrition/pictures';
+import { useAsyncLoader } from '#platform/utilities';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeActivityIndicator } from '#ui/loading';
@@ -38,7 +38,7 @@ function logHubTab() {
 
 /** What the service holds for this week. */
 function ThisWeek() {
-  const { value: meals, loading, error, reload } = useAsyncLoader(loadThisWeek, NO_MEALS);
+  const { value: meals, status, error, reload } = useAsyncLoader(loadThisWeek, NO_MEALS);
 
   const planAgain = () =>
     tellFailure(planThisWeek().then(reload), 'meal_planner_planning_failed_title');
@@ -46,15 +46,15 @@ function ThisWeek() {
   return (
     <>
       <RivuzeSectionHeaderEmphasized title="This week's menu" />
-      {loading && (
+      {status === 'loading' && (
         <View style={styles.loading}>
           <RivuzeActivityIndicator />
         </View>
       )}
       {error && <RivuzeText>{String(error)}</RivuzeText>}
-      {!loading && !error && meals.length === 0 && <RivuzeText>Nothing is planned.</RivuzeText>}
+      {status === 'success' && meals.length === 0 && <RivuzeText>Nothing is planned.</RivuzeText>}
       <MealPlanDebugDisplay mealComponentViews={meals} onDeleted={reload} />
-      <RivuzeButtonTextStandard title="Load again" onPress={() => void reload()} />
+      <RivuzeButtonTextStandard title="Load again" onPress={reload} />
       <RivuzeButtonTextStandard title="Plan again" onPress={() => void planAgain()} />
     </>
   );

@@ -15,7 +15,6 @@ export {
   getBrowsePageNavigateOptions,
   SESSION_TOKEN_TYPE,
 } from './recipeFilters';
-export { useAsyncLoader } from './useAsyncLoader';
 export { useVisibilityState } from './useVisibilityState';
 export { BROWSE_RECIPES_BUTTON_TEST_ID, BrowseRecipesLink } from './views/BrowseRecipesLink';
 export { CheckmarkButton } from './views/CheckmarkButton';

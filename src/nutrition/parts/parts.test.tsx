@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 
@@ -23,7 +23,6 @@ import {
   NutritionBottomSheet,
   NutritionImage,
   SectionHeader,
-  useAsyncLoader,
 } from './index';
 
 test('measures follow the window', () => {
@@ -55,58 +54,6 @@ test('the test id of a part begins with its own', () => {
   expect(generateTestId('eating-style-details', 'eating-style-macros')).toBe(
     'eating-style-macros-eating-style-details',
   );
-});
-
-/** Each load is answered by hand. */
-function startLoader() {
-  const loads: { resolve: (value: string) => void; reject: (error: Error) => void }[] = [];
-  const load = () =>
-    new Promise<string>((resolve, reject) => {
-      loads.push({ resolve, reject });
-    });
-  const { result } = renderHook(() => useAsyncLoader(load, 'default'));
-  return {
-    shown: () => [result.current.value, result.current.error?.message, result.current.loading],
-    reload: () => act(() => void result.current.reload()),
-    reloadWithoutSpinner: () => act(() => void result.current.reloadWithoutSpinner()),
-    answer: (load: number, value: string) => act(async () => loads[load]?.resolve(value)),
-    fail: (load: number) => act(async () => loads[load]?.reject(new Error('gone'))),
-  };
-}
-
-test('a failed load shows the default, and the next one begins anew', async () => {
-  const { shown, fail, reload, answer } = startLoader();
-  expect(shown()).toEqual(['default', undefined, true]);
-  await fail(0);
-  expect(shown()).toEqual(['default', 'gone', false]);
-
-  reload();
-  expect(shown()).toEqual(['default', undefined, true]);
-  await answer(1, 'milk');
-  expect(shown()).toEqual(['milk', undefined, false]);
-});
-
-test('of two loads the newest counts, though the older one ends last', async () => {
-  const { shown, reload, answer } = startLoader();
-  reload();
-  await answer(1, 'new');
-  await answer(0, 'old');
-  expect(shown()).toEqual(['new', undefined, false]);
-});
-
-test('without a spinner, what was shown stays until the answer is there, and if it fails', async () => {
-  const { shown, reloadWithoutSpinner, answer, fail } = startLoader();
-  // Before anything was shown, a failure is one.
-  reloadWithoutSpinner();
-  await fail(1);
-  expect(shown()).toEqual(['default', 'gone', false]);
-
-  reloadWithoutSpinner();
-  await answer(2, 'milk');
-  reloadWithoutSpinner();
-  expect(shown()).toEqual(['milk', undefined, false]);
-  await fail(3);
-  expect(shown()).toEqual(['milk', undefined, false]);
 });
 
 test.each([

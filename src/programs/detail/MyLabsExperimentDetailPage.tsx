@@ -3,11 +3,8 @@ import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
-import {
-  ConnectivityCheckActivityIndicator,
-  ContentPage,
-  useAsyncLoader,
-} from '#programs/page-parts';
+import { useAsyncLoader } from '#platform/utilities';
+import { ConnectivityCheckActivityIndicator, ContentPage } from '#programs/page-parts';
 
 import { DETAIL_PAGE_NAME } from './detailPage';
 import { DetailPageMain } from './DetailPageMain';

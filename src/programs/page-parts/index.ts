@@ -4,7 +4,6 @@ export {
   ConnectivityCheckWrapper,
 } from './guards/ConnectivityCheckWrapper';
 export { RenderErrorWrapper } from './guards/RenderErrorWrapper';
-export { useAsyncLoader } from './guards/useAsyncLoader';
 
 // Texts in Markdown and lists of tags are drawn by `#ui/markdown`.
 export { Attribution } from './header/Attribution';

@@ -3,13 +3,13 @@ import { useCallback, useEffect } from 'react';
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
 import { perfPageAnalysis } from '#platform/metrics';
+import { useAsyncLoader } from '#platform/utilities';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
   ContentParams,
   RenderErrorWrapper,
-  useAsyncLoader,
 } from '#programs/page-parts';
 
 import { loadRecipe } from './loadRecipe';

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 
-import { useIsPageFocused } from '#core/navigation';
 import { AdherenceBottomSheet } from '#programs/adherence';
 import {
   getString,
@@ -97,8 +96,6 @@ export function ResultsPageMain(props: ResultsPageMainProps) {
     program.collectionType,
     isLoaded,
   );
-  // A page that covers this one isn't covered by its sheets.
-  const isInFront = useIsPageFocused();
 
   return (
     <View>
@@ -126,13 +123,13 @@ export function ResultsPageMain(props: ResultsPageMainProps) {
         title={getString('ridez_more_to_try')}
       />
       <CelebrationBottomSheet
-        isVisible={isInFront && sheet === 'celebration'}
+        isVisible={sheet === 'celebration'}
         onClick={closeSheet}
         totalCompletedLabs={completed.programsTotalCount}
         labDomain={program.domain}
       />
       <AdherenceBottomSheet
-        isVisible={isInFront && sheet === 'adherence'}
+        isVisible={sheet === 'adherence'}
         onDismiss={closeSheet}
         adherenceQuestion={program.adherencePrompt}
         userExperimentWrapper={wrapper}

@@ -3,12 +3,12 @@ import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
 import { storeRateThisAppActionsTracker } from '#feedback/review';
+import { useAsyncLoader } from '#platform/utilities';
 import { getString, useLabDomain } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,
   ContentPage,
   RenderErrorWrapper,
-  useAsyncLoader,
 } from '#programs/page-parts';
 
 import { findCompletedExperiment, loadResults } from './loadResults';

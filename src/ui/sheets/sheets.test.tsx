@@ -3,6 +3,7 @@ import { createRef, type ReactNode, StrictMode, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { PageFocusContext } from '#platform/analytics';
 import { simulatedPhone } from '#simulator/phone';
 import {
   getBaseModalHorizontalPadding,
@@ -70,6 +71,21 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
     expect(screen.getByRole('dialog', { name: 'Devices' })).toBeDefined();
     expect(simulatedPhone.appState.current()).toBe('active');
   });
+});
+
+test('a sheet goes when a link covers its page, and comes back with it', async () => {
+  const inPage = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <ToggledSheet />
+    </PageFocusContext>
+  );
+  const { rerender } = render(inPage(true));
+  rerender(inPage(false));
+  await pass(300);
+  expect(shown()).toEqual([]);
+  rerender(inPage(true));
+  await pass(300);
+  expect(shown()).toEqual(['Devices']);
 });
 
 test('its page closes it through the reference, and the keyboard goes with it', async () => {

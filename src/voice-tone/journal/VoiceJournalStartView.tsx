@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useIsPageFocused } from '#core/navigation';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { IcoInfo } from '#ui/icons';
 import { KeepScreenAliveView } from '#ui/pages';
@@ -78,7 +77,6 @@ function StopRecordingContent({ onStopPress }: { onStopPress: () => void }) {
 function VoiceJournal({ sessionParam }: { sessionParam: VbmSession | null }) {
   const { phase, session, send } = useJournal(sessionParam);
   const [isInformationOpen, setIsInformationOpen] = useState(false);
-  const isInFront = useIsPageFocused();
   const hasStopped = phase === 'analysing' || phase === 'summary' || phase === 'nothing';
   // It stays as it is while the sheet slides out.
   const [content, setContent] = useState(phase);
@@ -107,7 +105,7 @@ function VoiceJournal({ sessionParam }: { sessionParam: VbmSession | null }) {
         <VoiceJournalInformationView onHideModal={() => setIsInformationOpen(false)} />
       </RivuzeBottomSheet>
       <RivuzeBottomSheet
-        visible={isInFront && hasStopped}
+        visible={hasStopped}
         accessibilityLabel={getString('voice_journal_summary_title')}
         onCloseTouch={() => send('closed')}
       >

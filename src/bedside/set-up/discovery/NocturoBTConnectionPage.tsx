@@ -1,7 +1,6 @@
 import { oobeMetrics } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { DeviceSearch } from '#bedside/pictures';
-import { useIsPageFocused } from '#core/navigation';
 import { OobeIllustration } from '#onboarding/frame';
 
 import type { SetUpState } from '../flow/machine/SetUpState';
@@ -42,7 +41,6 @@ function Progress({ status }: { status: Status }) {
 /** Finds the device and connects to it. */
 export default function NocturoBTConnectionPage() {
   const state = useSetUpPage();
-  const isFocused = useIsPageFocused();
   if (!state) return null;
   const status = statusOf(state);
 
@@ -66,7 +64,7 @@ export default function NocturoBTConnectionPage() {
       />
       <Progress status={status} />
       <DeviceChoice
-        isVisible={status === 'choosing' && isFocused}
+        isVisible={status === 'choosing'}
         devices={state.devices}
         selectedDevice={state.selectedDevice}
       />

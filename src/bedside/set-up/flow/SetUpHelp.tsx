@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { getHelpPageAddress } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
-import { navigate, useIsPageFocused } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -22,8 +22,6 @@ interface SetUpHelpProps {
 /** A link to the first things to try, which in turn lead to the help page. */
 export function SetUpHelp({ subject, linkText, linkTestID, title, steps, onOpen }: SetUpHelpProps) {
   const [isOpen, setIsOpen] = useState(false);
-  // A sheet would lie over a page that covers this one, too.
-  const isFocused = useIsPageFocused();
   const close = () => setIsOpen(false);
 
   function open() {
@@ -40,7 +38,7 @@ export function SetUpHelp({ subject, linkText, linkTestID, title, steps, onOpen 
     <>
       <RivuzeLinkButton text={linkText} testID={linkTestID} onPress={open} />
       <RivuzeBottomSheetContent
-        visible={isOpen && isFocused}
+        visible={isOpen}
         onCloseTouch={close}
         headline={title}
         ctaButtonText={getString('error_bottom_sheet_button_text')}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#bedside/device-texts';
-import { useIsPageFocused } from '#core/navigation';
 import { RivuzeListItem, RowList } from '#ui/lists';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -44,7 +43,6 @@ function NoNetworks() {
 /** The networks that the device sees. */
 export default function NocturoNetworkListPage() {
   const state = useSetUpPage();
-  const isFocused = useIsPageFocused();
   if (!state) return null;
   const { configuredNetworks, otherNetworks, isRescanning, wifiProblem } = state;
   const isEmpty = configuredNetworks.length + otherNetworks.length === 0;
@@ -89,7 +87,7 @@ export default function NocturoNetworkListPage() {
         <RivuzeListItem name={getString('oobe_wifi_other_network')} onPress={chooseOther} />
       </RowList>
       <RivuzeBottomSheetContent
-        visible={wifiProblem === 'networkUnavailable' && isFocused}
+        visible={wifiProblem === 'networkUnavailable'}
         onCloseTouch={closeSheet}
         headline={getString('oobe_wifi_network_unavailable_title')}
         ctaButtonText={getString('error_bottom_sheet_button_text')}

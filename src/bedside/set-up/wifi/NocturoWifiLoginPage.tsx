@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { oobeMetrics } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
-import { useIsPageFocused } from '#core/navigation';
 import { TextInputWithErrorMessage } from '#identity/verification';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -81,7 +80,6 @@ function LoginForm({ chosen, state }: LoginFormProps) {
   const [password, setPassword] = useWifiPassword();
   const [shouldSave, setShouldSave] = useState(state.shouldSave);
   const [isImpossible, setIsImpossible] = useState(false);
-  const isFocused = useIsPageFocused();
 
   const { isTypedByHand, isConfigured, keyManagement } = network;
   const isOpen = keyManagement === OPEN;
@@ -136,7 +134,7 @@ function LoginForm({ chosen, state }: LoginFormProps) {
         <WifiHelp />
       </View>
       <RivuzeBottomSheetContent
-        visible={(wasRefused || isImpossible) && isFocused}
+        visible={wasRefused || isImpossible}
         onCloseTouch={closeSheet}
         headline={getString('oobe_wifi_incorrect_password_title')}
         ctaButtonText={getString('oobe_button_try_again')}

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { testProps } from '#bedside/device';
 import { appLocalization } from '#bedside/device-texts';
 import { CaretListIcon } from '#bedside/pictures';
-import { useIsPageFocused } from '#core/navigation';
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeRadioPicker, type RadioOption } from '#ui/buttons';
 import { RivuzePrimaryButton } from '#ui/second-generation';
@@ -30,7 +29,6 @@ interface SecurityTypeProps {
 /** For a network whose name is typed: the device can't tell how it's secured. */
 export function SecurityType({ keyManagement, onChange }: SecurityTypeProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const isFocused = useIsPageFocused();
   const selected = SECURITY_TYPE_OPTIONS.find(({ value }) => value === keyManagement);
   const label = getString('oobe_wifi_security_type');
   const close = () => setIsOpen(false);
@@ -50,7 +48,7 @@ export function SecurityType({ keyManagement, onChange }: SecurityTypeProps) {
         <CaretListIcon />
       </Pressable>
       <RivuzeBottomSheet
-        visible={isOpen && isFocused}
+        visible={isOpen}
         onCloseTouch={close}
         title={getString('oobe_wifi_select_security_type')}
         footer={

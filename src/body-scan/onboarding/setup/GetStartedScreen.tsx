@@ -1,4 +1,3 @@
-import { useIsPageFocused } from '#core/navigation';
 import type { Gender } from '#platform/health-data';
 import { RivuzeButtonTextStandard, RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -23,8 +22,6 @@ export function GetStartedScreen(props: GetStartedScreenProps) {
   const { gender, mweFeatureEnabled, onContinue, onPressManual } = props;
   const backup = useBackupChoice(onContinue);
   const { privacyFaqUrl } = backup;
-  // A sheet would lie over the page that its help opens.
-  const isInFront = useIsPageFocused();
 
   return (
     <>
@@ -55,7 +52,7 @@ export function GetStartedScreen(props: GetStartedScreenProps) {
         }
       />
       <RivuzeBottomSheetContent
-        visible={backup.backupPrompted && isInFront}
+        visible={backup.backupPrompted}
         onCloseTouch={backup.dismissAutomaticBackup}
         headline={vbcLocalization('vbc_first_time_user_automatic_backup')}
         ctaButtonText={vbcLocalization('vbc_first_time_user_automatic_backup_yes')}
@@ -72,7 +69,7 @@ export function GetStartedScreen(props: GetStartedScreenProps) {
         />
       </RivuzeBottomSheetContent>
       <RivuzeBottomSheetContent
-        visible={backup.showErrorPrompt && isInFront}
+        visible={backup.showErrorPrompt}
         onCloseTouch={backup.dismissErrorPrompt}
         headline={vbcLocalization('vbc_cloud_storage_morva_error_prompt_title')}
         ctaButtonText={vbcLocalization('vbc_cloud_storage_morva_error_prompt_close')}

@@ -1,6 +1,11 @@
 import { DateTime } from 'luxon';
 
-import { ActivityWorkoutDataSilo, updateDataSiloPostSessionMutation } from '#activity/data';
+import {
+  activitySessionDomain,
+  activitySessionModificationAdd,
+  ActivityWorkoutDataSilo,
+  updateDataSiloPostSessionMutation,
+} from '#activity/data';
 import { getDeviceDataSource } from '#biometrics/requests';
 import { Authentication } from '#platform/authentication';
 import {
@@ -9,6 +14,7 @@ import {
   describeError,
   type getNetworkStatus,
 } from '#platform/utilities';
+import { updateLabsForManualSession } from '#programs';
 
 import type { UnsavedLiveWorkout } from '../stored/OngoingLiveWorkout';
 import {
@@ -59,7 +65,9 @@ async function sendRecord(localID: string, personId: string): Promise<void> {
 
   await removeUnsavedLiveWorkout(localID);
   if (outcome.type !== 'Stored') return;
-  updateDataSiloPostSessionMutation(DateTime.fromISO(startTime));
+  const start = DateTime.fromISO(startTime);
+  updateDataSiloPostSessionMutation(start);
+  updateLabsForManualSession(start, activitySessionDomain, activitySessionModificationAdd);
   await ActivityWorkoutDataSilo.invalidate({ sessionId: sessionID });
 }
 

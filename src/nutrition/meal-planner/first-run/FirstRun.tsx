@@ -10,7 +10,7 @@ import {
   ExpertTestimonialSection,
   getEatingStyleContent,
 } from '#nutrition/eating-styles';
-import { useAsyncLoader } from '#nutrition/parts';
+import { useAsyncLoader } from '#platform/utilities';
 
 import { PlanOnItsWay } from '../page/week/NoPlanYet';
 import { tellUnlessStored } from '../preferences/changes/tellUnlessStored';

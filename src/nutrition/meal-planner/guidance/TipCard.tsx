@@ -10,10 +10,10 @@ import {
 } from '#nutrition/base';
 import { nutritionTipClient } from '#nutrition/client';
 import { NutritionAspectRatioImage } from '#nutrition/eating-styles';
-import { getDeviceWidth, useAsyncLoader } from '#nutrition/parts';
+import { getDeviceWidth } from '#nutrition/parts';
 import { IconCloseBrand650 } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, Log, useAsyncLoader } from '#platform/utilities';
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import {

@@ -2,9 +2,8 @@ import { useEffect } from 'react';
 
 import { eatingPreferenceChanges } from '#nutrition/client';
 import { getRecommendedRecipesCarousel } from '#nutrition/feed';
-import { useAsyncLoader } from '#nutrition/parts';
 import { RecommendedRecipesCarousel } from '#nutrition/recipes';
-import { onInternetReachable } from '#platform/utilities';
+import { onInternetReachable, useAsyncLoader } from '#platform/utilities';
 
 /** What the presentation service recommends. Without an answer there's nothing in its place. */
 export function RecommendedRecipes() {
@@ -16,8 +15,8 @@ export function RecommendedRecipes() {
 
   useEffect(() => {
     // At once, no recipe is left that the person can't eat any more.
-    const subscription = eatingPreferenceChanges.subscribe(() => void reload());
-    const stopListening = onInternetReachable(() => void reloadWithoutSpinner());
+    const subscription = eatingPreferenceChanges.subscribe(reload);
+    const stopListening = onInternetReachable(reloadWithoutSpinner);
     return () => {
       subscription.unsubscribe();
       stopListening();

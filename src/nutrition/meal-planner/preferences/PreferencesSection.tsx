@@ -5,8 +5,8 @@ import {
   nutritionPreferencesClient,
   useIsFoodsILikeEnabled,
 } from '#nutrition/client';
-import { useAsyncLoader } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
+import { useAsyncLoader } from '#platform/utilities';
 import { ErrorMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -28,18 +28,18 @@ export function PreferencesSection({ reloadMealPlannerPage }: PreferencesSection
   const preferences = useAsyncLoader(getNutritionEatingPreferences, UNKNOWN);
 
   function onChanged() {
-    void preferences.reloadWithoutSpinner();
+    preferences.reloadWithoutSpinner();
     void reloadMealPlannerPage();
   }
 
   function drawRows() {
-    if (preferences.loading) return null;
+    if (preferences.status === 'loading') return null;
     if (preferences.error) {
       return (
         <ErrorMessage
           title={getString('nutrition_load_failed_title')}
           message={getString('nutrition_load_failed')}
-          onTryAgain={() => void preferences.reload()}
+          onTryAgain={preferences.reload}
         />
       );
     }

@@ -10,7 +10,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useIsPageFocused } from '#core/navigation';
 import { getString } from '#nutrition/strings';
 import { IcoCancel } from '#ui/icons';
 import { FadingBand } from '#ui/layout';
@@ -37,10 +36,7 @@ interface NutritionBottomSheetProps {
   children?: ReactNode;
 }
 
-/**
- * A card as high as the screen, whose content scrolls by itself. The cross stands above it. When a
- * link leads to another page, it waits on its own.
- */
+/** A card as high as the screen, whose content scrolls by itself. The cross stands above it. */
 export function NutritionBottomSheet({
   visible,
   onCloseTouch,
@@ -51,7 +47,6 @@ export function NutritionBottomSheet({
   scrimColor = rivuzeColorsV2.coreWhite,
   ...props
 }: NutritionBottomSheetProps) {
-  const isPageInFront = useIsPageFocused();
   // What stays at the top and the bottom leaves little there for the content.
   const isLow = useWindowDimensions().height < LOW_WINDOW;
   const scrim = (
@@ -64,7 +59,7 @@ export function NutritionBottomSheet({
 
   return (
     <SheetWindow
-      visible={visible && isPageInFront}
+      visible={visible}
       accessibilityLabel={props.accessibilityLabel}
       onRequestClose={onCloseTouch}
     >

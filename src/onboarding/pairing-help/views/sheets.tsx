@@ -1,6 +1,5 @@
 import { useState, type PropsWithChildren } from 'react';
 
-import { useIsPageFocused } from '#core/navigation';
 import { appLocalization } from '#onboarding/progress';
 import { RivuzeNumberedList } from '#ui/lists';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
@@ -18,12 +17,9 @@ interface SheetActions {
 type SheetProps = SheetActions & { visible: boolean };
 
 function TroubleSheet({ visible, children, ...actions }: PropsWithChildren<SheetProps>) {
-  // A sheet would lie over a page that covers this one, too.
-  const isFocused = useIsPageFocused();
-
   return (
     <RivuzeBottomSheetContent
-      visible={visible && isFocused}
+      visible={visible}
       onCloseTouch={actions.onClose}
       headline={getString('oobe_pairing_bottom_sheet_title')}
       ctaButtonText={appLocalization.getString('oobe_button_retry')}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { navigate, useIsPageFocused } from '#core/navigation';
+import { navigate } from '#core/navigation';
 import { buildSettings } from '#platform/utilities';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { rivuzeSpacing } from '#ui/tokens';
@@ -36,8 +36,6 @@ export function PairingHelpWizard({
   onContinue,
 }: PairingHelpWizardProps) {
   const assets = createAssetsHelper(useSelectedBand().deviceName);
-  // It makes way for the FAQ, and comes back with its answers.
-  const isFocused = useIsPageFocused();
 
   // Begun anew on opening, not on closing: the last view stays while the sheet slides out.
   const [answers, setAnswers] = useState<WizardAnswers>({});
@@ -49,7 +47,7 @@ export function PairingHelpWizard({
 
   return (
     <RivuzeBottomSheet
-      visible={visible && isFocused}
+      visible={visible}
       title={getString('oobe_pairing_help_wizard_title')}
       onCloseTouch={onClose}
       contentContainerStyleOverride={styles.content}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
+import { useAsyncLoader } from '#platform/utilities';
 import { BaseAdherenceCarousel } from '#programs/adherence';
 import { useLabDomain } from '#programs/base';
 import {
@@ -11,7 +12,7 @@ import {
   successfullyCompletedExperimentsSelector,
   unsuccessfullyCompletedExperiments,
 } from '#programs/data';
-import { ConnectivityCheckActivityIndicator, useAsyncLoader } from '#programs/page-parts';
+import { ConnectivityCheckActivityIndicator } from '#programs/page-parts';
 import { RivuzeCarouselTitle } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';

@@ -1,10 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
-import { createLogger } from '#platform/utilities';
+import { createLogger, useAsyncLoader } from '#platform/utilities';
 import { getLabDomain, useLabDomain, type CatalogCard } from '#programs/base';
 import { getSavedListPageMAP, resetBookmarksFromCards, updateMediaAssets } from '#programs/data';
-import { useAsyncLoader } from '#programs/page-parts';
 
 export const log = createLogger(CLOUD_LAB_TAG);
 

@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { recordDuration } from '#platform/metrics';
-import { monotonicNow } from '#platform/utilities';
+import { monotonicNow, useAsyncLoader } from '#platform/utilities';
 import type { MediaPlaylist } from '#programs/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { ConnectivityCheckActivityIndicator } from '../guards/ConnectivityCheckWrapper';
-import { useAsyncLoader } from '../guards/useAsyncLoader';
 import { findMedia } from './findMedia';
 import { MediaPlayer, type MediaPlayerProps } from './MediaPlayer';
 

@@ -1,6 +1,7 @@
 import { useCallback, type ReactNode } from 'react';
 
 import { usePageParams } from '#core/navigation';
+import { useAsyncLoader } from '#platform/utilities';
 import type { WorkoutDetailPage, WorkoutEventCallbacks } from '#programs/base';
 import { updateMediaAssets } from '#programs/data';
 import {
@@ -8,7 +9,6 @@ import {
   ContentPage,
   ContentParams,
   RenderErrorWrapper,
-  useAsyncLoader,
 } from '#programs/page-parts';
 
 import { getWorkoutString } from '../strings';

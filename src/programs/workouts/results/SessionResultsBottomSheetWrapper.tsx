@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useIsPageFocused } from '#core/navigation';
 import { RenderErrorWrapper } from '#programs/page-parts';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
@@ -19,18 +18,17 @@ interface SessionResultsBottomSheetWrapperProps<Session> extends SessionResultsP
   resultsModal: ComponentType<SessionResultsProps<Session>>;
 }
 
-/** What a workout has brought. A page that covers this one isn't covered by the sheet. */
+/** What a workout has brought. */
 export function SessionResultsBottomSheetWrapper<Session>({
   isVisible,
   resultsModal: Results,
   ...results
 }: SessionResultsBottomSheetWrapperProps<Session>) {
-  const isInFront = useIsPageFocused();
   return (
     <RenderErrorWrapper errorSource="RiDezWorkoutResults">
       <RivuzeBottomSheet
         testID={sessionResultsBottomSheetWrapperTestId}
-        visible={isVisible && isInFront}
+        visible={isVisible}
         onCloseTouch={results.onDismiss}
         contentContainerStyleOverride={styles.content}
       >

@@ -2,9 +2,8 @@ import { useEffect, useMemo, useRef } from 'react';
 
 import { useIsPageFocused } from '#core/navigation';
 import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
-import { useAsyncLoader } from '#nutrition/parts';
 import type { NutritionStringKey } from '#nutrition/strings';
-import { useAppState } from '#platform/utilities';
+import { useAppState, useAsyncLoader } from '#platform/utilities';
 import { type CategorizedListItems, defaultShoppingList, useDefaultList } from '#shopping-list';
 import type { ListItem } from '#shopping-list/contract';
 
@@ -72,7 +71,7 @@ function useReturn(onReturn: () => unknown): void {
 export function useGroceryList() {
   // What is known shows at once, and stays when it can't be read again.
   const list = useDefaultList();
-  const { error, reload, reloadWithoutSpinner } = useAsyncLoader(load, undefined);
+  const { error, reload, reloadWithoutSpinner } = useAsyncLoader(load);
   const reloadSoon = useReloadTimer(reloadWithoutSpinner);
   const changes = useMemo(() => createChanges(reloadSoon), [reloadSoon]);
   useReturn(reloadWithoutSpinner);

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 
+import { useIsPageFocused } from '#core/navigation';
 import { createLine, LineContext, useTurn } from '#ui/layout';
 import { ToastOutlet } from '#ui/toasts';
 
@@ -17,13 +18,20 @@ interface SheetWindowProps {
 /** Without them iOS turns a page that lies in landscape upright. */
 const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
 
-/** A window above everything. It waits for its turn, and stays until its content has slid out. */
+/**
+ * A window above everything. It waits for its turn, and stays until its content has slid out. When
+ * a link leads from its page to another one, it goes, and comes back with its page.
+ */
 export function SheetWindow(props: SheetWindowProps) {
   const [isOnScreen, setIsOnScreen] = useState(false);
-  const hasTurn = useTurn(props.visible || isOnScreen);
-  if (props.visible && hasTurn && !isOnScreen) setIsOnScreen(true);
+  const isPageInFront = useIsPageFocused();
+  const visible = props.visible && isPageInFront;
+  const hasTurn = useTurn(visible || isOnScreen);
+  if (visible && hasTurn && !isOnScreen) setIsOnScreen(true);
 
-  return isOnScreen ? <OpenWindow {...props} onGone={() => setIsOnScreen(false)} /> : null;
+  return isOnScreen ? (
+    <OpenWindow {...props} visible={visible} onGone={() => setIsOnScreen(false)} />
+  ) : null;
 }
 
 function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {

@@ -2,9 +2,9 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { eatingPreferenceChanges } from '#nutrition/client';
-import { useAsyncLoader } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
 import { subscribeToPersonChange } from '#platform/authentication';
+import { useAsyncLoader } from '#platform/utilities';
 import { ErrorPicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { ErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -20,11 +20,11 @@ interface WithDietProps {
 
 /** A page of recipes. It shows none before it's known what the person can't eat. */
 export function WithDiet({ title, children }: WithDietProps) {
-  const { value: diet, error, reload } = useAsyncLoader<Diet | undefined>(readDiet, undefined);
+  const { value: diet, error, reload } = useAsyncLoader(readDiet);
 
   useEffect(() => {
-    const subscription = eatingPreferenceChanges.subscribe(() => void reload());
-    const unsubscribe = subscribeToPersonChange(() => void reload());
+    const subscription = eatingPreferenceChanges.subscribe(reload);
+    const unsubscribe = subscribeToPersonChange(reload);
     return () => {
       subscription.unsubscribe();
       unsubscribe();
@@ -39,7 +39,7 @@ export function WithDiet({ title, children }: WithDietProps) {
           picture={ErrorPicture}
           title={getString('nutrition_load_failed_title')}
           message={getString('nutrition_load_failed')}
-          onTryAgain={() => void reload()}
+          onTryAgain={reload}
         />
       ) : (
         <RivuzeActivityIndicator style={styles.loading} />

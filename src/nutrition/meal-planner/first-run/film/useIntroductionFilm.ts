@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
 
-import { useAsyncLoader } from '#nutrition/parts';
 import { FtueHeroVideo } from '#nutrition/pictures';
 import { fetchVideoByAssetId } from '#nutrition/recipes';
-import { onInternetReachable } from '#platform/utilities';
+import { onInternetReachable, useAsyncLoader } from '#platform/utilities';
 
 const findFilm = async () => (await fetchVideoByAssetId(FtueHeroVideo.key))?.location ?? '';
 
 /** The film's address, or "" while nobody knows it. Offline, it comes with the internet. */
 export function useIntroductionFilm(): string {
   const { value, error, reload } = useAsyncLoader(findFilm, '');
-  useEffect(() => (error ? onInternetReachable(() => void reload()) : undefined), [error, reload]);
+  useEffect(() => (error ? onInternetReachable(reload) : undefined), [error, reload]);
   return value;
 }
