@@ -32,7 +32,8 @@ test('what a band measures during a live workout counts once', () => {
   );
   putSession(MAYA, {
     id: 'pilates',
-    startTime: at(10),
+    // The band's epoch began a moment before.
+    startTime: at(10.02),
     endTime: at(40),
     sessionSubtype: 'Pilates',
     creationType: 'LiveWorkout',
@@ -44,5 +45,5 @@ test('what a band measures during a live workout counts once', () => {
   const [day] = figuresOfDays(MAYA, [DateTime.now().startOf('day')]);
   const { lightSummary, moderateSummary, intenseSummary } = day?.totals ?? {};
   const active = [lightSummary, moderateSummary, intenseSummary].map(Number);
-  expect(active.reduce((sum, one) => sum + one, 0)).toBeCloseTo(40 * MINUTE_MS, -1);
+  expect(active.reduce((sum, one) => sum + one, 0)).toBeCloseTo(39.98 * MINUTE_MS, -1);
 });

@@ -1,6 +1,6 @@
 import type { DateTime } from 'luxon';
 
-import { splitIntoEpochs, workoutsOn } from '#simulator/people';
+import { EPOCH_MS, splitIntoEpochs, workoutsOn } from '#simulator/people';
 
 import { pointsFor, pointsForSitting, pointsForSteps, type Intensity } from '../activityPoints';
 import { highestOf, meanOf, sumOf, type Reading } from '../dataPoints';
@@ -61,7 +61,9 @@ function figuresOf(
 ) {
   // What the band measures while the phone leads a workout is the workout's.
   const led = sessions.filter(({ activitySessionOrigin }) => activitySessionOrigin);
-  const isEveryday = outside(led.map(spanOf));
+  // It counts by the middle of its epoch, which may have begun a moment before.
+  const isEveryday = ({ at, value }: Reading) =>
+    outside(led.map(spanOf))({ at: at + EPOCH_MS / 2, value });
   const band = {
     ...worn,
     heartRates: worn.heartRates.filter(isEveryday),
