@@ -10,6 +10,8 @@ import {
   simulatedPhone,
 } from '#simulator/phone';
 
+import { answerVisibility } from './answerVisibility';
+import { describeMissingElements } from './describeMissingElements';
 import { giveElementsASize, resizeWindow } from './giveElementsASize';
 import { endLaunches } from './launch';
 import { watchTimers } from './watchTimers';
@@ -37,7 +39,11 @@ const timers = watchTimers();
 
 // The file's own imports need a phone already.
 setUpNewPhone();
-if (typeof document !== 'undefined') giveElementsASize();
+if (typeof document !== 'undefined') {
+  giveElementsASize();
+  describeMissingElements();
+  afterAll(answerVisibility());
+}
 
 beforeEach(setUpNewPhone);
 
