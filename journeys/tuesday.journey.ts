@@ -87,7 +87,8 @@ async function followFirstWorkout(visit: Visit) {
   await press(visit, 'Get started');
   await app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
   await simulate(({ simulatedPhone }) => {
-    simulatedPhone.clock.jump(30 * 60_000);
+    // The band's last record ends a second ago.
+    simulatedPhone.clock.jump(30 * 60_000 + 5000);
     simulatedPhone.band.record({ minutes: 30, heartRate: 150 });
   });
   const results = app.getByTestId('session-results-bottom-sheet-wrapper');
