@@ -1,7 +1,6 @@
 /** The alarms page, the next alarm, and what names an alarm everywhere. */
 export const listTexts = {
   save_button_title: 'SAVE',
-  edit_button_title: 'EDIT',
   confirmation_button_text: 'Got it',
   cancel_label: 'Cancel',
   today_label: 'Today',
@@ -41,7 +40,6 @@ export const listTexts = {
   alarms_home_page_first_open_tooltip:
     'Set Wake-up Light brightness,\nduration and alarm volume here',
 
-  alarms_overlap_text: 'Alarms overlap',
   alarms_overlap_modal_title: 'When multiple alarms overlap:',
   alarms_overlap_modal_text:
     "When multiple Smart Alarms are scheduled within a 30 minute window, only the first uses Smart Alarm, while later alarms ring at the target time.\n\nWhen multiple Wake-up Light Alarms are scheduled within the first light's ramp time, the light will brighten once and stay at max brightness until the last alarm's target time.",
@@ -55,7 +53,6 @@ export const listTexts = {
   sleep_settings_section_title_bedtime: 'Bedtime settings',
   sleep_settings_section_title_alarms: 'Wake-up',
   sleep_settings_item_bedtime_name: 'Typical bedtime',
-  sleep_settings_item_bedtime_description: '{startTime} - {endTime}',
   sleep_settings_item_sunset_light_name: 'Sunset light',
   sleep_settings_item_sunset_light_description: 'brightness {brightness}% - {time}mins',
   sleep_settings_item_alarms_name: 'Alarms',

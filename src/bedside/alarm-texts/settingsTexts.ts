@@ -37,8 +37,6 @@ export const settingsTexts = {
     'The light slowly dims over the time you selected to mimic a natural sunset. To cancel the Sunset Simulation, press the small button again.',
   sunset_light_settings_light_brightness: 'Starting brightness',
   sunset_light_settings_light_brightness_suffix: '%',
-  sunset_light_settings_light_duration: 'Light duration',
-  sunset_light_settings_light_duration_suffix: 'min',
   sunset_light_settings_sunlight_section: 'SUNSET LIGHT',
   sunset_light_settings_learn_about_sunlight_section: 'HOW IT WORKS',
 

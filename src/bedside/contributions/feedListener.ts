@@ -43,9 +43,24 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-async function shouldShowFeedCard(cardKey: string): Promise<boolean> {
+const answers = new WeakMap<
+  PresentableDataRequest,
+  ReturnType<typeof getAlarmEnabledDeviceIdentifiers>
+>();
+
+/** The phone is asked once for all the cards of a request. */
+function findDevice(request: PresentableDataRequest) {
+  const answer = answers.get(request) ?? getAlarmEnabledDeviceIdentifiers();
+  answers.set(request, answer);
+  return answer;
+}
+
+async function shouldShowFeedCard(
+  request: PresentableDataRequest,
+  cardKey: string,
+): Promise<boolean> {
   // Most people have no such device, and nothing more is loaded for them.
-  if (!(await getAlarmEnabledDeviceIdentifiers())) return false;
+  if (!(await findDevice(request))) return false;
 
   const { didUserTapFeedCard, getTimeOfOOBE } = await import('#bedside/device');
   if (await didUserTapFeedCard(cardKey)) return false;
@@ -53,8 +68,8 @@ async function shouldShowFeedCard(cardKey: string): Promise<boolean> {
 }
 
 export async function* loadPresentableData(
-  _request: PresentableDataRequest,
+  request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  if (await shouldShowFeedCard(key)) yield [{ key, data: {} }];
+  if (await shouldShowFeedCard(request, key)) yield [{ key, data: {} }];
 }

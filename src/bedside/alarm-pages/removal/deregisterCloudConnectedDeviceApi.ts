@@ -35,7 +35,7 @@ const deregisterDeviceMetrics = createMetrics({
 });
 
 /** For one attempt, or one look. With all of them a removal still ends before its page gives up. */
-const LIMIT_MS = 6 * ONE_SECOND_MS;
+const LIMIT_MS = 5 * ONE_SECOND_MS;
 
 const WORTH_ANOTHER_ATTEMPT = [
   DeregisterDeviceApiRetryableError,

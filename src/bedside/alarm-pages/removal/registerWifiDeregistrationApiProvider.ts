@@ -19,6 +19,9 @@ export const wifiDeregistrationApi: DeregistrationApi = {
     } catch (error) {
       throw new DeviceApiError(describeError(error), 'Deregistration', 'Other');
     }
+    // Here, so that it holds however the device was removed: also one that another takes the place of.
+    const { forgetRemovedDevice } = await import('./forgetRemovedDevice');
+    await forgetRemovedDevice(device);
   },
 };
 

@@ -12,15 +12,16 @@ import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { loadPresentableData, registerPresentableData } from '../feedListener';
 
-const { clock, devices, links, metrics } = simulatedPhone;
+const { clock, devices, links, metrics, steps } = simulatedPhone;
 
 const nameOf = ({ key }: { key: string }) => key.replace(/^pct:\/\/nocturo\/|(Feed)?Card$/g, '');
 
 /** What the feed would show now. */
 async function dueCards() {
+  const request = { ...feedRequest };
   const registered = await gatherCards(registerPresentableData());
   const loaded = await Promise.all(
-    registered.map((card) => gatherCards(loadPresentableData(feedRequest, card))),
+    registered.map((card) => gatherCards(loadPresentableData(request, card))),
   );
   return loaded.flat().map(nameOf);
 }
@@ -57,6 +58,12 @@ test.each([
 
   devices.remove();
   expect(await dueCards()).toEqual([]);
+});
+
+test('the phone is asked for the device once for all cards', async () => {
+  steps.clear();
+  await dueCards();
+  expect(steps.list().filter((step) => step.includes('.getDevices'))).toHaveLength(1);
 });
 
 test('a device whose set-up nobody knows of has no week', async () => {

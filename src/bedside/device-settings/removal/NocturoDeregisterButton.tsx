@@ -11,7 +11,6 @@ import {
 } from '#platform/utilities';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 
-import { forgetRemovedDevice } from './forgetRemovedDevice';
 import { NocturoRemoveDevice, NocturoRemoveDeviceAndLogout } from './removalSheets';
 
 const log = createLogger(TAG);
@@ -58,7 +57,6 @@ export function NocturoDeregisterButton({ device }: { device: DeviceIdentifier }
         isVisible={isVisible}
         toggleDeregisterModalVisible={() => setIsVisible(false)}
         device={device}
-        onDeregisterSuccess={() => forgetRemovedDevice(device)}
       />
     </>
   );

@@ -9,7 +9,6 @@ export interface RemovalSheetProps {
   isVisible: boolean;
   toggleDeregisterModalVisible: () => void;
   device: DeviceIdentifier;
-  onDeregisterSuccess: () => Promise<void>;
 }
 
 const sharedProps = (props: RemovalSheetProps) => ({
@@ -29,11 +28,6 @@ const showSettings = () => navigate('SettingsPage', undefined, { shouldClearBack
 
 /** For who has other devices. */
 export function NocturoRemoveDevice(props: RemovalSheetProps) {
-  async function finish() {
-    await props.onDeregisterSuccess();
-    showSettings();
-  }
-
   return (
     <RivuzeDeregisterBottomSheet
       {...sharedProps(props)}
@@ -45,7 +39,7 @@ export function NocturoRemoveDevice(props: RemovalSheetProps) {
       ]}
       confirmText={getString('settings_device_remove_modal_confirmation_button')}
       onPressInitialNavigation={showRemoving}
-      onPressSuccessNavigation={finish}
+      onPressSuccessNavigation={showSettings}
       onPressFailureNavigation={showSettings}
       shouldNotLogout
     />
@@ -65,7 +59,6 @@ export function NocturoRemoveDeviceAndLogout(props: RemovalSheetProps) {
         getString('settings_device_deregister_modal_step_2'),
       ]}
       confirmText={getString('settings_device_deregister_modal_confirmation_button')}
-      onPressSuccessNavigation={props.onDeregisterSuccess}
     />
   );
 }

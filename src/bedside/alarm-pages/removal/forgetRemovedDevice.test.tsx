@@ -14,37 +14,28 @@ import {
   initializeDeviceInformationHandler,
   type DeviceIdentifier,
 } from '#connectivity/devices';
-import {
-  hasUserPairedOrvelSolvy,
-  registerDeregistrationApi,
-  saveUserPairedOrvelSolvy,
-} from '#connectivity/removal';
+import { hasUserPairedOrvelSolvy, saveUserPairedOrvelSolvy } from '#connectivity/removal';
 import { nocturoManifest } from '#manifest/bedside';
 import { orvelDeviceAlarmsManifest } from '#manifest/bedside/alarm-pages';
 import { installBandDeregistration } from '#platform/authentication';
+import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
+
+import { registerWifiDeregistrationApiProvider } from './registerWifiDeregistrationApiProvider';
 
 const { authentication, bedside, devices, messageBus, notifications, steps } = simulatedPhone;
 
 const SECOND = { namespace: DeviceConstants.deviceType, identifier: 'SECOND' };
 
 let device: DeviceIdentifier;
-let refusal: Error | undefined;
 
-registerDeregistrationApi({
-  canHandle: ({ namespace }) => namespace === DeviceConstants.deviceType,
-  async deregisterDevice(removed) {
-    if (refusal) throw refusal;
-    devices.remove(removed);
-  },
-});
+registerWifiDeregistrationApiProvider();
 
 function startPhone(options: { paired?: boolean; signedIn?: boolean }) {
   simulatedPhone.reset(options);
   initializeDeviceInformationHandler(deviceInformationHandler);
   notifications.setStatus('Authorized');
-  refusal = undefined;
   device = devices.add();
 }
 
@@ -124,7 +115,7 @@ test('a second bedside device keeps its reminder', async () => {
 
 test('a device that can’t be removed keeps all that belongs to it', async () => {
   startPhone({ paired: true });
-  refusal = new Error('The service is out of order.');
+  simulatedCloud.service('bedsideAssociation').refuse(400);
   const { pageNames } = await openSettings();
   await press('Remove device');
   await press('Remove');
