@@ -9,7 +9,7 @@ import * as session from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-const { seePage, titles } = onboarding;
+const { seePage } = onboarding;
 
 /** What speaks of days before the band. */
 const HISTORY = /Last night|This week|What's new|Weekly report/i;
