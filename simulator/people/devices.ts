@@ -3,6 +3,8 @@ import { simulatedState } from '#simulator/state';
 
 export interface AccountDevice extends DeviceIdentifier, DeviceDetails {
   accountId: string;
+  /** None for one that has always been there. */
+  joinedAt?: number;
 }
 
 const devices = simulatedState<AccountDevice[]>('people.devices', () => []);

@@ -11,7 +11,7 @@ export { lampAt, sunsetProgress } from './bedside/lamp';
 export {
   BEDSIDE_TYPE,
   bedsideSentAt,
-  deviceTypesOf,
+  devicesOfPerson,
   isBedsideOnline,
   setBedsideOnline,
 } from './bedside/outages';

@@ -3,7 +3,7 @@
 import { simulatedState } from '#simulator/state';
 
 import { listAccounts } from '../accounts';
-import { devicesOf } from '../devices';
+import { devicesOf, type AccountDevice } from '../devices';
 import { personsOf } from '../persons';
 
 export const BEDSIDE_TYPE = 'D9WT2L7PXK4MQS';
@@ -33,10 +33,10 @@ export function bedsideSentAt(end: number): number | undefined {
   return outage ? outage.until : end;
 }
 
-/** The types of the devices that the person can sleep with. */
-export function deviceTypesOf(personId: string): string[] {
+/** The devices that the person can sleep with. */
+export function devicesOfPerson(personId: string): AccountDevice[] {
   const account = listAccounts().find(({ id }) =>
     personsOf(id).some(({ id: one }) => one === personId),
   );
-  return account ? devicesOf(account.id).map(({ namespace }) => namespace) : [];
+  return account ? devicesOf(account.id) : [];
 }

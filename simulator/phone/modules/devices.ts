@@ -74,11 +74,11 @@ function detailsOf(device: AccountDevice | undefined) {
   return { deviceAccountId, deviceSoftwareVersion };
 }
 
-function add({ namespace, identifier } = BEDSIDE_DEVICE): AccountDevice {
+function add({ namespace, identifier } = BEDSIDE_DEVICE, joinedAt?: number): AccountDevice {
   const account = authentication.signedInAccount();
   if (!account) throw failure('NOT_LOGGED_IN');
   const deviceSoftwareVersion = namespace === BEDSIDE_TYPE ? BEDSIDE_SOFTWARE : '1.0.0';
-  const device = { accountId: account.id, namespace, identifier, deviceSoftwareVersion };
+  const device = { accountId: account.id, namespace, identifier, deviceSoftwareVersion, joinedAt };
   return findDevice(device) ?? registerDevice(device);
 }
 
@@ -94,7 +94,7 @@ simulateModule<DeviceInformationStoreModule>('DeviceInformationStore', {
 simulateModule<DeviceDiscoveryModule>('DeviceDiscovery', {
   async reportDiscovery(device) {
     requireNetwork();
-    return { deviceDetails: detailsOf(add(device)) };
+    return { deviceDetails: detailsOf(add(device, Date.now())) };
   },
 });
 
@@ -124,8 +124,8 @@ simulateModule<DeviceAccessModuleContract>('DeviceAccess', {
 /** The signed-in account's devices. A band joins them when it is linked. */
 export const devices = {
   list,
-  /** A device that is no band: without one named, the bedside device. */
-  add,
+  /** A device that is no band, as if it had always been there: without one named, the bedside device. */
+  add: (device?: DeviceIdentifier) => add(device),
   remove: ({ identifier } = BEDSIDE_DEVICE) => deregisterDevice(identifier),
   /** Of the devices on Wi-Fi: "OK", "UNREACHABLE", or any other text. Meanwhile it keeps its nights. */
   setReachability(value: string) {

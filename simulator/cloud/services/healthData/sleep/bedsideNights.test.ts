@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { NativeDeviceDiscovery } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
 import { askAs } from '../askAs';
@@ -51,6 +52,27 @@ test('the band records the night and the bedside device the room, or both if it 
   expect(await look('2025-06-13')).toEqual(nightOf(BEDSIDE, true, false));
   devices.remove(device);
   expect(await look('2025-06-13')).toEqual(nightOf(BAND, false, true));
+});
+
+test('the bedside device records a night without the band, until a sync has brought the band’s', async () => {
+  simulatedPhone.band.pair();
+  devices.add();
+  simulatedHealthData.hideHistory('person-maya', { from: '2025-06-12T18:00' });
+  expect(await look('2025-06-12')).toEqual(nightOf(BAND, true, true));
+  expect(await look('2025-06-13')).toEqual(nightOf(BEDSIDE, true, false));
+
+  simulatedHealthData.sendNight('person-maya', '2025-06-13');
+  expect(await look('2025-06-13')).toEqual(nightOf(BEDSIDE, true, false));
+  await vi.advanceTimersByTimeAsync(8000);
+  expect(await look('2025-06-13')).toEqual(nightOf(BAND, true, true));
+});
+
+test('a bedside device that has just been set up knows nothing of the nights before', async () => {
+  simulatedPhone.band.pair();
+  await NativeDeviceDiscovery.reportDiscovery({ namespace: BEDSIDE, identifier: 'NEW' });
+  expect(await look('2025-06-13')).toEqual(nightOf(BAND, false, true));
+  await vi.advanceTimersByTimeAsync(DAY_MS);
+  expect(await look('2025-06-14')).toEqual(nightOf(BAND, true, true));
 });
 
 test('nights that were kept without a Wi-Fi come days late, and are computed then', async () => {

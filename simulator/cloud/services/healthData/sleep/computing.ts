@@ -1,6 +1,6 @@
 // The service takes its time over a night. Until it is through, it answers what it knew before.
 
-import type { Night } from '#simulator/people';
+import { BEDSIDE_TYPE, type Night } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { carryOutDeletions, whenDeleted } from '../slices/dataDeletion';
@@ -23,6 +23,8 @@ export type NightEdit =
 
 export interface ComputedNight {
   night: Night;
+  /** The type of the device that recorded it. */
+  source: string;
   /** None for a night that nobody has edited. */
   edit?: NightEdit;
 }
@@ -82,7 +84,8 @@ export function storedNightOn(personId: string, day: string): StoredNight {
   if (!sent) return stored ?? {};
 
   const { night, sentAt } = sent;
-  return finish({ recorded: night, underWay: { night, isEdit: false, beganAt: sentAt } });
+  const underWay = { night, source: BEDSIDE_TYPE, isEdit: false, beganAt: sentAt };
+  return finish({ recorded: night, underWay });
 }
 
 /** A night that is under way begins anew. */

@@ -5,7 +5,7 @@ import { DateTime } from 'luxon';
 import { BEDSIDE_TYPE, nightEndingOn, type Night } from '#simulator/people';
 
 import { hiddenIn } from '../history';
-import { roomOn, sourceOfNights } from './bedsideNights';
+import { bandTypeOf, hasBand, isBedsideNight, roomOn } from './bedsideNights';
 import { startComputing, storedNightOn, type ComputedNight, type NightEdit } from './computing';
 import { recordedNightsOf } from './recordedNights';
 
@@ -15,9 +15,10 @@ interface KnownNight extends ComputedNight {
 
 /** It is known without being worked out, and without a sync: but the bedside device sends its own. */
 function nightOfHistory(personId: string, day: DateTime): KnownNight | undefined {
-  if (sourceOfNights(personId) === BEDSIDE_TYPE) return undefined;
   const night = nightEndingOn(personId, day);
-  return night && !hiddenIn(personId)(night.start) ? { night, modifiedAt: night.end } : undefined;
+  if (!night || isBedsideNight(personId, night) || hiddenIn(personId)(night.start))
+    return undefined;
+  return { night, source: bandTypeOf(personId), modifiedAt: night.end };
 }
 
 export function nightOn(personId: string, day: DateTime): KnownNight | undefined {
@@ -26,7 +27,7 @@ export function nightOn(personId: string, day: DateTime): KnownNight | undefined
 }
 
 /** What of a night lies between the person's own times. If that's nothing, the edit doesn't count. */
-function applyEdit(recorded: Night, edit: NightEdit | undefined): ComputedNight {
+function applyEdit(recorded: Night, edit: NightEdit | undefined): Omit<ComputedNight, 'source'> {
   if (!edit || edit === 'Reverted') return { night: recorded, edit };
 
   const stages = recorded.stages
@@ -42,45 +43,51 @@ function applyEdit(recorded: Night, edit: NightEdit | undefined): ComputedNight 
   return { night: { start: first.start, end: last.end, stages }, edit };
 }
 
-/** The last edit, also while it is being worked out. */
-function editOf(personId: string, day: string): NightEdit | undefined {
+/** As it was sent or edited last, also while it is being worked out. */
+function latestOn(personId: string, day: string): ComputedNight | undefined {
   const { underWay, computed } = storedNightOn(personId, day);
-  return (underWay ?? computed)?.edit;
+  return underWay ?? computed;
 }
 
-function takeUp(personId: string, day: string, recorded: Night): void {
+function takeUp(personId: string, day: string, recorded: Night, source: string): void {
   // Where both tell of the same night, the history's is whole.
   const whole = nightOfHistory(personId, DateTime.fromISO(day))?.night ?? recorded;
-  const night = applyEdit(whole, editOf(personId, day));
-  startComputing(personId, day, { ...night, recorded, isEdit: false });
+  const night = applyEdit(whole, latestOn(personId, day)?.edit);
+  startComputing(personId, day, { ...night, source, recorded, isEdit: false });
 }
 
-/** For a sync: works out what is new since the last one. */
+/** For a sync: works out what is new since the last one. A band's night replaces the bedside device's. */
 export function computeRecordedNights(personId: string): void {
   for (const { day, night } of recordedNightsOf(personId)) {
-    const before = storedNightOn(personId, day).recorded;
-    if (before?.start !== night.start || before.end !== night.end) takeUp(personId, day, night);
+    const { recorded: before } = storedNightOn(personId, day);
+    const isKnown = before?.start === night.start && before.end === night.end;
+    if (!isKnown || latestOn(personId, day)?.source === BEDSIDE_TYPE) {
+      takeUp(personId, day, night, bandTypeOf(personId));
+    }
   }
 }
 
-/** As if a device had just sent the night that ended on that day. The history may hide it. */
+/** As if the band, or else another device, had just sent that day's night. The history may hide it. */
 export function sendNight(personId: string, day: string): void {
   const night = nightEndingOn(personId, DateTime.fromISO(day));
   if (!night) throw new Error(`${personId} has no night that ended on ${day}.`);
-  takeUp(personId, day, night);
+  const isBands = hasBand(personId) || !isBedsideNight(personId, night);
+  takeUp(personId, day, night, isBands ? bandTypeOf(personId) : BEDSIDE_TYPE);
 }
 
 /** What devices have recorded stays beside it. The same edit twice is one, unless it has failed. */
 export function editNight(personId: string, day: string, edit: NightEdit): void {
   const { recorded, underWay, lastEditOutcome } = storedNightOn(personId, day);
-  const isSame = JSON.stringify(editOf(personId, day)) === JSON.stringify(edit);
+  const before = latestOn(personId, day) ?? nightOfHistory(personId, DateTime.fromISO(day));
+  const isSame = JSON.stringify(before?.edit) === JSON.stringify(edit);
   if (isSame && (underWay || lastEditOutcome === 'Success')) return;
 
   const whole = nightOfHistory(personId, DateTime.fromISO(day))?.night ?? recorded;
   if (!whole) throw new Error(`There is no night that ended on ${day}.`);
   const edited = applyEdit(whole, edit);
   if (!edited.edit) throw new Error('Nothing was recorded between these times.');
-  startComputing(personId, day, { ...edited, isEdit: true });
+  const source = before?.source ?? bandTypeOf(personId);
+  startComputing(personId, day, { ...edited, source, isEdit: true });
 }
 
 /** Today's and those of the days before it, the latest first. A night can be known and under way. */

@@ -9,7 +9,7 @@ import {
 } from '#simulator/people';
 
 import { highestOf, meanOf } from '../dataPoints';
-import { roomOn, sourceOfNights } from './bedsideNights';
+import { roomOn } from './bedsideNights';
 import { nightOn } from './nights';
 
 const STAGES = { awake: 'Wake', light: 'Light', deep: 'Deep', rem: 'REM' };
@@ -68,7 +68,7 @@ function nightsOf(personId: string, days: DateTime<true>[]) {
       room: roomOn(personId, day),
       // Only a band touches the skin.
       skinDeviation:
-        sourceOfNights(personId) === BEDSIDE_TYPE
+        known.source === BEDSIDE_TYPE
           ? undefined
           : readingsOfNight(personId, day, known.night).skinDeviation,
     };
@@ -139,7 +139,7 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
     })),
     sourceAttributes: {
       __typename: 'SleepSourceAttributesDevice',
-      deviceTypeId: sourceOfNights(personId),
+      deviceTypeId: found.source,
     },
     editSessionType:
       found.edit && (found.edit === 'Reverted' ? 'OverwrittenByEditedSleep' : 'EditedSleep'),
