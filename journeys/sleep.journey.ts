@@ -195,7 +195,7 @@ journey('Three nights come at once after days without the band', CLOSED, async (
   await pull(visit);
   for (const day of ['Thu 12', 'Wed 11']) {
     await seeInPanel(visit, day, / to /);
-    expect(await readTimeAsleep(visit)).toMatch(/hr/);
+    expect(await readTimeAsleep(visit)).toMatch(/\d ?h/);
     await screenshot(day);
     await press(visit, day === 'Thu 12' ? 'Previous day' : 'Next day');
   }

@@ -40,12 +40,12 @@ const wakeUpOnTuesday = ({ simulate }: Visit) =>
 const sleepTile = ({ app }: Visit, score: RegExp | string) =>
   app.getByRole('button', { name: score, exact: true });
 
-/** "1 hr 3 min" is 63. */
+/** "1 h 3 min" is 63. */
 async function readDeepMinutes(visit: Visit): Promise<number> {
   const row = await sleepPage(visit)
     .getByRole('button', { name: /^Deep\b/ })
     .innerText();
-  const [, hours = 0, minutes = 0] = /(?:(\d+)\s*hr)?\s*(\d+)\s*min/.exec(row) ?? [];
+  const [, hours = 0, minutes = 0] = /(?:(\d+)\s*h)?\s*(\d+)\s*min/.exec(row) ?? [];
   return 60 * Number(hours) + Number(minutes);
 }
 

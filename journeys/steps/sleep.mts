@@ -54,7 +54,7 @@ export async function openSleepOfToday(visit: Visit): Promise<void> {
   await sleepPage(visit).waitFor();
 }
 
-/** Of the landing page's night, or of its nights on average: "6 hr 35 min". */
+/** Of the landing page's night, or of its nights on average: "6 h 35 min". */
 export async function readTimeAsleep(visit: Visit): Promise<string> {
   const figure = sleepPage(visit).getByTestId('time-asleep-lockup');
   await figure.getByText(/\d/).first().waitFor({ timeout: COMPUTING_PATIENCE_MS });

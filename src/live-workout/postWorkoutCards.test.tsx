@@ -23,7 +23,7 @@ test('each call gives a new list of cards, and nothing is fetched ahead', () => 
 
 test.each([
   ['below an hour it tells minutes', endAfter(45), 'Thu, Jun 1245 min, 6:00 PMRunning'],
-  ['from then on only hours', endAfter(90), 'Thu, Jun 121 hr, 6:00 PMRunning'],
+  ['from then on only hours', endAfter(90), 'Thu, Jun 121 h, 6:00 PMRunning'],
 ])('what it was, and when: %s', async (_, fields, text) => {
   putWorkout('run', fields);
   await showSummary('run');

@@ -89,8 +89,8 @@ test('what one person has saved late isn’t on the next one’s list', async ()
 });
 
 test.each([
-  { duration: 90, contentType: 'RECIPE', shown: '1 hr 30 min' },
-  { duration: 60, contentType: 'WORKOUT', shown: '1 hr' },
+  { duration: 90, contentType: 'RECIPE', shown: '1 h 30 min' },
+  { duration: 60, contentType: 'WORKOUT', shown: '1 h' },
   { duration: 45, contentType: 'SLEEP_SINGLE', shown: '45 min' },
   { duration: 4, contentType: 'PROGRAM', shown: '4 WEEK PROGRAM' },
 ] as const)('a $contentType of $duration shows "$shown"', async ({ shown, ...content }) => {

@@ -36,7 +36,7 @@ test.each(['ran', 'constructor'])('the unknown key "%s" gives no text, and is lo
 test.each([
   ['SEE YOUR WEEK', 'See your week'],
   ['NOT SAVED. TRY AGAIN', 'Not saved. Try again'],
-  ['7 HR 12 MIN', '7 hr 12 min'],
+  ['7 H 12 MIN', '7 h 12 min'],
   ['Your REM sleep', 'Your REM sleep'],
   ['98.6 °F', '98.6 °F'],
   ['--', 'No data'],

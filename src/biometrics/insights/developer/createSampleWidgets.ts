@@ -18,7 +18,7 @@ function words(name: 'Sleep' | 'Activity', title: string, message = ''): Message
   };
 }
 
-/** `figure` is values and units in turns: "7 hr 20 min". */
+/** `figure` is values and units in turns: "7 h 20 min". */
 function metric(header: string, figure: string) {
   const parts = [...figure.matchAll(/(\S+)(?: (\S+))?/g)];
   return { header, valueUnitPairs: parts.map(([, value = '', unit]) => ({ value, unit })) };
@@ -78,7 +78,7 @@ export function createSampleWidgets(): Record<string, Template> {
     ),
     twoMetricComparisonV4Widget1: twoMetrics({
       ...words('Sleep', 'Longer nights', 'You slept in on Saturday and Sunday.'),
-      ...weeks('7 hr 42 min', '6 hr 58 min'),
+      ...weeks('7 h 42 min', '6 h 58 min'),
     }),
     twoMetricComparisonV4Widget2: twoMetrics({
       ...words('Activity', 'More steps', 'Your daily average has gone up.'),
@@ -91,8 +91,8 @@ export function createSampleWidgets(): Record<string, Template> {
     }),
     threeMetricComparisonV4Widget2: threeMetrics({
       ...words('Sleep', 'Less time in bed', 'Your nights began later.'),
-      ...weeks('7 hr 10 min', '8 hr 25 min'),
-      ...change('down', '1 hr 15 min'),
+      ...weeks('7 h 10 min', '8 h 25 min'),
+      ...change('down', '1 h 15 min'),
     }),
     threeMetricComparisonV4Widget3: threeMetrics({
       ...words('Activity', 'More points', 'Two runs made the difference.'),

@@ -17,7 +17,7 @@ test.each([
   [{ hours: -1 }, undefined, 'just now'],
   [{ seconds: 59 }, undefined, 'a few seconds'],
   [{ seconds: 90 }, 1, 'min'],
-  [{ minutes: 179 }, 2, 'hr'],
+  [{ minutes: 179 }, 2, 'h'],
   [{ hours: 47 }, 1, 'day'],
   [{ days: 364 }, 364, 'days'],
   [{ months: 14 }, 1, 'year'],

@@ -268,9 +268,9 @@ test('cooking times and days are written as people say them', () => {
   expect([0, 45, 60, 90, 120].map((minutes) => getDurationStrings(minutes * 60_000))).toEqual([
     '0 min',
     '45 min',
-    '1 hr',
-    '1 hr 30 min',
-    '2 hr',
+    '1 h',
+    '1 h 30 min',
+    '2 h',
   ]);
   expect([getDayOfWeek(MONDAY), getDayOfWeek(FRIDAY)]).toEqual(['Monday', 'Friday']);
   expect([getWeekdayIndex('Monday'), getWeekdayIndex('Sunday')]).toEqual([1, 7]);

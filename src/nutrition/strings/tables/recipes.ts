@@ -88,8 +88,8 @@ export const recipeTexts = {
   browse_node_twenty_five: '25 min',
   browse_node_thirty: '30 min',
   browse_node_forty_five: '45 min',
-  browse_node_one_hour: '1 hr',
-  browse_node_greater_than_one_hour: 'Over 1 hr',
+  browse_node_one_hour: '1 h',
+  browse_node_greater_than_one_hour: 'Over 1 h',
 
   browse_node_brand: 'Partners',
   browse_node_fit_men_cook: 'Fit Men Cook',

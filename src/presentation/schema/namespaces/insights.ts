@@ -32,7 +32,7 @@ export class ValueUnitPairV1 extends record(ValueUnitPair, 1, {
   unit: text,
 }) {}
 
-/** One figure, in one or more parts: 7 hr 20 min. */
+/** One figure, in one or more parts: 7 h 20 min. */
 export const MetricValue = struct('MetricValue');
 export class MetricValueV1 extends record(MetricValue, 1, {
   valueUnitPairs: listOf(nested(ValueUnitPairV1)),

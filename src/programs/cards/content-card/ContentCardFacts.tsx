@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { Dot } from '../Dot';
 
-/** "1 hr", not "1 hr 0 min". */
+/** "1 h", not "1 h 0 min". */
 function describeMinutes(minutes: number) {
   const { valueUnitPairs } = createNumberLockupFormatPropsDurationHrMinOrMin(
     minutes * ONE_MINUTE_MS,

@@ -42,7 +42,7 @@ test.each([
 
 test.each([
   ['SleepScore', 84, '84 pts', '84 pts'],
-  ['SleepDuration', 7.5 * HOUR, '7 hr 30 min', '7 hours and 30 minutes'],
+  ['SleepDuration', 7.5 * HOUR, '7 h 30 min', '7 hours and 30 minutes'],
   ['SleepOnsetLatency', 0, '0 min', '0 minutes'],
   ['SleepEfficiency', 91, '91 %', '91 %'],
   ['SleepAwakenings', 0, '0', '0 '],
@@ -60,7 +60,7 @@ test.each([
 });
 
 test("the landing page's rows leave out the room, and sleep without a stage", () => {
-  expect(write(createLockupPropsVerbose(HOUR, 'REMSleepDuration'))).toBe('1 hr 0 min');
+  expect(write(createLockupPropsVerbose(HOUR, 'REMSleepDuration'))).toBe('1 h 0 min');
   expect(write(createLockupPropsVerbose(HOUR, 'UnknownSleepDuration'))).toBe('--');
   expect(write(createLockupPropsVerbose(21, 'RoomTemperature'))).toBe('--');
 });

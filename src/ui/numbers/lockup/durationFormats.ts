@@ -41,7 +41,7 @@ export function createNumberLockupFormatPropsDurationHMOrM(
   return hoursAndMinutesOrMinutes(duration, 'short');
 }
 
-/** "7 hr 32 min", "0 min", "-- min" */
+/** "7 h 32 min", "0 min", "-- min" */
 export function createNumberLockupFormatPropsDurationHrMinOrMin(
   duration?: Measured,
 ): NumberLockupFormatProps {
@@ -60,7 +60,7 @@ export function createNumberLockupFormatPropsDurationHrMinOrMinOrS(
   return lockupOf(hours > 0 ? pair(hours, 'hours') : pair(seconds, 'seconds'));
 }
 
-/** To the second: "1 hr 0 min 5 sec", "5 min", "45 sec". */
+/** To the second: "1 h 0 min 5 sec", "5 min", "45 sec". */
 export function createNumberLockupFormatPropsDurationHrMinSecOrHMS(
   duration?: Measured,
   longUnits = true,

@@ -9,7 +9,7 @@ import { navigate } from '#core/navigation';
 import { IconActivityActive, RivuzeFeedCard } from '#home/cards';
 import { isRelativeTimeEqual } from '#platform/relative-time';
 import {
-  createNumberLockupFormatPropsDurationHMOrM,
+  createNumberLockupFormatPropsDurationHrMinOrMin,
   createNumberLockupFormatPropsPoints,
   RivuzeNumberLockup,
 } from '#ui/numbers';
@@ -41,7 +41,7 @@ export function ActivityHomeFeedWorkoutCard(props: WorkoutCardData & { cardKey: 
 
   const { sessionSubtype, creationType } = workout.legacyEdge;
   const points = interimExtractFeatureAttributeValueOrNull(workout.scoreFeature);
-  const duration = createNumberLockupFormatPropsDurationHMOrM(workout.durationMilliseconds);
+  const duration = createNumberLockupFormatPropsDurationHrMinOrMin(workout.durationMilliseconds);
 
   return (
     <RivuzeFeedCard

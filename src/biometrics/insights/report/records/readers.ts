@@ -65,7 +65,7 @@ export const getMetricValues = counted('GetMetricValue', (metric: unknown) => {
 
 export const getMetricValue = (metric: unknown) => getMetricValues(metric)[0];
 
-/** A bar has one figure: the first part of "7 hr 20 min" alone would draw it too low. */
+/** A bar has one figure: the first part of "7 h 20 min" alone would draw it too low. */
 const getAxisValue = counted('GetAxisValuePair', (metric: unknown) => {
   const [{ value }, ...more] = getMetricValues(metric);
   if (more.length > 0) throw new ParsingError('A figure of the chart has several parts.');

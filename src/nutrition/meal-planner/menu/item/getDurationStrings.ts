@@ -3,7 +3,7 @@ import { platformLocalization } from '#ui/strings';
 
 const { getString } = platformLocalization;
 
-/** "45 min", "2 hr", "1 hr 30 min" */
+/** "45 min", "2 h", "1 h 30 min" */
 export function getDurationStrings(milliseconds: number): string {
   const { hours, minutes } = getDurationInHoursAndMinutes(milliseconds);
   const hoursText = `${hours} ${getString('rivuze_number_lockup_unit_hr')}`;

@@ -5,7 +5,7 @@ import { IconSleepActive, RivuzeFeedCard } from '#home/cards';
 import { printRelativeTime } from '#platform/relative-time';
 import {
   CardColorProvider,
-  createNumberLockupFormatPropsDurationHMOrM,
+  createNumberLockupFormatPropsDurationHrMinOrMin,
   RivuzeNumberLockup,
   useCardColor,
 } from '#ui/numbers';
@@ -44,7 +44,7 @@ function Figures({ day }: { day: SleepDaySummaryData | null }) {
         <View key={name}>
           <RivuzeNumberLockup
             size="base"
-            {...createNumberLockupFormatPropsDurationHMOrM(
+            {...createNumberLockupFormatPropsDurationHrMinOrMin(
               valueOf(day?.biometrics[name])?.value?.value,
             )}
           />
