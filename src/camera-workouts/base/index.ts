@@ -44,6 +44,7 @@ export {
   getArtifactsAddress,
   getDataIngestionDomain,
   initAiwRemoteConfiguration,
+  isOldIOS,
   remoteConfig,
 } from './configuration/remoteConfig';
 export { createDeviceCompatibility } from './configuration/DeviceCompatibility';

@@ -8,7 +8,6 @@ const defaultStrings = {
   NEXT: 'Next',
   CLOSE: 'Close',
   CANCEL: 'Cancel',
-  TRY_AGAIN: 'Try again',
   OPEN_SETTINGS: 'Open settings',
 
   // What a toast says. Those of errors end a workout, so they say what helps the next one.

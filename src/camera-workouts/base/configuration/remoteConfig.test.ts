@@ -1,10 +1,13 @@
 import { expect, onTestFinished, test } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
+
 import {
   applyRemoteDocument,
   defaultConfig,
   getArtifactsAddress,
   ingestionEndpointOf,
+  isOldIOS,
   remoteConfig,
 } from './remoteConfig';
 
@@ -30,4 +33,17 @@ test("a document's hosts and keys take the place of the build's", () => {
 
   expect(getArtifactsAddress()).toBe('https://other.test/');
   expect(ingestionEndpointOf('BETA')).toEqual({ domain: 'beta.test', apiKey: 'key' });
+});
+
+test('an old iPhone is known by its model, which a document may add', () => {
+  onTestFinished(() => applyRemoteDocument());
+  const { platform } = simulatedPhone;
+  expect(isOldIOS()).toBe(false);
+  platform.set('ios', { deviceModel: 'iPhone12,8' });
+  expect(isOldIOS()).toBe(true);
+
+  applyRemoteDocument({ oldIOSDevices: ['iPhone15,2'] });
+  expect(isOldIOS()).toBe(false);
+  platform.set('ios', { deviceModel: 'iPhone15,2' });
+  expect(isOldIOS()).toBe(true);
 });

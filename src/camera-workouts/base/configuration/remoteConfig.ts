@@ -61,8 +61,6 @@ const Document = v.object({
 
   ARVEX_API_URL: deployed(),
   ARVEX_ARTIFACT_TYPE: text('orvel-wai'),
-  ARVEX_LOG_TAG: text('ARVEX_MANAGER'),
-  ARVEX_COMPRESSED_EXTENSION: text('.zip'),
   ARVEX_POSE_VERSION_IOS: text('3.3.9'),
   ARVEX_POSE_VERSION_ANDROID: text('3.3.9'),
   ARVEX_REPS_COUNT_VERSION_IOS: text('2.2.2'),
@@ -73,7 +71,6 @@ const Document = v.object({
   /** In percent. */
   VIDEO_ZOOM_DEFAULT: number(100),
   // From 0 to 3.
-  VOLUME_MUTED: number(0),
   VOLUME_TRAINER: number(3),
   VOLUME_SFX: number(3),
   VOLUME_MUSIC_IOS: number(1.05),

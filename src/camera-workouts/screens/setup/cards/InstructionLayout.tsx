@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { isOldIOS } from '#camera-workouts/base';
 import { CloseButton, useInsetPadding } from '#camera-workouts/views';
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
@@ -25,7 +26,7 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
   return (
     <View style={[styles.page, padding]}>
       <View style={[styles.content, isWide && styles.wideContent]}>
-        <View style={isWide ? styles.besides : styles.above}>
+        <View style={isWide ? [styles.besides, isOldIOS() && styles.narrow] : styles.above}>
           <Drawing width="100%" height="100%" />
         </View>
         <View style={styles.column}>
@@ -54,6 +55,8 @@ const styles = StyleSheet.create({
   wideContent: { flexDirection: 'row-reverse' },
   above: { height: '26%', marginTop: rivuzeSpacing.large },
   besides: { flex: 2, margin: rivuzeSpacing.large },
+  // On a small screen, the text would need to be scrolled.
+  narrow: { flex: 1, marginHorizontal: rivuzeSpacing.small },
   column: { flex: 3 },
   texts: {
     flexGrow: 1,
