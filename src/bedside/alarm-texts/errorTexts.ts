@@ -51,8 +51,6 @@ export const errorTexts = {
     'Your device must be online to edit default settings',
 
   alarm_setting_error_sunset_light_update: 'Failed to update the sunset light. Please try again.',
-  alarm_setting_error_sunset_light_retrieval:
-    'Failed to retrieve the sunset light. Please try again.',
   alarm_setting_error_brightness_preview: "Your device couldn't show the brightness.",
   alarm_setting_not_read_hint: "This couldn't be read, so it can't be changed.",
   alarm_setting_retry_button: 'Try again',

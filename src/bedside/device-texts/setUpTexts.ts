@@ -8,7 +8,6 @@ export const setUpTexts = {
   oobe_button_close: 'Close',
 
   oobe_button_next: 'Next',
-  oobe_button_done: 'Done',
   oobe_button_skip: 'Set up later',
 
   oobe_side_of_bed_page_title: 'Which side of the bed is yours?',
@@ -81,7 +80,6 @@ export const setUpTexts = {
   oobe_edit_alarm_modal_title: 'EDIT ALARM',
   oobe_button_enable: 'Turn on alarm',
   oobe_not_right_now_button: 'Not right now',
-  default_alarm_tone_display_name: 'Default tone',
   oobe_alarmTime_text: 'Your alarm rings at {scheduledAlarmTime}.',
   oobe_alarmTime_wakeLight_text:
     'The light starts at {wakeupLightTime}, and your alarm rings at {scheduledAlarmTime}.',

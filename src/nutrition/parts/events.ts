@@ -42,16 +42,8 @@ export const getNutritionAddToMealPlanDetailsTapEvent = (pageId: string, content
 export const getNutritionAddToMealPlanCloseTapEvent = (pageId: string, contentId: string) =>
   createButtonEvent('add_to_meal_plan_modal_close_tap_event', 'Close')(pageId, contentId);
 
-export const getDeleteMealFromMealPlanEvent = createButtonEvent(
-  'delete_meal_from_meal_plan',
-  'Delete',
-);
-
 // Finding one.
 
 /** The slot is the label of the category. */
 export const getBrowseNodeTapEvent = (pageId: string, slotName: string) =>
   createButtonEvent('browse_node_tap_event', 'Browse node button')(pageId, '', '', slotName);
-
-export const getDiscoveryIngressFtueChooseEatingStyleTapEvent = (pageId: string) =>
-  createButtonEvent('discovery_ingress_ftue_choose_eating_style_tap_event', 'Add To Menu')(pageId);

@@ -1,8 +1,6 @@
 export {
   getAddToMealPlanModalImpressionEvent,
   getBrowseNodeTapEvent,
-  getDeleteMealFromMealPlanEvent,
-  getDiscoveryIngressFtueChooseEatingStyleTapEvent,
   getNutritionAddToMealPlanAddTapEvent,
   getNutritionAddToMealPlanCloseTapEvent,
   getNutritionAddToMealPlanDetailsTapEvent,

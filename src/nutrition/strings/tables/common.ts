@@ -12,7 +12,6 @@ export const commonTexts = {
 
   // A change that didn't go through.
   nutrition_offline: "You're offline, so nothing has changed.",
-  nutrition_change_failed: "That didn't work, so nothing has changed. Please try again.",
   // A page that couldn't be loaded.
   nutrition_load_failed_title: "This couldn't be loaded",
   nutrition_load_failed_offline: 'Connect to the internet and try again.',
