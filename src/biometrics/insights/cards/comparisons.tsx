@@ -48,7 +48,7 @@ export function ThreeMetricComparison({
   return (
     <View style={styles.row}>
       <View style={styles.variance}>
-        <TrendIcon imageUri={iconUri} />
+        <TrendIcon imageUri={iconUri} change={varianceMetric} />
         <RivuzeNumberLockup
           size="extraLarge"
           valueUnitPairs={varianceMetric}

@@ -11,8 +11,18 @@ export type ValueUnitPairs = RivuzeNumberLockupProps['valueUnitPairs'];
 
 const TREND_ICON_SIZE = 12;
 
-/** The arrow that says which way a figure has moved. Without an address it keeps its place. */
-export function TrendIcon({ imageUri }: { imageUri?: string }) {
+interface TrendIconProps {
+  imageUri?: string;
+  /** What the figure has changed by. */
+  change: ValueUnitPairs;
+}
+
+/**
+ * The arrow that says which way a figure has moved: none where nothing has changed. Without an
+ * address it keeps its place.
+ */
+export function TrendIcon({ imageUri, change }: TrendIconProps) {
+  if (change.every(({ value }) => Number(value) === 0)) return null;
   return <InsightSvg imageUri={imageUri} width={TREND_ICON_SIZE} height={TREND_ICON_SIZE} />;
 }
 

@@ -64,7 +64,7 @@ export function ContributingFactor({ title, analyticsId, ...props }: Contributin
       <ToggleButton isExpanded={isExpanded} onPress={toggle} testID={analyticsId}>
         <RivuzeText style={[sectionStyles.title, rivuzeFontsV2.h5]}>{title}</RivuzeText>
         <View style={sectionStyles.row}>
-          <TrendIcon imageUri={props.aboveTheFoldIcon} />
+          <TrendIcon imageUri={props.aboveTheFoldIcon} change={props.aboveFoldMetric} />
           <RivuzeNumberLockup size="medium" valueUnitPairs={props.aboveFoldMetric} />
         </View>
       </ToggleButton>

@@ -14,13 +14,12 @@ import { sectionStyles } from './sectionStyles';
 import { useFirstShowing } from './useFirstShowing';
 
 function PercentileChange({ iconUri, varianceValue, varianceUnit, text }: HighlightProps) {
+  const change = [{ value: varianceValue, unit: varianceUnit }] as const;
+
   return (
     <View style={styles.change}>
-      <TrendIcon imageUri={iconUri} />
-      <RivuzeNumberLockup
-        size="large"
-        valueUnitPairs={[{ value: varianceValue, unit: varianceUnit }]}
-      />
+      <TrendIcon imageUri={iconUri} change={change} />
+      <RivuzeNumberLockup size="large" valueUnitPairs={change} />
       <RivuzeText style={[sectionStyles.title, styles.changeText]}>{text}</RivuzeText>
     </View>
   );

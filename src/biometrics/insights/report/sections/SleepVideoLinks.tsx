@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
-import { RivuzeText } from '#ui/text';
-import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
+import { RivuzeLinkButton } from '#ui/second-generation';
+import { minTouchSize } from '#ui/tokens';
 
 import type { SleepFilter } from '../records/readers';
 import { getString } from '../strings';
@@ -16,14 +16,13 @@ const TEXT_BY_TOPIC = new Map<string, Parameters<typeof getString>[0]>([
 
 function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) {
   return (
-    <Pressable
-      role="link"
+    <RivuzeLinkButton
+      accessibilityRole="link"
+      text={text}
       onPress={() => navigate('MyLabsBrowsePageWrapper', { sleepSingleFilters: filters })}
-      style={styles.link}
-    >
-      {/* The arrow never stands on a line of its own. */}
-      <RivuzeText style={styles.text}>{text.replace(/ >$/, '\u00a0>')}</RivuzeText>
-    </Pressable>
+      containerStyle={styles.link}
+      textStyle={styles.text}
+    />
   );
 }
 
@@ -40,6 +39,6 @@ export function SleepVideoLinks({ filter }: { filter?: SleepFilter }) {
 }
 
 const styles = StyleSheet.create({
-  link: { minHeight: minTouchSize, justifyContent: 'center' },
-  text: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.lightBaseLink },
+  link: { minHeight: minTouchSize, justifyContent: 'flex-start' },
+  text: { textAlign: 'left' },
 });
