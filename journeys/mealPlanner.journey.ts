@@ -1,4 +1,4 @@
-import { openMenu, preferMeals, readMenu } from './steps/nutrition.mts';
+import { leavePage, openMenu, preferMeals, readMenu } from './steps/nutrition.mts';
 import { press } from './steps/press.mts';
 import { pressInSheet } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
@@ -13,13 +13,6 @@ async function chooseAction(visit: Visit, index: number, action: string) {
   await menu.getByRole('button', { name: 'More options' }).nth(index).click();
   await pressInSheet(visit, action);
   await visit.app.getByRole('dialog').waitFor({ state: 'hidden' });
-}
-
-/** The way back slides away with the header. */
-async function leavePage(visit: Visit) {
-  const page = visit.app.getByTestId('page-scroll-view').last();
-  await page.evaluate((element) => element.scrollTo(0, 0));
-  await press(visit, 'Back');
 }
 
 journey("The week's meals are ticked, deleted and put back", CLOSED, async (visit) => {

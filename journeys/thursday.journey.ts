@@ -2,8 +2,9 @@
 
 import { landingPage, openActivityOfToday, readSteps } from './steps/activity.mts';
 import { pull } from './steps/band.mts';
+import { scrollToCard } from './steps/feed.mts';
 import { readSessions } from './steps/liveWorkout.mts';
-import { preferMeals, readMenu } from './steps/nutrition.mts';
+import { leavePage, preferMeals, readMenu } from './steps/nutrition.mts';
 import { seeHome, seePage } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { answersOf, listDone, openProgram, pressInSheet } from './steps/programs.mts';
@@ -129,6 +130,11 @@ async function meditate(visit: Visit) {
   await screenshot('the day in activity');
   expect(await readSessions(visit)).toEqual([{ type: 'Yoga', minutes: 10, pauses: 0 }]);
   await press(visit, 'Back');
+
+  const card = app.getByTestId('home-page').getByText('Morning yoga');
+  await scrollToCard(visit, card);
+  await card.scrollIntoViewIfNeeded();
+  await screenshot('its card');
 }
 
 /** What is to be bought, the bought things in brackets. */
@@ -167,6 +173,7 @@ async function planNextTuesday(visit: Visit) {
   await press(visit, 'Go to next week');
   await press(visit, 'Add a meal on Tuesday');
   await press(visit, 'Quick & easy');
+  await app.getByText('16 recipes').waitFor();
   await press(visit, /^Berry porridge/);
   await sheet.getByText('Week of Jun 16').waitFor();
 
@@ -179,8 +186,8 @@ async function planNextTuesday(visit: Visit) {
   await pressInSheet(visit, 'Add to menu');
   await expect.poll(() => readMenu(visit)).toContain('2025-06-17 BREAKFAST');
   await screenshot('another porridge');
-  await press(visit, 'Back');
-  await press(visit, 'Back');
+  await leavePage(visit);
+  await leavePage(visit);
 }
 
 async function shop(visit: Visit) {

@@ -1,6 +1,7 @@
 // What Maya eats, and where the menu service has it.
 
 import type { Visit } from '../support/visitPreview.mts';
+import { press } from './press.mts';
 
 /** On a closed phone: how she eats, as if she had been through the first run. */
 export const preferMeals = ({ simulate }: Visit, preferences: object) =>
@@ -26,4 +27,12 @@ export const readMenu = ({ simulate }: Visit) =>
 export async function openMenu({ app, openPage }: Visit) {
   await openPage('MealPlanPage');
   await app.getByRole('heading', { name: 'Friday', exact: true }).waitFor();
+}
+
+/** The way back slides away with the header. */
+export async function leavePage(visit: Visit) {
+  await visit.app
+    .getByTestId('page-scroll-view')
+    .evaluateAll((pages) => pages.forEach((page) => page.scrollTo(0, 0)));
+  await press(visit, 'Back');
 }
