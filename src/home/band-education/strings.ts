@@ -25,7 +25,7 @@ const fullTitles = {
   full_title_how_to_set_screen_brightness: 'How to adjust Orvel Vistel screen brightness',
   full_title_how_to_disable_raise_to_wake: "How to enable or disable Orvel Vistel's raise to wake",
   full_title_how_to_check_blood_oxygen: 'How to check your blood oxygen level with Orvel Vistel',
-  full_title_how_to_start_work_out: 'How to start or end a Orvel Vistel workout',
+  full_title_how_to_start_work_out: 'How to start or end an Orvel Vistel workout',
   full_title_how_to_set_timer: 'How to set timers and alarms on the Orvel Vistel',
   full_title_how_to_set_movement_reminder: 'How to set Orvel Vistel movement reminders',
 };
