@@ -82,6 +82,7 @@ describe('a list’s text', () => {
 
 test.each([
   [one('oil', 3, 'TEASPOON'), one('oil', 1, 'TABLESPOON')],
+  [one('oil', 4, 'TEASPOON'), one('oil', 4, 'TEASPOON')],
   [one('oil', 2, 'TABLESPOON'), one('oil', 2, 'TABLESPOON')],
   [one('milk', 24, 'TABLESPOON'), one('milk', 1.5, 'CUP')],
   [one('milk', 1500, 'MILLILITER'), one('milk', 1.5, 'LITER')],

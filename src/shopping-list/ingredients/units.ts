@@ -119,8 +119,8 @@ export const convertItemDownToUnit = (
 const FIVE = 5;
 
 /**
- * Milliliters and grams are measured in fives: two cups and some milk are "490 ml", not "486⅝ ml".
- * What a recipe says in whole ones, or as a pinch, stays.
+ * Milliliters and grams are measured in fives: 250 ml and a cup are "490 ml", not "486⅝ ml". What a
+ * recipe says in whole ones stays, and so do small amounts.
  */
 export function roundAsMeasured(quantity: number, unit: string): number {
   const isFine = unit === IngredientUnit.MILLILITER || unit === IngredientUnit.GRAM;
@@ -135,6 +135,10 @@ function isWrittenRight({ quantity }: ListIngredient): boolean {
   return Math.abs(written - quantity) <= quantity / 100;
 }
 
+/** There are no spoons for a third of a tablespoon: that's a teaspoon. */
+const canBeMeasured = ({ quantity, unit }: ListIngredient) =>
+  unit !== IngredientUnit.TABLESPOON || Math.abs(2 * quantity - Math.round(2 * quantity)) < 0.01;
+
 /** In the largest unit in which people would buy it: three teaspoons are a tablespoon. */
 export function convertItemUpToLargestUnit(ingredient: ListIngredient): ListIngredient {
   const present = MEASURES.get(ingredient.unit);
@@ -146,6 +150,7 @@ export function convertItemUpToLargestUnit(ingredient: ListIngredient): ListIngr
         kind === present.kind && system === present.system && size > present.size && !isRare,
     )
     .map(([unit]) => convertItemDownToUnit(ingredient, unit))
-    .filter((converted) => converted.quantity >= 1 && isWrittenRight(converted));
+    .filter((converted) => converted.quantity >= 1 && isWrittenRight(converted))
+    .filter(canBeMeasured);
   return larger.at(-1) ?? ingredient;
 }
