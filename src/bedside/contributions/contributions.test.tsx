@@ -4,9 +4,15 @@ import { Subject } from 'rxjs';
 import { beforeEach, expect, test } from 'vitest';
 
 import { storeNocturoSettings } from '#bedside';
-import { getNocturoPositionReminderSettingValue, togglePositionReminder } from '#bedside/device';
+import {
+  getNocturoPositionReminderSettingValue,
+  nocturoNotificationSettingsCountBehaviorSubject as counts,
+  togglePositionReminder,
+} from '#bedside/device';
 import {
   deviceInformationHandler,
+  emitDeviceAddedEvent,
+  emitDeviceRemovedEvent,
   initializeDeviceInformationHandler,
   initializeWifiConnectionStatusProvider,
   type DeviceIdentifier,
@@ -68,6 +74,17 @@ test('the reminder is switched on and off from the notification settings', async
   await waitFor(() => expect(notifications.pending()).toHaveLength(4));
   await press(/^Position reminder/, 'switch');
   await waitFor(() => expect(notifications.pending()).toEqual([]));
+});
+
+test('its notifications are counted as soon as it comes, and no more once it has gone', async () => {
+  const visible: number[] = [];
+  const subscription = counts.subscribe((counted) => visible.push(counted.visible));
+  emitDeviceAddedEvent(device.namespace, device.identifier);
+  await waitFor(() => expect(visible.at(-1)).toBe(1));
+  devices.remove();
+  emitDeviceRemovedEvent(device.namespace, device.identifier);
+  await waitFor(() => expect(visible.at(-1)).toBe(0));
+  subscription.unsubscribe();
 });
 
 test('a phone that shows no notices ends the reminder, whatever devices there are', async () => {

@@ -1,4 +1,4 @@
-import { isNocturoDevice } from '#bedside/device';
+import { isNocturoDevice, nocturoNotificationSettingsCountBehaviorSubject } from '#bedside/device';
 import { DeviceChangeEventConverter, getChannel } from '#connectivity/devices';
 import { fillDeviceSlot, SettingsManager, type WidgetRecord } from '#settings/framework';
 
@@ -11,7 +11,7 @@ import { deviceStatusPlacementCallback } from './positionReminderRow';
 const calling = (placementProviderName: string, callback: () => Promise<WidgetRecord[]>) =>
   ({ placementProviderName, strategy: { type: 'callback', callback } }) as const;
 
-/** Fills what other domains keep free for the bedside device, and keeps its cards up to date. */
+/** Fills what other domains keep free for the bedside device, and keeps its cards and its share of the notifications up to date. */
 export function registerContributions(): void {
   fillDeviceSlot(
     'SayraPrivacyPage',
@@ -44,6 +44,8 @@ export function registerContributions(): void {
   getChannel(DeviceChangeEventConverter)
     .receive()
     .subscribe(({ deviceType }) => {
-      if (isNocturoDevice({ namespace: deviceType })) reloadFeedCards();
+      if (!isNocturoDevice({ namespace: deviceType })) return;
+      reloadFeedCards();
+      nocturoNotificationSettingsCountBehaviorSubject.next();
     });
 }
