@@ -1,3 +1,4 @@
+import type { CreateActivitySessionInput } from '#biometrics/requests';
 import { loadWhenShown } from '#core/manifest';
 
 export { useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
@@ -5,3 +6,12 @@ export { useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
 export const ActivitySummaryDebugView = loadWhenShown(
   () => import('./debug/ActivitySummaryDebugView'),
 );
+
+/**
+ * For a workout that the service hasn't taken. It's written down for the current person, and sent
+ * as soon as the service can be reached. What is stored of it under its id becomes the same.
+ */
+export async function keepWorkout(session: CreateActivitySessionInput): Promise<void> {
+  const { handleWorkoutSessionEvent } = await import('./channels/waitingWorkouts');
+  await handleWorkoutSessionEvent({ type: 'Create', session });
+}

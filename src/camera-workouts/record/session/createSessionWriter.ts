@@ -1,5 +1,6 @@
 import { v4 as uuid } from 'uuid';
 
+import { keepWorkout } from '#activity';
 import {
   MutationManualCreateActivitySession,
   MutationManualUpdateActivitySession,
@@ -63,10 +64,17 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
     return stored;
   }
 
-  /** `read` is asked before each attempt, so that the workout goes out as it is then. */
-  return (read: () => WorkoutToStore): Promise<StoredSession> =>
-    retry(() => attempt(read), {
-      retries: RETRIES,
-      shouldRetry: (error) => mayGoOn() && !isRefusedForGood(error),
-    });
+  return {
+    /** `read` is asked before each attempt, so that the workout goes out as it is then. */
+    write: (read: () => WorkoutToStore): Promise<StoredSession> =>
+      retry(() => attempt(read), {
+        retries: RETRIES,
+        shouldRetry: (error) => mayGoOn() && !isRefusedForGood(error),
+      }),
+
+    /** The workout is over, and the service hasn't all of it: it waits until it can be reached. */
+    async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
+      if (currentPerson.get() === person) await keepWorkout({ ...changed, ...first, id });
+    },
+  };
 }

@@ -62,7 +62,7 @@ export function createTelvoSessionController({
   signal,
 }: Services): TelvoSessionController {
   const log = logger.withTag(ComponentTag.TelvoController);
-  const write = createSessionWriter(signal, log);
+  const writer = createSessionWriter(signal, log);
 
   let labCatalogId = '';
   let sessionsHistory: History = [];
@@ -118,7 +118,7 @@ export function createTelvoSessionController({
   async function upsertAndIngestSession(start: DateTime<true>): Promise<void> {
     let sent: string | undefined;
     try {
-      const session = await write(() => {
+      const session = await writer.write(() => {
         const workout = describeWorkout(start);
         sent = JSON.stringify(workout.change);
         return workout;
@@ -184,9 +184,12 @@ export function createTelvoSessionController({
     report('EXPERIENCE', getWorkoutsAIMovements().perfectRepsPercentage);
   }
 
+  const isWritten = (start: DateTime<true>) =>
+    JSON.stringify(describeWorkout(start).change) === written;
+
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
     await upsertInProgress;
-    if (JSON.stringify(describeWorkout(start).change) === written) return;
+    if (isWritten(start)) return;
     log.info(`Force Chronel upsert and ingestion, [movements=${describeObject(rounds)}]`);
     await upsertAndIngestSession(start);
   }
@@ -240,6 +243,14 @@ export function createTelvoSessionController({
         );
       } catch (error) {
         log.error(`The end of the workout may not be stored: ${describeError(error)}`);
+      }
+      // Nobody waits for this: it lasts until the service can be reached.
+      if (!isWritten(startTime)) {
+        writer
+          .keep(describeWorkout(startTime))
+          .catch((error: unknown) =>
+            log.error(`The workout's end is lost: ${describeError(error)}`),
+          );
       }
       if (latestSessionInfo) updateDataSiloPostSessionMutation(startTime);
     },

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
+import { keepWorkout } from '#activity';
 import { CreateInput } from '#biometrics/requests';
 import { createStatumState, domainState } from '#camera-workouts/base';
 import { takeWorkoutStep, type WorkoutEvent } from '#camera-workouts/rules';
@@ -258,6 +259,31 @@ test('what has not changed is not written again, and what the service refused is
   await leave();
   expect(storedRounds()?.[1]).toEqual(['Squat 2/2 2:0 1:0', 'Pushup 0/2']);
   expect(stored()).toMatchObject([{ id: controller.getTelvoSessionInfo()?.id }]);
+});
+
+test('what the service lacks of a workout at its end goes out with the next that waits', async () => {
+  const { leave } = await begin();
+  await exercise(0, 0);
+  take('clipsEnded');
+  service.refuse(503);
+  await repeat(1);
+  await leave();
+  expect(storedRounds()?.[0]?.at(-1)).toBe('Pushup 0/2');
+  await vi.dynamicImportSettled();
+  await pass(5);
+
+  service.recover();
+  void keepWorkout({
+    id: 'run',
+    startTime: '2025-06-13T06:00:00Z',
+    endTime: '2025-06-13T06:30:00Z',
+    sessionSubtype: 'Running',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+  });
+  await pass(10);
+  expect(stored().map(({ id }) => id)).toEqual(['run', expect.any(String)]);
+  expect(storedRounds()).toEqual([['Squat 2/2 2:0 1:0', 'Pushup 1/2 1:1']]);
 });
 
 test('a workout ends although the service is silent', async () => {
