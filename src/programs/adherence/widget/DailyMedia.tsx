@@ -34,28 +34,29 @@ export function DailyMedia({
   const segment = segments.findIndex((one) => one.days.some((day) => day === days[today]));
 
   /** What was begun in the evening counts for that day, also when it ends after midnight. */
-  const played = useRef<{ playback: MediaPlayback; dayId: string | undefined }>(undefined);
+  const played = useRef<{ playback: MediaPlayback; begunAt: number }>(undefined);
   const isMarked = useRef(false);
 
   function follow(playback: MediaPlayback) {
     const last = played.current;
     const goesOn =
       last?.playback.assetId === playback.assetId && last.playback.position <= playback.position;
-    const dayId = goesOn ? last.dayId : findAdherenceDay(wrapper, Date.now())?.dayId;
-    played.current = { playback, dayId };
+    const begunAt = goesOn ? last.begunAt : Date.now();
+    played.current = { playback, begunAt };
 
+    const day = findAdherenceDay(wrapper, begunAt);
     const isEnough = shouldAdhereToMediaBasedProgram(
       playback,
-      wrapper,
+      day,
       collectionType,
       dailyMediaAssets,
       segmentMediaAssets,
     );
-    if (!isEnough || !dayId || isMarked.current) return;
+    if (!isEnough || !day || isMarked.current) return;
 
     // A failure would be told every second. So it's tried again when the person plays on.
     isMarked.current = true;
-    void updateAdherenceForDay('DailyMedia', dayId, true, wrapper);
+    void updateAdherenceForDay('DailyMedia', day.dayId, true, wrapper);
   }
 
   return (

@@ -72,3 +72,10 @@ test('what ends after midnight counts for the evening; a failure can be made up 
   await pass(5);
   expect(states()?.slice(1, 3)).toEqual(['ADHERED', 'NO_DATA']);
 });
+
+test("the last evening's film counts, too, though no day follows", async () => {
+  simulatedPhone.clock.set('2025-06-18T23:55');
+  await press('Play');
+  await pass(560);
+  expect(states()?.slice(-2)).toEqual(['NO_DATA', 'ADHERED']);
+});

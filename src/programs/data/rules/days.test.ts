@@ -69,8 +69,10 @@ describe('playing a film', () => {
     { what: 'of a program with answers', type: 'BOOLEAN', isDone: false },
   ])('$what marks the day: $isDone', ({ playback = played, state, type = 'MEDIA', isDone }) => {
     clock.set('2025-06-13T12:00');
-    const wrapper = createWrapper({ start: '2025-06-13', states: [state ?? 'NO_DATA'] });
-    expect(shouldAdhereToMediaBasedProgram(playback, wrapper, type, playlists)).toBe(isDone);
-    expect(shouldAdhereToMediaBasedProgram(playback, wrapper, type, [], playlists)).toBe(isDone);
+    const day = getCurrentAdherenceDay(
+      createWrapper({ start: '2025-06-13', states: [state ?? 'NO_DATA'] }),
+    );
+    expect(shouldAdhereToMediaBasedProgram(playback, day, type, playlists)).toBe(isDone);
+    expect(shouldAdhereToMediaBasedProgram(playback, day, type, [], playlists)).toBe(isDone);
   });
 });

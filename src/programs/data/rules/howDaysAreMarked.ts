@@ -1,7 +1,5 @@
 import type { CollectionType } from '#platform/catalog';
-import { getString, type MediaPlaylist, type UserExperimentWrapper } from '#programs/base';
-
-import { getCurrentAdherenceDay } from './days';
+import { getString, type AdherenceDay, type MediaPlaylist } from '#programs/base';
 
 /** In percent of a film or a sound. */
 export const MEDIA_ADHERENCE_LIMIT = 90;
@@ -35,16 +33,15 @@ interface Playback {
   duration: number;
 }
 
-/** Whether that marks today as done: it's the last of its list, and was played nearly to its end. */
+/** Whether that marks the day as done: it's the last of its list, and was played nearly to its end. */
 export function shouldAdhereToMediaBasedProgram(
   { assetId, position, duration }: Playback,
-  wrapper: UserExperimentWrapper,
+  day: AdherenceDay | undefined,
   collectionType: CollectionType,
   dailyMediaAssets: readonly MediaPlaylist[] = [],
   segmentMediaAssets: readonly MediaPlaylist[] = [],
 ): boolean {
-  const today = getCurrentAdherenceDay(wrapper);
-  if (collectionType !== 'MEDIA' || !today || today.outcome.outcomeState === 'ADHERED') {
+  if (collectionType !== 'MEDIA' || !day || day.outcome.outcomeState === 'ADHERED') {
     return false;
   }
   const isLast = [...dailyMediaAssets, ...segmentMediaAssets].some(
