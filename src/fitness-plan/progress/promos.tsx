@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { BlurredGraph, BodyIconColorable, IconMobilityDark } from '#fitness-plan/pictures';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
-import { useSafeWindowDimensions } from '#ui/base';
 import { CaretIcon } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import {
@@ -32,8 +31,6 @@ const Caret = () => (
 
 /** Shows what a measurement would bring. */
 export function GenericPlanWeekOnePromo({ goal }: PromoProps) {
-  const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.outsideGutter;
-
   return (
     <Pressable
       role="button"
@@ -41,7 +38,12 @@ export function GenericPlanWeekOnePromo({ goal }: PromoProps) {
       onPress={() => measureForTarget(goal)}
     >
       <View style={styles.picture} aria-hidden>
-        <BlurredGraph testID="blurred-widget" width={width} height={PROMO_HEIGHT} />
+        <BlurredGraph
+          testID="blurred-widget"
+          width="100%"
+          height="100%"
+          preserveAspectRatio="xMidYMid slice"
+        />
       </View>
       <RivuzeText style={styles.title}>{getGenericPlanBigPromoTitleByGoal(goal)}</RivuzeText>
       <RivuzeText style={styles.description}>

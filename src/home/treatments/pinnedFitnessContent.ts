@@ -12,7 +12,7 @@ const READINESS = {
   featureIsReadyForStore: false,
 };
 
-/** Whether the feed has its section "Your Fitness Plan". */
+/** Whether the feed has its section "Your fitness plan". */
 export function isPinnedFitnessContentCohortixEnabled(): Promise<boolean> {
   return isFeatureEnabledForCustomer(GATE, READINESS, false);
 }

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useStoreSelector } from '#core/store';
 import { defaultDisplayOptions } from '#fitness-plan';
 import { isCachedPfpVersionAtLeast } from '#fitness-plan/base';
-import { PFPHubCardNoPlan } from '#fitness-plan/cards';
+import { PlanInvitation } from '#fitness-plan/cards';
 import { usePlanAnswer } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { PfpBodyScanBottomSheet, usePfpUpNextWidget } from '#fitness-plan/up-next';
@@ -42,7 +42,7 @@ export function FitnessWeeklyContentSection() {
           <UpNext containerStyle={styles.upNext} />
         </>
       )}
-      {answer === 'none' && isCachedPfpVersionAtLeast('ALPHA') && <PFPHubCardNoPlan />}
+      {answer === 'none' && isCachedPfpVersionAtLeast('ALPHA') && <PlanInvitation />}
       {/* The body's figures open it too, with and without a plan. */}
       {enableBottomSheet && <PfpBodyScanBottomSheet />}
     </>

@@ -1,6 +1,6 @@
 /** The fitness hub, and the plan's cards elsewhere. Labels that stand in capitals here are drawn as they are. */
 export const hubTexts = {
-  domain_page_title: 'Fitness Plan',
+  domain_page_title: 'Fitness plan',
   single_week: 'week',
   multiple_week: 'weeks',
   subHeader: '{planLength} {planUnit} | {outcomeGoal}x per week',
@@ -20,9 +20,9 @@ export const hubTexts = {
 
   body_fat_display_name: 'Body fat',
   weight_display_name: 'Weight',
-  resting_heart_rate_display_name: 'Resting Heart Rate',
+  resting_heart_rate_display_name: 'Resting heart rate',
   movement_display_name: 'Movement',
-  muscle_mass_display_name: 'Muscle Mass',
+  muscle_mass_display_name: 'Muscle mass',
   rivuze_number_lockup_unit_accessible_percent: 'per cent',
   rivuze_number_lockup_unit_accessible_kilograms: 'kilograms',
   rivuze_number_lockup_unit_accessible_pounds: 'pounds',
@@ -41,14 +41,14 @@ export const hubTexts = {
   fitness_hub_error_try_again: 'Try again',
 
   // Home and the domain hub.
-  pfp_hub_card_header: 'Fitness Plan',
+  pfp_hub_card_header: 'Fitness plan',
   pfp_hub_card_no_plan_message: 'Get workouts for your goal, new every week.',
   pfp_hub_card_no_plan_cta_text: 'Create my plan',
   pfp_hub_card_intake_in_progress_message: 'Go on where you stopped, and get your plan.',
   pfp_hub_card_intake_in_progress_cta_text: 'Continue',
   pfp_hub_card_intake_completed_message: 'Your plan is ready.',
   pfp_hub_card_intake_completed_cta_text: 'See my plan',
-  pfp_ingress_card_header: 'Fitness Plan',
+  pfp_ingress_card_header: 'Fitness plan',
 
   edit_plan_button_text: 'Change or end my plan',
   edit_plan_sheet_title: 'Your plan',

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { getPfpDomain, pfpInjectedFromVbc, type WeightPickerModalProps } from '#fitness-plan';
 import { simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA } from '../../plan.fixtures';
 import { MultipleParagraphsWithLoading, PFPEditPlan, TextWithLoading } from '../index';
@@ -69,6 +70,7 @@ test('a plan is changed in its intake, and ended after a question', async () => 
   fireEvent.click(await screen.findByText('Change my plan'));
   await waitFor(() => expect(pageInFront()).toMatchObject({ params: { editPlan: true } }));
 
+  act(() => simulatedPhone.systemBack.press());
   open();
   fireEvent.click(await screen.findByText('End my plan'));
   await screen.findByText('End your plan?');

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   sheet: { padding: 0 },
   picture: { height: PICTURE_HEIGHT, alignItems: 'center', overflow: 'hidden' },
   words: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.medium },
-  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
   point: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.base },
   pointText: { flex: 1 },
 });
