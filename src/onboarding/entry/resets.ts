@@ -15,18 +15,26 @@ export async function reopenOnboarding(): Promise<void> {
   await Promise.all([setSkipOobeStatus(false), setHasUserCompletedLastOobe(false)]);
 }
 
-/** Takes the device's progress back to its first state. Person, profile and chosen device stay. */
-export async function oobeResetDevice(): Promise<void> {
+async function resetProgress(): Promise<void> {
   const { oobeOtaManager, setOptionalOtaAccepted } = await loadOta();
-  await Promise.all([
-    removeHasUserSkippedStoredAccessoryPairing(),
-    setOptionalOtaAccepted(false),
-    reopenOnboarding(),
-  ]);
+  await Promise.all([removeHasUserSkippedStoredAccessoryPairing(), setOptionalOtaAccepted(false)]);
   oobeOtaManager.reset();
 }
 
-/** Rejects if the device wasn't removed. Then home and the device stay as they are. */
+/** Takes the device's progress back to its first state. Person, profile and chosen device stay. */
+export async function oobeResetDevice(): Promise<void> {
+  await Promise.all([resetProgress(), reopenOnboarding()]);
+}
+
+async function isAnotherLeft({ identifier }: DeviceIdentifier): Promise<boolean> {
+  const { getPairedDevices } = await import('#connectivity/devices');
+  return (await getPairedDevices()).some((device) => device.identifier !== identifier);
+}
+
+/**
+ * Rejects if the device wasn't removed. Then home and the device stay as they are. Who has another
+ * device comes back to home, also if they set up no new one.
+ */
 export async function oobeResetAndDeregisterDevice(
   substitution: { two_word_device_name: string },
   device: DeviceIdentifier,
@@ -34,7 +42,8 @@ export async function oobeResetAndDeregisterDevice(
   const { deregisterDevice } = await import('#connectivity/removal');
   await deregisterDevice(substitution.two_word_device_name, device);
   // The device is gone, and a second removal would find none.
-  await oobeResetDevice().catch(logResetFailure);
+  const reset = async () => ((await isAnotherLeft(device)) ? resetProgress() : oobeResetDevice());
+  await reset().catch(logResetFailure);
 }
 
 function logResetFailure(error: unknown): void {

@@ -227,6 +227,21 @@ describe('a second onboarding', () => {
     expect(storage.get(CHOSEN)).toBe('rossel');
   });
 
+  test('leaves home to who had one of two devices removed, and set up no new one', async () => {
+    const { oobeResetAndDeregisterDevice } = await startOnHome();
+    simulatedPhone.devices.add();
+    const { deviceType: namespace, serialNumber: identifier } = band.deviceInformation();
+    await act(() =>
+      oobeResetAndDeregisterDevice(
+        { two_word_device_name: 'Orvel Band' },
+        { namespace, identifier },
+      ),
+    );
+
+    await start();
+    await findHomeAlone();
+  });
+
   test.each(['REPAIR', 'RESET'] as const)(
     "%s starts with the person's present profile, and ends on home",
     async (mode) => {
