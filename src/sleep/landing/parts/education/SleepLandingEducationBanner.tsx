@@ -81,5 +81,5 @@ export function SleepLandingEducationBanner(props: SleepLandingEducationBannerPr
 }
 
 const styles = StyleSheet.create({
-  place: { marginHorizontal: rivuzeSpacing.outsideGutter, marginBottom: rivuzeSpacing.small },
+  place: { marginHorizontal: rivuzeSpacing.outsideGutter, marginBottom: rivuzeSpacing.medium },
 });
