@@ -114,6 +114,9 @@ export function createTelvoSessionController({
     };
   }
 
+  const isWritten = (start: DateTime<true>) =>
+    JSON.stringify(describeWorkout(start).change) === written;
+
   /** The workout goes on whether it succeeds or not: whatever is missing goes out with the next write. */
   async function upsertAndIngestSession(start: DateTime<true>): Promise<void> {
     let sent: string | undefined;
@@ -129,6 +132,12 @@ export function createTelvoSessionController({
     } catch (error) {
       log.error(`Unexpected error during TELVO session upsert, [error=${describeError(error)}]`);
     }
+  }
+
+  function beginUpsert(start: DateTime<true>) {
+    upsertInProgress = upsertAndIngestSession(start).finally(() => {
+      upsertInProgress = undefined;
+    });
   }
 
   function onRepetitionIncremented(count: number, state: RAiwState) {
@@ -153,9 +162,7 @@ export function createTelvoSessionController({
     }
     log.info(`Upsert TELVO session, [stage=${place}]`);
     reachedThresholds = reached;
-    upsertInProgress = upsertAndIngestSession(startTime).finally(() => {
-      upsertInProgress = undefined;
-    });
+    beginUpsert(startTime);
   }
 
   function onFormErrorsChanged(formErrors: FormErrors, { experienceState }: RAiwState) {
@@ -171,6 +178,11 @@ export function createTelvoSessionController({
       });
     }
     pauseStart = isPaused ? now : undefined;
+    // Whoever leaves the application may not come back, and the phone may end it.
+    const isStored = reachedThresholds > 0;
+    if (isPaused && startTime && isStored && !upsertInProgress && !isWritten(startTime)) {
+      beginUpsert(startTime);
+    }
   }
 
   function reportPerfectRepsAnalytics() {
@@ -183,9 +195,6 @@ export function createTelvoSessionController({
     }
     report('EXPERIENCE', getWorkoutsAIMovements().perfectRepsPercentage);
   }
-
-  const isWritten = (start: DateTime<true>) =>
-    JSON.stringify(describeWorkout(start).change) === written;
 
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
     await upsertInProgress;

@@ -261,6 +261,18 @@ test('what has not changed is not written again, and what the service refused is
   expect(stored()).toMatchObject([{ id: controller.getTelvoSessionInfo()?.id }]);
 });
 
+test('a pause stores what has been done since the last write: the phone may end the application', async () => {
+  await begin();
+  await exercise(0, 0);
+  take('clipsEnded');
+  await repeat(1);
+  expect(storedRounds()?.[0]?.at(-1)).toBe('Pushup 0/2');
+  dispatch(actions.setInterrupt('PAUSE'));
+  await pass(2);
+  expect(storedRounds()?.[0]?.at(-1)).toBe('Pushup 1/2 1:1');
+  expect(writes()).toEqual(['create', 'update']);
+});
+
 test('what the service lacks of a workout at its end goes out with the next that waits', async () => {
   const { leave } = await begin();
   await exercise(0, 0);
