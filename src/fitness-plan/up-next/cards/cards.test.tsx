@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { getPfpDomain, pfpInjectedFromVbc, type WeightPickerModalProps } from '#fitness-plan';
 import { simulatedRecommendations } from '#simulator/cloud';
-import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA } from '../../plan.fixtures';
 import { MultipleParagraphsWithLoading, PFPEditPlan, TextWithLoading } from '../index';
@@ -62,16 +61,18 @@ test('the weight is entered with the body scan’s picker, once there is one', a
   pfpInjectedFromVbc.WeightPickerModal = null;
 });
 
-test('a plan is changed in its intake, and ended after a question', async () => {
+test('a plan is changed in its intake', async () => {
   await beginPlan();
   const { pageInFront } = await showPlan(PFPEditPlan);
-  const open = () => fireEvent.click(screen.getByText('Change or end my plan'));
-  open();
+  fireEvent.click(screen.getByText('Change or end my plan'));
   fireEvent.click(await screen.findByText('Change my plan'));
   await waitFor(() => expect(pageInFront()).toMatchObject({ params: { editPlan: true } }));
+});
 
-  act(() => simulatedPhone.systemBack.press());
-  open();
+test('a plan ends after a question', async () => {
+  await beginPlan();
+  await showPlan(PFPEditPlan);
+  fireEvent.click(screen.getByText('Change or end my plan'));
   fireEvent.click(await screen.findByText('End my plan'));
   await screen.findByText('End your plan?');
   expect(simulatedRecommendations.plansOf(MAYA)[0]?.endedAs).toBeUndefined();
