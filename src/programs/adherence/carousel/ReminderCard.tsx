@@ -15,7 +15,7 @@ import {
   rivuzeSpacing,
 } from '#ui/tokens';
 
-import type { ActiveLabInfo } from './getActiveLabInfo';
+import { type ActiveLabInfo, getActiveLabInfo } from './getActiveLabInfo';
 import { openProgram } from './openProgram';
 
 interface ReminderCardProps {
@@ -33,8 +33,10 @@ const PICTURE_SIZE = 64;
 export function ReminderCard({ program, text, testID, children }: ReminderCardProps) {
   const { adherencePrompt, imageFull = '' } = program.catalogExperiment;
   const src = useLabDomain((lab) => lab.labImageIdsToSrc.get(imageFull));
+  const isAlone = useLabDomain((lab) => getActiveLabInfo(lab)?.length === 1);
+  const wholeWidth = calcCardSize(useSafeWindowDimensions().width);
   // So much of the next one shows that it's seen to be there.
-  const width = calcCardSize(useSafeWindowDimensions().width) - rivuzeSpacing.large;
+  const width = isAlone ? wholeWidth : wholeWidth - rivuzeSpacing.large;
 
   return (
     <RivuzeCard style={[styles.card, { width }]}>

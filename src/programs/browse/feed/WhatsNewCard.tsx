@@ -7,11 +7,13 @@ import { WhatsNewRecipeInspireEveryMeal, WhatsNewSave } from '#programs/pictures
 import { useSafeWindowDimensions } from '#ui/base';
 
 import { whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
+import { getString as getFeedString } from './strings';
 
 const WHATS_NEW_BOOKMARKS_ASPECT_RATIO = 375 / 209;
 const WHATS_NEW_RECIPE_ASPECT_RATIO = 375 / 239;
 
 const RECIPES = {
+  headline: 'recipes_headline',
   footer: 'ridez_whats_new_recipes_card_footer',
   Picture: WhatsNewRecipeInspireEveryMeal,
   aspectRatio: WHATS_NEW_RECIPE_ASPECT_RATIO,
@@ -20,6 +22,7 @@ const RECIPES = {
 } as const;
 
 const BOOKMARKS = {
+  headline: 'bookmarks_headline',
   footer: 'ridez_whats_new_bookmarks_card_footer',
   Picture: WhatsNewSave,
   aspectRatio: WHATS_NEW_BOOKMARKS_ASPECT_RATIO,
@@ -44,6 +47,7 @@ export default function WhatsNewCard(props: RivuzeFeedSinglePromoCardProps) {
       {...props}
       testID="whats-new-card-id"
       headerText={getString('ridez_whats_new_card_header')}
+      contentHeadlineText={getFeedString(news.headline)}
       footerLinkText={getString(news.footer)}
       onPress={news.open}
     >

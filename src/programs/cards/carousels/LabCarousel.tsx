@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   carousel: { backgroundColor: rivuzeColorsV2.secondaryBackground },
   header: { paddingTop: rivuzeSpacing.medium, paddingHorizontal: rivuzeSpacing.outsideGutter },
   subheader: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.textHeaderSecondary },
-  title: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.brandText },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
   subtitle: {
     ...rivuzeFontsV2.tiny,
     fontFamily: fontsV2.orlen.italic,

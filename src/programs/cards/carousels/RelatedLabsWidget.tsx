@@ -2,7 +2,6 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import type { Domain } from '#platform/catalog';
 import { getString, type FilterSet } from '#programs/base';
-import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { CarouselHeader } from './LabCarousel';
 import { RelatedLabsCarousel } from './RelatedLabsCarousel';
@@ -26,8 +25,6 @@ export const RelatedLabsWidget = ({
 }: RelatedLabsWidgetProps) => (
   <RelatedLabsCarousel
     {...carousel}
-    header={
-      <CarouselHeader title={title} titleTextStyleOverride={[rivuzeFontsV2.h4, titleStyle]} />
-    }
+    header={<CarouselHeader title={title} titleTextStyleOverride={titleStyle} />}
   />
 );

@@ -14,6 +14,6 @@ interface ProgramCTAButtonProps {
 /** A program's main button. */
 export const ProgramCTAButton = ({ buttonViewStyle, ...button }: ProgramCTAButtonProps) => (
   <View style={buttonViewStyle}>
-    <RivuzePrimaryButton {...button} size="medium" />
+    <RivuzePrimaryButton {...button} size="large" />
   </View>
 );

@@ -23,5 +23,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: rivuzeColorsV2.core400,
   },
-  title: { ...rivuzeFontsV2.large, color: rivuzeColorsV2.brand650 },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
 });

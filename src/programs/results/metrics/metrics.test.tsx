@@ -59,7 +59,7 @@ test.each([
   [-0.5, 'bpm', 'No change', undefined],
   [0.5, 'mi', '0.5 mi', 'More by'],
   [-0.6, 'bpm', '1 bpm', 'Less by'],
-  [-90, 'min', '1 hr30 min', 'Less by'],
+  [-90, 'min', '1 h30 min', 'Less by'],
   [1_234_567, 'pts', '1,234,567', 'More by'],
 ])('a change of %d %s reads "%s"', (value, unit, text, arrow) => {
   const { container } = render(<ChangeFigure value={value} unit={unit} />);
