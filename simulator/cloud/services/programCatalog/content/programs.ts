@@ -245,7 +245,7 @@ const PROVIDERS = [
 ];
 
 const HOW = {
-  AUTO: 'Auto Tracked',
+  AUTO: 'Auto tracked',
   MEDIA: 'Guided',
   BOOLEAN: 'One question a day',
   QUANTITY: 'One question a day',

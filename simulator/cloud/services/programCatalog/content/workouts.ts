@@ -43,9 +43,11 @@ const KINDS = [
 /** A card whose picture the media metadata service has lost. */
 const WITHOUT_PICTURE = 'salsa-beginner';
 
-/** "Functional fitness" */
+/** "Functional fitness", "HIIT" */
 const inWords = (activityType: string) =>
-  activityType.replaceAll(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+  activityType === 'Hiit'
+    ? 'HIIT'
+    : activityType.replaceAll(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 
 const lengthOf = (seconds: number) => {
   if (seconds <= 600) return 'SHORT';
