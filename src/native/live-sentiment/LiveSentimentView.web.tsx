@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   belowToggle: { paddingTop: TOGGLE_HEIGHT },
   emoji: { fontSize: 72 },
-  text: { color: 'white', fontSize: 16, fontFamily: 'sans-serif' },
+  text: { color: 'white', fontSize: 16, fontFamily: 'IBMPlexSans_400Regular' },
   button: {
     paddingHorizontal: 24,
     paddingVertical: 14,

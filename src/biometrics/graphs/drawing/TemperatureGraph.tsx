@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { TemperatureGraphProps } from '#biometrics/graph-data';
 import { createTimeAxisInfo, createVerticalAxisWithInfo, RivuzeChartFrame } from '#ui/charts';
 import { formatFigureShort } from '#ui/numbers';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 import { describeValues } from './describeValues';
@@ -35,6 +36,7 @@ export const TemperatureGraph = memo(function TemperatureGraph(props: Temperatur
   const timeAxis = createTimeAxisInfo(timeWindow, monthBreakdown, dayBreakdown);
   const verticalAxis = createVerticalAxisWithInfo([base - reach, base, base + reach], 'raw', {
     tickFormat: formatDegrees,
+    baseHorizontalMargin: rivuzeSpacing.outsideGutter,
   });
 
   return (

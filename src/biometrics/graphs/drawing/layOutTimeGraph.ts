@@ -7,6 +7,7 @@ import {
   getSpacedVerticalTickValuesForDataRange,
 } from '#ui/charts';
 import { isFigure } from '#ui/numbers';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { chooseInterval } from './chooseInterval';
 import { FLYOUT_ROOM } from './HighlightPoint';
@@ -62,7 +63,9 @@ export function layOutTimeGraph(props: TimeGraphProps) {
     props.defaultAxisRange?.emptyVerticalAxisRange,
   );
   const timeAxis = createTimeAxis(props);
-  const verticalAxis = createVerticalAxisWithInfo(ticks, props.verticalAxisType);
+  const verticalAxis = createVerticalAxisWithInfo(ticks, props.verticalAxisType, {
+    baseHorizontalMargin: rivuzeSpacing.outsideGutter,
+  });
 
   const baseLineValues = getBaseLineValues(props);
   const hasLabelsOnTheRight = isFigure(targetLine?.value) || baseLineValues.length > 0;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { extendsBaseProps, useIsSmallWindowWidth } from '#ui/base';
+import { extendsBaseProps } from '#ui/base';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import {
@@ -9,7 +9,6 @@ import {
   rivuzeColorsV2,
   rivuzeFontsV2,
   rivuzeSpacing,
-  selectStyleForMireoLite,
 } from '#ui/tokens';
 
 import { getMetricUnitLockupProps, type MetricValueAndUnit } from './getMetricUnitLockupProps';
@@ -29,10 +28,9 @@ export interface RivuzeDomainHubMetricProps {
 /** One figure of a hub card, under its label. */
 export function RivuzeDomainHubMetric(props: RivuzeDomainHubMetricProps) {
   const { label, data, textData, onPress, style } = props;
-  const font = useIsSmallWindowWidth() ? rivuzeFontsV2.graphTiny : rivuzeFontsV2.graphSmall;
   const content = (
     <>
-      <RivuzeText numberOfLines={2} style={[font, styles.label]}>
+      <RivuzeText numberOfLines={2} style={styles.label}>
         {label}
       </RivuzeText>
       {data && <RivuzeNumberLockup size="base" {...getMetricUnitLockupProps(data)} />}
@@ -62,7 +60,7 @@ const styles = StyleSheet.create({
   // In a row, the figures share a line though one label takes two.
   column: { alignItems: 'center', justifyContent: 'flex-end', gap: rivuzeSpacing.tiny },
   label: {
-    ...selectStyleForMireoLite(undefined, { textTransform: 'uppercase' }),
+    ...rivuzeFontsV2.capsTiny,
     color: rivuzeColorsV2.secondaryText,
     textAlign: 'center',
   },

@@ -42,7 +42,7 @@ function toText({ valueUnitPairs }: NumberLockupFormatProps): string {
 /** A tile at the top of the feed. It is as wide and as high as the place that it is given. */
 export function RivuzePinnedMetricCard(props: RivuzePinnedMetricCardProps) {
   const { metricValueAndUnit: metric = { unit: 'EMPTY' }, footerLabel, onPress, testID } = props;
-  const format = getMetricUnitLockupProps(metric);
+  const format = getMetricUnitLockupProps(metric, true);
   const text = toText(format);
   const isWaiting = !!props.isLoading && (metric.unit === 'EMPTY' || !metric.value);
 

@@ -1,6 +1,7 @@
 import {
   createNumberLockupFormatPropsCount,
   createNumberLockupFormatPropsDurationHMOrM,
+  createNumberLockupFormatPropsDurationHrMinOrMin,
   createNumberLockupFormatPropsEmpty,
   createNumberLockupFormatPropsHeartRate,
   createNumberLockupFormatPropsPinnedMetric,
@@ -14,7 +15,7 @@ type Value = number | null | undefined;
 
 const FORMATS = {
   /** In milliseconds. */
-  DURATION: createNumberLockupFormatPropsDurationHMOrM,
+  DURATION: createNumberLockupFormatPropsDurationHrMinOrMin,
   HEART_RATE: createNumberLockupFormatPropsHeartRate,
   POINTS: createNumberLockupFormatPropsPoints,
   /** A moment, in milliseconds since the epoch. */
@@ -33,10 +34,12 @@ export interface MetricValueAndUnit {
   unit: MetricUnit;
 }
 
-export function getMetricUnitLockupProps({
-  value,
-  unit,
-}: MetricValueAndUnit): NumberLockupFormatProps {
+/** In a tile, minutes are "m": there is no room for more. */
+export function getMetricUnitLockupProps(
+  { value, unit }: MetricValueAndUnit,
+  isInTile = false,
+): NumberLockupFormatProps {
+  if (isInTile && unit === 'DURATION') return createNumberLockupFormatPropsDurationHMOrM(value);
   if (typeof unit === 'string') return FORMATS[unit](value);
   return createNumberLockupFormatPropsPinnedMetric(value, unit.suffix);
 }

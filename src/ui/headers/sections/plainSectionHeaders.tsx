@@ -53,7 +53,6 @@ const row = {
 
 const capitals = { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brand700 };
 const olderBase = { ...rivuzeFonts.base, color: rivuzeColors.brand700 };
-const olderMedium = { ...rivuzeFonts.medium, color: rivuzeColors.brand700 };
 
 export const emphasized = StyleSheet.create({
   container: {
@@ -107,6 +106,6 @@ const underlined = StyleSheet.create({
       { paddingBottom: 18 },
     ),
   },
-  title: selectStyleForMireoLite(rivuzeFontsV2.h4, olderMedium),
-  suffix: olderMedium,
+  title: selectStyleForMireoLite(rivuzeFontsV2.h4, capitals),
+  suffix: capitals,
 });

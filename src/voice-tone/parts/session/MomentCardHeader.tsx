@@ -42,7 +42,7 @@ export function MomentCardHeader({
       </RivuzeText>
       <View style={styles.dot} />
       <RivuzeNumberLockup
-        {...createNumberLockupFormatPropsDurationHrMinSecOrHMS(durationMillis, false)}
+        {...createNumberLockupFormatPropsDurationHrMinSecOrHMS(durationMillis)}
         size={numberLockSize}
         valueTextStyle={styles.duration}
         unitTextStyle={styles.duration}

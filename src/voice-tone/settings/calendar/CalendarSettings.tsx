@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { RivuzeListItem, RivuzeListItemToggle, SettingSection } from '#ui/lists';
@@ -54,14 +54,15 @@ export function CalendarSettings({ isUserEnrolled }: { isUserEnrolled: boolean }
         )}
       </SettingSection>
       {isUserEnrolled && sync.known && !isOn && (
-        <RivuzeLinkButton
-          size="small"
-          testID="vbm-calendar-sync-learn-more"
-          text={getString('calendar_sync_learn_more_link')}
-          accessibilityLabel={getString('calendar_sync_learn_more_accessibility_text')}
-          onPress={() => setSheet('enable')}
-          containerStyle={styles.link}
-        />
+        <View style={styles.link}>
+          <RivuzeLinkButton
+            size="small"
+            testID="vbm-calendar-sync-learn-more"
+            text={getString('calendar_sync_learn_more_link')}
+            accessibilityLabel={getString('calendar_sync_learn_more_accessibility_text')}
+            onPress={() => setSheet('enable')}
+          />
+        </View>
       )}
       <CalendarView
         sheet={sheet}

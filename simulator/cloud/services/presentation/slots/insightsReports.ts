@@ -86,15 +86,23 @@ type Domain = keyof typeof STORIES;
 const own = (name: string, version: number, fields: object) =>
   record('Insights', name, version, fields);
 const icon = (name: string) => own('IconAsset', 1, { uri: insightPicture(name) });
+const pair = (value: number | null, unit: string) => own('ValueUnitPair', 1, { value, unit });
 const metric = (value: number | null, unit: string) =>
-  own('MetricValue', 1, { valueUnitPairs: [own('ValueUnitPair', 1, { value, unit })] });
+  own('MetricValue', 1, { valueUnitPairs: [pair(value, unit)] });
 
-const compare = (earlier: number, current: number, unit = 'min') => ({
-  currentMetric: metric(current, unit),
+/** As on the application's pages: "45 min", "1 h 30 min". */
+function duration(minutes: number) {
+  const hours = Math.floor(minutes / 60);
+  const rest = pair(minutes % 60, 'min');
+  return own('MetricValue', 1, { valueUnitPairs: hours > 0 ? [pair(hours, 'h'), rest] : [rest] });
+}
+
+const compare = (earlier: number, current: number, toMetric = duration) => ({
+  currentMetric: toMetric(current),
   currentMetricHeader: 'Last week',
-  compareMetric: metric(earlier, unit),
+  compareMetric: toMetric(earlier),
   compareMetricHeader: 'Week before',
-  varianceMetric: metric(Math.abs(current - earlier), unit),
+  varianceMetric: toMetric(Math.abs(current - earlier)),
   varianceMetricIcon: icon(current < earlier ? 'down' : 'up'),
 });
 
@@ -130,7 +138,8 @@ function sectionsOf(personId: string, domain: Domain, topic?: string) {
   const top = Math.ceil(Math.max(earlier, current, story.target) / story.step) * story.step;
   return [
     section('ReportHighlightWidget', 4, {
-      ...compare(earlier, current, unit),
+      // The chart needs one figure for each bar.
+      ...compare(earlier, current, (value) => metric(value, unit)),
       message: inWords(story.texts),
       highlightedMessage: inWords(story.change),
       visualizedThresholdMetric: metric(story.target, unit),

@@ -7,6 +7,6 @@ export const ICON_SIZE = 24;
 export const sectionStyles = StyleSheet.create({
   section: { padding: rivuzeSpacing.outsideGutter, gap: rivuzeSpacing.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
-  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreDark },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
   message: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800 },
 });

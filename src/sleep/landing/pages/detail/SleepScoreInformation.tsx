@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSafeWindowDimensions } from '#ui/base';
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -81,12 +82,14 @@ const Section = ({ title, children }: PropsWithChildren<{ title: SleepStringKey 
 const Divider = () => <View style={styles.divider} />;
 
 export function SleepScoreInformation() {
+  const { width } = useSafeWindowDimensions();
+
   return (
     <>
       <View style={styles.section}>
         <Paragraph text="sleep_score_info_intro" />
       </View>
-      <SleepSheepBand width="100%" />
+      <SleepSheepBand width={width} />
       <Section title="sleep_score_info_score_title">
         <Points picture={SleepEducationCard0} points={['length', 'calm', 'stages']} />
       </Section>

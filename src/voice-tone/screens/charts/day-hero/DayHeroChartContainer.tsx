@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     height: PLOT_HEIGHT,
   },
   title: {
-    ...rivuzeFontsV2.h4,
+    ...rivuzeFontsV2.capsMedium,
     marginHorizontal: rivuzeSpacing.medium,
     marginBottom: rivuzeSpacing.base,
     color: rivuzeColorsV2.brandText,

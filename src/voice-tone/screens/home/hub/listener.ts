@@ -18,8 +18,8 @@ const KEYS = {
   inactive: 'pct://tone/hubInactiveIngress',
 };
 
-/** After activity, sleep and body scan. */
-const PRIORITY = 400;
+/** After activity, sleep, body scan and movement. */
+const PRIORITY = 450;
 
 export type ToneDomainHubData =
   | { card: 'withAccessory' | 'withoutAccessory' }

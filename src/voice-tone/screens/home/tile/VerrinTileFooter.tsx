@@ -117,9 +117,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: rivuzeSpacing.tiny },
   title: {
-    ...rivuzeFontsV2.graphMicro,
+    ...rivuzeFontsV2.capsTiny,
     color: rivuzeColorsV2.secondaryText,
-    ...capitals,
     textAlign: 'center',
   },
   link: { ...rivuzeFontsV2.linkSmall, ...capitals },

@@ -103,7 +103,7 @@ const ToneSummaryNeutral = memo(function ToneSummaryNeutral({
           <RivuzeText style={styles.label}>{getString('hero_card_duration_total')}</RivuzeText>
           <RivuzeNumberLockup
             size="tiny"
-            {...createNumberLockupFormatPropsDurationHrMinSecOrHMS(totalDurationMillis, false)}
+            {...createNumberLockupFormatPropsDurationHrMinSecOrHMS(totalDurationMillis)}
           />
         </View>
       )}
