@@ -34,7 +34,6 @@ export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: Se
   return (
     <View style={styles.card}>
       <RivuzeDefaultButton
-        roundedBorders
         title={getString('post_workout_summary_edit_button')}
         // Without the workout's values, the form would add another one.
         disabled={!values || changes.isSavingToTELVO}
