@@ -1,6 +1,7 @@
 import * as plan from './steps/fitnessPlan.mts';
 import { restart } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
+import { beginWorkoutFilm, spend } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
@@ -46,12 +47,8 @@ const listCounted = ({ simulate }: Visit) =>
 
 /** From the workout's page, before the screen and with the band on. */
 async function followWorkout(visit: Visit) {
-  await press(visit, 'Get started');
-  await visit.app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
-  await visit.simulate(({ simulatedPhone }) => {
-    simulatedPhone.clock.jump(30 * 60_000);
-    simulatedPhone.band.record({ minutes: 30, heartRate: 150 });
-  });
+  await beginWorkoutFilm(visit);
+  await spend(visit, 30);
   await visit.app.getByText('Great work, Maya!').waitFor();
 }
 

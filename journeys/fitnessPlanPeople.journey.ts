@@ -3,6 +3,7 @@ import { scrollToCard } from './steps/feed.mts';
 import * as plan from './steps/fitnessPlan.mts';
 import { comeNext, seeHome, seePage } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
+import { beginWorkoutFilm, spend } from './steps/programs.mts';
 import { openTab, removeBandAndSignOut, seeSignedOutPage } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
@@ -88,12 +89,8 @@ journey('An early plan goes from its questions to a counted workout', CLOSED, as
   await plan.openHub(visit);
   await press(visit, 'Close');
   await press(visit, /^Workout 1/);
-  await press(visit, 'Get started');
-  await app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
-  await simulate(({ simulatedPhone }) => {
-    simulatedPhone.clock.jump(12 * 60_000);
-    simulatedPhone.band.record({ minutes: 12, heartRate: 150 });
-  });
+  await beginWorkoutFilm(visit);
+  await spend(visit, 12);
   const countWorkouts = () =>
     simulate(
       ({ simulatedRecommendations }) =>

@@ -1,23 +1,10 @@
 import { readSessions } from './steps/liveWorkout.mts';
 import { restart, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
-import { listDone } from './steps/programs.mts';
+import { beginWorkoutFilm, listDone, spend } from './steps/programs.mts';
 import { expect, journey } from './support/journey.mts';
-import type { Visit } from './support/visitPreview.mts';
 
 const WORKOUT = { contentId: 'workout-disco-beginner' };
-
-async function begin(visit: Visit) {
-  await press(visit, 'Get started');
-  await visit.app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
-}
-
-/** In front of the screen, with the band on. */
-const follow = ({ simulate }: Visit, minutes: number) =>
-  simulate(({ simulatedPhone }, count) => {
-    simulatedPhone.clock.jump(count * 60_000);
-    simulatedPhone.band.record({ minutes: count, heartRate: 150 });
-  }, minutes);
 
 journey(
   'A video workout is left, killed, and then seen to its end',
@@ -28,8 +15,8 @@ journey(
     await openPage('MyLabsWorkoutDetailPage', WORKOUT);
     await screenshot('the workout');
 
-    await begin(visit);
-    await follow(visit, 3);
+    await beginWorkoutFilm(visit);
+    await spend(visit, 3);
     // The player notes every five seconds that it goes on.
     const readNote = () =>
       simulate(({ simulatedPhone }) => simulatedPhone.storage.get('liveWorkoutPlaybackHeartbeat'));
@@ -43,7 +30,7 @@ journey(
     expect(await listDone(visit)).toEqual([]);
 
     await openPage('MyLabsWorkoutDetailPage', WORKOUT);
-    await begin(visit);
+    await beginWorkoutFilm(visit);
     await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
     await question.waitFor();
     await screenshot('the question');
@@ -54,8 +41,8 @@ journey(
     await app.getByRole('button', { name: 'Get started' }).waitFor();
     expect(await listDone(visit)).toEqual([]);
 
-    await begin(visit);
-    await follow(visit, 10);
+    await beginWorkoutFilm(visit);
+    await spend(visit, 10);
     const results = app.getByTestId('session-results-bottom-sheet-wrapper');
     await results.getByText('Great work, Maya!').waitFor();
     await results.getByText('10', { exact: true }).waitFor();

@@ -7,7 +7,14 @@ import { readSessions } from './steps/liveWorkout.mts';
 import { leavePage, preferMeals, readMenu } from './steps/nutrition.mts';
 import { seeHome, seePage } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
-import { answersOf, listDone, openProgram, pressInSheet } from './steps/programs.mts';
+import {
+  answersOf,
+  beginWorkoutFilm,
+  listDone,
+  openProgram,
+  pressInSheet,
+  spend,
+} from './steps/programs.mts';
 import { openTab, tapLink } from './steps/session.mts';
 import { tonePage } from './steps/voiceTone.mts';
 import { expect, journey } from './support/journey.mts';
@@ -63,16 +70,6 @@ async function talk(visit: Visit) {
   await press(visit, 'Back');
 }
 
-/** In front of the phone, with the band on. */
-const spend = ({ simulate }: Visit, minutes: number, heartRate: number) =>
-  simulate(
-    ({ simulatedPhone: { band, clock } }, spent) => {
-      clock.jump(spent.minutes * 60_000);
-      band.record(spent);
-    },
-    { minutes, heartRate },
-  );
-
 const finishFilm = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.video.finish());
 
@@ -88,9 +85,8 @@ async function train(visit: Visit) {
 
   await openTab(visit, 'Programs');
   await press(visit, /^Morning flow/);
-  await press(visit, 'Get started');
-  await app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
-  await spend(visit, 10, 150);
+  await beginWorkoutFilm(visit);
+  await spend(visit, 10);
   await app.getByText('Great work, Maya!').waitFor();
   await pressInSheet(visit, 'Done');
   await app.getByText('Completed', { exact: true }).waitFor();

@@ -5,7 +5,7 @@ import { scrollFeedTo, scrollToCard } from './steps/feed.mts';
 import { findInFeed } from './steps/insights.mts';
 import { readSessions } from './steps/liveWorkout.mts';
 import { press } from './steps/press.mts';
-import { listDone, openProgram } from './steps/programs.mts';
+import { beginWorkoutFilm, listDone, openProgram, spend } from './steps/programs.mts';
 import {
   openSleepOfToday,
   readTimeAsleep,
@@ -79,18 +79,13 @@ async function correctTheNight(visit: Visit) {
 }
 
 async function followFirstWorkout(visit: Visit) {
-  const { app, screenshot, simulate } = visit;
+  const { app, screenshot } = visit;
   const upNext = app.getByRole('button', { name: /^Workout 1/ });
   await scrollFeedTo(visit, 0);
   await scrollToCard(visit, upNext);
   await upNext.click();
-  await press(visit, 'Get started');
-  await app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
-  await simulate(({ simulatedPhone }) => {
-    // The band's last record ends a second ago.
-    simulatedPhone.clock.jump(30 * 60_000 + 5000);
-    simulatedPhone.band.record({ minutes: 30, heartRate: 150 });
-  });
+  await beginWorkoutFilm(visit);
+  await spend(visit, 30);
   const results = app.getByTestId('session-results-bottom-sheet-wrapper');
   await results.getByText('Great work, Maya!').waitFor();
   await results.getByText('30', { exact: true }).waitFor(MORNING_PATIENCE);

@@ -8,6 +8,7 @@ import {
   seeScanStage,
   setSecondsToCompute,
 } from './steps/bodyScan.mts';
+import { readCameraIntroduction } from './steps/cameraWorkout.mts';
 import * as plan from './steps/fitnessPlan.mts';
 import { listAssessments, readMovementTutorial, seeScores } from './steps/movement.mts';
 import { picker, seeHome, seePage } from './steps/onboarding.mts';
@@ -118,10 +119,7 @@ async function train(visit: Visit) {
   const { app, screenshot } = visit;
   await openTab(visit, 'Home');
   await press(visit, /^Workout 2/i);
-  await press(visit, 'Get started');
-  await press(visit, "Don't show again");
-  await app.getByRole('heading', { name: 'Ready?' }).waitFor();
-  await press(visit, 'Get started');
+  await readCameraIntroduction(visit);
   await app.getByText('See your insights').waitFor(WORKOUT_PATIENCE);
   await seePhoneAtRest(visit);
   await screenshot('its result');

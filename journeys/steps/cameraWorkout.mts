@@ -6,6 +6,14 @@ import { press } from './press.mts';
 /** The trainer's clips play by the clock, and a busy machine is slow to draw them. */
 const PATIENCE = { timeout: 60_000 };
 
+/** From the workout's page, by somebody who hasn't seen the film about it. It ends by itself. */
+export async function readCameraIntroduction(visit: Visit): Promise<void> {
+  await press(visit, 'Get started');
+  await press(visit, "Don't show again");
+  await visit.app.getByRole('heading', { name: 'Ready?' }).waitFor();
+  await press(visit, 'Get started');
+}
+
 /** With the camera allowed. Somebody stands before it, and exercises when `doRepetitions` says so. */
 export async function startCameraWorkout(visit: Visit): Promise<void> {
   await visit.simulate(({ simulatedPhone }) => {
@@ -13,11 +21,7 @@ export async function startCameraWorkout(visit: Visit): Promise<void> {
     simulatedPhone.person.stand('inFrame');
   });
   await visit.openPage('AiwDetailsPage');
-  await press(visit, 'Get started');
-  await press(visit, "Don't show again");
-  // The film about it ends by itself.
-  await visit.app.getByRole('heading', { name: 'Ready?' }).waitFor();
-  await press(visit, 'Get started');
+  await readCameraIntroduction(visit);
 }
 
 export const seeRepetitions = ({ app }: Visit, count: number, required: number) =>

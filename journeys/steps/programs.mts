@@ -52,6 +52,23 @@ export const countReminders = ({ simulate }: Visit) =>
     stairs.question,
   );
 
+/** From a workout's page, until its film plays. */
+export async function beginWorkoutFilm(visit: Visit) {
+  await press(visit, 'Get started');
+  await visit.app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
+}
+
+/** In front of the phone, with the band on. */
+export const spend = ({ simulate }: Visit, minutes: number, heartRate = 150) =>
+  simulate(
+    ({ simulatedPhone: { band, clock } }, spent) => {
+      // The band's last record ends a second ago.
+      clock.jump(spent.minutes * 60_000 + 5000);
+      band.record(spent);
+    },
+    { minutes, heartRate },
+  );
+
 /** The workouts, recipes and short sessions that the service knows of, the latest first. */
 export const listDone = ({ simulate }: Visit) =>
   simulate(({ simulatedHealthSessions }) =>
