@@ -64,9 +64,9 @@ export function AddToMealPlanModal({ isVisible, ...props }: AddToMealPlanModalPr
 
 const styles = StyleSheet.create({
   title: {
-    ...rivuzeFontsV2.large,
+    ...rivuzeFontsV2.h3,
     marginHorizontal: minTouchSize,
-    color: rivuzeColorsV2.coreDark,
+    color: rivuzeColorsV2.brandText,
     textAlign: 'center',
   },
   content: { paddingHorizontal: rivuzeSpacing.medium, paddingVertical: 0 },

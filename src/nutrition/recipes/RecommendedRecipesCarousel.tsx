@@ -59,5 +59,5 @@ export const RecommendedRecipesCarousel = ({
 );
 
 const styles = StyleSheet.create({
-  title: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brand700 },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 },
 });

@@ -38,8 +38,8 @@ const createNodes =
 
 export const getMealTypes = createNodes('MEAL_TYPE', [
   ['breakfast', 'BREAKFAST', 'bqdaazzjdp.svg'],
-  ['dinner', 'DINNER', 'lpfvizqumo.svg'],
   ['lunch', 'LUNCH', 'wiypepkkxz.svg'],
+  ['dinner', 'DINNER', 'lpfvizqumo.svg'],
   ['snack', 'SNACK', 'mgqivgeyec.svg'],
 ]);
 

@@ -93,8 +93,8 @@ export function QuickAddPageContainer(props: QuickAddPageContainerProps) {
   );
 }
 
-const background = { backgroundColor: rivuzeColorsV2.core100 };
-const title = { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.brand700 };
+const background = { backgroundColor: rivuzeColorsV2.core000 };
+const title = { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 };
 
 const styles = StyleSheet.create({
   background,

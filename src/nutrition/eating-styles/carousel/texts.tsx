@@ -51,7 +51,7 @@ export const EmptyCarouselCardSubtitle = ({ subtitle, styleOverride }: SubtitleP
 );
 
 const styles = StyleSheet.create({
-  title: { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.brand700 },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 },
   subtitle: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core800 },
   cardTitle: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.coreDark },
   cardSubtitle: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core800 },

@@ -13,6 +13,7 @@ import { NutritionBottomSheet } from '#nutrition/parts';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { usePreferenceChange } from './changes/usePreferenceChange';
+import { SheetTitle } from './choices/SheetTitle';
 import { PreferenceChangeConfirmationModal } from './PreferenceChangeConfirmationModal';
 import { PreferencesSectionItem } from './PreferencesSectionItem';
 
@@ -55,6 +56,7 @@ export function EatingStylePreferenceButton(props: EatingStylePreferenceButtonPr
         contentContainerStyleOverride={styles.content}
       >
         <ScrollView contentContainerStyle={styles.cards}>
+          <SheetTitle>{details.name}</SheetTitle>
           {EATING_STYLE_DATA.map((card) => (
             <EatingStyleCarouselCard
               key={card.eatingStyle}
@@ -92,6 +94,6 @@ export function EatingStylePreferenceButton(props: EatingStylePreferenceButtonPr
 
 const styles = StyleSheet.create({
   content: { padding: 0, backgroundColor: rivuzeColorsV2.core100 },
-  cards: { alignItems: 'center', gap: rivuzeSpacing.base, paddingVertical: rivuzeSpacing.base },
+  cards: { alignItems: 'center', gap: rivuzeSpacing.base, paddingVertical: rivuzeSpacing.medium },
   current: { borderWidth: 2, borderColor: rivuzeColorsV2.brand600 },
 });

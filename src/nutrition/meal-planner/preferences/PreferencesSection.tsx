@@ -73,7 +73,7 @@ export function PreferencesSection({ reloadMealPlannerPage }: PreferencesSection
 const styles = StyleSheet.create({
   section: { marginVertical: rivuzeSpacing.medium },
   title: {
-    ...rivuzeFontsV2.medium,
+    ...rivuzeFontsV2.h4,
     marginHorizontal: rivuzeSpacing.medium,
     marginBottom: rivuzeSpacing.small,
     color: rivuzeColorsV2.brand700,

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     marginVertical: -rivuzeSpacing.base,
   },
   pressed: { opacity: disabledOpacity },
-  filters: { ...rivuzeFontsV2.linkSmall, color: rivuzeColorsV2.lightBaseLink },
+  filters: { ...rivuzeFontsV2.capsSmall, color: rivuzeColorsV2.lightBaseLink },
 });

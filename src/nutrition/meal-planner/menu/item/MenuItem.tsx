@@ -114,7 +114,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: PRESSED_OPACITY },
   image: {
-    overflow: 'hidden',
     borderRadius: cornerRadius,
     backgroundColor: rivuzeColorsV2.core100,
   },

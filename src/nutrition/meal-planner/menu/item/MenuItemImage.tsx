@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { NutritionImage } from '#nutrition/parts';
 
@@ -27,8 +27,14 @@ export function MenuItemImage(props: MenuItemImageProps) {
 
   return (
     // A picture that is missing keeps its place.
-    <View style={[{ width, height }, props.styleOverride]}>
-      <NutritionImage {...{ width, height, cardImageUrl }} />
+    <View style={[styles.box, { width, height }, props.styleOverride]}>
+      {/* A drawing is never cut by itself: in a narrow box it would leave bars. */}
+      <NutritionImage
+        {...{ height, cardImageUrl }}
+        width={Math.floor(height * ASPECT_RATIO_DEFAULT)}
+      />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', overflow: 'hidden' } });
