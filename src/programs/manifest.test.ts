@@ -67,7 +67,7 @@ test.each([
   ],
   [
     'the phone announces',
-    () => simulatedPhone.activityChannels.announceWorkout({ startTime, endTime }),
+    async () => simulatedPhone.activityChannels.announceWorkout({ startTime, endTime }),
   ],
 ])('a walk that %s counts for the program that waits for it', async (_, walk) => {
   simulatedPhone.reset({ onboarded: true });
