@@ -9,6 +9,7 @@ import {
 } from './steps/activity.mts';
 import { pull, seeAllSynced, walk } from './steps/band.mts';
 import { chooseReportTab, openWeeklyReport } from './steps/insights.mts';
+import { preferMeals } from './steps/nutrition.mts';
 import { comeNext } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import {
@@ -24,6 +25,7 @@ import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
 const STEPS = 900;
+const MEALS = { EatingStyle: 'VEGAN', MealTypes: ['DINNER'] } as const;
 const CLOSED = { paired: true, closed: true } as const;
 
 /** A page of each domain: what Maya finds there, and what it says to somebody who has nothing. */
@@ -42,16 +44,18 @@ const places: [page: string, hers: RegExp | string, nothing: RegExp | string][] 
 
 async function live(visit: Visit) {
   await visit.simulate(
-    ({
-      simulatedApplication,
-      simulatedHealthData,
-      simulatedMealPlan,
-      simulatedMovement,
-      simulatedPhone,
-      simulatedPrograms,
-      simulatedRecommendations,
-      simulatedShoppingList,
-    }) => {
+    (
+      {
+        simulatedHealthData,
+        simulatedMealPlan,
+        simulatedMovement,
+        simulatedPhone,
+        simulatedPrograms,
+        simulatedRecommendations,
+        simulatedShoppingList,
+      },
+      meals,
+    ) => {
       const maya = 'person-maya';
       const { bedside, clock, devices, notifications, permissions, storage, voice } =
         simulatedPhone;
@@ -70,19 +74,15 @@ async function live(visit: Visit) {
       simulatedPrograms.start(maya, 'program-take-the-stairs');
       simulatedPrograms.addCompleted(maya, 'program-yoga-week');
       simulatedRecommendations.start(maya);
-      const value = { EatingStyle: 'VEGAN', MealTypes: ['DINNER'] } as const;
-      simulatedMealPlan.plan(maya, value);
+      simulatedMealPlan.plan(maya, meals);
       // Or a sheet would cover her scan.
       storage.set('vbcBodyFatRangesSeen', 'true');
-      storage.set(
-        'onlyCopy:account.MAYA:person-maya:nutritionPreferences',
-        JSON.stringify({ personId: maya, value }),
-      );
       simulatedShoppingList.assistant.add(maya, 'Eggs, 5', 'Milk');
       simulatedHealthData.hideHistory('person-jonas');
-      simulatedApplication.open();
     },
+    MEALS,
   );
+  await preferMeals(visit, MEALS);
   await visit.app.getByText('Hi, Maya').waitFor();
 }
 
