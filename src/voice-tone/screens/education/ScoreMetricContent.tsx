@@ -17,7 +17,7 @@ import { UnderstandingYourResults } from './blocks/UnderstandingYourResults';
 import { navigateToBandGuide } from './navigateToBandGuide';
 import { navigateToLearnAboutPrivacyWithUrl } from './privacy';
 
-const { brand000, core100, coreWhite } = rivuzeColorsV2;
+const { brand000, coreWhite } = rivuzeColorsV2;
 
 function Trends() {
   return (
@@ -33,14 +33,12 @@ function Trends() {
 
 function AnalyzeConversation() {
   return (
-    <View style={[styles.section, styles.core]}>
+    <View style={[styles.section, styles.brand]}>
       <BlockTitle
-        isCentred
         text="score_metric_conversation_title"
         testID="vbm-score-metric-page-conversation-title"
       />
       <BlockText
-        isCentred
         text="score_metric_conversation_description"
         testID="vbm-score-metric-page-conversation-description"
       />
@@ -142,7 +140,6 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.medium,
   },
   brand: { backgroundColor: brand000 },
-  core: { backgroundColor: core100 },
   link: { alignItems: 'flex-start' },
   app: { flexDirection: 'row', alignItems: 'center', paddingVertical: rivuzeSpacing.medium },
   texts: { gap: rivuzeSpacing.small },

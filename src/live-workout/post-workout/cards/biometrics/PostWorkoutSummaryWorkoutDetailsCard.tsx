@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { mapSessionSubtypeToActivityName, type ActivityWorkoutSchemaData } from '#activity/data';
@@ -54,13 +53,15 @@ function WorkoutDetailsRowBiometrics({ workoutSchemaData }: WorkoutDetailsRowBio
   ].filter(Boolean);
 
   return (
-    <View accessible style={styles.row}>
-      {texts.map((text, index) => (
-        <Fragment key={text}>
-          {index > 0 && <View style={styles.dot} />}
-          <RivuzeText style={styles.text}>{text}</RivuzeText>
-        </Fragment>
-      ))}
+    <View accessible style={styles.details}>
+      <View style={styles.row}>
+        {texts.map((text) => (
+          <View key={text} style={styles.detail}>
+            <View style={styles.dot} />
+            <RivuzeText style={styles.text}>{text}</RivuzeText>
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
@@ -86,7 +87,15 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
   },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: rivuzeSpacing.small },
+  // A dot at the start of a line parts nothing: it lies outside, and is cut off.
+  details: { overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: rivuzeSpacing.small,
+    marginLeft: -(rivuzeSpacing.tiny + rivuzeSpacing.small),
+  },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   text: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.coreWhite },
   dot: {
     width: rivuzeSpacing.tiny,

@@ -8,21 +8,20 @@ import { vbmL10n, type VbmStringKey } from '../../../strings';
 
 interface TextProps {
   text: VbmStringKey;
-  isCentred?: boolean;
   testID?: string;
 }
 
-export function BlockTitle({ text, isCentred, testID }: TextProps): ReactNode {
+export function BlockTitle({ text, testID }: TextProps): ReactNode {
   return (
-    <RivuzeText testID={testID} role="heading" style={[styles.title, isCentred && styles.centred]}>
+    <RivuzeText testID={testID} role="heading" style={styles.title}>
       {vbmL10n.getString(text)}
     </RivuzeText>
   );
 }
 
-export function BlockText({ text, isCentred, testID }: TextProps): ReactNode {
+export function BlockText({ text, testID }: TextProps): ReactNode {
   return (
-    <RivuzeText testID={testID} style={[styles.text, isCentred && styles.centred]}>
+    <RivuzeText testID={testID} style={styles.text}>
       {vbmL10n.getString(text)}
     </RivuzeText>
   );
@@ -31,5 +30,4 @@ export function BlockText({ text, isCentred, testID }: TextProps): ReactNode {
 const styles = StyleSheet.create({
   title: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText },
   text: { ...rivuzeFontsV2.paragraphBase, color: rivuzeColorsV2.core800 },
-  centred: { textAlign: 'center' },
 });
