@@ -26,12 +26,16 @@ export async function scrollToCard(visit: Visit, card: Locator): Promise<void> {
   await expect.poll(lookFurther, { interval: 250 }).toBe(true);
 }
 
-export const waitForRefresh = ({ app }: Visit) =>
-  app.locator('[aria-label="Refresh"][aria-busy="false"]').waitFor();
+/** Another tab may have such a button too. */
+const refreshButton = ({ app }: Visit) =>
+  app.getByTestId('home-page').getByRole('button', { name: 'Refresh' });
+
+export const waitForRefresh = (visit: Visit) =>
+  refreshButton(visit).and(visit.app.locator('[aria-busy="false"]')).waitFor();
 
 export async function pullFeed(visit: Visit): Promise<void> {
   await scrollFeedTo(visit, 0);
-  await visit.app.getByRole('button', { name: 'Refresh' }).click();
+  await refreshButton(visit).click();
   await waitForRefresh(visit);
 }
 
