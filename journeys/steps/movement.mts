@@ -36,7 +36,7 @@ export async function openAssessment(visit: Visit): Promise<void> {
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.permissions.set('camera', 'granted'));
   await visit.openPage('BraskMainPageWrapper', { pageToShow: 'WelcomePage' });
   await press(visit, 'Start your assessment');
-  await press(visit, 'Skip the tips and introductions');
+  await press(visit, 'Skip introductions too');
 }
 
 /** By their exercises, in the order in which they were filmed: "0", "1", "1". */

@@ -150,8 +150,8 @@ test('buttons speak in sentence case unless told otherwise; links and footers ar
   );
 
   const inCapitals = (text: string) => styleOf(text).textTransform === 'uppercase';
-  expect(['Pair', 'Not now'].filter(inCapitals)).toEqual([]);
-  expect(['Later', 'Delete everything', 'See all'].map(inCapitals)).toEqual([true, true, true]);
+  expect(inCapitals('Pair')).toBe(false);
+  expect(['Later', 'Not now', 'Delete everything', 'See all'].filter(inCapitals)).toHaveLength(4);
 
   await user.click(button('See all'));
   expect(onPress).toHaveBeenCalledOnce();
@@ -164,11 +164,12 @@ test('the lite look writes in sentence case', async () => {
     <>
       <lite.RivuzeButtonStacked actionText="Pair" linkText="Maybe Later" />
       <lite.RivuzeFooter title="SEE ALL" />
+      <lite.RivuzeButtonTextTransparent title="Not now" />
       <lite.RivuzeButtonTextStandard title="Delete everything" allCapsTitle />
     </>,
   );
 
-  for (const text of ['Pair', 'Maybe Later', 'See all', 'Delete everything']) {
+  for (const text of ['Pair', 'Maybe Later', 'See all', 'Not now', 'Delete everything']) {
     expect(styleOf(text).textTransform).not.toBe('uppercase');
   }
 });

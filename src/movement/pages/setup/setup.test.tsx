@@ -80,7 +80,7 @@ test('the tutorial leads to the camera, and past its own card whoever has allowe
 
 test.each([
   ['Skip the tips', true],
-  ['Skip the tips and introductions', false],
+  ['Skip introductions too', false],
 ])('"%s" starts at once, and only once', async (name, showInstructions) => {
   permissions.set('camera', 'granted');
   const { pageNames, pageInFront } = await openSetup();

@@ -2,7 +2,7 @@
 export const setupTexts = {
   im_ready: "I'm ready",
   setup_skip_tutorial: 'Skip the tips',
-  setup_skip_all: 'Skip the tips and introductions',
+  setup_skip_all: 'Skip introductions too',
 
   instructions_opening_title: 'Your movement assessment',
   instructions_opening_subtitle: 'It takes about five minutes. Here is what you need.',

@@ -48,7 +48,6 @@ export const TutorialButtonSecondary = ({
     title={title}
     testID={testID}
     buttonStyle={styles.secondary}
-    textStyle={rivuzeFontsV2.linkBase}
     onPress={onPress}
   />
 );

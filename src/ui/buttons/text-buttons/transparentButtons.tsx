@@ -1,7 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { rivuzeColors, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  rivuzeColors,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectStyleForMireoLite,
+} from '#ui/tokens';
 
 import { hasFixedHeight } from '../measures';
 import {
@@ -41,6 +47,7 @@ export const RivuzeButtonTextTransparent = memo(function RivuzeButtonTextTranspa
 const styles = StyleSheet.create({
   clear: { backgroundColor: rivuzeColorsV2.coreNull },
   height: { minHeight: rivuzeSpacing.xl },
-  text: { color: rivuzeColors.defaultLink },
+  // As every text link.
+  text: { ...selectStyleForMireoLite({}, rivuzeFontsV2.capsBase), color: rivuzeColors.defaultLink },
   disabledText: { color: rivuzeColors.disabledLink },
 });
