@@ -172,3 +172,18 @@ test('the axis of muscle mass has round steps', () => {
   expect(steps).toHaveLength(3);
   expect(steps.every(Number.isInteger)).toBe(true);
 });
+
+test('the axis of body fat has round steps, though the recommended range has none', () => {
+  render(
+    <VbcProgressChart
+      vbcScans={scans(11)}
+      chartTypeOption={MetricType.BodyFat}
+      onChartTypePress={() => {}}
+      recordCountToDisplayOption={twentyFive}
+      windowWidth={375}
+      hasVbfScan
+    />,
+  );
+  const steps = screen.getAllByText(/%/).map(({ textContent }) => textContent);
+  expect(steps).toEqual(['0%', '20%', '40%']);
+});

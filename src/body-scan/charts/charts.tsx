@@ -48,17 +48,25 @@ const recommendedRange = ({ cutoffMin: min, cutoffMax: max }: PopulationStatisti
 
 const valuesOf = (records: readonly ChartRecord[]) => records.map(({ value }) => value);
 
-/** Ticks around the values, and around what else has to be seen. */
-const chooseTicks = (
+const ROUND_STEPS = [0.05, 0.1, 0.2, 0.5, 1, 2, 5, 10, 20, 50, 100, 200, 500];
+
+/** Three round ticks around the values, and around what else has to be seen. */
+function chooseTicks(
   metric: MetricType,
   records: readonly ChartRecord[],
   others: readonly number[],
-) =>
-  getSpacedVerticalTickValuesForDataRange(
-    [...valuesOf(records), ...others],
-    SMALLEST_STEPS[metric],
-    false,
-  );
+) {
+  const values = [...valuesOf(records), ...others];
+  const ticksAt = (step: number) => getSpacedVerticalTickValuesForDataRange(values, step, false);
+  // With too small a step, the ticks lie several steps apart: at 12, 22 and 32.
+  const reachesAll = (step: number) => {
+    const [bottom, middle] = ticksAt(step);
+    return middle - bottom < 1.5 * step;
+  };
+
+  const smallest = SMALLEST_STEPS[metric];
+  return ticksAt(ROUND_STEPS.find((step) => step >= smallest && reachesAll(step)) ?? smallest);
+}
 
 /** For body mass index and waist-to-hip ratio: it marks the recommended range. */
 export function MetricChart(props: MetricChartProps) {
