@@ -240,7 +240,7 @@ const defaultStrings = {
     'Your body has the fat that it needs to store energy and to protect your organs.',
   vbc_body_score_detail_page_too_low: 'Below the recommended range',
   vbc_body_score_detail_page_too_low_detail:
-    'With very little body fat, your hormones, bones and defences can suffer.',
+    'With very little body fat, your hormones, bones and defenses can suffer.',
   vbc_body_score_detail_page_accuracy: 'How precise it is',
   vbc_body_score_detail_page_body_fat_vs_bmi: 'Body fat or BMI?',
   vbc_body_score_detail_page_body_fat_vs_bmi_new:

@@ -3,8 +3,8 @@ export const captureTexts = {
   positioning_title: 'Lean your phone against a wall',
   positioning_text: 'Tilt it until the bar lies inside the band.',
   positioning_again_text: 'Your phone has moved. Level it, and this exercise starts again.',
-  positioning_verified: 'Keep it there',
-  positioning_help_button: 'Need help?',
+  positioning_verified: 'Keep it here',
+  positioning_help_button: 'Get help',
   positioning_help_title: 'Level your phone',
   positioning_help_text:
     'Put your phone on the floor, upright against a wall or something heavy.\nIts screen faces you, and its top leans back a little.\nKeep its foot a hand away from the wall.',

@@ -18,5 +18,5 @@ export function MedicalDisclaimer() {
 const styles = StyleSheet.create({
   foot: { gap: rivuzeSpacing.base, margin: rivuzeSpacing.outsideGutter },
   rule: { height: rivuzeSpacing.micro, backgroundColor: rivuzeColorsV2.core300 },
-  text: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.brandText },
+  text: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
 });

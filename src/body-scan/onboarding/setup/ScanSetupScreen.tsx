@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   subtitle: { ...rivuzeFontsV2.base, marginHorizontal: rivuzeSpacing.medium },
   rest: { flex: 1, marginTop: rivuzeSpacing.medium },
   children: { flexGrow: 1 },
-  footer: { margin: rivuzeSpacing.base },
+  footer: { marginHorizontal: rivuzeSpacing.medium, marginVertical: rivuzeSpacing.base },
 });

@@ -66,6 +66,6 @@ export function WelcomeBackScreen(props: WelcomeBackScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { marginHorizontal: rivuzeSpacing.base },
+  list: { marginHorizontal: rivuzeSpacing.medium },
   picture: { flex: 1 },
 });

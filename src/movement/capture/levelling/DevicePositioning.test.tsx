@@ -47,14 +47,14 @@ test('a phone counts as level once it has stood so without a break, also while t
   angle.lean(20);
   const { heard } = show();
   await pass(2.5);
-  screen.getByText('Keep it there');
+  screen.getByText('Keep it here');
   angle.lean(40);
   await pass(0.2);
   screen.getByText('Lean your phone against a wall');
 
   angle.lean(20);
   await pass(4);
-  expect(screen.queryByText('Keep it there')).toBeNull();
+  expect(screen.queryByText('Keep it here')).toBeNull();
   angle.lean(40);
   await pass(3);
   expect(heard).toEqual([]);
@@ -81,7 +81,7 @@ test('who gets nowhere is helped once, and leaves after a minute of doing nothin
 test('the person can go on with the phone as it stands', async () => {
   angle.lean(60);
   const { heard } = show();
-  press('Need help?');
+  press('Get help');
   press('Go on without levelling');
   await pass(20);
   expect(heard).toEqual(['helped', 'skipped']);

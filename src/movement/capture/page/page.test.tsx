@@ -16,7 +16,7 @@ const { angle, camera, files, network, permissions, person, sounds, systemBack, 
 
 /** What the page says at each stage, in their order. */
 const STAGES = {
-  levelling: /Keep it there/,
+  levelling: /Keep it here/,
   posing: /Step back until/,
   exercising: /^8$/,
 } as const;

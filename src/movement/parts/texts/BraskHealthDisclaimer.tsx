@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
     paddingTop: rivuzeSpacing.large,
     paddingBottom: rivuzeSpacing.huge,
   },
-  text: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.secondaryText },
+  text: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
   lead: { fontFamily: fontsV2.orlen.bold },
 });
