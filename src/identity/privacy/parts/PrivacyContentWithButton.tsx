@@ -22,22 +22,16 @@ export function PrivacyForm({ footer, children }: PrivacyFormProps) {
 interface PrivacyContentWithButtonProps {
   buttonTitle: string;
   onButtonClick: () => void;
-  allCapsTitle?: boolean;
   testID?: string;
   children: ReactNode;
 }
 
 export function PrivacyContentWithButton(props: PrivacyContentWithButtonProps) {
-  const { buttonTitle, onButtonClick, allCapsTitle, testID, children } = props;
+  const { buttonTitle, onButtonClick, testID, children } = props;
   return (
     <PrivacyForm
       footer={
-        <RivuzeButtonTextStandard
-          title={buttonTitle}
-          allCapsTitle={allCapsTitle}
-          onPress={onButtonClick}
-          testID={testID}
-        />
+        <RivuzeButtonTextStandard title={buttonTitle} onPress={onButtonClick} testID={testID} />
       }
     >
       {children}

@@ -10,7 +10,6 @@ export function PrivacyErrorView({ onPress }: { onPress: () => void }) {
   return (
     <PrivacyContentWithButton
       buttonTitle={getString('privacy_offline_view_button_text')}
-      allCapsTitle
       onButtonClick={onPress}
     >
       <PrivacyOutcome
@@ -27,7 +26,6 @@ export function PrivacyOfflineView({ message, onPress }: { message: string; onPr
   return (
     <PrivacyContentWithButton
       buttonTitle={getString('privacy_offline_view_button_text')}
-      allCapsTitle
       onButtonClick={onPress}
       testID="offlineViewButton"
     >
