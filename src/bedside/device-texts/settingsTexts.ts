@@ -58,7 +58,7 @@ export const settingsTexts = {
   settings_page_about_my_device_text: 'About my device',
   settings_page_about_my_device_description: 'Serial number and versions',
   settings_about_my_device_title_text: 'About my device',
-  settings_about_my_device_firmaware_text: 'Firmware version',
+  settings_about_my_device_firmaware_text: 'Firmware',
   settings_about_my_device_serial_number_text: 'Serial number',
   settings_about_my_device_app_version_text: 'App version',
 

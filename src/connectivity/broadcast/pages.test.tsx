@@ -103,7 +103,7 @@ describe('the settings row', () => {
 
 test.each([
   ['no treatment', 'C', () => {}, /available for your account/],
-  ['a band that is away', 'T1', () => band.leaveReach(), /isn’t connected/],
+  ['a band that is away', 'T1', () => band.leaveReach(), /isn't connected/],
   ['firmware without the broadcast', 'T1', () => band.setFirmware(100), /software update/],
   ['firmware without the count', 'T1', () => band.setFirmware(110), /search for a heart rate/],
 ])('opened from a card, the main page makes do with %s', async (_, treatment, prepare, text) => {

@@ -8,11 +8,11 @@ const defaultStrings = {
   ble_settings_introduction: 'See your live heart rate on gym equipment and in fitness apps.',
   ble_settings_switch: 'Broadcast heart rate',
   ble_settings_switch_on: 'Devices nearby can find your band',
-  ble_settings_switch_off: 'Your band isn’t broadcasting',
+  ble_settings_switch_off: "Your band isn't broadcasting",
   ble_settings_learn_more: 'Learn more',
 
-  ble_unavailable_not_offered: 'This isn’t available for your account yet.',
-  ble_unavailable_not_connected: 'Your band isn’t connected. Bring it near your phone.',
+  ble_unavailable_not_offered: "This isn't available for your account yet.",
+  ble_unavailable_not_connected: "Your band isn't connected. Bring it near your phone.",
   ble_unavailable_firmware: 'Your band may need a software update before it can broadcast.',
 
   ble_devices_title: 'Paired devices',
@@ -50,15 +50,15 @@ const defaultStrings = {
   ble_learn_more_privacy_title: 'Who can see it',
   ble_learn_more_battery_title: 'Battery',
   ble_learn_more_battery_body:
-    'Broadcasting uses more of your band’s battery. Turn it off when your workout is over.',
+    "Broadcasting uses more of your band's battery. Turn it off when your workout is over.",
 
-  ble_error_bluetooth_off: 'Bluetooth is off. Turn it on in your phone’s settings and try again.',
-  ble_error_enable_no_band: 'Your band isn’t connected. Bring it near your phone and try again.',
+  ble_error_bluetooth_off: "Bluetooth is off. Turn it on in your phone's settings and try again.",
+  ble_error_enable_no_band: "Your band isn't connected. Bring it near your phone and try again.",
   ble_error_disable_no_band:
-    'Your band isn’t connected, so it’s still broadcasting. Bring it near your phone and try again.',
-  ble_error_enable: 'Heart rate broadcast couldn’t be turned on. Please try again.',
-  ble_error_disable: 'Heart rate broadcast couldn’t be turned off. Please try again.',
-  ble_error_forget_devices: 'Your band couldn’t forget its paired devices. Please try again.',
+    "Your band isn't connected, so it's still broadcasting. Bring it near your phone and try again.",
+  ble_error_enable: "Heart rate broadcast couldn't be turned on. Please try again.",
+  ble_error_disable: "Heart rate broadcast couldn't be turned off. Please try again.",
+  ble_error_forget_devices: "Your band couldn't forget its paired devices. Please try again.",
 };
 
 export type StringKey = keyof typeof defaultStrings;

@@ -12,7 +12,7 @@ const pass = (ms = 500) => act(() => vi.advanceTimersByTimeAsync(ms));
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 
 const AWAY = 'Connect your band to check this';
-const NO_ANSWER = 'Your band didn’t answer';
+const NO_ANSWER = "Your band didn't answer";
 const status = () =>
   ['Checking access', 'Connected', 'Permission needed', NO_ANSWER, AWAY].find(isShown);
 const countChecks = () => steps.list().filter((step) => step.includes('getBooleanState')).length;

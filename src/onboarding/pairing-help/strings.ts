@@ -5,22 +5,22 @@ export const { getString } = createLocalizationHelper({
     // The phone.
     oobe_enable_bluetooth_title: 'Turn on Bluetooth',
     oobe_enable_bluetooth_description:
-      'Your phone talks to your band over Bluetooth. We’ll go on as soon as it’s on.',
-    oobe_enable_bluetooth_alert: 'Bluetooth is still off. Turn it on in your phone’s settings.',
+      "Your phone talks to your band over Bluetooth. We'll go on as soon as it's on.",
+    oobe_enable_bluetooth_alert: "Bluetooth is still off. Turn it on in your phone's settings.",
     oobe_enable_location_title: 'Turn on location',
     oobe_enable_location_description:
       'Android looks for nearby Bluetooth devices only while location is on and the Orvel app may use it.',
     oobe_enable_location_alert_off:
-      'Location is still off. Turn it on in your phone’s quick settings.',
+      "Location is still off. Turn it on in your phone's quick settings.",
     oobe_enable_location_alert_refused:
-      'Allow the Orvel app to use location in your phone’s settings.',
+      "Allow the Orvel app to use location in your phone's settings.",
     oobe_enable_bluetooth_permissions_alert_title: 'Allow Bluetooth',
     oobe_enable_bluetooth_permissions_description:
       'The Orvel app needs your permission to find your band and connect to it.',
     oobe_enable_bluetooth_permissions_alert_enable:
-      'In your phone’s settings, turn on location and allow the Orvel app to use it and to find nearby devices.',
+      "In your phone's settings, turn on location and allow the Orvel app to use it and to find nearby devices.",
     oobe_enable_bluetooth_permissions_alert_enable_ios:
-      'Allow the Orvel app to use Bluetooth in your phone’s settings.',
+      "Allow the Orvel app to use Bluetooth in your phone's settings.",
     oobe_alert_ok: 'OK',
     oobe_alert_open_settings: 'Open settings',
 
@@ -57,28 +57,28 @@ export const { getString } = createLocalizationHelper({
     oobe_pairing_confirmation_title: 'Confirm on your band',
     oobe_pairing_confirmation_description:
       'Tap the check mark on its screen to pair it with this phone.',
-    oobe_pairing_trouble_title: 'Pairing didn’t finish',
+    oobe_pairing_trouble_title: "Pairing didn't finish",
 
     // Its sheets.
     oobe_pairing_bottom_sheet_title: 'Having trouble pairing?',
     oobe_pairing_more_help_button: 'More help',
     oobe_pairing_help_step_1: 'Put your {two_word_device_name} on its charger.',
     oobe_pairing_help_step_2: 'Keep your phone right next to it.',
-    oobe_pairing_help_step_3: 'Make sure that it isn’t connected to another phone.',
+    oobe_pairing_help_step_3: "Make sure that it isn't connected to another phone.",
     oobe_pairing_failure_notFound:
-      'We couldn’t find your {two_word_device_name}. Put it on its charger and keep your phone next to it.',
+      "We couldn't find your {two_word_device_name}. Put it on its charger and keep your phone next to it.",
     oobe_pairing_failure_notChosen: 'The search ended before a band was chosen.',
     oobe_pairing_failure_notBonded:
-      'Your phone didn’t pair with your {two_word_device_name}. Keep the two close together, and accept when your phone asks.',
+      "Your phone didn't pair with your {two_word_device_name}. Keep the two close together, and accept when your phone asks.",
     oobe_pairing_failure_notConfirmed:
-      'The pairing wasn’t confirmed on your band. Keep it close by, and tap the check mark when its screen asks.',
+      "The pairing wasn't confirmed on your band. Keep it close by, and tap the check mark when its screen asks.",
     oobe_pairing_failure_notConnected:
       'We lost the connection to your {two_word_device_name}. Bring it close to your phone, and check that Bluetooth is on.',
     oobe_pairing_failure_notLinked:
-      'We couldn’t add your {two_word_device_name} to your account. Keep it close by, and check your internet connection.',
-    oobe_pairing_failure_notStored: 'Your phone couldn’t save the pairing. It may be low on space.',
+      "We couldn't add your {two_word_device_name} to your account. Keep it close by, and check your internet connection.",
+    oobe_pairing_failure_notStored: "Your phone couldn't save the pairing. It may be low on space.",
     oobe_pairing_failure_needsReset:
-      'Your {two_word_device_name} stopped answering. It needs a reset before the next try: we’ll show you how.',
+      "Your {two_word_device_name} stopped answering. It needs a reset before the next try: we'll show you how.",
 
     // The wizard.
     oobe_pairing_help_wizard_title: 'Pairing help',
@@ -93,9 +93,9 @@ export const { getString } = createLocalizationHelper({
     oobe_pairing_tutorial_check_pairing_status_view_question_rossel: 'Is the light on?',
     oobe_pairing_tutorial_check_pairing_status_view_question_qzv: 'Is the screen on?',
     oobe_pairing_tutorial_ensure_in_charger_view_text_rossel:
-      'Your band isn’t getting any power yet.',
+      "Your band isn't getting any power yet.",
     oobe_pairing_tutorial_ensure_in_charger_view_text_qzv:
-      'Your Vistel isn’t getting any power yet.',
+      "Your Vistel isn't getting any power yet.",
     oobe_pairing_tutorial_ensure_in_charger_view_bullet_rossel_1:
       'Open the clip and lay the band against its metal pins.',
     oobe_pairing_tutorial_ensure_in_charger_view_bullet_qzv_1:
@@ -106,7 +106,7 @@ export const { getString } = createLocalizationHelper({
     oobe_pairing_tutorial_check_already_paired_view_question_rossel:
       'Is the band already listed in the Bluetooth settings of this or another phone?',
     oobe_pairing_tutorial_check_already_paired_view_question_qzv: 'What does its screen show?',
-    oobe_pairing_tutorial_screen_connecting: 'It’s connecting',
+    oobe_pairing_tutorial_screen_connecting: "It's connecting",
     oobe_pairing_tutorial_screen_clock: 'A clock',
     oobe_pairing_tutorial_charge_band_view_text_rossel:
       'Its battery may be too low to pair. Leave the band on its charger for 15 minutes, then go on.',
@@ -117,14 +117,14 @@ export const { getString } = createLocalizationHelper({
       'Hold the button below its screen until it restarts.',
     oobe_pairing_tutorial_restore_band_view_bullet_qzv_3: 'Wait until the screen is back on.',
     oobe_pairing_tutorial_factory_reset_view_text_rossel:
-      'Reset your band, so that it forgets its earlier pairing. This erases what it hasn’t synced.',
+      "Reset your band, so that it forgets its earlier pairing. This erases what it hasn't synced.",
     oobe_pairing_tutorial_factory_reset_view_bullet_rossel_1: 'Put the band on its charger.',
     oobe_pairing_tutorial_factory_reset_view_bullet_rossel_2:
       'Hold its button for 10 seconds, until the light flashes.',
     oobe_pairing_tutorial_factory_reset_view_bullet_qzv_1: 'On your Vistel, open Settings.',
     oobe_pairing_tutorial_factory_reset_view_bullet_qzv_2:
-      'Tap “Factory reset” and confirm. This erases what it hasn’t synced.',
+      "Tap “Factory reset” and confirm. This erases what it hasn't synced.",
     oobe_pairing_tutorial_factory_reset_view_bullet_3:
-      'Remove it from the list in your phone’s Bluetooth settings.',
+      "Remove it from the list in your phone's Bluetooth settings.",
   },
 });

@@ -24,12 +24,12 @@ function Page() {
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }));
 
 test.each([
-  ['rossel', ['No'], /Your band isn’t getting any power/],
+  ['rossel', ['No'], /Your band isn't getting any power/],
   ['rossel', ['Yes', 'No'], /Leave the band on its charger/],
   ['rossel', ['Yes', 'Yes'], /Reset your band/],
   [undefined, ['Yes', 'No'], /Leave the band on its charger/],
-  ['qzv', ['No'], /Your Vistel isn’t getting any power/],
-  ['qzv', ['Yes', 'It’s connecting'], /until it restarts/],
+  ['qzv', ['No'], /Your Vistel isn't getting any power/],
+  ['qzv', ['Yes', "It's connecting"], /until it restarts/],
   ['qzv', ['Yes', 'A clock'], /Factory reset/],
 ] as const)(
   'for %s the answers %j lead to %s, and the next opening asks anew',

@@ -67,7 +67,7 @@ describe.each(PLATFORMS)('on %s', (platform) => {
 
     await see('Confirm on your band');
     bandWithScreen.decline();
-    await see(/wasn’t confirmed/);
+    await see(/wasn't confirmed/);
     await press('Try again');
 
     await see('Confirm on your band');
@@ -78,8 +78,8 @@ describe.each(PLATFORMS)('on %s', (platform) => {
   });
 
   const mishaps: [string, () => unknown, RegExp, () => unknown][] = [
-    ['no band is near', band.leaveReach, /couldn’t find/, band.enterReach],
-    ['the bond is refused', () => band.refuse('bondAccessory', 1), /didn’t pair/, () => {}],
+    ['no band is near', band.leaveReach, /couldn't find/, band.enterReach],
+    ['the bond is refused', () => band.refuse('bondAccessory', 1), /didn't pair/, () => {}],
     ['the keys fail', () => band.refuse('HasKeys', 1), /lost the connection/, () => {}],
     [
       'the keys never come',
@@ -87,17 +87,17 @@ describe.each(PLATFORMS)('on %s', (platform) => {
       /lost the connection/,
       () => band.recover('HasKeys'),
     ],
-    ['the link fails twice', () => band.refuse('Linked', 2), /couldn’t add/, () => {}],
+    ['the link fails twice', () => band.refuse('Linked', 2), /couldn't add/, () => {}],
     [
       'the link never answers',
       () => band.silence('Linked'),
-      /couldn’t add/,
+      /couldn't add/,
       () => band.recover('Linked'),
     ],
     [
-      'the band can’t be stored',
+      "the band can't be stored",
       () => steps.refuse('KeyValueStore.setMany', 1),
-      /couldn’t save/,
+      /couldn't save/,
       () => {},
     ],
   ];
@@ -147,7 +147,7 @@ describe.each(PLATFORMS)('on %s', (platform) => {
     expect(counted('SessionRecovery')).toEqual([1]);
   });
 
-  test('a slow bond outlasts the scan’s time', async () => {
+  test("a slow bond outlasts the scan's time", async () => {
     band.delay('bondAccessory', 35_000);
     const { expectPairedWith } = await openWorkflow();
     await expectPairedWith();
@@ -178,7 +178,7 @@ describe.each(PLATFORMS)('on %s', (platform) => {
     const { expectPairedWith, onComplete } = await openWorkflow();
     await until(bluetooth.isScanning);
     network.goOffline();
-    await see(/couldn’t add/);
+    await see(/couldn't add/);
 
     const visitSettings = async (change: () => void) => {
       act(() => appState.set('background'));
@@ -208,7 +208,7 @@ describe.each(PLATFORMS)('on %s', (platform) => {
     await expectPairedWith();
   });
 
-  test('a linked band that doesn’t answer is let go of, and the next attempt opens with the reset', async () => {
+  test("a linked band that doesn't answer is let go of, and the next attempt opens with the reset", async () => {
     band.refuse('getFirmwareInformation');
     const first = await openWorkflow();
     await see(/needs a reset/);
@@ -253,7 +253,7 @@ describe('on Android', () => {
     expect([failures(), counted('UnexpectedLinkEvent')]).toEqual([[], [1]]);
   });
 
-  test('a band that turns up after the phone’s own scan has ended is still found', async () => {
+  test("a band that turns up after the phone's own scan has ended is still found", async () => {
     band.leaveReach();
     const { expectPairedWith } = await openWorkflow();
     await pass(15_000);
@@ -289,7 +289,7 @@ describe('on iOS', () => {
     bluetooth.choice.answerAutomatically(null);
   });
 
-  test('the system’s choice waits for the person, and may be cancelled', async () => {
+  test("the system's choice waits for the person, and may be cancelled", async () => {
     bluetooth.setOtherBands(2);
     const { expectPairedWith } = await openWorkflow();
     await until(bluetooth.choice.isOpen);

@@ -10,13 +10,14 @@ interface SettingSectionProps {
   title?: string;
   /** For free content. Without it the children are the rows of a list. */
   usePadding?: boolean;
+  /** Without any it is the title alone, of rows that follow it. */
   children?: ReactNode;
 }
 
 /** A titled group of a settings page. */
 export function SettingSection({ title, usePadding, children }: SettingSectionProps) {
   return (
-    <View style={styles.section}>
+    <View style={!!children && styles.section}>
       {!!title && <RivuzeSectionHeaderEmphasized title={title} containerStyle={styles.header} />}
       {usePadding ? <View style={styles.padded}>{children}</View> : <RowList>{children}</RowList>}
     </View>
