@@ -16,6 +16,8 @@ import {
 
 const EMOJI_SIZE = 24;
 const BAR_HEIGHT = 12;
+/** The longest name, on the narrowest phone. */
+const LEAST_NAME_WIDTH = 72;
 const SMALLEST_PERCENT = 1;
 
 interface LabeledEmotionHistogramProps {
@@ -81,7 +83,12 @@ function HistogramRow({
 const styles = StyleSheet.create({
   rows: { gap: rivuzeSpacing.small },
   row: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
-  name: { ...rivuzeFontsV2.capsSmall, flex: 2, color: rivuzeColorsV2.core800 },
+  name: {
+    ...rivuzeFontsV2.capsSmall,
+    flex: 2,
+    minWidth: LEAST_NAME_WIDTH,
+    color: rivuzeColorsV2.core800,
+  },
   track: { flex: 4 },
   bar: { height: BAR_HEIGHT, borderRadius: rivuzeSpacing.micro },
   percent: {
