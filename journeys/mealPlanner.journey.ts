@@ -1,4 +1,10 @@
-import { leavePage, openMenu, preferMeals, readMenu } from './steps/nutrition.mts';
+import {
+  leavePage,
+  openMenu,
+  preferMeals,
+  readMenu,
+  readShoppingList,
+} from './steps/nutrition.mts';
 import { press } from './steps/press.mts';
 import { pressInSheet } from './steps/programs.mts';
 import { setOnline } from './steps/session.mts';
@@ -109,13 +115,8 @@ journey('A recipe is planned once for each meal, whatever is lost', CLOSED, asyn
   expect(await readMenu(visit)).toHaveLength(4);
 });
 
-const findEggs = ({ simulate }: Visit) =>
-  simulate(({ simulatedShoppingList }) =>
-    simulatedShoppingList
-      .itemsOf('person-maya')
-      .map(({ value }) => value)
-      .filter((value) => /egg/i.test(value)),
-  );
+const findEggs = async (visit: Visit) =>
+  (await readShoppingList(visit)).filter((item) => /egg/i.test(item));
 
 journey('Recipes go on the shopping list, and their eggs add up', CLOSED, async (visit) => {
   const { app, screenshot, simulate } = visit;

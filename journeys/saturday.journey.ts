@@ -10,6 +10,7 @@ import {
   seeSaved,
   trainFor,
 } from './steps/liveWorkout.mts';
+import { readShoppingList } from './steps/nutrition.mts';
 import { restart, seeHome } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { wakeUpOnSaturday } from './steps/saturday.mts';
@@ -24,14 +25,12 @@ const seeLastNight = ({ app }: Visit) =>
 const solvyIsUnknown = ({ app }: Visit) =>
   app.getByText("We can't tell whether your Orvel Solvy is online.").filter({ visible: true });
 
-/** What each service has of the day: whatever is lost or stands twice shows here. */
-const readDay = ({ simulate }: Visit) =>
-  simulate(({ simulatedHealthData, simulatedShoppingList }) => ({
-    items: simulatedShoppingList.itemsOf('person-maya').map(({ value }) => value),
-    recordsSentAgain: simulatedHealthData
-      .recordsOf('person-maya')
-      .filter(({ timesWritten }) => timesWritten > 1).length,
-  }));
+const countRecordsSentAgain = ({ simulate }: Visit) =>
+  simulate(
+    ({ simulatedHealthData }) =>
+      simulatedHealthData.recordsOf('person-maya').filter(({ timesWritten }) => timesWritten > 1)
+        .length,
+  );
 
 journey('A Saturday without a network and without the band stands once', CLOSED, async (visit) => {
   const { app, openPage, screenshot, simulate } = visit;
@@ -90,11 +89,9 @@ journey('A Saturday without a network and without the band stands once', CLOSED,
   await solvyIsUnknown(visit).waitFor({ state: 'detached' });
   expect(await readSessions(visit)).toEqual([{ type: 'Running', minutes: 20, pauses: 1 }]);
   await expect
-    .poll(() => readDay(visit))
-    .toEqual({
-      items: ['Milk', 'Apples, 2', 'Pumpkin seeds, 3 tbsp', 'Cinnamon, 1 tsp'],
-      recordsSentAgain: 0,
-    });
+    .poll(() => readShoppingList(visit))
+    .toEqual(['Milk', 'Apples, 2', 'Pumpkin seeds, 3 tbsp', 'Cinnamon, 1 tsp']);
+  expect(await countRecordsSentAgain(visit)).toBe(0);
   await seeLastNight(visit);
   await screenshot('home in the evening');
   await openPage('ActivityPage');

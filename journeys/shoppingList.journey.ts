@@ -1,4 +1,4 @@
-import { preferMeals } from './steps/nutrition.mts';
+import { preferMeals, readShoppingList } from './steps/nutrition.mts';
 import * as onboarding from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { pressInSheet } from './steps/programs.mts';
@@ -6,17 +6,13 @@ import { endSession, setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** What the service holds, the bought things in brackets, and how often the phone has written. */
-const readService = ({ simulate }: Visit, person = 'maya') =>
-  simulate(
-    ({ simulatedCloud, simulatedShoppingList }, personId) => ({
-      items: simulatedShoppingList
-        .itemsOf(personId)
-        .map(({ value, completed }) => (completed ? `(${value})` : value)),
-      writes: simulatedCloud.service('shoppingList').writes(),
-    }),
-    `person-${person}`,
-  );
+/** What the service holds, and how often the phone has written. */
+const readService = async (visit: Visit) => ({
+  items: await readShoppingList(visit),
+  writes: await visit.simulate(({ simulatedCloud }) =>
+    simulatedCloud.service('shoppingList').writes(),
+  ),
+});
 
 /** As somebody else does it, by talking to the assistant. */
 const haveAdded = ({ simulate }: Visit, ...items: string[]) =>
@@ -119,7 +115,7 @@ journey('Each change to the shopping list shows at once', { paired: true }, asyn
   await pressInSheet(visit, 'Delete all');
   await app.getByText(/^Your list is empty/).waitFor();
   await screenshot('nothing left');
-  await expect.poll(async () => (await readService(visit)).items).toEqual([]);
+  await expect.poll(() => readShoppingList(visit)).toEqual([]);
 });
 
 journey(
@@ -257,6 +253,6 @@ journey(
     await expect
       .poll(() => readService(visit))
       .toEqual({ items: ['Eggs, 5', '(Milk)', 'Bread'], writes: 2 });
-    expect((await readService(visit, 'jonas')).items).toEqual(['Tea']);
+    expect(await readShoppingList(visit, 'jonas')).toEqual(['Tea']);
   },
 );

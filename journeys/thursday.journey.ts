@@ -4,7 +4,7 @@ import { landingPage, openActivityOfToday, readSteps } from './steps/activity.mt
 import { pull } from './steps/band.mts';
 import { scrollToCard } from './steps/feed.mts';
 import { readSessions } from './steps/liveWorkout.mts';
-import { leavePage, preferMeals, readMenu } from './steps/nutrition.mts';
+import { leavePage, preferMeals, readMenu, readShoppingList } from './steps/nutrition.mts';
 import { seeHome, seePage } from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import {
@@ -133,14 +133,6 @@ async function meditate(visit: Visit) {
   await screenshot('its card');
 }
 
-/** What is to be bought, the bought things in brackets. */
-const readList = ({ simulate }: Visit) =>
-  simulate(({ simulatedShoppingList }) =>
-    simulatedShoppingList
-      .itemsOf('person-maya')
-      .map(({ value, completed }) => (completed ? `(${value})` : value)),
-  );
-
 async function planBreakfast(visit: Visit) {
   const { app, screenshot } = visit;
   const sheet = app.getByRole('dialog');
@@ -153,7 +145,7 @@ async function planBreakfast(visit: Visit) {
   await pressInSheet(visit, 'Add to menu');
   await expect.poll(() => readMenu(visit)).toEqual(['2025-06-13 BREAKFAST']);
   await press(visit, 'Add to shopping list');
-  await expect.poll(() => readList(visit)).toEqual(PORRIDGE);
+  await expect.poll(() => readShoppingList(visit)).toEqual(PORRIDGE);
   await screenshot('the recipe');
 }
 
@@ -190,11 +182,11 @@ async function shop(visit: Visit) {
   const { app, screenshot } = visit;
   await press(visit, 'Shopping list');
   await app.getByRole('checkbox', { name: 'Oats, 1 cup' }).click();
-  await expect.poll(() => readList(visit)).toContain('(Oats, 1 cup)');
+  await expect.poll(() => readShoppingList(visit)).toContain('(Oats, 1 cup)');
   await press(visit, 'Back');
   await press(visit, 'Add all to shopping list');
   await expect
-    .poll(() => readList(visit))
+    .poll(() => readShoppingList(visit))
     .toEqual(['(Oats, 1 cup)', 'Cinnamon, 2 tsp', 'Blueberries, 300 g', 'Oats, 1 cup']);
   await press(visit, 'Shopping list');
   await app.getByText('Blueberries, 300 g').waitFor();

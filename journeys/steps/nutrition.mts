@@ -24,6 +24,16 @@ export const readMenu = ({ simulate }: Visit) =>
       .toSorted(),
   );
 
+/** What the service has on the list, the bought things in brackets. */
+export const readShoppingList = ({ simulate }: Visit, person = 'maya') =>
+  simulate(
+    ({ simulatedShoppingList }, personId) =>
+      simulatedShoppingList
+        .itemsOf(personId)
+        .map(({ value, completed }) => (completed ? `(${value})` : value)),
+    `person-${person}`,
+  );
+
 export async function openMenu({ app, openPage }: Visit) {
   await openPage('MealPlanPage');
   await app.getByRole('heading', { name: 'Friday', exact: true }).waitFor();
