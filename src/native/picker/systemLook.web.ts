@@ -3,10 +3,10 @@ import type { TextStyle } from 'react-native';
 /** A bare drop-down list is too small for a finger. */
 export const systemLook: TextStyle = {
   height: 56,
-  paddingHorizontal: 12,
+  paddingHorizontal: 16,
   borderWidth: 0,
   borderRadius: 8,
-  backgroundColor: '#7676801f',
+  backgroundColor: '#EDF2F2',
   fontFamily: 'system-ui',
   fontSize: 20,
 };

@@ -9,11 +9,14 @@ import { disabledOpacity } from '#ui/tokens';
 import { getString } from './strings';
 
 const renderFooter = () => (
-  <RivuzePrimaryButton
-    title={getString('oobe_device_disconnected_button')}
-    testID="setUpDeviceButton"
-    onPress={() => void navigateToDeviceSelection()}
-  />
+  <>
+    <RivuzePrimaryButton
+      title={getString('oobe_device_disconnected_button')}
+      testID="setUpDeviceButton"
+      onPress={() => void navigateToDeviceSelection()}
+    />
+    <SignOutContainer />
+  </>
 );
 
 export default function DeviceDisconnectedPage() {
@@ -24,7 +27,6 @@ export default function DeviceDisconnectedPage() {
       renderFooter={renderFooter}
       hideHeaderLeft
     >
-      <SignOutContainer />
       <View style={styles.picture}>
         <BedsideDevicePicture />
       </View>

@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
     // The cross itself ends where the page's content does.
     marginRight: rivuzeSpacing.medium - CROSS_MARGIN,
   },
-  title: { ...rivuzeFontsV2.extraLarge, flex: 1, color: rivuzeColorsV2.brandText },
+  title: { ...rivuzeFontsV2.h3, flex: 1, color: rivuzeColorsV2.brandText },
 });

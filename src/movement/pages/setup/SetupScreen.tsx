@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     margin: rivuzeSpacing.medium,
     marginBottom: rivuzeSpacing.small,
   },
-  title: { ...rivuzeFontsV2.extraLarge, flex: 1, color: rivuzeColorsV2.brandText },
+  title: { ...rivuzeFontsV2.h3, flex: 1, color: rivuzeColorsV2.brandText },
   // The cross itself ends where the page's content does.
   close: { marginTop: -rivuzeSpacing.tiny, marginRight: -rivuzeSpacing.small },
   content: { flexGrow: 1, paddingHorizontal: rivuzeSpacing.medium },

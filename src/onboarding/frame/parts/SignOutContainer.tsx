@@ -33,5 +33,5 @@ export function SignOutContainer({ onSignOut }: SignOutContainerProps) {
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-start', paddingVertical: rivuzeSpacing.small },
+  link: { alignSelf: 'center', paddingVertical: rivuzeSpacing.small },
 });
