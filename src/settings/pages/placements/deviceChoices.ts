@@ -76,6 +76,16 @@ async function createWearablePlacementForTipsandTricks() {
   return (await getOwnedBands()).map(tipsRow);
 }
 
+const BANDS_CHANNEL = 'wearableDevices';
+
+/** The bands come first, as wherever devices are listed, though others may have registered before. */
+async function gatherTips() {
+  const { queryChannelList, requestChannel } = SettingsManager.getInstance();
+  const channels = new Set([BANDS_CHANNEL, ...queryChannelList(tipsAndTricksSlotId)]);
+  const requests = [...channels].map((channel) => requestChannel(tipsAndTricksSlotId, channel));
+  return (await Promise.all(requests)).flat();
+}
+
 export function registerQuickStartGuideWidgetsPlacement(): void {
   fillDeviceSlot(
     qsgSelfServiceSlotId.pageId,
@@ -85,15 +95,14 @@ export function registerQuickStartGuideWidgetsPlacement(): void {
 }
 
 export function registerTipsAndTricksPlacement(): void {
-  const { registerChannel, requestAllChannels } = SettingsManager.getInstance();
-  registerChannel(
+  SettingsManager.getInstance().registerChannel(
     tipsAndTricksSlotId,
-    'wearableDevices',
+    BANDS_CHANNEL,
     calling('TipsandTricksWearablePlacementProvider', createWearablePlacementForTipsandTricks),
   );
   fillDeviceSlot(
     tipsAndTricksSlotId.pageId,
     tipsAndTricksSlotId.slotName,
-    calling('TipsAndTricksPlacementProvider', () => requestAllChannels(tipsAndTricksSlotId)),
+    calling('TipsAndTricksPlacementProvider', gatherTips),
   );
 }

@@ -36,12 +36,13 @@ beforeEach(async () => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   initializeDeviceInformationHandler(deviceInformationHandler);
-  registerPlacements();
-  registerDemoPlacements();
 
+  // Other domains may be ready before the settings are.
   const row = TextExampleWidget.createPlacement({ key: 'bedside', text: '' });
   const provider = calling('Bedside', async () => [row]);
   for (const slot of [guides, tips]) manager.registerChannel(slot, 'bedside', provider);
+  registerPlacements();
+  registerDemoPlacements();
 });
 
 test.each([
