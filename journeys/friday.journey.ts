@@ -13,6 +13,7 @@ import {
 import { press } from './steps/press.mts';
 import { openProgram } from './steps/programs.mts';
 import { openTab } from './steps/session.mts';
+import { switchNotification } from './steps/settings.mts';
 import {
   hubCard,
   openSleepOfToday,
@@ -159,9 +160,18 @@ journey(
   },
 );
 
+const countReminders = ({ simulate }: Visit) =>
+  simulate(
+    ({ simulatedPhone }) =>
+      simulatedPhone.notifications
+        .pending()
+        .filter(({ title }) => title === 'Does your device still face you?').length,
+  );
+
 journey('Who replaces the bedside device keeps the band, and home', CLOSED, async (visit) => {
   const { app, simulate, screenshot } = visit;
   await simulate(({ simulatedApplication, simulatedPhone }) => {
+    simulatedPhone.notifications.setStatus('Authorized');
     simulatedPhone.devices.add();
     simulatedPhone.bedside.assistant.addAlarm('once');
     simulatedApplication.open();
@@ -170,7 +180,9 @@ journey('Who replaces the bedside device keeps the band, and home', CLOSED, asyn
   await deviceCard(visit, 'Solvy')
     .getByText(/^Next alarm/)
     .waitFor();
-  await seeNotificationCount(visit, '0 of 5');
+  await switchNotification(visit, 'Position reminder', true);
+  await seeNotificationCount(visit, '2 of 5');
+  expect(await countReminders(visit)).toBe(4);
   await press(visit, 'Add or change device');
   await acceptDisclaimer(visit);
   await bedside.chooseBedsideDevice(visit);
@@ -183,7 +195,8 @@ journey('Who replaces the bedside device keeps the band, and home', CLOSED, asyn
   await press(visit, 'Back');
   await seePage(visit, titles.device);
   await press(visit, 'Back');
-  await seeNotificationCount(visit, '0 of 4');
+  await seeNotificationCount(visit, '1 of 4');
+  expect(await countReminders(visit)).toBe(0);
   await deviceCard(visit, 'Band').waitFor();
   expect(await deviceCard(visit, 'Solvy').count()).toBe(0);
   expect(await app.getByText('Alarms', { exact: true }).count()).toBe(0);
