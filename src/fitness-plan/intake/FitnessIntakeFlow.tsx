@@ -6,13 +6,13 @@ import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
 import { fgsClient } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
 import { usePersonChanges } from '#platform/authentication';
-import { describeError, useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
+import { useAsyncLoader, useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import { createIntake } from './frame/createIntake';
 import type { IntakeState, Phase } from './frame/vocabulary';
-import { IntakeFlowContext, PfpIntakeLog } from './IntakeFlowContext';
+import { IntakeFlowContext } from './IntakeFlowContext';
 import { IntakeStepPage } from './IntakeStepPage';
 import { GoalChangeBottomSheet } from './pages/GoalChangeBottomSheet';
 import { IntakeErrorPage } from './pages/IntakeErrorPage';
@@ -109,32 +109,16 @@ function Intake() {
 }
 
 /** The pages differ by the phase, and the first one by whether an intake was begun. */
-async function prepare(): Promise<'ready' | 'failed'> {
-  try {
-    await Promise.all([fgsClient.getMajorPfpVersion(), initializeIsIntakeInProgress()]);
-    return 'ready';
-  } catch (error) {
-    PfpIntakeLog.error(`The plan's phase isn't known: ${describeError(error)}`);
-    return 'failed';
-  }
-}
+const prepare = () => Promise.all([fgsClient.getMajorPfpVersion(), initializeIsIntakeInProgress()]);
 
 function PreparedIntake() {
   const { goBack } = usePageHandle();
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
-  const isLoading = state === 'loading';
+  const { status, reload } = useAsyncLoader(prepare);
 
-  useEffect(() => {
-    if (!isLoading) return undefined;
-    let isWanted = true;
-    void prepare().then((outcome) => isWanted && setState(outcome));
-    return () => void (isWanted = false);
-  }, [isLoading]);
-
-  if (isLoading) return <IntakeLoadingAnimation text={getString('intake_initializing')} />;
-  if (state === 'failed') {
-    return <IntakeErrorPage onTryAgain={() => setState('loading')} onClose={goBack} />;
+  if (status === 'loading') {
+    return <IntakeLoadingAnimation text={getString('intake_initializing')} />;
   }
+  if (status === 'error') return <IntakeErrorPage onTryAgain={reload} onClose={goBack} />;
   return <Intake />;
 }
 

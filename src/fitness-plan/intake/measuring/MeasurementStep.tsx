@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { isCachedPfpVersionAtLeast, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
-import { describeError } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/utilities';
 
-import { PfpIntakeLog } from '../IntakeFlowContext';
 import {
   IntakePreBodyScanPromptWithExistingScan,
   IntakePreMovementAssessmentPromptWithExistingAssessment,
@@ -15,7 +14,7 @@ import { PromoPage, PromoPageBottomSheet, type ScanType } from '../pages/PromoPa
 
 interface MeasurementStepProps {
   scanType: ScanType;
-  /** The latest result that a plan may begin with. */
+  /** The latest result that a plan may begin with. It stays the same function. */
   findResult: () => Promise<object | null>;
   onMeasure: () => void;
   onGoOn: (isGenericPlan: boolean) => void;
@@ -25,30 +24,14 @@ interface MeasurementStepProps {
 /** Invites to a measurement, or to go on with the one that was taken lately. */
 export function MeasurementStep(props: MeasurementStepProps) {
   const { scanType, findResult, onMeasure, onGoOn, onClose } = props;
-  const [found, setFound] = useState<'loading' | 'failed' | 'one' | 'none'>('loading');
+  const { status, value: found, reload } = useAsyncLoader(findResult);
   const [isSheetShown, setIsSheetShown] = useState(false);
-  const isLoading = found === 'loading';
 
-  const find = useEffectEvent(async () => {
-    try {
-      return (await findResult()) ? 'one' : 'none';
-    } catch (error) {
-      PfpIntakeLog.error(`Nobody can tell what was measured: ${describeError(error)}`);
-      return 'failed';
-    }
-  });
-  useEffect(() => {
-    if (!isLoading) return undefined;
-    let isWanted = true;
-    void find().then((answer) => isWanted && setFound(answer));
-    return () => void (isWanted = false);
-  }, [isLoading]);
-
-  if (isLoading) return <IntakeLoadingAnimation text={getString('intake_loading_benchmarks')} />;
-  if (found === 'failed') {
-    return <IntakeErrorPage onTryAgain={() => setFound('loading')} onClose={onClose} />;
+  if (status === 'loading') {
+    return <IntakeLoadingAnimation text={getString('intake_loading_benchmarks')} />;
   }
-  if (found === 'one') {
+  if (status === 'error') return <IntakeErrorPage onTryAgain={reload} onClose={onClose} />;
+  if (found) {
     const prompt = { onClose, onPressContinueButton: () => onGoOn(false) };
     return scanType === 'body_scan' ? (
       <IntakePreBodyScanPromptWithExistingScan {...prompt} onPressNewScanButton={onMeasure} />
