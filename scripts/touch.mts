@@ -1,4 +1,4 @@
-// npm run touch: from the first page to home by touch, on the release bundles for both systems.
+// npm run touch: the first day with the band by touch, on the release bundles for both systems.
 
 import { existsSync } from 'node:fs';
 

@@ -5,7 +5,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { titles } from '../steps/onboarding.mts';
 
-const isAndroid = () => simulatedPhone.platform.current().name === 'android';
+export const isAndroid = () => simulatedPhone.platform.current().name === 'android';
 
 async function readPage(hand: Hand, title: string | RegExp, button: string | RegExp = 'Next') {
   await hand.see(title);
@@ -37,16 +37,20 @@ export async function enterName(hand: Hand) {
 
 export const readPrimer = (hand: Hand) => readPage(hand, titles.primer);
 
-export async function enterBirthday(hand: Hand) {
+async function enterBirthday(hand: Hand) {
   await hand.see(titles.birthday);
   if (isAndroid()) await hand.press(/^Birth/);
   await hand.pickDate('1988-09-23');
   await hand.press('Next');
 }
 
-export const enterHeight = (hand: Hand) => pick(hand, titles.height, '5 ft 10 in');
-export const enterWeight = (hand: Hand) => pick(hand, titles.weight, '165 lb');
-export const enterSex = (hand: Hand) => pick(hand, titles.sex, 'Male');
+const enterHeight = (hand: Hand) => pick(hand, titles.height, '5 ft 10 in');
+const enterWeight = (hand: Hand) => pick(hand, titles.weight, '165 lb');
+const enterSex = (hand: Hand) => pick(hand, titles.sex, 'Male');
+
+export async function enterProfile(hand: Hand) {
+  for (const enter of [enterBirthday, enterHeight, enterWeight, enterSex]) await enter(hand);
+}
 
 export async function enterContact(hand: Hand) {
   await hand.see(titles.contact);
@@ -61,6 +65,14 @@ export async function enterCode(hand: Hand) {
   await hand.press('Verify');
 }
 
+/** Where it protects the profile in place of an address. */
+export async function setUpPin(hand: Hand) {
+  await readPage(hand, "Let's protect your data");
+  const { question, answer } = simulatedPhone.pinDialog;
+  await hand.waitFor("phone's page for a PIN", () => question() === 'set-up');
+  answer('right');
+}
+
 export const acceptDisclaimer = (hand: Hand) => readPage(hand, titles.disclaimer, 'I understand');
 
 export const chooseBand = (hand: Hand) => readPage(hand, titles.device, /without a screen/);
@@ -68,29 +80,29 @@ export const chooseBand = (hand: Hand) => readPage(hand, titles.device, /without
 export const readTutorial = (hand: Hand) => readPage(hand, titles.tutorial);
 
 /** Android connects by itself to the one band that is near. On iOS the system asks which. */
-export async function pairBand(hand: Hand) {
+async function pairBand(hand: Hand) {
   if (isAndroid()) return;
   const { choice } = simulatedPhone.bluetooth;
   await hand.waitFor("phone's choice of a band", choice.isOpen);
   choice.answer(simulatedPhone.band.accessory);
 }
 
-export async function chooseWrist(hand: Hand) {
+async function chooseWrist(hand: Hand) {
   await hand.see(titles.wrist);
   await hand.press('Right wrist', 'radio');
   await hand.press('Next');
 }
 
-export const putBandOn = (hand: Hand) => readPage(hand, titles.fit);
+const putBandOn = (hand: Hand) => readPage(hand, titles.fit);
 
-export async function readEducation(hand: Hand) {
+async function readEducation(hand: Hand) {
   for (const title of [titles.education, 'Keep it paired', 'If it disconnects']) {
     await readPage(hand, title, 'Got it');
   }
 }
 
 /** Android takes them for allowed. */
-export async function allowNotifications(hand: Hand) {
+async function allowNotifications(hand: Hand) {
   if (isAndroid()) return;
   const { isPromptOpen, answerPrompt } = simulatedPhone.notifications;
   await readPage(hand, titles.notifications, 'Allow notifications');
@@ -98,4 +110,14 @@ export async function allowNotifications(hand: Hand) {
   answerPrompt(true);
 }
 
-export const finish = (hand: Hand) => readPage(hand, titles.end, 'Done');
+const finish = (hand: Hand) => readPage(hand, titles.end, 'Done');
+
+/** From the band's pairing to the end of onboarding. */
+export async function wearBand(hand: Hand) {
+  await pairBand(hand);
+  await chooseWrist(hand);
+  await putBandOn(hand);
+  await readEducation(hand);
+  await allowNotifications(hand);
+  await finish(hand);
+}

@@ -33,7 +33,7 @@ test('a page that a phone draws well has no faults', async () => {
   const page = draw(
     'RCTView',
     { flex: 1 },
-    draw('RCTText', {}, 'Hello, ', draw('RCTVirtualText', {}, 'Maya')),
+    draw('RCTText', {}, 'Hello, ', draw('RCTVirtualText', { onClick: true, role: 'link' }, 'Maya')),
     draw('RCTView', tappable, label),
     draw('RNCSlider', { step: 0.5, accessibilityLabel: 'Height' }),
     draw('RCTView', { display: 'none' }, 'out of sight'),

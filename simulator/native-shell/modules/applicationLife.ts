@@ -1,7 +1,22 @@
+import type { IosPermission } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
 import { callPhone } from './callPhone';
 import type { Device, NativeModules } from './Device';
+
+/** As the library calls them, and as the simulated phone does. */
+const IOS_PERMISSIONS: Readonly<Record<string, IosPermission>> = {
+  'ios.permission.CAMERA': 'camera',
+  'ios.permission.PHOTO_LIBRARY': 'camera_roll',
+  'ios.permission.MICROPHONE': 'microphone',
+  'ios.permission.CALENDARS': 'calendar',
+};
+
+const IOS_STATUSES: Readonly<Record<string, string>> = {
+  authorized: 'granted',
+  undetermined: 'denied',
+  denied: 'blocked',
+};
 
 /** The way to and from other applications: the foreground, links, the back button, permissions. */
 export function lifeModules({ system, phone, emit }: Device): NativeModules {
@@ -26,6 +41,11 @@ export function lifeModules({ system, phone, emit }: Device): NativeModules {
     removeListeners: ignore,
   };
 
+  const permissionStatus = async (permission: string) =>
+    IOS_STATUSES[
+      String(await callPhone(phone, 'Permissions.hasPermission', IOS_PERMISSIONS[permission]))
+    ];
+
   return {
     AppState: {
       getConstants: () => ({ initialAppState: simulatedPhone.appState.current() }),
@@ -37,12 +57,23 @@ export function lifeModules({ system, phone, emit }: Device): NativeModules {
     DeviceEventManager: {
       invokeDefaultBackPressHandler: () => globalThis.simulatedToolkit?.exitApp(),
     },
-    ...(system === 'android' && {
-      PermissionsAndroid: {
-        checkPermission: (name: string) => callPhone(phone, 'Permissions.check', name),
-        requestMultiplePermissions: (names: string[]) =>
-          callPhone(phone, 'Permissions.requestMultiple', names),
-      },
-    }),
+    ...(system === 'android'
+      ? {
+          PermissionsAndroid: {
+            checkPermission: (name: string) => callPhone(phone, 'Permissions.check', name),
+            requestMultiplePermissions: (names: string[]) =>
+              callPhone(phone, 'Permissions.requestMultiple', names),
+          },
+        }
+      : {
+          RNPermissions: {
+            check: permissionStatus,
+            async request(permission: string) {
+              const name = IOS_PERMISSIONS[permission];
+              await callPhone(phone, 'Permissions.promptForPermission', name);
+              return permissionStatus(permission);
+            },
+          },
+        }),
   };
 }

@@ -72,6 +72,7 @@ export function handsetModules(device: Device): NativeModules {
       setHidden: ignore,
       setColor: ignore,
       setTranslucent: ignore,
+      setNetworkActivityIndicatorVisible: ignore,
       addListener: ignore,
       removeListeners: ignore,
     },

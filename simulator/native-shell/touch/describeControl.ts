@@ -1,5 +1,5 @@
 import { toText } from '../engine/Realm';
-import { textIn, type ViewNode } from '../views/ViewNode';
+import { isText, textIn, type ViewNode } from '../views/ViewNode';
 import { isHidden } from './viewsInFront';
 
 /** Controls that the system draws. The others are views that answer a tap. */
@@ -16,6 +16,8 @@ export function roleOf({ kind, props }: ViewNode): string | undefined {
   const role = props.role ?? props.accessibilityRole;
   const drawnBySystem = ROLES_BY_KIND.find(([kinds]) => kinds.test(kind))?.[1];
   if (drawnBySystem) return drawnBySystem;
+  // Of a card, a part may be the button: its press reaches the card.
+  if (props.accessible === true && role === 'button') return role;
   if (!props.onClick || props.accessible === false) return undefined;
   return typeof role === 'string' && role !== 'none' ? role : 'button';
 }
@@ -26,7 +28,7 @@ const LABELS = ['accessibilityLabel', 'aria-label', 'placeholder'];
 export function nameOf(view: ViewNode): string {
   const label = LABELS.map((name) => toText(view.props[name])).find((text) => text !== '');
   if (label !== undefined) return label;
-  if (view.kind === 'RCTText') return textIn(view);
+  if (isText(view)) return textIn(view);
 
   const inner = view.children.filter((child) => !isHidden(child)).map(nameOf);
   return inner.filter(Boolean).join(' ');

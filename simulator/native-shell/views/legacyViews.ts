@@ -32,6 +32,8 @@ const VIDEO_EVENTS = [
   'VideoPlaybackStateChanged',
 ];
 
+const CONVERSATION_PROPS = ['showEmojis', 'accountForLivePageToggle'];
+
 const describe = (props: string[], events: string[]) => ({
   NativeProps: Object.fromEntries(props.map((name) => [name, 'unknown'])),
   directEventTypes: Object.fromEntries(
@@ -45,4 +47,10 @@ const describe = (props: string[], events: string[]) => ({
 export const LEGACY_VIEWS: Record<string, object> = {
   RCTVideo: describe(VIDEO_PROPS, VIDEO_EVENTS),
   WidgetView: describe([], []),
+  // The application's own, each under the names that it has on the two systems.
+  RecordingCamera: describe([], []),
+  NativeCameraComponent: describe([], []),
+  LiveSentimentViewManager: describe(CONVERSATION_PROPS, []),
+  LiveSentimentView: describe(CONVERSATION_PROPS, []),
+  RemindersView: describe([], []),
 };

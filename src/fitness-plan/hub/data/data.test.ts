@@ -58,6 +58,9 @@ test('weeks and days read as people say them', () => {
   expect(getWeekRangeFromRelativeTimeWeek(weekOf('2022-08-21'), { accessible: true })).toBe(
     'from August 15th to August 21st',
   );
+  expect(getWeekRangeFromRelativeTimeWeek(weekOf('2022-09-12'), { accessible: true })).toBe(
+    'from September 12th to September 18th',
+  );
   expect(getDateAsText(day('2025-06-13T08:00'))).toBe('today');
   expect(getDateAsText(day('2025-06-12'))).toBe('yesterday');
   expect(getDateAsText(day('2025-06-11T23:59'))).toBe('Jun 11');

@@ -19,12 +19,14 @@ interface TextOptions {
   accessible?: boolean;
 }
 
-const SUFFIXES: Readonly<Record<string, string>> = { one: 'st', two: 'nd', few: 'rd' };
-const ordinals = new Intl.PluralRules('en', { type: 'ordinal' });
+const SUFFIXES: Readonly<Record<number, string>> = { 1: 'st', 2: 'nd', 3: 'rd' };
 
-/** "August 15th" */
-const speakDay = (day: DateTime): string =>
-  `${day.toFormat('LLLL d')}${SUFFIXES[ordinals.select(day.day)] ?? 'th'}`;
+/** "August 15th". The phone's engine has no `Intl.PluralRules`. */
+function speakDay(date: DateTime): string {
+  const { day } = date;
+  const isTeen = day > 10 && day < 20;
+  return `${date.toFormat('LLLL d')}${(!isTeen && SUFFIXES[day % 10]) || 'th'}`;
+}
 
 /** "Aug 15-21" or "Jun 27 - Jul 03", and spoken "from August 15th to August 21st". */
 export function getWeekRangeFromRelativeTimeWeek(

@@ -1,0 +1,54 @@
+// The steps of the plan's intake, by the names that they have in the browser's journeys.
+
+import type { Hand } from '#simulator/native-shell';
+import { simulatedPhone } from '#simulator/phone';
+
+import { titles } from '../steps/fitnessPlan.mts';
+import { isAndroid } from './steps.mts';
+
+async function answer(hand: Hand, question: string, option: string, role: string, button: string) {
+  await hand.see(question);
+  await hand.press(option, role);
+  await hand.press(button);
+}
+
+export async function readIntroduction(hand: Hand) {
+  await hand.see(titles.intro);
+  await hand.press('Get started');
+}
+
+export async function answerQuestions(hand: Hand, goal: string) {
+  await answer(hand, titles.goal, goal, 'radio', 'Continue');
+  await answer(hand, titles.level, 'I train now and then', 'radio', 'Continue');
+  await answer(hand, titles.workouts, 'Intervals', 'checkbox', 'Finish');
+}
+
+export async function goOnWithoutScan(hand: Hand) {
+  await hand.see(titles.bodyScan);
+  await hand.press('Start without a scan');
+  await hand.press('Got it');
+}
+
+export async function chooseFrequency(hand: Hand) {
+  await hand.see(titles.frequency);
+  await hand.press('Continue');
+}
+
+export const seePlan = (hand: Hand) => hand.see(titles.plan);
+
+/** Android asks as soon as there is a plan. On iOS they were allowed with the band. */
+export async function allowReminders(hand: Hand) {
+  if (!isAndroid()) return;
+  const { isPromptOpen, answerPrompt } = simulatedPhone.notifications;
+  await hand.waitFor("phone's question about notifications", isPromptOpen);
+  answerPrompt(true);
+}
+
+/** A sheet with the new week covers it. */
+export async function openHub(hand: Hand) {
+  await hand.press('See my plan');
+  await hand.see('Week 1');
+  await hand.see('Welcome to your plan, made for Noor.');
+  await hand.press('Close');
+  await hand.see('Fitness plan');
+}

@@ -1,0 +1,59 @@
+import type { Hand } from '#simulator/native-shell';
+import { simulatedPhone } from '#simulator/phone';
+
+import { onBundle } from '../../scripts/bundle/onBundle.mts';
+import * as plan from './fitnessPlan.mts';
+import * as onboarding from './steps.mts';
+
+/** Before anything runs on it. */
+function preparePhone() {
+  simulatedPhone.clock.set('2025-06-16T08:00');
+  simulatedPhone.experiments.setTreatment('RIVUZE_IDENTITY_PCA_PHASE_1_ALPHA_505438', 'T1');
+}
+
+async function setUp(hand: Hand) {
+  await onboarding.seeLaunchPage(hand);
+  await onboarding.signIn(hand);
+  await onboarding.enterName(hand);
+  await onboarding.readPrimer(hand);
+  await onboarding.enterProfile(hand);
+  await onboarding.setUpPin(hand);
+  await onboarding.acceptDisclaimer(hand);
+  await onboarding.chooseBand(hand);
+  await onboarding.readTutorial(hand);
+  await onboarding.wearBand(hand);
+}
+
+async function seeHubAndLiveTab(hand: Hand) {
+  await hand.press('Health', 'tab');
+  await hand.see('Wear your band in bed to see your night here.');
+  await hand.press('Live', 'tab');
+  await hand.see('What are you going to do?');
+  await hand.press('Home', 'tab');
+}
+
+/** From its card on home, by the questions, and back home. */
+async function makePlan(hand: Hand) {
+  await hand.see('Workouts that lead to your goal');
+  await hand.press('Get started');
+  await plan.readIntroduction(hand);
+  await plan.answerQuestions(hand, 'Lose body fat');
+  await plan.goOnWithoutScan(hand);
+  await plan.chooseFrequency(hand);
+  await plan.allowReminders(hand);
+  await plan.seePlan(hand);
+  await plan.openHub(hand);
+  await hand.press('Back');
+}
+
+/** The first day with the band, by touch on a release bundle, as the browser's journey lives it. */
+export const liveMonday = (system: 'android' | 'ios'): Promise<void> =>
+  onBundle(system, {}, async (hand) => {
+    preparePhone();
+    await setUp(hand);
+    await onboarding.seeHome(hand);
+    await seeHubAndLiveTab(hand);
+    await makePlan(hand);
+    await onboarding.seeHome(hand);
+    await hand.see(/^Workout 1/);
+  });
