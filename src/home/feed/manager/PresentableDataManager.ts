@@ -134,8 +134,8 @@ export function PresentableDataManager(settings: ManagerSettings) {
     refresh,
 
     /**
-     * Loads the cards of the listener of that name, then tells the pill, if it should. If there is none, the feed
-     * loads all, and the hub nothing.
+     * Loads the cards of the listener of that name, then tells the pill, if it should. If there is
+     * none, the feed loads all, and the hub nothing.
      */
     requestDataReload({ domain }: { domain: string }, tellsPill = true): void {
       reload(domain, tellsPill).catch((error: unknown) => {

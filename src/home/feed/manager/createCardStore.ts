@@ -7,17 +7,12 @@ export type Cards = Omit<
   'phase' | 'collectionId' | 'isRefreshing' | 'unregisteredState'
 >;
 
-/**
- * Of what a load hasn't brought. "nothing": the domain has said all. After "failed" it stays, and
- * after "later" its place does.
- */
-export type MissingOutcome = 'nothing' | 'failed' | 'later';
-
 /** One load of one registered card. Once a later one has begun, it changes nothing any more. */
 export interface CardLoad {
   isLatest: () => boolean;
   add: (batch: readonly LoadedCard[]) => void;
-  end: (missing: MissingOutcome) => void;
+  /** "nothing": the domain has said all. Else what it hasn't brought again stays. */
+  end: (missing: MissingCardState) => void;
 }
 
 function withRegistered(
@@ -60,12 +55,12 @@ export function createCardStore(onChange: () => void) {
         if (batch.length > 0) shown.set(key, uniqueByKey([...(shown.get(key) ?? []), ...batch]));
         onChange();
       },
-      end(outcome) {
+      end(state) {
         if (!isLatest()) return;
         running.delete(key);
         silent.delete(key);
-        missing.set(key, outcome === 'later' ? 'loading' : outcome);
-        if (outcome === 'nothing') shown.set(key, loaded.get(key) ?? []);
+        missing.set(key, state);
+        if (state === 'nothing') shown.set(key, loaded.get(key) ?? []);
         onChange();
       },
     };

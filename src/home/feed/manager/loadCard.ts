@@ -2,6 +2,7 @@ import { loadAhead } from '#core/manifest';
 import {
   COMES_LATER,
   type LoadedCard,
+  type MissingCardState,
   type PresentableDataListener,
   type RegisteredCard,
 } from '#home/contract';
@@ -22,7 +23,6 @@ import {
 } from '../telemetry/cardMetrics';
 import { homePageLog as log } from '../telemetry/logs';
 import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
-import type { MissingOutcome } from './createCardStore';
 import { isOvertaken, logCancellation, type Round } from './Round';
 
 /** A timer may be this late, and the duration still counts. */
@@ -72,14 +72,14 @@ export async function loadCard(
   }
 
   const load = store.beginLoad(key);
-  let missing: MissingOutcome = 'failed';
+  let missing: MissingCardState = 'failed';
   let comesLater = false;
   try {
     const batches = asyncGeneratorWithTimeout(
       listener.loadPresentableData(request, registeredCard),
       request.belowTheFoldTimeoutMs,
       (status, ms) => {
-        if (isWholeRun(status)) missing = comesLater ? 'later' : 'nothing';
+        if (isWholeRun(status)) missing = comesLater ? 'loading' : 'nothing';
         report(() => reportEnd(status, ms));
       },
     );
