@@ -2,6 +2,7 @@ export { ContentCarousel } from './carousels/ContentCarousel';
 export { CustomCarousel } from './carousels/CustomCarousel';
 export { RelatedLabsWidget } from './carousels/RelatedLabsWidget';
 export { ContentCard } from './content-card/ContentCard';
+export { ContentCardWrapper } from './content-card/ContentCardWrapper';
 export { DenseContentCard } from './dense-card/DenseContentCard';
 export { describePeriod } from './describePeriod';
 export { DomainIcon } from './DomainIcon';

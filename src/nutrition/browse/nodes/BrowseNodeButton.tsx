@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   tileText: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.coreDark, textAlign: 'center' },
   pill: {
     height: rivuzeSpacing.huge,
-    paddingHorizontal: rivuzeSpacing.base,
+    paddingHorizontal: rivuzeSpacing.small,
     borderColor: rivuzeColorsV2.core400,
     borderRadius: rivuzeSpacing.xxl,
   },

@@ -7,8 +7,8 @@ import {
   getCarouselCardWidth,
   VerticalSpacer,
 } from '#nutrition/parts';
+import { ContentCardWrapper } from '#programs/cards';
 import { isSmallScreen, PRESSED_OPACITY } from '#ui/base';
-import { RivuzeShadow } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -68,7 +68,7 @@ export function EatingStyleCarouselCard({
 
   return (
     <View style={styles.place}>
-      <RivuzeShadow shadowStyle="shadow200" borderRadius={rivuzeSpacing.tiny}>
+      <ContentCardWrapper isCarousel>
         <Pressable
           testID={testID}
           role="button"
@@ -92,18 +92,15 @@ export function EatingStyleCarouselCard({
             testID={generateTestId(testID, 'texts')}
           />
         </Pressable>
-      </RivuzeShadow>
+      </ContentCardWrapper>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   place: { marginBottom: rivuzeSpacing.small },
-  card: {
-    overflow: 'hidden',
-    borderRadius: rivuzeSpacing.tiny,
-    backgroundColor: rivuzeColorsV2.coreWhite,
-  },
+  // Of the border that marks the person's own.
+  card: { borderRadius: rivuzeSpacing.tiny },
   texts: {
     paddingTop: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.base,

@@ -33,6 +33,10 @@ const styles = StyleSheet.create({
     marginBottom: rivuzeSpacing.large,
     backgroundColor: rivuzeColorsV2.core000,
   },
-  texts: { paddingHorizontal: rivuzeSpacing.medium, paddingBottom: rivuzeSpacing.base },
+  texts: {
+    paddingTop: rivuzeSpacing.medium,
+    paddingHorizontal: rivuzeSpacing.medium,
+    paddingBottom: rivuzeSpacing.base,
+  },
   paragraph: { ...rivuzeFontsV2.paragraphBase, color: rivuzeColorsV2.core800 },
 });

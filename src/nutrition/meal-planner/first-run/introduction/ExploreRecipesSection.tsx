@@ -36,7 +36,11 @@ export const ExploreRecipesSection = ({ onCreateMenuPress }: { onCreateMenuPress
       {getString('ftue_explore_recipes_section_subtitle')}
     </RivuzeText>
     <VerticalSpacer height={rivuzeSpacing.medium} />
-    <CreateMenuButton testID="explore-recipes-section-btn" onPress={onCreateMenuPress} />
+    <CreateMenuButton
+      testID="explore-recipes-section-btn"
+      style="secondary"
+      onPress={onCreateMenuPress}
+    />
   </View>
 );
 
@@ -48,6 +52,6 @@ const styles = StyleSheet.create({
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
   picture: { marginBottom: rivuzeSpacing.small, borderRadius: cornerRadius, overflow: 'hidden' },
-  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreDark, textAlign: 'center' },
-  subtitle: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700, textAlign: 'center' },
+  title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  subtitle: { ...rivuzeFontsV2.base, color: rivuzeColorsV2.core800, textAlign: 'center' },
 });

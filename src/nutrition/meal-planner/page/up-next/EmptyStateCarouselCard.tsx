@@ -14,7 +14,7 @@ import {
 } from '#nutrition/parts';
 import { IconArrowRightBrand600, NutritionMenuEmpty168 } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
-import { RivuzeShadow } from '#ui/layout';
+import { ContentCardWrapper } from '#programs/cards';
 import { RivuzeText } from '#ui/text';
 import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -33,7 +33,7 @@ export function EmptyStateCarouselCard({ testID, recipeFilters }: Omit<NothingUp
 
   return (
     <View style={styles.place}>
-      <RivuzeShadow shadowStyle="shadow200" borderRadius={rivuzeSpacing.tiny}>
+      <ContentCardWrapper isCarousel>
         <View testID={testID} style={[styles.card, { width, height }]}>
           <NutritionMenuEmpty168 width={PICTURE_WIDTH} style={styles.picture} />
           <EmptyCarouselCardSubtitle subtitle={getString('meal_planner_empty_card_subtitle')} />
@@ -47,7 +47,7 @@ export function EmptyStateCarouselCard({ testID, recipeFilters }: Omit<NothingUp
             <IconArrowRightBrand600 width={rivuzeSpacing.base} height={rivuzeSpacing.base} />
           </Pressable>
         </View>
-      </RivuzeShadow>
+      </ContentCardWrapper>
     </View>
   );
 }
@@ -60,8 +60,6 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: rivuzeSpacing.tiny,
     backgroundColor: rivuzeColorsV2.core000,
   },
   picture: { marginHorizontal: rivuzeSpacing.medium, marginBottom: rivuzeSpacing.medium },

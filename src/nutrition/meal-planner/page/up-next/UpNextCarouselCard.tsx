@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { navigate } from '#core/navigation';
 import { CarouselCardImageContainer } from '#nutrition/eating-styles';
 import { generateTestId, getCarouselCardWidth } from '#nutrition/parts';
+import { ContentCardWrapper } from '#programs/cards';
 import { asSurface, PRESSED_OPACITY } from '#ui/base';
-import { RivuzeShadow } from '#ui/layout';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeSpacing } from '#ui/tokens';
 
 import { CarouselCardTextContainer, type OnPressOverflow } from './CarouselCardTextContainer';
 import { EmptyStateCarouselCard } from './EmptyStateCarouselCard';
@@ -24,13 +24,12 @@ function MealCarouselCard(props: UpNextMeal & OverflowProps) {
 
   return (
     <View style={styles.place}>
-      <RivuzeShadow shadowStyle="shadow200" borderRadius={rivuzeSpacing.tiny}>
+      <ContentCardWrapper isCarousel>
         <Pressable
           {...asSurface}
           testID={testID}
           onPress={showRecipe}
           style={({ pressed }) => [
-            styles.card,
             { width },
             pressed && showRecipe && { opacity: PRESSED_OPACITY },
           ]}
@@ -42,7 +41,7 @@ function MealCarouselCard(props: UpNextMeal & OverflowProps) {
           />
           <CarouselCardTextContainer {...props} testID={generateTestId(testID, 'texts')} />
         </Pressable>
-      </RivuzeShadow>
+      </ContentCardWrapper>
     </View>
   );
 }
@@ -54,11 +53,4 @@ export const UpNextCarouselCard = (props: UpNextCardProps & OverflowProps) =>
     <MealCarouselCard {...props} />
   );
 
-const styles = StyleSheet.create({
-  place: { marginBottom: rivuzeSpacing.small },
-  card: {
-    overflow: 'hidden',
-    borderRadius: rivuzeSpacing.tiny,
-    backgroundColor: rivuzeColorsV2.coreWhite,
-  },
-});
+const styles = StyleSheet.create({ place: { marginBottom: rivuzeSpacing.small } });
