@@ -15,7 +15,11 @@ export { RivuzeFeedDataSkeletonLoading, RivuzeFeedStaticSkeletonLoading } from '
 
 // Tiles, reminders, and the hub's cards and rows. Each fills the place that its list gives it.
 export { RivuzeReminderCard, type RivuzeReminderCardProps } from './feed/RivuzeReminderCard';
-export type { MetricUnit, MetricValueAndUnit } from './figures/getMetricUnitLockupProps';
+export {
+  getMetricUnitLockupProps,
+  type MetricUnit,
+  type MetricValueAndUnit,
+} from './figures/getMetricUnitLockupProps';
 export { RivuzeDomainHubMetric } from './figures/RivuzeDomainHubMetric';
 export {
   RivuzePinnedMetricCard,

@@ -4,12 +4,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { extendsBaseProps } from '#ui/base';
 import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
-import {
-  disabledOpacity,
-  rivuzeColorsV2,
-  rivuzeFontsV2,
-  rivuzeSpacing,
-} from '#ui/tokens';
+import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getMetricUnitLockupProps, type MetricValueAndUnit } from './getMetricUnitLockupProps';
 

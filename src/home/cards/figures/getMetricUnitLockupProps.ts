@@ -8,6 +8,7 @@ import {
   createNumberLockupFormatPropsPoints,
   createNumberLockupFormatPropsTime,
   createNumberLockupFormatPropsWeight,
+  isFigure,
   type NumberLockupFormatProps,
 } from '#ui/numbers';
 
@@ -39,7 +40,10 @@ export function getMetricUnitLockupProps(
   { value, unit }: MetricValueAndUnit,
   isInTile = false,
 ): NumberLockupFormatProps {
-  if (isInTile && unit === 'DURATION') return createNumberLockupFormatPropsDurationHMOrM(value);
+  // A missing one reads "--", without a unit.
+  if (unit === 'DURATION' && (isInTile || !isFigure(value))) {
+    return createNumberLockupFormatPropsDurationHMOrM(value);
+  }
   if (typeof unit === 'string') return FORMATS[unit](value);
   return createNumberLockupFormatPropsPinnedMetric(value, unit.suffix);
 }

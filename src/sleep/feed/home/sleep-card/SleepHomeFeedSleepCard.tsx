@@ -1,14 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { interimExtractFeatureAttributeValueOrNull as valueOf } from '#biometrics/data';
-import { IconSleepActive, RivuzeFeedCard } from '#home/cards';
+import { getMetricUnitLockupProps, IconSleepActive, RivuzeFeedCard } from '#home/cards';
 import { printRelativeTime } from '#platform/relative-time';
-import {
-  CardColorProvider,
-  createNumberLockupFormatPropsDurationHrMinOrMin,
-  RivuzeNumberLockup,
-  useCardColor,
-} from '#ui/numbers';
+import { CardColorProvider, RivuzeNumberLockup, useCardColor } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -44,9 +39,10 @@ function Figures({ day }: { day: SleepDaySummaryData | null }) {
         <View key={name}>
           <RivuzeNumberLockup
             size="base"
-            {...createNumberLockupFormatPropsDurationHrMinOrMin(
-              valueOf(day?.biometrics[name])?.value?.value,
-            )}
+            {...getMetricUnitLockupProps({
+              value: valueOf(day?.biometrics[name])?.value?.value,
+              unit: 'DURATION',
+            })}
           />
           <RivuzeText style={styles.label}>{getString(label)}</RivuzeText>
         </View>

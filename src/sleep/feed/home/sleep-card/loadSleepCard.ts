@@ -12,6 +12,7 @@ import {
 import { isFirstDeviceSince } from '#home/device-onboarding';
 import { loadFeedCardsAgain } from '#home/feed';
 import { createRelativeTimeDay, type RelativeTime } from '#platform/relative-time';
+import { isKnownToBeOffline, monotonicNow } from '#platform/utilities';
 
 import { SleepSummaryDataSilo } from '../../../data/summary';
 import { LISTENER_NAME, SLEEP_CARD_KEY, type SleepCardData } from '../cards';
@@ -43,14 +44,20 @@ async function waitForStep(
   request: PresentableDataRequest,
   today: RelativeTime,
 ): Promise<(typeof STEPS)[number] | null> {
+  const start = monotonicNow();
   const watchFor = (ms: number) => watchNight(today).pipe(takeUntil(timer(ms)));
+  const waitFor = (ms: number) => firstValueFrom(watchFor(ms), { defaultValue: null });
 
-  const early = await firstValueFrom(watchFor(request.cacheTimeoutMs), { defaultValue: null });
+  const early = await waitFor(request.cacheTimeoutMs);
   if (early === 'summary') return 'yieldSleepCardPreUISync';
   if (early) return 'yieldSleepCardComputing';
 
   metrics.startLatencyTimer('yieldSleepCardWaitForUISyncLatency');
-  const late = await untilSyncEnds(watchFor(timeForSync(request)));
+  let late = await untilSyncEnds(watchFor(timeForSync(request)));
+  // The night of a bedside device needs no sync, only the service's answer.
+  if (!late && !(await isKnownToBeOffline())) {
+    late = await waitFor(Math.max(0, request.aboveTheFoldTimeoutMs - (monotonicNow() - start)));
+  }
   metrics.stopTimerAndRecordForegroundOnlyLatency('yieldSleepCardWaitForUISyncLatency');
   if (late === 'summary') return 'yieldSleepCardPostUISync';
   return late && 'yieldSleepCardComputing';
