@@ -33,16 +33,14 @@ test('the card shows that the night is being worked out, then the night, without
 
 test('a summary that comes long after the sync brings the card all the same', async () => {
   simulatedPhone.reset({ paired: true });
-  const stop = simulatedPhone.steps.stopBefore('SleepSummaryDayQuery');
+  // Each question: a sync asks again.
+  simulatedPhone.steps.delay('SleepSummaryDayQuery', 9000);
   await startApplication();
-  await stop.reached;
   await waitFor(
     () => expect(simulatedPhone.log.messages().join()).toContain('Nothing is known of last night'),
     { timeout: 20_000 },
   );
   expect(screen.queryByTestId('feed-card')).toBeNull();
-
-  stop.goOn();
   await findTitle('You slept well');
 });
 

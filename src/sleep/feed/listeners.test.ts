@@ -13,6 +13,7 @@ import {
 } from '#core/store';
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import { createRelativeTimeDay } from '#platform/relative-time';
+import { sleep } from '#platform/utilities';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards } from '#simulator/testing';
@@ -32,9 +33,13 @@ const registerFeed = (treatment?: string) =>
     }),
   );
 
-async function load(listener: typeof feed | typeof hub, name: string): Promise<string[]> {
+async function load(
+  listener: typeof feed | typeof hub,
+  name: string,
+  request = feedRequest,
+): Promise<string[]> {
   const card = { key: `pct://sleep/${name}`, slotType: '', component: () => null };
-  return (await gatherCards(listener.loadPresentableData(feedRequest, card))).map(({ key }) => key);
+  return (await gatherCards(listener.loadPresentableData(request, card))).map(({ key }) => key);
 }
 
 beforeEach(async () => {
@@ -81,11 +86,19 @@ test('lessons come with their treatment', async () => {
 
 test('while nothing is known of the night the card fails; a stale summary brings it at once', async () => {
   const relativeTime = createRelativeTimeDay(DateTime.now());
-  await expect(load(feed, 'sleepCard')).rejects.toThrow('Nothing is known');
+  const hasty = { ...feedRequest, aboveTheFoldTimeoutMs: 600 };
+  await expect(load(feed, 'sleepCard', hasty)).rejects.toThrow('Nothing is known');
 
   await SleepSummaryDataSilo.refresh({ relativeTime });
   await SleepSummaryDataSilo.invalidate({ relativeTime });
   expect(await load(feed, 'sleepCard')).toEqual(['pct://sleep/sleepCard']);
+});
+
+test('without a sync the card waits for the service, which may be slow', async () => {
+  const card = load(feed, 'sleepCard');
+  await sleep(1000);
+  await SleepSummaryDataSilo.refresh({ relativeTime: createRelativeTimeDay(DateTime.now()) });
+  expect(await card).toEqual(['pct://sleep/sleepCard']);
 });
 
 test.each([
