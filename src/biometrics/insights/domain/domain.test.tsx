@@ -173,4 +173,17 @@ describe('the provider', () => {
     expect(cache.getCachedValue(SLEEP.key, 'SLEEP')).toEqual(kept);
     expect(reloadCards).toHaveBeenCalledTimes(isLastModifiedTimeModified ? 1 : 0);
   });
+
+  test("asks anew on the next day: last night's sleep is no longer last night's", async () => {
+    await insightsManifest.prepare();
+    const reloadCards = vi.spyOn(homePageManager, 'requestDataReload');
+    const type = 'todaySleepSummaryRefreshed';
+    const event = { type, lastModifiedTime: null, isLastModifiedTimeModified: false } as const;
+    await cache.fill(GENERAL.key, undefined, async () => []);
+    simulatedPhone.clock.set('2025-06-14T00:00:01');
+    sleepEventsManager.dispatch(type, event);
+    expect(cache.getCachedValue(GENERAL.key)).toBeUndefined();
+    sleepEventsManager.dispatch(type, event);
+    expect(reloadCards).toHaveBeenCalledOnce();
+  });
 });

@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon';
+
 import { sleepEventsManager } from '#biometrics/data';
 import { loadFeedCardsAgain } from '#home/feed';
 
@@ -7,14 +9,19 @@ let isSubscribed = false;
 
 /**
  * A new or corrected night makes the sleep insight stale. It comes without a sync, or long after one.
- * Asking again does nothing.
+ * So does midnight: "last night" is then another one, and "last week" may be. Asking again does nothing.
  */
 export function subscribeToSleepSummaryRefreshedCallback(): void {
   if (isSubscribed) return;
   isSubscribed = true;
+  let day = DateTime.now().toISODate();
 
   sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_name, event) => {
-    if (!event.isLastModifiedTimeModified) return;
+    const today = DateTime.now().toISODate();
+    const isNewDay = today !== day;
+    if (!isNewDay && !event.isLastModifiedTimeModified) return;
+    day = today;
+    if (isNewDay) insightsWidgetReadCacheClient.clear();
     insightsWidgetReadCacheClient.clearCachedValue(getCacheKey(SLEEP_STRATEGY), SLEEP_STRATEGY);
     loadFeedCardsAgain({ domain: 'insights' });
   });
