@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TwirlView, type TwirlViewHandle } from '#native/twirl-view';
 import { KeepScreenAliveView } from '#ui/pages';
-import { rivuzeColorsV2 } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { VbcCloseButton, vbcTrackAnalytics } from '../../common/views';
 import type { Phase } from '../machine/CaptureState';
@@ -81,6 +81,6 @@ export const PivotCapturePage = vbcTrackAnalytics('vbc_capture')(Captures);
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: rivuzeColorsV2.primaryBackground },
-  cross: { position: 'absolute', top: 0, right: 0 },
+  cross: { position: 'absolute', top: rivuzeSpacing.small, right: rivuzeSpacing.base },
   onPicture: { tintColor: rivuzeColorsV2.coreWhite },
 });

@@ -42,6 +42,7 @@ export function Privacy({ mweFeatureEnabled, containerStyle }: PrivacyProps) {
         testID="MorePrivacy"
         title={vbcLocalization('vbc_first_time_user_experience_privacy_learn_more_text')}
         disabled={!uri}
+        buttonStyle={styles.link}
         onPress={() => uri && openPrivacyQuestions(uri)}
       />
     </View>
@@ -54,4 +55,6 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.brandText,
     marginBottom: rivuzeSpacing.base,
   },
+  // Its text begins where the others do.
+  link: { alignSelf: 'flex-start', marginLeft: -rivuzeSpacing.base },
 });

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     marginTop: gridIncrements(8),
     marginHorizontal: gridIncrements(3),
   },
-  title: { ...rivuzeFontsV2.capsExtraLarge, color: rivuzeColorsV2.brandText, textAlign: 'center' },
+  title: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText, textAlign: 'center' },
   description: { textAlign: 'center' },
   rest: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -39,6 +39,7 @@ export function DetailPageContent({
           <RivuzeButtonTextTransparent
             title={vbcLocalization('vbc_first_time_watch_video')}
             testID="watchVideo"
+            buttonStyle={styles.link}
             onPress={() =>
               void showFullscreenVideo(video).catch((error: unknown) =>
                 log.error(`The phone doesn't play the video: ${describeError(error)}`),
@@ -71,4 +72,6 @@ export function DetailPageContent({
 const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.medium },
   padded: { marginHorizontal: rivuzeSpacing.medium },
+  // Its text begins where the others do.
+  link: { alignSelf: 'flex-start', marginLeft: -rivuzeSpacing.base },
 });

@@ -3,7 +3,13 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { navigate } from '#core/navigation';
 import { Gender } from '#platform/health-data';
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import {
+  fontsV2,
+  rivuzeColorsV2,
+  rivuzeFontsV2,
+  rivuzeSpacing,
+  selectStyleForMireoLite,
+} from '#ui/tokens';
 
 import { VbcFtuAccurateF, VbcFtuAccurateM, VbcFtuPercentage } from '../../pictures';
 import { vbcLocalization } from '../../strings';
@@ -82,7 +88,7 @@ const styles = StyleSheet.create({
   accuracyBlock: { backgroundColor: rivuzeColorsV2.core000 },
   title: {
     ...rivuzeFontsV2.large,
-    fontFamily: fontsV2.orlenDisplay.bold,
+    fontFamily: fontsV2.orlen.bold,
     color: rivuzeColorsV2.brandText,
     marginHorizontal: rivuzeSpacing.medium,
   },
@@ -110,7 +116,7 @@ const styles = StyleSheet.create({
     // Keeps clear of the drawing.
     marginRight: '33%',
   },
-  link: rivuzeFontsV2.linkBase,
+  link: { ...rivuzeFontsV2.linkBase, ...selectStyleForMireoLite({}, rivuzeFontsV2.capsBase) },
   accurate: { right: 0, bottom: -rivuzeSpacing.xl, aspectRatio: 120 / 200 },
   belowAccuracy: { minHeight: rivuzeSpacing.xl },
 });

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   },
   statement: {
     ...rivuzeFontsV2.large,
-    fontFamily: fontsV2.orlenDisplay.bold,
+    fontFamily: fontsV2.orlen.bold,
     color: rivuzeColorsV2.brandText,
   },
   section: {

@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
   heading: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText },
   title: {
     ...rivuzeFontsV2.large,
-    fontFamily: fontsV2.orlenDisplay.bold,
+    fontFamily: fontsV2.orlen.bold,
     color: rivuzeColorsV2.brandText,
   },
   rule: { height: rivuzeSpacing.micro, backgroundColor: rivuzeColorsV2.core400 },

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   title: {
     ...rivuzeFontsV2.large,
-    fontFamily: fontsV2.orlenDisplay.bold,
+    fontFamily: fontsV2.orlen.bold,
     color: rivuzeColorsV2.brandText,
   },
   link: {

@@ -1,10 +1,10 @@
-import { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
 
 import { navigate } from '#core/navigation';
 import { isStoreBuild } from '#platform/utilities';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
 import { RivuzeSectionHeaderShaded } from '#ui/headers';
+import { isoToFormattedDate } from '#ui/strings';
 
 import { vbcMetricsRecorder } from '../../common';
 import type { VbcSwitches } from '../../common/views';
@@ -61,7 +61,7 @@ export function ScanSection({ scans, switches }: ScanSectionProps) {
         title={vbcLocalization(isByHand ? 'vbc_metric_weight' : 'vbc_body_fat_title')}
       />
       <VbcDateSelectorHeader
-        filterButtonText={scan.scanStartTime.toLocaleString(DateTime.DATE_MED)}
+        date={isoToFormattedDate(scan.scanStartTime.toISODate() ?? '', 'd')}
         previousEnabled={!!earlier}
         onPreviousPress={() => show(earlier)}
         nextEnabled={!!later}

@@ -22,7 +22,7 @@ const open = (params = {}, keepsStore = false) =>
     slices: { vbcDomain: rivuzeVbcManifest },
     keepsStore,
   });
-const shownDate = () => screen.getByTestId('filterButtonID').textContent;
+const shownDate = () => screen.getByTestId('shownScanDate').textContent;
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 beforeEach(startHistory);
@@ -63,28 +63,28 @@ describe('the scans', () => {
   test('are shown one at a time, also a weight that was entered by hand', async () => {
     simulatedHealthData.addBodyScans(MAYA, 4, '2025-05-14T08:00:00Z');
     await open({ latestTwirlSessionId: 'scan' });
-    await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+    await waitFor(() => expect(shownDate()).toBe('Wed, May 14'));
     expect(screen.getByRole('button', { name: 'Later scan' })).toHaveProperty('disabled', true);
 
     press('Earlier scan');
     press('Earlier scan');
-    expect(shownDate()).toBe('Mar 15, 2025');
+    expect(shownDate()).toBe('Sat, Mar 15');
     await screen.findByTestId('scan-weight');
 
     press('Last scan');
-    expect(shownDate()).toBe('May 14, 2025');
+    expect(shownDate()).toBe('Wed, May 14');
   });
 });
 
 test('a new scan opens the page anew, at the latest scan', async () => {
   simulatedHealthData.addBodyScans(MAYA, 2, '2025-05-14T08:00:00Z');
   await open({ latestTwirlSessionId: 'first' });
-  await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+  await waitFor(() => expect(shownDate()).toBe('Wed, May 14'));
   press('Earlier scan');
-  expect(shownDate()).toBe('Apr 14, 2025');
+  expect(shownDate()).toBe('Mon, Apr 14');
 
   act(() => navigate(LANDING, { latestTwirlSessionId: 'second' }));
-  await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+  await waitFor(() => expect(shownDate()).toBe('Wed, May 14'));
 });
 
 test.each([
@@ -133,10 +133,10 @@ test.each([
 test('a weight that is entered shows at once, also over an earlier scan', async () => {
   simulatedHealthData.addBodyScans(MAYA, 2, '2025-05-14T08:00:00Z');
   await open({ latestTwirlSessionId: 'scan' });
-  await waitFor(() => expect(shownDate()).toBe('May 14, 2025'));
+  await waitFor(() => expect(shownDate()).toBe('Wed, May 14'));
   press('Earlier scan');
   await act(() => storeManualWeightEntry(newEntry('entry')));
-  expect(shownDate()).toBe('Jun 13, 2025');
+  expect(shownDate()).toBe('Today');
   await screen.findByTestId('scan-weight');
 });
 

@@ -127,6 +127,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: minTouchSize,
     height: minTouchSize,
+    // The icon itself ends where the switches do.
+    marginRight: (DEFAULT_SETTING_ICON_SIZE - minTouchSize) / 2,
     borderRadius: minTouchSize / 2,
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
