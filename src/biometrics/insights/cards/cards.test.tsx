@@ -9,6 +9,7 @@ import { renderPages } from '#simulator/testing';
 import { InsightWidgetSchema } from '../domain/InsightWidget';
 import { attributesOf, messageWidget } from '../insights.fixtures';
 import { InsightsFeedCard } from './InsightsFeedCard';
+import { TrendIcon } from './metricParts';
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
@@ -59,3 +60,14 @@ test.each(['missing', 'broken'])(
     expect(screen.getByText('Steady')).toBeDefined();
   },
 );
+
+test.each([
+  [['0'], 0],
+  [['7'], 1],
+  [['1', '0'], 1],
+])('a change of %j has %i arrows', (values, arrows) => {
+  const [first = '', ...more] = values;
+  const change = [{ value: first }, ...more.map((value) => ({ value }))] as const;
+  const { container } = render(<TrendIcon imageUri="" change={change} />);
+  expect(container.childElementCount).toBe(arrows);
+});
