@@ -1,6 +1,10 @@
 import { DateTime } from 'luxon';
 
-import { updateDataSiloPostSessionMutation } from '#activity/data';
+import {
+  activitySessionDomain,
+  activitySessionModificationAdd,
+  updateDataSiloPostSessionMutation,
+} from '#activity/data';
 import type { StoredSession, WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import { ComponentTag, type AnalyticsEventLogger, type BaseServices } from '#camera-workouts/base';
 import { getWorkoutMoment, hasControlScreen } from '#camera-workouts/rules';
@@ -23,6 +27,7 @@ import {
   TimeoutError,
   withTimeLimit,
 } from '#platform/utilities';
+import { updateLabsForManualSession } from '#programs';
 
 import { addInsights } from '../insights/addInsights';
 import type { History } from '../insights/comparisons';
@@ -261,7 +266,9 @@ export function createTelvoSessionController({
             log.error(`The workout's end is lost: ${describeError(error)}`),
           );
       }
-      if (latestSessionInfo) updateDataSiloPostSessionMutation(startTime);
+      if (!latestSessionInfo) return;
+      updateDataSiloPostSessionMutation(startTime);
+      updateLabsForManualSession(startTime, activitySessionDomain, activitySessionModificationAdd);
     },
     dispose() {
       log.info('Disposing TelvoSessionController');

@@ -20,8 +20,10 @@ import {
 import { AiwLogger, type ExerciseTypeId, type RepErrorSeverity } from '#camera-workouts/vocabulary';
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
+import { myLabsManifest } from '#manifest/programs';
 import { Authentication } from '#platform/authentication';
-import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { loadDao } from '#programs/data';
+import { simulatedCloud, simulatedHealthData, simulatedPrograms } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -296,6 +298,21 @@ test('what the service lacks of a workout at its end goes out with the next that
   await pass(10);
   expect(stored().map(({ id }) => id)).toEqual(['run', expect.any(String)]);
   expect(storedRounds()).toEqual([['Squat 2/2 2:0 1:0', 'Pushup 1/2 1:1']]);
+});
+
+test('a program that counts movement hears of the workout at its end', async () => {
+  initializeStatumFromManifests({ aiwDomain: aiwManifest, labDomain: myLabsManifest });
+  dispatch(myLabsManifest.store.actionCreators.clearLabDomainState());
+  simulatedPrograms.start(MAYA, 'program-move-every-day');
+  void loadDao('test', 'activeProgramComponentsDao');
+  await pass(3);
+  const programs = simulatedCloud.service('programs');
+
+  const { leave } = await begin();
+  await exercise(0, 0);
+  const asked = programs.requests().length;
+  await leave();
+  expect(programs.requests()).toHaveLength(asked + 1);
 });
 
 test('a workout ends although the service is silent', async () => {
