@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { IcoCancel, IcoDoneWhite } from '#ui/icons';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { commonStrings } from '#ui/strings';
-import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface AdherencePromptButtonProps {
   value: 'YES' | 'NO';
@@ -26,26 +26,19 @@ export function AdherencePromptButton({
 }: AdherencePromptButtonProps) {
   const isYes = value === 'YES';
   const Icon = isYes ? IcoDoneWhite : IcoCancel;
+  const color = isYes ? rivuzeColorsV2.coreWhite : rivuzeColorsV2.lightBaseLink;
 
   return (
     <RivuzeDefaultButton
       {...button}
-      roundedBorders
       style={isYes ? 'primary' : 'secondary'}
       title={commonStrings.getString(isYes ? 'yes' : 'no')}
-      icon={<Icon width={ICON_SIZE} height={ICON_SIZE} />}
+      icon={<Icon width={ICON_SIZE} height={ICON_SIZE} color={color} />}
       isLoading={sending === isYes}
       disabled={sending === !isYes}
-      textStyle={[rivuzeFontsV2.capsBase, !isYes && styles.no]}
-      buttonForegroundStyle={isYes ? styles.strip : styles.border}
       containerStyle={[styles.half, containerStyle]}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  half: { flex: 1 },
-  no: { color: rivuzeColorsV2.baseText },
-  strip: { borderBottomWidth: rivuzeSpacing.micro, borderBottomColor: rivuzeColorsV2.brand700 },
-  border: { borderColor: rivuzeColorsV2.baseText },
-});
+const styles = StyleSheet.create({ half: { flex: 1 } });

@@ -7,7 +7,8 @@ import { labPlatformDynamicLogEvent } from './analytics';
 export interface WorkoutEventCallbacks {
   /** The person left before it counted. */
   onWorkoutCancel?: () => void;
-  onWorkoutComplete?: () => void;
+  /** With the id of its activity session, if it has one, which isn't stored yet. */
+  onWorkoutComplete?: (activitySessionId?: string, adhered?: boolean) => void;
   /** Follows `onWorkoutComplete` when the workout's activity session is stored, which may be late. */
   onWorkoutDetailsAvailable?: (activitySessionId: string, adhered: boolean) => void;
 }

@@ -22,7 +22,7 @@ export function CompletedResultsCarousel({
       />
       <RivuzeHorizontalSwiperSection
         testID="related-completed-experiments-carousel"
-        size="medium"
+        size="large"
         cardStyle={styles.card}
         data={completed.map((wrapper) => ({
           id: wrapper.userExperimentInstance.experimentInstanceId,

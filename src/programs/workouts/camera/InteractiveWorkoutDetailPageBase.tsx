@@ -52,7 +52,7 @@ export function InteractiveWorkoutDetailPageBase(props: InteractiveWorkoutDetail
   }
 
   function finish(result: WorkoutCompletionResult) {
-    const tellDetails = tellCompleted(workoutEventCallbacks);
+    const tellDetails = tellCompleted(workoutEventCallbacks, result);
     metrics.clearLatencyStartEvent(TIMER);
     metrics.startLatencyTimer(TIMER);
     void labDomainDynamicLogEvent('INTERACTION', {

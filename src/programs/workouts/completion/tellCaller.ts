@@ -1,3 +1,4 @@
+import type { WorkoutCompletionResult } from '#camera-workouts/vocabulary';
 import { createLogger, describeError } from '#platform/utilities';
 import type { WorkoutEventCallbacks } from '#programs/base';
 
@@ -22,10 +23,13 @@ export function tellCancelled(callbacks: WorkoutEventCallbacks = {}): void {
 /** Whoever has opened the page hears it once. Answers what tells them the rest, once it's known. */
 export function tellCompleted(
   callbacks: WorkoutEventCallbacks = {},
+  { instanceMetadata, adhered }: WorkoutCompletionResult,
 ): (activitySessionId: string, adhered: boolean) => void {
   if (finished.has(callbacks)) return () => {};
   finished.add(callbacks);
-  tell('onWorkoutComplete', () => callbacks.onWorkoutComplete?.());
+  tell('onWorkoutComplete', () => 
+    callbacks.onWorkoutComplete?.(instanceMetadata.ACTIVITY_SESSION_ID, adhered),
+  );
   return (...details) =>
     tell('onWorkoutDetailsAvailable', () => callbacks.onWorkoutDetailsAvailable?.(...details));
 }

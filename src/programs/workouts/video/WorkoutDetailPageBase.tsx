@@ -70,7 +70,7 @@ export function WorkoutDetailPageBase(props: WorkoutDetailPageBaseProps) {
 
   async function finish(result: WorkoutCompletionResult, source: CompletionSource) {
     log.debug(`WorkoutDetailPage: ${JSON.stringify(result)}`);
-    const tellDetails = tellCompleted(workoutEventCallbacks);
+    const tellDetails = tellCompleted(workoutEventCallbacks, result);
 
     const record = measured(`CompleteLabsWorkoutFrom${source}`)(async () => {
       void labDomainDynamicLogEvent('labs_workout_end_workout', {
