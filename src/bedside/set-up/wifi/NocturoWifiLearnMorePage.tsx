@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { appLocalization } from '#bedside/device-texts';
 import { RivuzeOOBEScrollingPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
-import { fontsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 const { getString } = appLocalization;
 
@@ -34,5 +34,5 @@ export default function NocturoWifiLearnMorePage() {
 const styles = StyleSheet.create({
   content: { paddingTop: rivuzeSpacing.small },
   pair: { gap: rivuzeSpacing.small, marginBottom: rivuzeSpacing.medium },
-  question: { ...rivuzeFontsV2.base, fontFamily: fontsV2.orlen.bold },
+  question: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
 });

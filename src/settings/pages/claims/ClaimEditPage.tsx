@@ -32,8 +32,13 @@ function ClaimEditPage() {
   return (
     <ClaimEditChildPage pageTitle={config.title}>
       <View style={styles.content}>
-        <PageHeader title={config.header} />
-        <ClaimDisplaySection claimConfig={config} currentClaimValue={currentClaimValue} />
+        <PageHeader
+          title={config.header}
+          instructions={currentClaimValue ? undefined : config.currentClaimLabel}
+        />
+        {!!currentClaimValue && (
+          <ClaimDisplaySection label={config.currentClaimLabel} claim={currentClaimValue} />
+        )}
         <View style={styles.form}>
           <ClaimInputForm
             claimType={config.privacyClaimType}
@@ -84,7 +89,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     paddingBottom: rivuzeSpacing.medium,
   },
-  form: { flexGrow: 1, marginTop: rivuzeSpacing.medium },
+  form: { flexGrow: 1 },
   note: {
     ...rivuzeFontsV2.small,
     marginBottom: rivuzeSpacing.base,
