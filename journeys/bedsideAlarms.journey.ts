@@ -1,4 +1,4 @@
-import { pickTime, readDevice } from './steps/bedside.mts';
+import { pickTime, readDevice, sleepUntil } from './steps/bedside.mts';
 import { press } from './steps/press.mts';
 import { openTab } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
@@ -32,14 +32,6 @@ async function hear(visit: Visit, text: string) {
   await sheet.getByRole('button', { name: 'Got it' }).click();
   await sheet.waitFor({ state: 'hidden' });
 }
-
-/** The phone lies there meanwhile. */
-const sleepUntil = ({ simulate }: Visit, time: string) =>
-  simulate(({ simulatedPhone: { appState, clock } }, morning) => {
-    appState.set('background');
-    clock.set(morning);
-    appState.set('active');
-  }, time);
 
 /** By the device's own clock. */
 const rang = ({ simulate }: Visit) =>

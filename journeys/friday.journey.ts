@@ -38,14 +38,6 @@ const deviceCard = ({ app }: Visit, name: string) =>
 const seeNotificationCount = ({ app }: Visit, count: string) =>
   app.getByRole('button', { name: `Notifications, ${count} on` }).waitFor();
 
-/** The phone lies there meanwhile. */
-const sleepUntil = ({ simulate }: Visit, time: string) =>
-  simulate(({ simulatedPhone: { appState, clock } }, morning) => {
-    appState.set('background');
-    clock.set(morning);
-    appState.set('active');
-  }, time);
-
 async function setUpBedsideDevice(visit: Visit) {
   const { app, screenshot } = visit;
   await openTab(visit, 'Settings');
@@ -104,7 +96,7 @@ async function sleepWithBoth(visit: Visit) {
   await press(visit, 'Back');
 
   await takeBandAway(visit);
-  await sleepUntil(visit, '2025-06-14T08:30');
+  await bedside.sleepUntil(visit, '2025-06-14T08:30');
   await app.getByRole('button', { name: 'Great, 100 pts' }).waitFor(MORNING_PATIENCE);
   await screenshot('its first night on home');
   const firstAsleep = await seeProgramDay(visit);
@@ -155,7 +147,7 @@ journey(
     await hubCard(visit).getByText('You slept very well').waitFor();
     await screenshot('the hub');
 
-    await sleepUntil(visit, '2025-06-16T07:00');
+    await bedside.sleepUntil(visit, '2025-06-16T07:00');
     expect((await bedside.readDevice(visit)).rang).toEqual(['2025-06-16T06:45']);
   },
 );

@@ -67,6 +67,14 @@ export async function chooseWakeUpTime(visit: Visit, time: string) {
 export const turnOnFirstAlarm = (visit: Visit) =>
   readPage(visit, titles.firstAlarm, 'Turn on alarm');
 
+/** The phone lies there meanwhile. */
+export const sleepUntil = ({ simulate }: Visit, time: string) =>
+  simulate(({ simulatedPhone: { appState, clock } }, morning) => {
+    appState.set('background');
+    clock.set(morning);
+    appState.set('active');
+  }, time);
+
 /** What the device itself would say. */
 export const readDevice = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone: { bedside, devices } }) => ({
