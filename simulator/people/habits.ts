@@ -81,6 +81,3 @@ export function habitsOn(personId: string, day: DateTime, now: number): Habits |
   const endOfHistory = day.plus({ weeks: habits.weeksOfHistory }).endOf('day');
   return now <= endOfHistory.toMillis() ? habits : undefined;
 }
-
-/** Somebody who is added while the simulator runs has no past. */
-export const hasHistory = (personId: string) => Object.hasOwn(HABITS, personId);
