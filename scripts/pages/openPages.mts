@@ -7,9 +7,11 @@ import {
   startPhone,
   startShell,
 } from '#simulator/native-shell';
+import { simulatedPhone } from '#simulator/phone';
 
 import app from '../../app.json' with { type: 'json' };
 import { bundleFiles } from '../bundle/bundleFiles.mts';
+import { type Flow, flows } from './flows.mts';
 import { pageParameters } from './pageParameters.mts';
 
 /** What a page says in the place of one that has thrown an error. */
@@ -20,16 +22,24 @@ const PART_OF_ANOTHER = 'HomeTabBarNavigatorFeed';
 const system = process.argv[2] === 'ios' ? 'ios' : 'android';
 const examiner = createExaminer(system);
 
+async function start() {
+  const shell = await startShell({ system, bundle: bundleFiles[system], name: app.name, examiner });
+  return { shell, hand: createHand(shell, examiner), opener: createPageOpener(shell) };
+}
+
 async function startOnHome() {
   startPhone({ paired: true });
-  const shell = await startShell({ system, bundle: bundleFiles[system], name: app.name, examiner });
-  const hand = createHand(shell);
-  await hand.see('Hi, Maya');
-  return { shell, hand, opener: createPageOpener(shell) };
+  simulatedPhone.devices.add();
+  const started = await start();
+  await started.hand.see('Hi, Maya');
+  return started;
 }
 
 let run = await startOnHome();
-const names = run.opener.listPages().filter((name) => name !== PART_OF_ANOTHER);
+const passed = new Set(flows.flatMap(({ pages }) => pages));
+const names = run.opener
+  .listPages()
+  .filter((name) => name !== PART_OF_ANOTHER && !passed.has(name));
 
 /** The faults of that page which no page before it had. */
 async function examinePage(name: string): Promise<string[]> {
@@ -60,14 +70,40 @@ async function examinePage(name: string): Promise<string[]> {
   return faults;
 }
 
-let faulty = 0;
-for (const name of names) {
-  const faults = await examinePage(name);
-  if (faults.length === 0) continue;
-  faulty += 1;
-  console.log(`${system}, ${name}:\n  ${faults.join('\n  ').replaceAll('\n', '\n  ')}`);
+/** What is wrong on the way through those pages. */
+async function examineFlow({ phone, prepare, from, walk }: Flow): Promise<string[]> {
+  const known = examiner.findings().length;
+  startPhone(phone);
+  prepare?.();
+  const { shell, hand, opener } = await start();
+  try {
+    if (from) {
+      await hand.see('Hi, Maya');
+      opener.open(from.page, from.params);
+    }
+    await walk(hand);
+    await hand.rest();
+    await examiner.examineScreen(shell.screen);
+    if (hand.read().includes(FAILED)) return [`It fails: the error stands above.`];
+  } catch (error) {
+    return [String(error)];
+  } finally {
+    shell.stop();
+  }
+  return examiner.findings().slice(known);
 }
-run.shell.stop();
 
-console.log(`${system}: ${names.length} pages opened, ${faulty} of them with faults.`);
+let faulty = 0;
+function report(what: string, faults: string[]) {
+  if (faults.length === 0) return;
+  faulty += 1;
+  console.log(`${system}, ${what}:\n  ${faults.join('\n  ').replaceAll('\n', '\n  ')}`);
+}
+
+for (const name of names) report(name, await examinePage(name));
+run.shell.stop();
+for (const flow of flows) report(flow.pages.join(', '), await examineFlow(flow));
+
+const count = names.length + passed.size;
+console.log(`${system}: ${count} pages opened, ${faulty} faulty.`);
 process.exit(faulty > 0 ? 1 : 0);
