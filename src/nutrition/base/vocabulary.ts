@@ -3,10 +3,6 @@
 
 type MemberOf<Vocabulary> = Vocabulary[keyof Vocabulary];
 
-/** Where a consumable comes from. */
-const ConsumableSource = { ORVELCONTENTCATALOG: 'ORVEL_CONTENT_CATALOG' } as const;
-type ConsumableSource = MemberOf<typeof ConsumableSource>;
-
 export const ConsumableType = { RECIPE: 'RECIPE' } as const;
 export type ConsumableType = MemberOf<typeof ConsumableType>;
 

@@ -40,6 +40,3 @@ export const Domain = {
   FEATURED: 'FEATURED',
 } as const;
 export type Domain = MemberOf<typeof Domain>;
-
-const NutrientUnit = { Cal: 'cal', G: 'g', Mg: 'mg', Mcg: 'mcg', IU: 'IU' } as const;
-type NutrientUnit = MemberOf<typeof NutrientUnit>;

@@ -2,5 +2,4 @@
 export * from './content';
 export * from './metrics';
 export * from './pages';
-export * from './resultQueries';
 export * from './schemaVersions';

@@ -29,26 +29,6 @@ export const UserExperimentMetric = {
 } as const;
 export type UserExperimentMetric = MemberOf<typeof UserExperimentMetric>;
 
-/** Not the health data service's units: those are written with underscores. */
-const UserExperimentMetricUnit = {
-  NotApplicable: 'NotApplicable',
-  Percentage: 'Percentage',
-  MassKilograms: 'MassKilograms',
-  MassGrams: 'MassGrams',
-  DistanceMeters: 'DistanceMeters',
-  BeatsPerMinute: 'BeatsPerMinute',
-  DurationMilliseconds: 'DurationMilliseconds',
-  Count: 'Count',
-  EnergyKiloCalorie: 'EnergyKiloCalorie',
-  MeterSecond: 'MeterSecond',
-  MinuteKilometer: 'MinuteKilometer',
-  CountsMinute: 'CountsMinute',
-  MinuteOfDay: 'MinuteOfDay',
-  MinuteTime: 'MinuteTime',
-  Unknown: 'Unknown',
-} as const;
-type UserExperimentMetricUnit = MemberOf<typeof UserExperimentMetricUnit>;
-
 export const MetricStatistic = {
   Average: 'Average',
   Min: 'Min',
@@ -66,28 +46,3 @@ export const NavigationDomain = {
   Activity: 'Activity',
 } as const;
 export type NavigationDomain = MemberOf<typeof NavigationDomain>;
-
-/** A metric that has a page: first those of activity, then those of sleep. */
-const MetricPage = {
-  Steps: 'steps',
-  Calories: 'calories',
-  LightActivity: 'lightActivity',
-  MediumActivity: 'mediumActivity',
-  IntenseActivity: 'intenseActivity',
-  NoActivity: 'noActivity',
-  RestingHeartRate: 'restingHeartRate',
-  MaxHeartRate: 'maxHeartRate',
-  ActivityCompositeScore: 'activityCompositeScore',
-  TimeAsleep: 'timeAsleep',
-  TimeInBed: 'timeInBed',
-  REM: 'REM',
-  LightSleep: 'lightSleep',
-  DeepSleep: 'deepSleep',
-  TimeToSleep: 'timeToSleep',
-  SleepEfficiency: 'sleepEfficiency',
-  Awakenings: 'awakenings',
-  TimeAwake: 'timeAwake',
-  Score: 'score',
-  SkinTemperature: 'skinTemperature',
-} as const;
-type MetricPage = MemberOf<typeof MetricPage>;

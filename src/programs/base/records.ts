@@ -23,7 +23,7 @@ export interface UserExperimentInstance {
 
 export type OutcomeStateName = 'ADHERED' | 'NOT_ADHERED' | 'NO_DATA';
 
-/** Written otherwise than `UserExperimentMetricUnit`, which the results have. */
+/** In capitals, unlike those of the results. */
 export type OutcomeMetricUnit =
   | 'NOTAPPLICABLE'
   | 'PERCENTAGE'
@@ -84,7 +84,7 @@ export interface MetricDayValue {
 export interface ExperimentMetricResult {
   /** One of `UserExperimentMetric`: "Steps". */
   metric: string;
-  /** One of `UserExperimentMetricUnit`: "Count". */
+  /** As the service names it: "Count". */
   unit: string;
   /** Before the program: empty when nothing was measured then. */
   baselineValues: MetricDayValue[];

@@ -61,7 +61,7 @@ const DISPLAY_UNITS = new Map<string, Record<UnitSystem, DisplayUnit>>([
 /** A result's value in the unit that it's shown in. One that isn't known has no name. */
 export function convertToValidLocalUnit(
   value: number | undefined,
-  /** One of `UserExperimentMetricUnit`. */
+  /** As the service names it: "MassKilograms". */
   unitName: string,
   unitSystem: UnitSystem,
   decimals = 3,
