@@ -11,3 +11,9 @@ export {
   updateIsIntakeInProgress,
   updateLatestIntakeStep,
 } from './intake';
+export {
+  deleteWaitingPlanWorkouts,
+  keepPlanWorkout,
+  sendWaitingPlanWorkouts,
+  strikeOffPlanWorkout,
+} from './waitingWorkouts';

@@ -34,6 +34,8 @@ interface Workout {
   recommendationId: string;
   activitySessionId: string;
   content: PfpContent;
+  /** Now, if it isn't said. */
+  doneAt?: string;
 }
 
 /** What has counted since the plan's start, with a workout that the service has just accepted. */
@@ -70,7 +72,7 @@ function logNewRecommendations(before: PFPDomainState, done: PfpContent, adheren
 }
 
 async function putAdherenceV1(workout: Workout): Promise<Adherence> {
-  const { recommendationId, activitySessionId, content } = workout;
+  const { recommendationId, activitySessionId, content, doneAt } = workout;
   const before = getPfpDomain();
   await askForPerson(() =>
     healthRecClientInvoker.putAutomaticAdherence(
@@ -78,6 +80,7 @@ async function putAdherenceV1(workout: Workout): Promise<Adherence> {
       activitySessionId,
       content.contentId,
       content.contentType,
+      doneAt,
     ),
   );
   dropLoadsUnderWay();
@@ -93,7 +96,7 @@ async function putAdherenceV1(workout: Workout): Promise<Adherence> {
 }
 
 async function putAdherenceV2(workout: Workout): Promise<Adherence | undefined> {
-  const { recommendationId, activitySessionId, content } = workout;
+  const { recommendationId, activitySessionId, content, doneAt } = workout;
   const { fitnessProgram } = getPfpDomain();
   if (!fitnessProgram?.status.isActive) {
     recordUnexpectedError('inactiveFitnessProgram-putAdherenceV2');
@@ -107,6 +110,7 @@ async function putAdherenceV2(workout: Workout): Promise<Adherence | undefined> 
       fitnessProgram.programId,
       content.contentId,
       content.contentType,
+      doneAt,
     ),
   );
   dropLoadsUnderWay();
@@ -135,6 +139,7 @@ export async function putAdherenceAndUpdateStatum(
   activitySessionId: string,
   contentId: string,
   contentType: string,
+  doneAt?: string,
 ): Promise<Adherence | undefined> {
   dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(true));
   try {
@@ -142,6 +147,7 @@ export async function putAdherenceAndUpdateStatum(
       recommendationId,
       activitySessionId,
       content: { contentId, contentType },
+      doneAt,
     });
   } catch (error) {
     PfpLog.error(`Error in putAdherence - ${describeError(error)}`);

@@ -1,7 +1,7 @@
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, subscribe } from '#core/store';
 import { getPfpDomain, pfpActionCreators, type PFPDomainState } from '#fitness-plan';
-import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
+import { initializeIsIntakeInProgress, sendWaitingPlanWorkouts } from '#fitness-plan/actions';
 import { isPfpEnabled, PfpLog } from '#fitness-plan/base';
 import {
   askForPlan,
@@ -53,19 +53,25 @@ async function planReminders(): Promise<void> {
 
 const tryToPlanReminders = () => attempt("The plan's reminders are not planned", planReminders);
 
+const countWaiting = () =>
+  attempt('What was done for the plan still waits', sendWaitingPlanWorkouts);
+
 async function loadAll(): Promise<void> {
   await Promise.all([
     tryToPrepareHub(),
     attempt("The intake's state can't be read", initializeIsIntakeInProgress),
     fetchAllPfpData(),
   ]);
+  await countWaiting();
   await tryToPlanReminders();
 }
 
 /** Loads what is missing or of an earlier day: it costs nothing when all is there. */
 export async function refreshPlan(): Promise<void> {
   await tryToPrepareHub();
-  if (await fetchPFPDataIfOutdated()) await tryToPlanReminders();
+  const isNew = await fetchPFPDataIfOutdated();
+  await countWaiting();
+  if (isNew) await tryToPlanReminders();
 }
 
 const cancelReminders = () => attempt("The plan's reminders still stand", cancelAllNotifications);

@@ -1,4 +1,4 @@
-import { updateLatestIntakeStep } from '#fitness-plan/actions';
+import { deleteWaitingPlanWorkouts, updateLatestIntakeStep } from '#fitness-plan/actions';
 import { clearStoredFgsOverrides, PfpLog } from '#fitness-plan/base';
 import { unsetBodyScanDismiss } from '#fitness-plan/data';
 import { cancelAllNotifications } from '#fitness-plan/reminders';
@@ -17,4 +17,5 @@ export async function deleteOnAppDataDeletionRequested(scope: string): Promise<v
   await clearStoredFgsOverrides();
   await unsetBodyScanDismiss();
   await updateLatestIntakeStep(null);
+  await deleteWaitingPlanWorkouts();
 }

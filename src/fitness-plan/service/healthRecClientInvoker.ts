@@ -39,6 +39,7 @@ export const healthRecClientInvoker = {
     activitySessionId: string,
     contentId: string,
     contentType: string,
+    doneAt = formattedLocalTime(),
   ): Promise<void> {
     note(
       'putAutomaticAdherence',
@@ -48,7 +49,7 @@ export const healthRecClientInvoker = {
       recommendationSetId,
       source: 'AUTO',
       activitySessionId,
-      timestamp: formattedLocalTime(),
+      timestamp: doneAt,
       content: { contentId, contentType },
     });
   },
@@ -60,6 +61,7 @@ export const healthRecClientInvoker = {
     programId: string,
     contentId: string,
     contentType: string,
+    doneAt = formattedLocalTime(),
   ): Promise<void> {
     note(
       'putAutomaticAdherenceV2',
@@ -69,7 +71,7 @@ export const healthRecClientInvoker = {
       recommendationId,
       activitySessionId,
       programId,
-      timestamp: formattedLocalTime(),
+      timestamp: doneAt,
       content: { contentId, contentType },
     });
   },

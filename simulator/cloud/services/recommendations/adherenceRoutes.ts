@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { done, json, Refusal } from '../../serving/answers';
@@ -9,7 +10,6 @@ import {
   isActive,
   putPlan,
   requirePlan,
-  todayOf,
   type CountedWorkout,
   type Plan,
 } from './store';
@@ -22,6 +22,10 @@ const Workout = {
   content: v.object({ contentId: v.string(), contentType: v.string() }),
   timestamp: v.pipe(v.string(), v.isoTimestamp()),
 };
+
+/** The day on which it was done, in the plan's time zone. */
+const dayOf = ({ userTimezone }: Plan, timestamp: string) =>
+  DateTime.fromISO(timestamp).setZone(userTimezone).toISODate() ?? '';
 
 /** An activity session counts once, whatever it's sent for. */
 function count(plan: Plan, workout: CountedWorkout): Response {
@@ -40,10 +44,10 @@ export const adherenceRoutes = {
       recommendationSetId: v.string(),
       source: v.literal('AUTO'),
     });
-    const { activitySessionId, content, recommendationSetId } = await readBody(request, asked);
+    const { activitySessionId, content, recommendationSetId, timestamp } = await readBody(request, asked);
     const [id = ''] = recommendationSetId.split('-set-');
     const plan = requirePlan(personId, id);
-    return count(plan, { day: todayOf(plan), activitySessionId, content });
+    return count(plan, { day: dayOf(plan, timestamp), activitySessionId, content });
   }),
 
   'PUT /adherence/v2/auto/map': ofPerson(async (request, personId) => {
@@ -52,7 +56,7 @@ export const adherenceRoutes = {
       recommendationId: v.string(),
       programId: v.string(),
     });
-    const { activitySessionId, content, recommendationId, programId } = await readBody(
+    const { activitySessionId, content, recommendationId, programId, timestamp } = await readBody(
       request,
       asked,
     );
@@ -60,7 +64,7 @@ export const adherenceRoutes = {
     if (!isRecommended(plan, recommendationId)) {
       throw new Refusal(404, 'The program has no such recommendation.');
     }
-    return count(plan, { day: todayOf(plan), activitySessionId, content, recommendationId });
+    return count(plan, { day: dayOf(plan, timestamp), activitySessionId, content, recommendationId });
   }),
 
   'GET /adherence/v2/map': ofPerson(({ url }, personId) => {

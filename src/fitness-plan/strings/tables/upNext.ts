@@ -124,4 +124,5 @@ export const upNextTexts = {
     "Your movement assessment couldn't be finished. Please try again.",
   error_toast_workout_complete_failed_to_update_adherence:
     "Your workout is done, but it couldn't be counted in your plan.",
+  toast_workout_counts_later: 'Your workout is done. It will count in your plan a little later.',
 };

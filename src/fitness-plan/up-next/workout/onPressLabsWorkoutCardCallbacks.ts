@@ -1,5 +1,5 @@
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
-import { commonActions } from '#fitness-plan/actions';
+import { commonActions, keepPlanWorkout, strikeOffPlanWorkout } from '#fitness-plan/actions';
 import {
   dispatchPFPAction,
   fitRecMetrics,
@@ -31,10 +31,15 @@ const count = (event: 'userEnteredIntoWorkout' | 'userCompletedWorkout' | 'userC
 const tellNotCounted = () =>
   showPfpInfoToast('error_toast_workout_complete_failed_to_update_adherence');
 
+/** What is kept counts as soon as the services can be reached. */
+const tellNotYetCounted = (isKept: boolean) =>
+  isKept ? showPfpInfoToast('toast_workout_counts_later') : tellNotCounted();
+
 async function countForPlan(
   recommendationId: string,
   activitySessionId: string,
   { contentId, contentType }: WorkoutCardData,
+  isKept: boolean,
 ): Promise<void> {
   const plan = getPfpDomain();
   const before = countWorkoutsCompletedThisWeek(plan);
@@ -51,8 +56,9 @@ async function countForPlan(
     contentType,
   );
   if (person !== period.get()) return;
-  if (adherence) void syncAndScheduleStateBasedNotifications();
-  else tellNotCounted();
+  if (!adherence) return tellNotYetCounted(isKept);
+  void syncAndScheduleStateBasedNotifications();
+  await strikeOffPlanWorkout(activitySessionId);
 }
 
 /**
@@ -65,12 +71,13 @@ export const onPressLabsWorkoutCardCallbacks =
     const person = period.get();
     let isCompleted = false;
     let hasDetails = false;
+    let isKept = false;
 
     function stopWaiting() {
       // Whoever counts the workout says when that is done.
       if (hasDetails || person !== period.get()) return;
       PfpLog.warn('WorkoutComplete called without onWorkoutDetailsAvailable!');
-      tellNotCounted();
+      tellNotYetCounted(isKept);
       setAreRecommendationsLoading(false);
     }
 
@@ -79,12 +86,16 @@ export const onPressLabsWorkoutCardCallbacks =
       PfpLog.info(`User canceled workout: ${title}`);
     }
 
-    function onWorkoutComplete() {
+    function onWorkoutComplete(activitySessionId?: string, adhered?: boolean) {
       count('userCompletedWorkout');
       PfpLog.info(`User completed workout: ${title}`);
       if (person !== period.get()) return;
       setAreRecommendationsLoading(true);
       isCompleted = true;
+      if (activitySessionId && adhered) {
+        const workout = { recommendationId, activitySessionId, contentId, contentType };
+        void keepPlanWorkout(workout).then((isWritten) => (isKept = isWritten));
+      }
       setTimeout(stopWaiting, WAIT_FOR_DETAILS_MS);
     }
 
@@ -103,8 +114,8 @@ export const onPressLabsWorkoutCardCallbacks =
       );
       // Otherwise it belongs to the plan of somebody else.
       if (person !== period.get()) return;
-      if (adhered) void countForPlan(recommendationId, activitySessionId, cardData);
-      else setAreRecommendationsLoading(false);
+      if (!adhered) return setAreRecommendationsLoading(false);
+      void countForPlan(recommendationId, activitySessionId, cardData, isKept);
     }
 
     PfpLog.info(`User opened workout details page for ${title}`);

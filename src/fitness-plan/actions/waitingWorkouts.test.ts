@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { getPfpDomain } from '#fitness-plan';
+import { fetchAllPfpData } from '#fitness-plan/data';
+import { Authentication } from '#platform/authentication';
+import { initializeMeshLineClient } from '#platform/health-data';
+import { Log, persistentDebounce } from '#platform/utilities';
+import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
+import { simulatedPhone } from '#simulator/phone';
+
+import { MAYA, startPlanStore } from '../plan.fixtures';
+import { deleteWaitingPlanWorkouts, keepPlanWorkout, sendWaitingPlanWorkouts } from './index';
+
+const service = simulatedCloud.service('recommendations');
+const activitySessionId = 'session-1';
+
+const listCounted = () =>
+  simulatedRecommendations.plansOf(MAYA)[0]?.counted.map((one) => [one.day, one.activitySessionId]);
+
+const storeSession = () =>
+  simulatedHealthData.putSession(MAYA, {
+    id: activitySessionId,
+    sessionSubtype: 'Running',
+    startTime: '2025-06-11T10:00:00+02:00',
+    endTime: '2025-06-11T10:30:00+02:00',
+    localTimeOffset: 2,
+    dataSource: { type: 'Rivuze', identifier: '' },
+    creationType: 'Manual',
+  });
+
+beforeEach(async () => {
+  await startPlanStore();
+  await initializeMeshLineClient(Authentication, Log, true, persistentDebounce);
+  simulatedPhone.clock.set('2025-06-11T10:00');
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  const [workout] = getPfpDomain().weeklyPlans.get(1)?.recommendations ?? [];
+  if (!workout) throw new Error('The week is empty.');
+  const { recommendationId, primaryContent } = workout;
+  await keepPlanWorkout({ recommendationId, activitySessionId, ...primaryContent });
+});
+
+test('a workout that the service refuses counts once later, for its own day', async () => {
+  storeSession();
+  service.refuse(503);
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([]);
+
+  service.recover();
+  simulatedPhone.clock.set('2025-06-12T08:00');
+  await sendWaitingPlanWorkouts();
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
+test('nothing counts without a stored session, or once the data is deleted', async () => {
+  await sendWaitingPlanWorkouts();
+  storeSession();
+  await sendWaitingPlanWorkouts();
+  expect(listCounted(), 'it was never stored').toEqual([]);
+
+  await keepPlanWorkout({
+    recommendationId: 'any',
+    activitySessionId,
+    contentId: 'any',
+    contentType: 'WORKOUT',
+  });
+  await deleteWaitingPlanWorkouts();
+  await sendWaitingPlanWorkouts();
+  expect(service.requests().filter(({ url }) => url.includes('auto'))).toEqual([]);
+});
