@@ -31,6 +31,9 @@ type Ground = keyof typeof GROUNDS;
 const WIDTH = 375;
 /** Where people stand. Below it all is dark, for white words. */
 const FLOOR = 172;
+/** The photos reach under the phone's status bar, and nobody's head does. */
+const SIZE = 0.72;
+const HEAD = 62;
 
 interface Scene {
   height?: number;
@@ -64,7 +67,7 @@ const Sun = ({ ground, x = 292, y = 62 }: { ground: Ground; x?: number; y?: numb
 
 /** A phone on a stand. */
 const Phone = ({ x, y }: { x: number; y: number }) => (
-  <G transform={`translate(${x} ${y})`}>
+  <G transform={`translate(${x} ${y}) scale(0.85)`}>
     <Path {...LINE} d="M0-46v40M-14 0 0-20 14 0" stroke={band.dark} strokeWidth={5} />
     <Rect x={-12} y={-96} width={24} height={52} rx={5} fill={band.dark} />
     <Rect x={-8} y={-91} width={16} height={42} rx={2} fill={band.accent} />
@@ -73,7 +76,11 @@ const Phone = ({ x, y }: { x: number; y: number }) => (
 
 /** What the phone sees, from its camera to a body that stands on the floor. */
 const View = ({ from, to }: { from: number; to: number }) => (
-  <Path d={`M${from} ${FLOOR - 84} ${to} 18V${FLOOR - 8}z`} fill={colors.coreWhite} opacity={0.5} />
+  <Path
+    d={`M${from} ${FLOOR - 71} ${to} ${HEAD}V${FLOOR - 8}z`}
+    fill={colors.coreWhite}
+    opacity={0.5}
+  />
 );
 
 const createBodyScan = (build: Build) =>
@@ -83,7 +90,7 @@ const createBodyScan = (build: Build) =>
       <>
         <View from={90} to={232} />
         <Phone x={90} y={FLOOR} />
-        <Figure pose="standing" build={build} x={232} y={FLOOR} fill={body.dark} />
+        <Figure pose="standing" build={build} x={232} y={FLOOR} scale={SIZE} fill={body.dark} />
       </>
     ),
   });
@@ -95,12 +102,12 @@ const createRestingHeartRate = (build: Build) =>
   createPhoto('heart', {
     sky: (
       <Path
-        d="M286 96c-44-28-50-44-50-58a25 25 0 0 1 50-9 25 25 0 0 1 50 9c0 14-6 30-50 58z"
+        d="M286 130c-44-28-50-44-50-58a25 25 0 0 1 50-9 25 25 0 0 1 50 9c0 14-6 30-50 58z"
         fill={activity.main}
       />
     ),
     children: (
-      <Figure pose="resting" build={build} x={146} y={FLOOR} scale={1.3} fill={activity.dark} />
+      <Figure pose="resting" build={build} x={146} y={FLOOR} scale={1.1} fill={activity.dark} />
     ),
   });
 
@@ -109,7 +116,9 @@ export const PhotoRestingHeartRateMale = createRestingHeartRate('Male');
 
 export const PhotoMovement = createPhoto('body', {
   sky: <Sun ground="body" />,
-  children: <Figure pose="lunging" build="Female" x={180} y={FLOOR} fill={body.dark} />,
+  children: (
+    <Figure pose="lunging" build="Female" x={180} y={FLOOR} scale={SIZE} fill={body.dark} />
+  ),
 });
 
 const Flag = ({ x, y, scale = 1 }: { x: number; y: number; scale?: number }) => (
@@ -125,7 +134,7 @@ const createPlanOverview = (build: Build) =>
     children: (
       <>
         <Flag x={306} y={FLOOR - 2} scale={1.3} />
-        <Figure pose="running" build={build} x={160} y={FLOOR} fill={band.main} />
+        <Figure pose="running" build={build} x={160} y={FLOOR} scale={SIZE} fill={band.main} />
       </>
     ),
   });
@@ -162,7 +171,7 @@ export const PhotoPromoPage = createPhoto('body', {
     <>
       <View from={120} to={262} />
       <Phone x={120} y={FLOOR} />
-      <Figure pose="lunging" build="Male" x={262} y={FLOOR} fill={body.dark} />
+      <Figure pose="lunging" build="Male" x={262} y={FLOOR} scale={SIZE} fill={body.dark} />
     </>
   ),
 });
@@ -173,7 +182,7 @@ export const PhotoCheckIn = createPhoto('plan', {
   sky: <Sun ground="plan" x={70} y={56} />,
   children: (
     <>
-      <Figure pose="squatting" build="Female" x={150} y={FLOOR} scale={1.15} fill={band.main} />
+      <Figure pose="squatting" build="Female" x={150} y={FLOOR} scale={0.9} fill={band.main} />
       <Phone x={290} y={FLOOR} />
     </>
   ),

@@ -1,13 +1,11 @@
 import { navigate } from '#core/navigation';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeDefaultButton } from '#ui/second-generation';
-import { rivuzeFontsV2 } from '#ui/tokens';
 
 export const WeeklyReportIngressButton = () => (
   <RivuzeDefaultButton
     testID="rivuze-fitness-weekly-report-ingress-button"
     title={getString('weekly_report_ingress')}
-    textStyle={rivuzeFontsV2.capsSmall}
     onPress={() => navigate('FitnessPlanWeeklyReportPage')}
   />
 );

@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     minWidth: 0,
     padding: 0,
+    outlineStyle: 'solid',
     outlineWidth: 0,
     color: rivuzeColorsV2.baseText,
   },
