@@ -22,6 +22,7 @@ test('the application can read what stands on the hub and in the feed', () => {
     'WeeklyContentSectionV1',
     'HeroMetricCardsV1',
     'ActivityGraphSectionV1',
+    'NutritionComponentV1',
     'PFPEditPlanV1',
   ]);
   expect(namesOf('FitnessHub', 'FitnessTips')).toEqual(['InsightsTipWidgetV3']);
