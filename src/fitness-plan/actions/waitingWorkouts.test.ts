@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain } from '#fitness-plan';
 import { fetchAllPfpData } from '#fitness-plan/data';
@@ -51,6 +51,17 @@ test('a workout that the service refuses counts once later, for its own day', as
   await sendWaitingPlanWorkouts();
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
+test('one whose session is stored late counts then, by itself', async () => {
+  storeSession();
+  const healthData = simulatedCloud.service('healthData');
+  healthData.delay(5500);
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([]);
+
+  healthData.recover();
+  await vi.waitFor(() => expect(listCounted()).toHaveLength(1), { timeout: 8000 });
 });
 
 test('nothing counts without a stored session, or once the data is deleted', async () => {

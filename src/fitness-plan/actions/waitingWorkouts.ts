@@ -50,11 +50,19 @@ export async function strikeOffPlanWorkout(activitySessionId: string): Promise<v
   }
 }
 
+const noteFailure = (error: unknown) =>
+  PfpLog.warn(`A workout of the plan waits: ${describeError(error)}`);
+
 async function deliver({ content }: OutboxItem<PlanWorkout>): Promise<'keep' | void> {
   const { recommendationId, activitySessionId, contentId, contentType, doneAt } = content;
   if (Date.now() - Date.parse(doneAt) > LONGEST_WAIT_MS) return;
-  const isStored = await timeout(whenWorkoutStored(activitySessionId), STORED_PATIENCE_MS);
-  if (!isStored) return;
+  const storing = whenWorkoutStored(activitySessionId);
+  try {
+    if (!(await timeout(storing, STORED_PATIENCE_MS))) return;
+  } catch {
+    void storing.then(sendWaitingPlanWorkouts).catch(noteFailure);
+    return 'keep';
+  }
   const adherence = await putAdherenceAndUpdateStatum(
     recommendationId,
     activitySessionId,
@@ -74,7 +82,7 @@ export async function sendWaitingPlanWorkouts(): Promise<void> {
   if (plan !== 'active') return;
   await outbox.send((item) =>
     deliver(item).catch((error: unknown) => {
-      PfpLog.warn(`A workout of the plan waits: ${describeError(error)}`);
+      noteFailure(error);
       return 'keep';
     }),
   );
