@@ -127,9 +127,18 @@ test('who has only had a look has no activity, and who has danced for a while ke
   await waitFor(() => expect(sessions()).toEqual([]));
 
   await begin();
+  await waitFor(() => expect(sessions()).toHaveLength(1));
+  systemBack.press();
+  const leaving = await screen.findByRole('button', { name: /^leave workout$/i });
+  await waitFor(() => expect(video.players()).toMatchObject([{ status: 'paused' }]));
+  clock.jump(120_000);
+  fireEvent.click(leaving);
+  await waitFor(() => expect(sessions(), 'a pause is no activity').toEqual([]));
+
+  await begin();
   clock.jump(120_000);
   await leave();
-  await waitFor(() => expect(heard()).toEqual(['onWorkoutCancel', 'onWorkoutCancel']));
+  await waitFor(() => expect(heard()).toEqual(Array(3).fill('onWorkoutCancel')));
   await waitFor(() => expect(sessions()).toHaveLength(1));
 });
 

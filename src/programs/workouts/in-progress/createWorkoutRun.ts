@@ -17,7 +17,7 @@ const ActivityType = v.fallback(v.enum(SessionSubtype), SessionSubtype.Other);
 
 const log = createLogger('LabWorkoutInProgressModal');
 
-/** Whoever leaves sooner has only had a look. */
+/** Whoever leaves after less of it, without its pauses, has only had a look. */
 const SHORTEST_ACTIVITY = ONE_MINUTE_MS;
 
 /** How much of a film was seen, from 0 to 1. The player tells about once a second. */
@@ -47,6 +47,8 @@ export function createWorkoutRun(params: Params) {
   const progress = new Map<string, MediaPlayback>();
   let start: { time: DateTime; session: ReturnType<typeof startSession> } | undefined;
   let isPaused = false;
+  let playingSince = 0;
+  let playedMs = 0;
   let hasEnded = false;
 
   /** Without films there is nothing that could tell. */
@@ -72,6 +74,7 @@ export function createWorkoutRun(params: Params) {
       } else if (isPaused && start.session.isOwn) {
         void liveWorkouts.resumeLiveWorkout();
       }
+      if (isPaused || playingSince === 0) playingSince = Date.now();
       isPaused = false;
       return start.session.isOwn ? (start.session.id ?? null) : null;
     },
@@ -79,6 +82,7 @@ export function createWorkoutRun(params: Params) {
     pause(): void {
       if (!start || isPaused || hasEnded) return;
       isPaused = true;
+      playedMs += Date.now() - playingSince;
       if (start.session.isOwn) liveWorkouts.pauseLiveWorkout();
     },
 
@@ -95,7 +99,8 @@ export function createWorkoutRun(params: Params) {
       const counts = source === 'CompleteWorkoutButtonClicked' || isDone();
       const { id, isOwn } = start?.session ?? { isOwn: false };
       if (start && id && isOwn) {
-        const isActivity = counts || Date.now() - start.time.toMillis() >= SHORTEST_ACTIVITY;
+        const activeMs = playedMs + (isPaused ? 0 : Date.now() - playingSince);
+        const isActivity = counts || activeMs >= SHORTEST_ACTIVITY;
         const stop = isActivity ? liveWorkouts.stopLiveWorkout(id) : discardLiveWorkout(id);
         stop.catch((error: unknown) =>
           log.error(`The live workout ${id} doesn't end well: ${describeError(error)}`),
