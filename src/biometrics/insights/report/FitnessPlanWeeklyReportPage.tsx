@@ -1,7 +1,8 @@
-import { generateTitle } from './generateTitle';
+import { useReportTitle } from './generateTitle';
 import { PFP_PAGE_SLOTS } from './placements';
 import { ReportPage } from './ReportPage';
 
 export default function FitnessPlanWeeklyReportPage() {
-  return <ReportPage title={generateTitle()} pageSlots={PFP_PAGE_SLOTS} />;
+  const title = useReportTitle();
+  return <ReportPage key={title} title={title} pageSlots={PFP_PAGE_SLOTS} />;
 }

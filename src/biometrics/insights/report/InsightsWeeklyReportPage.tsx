@@ -3,13 +3,14 @@ import { useEffect, useRef, useState } from 'react';
 import { insightsReportMetricsRecorder as metrics } from '../telemetry';
 import { DEFAULT_DOMAIN_TAB_METADATA, type DomainTab, SLEEP_TAB } from './domainTabs';
 import { weeklyInsightsLogEvents as events } from './events';
-import { generateTitle } from './generateTitle';
+import { useReportTitle } from './generateTitle';
 import { InsightsWeeklyReportHeader } from './InsightsWeeklyReportHeader';
 import { ReportPage } from './ReportPage';
 
 export default function InsightsWeeklyReportPage() {
   const [tab, setTab] = useState<DomainTab>(SLEEP_TAB);
   const hasScrolled = useRef(false);
+  const title = useReportTitle();
 
   useEffect(() => {
     metrics.stopTimerAndRecordForegroundOnlyLatency('HubIngress');
@@ -29,7 +30,8 @@ export default function InsightsWeeklyReportPage() {
 
   return (
     <ReportPage
-      title={generateTitle()}
+      key={title}
+      title={title}
       subHeader={
         <InsightsWeeklyReportHeader
           domainTabs={DEFAULT_DOMAIN_TAB_METADATA}

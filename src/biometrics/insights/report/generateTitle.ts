@@ -1,11 +1,13 @@
 import { DateTime } from 'luxon';
 
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { createTimeWindow } from '#platform/relative-time';
 
-const generateLastWeekTimeWindow = () => createTimeWindow('W', DateTime.now().minus({ weeks: 1 }));
-
-/** "MAR 3 - MAR 9" */
-export function generateTitle(): string {
-  const { startTime, endTime } = generateLastWeekTimeWindow();
+/** "MAR 3 - MAR 9": the week before that day's. */
+export function generateTitle(today: DateTime = DateTime.now()): string {
+  const { startTime, endTime } = createTimeWindow('W', today.minus({ weeks: 1 }));
   return [startTime, endTime].map((day) => day.toFormat('LLL d').toUpperCase()).join(' - ');
 }
+
+/** It moves on at Sunday's midnight. Then it's another report. */
+export const useReportTitle = () => generateTitle(useMidnightRolloverLocalDateRefresh());

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 
 import { rivuzePresentationClient } from '#presentation/client';
@@ -82,6 +82,20 @@ test('a contributing factor opens and closes', async () => {
       { objectValue: 'Deep sleep', action: 'HIDE' },
     ]),
   );
+});
+
+test("who comes back to an open report after Sunday's midnight finds the next week's", async () => {
+  simulatedPhone.clock.set('2025-06-15T22:00');
+  await open();
+  await screen.findByText('Good job');
+  const requests = service.requests().length;
+
+  act(() => simulatedPhone.appState.set('background'));
+  simulatedPhone.clock.set('2025-06-16T08:00');
+  act(() => simulatedPhone.appState.set('active'));
+  await screen.findByRole('heading', { name: 'JUN 9 - JUN 15' });
+  await screen.findByText('Good job');
+  expect(service.requests()).toHaveLength(requests + 1);
 });
 
 test('a week without data shows the note', async () => {
