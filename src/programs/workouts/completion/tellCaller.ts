@@ -27,7 +27,7 @@ export function tellCompleted(
 ): (activitySessionId: string, adhered: boolean) => void {
   if (finished.has(callbacks)) return () => {};
   finished.add(callbacks);
-  tell('onWorkoutComplete', () => 
+  tell('onWorkoutComplete', () =>
     callbacks.onWorkoutComplete?.(instanceMetadata.ACTIVITY_SESSION_ID, adhered),
   );
   return (...details) =>
