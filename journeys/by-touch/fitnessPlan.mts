@@ -4,7 +4,7 @@ import type { Hand } from '#simulator/native-shell';
 import { simulatedPhone } from '#simulator/phone';
 
 import { titles } from '../steps/fitnessPlan.mts';
-import { isAndroid } from './steps.mts';
+import { isAndroid } from './onboarding.mts';
 
 async function answer(hand: Hand, question: string, option: string, role: string, button: string) {
   await hand.see(question);

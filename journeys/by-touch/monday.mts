@@ -3,9 +3,9 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { onBundle } from '../../scripts/bundle/onBundle.mts';
 import * as plan from './fitnessPlan.mts';
-import * as onboarding from './steps.mts';
+import * as onboarding from './onboarding.mts';
 
-/** Before anything runs on it. */
+/** At the very start, before the application has asked for the day or for a treatment. */
 function preparePhone() {
   simulatedPhone.clock.set('2025-06-16T08:00');
   simulatedPhone.experiments.setTreatment('RIVUZE_IDENTITY_PCA_PHASE_1_ALPHA_505438', 'T1');
@@ -34,8 +34,7 @@ async function seeHubAndLiveTab(hand: Hand) {
 
 /** From its card on home, by the questions, and back home. */
 async function makePlan(hand: Hand) {
-  await hand.see('Workouts that lead to your goal');
-  await hand.press('Get started');
+  await hand.touch('Workouts that lead to your goal');
   await plan.readIntroduction(hand);
   await plan.answerQuestions(hand, 'Lose body fat');
   await plan.goOnWithoutScan(hand);

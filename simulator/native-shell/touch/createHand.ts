@@ -20,6 +20,8 @@ type Name = string | RegExp;
 export interface Hand {
   see(text: Name): Promise<void>;
   press(name: Name, role?: string): Promise<void>;
+  /** Touches what a card says, and so the card. */
+  touch(text: Name): Promise<void>;
   fill(name: Name, text: string): Promise<void>;
   choose(name: Name, label: string): Promise<void>;
   /** In Android's dialog, or on the wheel of iOS. */
@@ -35,7 +37,7 @@ export interface Hand {
 const matches = (text: string, name: Name) =>
   typeof name === 'string' ? text === name : name.test(text);
 
-/** With an examiner, each page is examined before it is left by a press. */
+/** With an examiner, each page is examined before it is left by a touch. */
 export function createHand(shell: Shell, examiner?: Examiner): Hand {
   const { screen, dispatch, datePickers } = shell;
 
@@ -60,6 +62,12 @@ export function createHand(shell: Shell, examiner?: Examiner): Hand {
     find(
       `${role} "${String(name)}"`,
       (view) => roleOf(view) === role && matches(nameOf(view), name) && !isDisabled(view),
+    );
+
+  const findText = (text: Name) =>
+    find(
+      `text "${String(text)}"`,
+      (view) => view.kind === 'RCTText' && matches(textIn(view), text),
     );
 
   async function touch({ tag }: ViewNode) {
@@ -90,22 +98,21 @@ export function createHand(shell: Shell, examiner?: Examiner): Hand {
     send('topTouchEnd', false);
   }
 
+  async function examineAndTouch(view: ViewNode) {
+    await examiner?.examineScreen(screen);
+    await touch(view);
+  }
+
   return {
     read,
     async waitFor(what, look) {
       await waitFor(shell, what, PATIENCE_MS, () => look() || undefined, read);
     },
     async see(text) {
-      await find(
-        `text "${String(text)}"`,
-        (view) => view.kind === 'RCTText' && matches(textIn(view), text),
-      );
+      await findText(text);
     },
-    async press(name, role = 'button') {
-      const control = await findControl(role, name);
-      await examiner?.examineScreen(screen);
-      await touch(control);
-    },
+    press: async (name, role = 'button') => examineAndTouch(await findControl(role, name)),
+    touch: async (text) => examineAndTouch(await findText(text)),
     async rest() {
       let seen = '';
       for (let quiet = 0, looks = 0; quiet < QUIET_LOOKS && looks < MOST_LOOKS; looks += 1) {
