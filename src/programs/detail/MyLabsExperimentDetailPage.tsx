@@ -1,6 +1,7 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import * as v from 'valibot';
 
+import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { usePageParams } from '#core/navigation';
 import { perfPageAnalysis } from '#platform/metrics';
 import { useAsyncLoader } from '#platform/utilities';
@@ -8,7 +9,7 @@ import { ConnectivityCheckActivityIndicator, ContentPage } from '#programs/page-
 
 import { DETAIL_PAGE_NAME } from './detailPage';
 import { DetailPageMain } from './DetailPageMain';
-import { loadProgram } from './loadProgram';
+import { learnWhatRuns, loadProgram } from './loadProgram';
 import { getString } from './strings';
 
 const Params = v.object({
@@ -22,6 +23,15 @@ function LoadedProgram(params: v.InferOutput<typeof Params>) {
   const [revisionId, setRevisionId] = useState(params.revisionId);
   const load = useCallback(() => loadProgram(contentId, revisionId), [contentId, revisionId]);
   const program = useAsyncLoader(load);
+  const today = useMidnightRolloverLocalDateRefresh();
+  const knownOn = useRef(today);
+
+  // A program ends at midnight. The page stays as it is meanwhile.
+  useEffect(() => {
+    if (today === knownOn.current) return;
+    knownOn.current = today;
+    learnWhatRuns();
+  }, [today]);
 
   if (program.status !== 'success') {
     return (

@@ -164,6 +164,16 @@ test('earlier results are counted, and the given time is shown until a new one s
   expect(screen.queryByTestId('start-experiment-button')).toBeNull();
 });
 
+test('a program that ends at midnight has ended on its open page too', async () => {
+  simulatedPrograms.start(MAYA, STAIRS);
+  await open();
+  await screen.findByText('In Progress');
+  act(() => simulatedPhone.appState.set('background'));
+  simulatedPhone.clock.set('2025-06-23T08:00');
+  act(() => simulatedPhone.appState.set('active'));
+  await screen.findByText('Completed');
+});
+
 test('a page that fails can be tried again, and a metric leads to its page', async () => {
   catalog.refuse(503);
   const { pageInFront } = await open();

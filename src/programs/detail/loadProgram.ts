@@ -2,6 +2,7 @@ import { createLogger, describeError } from '#platform/utilities';
 import { getLabDomain, type ProgramDetailComponents } from '#programs/base';
 import {
   activeExperimentsDao,
+  completedExperimentsDao,
   getProgramDetailPageMAP,
   loadDao,
   updateMediaAssets,
@@ -18,13 +19,19 @@ const withoutWaiting = (what: string, load: Promise<unknown>) =>
 const isKnownWhatRuns = () => getLabDomain().activeUserExperimentWrappers !== undefined;
 
 /** A program that runs must not be offered as a new one. What is known may be a little old. */
-async function learnWhatRuns(): Promise<void> {
+async function whenKnownWhatRuns(): Promise<void> {
   const load = activeExperimentsDao.refreshDataFromCloud(CALLER_ID);
   if (isKnownWhatRuns()) return withoutWaiting('The days may be outdated', load);
   await load.catch((error: unknown) => {
     // The phone's cache may have told meanwhile.
     if (!isKnownWhatRuns()) throw error;
   });
+}
+
+/** And what has ended. */
+export function learnWhatRuns(): void {
+  withoutWaiting('What has ended', completedExperimentsDao.refreshDataFromCloud(CALLER_ID));
+  withoutWaiting('What runs', activeExperimentsDao.refreshDataFromCloud(CALLER_ID));
 }
 
 /** The program's page from the catalog. Its pictures and earlier results follow in the slice. */
@@ -35,7 +42,7 @@ export const loadProgram = DetailPageMetrics.decorateAsync('DataLoad')(async (
   withoutWaiting('Earlier results', loadDao(CALLER_ID, 'completedProgramComponentsDao'));
   const [content] = await Promise.all([
     getProgramDetailPageMAP(CALLER_ID, contentId, revisionId),
-    learnWhatRuns(),
+    whenKnownWhatRuns(),
   ]);
   if (content.contentImage) void updateMediaAssets([content.contentImage]);
   return content;
