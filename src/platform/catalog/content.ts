@@ -40,3 +40,16 @@ export const Domain = {
   FEATURED: 'FEATURED',
 } as const;
 export type Domain = MemberOf<typeof Domain>;
+
+export const MediaAsset = {
+  TypeEnum: { Audio: 'Audio', Picture: 'Picture', Video: 'Video' },
+} as const;
+
+/** How a content stands in a person's list: so far they can only save it. */
+export const CustomerContentAssociationType = { BOOKMARK: 'BOOKMARK' } as const;
+
+/** What the main button of a content's page does: so far it only starts the content. */
+export const CustomerTriggeredActionIntent = { StartLab: 'StartLab' } as const;
+
+export const NutrientUnit = { Cal: 'cal', G: 'g', Mg: 'mg', Mcg: 'mcg', IU: 'IU' } as const;
+export type NutrientUnit = MemberOf<typeof NutrientUnit>;

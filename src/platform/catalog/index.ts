@@ -2,4 +2,5 @@
 export * from './content';
 export * from './metrics';
 export * from './pages';
+export * from './resultQueries';
 export * from './schemaVersions';

@@ -29,6 +29,26 @@ export const UserExperimentMetric = {
 } as const;
 export type UserExperimentMetric = MemberOf<typeof UserExperimentMetric>;
 
+/** Not the health data service's units: those are written with underscores. */
+export const UserExperimentMetricUnit = {
+  NotApplicable: 'NotApplicable',
+  Percentage: 'Percentage',
+  MassKilograms: 'MassKilograms',
+  MassGrams: 'MassGrams',
+  DistanceMeters: 'DistanceMeters',
+  BeatsPerMinute: 'BeatsPerMinute',
+  DurationMilliseconds: 'DurationMilliseconds',
+  Count: 'Count',
+  EnergyKiloCalorie: 'EnergyKiloCalorie',
+  MeterSecond: 'MeterSecond',
+  MinuteKilometer: 'MinuteKilometer',
+  CountsMinute: 'CountsMinute',
+  MinuteOfDay: 'MinuteOfDay',
+  MinuteTime: 'MinuteTime',
+  Unknown: 'Unknown',
+} as const;
+export type UserExperimentMetricUnit = MemberOf<typeof UserExperimentMetricUnit>;
+
 export const MetricStatistic = {
   Average: 'Average',
   Min: 'Min',
@@ -46,3 +66,28 @@ export const NavigationDomain = {
   Activity: 'Activity',
 } as const;
 export type NavigationDomain = MemberOf<typeof NavigationDomain>;
+
+/** A metric that has a page: first those of activity, then those of sleep. */
+export const MetricPage = {
+  Steps: 'steps',
+  Calories: 'calories',
+  LightActivity: 'lightActivity',
+  MediumActivity: 'mediumActivity',
+  IntenseActivity: 'intenseActivity',
+  NoActivity: 'noActivity',
+  RestingHeartRate: 'restingHeartRate',
+  MaxHeartRate: 'maxHeartRate',
+  ActivityCompositeScore: 'activityCompositeScore',
+  TimeAsleep: 'timeAsleep',
+  TimeInBed: 'timeInBed',
+  REM: 'REM',
+  LightSleep: 'lightSleep',
+  DeepSleep: 'deepSleep',
+  TimeToSleep: 'timeToSleep',
+  SleepEfficiency: 'sleepEfficiency',
+  Awakenings: 'awakenings',
+  TimeAwake: 'timeAwake',
+  Score: 'score',
+  SkinTemperature: 'skinTemperature',
+} as const;
+export type MetricPage = MemberOf<typeof MetricPage>;

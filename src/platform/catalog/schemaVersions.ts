@@ -11,3 +11,7 @@ export const CatalogSchemaVersion = {
   NUMBER_7: 7,
 } as const;
 export type CatalogSchemaVersion = MemberOf<typeof CatalogSchemaVersion>;
+
+// The catalog's items count their versions as the catalog does.
+export const GetExperimentCatalogAppItem = { SchemaVersionEnum: CatalogSchemaVersion } as const;
+export const GetExperimentCatalogFullItem = { SchemaVersionEnum: CatalogSchemaVersion } as const;
