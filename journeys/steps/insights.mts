@@ -3,7 +3,7 @@ import type { Visit } from '../support/visitPreview.mts';
 /** From any of home's tabs, by the hub's row. It opens on sleep. */
 export async function openWeeklyReport({ app }: Visit): Promise<void> {
   await app.getByRole('tab', { name: 'Health' }).click();
-  await app.getByText('Weekly insights').click();
+  await app.getByText('Weekly Insights').click();
   await app.getByTestId('weekly-report-tabs-sleep-testId').waitFor();
 }
 

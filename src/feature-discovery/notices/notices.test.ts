@@ -15,7 +15,7 @@ const getTracker = FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage;
 const KEY = 'featureDiscoveryTracker';
 const WELCOME = 'Welcome to Orvel!';
 const SCAN = 'Your first body scan awaits';
-const HINTS = 'Discover your live heart rate';
+const HINTS = 'Discover Your Live Heart Rate';
 
 const planned = () => notifications.pending().map(({ title }) => title);
 const ids = () => notifications.pending().map(({ id }) => id);

@@ -101,13 +101,13 @@ test('a card plays in place, plays again after a visit, and two visits are both 
   await press('Plays tutorial, How to wear your Orvel Vistel');
   expect([listPlaying().length, storage.get(VIDEOS_KEY) ?? 'none']).toEqual([1, 'none']);
 
-  await press('Learn more tips and tricks', 2);
+  await press('Learn More Tips and Tricks', 2);
   await screen.findByText('Device fit');
   expect(listPlaying()).toEqual([]);
 
   await press('Back', -1);
   await findButtons('Plays tutorial, How to wear your Orvel Vistel');
-  await press('Learn more tips and tricks', 0);
+  await press('Learn More Tips and Tricks', 0);
   await waitFor(() => expect(storage.get(VIDEOS_KEY)).toBe('["3","1"]'));
 });
 

@@ -25,23 +25,23 @@ const fullTitles = {
   full_title_how_to_set_screen_brightness: 'How to adjust Orvel Vistel screen brightness',
   full_title_how_to_disable_raise_to_wake: "How to enable or disable Orvel Vistel's raise to wake",
   full_title_how_to_check_blood_oxygen: 'How to check your blood oxygen level with Orvel Vistel',
-  full_title_how_to_start_work_out: 'How to start or end an Orvel Vistel workout',
+  full_title_how_to_start_work_out: 'How to start or end a Orvel Vistel workout',
   full_title_how_to_set_timer: 'How to set timers and alarms on the Orvel Vistel',
   full_title_how_to_set_movement_reminder: 'How to set Orvel Vistel movement reminders',
 };
 
 const defaultStrings = {
-  education_video_card_title: 'Tips and tricks',
-  education_card_accessibility_title: 'Tips and tricks for your Orvel Vistel',
+  education_video_card_title: 'Tips and Tricks',
+  education_card_accessibility_title: 'Tips and Tricks for your Orvel Vistel',
   education_text_messages_enable_in_settings: 'Enable in Settings',
-  education_video_card_learn_more: 'Learn more',
-  tips_and_tricks_page_name: 'Tips and tricks',
-  tips_and_tricks_accesibility_page_name: 'Tips and tricks Video Tutorials for your Orvel Vistel',
+  education_video_card_learn_more: 'Learn More',
+  tips_and_tricks_page_name: 'Tips and Tricks',
+  tips_and_tricks_accesibility_page_name: 'Tips and Tricks Video Tutorials for your Orvel Vistel',
   text_messaging_video_card_image_accessibility_label:
     'Get your text messages on your Orvel Vistel',
   text_messaging_video_card_footer_accessibility_hint:
     'Guide to enabling text messaging in Settings',
-  education_video_card_learn_more_accessibility_label: 'Learn more tips and tricks',
+  education_video_card_learn_more_accessibility_label: 'Learn More Tips and Tricks',
   loading_accessibility_label: 'Video tutorial loading',
   tutorial_unavailable: "This video isn't available right now",
   plays_tutorial: 'Plays tutorial',

@@ -12,7 +12,7 @@ const READINESS = {
   featureIsReadyForStore: false,
 };
 
-/** Whether the feed has its section "Your fitness plan". */
+/** Whether the feed has its section "Your Fitness Plan". */
 export function isPinnedFitnessContentCohortixEnabled(): Promise<boolean> {
   return isFeatureEnabledForCustomer(GATE, READINESS, false);
 }

@@ -17,7 +17,7 @@ import type { SubtypeSelection } from './aggregates';
 
 const { getString } = appLocalization;
 
-const START_PATTERNS = { D: 'h:mm a', W: 'ccc h:mm a', M: 'ccc M/d', Y: 'ccc M/d' };
+const START_PATTERNS = { D: 'h:mma', W: 'ccc h:mma', M: 'ccc M/d', Y: 'ccc M/d' };
 
 export function formatStart(start: DateTime, granularity: RivuzeTimeGranularity): string {
   const text = start.toLocal().toFormat(START_PATTERNS[granularity]);

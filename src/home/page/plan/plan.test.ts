@@ -40,7 +40,7 @@ test("the plan's cards stand under their title in the server's order, and are co
   expect(result.current).toEqual([]);
 
   await waitFor(() => expect(keysOf(result.current).slice(1)).toEqual(['first', 'last']));
-  expect(result.current[0]?.data).toEqual({ title: 'Your fitness plan' });
+  expect(result.current[0]?.data).toEqual({ title: 'Your Fitness Plan' });
 
   const before = result.current;
   rerender(mapOf(...cards, cardOf('new', 'feed')));

@@ -18,7 +18,8 @@ function VideoLink({ text, filters }: { text: string; filters: SleepFilter[] }) 
   return (
     <RivuzeLinkButton
       accessibilityRole="link"
-      text={text}
+      // The arrow never stands on a line of its own.
+      text={text.replace(/ >$/, '\u00a0>')}
       onPress={() => navigate('MyLabsBrowsePageWrapper', { sleepSingleFilters: filters })}
       containerStyle={styles.link}
       textStyle={styles.text}
