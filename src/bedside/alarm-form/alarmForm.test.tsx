@@ -96,7 +96,7 @@ async function pickTime(value: string) {
 describe('the first alarm', () => {
   test('is saved without a question if it is as the device’s defaults are', async () => {
     openCreate(at('2025-06-14T07:05'));
-    await press('Save');
+    await press('SAVE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(held()).toEqual(['2025-06-14T07:05 ON']);
     expect(toasts()).toEqual(['7:05 AM ALARM CREATED']);
@@ -105,14 +105,14 @@ describe('the first alarm', () => {
 
   test('asks about later ones, and is saved by either answer alone', async () => {
     openCreate(at('2025-06-14T07:00', { smart: true, light: false }));
-    await press('Save');
+    await press('SAVE');
     const question = 'Add Smart Alarm and remove Wake-up Light for future alarms on your device?';
     expect(await screen.findByText(question)).toBeTruthy();
     fireEvent.click(screen.getAllByTestId('bottom-sheet-backdrop').at(-1) ?? document.body);
     expect(held()).toEqual([]);
     expect(onCloseTouch).not.toHaveBeenCalled();
 
-    await press('Save');
+    await press('SAVE');
     await press('Apply to future alarms');
     await vi.waitFor(async () => expect(await isFirstAlarm()).toBe(false));
     expect(held()).toHaveLength(1);
@@ -122,7 +122,7 @@ describe('the first alarm', () => {
   test('changes no default before it is saved, and asks again if the defaults aren’t', async () => {
     alarmService.refuse(503);
     openCreate(at('2025-06-14T07:00', { smart: true }));
-    await press('Save');
+    await press('SAVE');
     await press('Add to future alarms');
     await screen.findByText('An unexpected error occurred. Please try again.');
     expect(bedside.settings()['Alerts.Alarms.SleepTracking.defaultEnablement']).not.toBe('ENABLED');
@@ -130,7 +130,7 @@ describe('the first alarm', () => {
     alarmService.recover();
     simulatedCloud.service('bedsideSettings').refuse(503);
     await press('Got it');
-    await press('Save');
+    await press('SAVE');
     await press('Add to future alarms');
     await vi.waitFor(() =>
       expect(toasts()).toEqual([
@@ -148,7 +148,7 @@ describe('a conflict', () => {
   test('with one alarm is settled by replacing that one', async () => {
     bedside.assistant.addAlarm(at('2025-06-16T07:00', { recurrence: weekdays }));
     openCreate(at('2025-06-16T07:00'));
-    await press('Save');
+    await press('SAVE');
     await screen.findByText('You already have an alarm for 7:00 AM. Do you want to replace it?');
     await press('Yes, replace it');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
@@ -160,7 +160,7 @@ describe('a conflict', () => {
     bedside.assistant.addAlarm(at('2025-06-16T07:00'));
     bedside.assistant.addAlarm(at('2025-06-17T07:00'));
     openCreate(at('2025-06-16T07:00', { recurrence: weekdays }));
-    await press('Save');
+    await press('SAVE');
     await screen.findByText(/you have multiple alarms for 7:00 AM/);
     expect(screen.queryByText('Yes, replace it')).toBeNull();
   });
@@ -169,7 +169,7 @@ describe('a conflict', () => {
     bedside.assistant.addAlarm(at('2025-06-16T07:00'));
     await openEdit();
     await press('Smart Alarm', 'switch');
-    await press('Update');
+    await press('UPDATE');
     await vi.waitFor(() => expect(toasts()).toEqual(['7:00 AM ALARM UPDATED']));
   });
 });
@@ -184,7 +184,7 @@ describe('an alarm that is changed', () => {
     });
     await openEdit();
     await pickTime('08:15');
-    await press('Update');
+    await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     const [alarm] = bedside.alarms();
     expect(alarm).toMatchObject({
@@ -197,7 +197,7 @@ describe('an alarm that is changed', () => {
     bedside.assistant.addAlarm({ ...at('2025-06-16T07:00'), assets: [] });
     await openEdit();
     await press('Alarm sound', 'switch');
-    await press('Update');
+    await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(bedside.alarms()[0]?.assets).toMatchObject([{ type: 'TONE' }]);
   });
@@ -208,7 +208,7 @@ describe('an alarm that is changed', () => {
     clock.set('2025-06-13T16:00');
     await openEdit();
     await press('Smart Alarm', 'switch');
-    await press('Update');
+    await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(held()).toEqual(['2025-06-14T15:30 OFF']);
   });
@@ -218,7 +218,7 @@ describe('an alarm that is changed', () => {
     await openEdit();
     clock.set('2025-06-13T15:31');
     await pickTime('17:00');
-    await press('Update');
+    await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(held()).toEqual(['2025-06-13T17:00 ON']);
   });
@@ -230,7 +230,7 @@ describe('an alarm that is changed', () => {
     clock.set('2025-06-13T15:31');
     await pickTime('17:00');
     await press('Smart Alarm', 'switch');
-    await press('Update');
+    await press('UPDATE');
     await press('Yes, replace it');
     await vi.waitFor(() => expect(held()).toEqual(['2025-06-13T17:00 ON']));
     expect(bedside.alarms()[0]?.extensions[0]?.enablement).toBe('ENABLED');
@@ -240,7 +240,7 @@ describe('an alarm that is changed', () => {
     const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-16T07:00'));
     await openEdit();
     bedside.assistant.deleteAlarm(alarmToken);
-    await press('Update');
+    await press('UPDATE');
     await screen.findByText('7:00 AM alarm was deleted. See an updated list on the alarms page.');
     await press('Got it');
     expect(onCloseTouch).toHaveBeenCalledOnce();
@@ -261,14 +261,14 @@ describe('an alarm that is changed', () => {
 test('a form that was open too long saves nothing, and says why', async () => {
   await hadAlarm();
   openCreate(at('2025-06-14T07:00'));
-  await control('button', 'Save');
+  await control('button', 'SAVE');
   clock.set('2025-06-14T08:00');
-  await press('Save');
+  await press('SAVE');
   await screen.findByText('The alarm time must be set in the future.');
   expect(held()).toEqual([]);
 
   await pickTime('07:30');
-  await press('Save');
+  await press('SAVE');
   await vi.waitFor(() => expect(held()).toEqual(['2025-06-15T07:30 ON']));
 });
 
@@ -291,7 +291,7 @@ test('a time that the clocks skip tonight is back once the alarm repeats', async
   await press('Repeat', 'switch');
   await press('Monday', 'switch');
   await press('Got it');
-  await press('Save');
+  await press('SAVE');
   await vi.waitFor(() => expect(held()).toEqual(['2026-03-30T02:30 ON']));
 });
 

@@ -5,7 +5,6 @@ import { appLocalization } from '#bedside/alarm-texts';
 import { ErrorType } from '#bedside/alarms';
 import type { AlarmTone } from '#bedside/contract';
 import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
-import { capitalizeOnlyFirstLetter } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -71,7 +70,7 @@ export function AlarmFormContent(props: AlarmFormContentProps) {
         ))}
         <RivuzeDefaultButton
           style="primary"
-          title={capitalizeOnlyFirstLetter(submitTitle)}
+          title={submitTitle}
           disabled={errors.length > 0 || isSaving || draft.isUnreadable}
           onPress={submit}
         />

@@ -7,7 +7,6 @@ import { useAlarmsPendingToUpdate, type DeviceAlarm } from '#bedside/alarms';
 import { navigate, usePageParams } from '#core/navigation';
 import { RivuzeNavigationScrollingChildPage, RivuzeRefreshControl } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
-import { capitalizeOnlyFirstLetter } from '#ui/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { mapAlarmsToListItems, orderAlarmListItems } from './alarmListItems';
@@ -67,7 +66,7 @@ export default function AlarmsHomePage() {
         {(alarms || !errorType) && (
           <RivuzeDefaultButton
             style="primary"
-            title={capitalizeOnlyFirstLetter(getString('alarms_home_page_button_add_alarm'))}
+            title={getString('alarms_home_page_button_add_alarm')}
             isLoading={newAlarm.isLoading}
             onPress={() => {
               logCreateOpened();
@@ -77,7 +76,7 @@ export default function AlarmsHomePage() {
         )}
         <FirstTimeTooltip />
         <RivuzeDefaultButton
-          title={capitalizeOnlyFirstLetter(getString('alarms_home_page_button_settings'))}
+          title={getString('alarms_home_page_button_settings')}
           onPress={() => {
             logDefaultSettings();
             navigate('AlarmsSettingsPage', { endpoint });
