@@ -83,7 +83,7 @@ journey('A vegan who can’t eat nuts gets a first menu', { onboarded: true }, a
   expect(forbidden.length).toBeGreaterThan(20);
   async function seeNoneForbidden() {
     // A picture's card is there before its name.
-    await expect.poll(() => page(visit).innerText()).toMatch(/\d+ min/i);
+    await expect.poll(() => page(visit).innerText()).toMatch(/\d+ ?min/i);
     const text = await page(visit).innerText();
     expect(forbidden.filter((name) => text.includes(name))).toEqual([]);
   }

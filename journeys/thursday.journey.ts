@@ -163,7 +163,7 @@ async function planNextTuesday(visit: Visit) {
   await press(visit, 'Quick & easy');
   await app.getByText('16 recipes').waitFor();
   await press(visit, /^Berry porridge/);
-  await sheet.getByText('Week of Jun 16').waitFor();
+  await sheet.getByText('WEEK OF Jun 16').waitFor();
 
   await tapLink(visit, 'orvel://main/settings');
   await seePage(visit, 'Settings');

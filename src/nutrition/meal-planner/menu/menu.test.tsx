@@ -266,11 +266,11 @@ test.each([
 
 test('cooking times and days are written as people say them', () => {
   expect([0, 45, 60, 90, 120].map((minutes) => getDurationStrings(minutes * 60_000))).toEqual([
-    '0 min',
-    '45 min',
-    '1 h',
-    '1 h 30 min',
-    '2 h',
+    '0min',
+    '45min',
+    '1h',
+    '1h 30min',
+    '2h',
   ]);
   expect([getDayOfWeek(MONDAY), getDayOfWeek(FRIDAY)]).toEqual(['Monday', 'Friday']);
   expect([getWeekdayIndex('Monday'), getWeekdayIndex('Sunday')]).toEqual([1, 7]);

@@ -4,7 +4,7 @@ import { createLogger, ONE_MINUTE_MS } from '#platform/utilities';
 import type { OutcomeMetricUnit } from '#programs/base';
 import {
   createNumberLockupFormatPropsCount,
-  createNumberLockupFormatPropsDurationHMOrM,
+  createNumberLockupFormatPropsDurationHMorMS,
   createNumberLockupFormatPropsEmpty,
   createNumberLockupFormatPropsTime,
 } from '#ui/numbers';
@@ -16,7 +16,7 @@ export const getEmptyAdherenceValue = (): string =>
 
 /** "7h", and "40m" under it. Whole hours and minutes stand alone. */
 const describeDuration = (milliseconds: number) =>
-  createNumberLockupFormatPropsDurationHMOrM(milliseconds)
+  createNumberLockupFormatPropsDurationHMorMS(milliseconds)
     .valueUnitPairs.filter(({ value }, place) => place === 0 || Number(value) !== 0)
     .map(({ value, unit = '' }) => value + unit)
     .join('\n');

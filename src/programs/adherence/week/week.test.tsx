@@ -13,7 +13,7 @@ test.each([
   [0, 'COUNT', '0'],
   [8, 'COUNT', '8'],
   [24_000_000, 'DURATIONMILLISECONDS', '6h\n40m'],
-  [1_801_000, 'DURATIONMILLISECONDS', '30m'],
+  [1_801_000, 'DURATIONMILLISECONDS', '30m\n1s'],
   [95, 'MINUTETIME', '1h\n35m'],
   [120, 'MINUTETIME', '2h'],
   [20, 'MINUTETIME', '20m'],

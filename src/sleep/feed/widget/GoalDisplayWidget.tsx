@@ -37,7 +37,7 @@ function GoalDisplayWidgetTuple({ svg: Icon, text, testID }: GoalDisplayWidgetTu
 /** The record's unit isn't read: these lengths are always in minutes. */
 function describeLength(duration: Sleep.GoalDisplayV1['duration']): string | null {
   const value = duration instanceof Core.DurationV8 ? duration.value : null;
-  return value == null ? null : `${value} min`;
+  return value == null ? null : `${value} Min`;
 }
 
 /** What a piece of sleep content is, how long it takes, and what it's good for. */

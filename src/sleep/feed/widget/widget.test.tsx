@@ -12,7 +12,7 @@ const minutes = (value: number) => ({ namespace: 'Core', name: 'Duration', versi
 test.each([
   [
     { technique: 'Stories', goal: 'Fall asleep', duration: minutes(20) },
-    'Stories20 minFall asleep',
+    'Stories20 MinFall asleep',
   ],
   [{ technique: 'Yoga', goal: 'Unwind' }, 'Yoga--Unwind'],
   [

@@ -3,11 +3,11 @@ import { platformLocalization } from '#ui/strings';
 
 const { getString } = platformLocalization;
 
-/** "45 min", "2 h", "1 h 30 min" */
+/** "45min", "2h", "1h 30min" */
 export function getDurationStrings(milliseconds: number): string {
   const { hours, minutes } = getDurationInHoursAndMinutes(milliseconds);
-  const hoursText = `${hours} ${getString('rivuze_number_lockup_unit_hr')}`;
-  const minutesText = `${minutes} ${getString('rivuze_number_lockup_unit_min')}`;
+  const hoursText = `${hours}${getString('rivuze_number_lockup_unit_hr')}`;
+  const minutesText = `${minutes}${getString('rivuze_number_lockup_unit_min')}`;
   if (hours === 0) return minutesText;
   return minutes === 0 ? hoursText : `${hoursText} ${minutesText}`;
 }
