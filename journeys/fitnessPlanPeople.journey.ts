@@ -42,7 +42,7 @@ journey('A reminder opens the scan of a closed application', CLOSED, async (visi
   await app.getByRole('button', { name: 'New body scan' }).waitFor();
   await screenshot('scan');
   await press(visit, 'Close');
-  await seePage(visit, 'Fitness plan');
+  await seePage(visit, 'Fitness Plan');
   await seeWorkouts(visit);
   await screenshot('hub');
 });

@@ -90,7 +90,7 @@ async function setTarget(visit: Visit, bodyFat: string) {
   await plan.chooseFrequency(visit);
   await plan.seePlan(visit);
   await press(visit, 'See my plan');
-  await seePage(visit, 'Fitness plan');
+  await seePage(visit, 'Fitness Plan');
   // The welcome to the week.
   await press(visit, 'Close');
   await app.getByText(/^Target: /).waitFor();

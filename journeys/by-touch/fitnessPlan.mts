@@ -50,5 +50,5 @@ export async function openHub(hand: Hand) {
   await hand.see('Week 1');
   await hand.see('Welcome to your plan, made for Noor.');
   await hand.press('Close');
-  await hand.see('Fitness plan');
+  await hand.see('Fitness Plan');
 }

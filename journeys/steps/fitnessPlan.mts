@@ -68,10 +68,10 @@ export const listPlans = ({ simulate }: Visit) =>
 /** It takes the summary's place, in the tab that the intake covered. */
 export async function openHub(visit: Visit) {
   await press(visit, 'See my plan');
-  await seePage(visit, 'Fitness plan');
+  await seePage(visit, 'Fitness Plan');
   await visit.app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 }
 
 /** With those that another page covers. */
 export const countHubs = ({ app }: Visit) =>
-  app.getByRole('heading', { name: 'Fitness plan', exact: true, includeHidden: true }).count();
+  app.getByRole('heading', { name: 'Fitness Plan', exact: true, includeHidden: true }).count();

@@ -55,9 +55,9 @@ test('the hub shows what the service places there, and counts each section once'
   await findWorkout();
   screen.getByLabelText('12 weeks program, work out 3 times per week');
   expect(screen.getAllByRole('heading', { level: 2 }).map((each) => each.textContent)).toEqual([
-    'Points per day',
-    'This week',
-    'Progress',
+    'POINTS PER DAY',
+    'THIS WEEK',
+    'PROGRESS',
   ]);
   screen.getByText('0/3');
   expect(invitation()).toBeNull();
@@ -81,7 +81,7 @@ test('who has no plan is invited to one, and can take a body scan all the same',
   await waitFor(() => expect(invitation()).not.toBeNull());
   // The title, and no empty line under it.
   expect(screen.getAllByTestId('header-title')).toHaveLength(1);
-  expect(screen.queryByText('This week')).toBeNull();
+  expect(screen.queryByText('THIS WEEK')).toBeNull();
   expect(screen.queryByText(/Workouts$/)).toBeNull();
 
   await waitFor(() => {
@@ -96,7 +96,7 @@ test('who has no plan is invited to one, and can take a body scan all the same',
 test('while the plan is off nobody is invited to it', async () => {
   await start('DISABLED', { hasPlan: false });
   await open();
-  await screen.findByText('Progress');
+  await screen.findByText('PROGRESS');
   await act(() => vi.dynamicImportSettled());
   expect(invitation()).toBeNull();
   expect(simulatedCloud.service('recommendations').requests()).toEqual([]);
@@ -148,7 +148,7 @@ test('a developer sees other options at once, except for the week', async () => 
   unmount();
   await open();
   await findWorkout();
-  screen.getByText('This week');
+  screen.getByText('THIS WEEK');
   const editButton = () => screen.queryByRole('button', { name: /^Change or end my plan/i });
   expect(editButton()).toBeNull();
   act(() => dispatch(fitnessActionCreators.clearDebugDisplayOptions()));

@@ -80,7 +80,7 @@ test('each figure is the newest, and leads to more about it', async () => {
   activity.setRestingHeartRate('2025-06-12', 57);
   const { pageInFront } = await open(FitnessHeroMetricCards);
 
-  await findFigure('resting_heart_rate', /^Resting heart rate yesterday57\sbpm$/);
+  await findFigure('resting_heart_rate', /^Resting Heart Rate yesterday57\sbpm$/);
   await findFigure('body_fat', /^Body fat Jun 11\d+\.\d\s%$/);
   expect(row('body_fat').getAttribute('aria-label')).toMatch(
     /^Body fat, June 11, 2025, \d+\.\d per cent$/,
@@ -106,7 +106,7 @@ test('only who surely has no scan is invited to one, and a failure ends with the
   const isInvited = () => getPfpDomain().miscFlags.displayBodyScanBottomSheetInFitnessPlanPage;
   fireEvent.click(row('muscle_mass'));
   expect(isInvited()).toBe(false);
-  await findFigure('muscle_mass', /^Muscle mass--\s%$/);
+  await findFigure('muscle_mass', /^Muscle Mass--\s%$/);
 
   healthData.refuse(503, 0);
   act(() => simulatedPhone.network.goOffline());

@@ -14,4 +14,6 @@ export const goalTexts = {
   capitalized_goal_move_better_old: 'Move better',
   capitalized_goal_cardio_overall: 'Improve cardio fitness',
   capitalized_goal_default_error: 'Your goal',
+
+  default_goal: 'Your Goal',
 };

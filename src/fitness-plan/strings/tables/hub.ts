@@ -1,16 +1,17 @@
-/** The fitness hub, and the plan's cards elsewhere. */
+/** The fitness hub, and the plan's cards elsewhere. Labels that stand in capitals here are drawn as they are. */
 export const hubTexts = {
-  domain_page_title: 'Fitness plan',
+  domain_page_title: 'Fitness Plan',
   single_week: 'week',
   multiple_week: 'weeks',
   subHeader: '{planLength} {planUnit} | {outcomeGoal}x per week',
   subHeader_accessibility_label:
     '{planLength} {planUnit} program, work out {outcomeGoal} times per week',
 
-  up_next_section_title: 'Up next',
-  this_week_section_title: 'This week',
-  progress_section_title: 'Progress',
-  fitness_activity_graph_title: 'Points per day',
+  up_next_section_title: 'UP NEXT',
+  this_week_section_title: 'THIS WEEK',
+  progress_section_title: 'PROGRESS',
+  last_assessment_section_title: 'LAST ASSESSMENT',
+  fitness_activity_graph_title: 'POINTS PER DAY',
   fitness_activity_graph_title_accessibility_label:
     'Points per day, tap to learn more about points per day',
   fitness_activity_graph_error: "Your points couldn't be loaded.",
@@ -20,9 +21,9 @@ export const hubTexts = {
 
   body_fat_display_name: 'Body fat',
   weight_display_name: 'Weight',
-  resting_heart_rate_display_name: 'Resting heart rate',
+  resting_heart_rate_display_name: 'Resting Heart Rate',
   movement_display_name: 'Movement',
-  muscle_mass_display_name: 'Muscle mass',
+  muscle_mass_display_name: 'Muscle Mass',
   rivuze_number_lockup_unit_accessible_percent: 'per cent',
   rivuze_number_lockup_unit_accessible_kilograms: 'kilograms',
   rivuze_number_lockup_unit_accessible_pounds: 'pounds',
