@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { recordUnexpectedError } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
 import { useUserProfileData } from '#platform/persons';
-import { createNumberLockupFormatPropsWeight, RivuzeNumberLockup } from '#ui/numbers';
+import { RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { kilogramsToPounds } from '#ui/strings';
 
@@ -45,8 +45,13 @@ export function ConfirmWeightBottomSheet(props: ConfirmWeightBottomSheetProps) {
       linkButtonOnPress={onPressSecondaryButton}
     >
       <RivuzeNumberLockup
-        {...createNumberLockupFormatPropsWeight(kilogramsToPounds(weight), 'imperial')}
         size="huge"
+        valueUnitPairs={[
+          {
+            value: Math.round(kilogramsToPounds(weight)),
+            unit: getString('intake_pre_body_scan_change_weight_lbs_unit'),
+          },
+        ]}
       />
     </RivuzeBottomSheetContent>
   );

@@ -56,6 +56,7 @@ export const intakeTexts = {
   intake_pre_scan_movement_take_new_assessment: 'Take a new assessment',
 
   intake_pre_body_scan_change_weight_title: 'Is this still your weight?',
+  intake_pre_body_scan_change_weight_lbs_unit: 'lb',
   intake_pre_body_scan_change_weight_primary_button: "Yes, that's right",
   intake_pre_body_scan_change_weight_secondary_button: 'Change weight',
 
