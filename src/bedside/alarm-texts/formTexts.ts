@@ -48,6 +48,7 @@ export const formTexts = {
   alarm_form_tone_modal_title: 'Select tone',
   alarm_form_tone_description: 'Sound {toneName}',
   alarm_form_default_tone_description: 'Default tone',
+  default_alarm_tone_display_name: 'Default tone',
   alarm_error_modal_title: 'Failed to get alarm tones. Please try again.',
   alarm_form_tone_info_modal_title: 'Alarm sounds',
   alarm_form_tone_information_line1:

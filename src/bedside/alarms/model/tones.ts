@@ -11,8 +11,7 @@ export const toToneAsset = (
   const tone = chosen ?? ofDevice;
   return {
     assetId: tone?.id ?? FALLBACK_TONE_ID,
-    displayName:
-      tone?.displayName ?? appLocalization.getString('alarm_form_default_tone_description'),
+    displayName: tone?.displayName ?? appLocalization.getString('default_alarm_tone_display_name'),
     type: TONE_ASSET_TYPE,
   };
 };
