@@ -67,7 +67,7 @@ async function seeHubAndLiveTab(visit: Visit) {
   const { app, screenshot } = visit;
   await session.openTab(visit, 'Health');
   await app.getByText('Wear your band in bed to see your night here.').waitFor();
-  await app.getByRole('button', { name: /^Fitness plan.*get started/i }).waitFor();
+  await app.getByRole('button', { name: /^Fitness Plan.*get started/i }).waitFor();
   await screenshot('hub');
   await session.openTab(visit, 'Live');
   await app.getByRole('button', { name: 'Start workout' }).waitFor();

@@ -82,7 +82,7 @@ async function beginAnotherScan(visit: Visit) {
 async function setTarget(visit: Visit, bodyFat: string) {
   const { app, screenshot } = visit;
   await press(visit, 'Back');
-  await press(visit, 'Fitness plan');
+  await press(visit, 'Fitness Plan');
   await press(visit, /^See your body fat change.*Set a target/);
   await seePage(visit, plan.titles.result);
   await app.getByText(bodyFat).filter({ visible: true }).first().waitFor();
@@ -140,7 +140,7 @@ async function seeResults(visit: Visit, { bodyFat, score }: { bodyFat: string; s
   await bodyCard.getByText(bodyFat, { exact: true }).waitFor();
   await bodyCard.getByText('140', { exact: true }).waitFor();
   await app.getByTestId('brask-domain-hub-rtue').getByText(score, { exact: true }).waitFor();
-  await press(visit, 'Fitness plan');
+  await press(visit, 'Fitness Plan');
   await app.getByText('1/3').waitFor();
   await screenshot('plan');
 

@@ -42,14 +42,14 @@ export const hubTexts = {
   fitness_hub_error_try_again: 'Try again',
 
   // Home and the domain hub.
-  pfp_hub_card_header: 'Fitness plan',
+  pfp_hub_card_header: 'Fitness Plan',
   pfp_hub_card_no_plan_message: 'Get workouts for your goal, new every week.',
   pfp_hub_card_no_plan_cta_text: 'Create my plan',
   pfp_hub_card_intake_in_progress_message: 'Go on where you stopped, and get your plan.',
   pfp_hub_card_intake_in_progress_cta_text: 'Continue',
   pfp_hub_card_intake_completed_message: 'Your plan is ready.',
   pfp_hub_card_intake_completed_cta_text: 'See my plan',
-  pfp_ingress_card_header: 'Fitness plan',
+  pfp_ingress_card_header: 'Fitness Plan',
 
   edit_plan_button_text: 'Change or end my plan',
   edit_plan_sheet_title: 'Your plan',
