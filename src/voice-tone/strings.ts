@@ -250,8 +250,8 @@ const defaultStrings = {
     "Press your band's button twice to have it listen to the conversation you are in.",
   conversation_details_title: 'Conversation',
   vbm_session_details_phrases: 'Phrases',
-  vbm_phrases_zoom_in: 'Zoom in',
-  vbm_phrases_zoom_out: 'Zoom out',
+  vbm_phrases_zoom_in: 'Zoom In',
+  vbm_phrases_zoom_out: 'Zoom Out',
   vbm_session_details_empty: 'There was too little of your voice to show phrases.',
   vbm_session_details_manual_error_title: 'No result',
   vbm_session_details_manual_error_body:

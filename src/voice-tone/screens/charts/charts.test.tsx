@@ -156,14 +156,14 @@ test('zooms into the last phrases of today, and out again on another day', async
   );
   expect(screen.getAllByTestId('day-phrase-bar')).toHaveLength(2);
 
-  await userEvent.click(screen.getByRole('button', { name: 'Zoom in' }));
+  await userEvent.click(screen.getByRole('button', { name: 'Zoom In' }));
   expect(screen.getAllByTestId('phrase-bar')).toHaveLength(1);
   expect(screen.getByText('sounds like 14')).toBeTruthy();
 
   const dayBefore = createTimeWindow('D', at('11T12:00'));
   rerender(<DailySummaryPhrasesWidget sessions={[]} isToday={false} dayTimeWindow={dayBefore} />);
   expect(screen.queryByTestId('phrase-bar')).toBeNull();
-  expect(screen.getByRole('button', { name: 'Zoom in' }).getAttribute('aria-disabled')).toBe(
+  expect(screen.getByRole('button', { name: 'Zoom In' }).getAttribute('aria-disabled')).toBe(
     'true',
   );
 });
