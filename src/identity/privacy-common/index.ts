@@ -16,11 +16,7 @@ export { requireCurrentPersonId } from './proof/requireCurrentPersonId';
 export { useIdentityProof } from './proof/useIdentityProof';
 
 // For the privacy pages and their actions.
-export {
-  BASE_LOGGING_TAG,
-  DEFAULT_SETTING_ICON_SIZE,
-  SPINNER_DELAY_MILLIS,
-} from './constants';
+export { BASE_LOGGING_TAG, DEFAULT_SETTING_ICON_SIZE, SPINNER_DELAY_MILLIS } from './constants';
 export { doesUserHaveDevice } from './doesUserHaveDevice';
 export { privacyLocalization } from './strings';
 export { addClaimAnalytics } from './telemetry/addClaimAnalytics';

@@ -74,7 +74,7 @@ test('recipes suit the person, and the last card leads to all others', async () 
   unmount();
 
   const again = await show(CAROUSEL_KEY);
-  fireEvent.click(screen.getByRole('button', { name: 'Browse all recipes' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Browse all recipes' }));
   expect(again.pageInFront()).toMatchObject({
     name: 'NutritionRecipesBrowsePage',
     params: { preselectedDate: expect.objectContaining({ isValid: true }) },

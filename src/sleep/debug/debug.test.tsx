@@ -71,7 +71,7 @@ test('the placed content is shown, missed, or asked for again', async () => {
   await Authentication.invalidateTokenCache();
   await rivuzePresentationClient.initialize([sleepPresentationManifest, corePresentationManifest]);
   await open('DebugZpxPage');
-  await screen.findByText('20 min');
+  await screen.findByText('20 Min');
 
   const picker = screen.getByLabelText('Content');
   await userEvent.selectOptions(picker, 'sleep-retired');
@@ -82,7 +82,7 @@ test('the placed content is shown, missed, or asked for again', async () => {
   const tryAgain = await screen.findByRole('button', { name: 'Try again' });
   simulatedCloud.service('presentation').recover();
   fireEvent.click(tryAgain);
-  await screen.findByText('30 min');
+  await screen.findByText('30 Min');
 });
 
 test('the landing page tells developers alone what it knows of devices and treatments', async () => {

@@ -44,7 +44,10 @@ export const adherenceRoutes = {
       recommendationSetId: v.string(),
       source: v.literal('AUTO'),
     });
-    const { activitySessionId, content, recommendationSetId, timestamp } = await readBody(request, asked);
+    const { activitySessionId, content, recommendationSetId, timestamp } = await readBody(
+      request,
+      asked,
+    );
     const [id = ''] = recommendationSetId.split('-set-');
     const plan = requirePlan(personId, id);
     return count(plan, { day: dayOf(plan, timestamp), activitySessionId, content });
@@ -64,7 +67,12 @@ export const adherenceRoutes = {
     if (!isRecommended(plan, recommendationId)) {
       throw new Refusal(404, 'The program has no such recommendation.');
     }
-    return count(plan, { day: dayOf(plan, timestamp), activitySessionId, content, recommendationId });
+    return count(plan, {
+      day: dayOf(plan, timestamp),
+      activitySessionId,
+      content,
+      recommendationId,
+    });
   }),
 
   'GET /adherence/v2/map': ofPerson(({ url }, personId) => {
