@@ -9,7 +9,7 @@ import {
 import {
   askForPerson,
   dispatchPFPAction,
-  getCurrentLocalDateStr,
+  formattedLocalTime,
   getWeekOfPlan,
   isPfpVersionBefore,
   PfpLog,
@@ -34,17 +34,20 @@ interface Workout {
   recommendationId: string;
   activitySessionId: string;
   content: PfpContent;
-  /** Now, if it isn't said. */
-  doneAt?: string;
+  doneAt: string;
 }
 
+/** The person's own day, wherever they are by now. */
+const dayOf = ({ doneAt }: Workout) => doneAt.slice(0, 'yyyy-MM-dd'.length);
+
 /** What has counted since the plan's start, with a workout that the service has just accepted. */
-async function reloadAdherence({ activitySessionId, content }: Workout): Promise<Adherence> {
+async function reloadAdherence(workout: Workout): Promise<Adherence> {
   const loaded = await fetchAndStoreAdherence();
   if (loaded) return loaded;
 
   const known = getPfpDomain().adherence ?? [];
-  const counted = [...known, { day: getCurrentLocalDateStr(), activitySessionId, content }];
+  const { activitySessionId, content } = workout;
+  const counted = [...known, { day: dayOf(workout), activitySessionId, content }];
   dispatchPFPAction(pfpActionCreators.saveAdherence(counted));
   return counted;
 }
@@ -123,8 +126,8 @@ async function putAdherenceV2(workout: Workout): Promise<Adherence | undefined> 
 async function count(workout: Workout): Promise<Adherence | undefined> {
   const { contentId } = workout.content;
   const { adherence } = getPfpDomain();
-  if (adherence && alreadyCompletedThisWorkoutToday(contentId, adherence)) {
-    PfpLog.debug(`The workout ${contentId} has counted today already`);
+  if (adherence && alreadyCompletedThisWorkoutToday(contentId, adherence, dayOf(workout))) {
+    PfpLog.debug(`The workout ${contentId} has counted that day already`);
     return adherence;
   }
   return (await isPfpVersionBefore('BETA 2')) ? putAdherenceV1(workout) : putAdherenceV2(workout);
@@ -139,7 +142,7 @@ export async function putAdherenceAndUpdateStatum(
   activitySessionId: string,
   contentId: string,
   contentType: string,
-  doneAt?: string,
+  doneAt = formattedLocalTime(),
 ): Promise<Adherence | undefined> {
   dispatchPFPAction(pfpActionCreators.setAreRecommendationsLoading(true));
   try {

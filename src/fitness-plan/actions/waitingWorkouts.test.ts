@@ -10,6 +10,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startPlanStore } from '../plan.fixtures';
 import { deleteWaitingPlanWorkouts, keepPlanWorkout, sendWaitingPlanWorkouts } from './index';
+import { putAdherenceAndUpdateStatum } from './putAdherence';
 
 const service = simulatedCloud.service('recommendations');
 const activitySessionId = 'session-1';
@@ -51,6 +52,28 @@ test('a workout that the service refuses counts once later, for its own day', as
   await sendWaitingPlanWorkouts();
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
+test('a workout of yesterday counts, though the same was done again today', async () => {
+  storeSession();
+  service.refuse(503);
+  await sendWaitingPlanWorkouts();
+  service.recover();
+
+  simulatedPhone.clock.set('2025-06-12T08:00');
+  const [today] = getPfpDomain().weeklyPlans.get(1)?.recommendations ?? [];
+  const { contentId = '', contentType = '' } = today?.primaryContent ?? {};
+  await putAdherenceAndUpdateStatum(
+    today?.recommendationId ?? '',
+    'session-2',
+    contentId,
+    contentType,
+  );
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([
+    ['2025-06-12', 'session-2'],
+    ['2025-06-11', activitySessionId],
+  ]);
 });
 
 test('one whose session is stored late counts then, by itself', async () => {

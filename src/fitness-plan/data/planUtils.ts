@@ -7,7 +7,12 @@ import {
   type PfpPlanRecommendation,
   type PfpWeeklyPlan,
 } from '#fitness-plan';
-import { getWeekOfPlan, isCachedPfpVersionBefore, isDateToday } from '#fitness-plan/base';
+import {
+  getCurrentLocalDateStr,
+  getWeekOfPlan,
+  isCachedPfpVersionBefore,
+  isDateToday,
+} from '#fitness-plan/base';
 import { OutcomeGoalTypeEnum, PlanDurationEnum, PlanStatusEnum } from '#fitness-plan/service';
 
 // What the screens ask of the plan's slice. Nothing here loads.
@@ -91,8 +96,12 @@ export const countWorkoutsCompletedThisWeek = ({ adherence }: PFPDomainState): n
 export const alreadyCompletedAnyWorkoutToday = ({ adherence = [] }: PFPDomainState): boolean =>
   adherence.some(({ day }) => isDateToday(day));
 
-export const alreadyCompletedThisWorkoutToday = (contentId: string, adherence: Adherence) =>
-  adherence.some(({ day, content }) => content?.contentId === contentId && isDateToday(day));
+/** For a workout that is told of later, "today" is the day on which it was done. */
+export const alreadyCompletedThisWorkoutToday = (
+  contentId: string,
+  adherence: Adherence,
+  today = getCurrentLocalDateStr(),
+) => adherence.some(({ day, content }) => content?.contentId === contentId && day === today);
 
 const contentsOf = (weeklyPlan: PfpWeeklyPlan | undefined): PfpContent[] | undefined =>
   weeklyPlan?.recommendations.map(({ primaryContent }) => primaryContent);
