@@ -3,6 +3,7 @@ import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import type { MealType } from '#nutrition/base';
+import { AnswerDroppedError } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { createPersonStore } from '../createPersonStore';
@@ -42,11 +43,17 @@ const unconfirmed = createPersonStore(
 async function chooseRequestId(key: string): Promise<string> {
   let requestId = uuid();
   const today = toDay(DateTime.now());
-  await unconfirmed.change((ids) => {
-    requestId = ids?.[key] ?? requestId;
-    const ofComingDays = Object.entries(ids ?? {}).filter(([other]) => other >= today);
-    return { ...Object.fromEntries(ofComingDays), [key]: requestId };
-  });
+  try {
+    await unconfirmed.change((ids) => {
+      requestId = ids?.[key] ?? requestId;
+      const ofComingDays = Object.entries(ids ?? {}).filter(([other]) => other >= today);
+      return { ...Object.fromEntries(ofComingDays), [key]: requestId };
+    });
+  } catch (error) {
+    if (error instanceof AnswerDroppedError) throw error;
+    // Only who loses the answer too, and presses again, has the meal twice.
+    log.warn(`A meal is planned without a note of it: ${describeError(error)}`);
+  }
   return requestId;
 }
 

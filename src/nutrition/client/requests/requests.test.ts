@@ -107,6 +107,12 @@ test('a meal whose answer was lost before a restart is planned once', async () =
   expect(plannedMeals()).toEqual(['LUNCH']);
 });
 
+test('a phone that can’t store anything plans meals all the same', async () => {
+  simulatedPhone.steps.refuse('KeyValueStore.setItem');
+  await planSalad();
+  expect(plannedMeals()).toEqual(['LUNCH']);
+});
+
 test('what was deleted after a lost answer can be planned again', async () => {
   service.loseAnswer();
   await expect(planSalad()).rejects.toBeDefined();
