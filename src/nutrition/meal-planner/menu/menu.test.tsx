@@ -87,6 +87,14 @@ async function planTwoMeals(): Promise<readonly MealComponentView[]> {
 
 const ticks = () => screen.getAllByRole('checkbox').map((box) => box.getAttribute('aria-checked'));
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
+/** The one that shows. The next must find none, however soon the first would go by itself. */
+async function takeToast() {
+  // A request that fails is repeated before anybody hears of it.
+  await waitFor(() => expect(toasts()).toHaveLength(1), { timeout: 4000 });
+  const [text] = toasts();
+  toastApi.pop();
+  return text;
+}
 function pressOne(controls: readonly HTMLElement[], index: number) {
   const control = controls[index];
   if (!control) throw new Error(`There are only ${controls.length}.`);
@@ -132,19 +140,19 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
 
   simulatedPhone.network.goOffline();
   tick(0);
-  await waitFor(() => expect(toasts()).toEqual(["You're offline, so nothing has changed."]));
+  expect(await takeToast()).toBe("You're offline, so nothing has changed.");
   expect(ticks()).toEqual(['true', 'false']);
 
   simulatedPhone.network.goOnline();
   simulatedCloud.service('mealPlan').refuse(400, 1);
   tick(0);
-  await waitFor(() => expect(toasts()[1]).toBe("That couldn't be saved. Please try again."));
+  expect(await takeToast()).toBe("That couldn't be saved. Please try again.");
   expect(eaten()).toEqual([true, undefined]);
 
   // Who isn't offline isn't told so, as the service may well have heard of it.
   simulatedCloud.service('mealPlan').loseAnswer(3);
   tick(0);
-  await waitFor(() => expect(toasts()[2]).toBe("That couldn't be saved. Please try again."));
+  expect(await takeToast()).toBe("That couldn't be saved. Please try again.");
 });
 
 test('the dots of a meal lead to what can be done with it, once for each deletion', async () => {
