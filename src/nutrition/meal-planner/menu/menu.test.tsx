@@ -90,7 +90,7 @@ const toasts = () => toastApi.get().toast.map(({ text }) => text);
 /** The one that shows. The next must find none, however soon the first would go by itself. */
 async function takeToast() {
   // A request that fails is repeated before anybody hears of it.
-  await waitFor(() => expect(toasts()).toHaveLength(1), { timeout: 4000 });
+  await waitFor(() => expect(toasts()).toHaveLength(1), { timeout: 3000 });
   const [text] = toasts();
   toastApi.pop();
   return text;
@@ -102,6 +102,11 @@ function pressOne(controls: readonly HTMLElement[], index: number) {
 }
 const press = (name: string, index = 0) => pressOne(screen.getAllByRole('button', { name }), index);
 const tick = (index: number) => pressOne(screen.getAllByRole('checkbox'), index);
+/** Once the last press has come to its end. */
+async function tickAgain(index: number) {
+  await waitFor(() => expect(screen.queryByRole('checkbox', { busy: true })).toBeNull());
+  tick(index);
+}
 
 const dayOf = (day: DateTime) =>
   expect.toSatisfy((date: unknown) => DateTime.isDateTime(date) && date.equals(day));
@@ -139,19 +144,19 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
   expect(draws).toBe(0);
 
   simulatedPhone.network.goOffline();
-  tick(0);
+  await tickAgain(0);
   expect(await takeToast()).toBe("You're offline, so nothing has changed.");
   expect(ticks()).toEqual(['true', 'false']);
 
   simulatedPhone.network.goOnline();
   simulatedCloud.service('mealPlan').refuse(400, 1);
-  tick(0);
+  await tickAgain(0);
   expect(await takeToast()).toBe("That couldn't be saved. Please try again.");
   expect(eaten()).toEqual([true, undefined]);
 
   // Who isn't offline isn't told so, as the service may well have heard of it.
   simulatedCloud.service('mealPlan').loseAnswer(3);
-  tick(0);
+  await tickAgain(0);
   expect(await takeToast()).toBe("That couldn't be saved. Please try again.");
 });
 
