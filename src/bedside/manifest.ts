@@ -108,8 +108,6 @@ export const nocturoManifest = {
     },
     NocturoTipsAndTricks: {
       screen: loadWhenShown(() => import('./guide/tips/NocturoTipsAndTricksPage')),
-      // The position reminder leads there.
-      deepLinkEnabled: true,
     },
   },
   debugPages: {},

@@ -103,8 +103,6 @@ export const fitnessManifest = {
   pages: {
     FitnessHubPage: {
       screen: loadWhenShown(() => import('./hub/FitnessHubPage')),
-      // Reminders lead there.
-      deepLinkEnabled: true,
     },
   },
   debugPages: {
@@ -140,8 +138,6 @@ export const pfpManifest = {
     },
     PFPNotificationArrivalPage: {
       screen: loadWhenShown(() => import('./intake/PFPNotificationArrivalPage')),
-      // Reminders lead there.
-      deepLinkEnabled: true,
     },
     PfpMiniResultsPage: { screen: loadWhenShown(() => import('./intake/PfpMiniResultsPage')) },
     PfpLoadingPage: { screen: loadWhenShown(() => import('./intake/PfpLoadingPage')) },
