@@ -6,7 +6,8 @@ import { initializeIsIntakeInProgress } from '#fitness-plan/actions';
 import { fgsClient } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
 import { usePersonChanges } from '#platform/authentication';
-import { useAsyncLoader, useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
+import { useBehaviorSubject, useNetworkStatus } from '#platform/utilities';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 

@@ -9,7 +9,7 @@ import {
 } from '#nutrition/base';
 import { type MealComponentView, mealPlannerClient, planThisWeek } from '#nutrition/client';
 import { IconNutritionSky300 } from '#nutrition/pictures';
-import { useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeButtonTextStandard } from '#ui/buttons';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeActivityIndicator } from '#ui/loading';

@@ -37,7 +37,6 @@ export { describeObject } from './errors/describeObject';
 export { describeStorageError } from './errors/describeStorageError';
 export { TimeoutError } from './errors/TimeoutError';
 export { useAppState } from './hooks/useAppState';
-export { useAsyncLoader } from './hooks/useAsyncLoader';
 export { useBehaviorSubject } from './hooks/useBehaviorSubject';
 export { useInterval } from './hooks/useInterval';
 export { useNetworkStatus } from './hooks/useNetworkStatus';

@@ -3,8 +3,8 @@ import * as v from 'valibot';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { usePageParams } from '#core/navigation';
+import { useAsyncLoader } from '#platform/loading';
 import { perfPageAnalysis } from '#platform/metrics';
-import { useAsyncLoader } from '#platform/utilities';
 import { ConnectivityCheckActivityIndicator, ContentPage } from '#programs/page-parts';
 
 import { DETAIL_PAGE_NAME } from './detailPage';

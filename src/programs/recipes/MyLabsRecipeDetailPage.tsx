@@ -2,8 +2,8 @@ import { useCallback, useEffect } from 'react';
 
 import { usePageParams } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
+import { useAsyncLoader } from '#platform/loading';
 import { perfPageAnalysis } from '#platform/metrics';
-import { useAsyncLoader } from '#platform/utilities';
 import { labDomainDynamicLogEvent } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,

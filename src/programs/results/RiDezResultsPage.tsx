@@ -3,7 +3,7 @@ import * as v from 'valibot';
 
 import { usePageParams } from '#core/navigation';
 import { storeRateThisAppActionsTracker } from '#feedback/review';
-import { useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { getString, useLabDomain } from '#programs/base';
 import {
   ConnectivityCheckActivityIndicator,

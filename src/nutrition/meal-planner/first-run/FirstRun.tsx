@@ -10,8 +10,8 @@ import {
   ExpertTestimonialSection,
   getEatingStyleContent,
 } from '#nutrition/eating-styles';
-import { useAsyncLoader } from '#platform/utilities';
 
+import { useAsyncLoader } from '#platform/loading';
 import { PlanOnItsWay } from '../page/week/NoPlanYet';
 import { tellUnlessStored } from '../preferences/changes/tellUnlessStored';
 import { useIntroductionFilm } from './film/useIntroductionFilm';

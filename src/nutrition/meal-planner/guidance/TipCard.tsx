@@ -13,7 +13,8 @@ import { NutritionAspectRatioImage } from '#nutrition/eating-styles';
 import { getDeviceWidth } from '#nutrition/parts';
 import { IconCloseBrand650 } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
-import { describeError, Log, useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
+import { describeError, Log } from '#platform/utilities';
 import type { Picture } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import {

@@ -3,7 +3,8 @@ import { useEffect } from 'react';
 import { eatingPreferenceChanges } from '#nutrition/client';
 import { getRecommendedRecipesCarousel } from '#nutrition/feed';
 import { RecommendedRecipesCarousel } from '#nutrition/recipes';
-import { onInternetReachable, useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
+import { onInternetReachable } from '#platform/utilities';
 
 /** What the presentation service recommends. Without an answer there's nothing in its place. */
 export function RecommendedRecipes() {

@@ -6,7 +6,7 @@ import {
   useIsFoodsILikeEnabled,
 } from '#nutrition/client';
 import { getString } from '#nutrition/strings';
-import { useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { ErrorMessage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';

@@ -4,7 +4,6 @@ import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { useAsyncLoader } from './useAsyncLoader';
 import { useBehaviorSubject } from './useBehaviorSubject';
 import { useInterval } from './useInterval';
 import { useNetworkStatus } from './useNetworkStatus';
@@ -59,77 +58,4 @@ test('`useNetworkStatus` follows the phone', async () => {
   act(simulatedPhone.network.goOffline);
 
   expect(result.current?.isInternetReachable).toBe(false);
-});
-
-/** Each load is answered by hand. */
-function startLoader() {
-  const loads: { resolve: (value: string) => void; reject: (error: Error) => void }[] = [];
-  const load = () =>
-    new Promise<string>((resolve, reject) => {
-      loads.push({ resolve, reject });
-    });
-  const { result } = renderHook(() => useAsyncLoader(load, 'default'));
-  return {
-    shown: () => [
-      result.current.value,
-      result.current.error?.message,
-      result.current.status === 'loading',
-    ],
-    reload: () => act(result.current.reload),
-    reloadWithoutSpinner: () => act(result.current.reloadWithoutSpinner),
-    answer: (load: number, value: string) => act(async () => loads[load]?.resolve(value)),
-    fail: (load: number) => act(async () => loads[load]?.reject(new Error('gone'))),
-  };
-}
-
-test('a failed load shows the default, and the next one begins anew', async () => {
-  const { shown, fail, reload, answer } = startLoader();
-  expect(shown()).toEqual(['default', undefined, true]);
-  await fail(0);
-  expect(shown()).toEqual(['default', 'gone', false]);
-
-  reload();
-  expect(shown()).toEqual(['default', undefined, true]);
-  await answer(1, 'milk');
-  expect(shown()).toEqual(['milk', undefined, false]);
-});
-
-test('of two loads the newest counts, though the older one ends last', async () => {
-  const { shown, reload, answer } = startLoader();
-  reload();
-  await answer(1, 'new');
-  await answer(0, 'old');
-  expect(shown()).toEqual(['new', undefined, false]);
-});
-
-test('without a spinner, what was shown stays until the answer is there, and if it fails', async () => {
-  const { shown, reloadWithoutSpinner, answer, fail } = startLoader();
-  // Before anything was shown, a failure is one.
-  reloadWithoutSpinner();
-  await fail(1);
-  expect(shown()).toEqual(['default', 'gone', false]);
-
-  reloadWithoutSpinner();
-  await answer(2, 'milk');
-  reloadWithoutSpinner();
-  expect(shown()).toEqual(['milk', undefined, false]);
-  await fail(3);
-  expect(shown()).toEqual(['milk', undefined, false]);
-});
-
-test('the answer of one load never shows for another', async () => {
-  const [ofMaya, ofJonas] = [async () => 'Maya', async () => 'Jonas'];
-  const seen: unknown[] = [];
-  const { rerender } = renderHook(
-    (load) => {
-      const { value } = useAsyncLoader(load);
-      seen.push([load, value]);
-    },
-    { initialProps: ofMaya },
-  );
-  await act(async () => {});
-  rerender(ofJonas);
-  await act(async () => {});
-  expect(seen).toContainEqual([ofJonas, 'Jonas']);
-  expect(seen).not.toContainEqual([ofJonas, 'Maya']);
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { createAnalyticsTracker } from '#platform/analytics';
-import { useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { BaseAdherenceCarousel } from '#programs/adherence';
 import { useLabDomain } from '#programs/base';
 import {

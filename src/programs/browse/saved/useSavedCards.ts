@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
+import { useAsyncLoader } from '#platform/loading';
 import { CLOUD_LAB_TAG } from '#platform/signed-requests';
-import { createLogger, useAsyncLoader } from '#platform/utilities';
+import { createLogger } from '#platform/utilities';
 import { getLabDomain, useLabDomain, type CatalogCard } from '#programs/base';
 import { getSavedListPageMAP, resetBookmarksFromCards, updateMediaAssets } from '#programs/data';
 

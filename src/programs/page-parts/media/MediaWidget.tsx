@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAsyncLoader } from '#platform/loading';
 import { recordDuration } from '#platform/metrics';
-import { monotonicNow, useAsyncLoader } from '#platform/utilities';
+import { monotonicNow } from '#platform/utilities';
 import type { MediaPlaylist } from '#programs/base';
 import { rivuzeSpacing } from '#ui/tokens';
 

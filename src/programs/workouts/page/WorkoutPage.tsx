@@ -1,7 +1,7 @@
 import { useCallback, type ReactNode } from 'react';
 
 import { usePageParams } from '#core/navigation';
-import { useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import type { WorkoutDetailPage, WorkoutEventCallbacks } from '#programs/base';
 import { updateMediaAssets } from '#programs/data';
 import {

@@ -3,7 +3,8 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useIsPageFocused } from '#core/navigation';
 import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
 import type { NutritionStringKey } from '#nutrition/strings';
-import { useAppState, useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
+import { useAppState } from '#platform/utilities';
 import { type CategorizedListItems, defaultShoppingList, useDefaultList } from '#shopping-list';
 import type { ListItem } from '#shopping-list/contract';
 

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { eatingPreferenceChanges } from '#nutrition/client';
 import { getString } from '#nutrition/strings';
 import { subscribeToPersonChange } from '#platform/authentication';
-import { useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
 import { ErrorPicture } from '#ui/icons';
 import { RivuzeActivityIndicator } from '#ui/loading';
 import { ErrorMessage, RivuzeNavigationScrollingChildPage } from '#ui/pages';

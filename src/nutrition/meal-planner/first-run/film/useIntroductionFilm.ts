@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 
 import { FtueHeroVideo } from '#nutrition/pictures';
 import { fetchVideoByAssetId } from '#nutrition/recipes';
-import { onInternetReachable, useAsyncLoader } from '#platform/utilities';
+import { useAsyncLoader } from '#platform/loading';
+import { onInternetReachable } from '#platform/utilities';
 
 const findFilm = async () => (await fetchVideoByAssetId(FtueHeroVideo.key))?.location ?? '';
 

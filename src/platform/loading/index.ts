@@ -1,0 +1,1 @@
+export { useAsyncLoader } from './useAsyncLoader';
