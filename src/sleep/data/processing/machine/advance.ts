@@ -1,4 +1,11 @@
-import type { StateUpdate } from '#connectivity/sync';
+import {
+  applyChange,
+  findChange,
+  NOTHING,
+  type Change,
+  type EventOf,
+  type Rules,
+} from '#platform/machine';
 
 import type { SleepSheepMessage } from '../messages';
 import type { NextExpectedStep } from '../SheepSpinnerState';
@@ -15,29 +22,15 @@ import {
 } from './effects';
 import { initialPollingState, type SheepState } from './SheepState';
 
-type MessageType = SleepSheepMessage['type'];
+type MessageData = { [Message in SleepSheepMessage as Message['type']]: Message };
 
-type MessageOf<Type extends MessageType = MessageType> = {
-  [Each in Type]: { type: Each } & Extract<SleepSheepMessage, { type: Each }>;
-}[Type];
-
-/** What a message comes to: what is set, and what is to be done. */
-interface Change {
-  set?: Partial<SheepState>;
-  effects?: readonly SheepEffect[];
-}
-
-type Rules = {
-  [Type in MessageType]?: (state: SheepState, message: MessageOf<Type>) => Change;
-};
-
-const NOTHING: Change = {};
+type SheepRules = Rules<MessageData, SheepState, Change<SheepState, SheepEffect>>;
 
 const ENDED = { nextExpectedStep: 'none', isProcessing: false } as const;
 
 const OUTCOMES = { InternalError: 'internalError', InvalidInput: 'invalidInput' } as const;
 
-const askingRules: Rules = {
+const askingRules: SheepRules = {
   PollingResultMessage({ isProcessing, cachedSleepStatusSummary }, { result, ...message }) {
     const { traceId, syncStartTime, initialPollingStartTime, iterationCount, timeout } = message;
     if (result.daysInProcess.length > 0) {
@@ -79,7 +72,7 @@ const askingRules: Rules = {
 };
 
 /** The answers that each step waits for. */
-const TABLE: Record<NextExpectedStep, Rules> = {
+const TABLE: Record<NextExpectedStep, SheepRules> = {
   none: {},
   getInitialCloudStatus: askingRules,
   pollingCloudForStatus: askingRules,
@@ -87,7 +80,7 @@ const TABLE: Record<NextExpectedStep, Rules> = {
 };
 
 /** What may come at any time. */
-const EVERYWHERE: Rules = {
+const EVERYWHERE: SheepRules = {
   InitializeMessage: (_, { appState }) => ({ set: { appVisibilityState: appState } }),
   AppVisibilityMessage: (_, { appState }) =>
     appState === 'inactive' ? NOTHING : { set: { appVisibilityState: appState } },
@@ -120,23 +113,15 @@ const EVERYWHERE: Rules = {
   }),
 };
 
-function traceOf(message: MessageOf): string | undefined {
+function traceOf(message: SleepSheepMessage): string | undefined {
   if ('currentTraceId' in message) return message.currentTraceId;
   return 'traceId' in message ? message.traceId : undefined;
 }
 
-function findChange<Type extends MessageType>(state: SheepState, message: MessageOf<Type>): Change {
-  const takeAnswer: Rules[Type] = TABLE[state.nextExpectedStep][message.type];
-  if (!takeAnswer) return EVERYWHERE[message.type]?.(state, message) ?? NOTHING;
-  // By now another sync may be followed.
-  return traceOf(message) === state.currentlyTrackedTraceId ? takeAnswer(state, message) : NOTHING;
-}
-
 /** The state after a message, and what is to be done. */
-export function advance(
-  before: SheepState,
-  message: MessageOf,
-): StateUpdate<SheepState, SheepEffect> {
-  const { set, effects = [] } = findChange(before, message);
-  return { state: { ...before, ...set }, effects };
+export function advance(before: SheepState, message: EventOf<MessageData>) {
+  const answers = TABLE[before.nextExpectedStep];
+  // By now another sync may be followed.
+  const isLate = message.type in answers && traceOf(message) !== before.currentlyTrackedTraceId;
+  return applyChange(before, isLate ? NOTHING : findChange([answers, EVERYWHERE], before, message));
 }

@@ -1,0 +1,10 @@
+export { createMachine, type Timer } from './createMachine';
+export {
+  applyChange,
+  createWords,
+  findChange,
+  NOTHING,
+  type Change,
+  type EventOf,
+  type Rules,
+} from './table';
