@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 
 
 import { shouldSyncSpinnerShowing, useSyncState } from '#connectivity/sync-state';
 import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
-import { useNetworkStatus } from '#platform/utilities';
+import { ONE_MINUTE_MS, useNetworkStatus } from '#platform/utilities';
 
 import type { SummarySilo } from './createSummarySilo';
 
@@ -52,19 +52,28 @@ export function createSummaryHooks<Summary>({ silo, loaded, lastKnown }: Summary
   }
 
   /**
-   * For tiles and cards, which only watch: after midnight, or a sync that failed, no sync brings
-   * their summary. Then it is asked for, once for all who wait, as soon as there is a network.
-   * Answers whether the summary is on its way.
+   * For tiles and cards, which only watch: no sync brings what is missing after midnight, or has
+   * been stale since one that failed. Then it is asked for, once for all who wait, and again each
+   * minute after a failure. Answers whether the summary is on its way.
    */
   function useDemand(
     relativeTime: RelativeTime,
     { state }: Pick<SummaryReading<unknown>, 'state'>,
   ): boolean {
-    // What an earlier run was told may be shown meanwhile.
-    const isMissing = silo.getCachedData({ relativeTime }) === null;
     const isSyncing = shouldSyncSpinnerShowing(useSyncState());
     const isOnline = useNetworkStatus()?.isInternetReachable !== false;
-    silo.use({ relativeTime }, isMissing && !isSyncing && isOnline);
+    const canAsk = isOnline && !isSyncing;
+    silo.use({ relativeTime }, canAsk);
+
+    const hasFailed = canAsk && state === 'Error';
+    useEffect(() => {
+      if (!hasFailed) return undefined;
+      const timer = setInterval(() => silo.preload({ relativeTime }), ONE_MINUTE_MS);
+      return () => clearInterval(timer);
+    }, [hasFailed, relativeTime]);
+
+    // What an earlier run was told may be shown meanwhile.
+    const isMissing = silo.getCachedData({ relativeTime }) === null;
     useEffect(() => {
       // It fails, but on its way it finds what the phone knew before.
       if (isMissing && !isOnline) silo.preload({ relativeTime });

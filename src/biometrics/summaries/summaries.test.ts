@@ -139,3 +139,34 @@ test('without a network a start shows what the last one was told of today, until
   await next.forget();
   expect(storage.get('personRecord:WalkingSummaryDay') ?? null).toBeNull();
 });
+
+test('a tile asks again for what is stale: a minute after a failure, and when the network is back', async () => {
+  vi.useFakeTimers();
+  const today = on('2025-06-13');
+  await walking.silo.refresh({ relativeTime: today });
+  const useTile = () => {
+    const reading = walking.useSummary(today, false);
+    walking.useDemand(today, reading);
+    return reading.state;
+  };
+  const [tile] = [renderHook(useTile), renderHook(useTile)];
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  await pass(1000);
+  expect(periodsAsked()).toHaveLength(1);
+
+  service.refuse(503);
+  await act(() => walking.invalidate([today]));
+  await pass(30_000);
+  expect(tile.result.current).toBe('Error');
+  service.recover();
+  const before = periodsAsked().length;
+  await pass(60_000);
+  expect([tile.result.current, periodsAsked().length - before]).toEqual(['Success', 1]);
+
+  act(() => simulatedPhone.network.goOffline());
+  await act(() => walking.invalidate([today]));
+  await pass(1000);
+  act(() => simulatedPhone.network.goOnline());
+  await pass(1000);
+  expect([tile.result.current, periodsAsked().length - before]).toEqual(['Success', 2]);
+});

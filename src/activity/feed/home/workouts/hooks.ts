@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { concatAll, startWith, switchMap } from 'rxjs';
 
-import { useActivitySummary, type ActivitySummaryWorkout } from '#activity/data';
+import type { ActivitySummaryWorkout } from '#activity/data';
 import type { RelativeTimeDay } from '#platform/relative-time';
 import { createLogger, describeError } from '#platform/utilities';
 
+import { useWatchedSummary } from '../../useWatchedSummary';
 import { homeFeedMetricsRecorder } from '../metrics';
 import {
   ActivityWorkoutCelebratoryText,
@@ -17,7 +18,7 @@ type Workout = ActivitySummaryWorkout | undefined;
 const log = createLogger('ActivityHomeFeedWorkout');
 
 export function useActivitySummaryWorkout(day: RelativeTimeDay, sessionId: string): Workout {
-  const { summary } = useActivitySummary(day, false);
+  const { summary } = useWatchedSummary(day);
   return summary?.workouts.find((workout) => workout.sessionId === sessionId);
 }
 
