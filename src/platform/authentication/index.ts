@@ -6,6 +6,7 @@ export { failureAsJson, handleErrorAsync, mapErrorCode, type AuthError } from '.
 export { registerAuthErrorHandlerListener } from './errors/authErrorListeners';
 export { initAuthErrorHandlerListener } from './errors/initAuthErrorHandlerListener';
 export { QsnIdenzaCredentials } from './identity-pool/QsnIdenzaCredentials';
+export { createPersonCheck, PersonChangedError } from './person/createPersonCheck';
 export {
   AnswerDroppedError,
   createPersonMemory,

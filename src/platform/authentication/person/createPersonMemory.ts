@@ -4,7 +4,7 @@ import { createListeners } from '../createListeners';
 import { countPersonChanges, subscribeToPersonChange } from './personChange';
 
 /** The memory was emptied while the answer was on its way: it may be somebody else's. */
-export const AnswerDroppedError = createCustomError('AnswerDroppedError');
+export const AnswerDroppedError = createCustomError<string>('AnswerDroppedError');
 
 export interface PersonMemory<Value> {
   get: () => Value;

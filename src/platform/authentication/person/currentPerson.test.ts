@@ -1,11 +1,24 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { simulatedPhone } from '#simulator/phone';
+
 import { Authentication } from '../Authentication';
 import { personOf, signInHousehold } from '../household.fixtures';
+import { createPersonCheck, PersonChangedError } from './createPersonCheck';
 import { AnswerDroppedError, createPersonMemory } from './createPersonMemory';
 import { subscribeToPersonChange } from './personChange';
 
 const { clearCurrentPersonId, getAccessToken, setCurrentPersonId } = Authentication;
+
+function mayGoOn(ensureSamePerson: () => void): boolean {
+  try {
+    ensureSamePerson();
+    return true;
+  } catch (error) {
+    if (error instanceof PersonChangedError) return false;
+    throw error;
+  }
+}
 
 beforeEach(signInHousehold);
 
@@ -44,6 +57,22 @@ describe('a change of person', () => {
     expect(listener).toHaveBeenCalledTimes(told);
     expect(await getAccessToken()).not.toBe(token);
   });
+});
+
+test.each([
+  ['ends as soon as the phone may name the next one', 'person-theo', [false, false]],
+  ['rests while a change is tried in vain', 'person-jonas', [false, true]],
+  ['goes on when the same person is chosen again', 'person-maya', [true, true]],
+])("a person's work %s", async (_, personId, outcome) => {
+  const ensureSamePerson = createPersonCheck();
+  const stop = simulatedPhone.steps.stopBefore('Authentication.setCurrentPersonId');
+  const changed = setCurrentPersonId(personId).catch(() => {});
+  await stop.reached;
+  const meanwhile = mayGoOn(ensureSamePerson);
+  stop.goOn();
+  await changed;
+
+  expect([meanwhile, mayGoOn(ensureSamePerson)]).toEqual(outcome);
 });
 
 describe("a person's memory", () => {

@@ -5,7 +5,7 @@ import { failureAsJson } from '../errors/authError';
 import { reportingFailure } from '../errors/authErrorListeners';
 import { log } from '../log';
 import { invalidateTokens } from '../tokens/tokenCache';
-import { announcePersonChange } from './personChange';
+import { makePersonChange } from './personChange';
 
 const inTurn = createSerialQueue();
 
@@ -16,17 +16,20 @@ export async function getCurrentPersonId(): Promise<string | null> {
 function changePerson(personId: string | null, change: () => Promise<void>): Promise<void> {
   invalidateTokens();
 
-  return inTurn(async () => {
-    // Not knowing who it was counts as a change.
-    const before = await getCurrentPersonId().catch(() => undefined);
+  async function makeChange() {
     try {
       await reportingFailure(change);
     } finally {
       // A token that was asked for during the change may be either person's.
       invalidateTokens();
     }
-    // Choosing the same person again must not cost them what the domains keep for them.
-    if (before !== personId) announcePersonChange();
+  }
+
+  return inTurn(async () => {
+    // Not knowing who it was counts as a change.
+    const before = await getCurrentPersonId().catch(() => undefined);
+    // Choosing the same person again must not cost them their work, nor what domains keep for them.
+    await (before === personId ? makeChange() : makePersonChange(makeChange));
   });
 }
 
