@@ -1,3 +1,4 @@
+export { fromFileName, toFileName } from './fileNames';
 export {
   deleteFile,
   getFileSize,

@@ -10,6 +10,7 @@ import {
 } from '#platform/utilities';
 
 import { log } from '../log';
+import { removeCopies, removeFilesOfOthers, removeOwnFiles } from './createPersonDirectory';
 import { getCurrentPersonId } from './currentPerson';
 import { countPersonChanges } from './personChange';
 
@@ -119,27 +120,33 @@ function removeRecords(isMeant: (key: string) => boolean): Promise<void> {
 }
 
 /**
- * For a sign-out: also those of earlier runs, whose owners this run may never have loaded. For a
- * deletion of some data: those whose names begin so.
+ * For a sign-out: also those of earlier runs, whose owners this run may never have loaded, and the
+ * files that exist elsewhere too. For a deletion of some data: the records whose names begin so.
  */
-export function removePersonRecords(names = ''): Promise<void> {
-  return removeRecords((key) => key.startsWith(PREFIX + names));
+export async function removePersonRecords(names = ''): Promise<void> {
+  await Promise.all([
+    removeRecords((key) => key.startsWith(PREFIX + names)),
+    !names && removeCopies(),
+  ]);
 }
 
-/** For a deletion of all data: what exists nowhere else of the current person. */
+/** For a deletion of all data: what exists nowhere else of the current person, and all their files. */
 export async function removeOnlyCopies(): Promise<void> {
   const personId = await getCurrentPersonId();
   if (!personId) return;
   const prefix = await onlyCopyPrefix(personId);
-  await removeRecords((key) => key.startsWith(prefix));
+  await Promise.all([removeRecords((key) => key.startsWith(prefix)), removeOwnFiles()]);
 }
 
 /** For a sign-in. Nobody else can read them, so a failure only leaves them to the next one. */
 export async function removeOnlyCopiesOfOthers(directedId: string): Promise<void> {
   const own = `${ONLY_COPY_PREFIX}${directedId}:`;
   try {
-    await removeRecords((key) => key.startsWith(ONLY_COPY_PREFIX) && !key.startsWith(own));
+    await Promise.all([
+      removeRecords((key) => key.startsWith(ONLY_COPY_PREFIX) && !key.startsWith(own)),
+      removeFilesOfOthers(directedId),
+    ]);
   } catch (error) {
-    log.error(`The last account's records were not removed: ${describeError(error)}`);
+    log.error(`Something of the last account is still here: ${describeError(error)}`);
   }
 }

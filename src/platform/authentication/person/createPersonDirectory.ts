@@ -1,0 +1,73 @@
+import { NativeAuthentication } from '#native';
+import { deleteFile, listFiles, openDirectory, toFileName } from '#native/files';
+import { RivuzePersistentStorage } from '#platform/utilities';
+
+import { getCurrentPersonId } from './currentPerson';
+import { countPersonChanges } from './personChange';
+
+/** It holds a directory for each account, and that one for each of its persons. */
+const ROOT = 'personFiles';
+/** Followed by the place of a file in the root. */
+const COPY_PREFIX = 'personFileCopy:';
+
+/** The current person's place in the root. */
+async function findOwnPlace(): Promise<string> {
+  const changes = countPersonChanges();
+  const personId = await getCurrentPersonId();
+  const account = personId && toFileName(await NativeAuthentication.getDirectedId());
+  if (!account || countPersonChanges() !== changes) {
+    throw new Error('Nobody is signed in who could have files.');
+  }
+  return `${account}/${toFileName(personId)}`;
+}
+
+/**
+ * A directory for files of the current person. The answer is its name for `openDirectory`, and rejects
+ * when nobody is current.
+ *
+ * Its files are only copies: they outlast a sign-out, for their owner alone, and go when another
+ * account signs in or the person deletes all their data. Those that `noteCopies` has named go with
+ * the sign-out.
+ */
+export function createPersonDirectory(name: string): () => Promise<string> {
+  return async () => `${ROOT}/${await findOwnPlace()}/${name}`;
+}
+
+/** These files of a person's exist elsewhere too, from where they can be had again. */
+export async function noteCopies(paths: readonly string[]): Promise<void> {
+  const root = await openDirectory(ROOT);
+  const keys = paths.map((path) => COPY_PREFIX + path.slice(root.length + 1));
+  await RivuzePersistentStorage.multiSet(Object.fromEntries(keys.map((key) => [key, 'true'])));
+}
+
+async function findCopies(place = ''): Promise<string[]> {
+  const keys = await RivuzePersistentStorage.getAllKeys();
+  return keys.filter((key) => key.startsWith(COPY_PREFIX + place));
+}
+
+/** All files of the current person are only copies again. */
+export async function forgetCopies(): Promise<void> {
+  const keys = await findCopies(`${await findOwnPlace()}/`);
+  if (keys.length > 0) await RivuzePersistentStorage.multiRemove(keys);
+}
+
+/** For a sign-out: what exists elsewhere too, of all persons. */
+export async function removeCopies(): Promise<void> {
+  const keys = await findCopies();
+  if (keys.length === 0) return;
+  const root = await openDirectory(ROOT);
+  await Promise.all(keys.map((key) => deleteFile(`${root}/${key.slice(COPY_PREFIX.length)}`)));
+  await RivuzePersistentStorage.multiRemove(keys);
+}
+
+/** For a deletion of all data. */
+export async function removeOwnFiles(): Promise<void> {
+  await deleteFile(`${await openDirectory(ROOT)}/${await findOwnPlace()}`);
+}
+
+/** For a sign-in. */
+export async function removeFilesOfOthers(directedId: string): Promise<void> {
+  const root = await openDirectory(ROOT);
+  const others = (await listFiles(root)).filter(({ name }) => name !== toFileName(directedId));
+  await Promise.all(others.map(({ name }) => deleteFile(`${root}/${name}`)));
+}
