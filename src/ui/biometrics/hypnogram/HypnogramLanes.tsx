@@ -5,7 +5,7 @@ import { disabledOpacity } from '#ui/tokens';
 
 import { getLaneTop, RivuzeHypnogramLaneControls } from './controls';
 import type { HypnogramStage, Night } from './night';
-import { layOutSegments } from './segments';
+import { layOutSegments, type Segment } from './segments';
 
 interface HypnogramLanesProps {
   data: Night;
@@ -18,9 +18,29 @@ interface HypnogramLanesProps {
 
 const { swimLaneHeight, swimLaneColor, intervalCornerRadius } = RivuzeHypnogramLaneControls;
 
+function SegmentBar({ lane, left, right, color }: Segment) {
+  return (
+    <Rect
+      testID="hypnogram-segment"
+      x={left}
+      y={getLaneTop(lane)}
+      width={right - left}
+      height={swimLaneHeight}
+      rx={Math.min(intervalCornerRadius, (right - left) / 2)}
+      fill={color}
+    />
+  );
+}
+
 /** The night's stages without any label, for a vector drawing. They begin at its origin. */
 export function HypnogramLanes({ data, stages, width, pickedId }: HypnogramLanesProps) {
   const segments = useMemo(() => layOutSegments(data, stages, width), [data, stages, width]);
+  // A restless night has a thousand: they stay as they are while a finger moves along them.
+  const bars = useMemo(
+    () => segments.map((segment, index) => <SegmentBar key={index} {...segment} />),
+    [segments],
+  );
+  const picked = segments.find(({ id }) => id === pickedId);
 
   return (
     <G>
@@ -28,19 +48,8 @@ export function HypnogramLanes({ data, stages, width, pickedId }: HypnogramLanes
         const y = getLaneTop(lane) + swimLaneHeight / 2;
         return <Line key={stage} x1={0} x2={width} y1={y} y2={y} stroke={swimLaneColor} />;
       })}
-      {segments.map(({ id, lane, left, right, color }, index) => (
-        <Rect
-          key={index}
-          testID="hypnogram-segment"
-          x={left}
-          y={getLaneTop(lane)}
-          width={right - left}
-          height={swimLaneHeight}
-          rx={Math.min(intervalCornerRadius, (right - left) / 2)}
-          fill={color}
-          opacity={pickedId === undefined || pickedId === id ? 1 : disabledOpacity}
-        />
-      ))}
+      <G opacity={picked ? disabledOpacity : 1}>{bars}</G>
+      {picked && <SegmentBar {...picked} />}
     </G>
   );
 }

@@ -138,3 +138,22 @@ test('a finger picks what it passes, a blip from beside it too, and the page can
   act(() => setRequestDismiss.mock.lastCall?.[0]());
   expect(readPopover()).toBeUndefined();
 });
+
+test('a finger on a restless night draws only the picked segment anew', () => {
+  const start = Date.parse(at('23:00'));
+  const minute = (index: number) => new Date(start + index * 60_000).toISOString();
+  const intervals = Array.from({ length: 400 }, (_, index) => ({
+    stage: index % 2 ? 'Wake' : 'Asleep',
+    startTime: minute(index),
+    endTime: minute(index + 1),
+  }));
+  render(<RivuzeHypnogram data={{ intervals }} stages={stagesWith()} />);
+  const chart = screen.getByRole('slider');
+
+  const observer = new MutationObserver(() => {});
+  observer.observe(chart, { attributes: true, childList: true, subtree: true });
+  fireEvent.mouseDown(chart, { clientX: 100, buttons: 1 });
+  fireEvent.mouseMove(chart, { clientX: 200, buttons: 1 });
+  expect(readPopover()).toContain('1 m');
+  expect(observer.takeRecords().length).toBeLessThan(40);
+});
