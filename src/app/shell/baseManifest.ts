@@ -1,6 +1,6 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { DomainHubPage } from '#home';
-import { removeOnlyCopies } from '#platform/authentication';
+import { removeOnlyCopies, removePersonRecords } from '#platform/authentication';
 
 import { FullScreenModal, wrapWithFullScreenModal } from '../band-message/wrapWithFullScreenModal';
 import { developerPages } from '../developer/developerPages';
@@ -42,6 +42,7 @@ export const baseManifest = {
     await Promise.all([
       getAccountServices().then(({ clearPresentationCache }) => clearPresentationCache()),
       removeOnlyCopies(),
+      removePersonRecords(),
       import('#platform/outbox').then(({ removeOutboxes }) => removeOutboxes()),
     ]);
   },

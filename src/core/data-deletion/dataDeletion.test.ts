@@ -1,6 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
 
 import * as deletion from '#core/data-deletion';
+import { Authentication } from '#platform/authentication';
+import { RivuzePersistentStorage } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
@@ -68,4 +70,28 @@ test('a request that no domain takes succeeds, and is counted', async () => {
 
   expect(await deletion.deleteCloudData('Brask')).toEqual([]);
   expect(metrics.values('onCloudDataDeletionRequested.Brask', 'NoCallbacks')).toEqual([1]);
+});
+
+test('a change of person waits until all domains are through', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  const owners: (string | null)[] = [];
+  deletion.initializeDataDeletion([
+    {
+      ...noPages,
+      name: 'Slow',
+      async onAppDataDeletionRequested() {
+        await RivuzePersistentStorage.removeItem('first');
+        owners.push(await Authentication.getCurrentPersonId());
+      },
+    },
+  ]);
+  const stop = simulatedPhone.steps.stopBefore('KeyValueStore.removeItem first');
+
+  const deleted = deletion.deleteAppData('All');
+  await stop.reached;
+  const changed = Authentication.clearCurrentPersonId();
+  setTimeout(stop.goOn, 10);
+  await Promise.all([deleted, changed]);
+
+  expect([...owners, await Authentication.getCurrentPersonId()]).toEqual(['person-maya', null]);
 });

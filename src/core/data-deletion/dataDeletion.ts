@@ -1,4 +1,5 @@
 import type { DomainManifest } from '#core/manifest';
+import { keepPersonDuring } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 
 import type { AppDeletionScope } from './AppDeletionScope';
@@ -39,7 +40,8 @@ function callHooks(
 
 /**
  * Runs the hook of all domains at once, and gives their results in the manifests' order. The first
- * failure fails the whole; the other domains go on deleting.
+ * failure fails the whole; the other domains go on deleting. Each hook means whoever is current, so a
+ * change of person waits for them.
  */
 async function fanOut(hookName: HookName, scope: AppDeletionScope): Promise<unknown[]> {
   if (!manifests) {
@@ -47,7 +49,10 @@ async function fanOut(hookName: HookName, scope: AppDeletionScope): Promise<unkn
     metrics.recordError(`${method}.${scope}`, 'InitializationError');
     throw new Error(`Attempt to ${attempt} ${scope} before data deletion is initialized`);
   }
-  return metrics.decorateAsync(`${hookName}.${scope}`)(callHooks)(manifests, hookName, scope);
+  const domains = manifests;
+  return keepPersonDuring(() =>
+    metrics.decorateAsync(`${hookName}.${scope}`)(callHooks)(domains, hookName, scope),
+  );
 }
 
 /** Has every domain stop what would bring the scope's data back. */

@@ -12,12 +12,14 @@ export {
   createPersonMemory,
   type PersonMemory,
 } from './person/createPersonMemory';
+export { createPersonDirectory, forgetCopies, noteCopies } from './person/createPersonDirectory';
 export {
   createPersonRecord,
   removeOnlyCopies,
   removePersonRecords,
   UnreadableRecordError,
 } from './person/createPersonRecord';
+export { keepPersonDuring } from './person/currentPerson';
 export { subscribeToPersonChange } from './person/personChange';
 export { usePersonChanges } from './person/usePersonChanges';
 export { installBandDeregistration } from './session/logOut';

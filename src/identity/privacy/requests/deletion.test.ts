@@ -5,6 +5,7 @@ import { commonManifestStore, getState, initializeStatumFromManifests } from '#c
 import { Authentication } from '#platform/authentication';
 import { DeletionScope, NetworkDisconnectedError } from '#platform/privacy-client';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { privacyManifest } from '../manifest';
@@ -58,6 +59,20 @@ test("the phone's data stays when the cloud refuses, and a retry runs all stages
   await expect(deleteByScope(VBM_SESSIONS)).rejects.toBeInstanceOf(CloudDeletionException);
   await deleteByScope(VBM_SESSIONS);
   expect(heard).toEqual(['prepare Verrin 0', 'prepare Verrin 0', 'device Verrin 1']);
+});
+
+test('one that is slow deletes nothing of the next person, who can begin their own', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const stop = simulatedPhone.steps.stopAfter('StartDataDeletionExecution');
+  const mayas = deleteByScope(VBM_SESSIONS).catch((error: unknown) => error);
+  await stop.reached;
+  await Authentication.setCurrentPersonId('person-theo');
+  stop.goOn();
+
+  expect(await mayas).toBeInstanceOf(Error);
+  expect(heard).toEqual(['prepare Verrin 0']);
+  await deleteByScope(VBM_SESSIONS);
+  expect(simulatedHealthData.deletionsOf('person-theo')).toHaveLength(1);
 });
 
 test('offline, that is the failure which is stored', async () => {

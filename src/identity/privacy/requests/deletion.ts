@@ -6,7 +6,7 @@ import {
   privacyAnalytics,
   requireCurrentPersonId,
 } from '#identity/privacy-common';
-import { Authentication } from '#platform/authentication';
+import { Authentication, createPersonCheck, createPersonMemory } from '#platform/authentication';
 import { Persons } from '#platform/persons';
 import { DeletionScope } from '#platform/privacy-client';
 import { describeError } from '#platform/utilities';
@@ -23,7 +23,10 @@ const SUCCESS_EVENTS: Partial<Record<DeletionScope, string>> = {
   BRASK_SESSIONS: 'virno_delete_data_brask_success',
 };
 
-let running: { name: string; outcome: Promise<void> } | undefined;
+/** The current person's. One that was begun for another ends before its next stage. */
+const running = createPersonMemory<{ deletion?: { name: string; outcome: Promise<void> } }>(
+  () => ({}),
+);
 
 interface Progress {
   started: DomainAction;
@@ -34,16 +37,20 @@ interface Progress {
 async function alone(
   name: string,
   { started, toErrorAction }: Progress,
-  deletion: () => Promise<void>,
+  deletion: (ensureSamePerson: () => void) => Promise<void>,
 ): Promise<void> {
-  if (running && running.name !== name) {
-    const error = new DeletionUnderWayException(running.name);
+  const held = running.get();
+  if (held.deletion && held.deletion.name !== name) {
+    const error = new DeletionUnderWayException(held.deletion.name);
     dispatch(toErrorAction(error));
     throw error;
   }
   dispatch(started);
-  running ??= { name, outcome: deletion().finally(() => (running = undefined)) };
-  return running.outcome;
+  held.deletion ??= {
+    name,
+    outcome: deletion(createPersonCheck()).finally(() => delete held.deletion),
+  };
+  return held.deletion.outcome;
 }
 
 /** The data is gone by now: nothing that fails here makes the deletion a failure. */
@@ -60,10 +67,10 @@ export function deleteByScope(scope: DeletionScope): Promise<void> {
   const started = actions.setDeletingSingleScope(scope);
   const toErrorAction = (error: unknown) => actions.setErrorDeletingSingleScope(scope, error);
 
-  return alone(scope, { started, toErrorAction }, async () => {
+  return alone(scope, { started, toErrorAction }, async (ensureSamePerson) => {
     try {
       await requireCurrentPersonId();
-      await runDeletionStages(scope);
+      await runDeletionStages(scope, ensureSamePerson);
     } catch (error) {
       log.error(`could not load delete data for scope ${scope}: ${describeError(error)}`);
       await checkConnection(toErrorAction);
@@ -89,13 +96,15 @@ export function deleteProfile(): Promise<void> {
   const started = actions.setDeletingProfile();
   const toErrorAction = actions.setDeletingProfileError;
 
-  return alone('profile', { started, toErrorAction }, async () => {
+  return alone('profile', { started, toErrorAction }, async (ensureSamePerson) => {
     try {
       // First, because deleting the phone's data may take it away.
       const personId = await requireCurrentPersonId();
-      await runDeletionStages(DeletionScope.ALL_DATA_AND_PROFILE);
-      await forgetDataDownload();
+      await runDeletionStages(DeletionScope.ALL_DATA_AND_PROFILE, ensureSamePerson);
       await Persons.unenrollPerson(personId);
+      // What follows would reach the next one.
+      ensureSamePerson();
+      await forgetDataDownload();
     } catch (error) {
       log.error(`could not delete privacy data: ${describeError(error)}`);
       await checkConnection(toErrorAction);

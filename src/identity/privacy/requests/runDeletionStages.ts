@@ -48,15 +48,26 @@ async function deleteDeviceData(scope: AppDeletionScope): Promise<void> {
   }
 }
 
-/** The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. */
-export async function runDeletionStages(scope: DeletionScope): Promise<void> {
+/**
+ * The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. Each means
+ * whoever is current, so none begins once the person who has asked for it may have left.
+ */
+export async function runDeletionStages(
+  scope: DeletionScope,
+  ensureSamePerson: () => void,
+): Promise<void> {
   const appScope = appDeletionScopeByCloudDeletionScope.get(scope);
   if (!appScope) throw new UnknownDeletionScopeException(scope);
 
+  ensureSamePerson();
   log.info(`Deleting ${scope}: prepare`);
   await prepareDeviceData(appScope);
+
+  ensureSamePerson();
   log.info(`Deleting ${scope}: cloud`);
   await deleteCloudData(scope);
+
+  ensureSamePerson();
   log.info(`Deleting ${scope}: device`);
   await deleteDeviceData(appScope);
 }

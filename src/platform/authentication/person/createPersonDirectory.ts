@@ -2,8 +2,8 @@ import { NativeAuthentication } from '#native';
 import { deleteFile, listFiles, openDirectory, toFileName } from '#native/files';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
+import { createPersonCheck } from './createPersonCheck';
 import { getCurrentPersonId } from './currentPerson';
-import { countPersonChanges } from './personChange';
 
 /** It holds a directory for each account, and that one for each of its persons. */
 const ROOT = 'personFiles';
@@ -12,12 +12,11 @@ const COPY_PREFIX = 'personFileCopy:';
 
 /** The current person's place in the root. */
 async function findOwnPlace(): Promise<string> {
-  const changes = countPersonChanges();
+  const ensureSamePerson = createPersonCheck();
   const personId = await getCurrentPersonId();
-  const account = personId && toFileName(await NativeAuthentication.getDirectedId());
-  if (!account || countPersonChanges() !== changes) {
-    throw new Error('Nobody is signed in who could have files.');
-  }
+  if (!personId) throw new Error('Nobody is signed in who could have files.');
+  const account = toFileName(await NativeAuthentication.getDirectedId());
+  ensureSamePerson();
   return `${account}/${toFileName(personId)}`;
 }
 

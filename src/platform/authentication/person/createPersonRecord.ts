@@ -112,40 +112,44 @@ export function createPersonRecord<Value>(
   };
 }
 
-function removeRecords(isMeant: (key: string) => boolean): Promise<void> {
-  return inTurn(async () => {
-    const keys = (await RivuzePersistentStorage.getAllKeys()).filter(isMeant);
-    if (keys.length > 0) await RivuzePersistentStorage.multiRemove(keys);
-  });
+async function removeKeys(isMeant: (key: string) => boolean): Promise<void> {
+  const keys = (await RivuzePersistentStorage.getAllKeys()).filter(isMeant);
+  if (keys.length > 0) await RivuzePersistentStorage.multiRemove(keys);
 }
 
 /**
  * For a sign-out: also those of earlier runs, whose owners this run may never have loaded, and the
  * files that exist elsewhere too. For a deletion of some data: the records whose names begin so.
  */
-export async function removePersonRecords(names = ''): Promise<void> {
-  await Promise.all([
-    removeRecords((key) => key.startsWith(PREFIX + names)),
-    !names && removeCopies(),
-  ]);
+export function removePersonRecords(names = ''): Promise<void> {
+  return inTurn(async () => {
+    await removeKeys((key) => key.startsWith(PREFIX + names));
+    if (!names) await removeCopies();
+  });
 }
 
-/** For a deletion of all data: what exists nowhere else of the current person, and all their files. */
-export async function removeOnlyCopies(): Promise<void> {
-  const personId = await getCurrentPersonId();
-  if (!personId) return;
-  const prefix = await onlyCopyPrefix(personId);
-  await Promise.all([removeRecords((key) => key.startsWith(prefix)), removeOwnFiles()]);
+/**
+ * For a deletion of all data: the current person's records that exist nowhere else, and all their
+ * files. What is written after the call stays, as a domain may note the deletion itself.
+ */
+export function removeOnlyCopies(): Promise<void> {
+  return inTurn(async () => {
+    const personId = await getCurrentPersonId();
+    if (!personId) return;
+    const prefix = await onlyCopyPrefix(personId);
+    await removeKeys((key) => key.startsWith(prefix));
+    await removeOwnFiles();
+  });
 }
 
 /** For a sign-in. Nobody else can read them, so a failure only leaves them to the next one. */
 export async function removeOnlyCopiesOfOthers(directedId: string): Promise<void> {
   const own = `${ONLY_COPY_PREFIX}${directedId}:`;
   try {
-    await Promise.all([
-      removeRecords((key) => key.startsWith(ONLY_COPY_PREFIX) && !key.startsWith(own)),
-      removeFilesOfOthers(directedId),
-    ]);
+    await inTurn(() =>
+      removeKeys((key) => key.startsWith(ONLY_COPY_PREFIX) && !key.startsWith(own)),
+    );
+    await removeFilesOfOthers(directedId);
   } catch (error) {
     log.error(`Something of the last account is still here: ${describeError(error)}`);
   }

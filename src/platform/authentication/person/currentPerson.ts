@@ -1,16 +1,29 @@
 import { NativeAuthentication } from '#native';
-import { createSerialQueue } from '#platform/utilities';
+import { createSerialQueue, executeWithTimeout, ONE_MINUTE_MS } from '#platform/utilities';
 
 import { failureAsJson } from '../errors/authError';
 import { reportingFailure } from '../errors/authErrorListeners';
 import { log } from '../log';
 import { invalidateTokens } from '../tokens/tokenCache';
+import { createPersonCheck } from './createPersonCheck';
 import { makePersonChange } from './personChange';
 
 const inTurn = createSerialQueue();
 
 export async function getCurrentPersonId(): Promise<string | null> {
   return NativeAuthentication.getCurrentPersonId();
+}
+
+/**
+ * For work that acts for whoever is current, step by step, and must never meet the next one. A change
+ * of person waits until it's through, for a minute at most.
+ */
+export function keepPersonDuring<Result>(act: () => Promise<Result>): Promise<Result> {
+  const ensureSamePerson = createPersonCheck();
+  return inTurn(() => {
+    ensureSamePerson();
+    return executeWithTimeout(act, ONE_MINUTE_MS);
+  });
 }
 
 function changePerson(personId: string | null, change: () => Promise<void>): Promise<void> {
