@@ -55,13 +55,13 @@ test('a request that gets no answer fails after five seconds', async () => {
   expect(await outcome).toMatchObject({ message: 'TIME_OUT:GetGoals' });
 });
 
-test('each request is that of whoever is signed in when it leaves', async () => {
+test('each request is for whom it was begun, and is lost with them', async () => {
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   await invoker.createPlanV2(threeAWeek);
-  const asMaya = invoker.getLatestPlanMetadataV2();
+  const asMaya = expect(invoker.getLatestPlanMetadataV2()).rejects.toThrow('person has changed');
   await Authentication.setCurrentPersonId('person-theo');
   expect((await invoker.getLatestPlanMetadataV2()).statusCode).toBe(204);
-  expect((await asMaya).statusCode).toBe(200);
+  await asMaya;
   const persons = service.requests().map(({ headers: { map = '' } }) => readToken(map)?.personId);
   expect(persons).toEqual([MAYA, MAYA, 'person-theo']);
 });

@@ -62,7 +62,7 @@ function noteFailure(name: string, error: unknown): never {
 
 /**
  * One request, sent once: the service may have done what is asked even if no answer comes. Paths
- * in "/map" carry the token of whoever is signed in when it leaves, and those in "/iam" are signed.
+ * in "/map" carry the token of the person for whom it was begun, and those in "/iam" are signed.
  */
 export function request<Args extends unknown[], Answer>(
   ...[name, method, path, onArgs, answer]: [

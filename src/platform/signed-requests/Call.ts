@@ -10,11 +10,14 @@ export interface Call {
   path: string;
   logTag: string;
   metrics: MetricRecorder;
-  getParts: () => RequestParts;
+  parts: RequestParts;
   getHost: () => string;
   getApiKey?: () => string;
+  authorize?: () => Promise<Record<string, string>>;
   attempts: number;
   getTimeLimitMs: () => number;
-  /** Without a pool, the request carries the current person's token. */
+  /** Throws once the person for whom the call began has left, unless it's nobody's or names them. */
+  ensureSamePerson: () => void;
+  /** Without a pool, the request carries a person's token. */
   getPool: () => IdentityPool | undefined;
 }

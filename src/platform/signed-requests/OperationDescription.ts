@@ -20,6 +20,8 @@ export interface RequestParts {
   personId?: string;
   /** Beside those of every request. Their names are in lower case. */
   headers?: Readonly<Record<string, string>>;
+  /** Ends the request, and sends none once it's aborted. */
+  signal?: AbortSignal;
 }
 
 export interface OperationDescription<Args extends unknown[], Answer> {
@@ -37,6 +39,8 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   onFailure?: (error: unknown) => never;
   /** The key of the caller, beside the person's token, from the build's settings. */
   getApiKey?: () => string;
+  /** The headers that the service asks for in place of the person's token, for each attempt. */
+  authorize?: () => Promise<Record<string, string>>;
   /** How often it is sent at most while no answer comes, if not three times. 1 for what must not happen twice. */
   attempts?: number;
   /** For each attempt, if not ten seconds. */

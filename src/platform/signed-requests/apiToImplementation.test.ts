@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { IdenzaAuthentication, nativeFetch } from '#native';
-import { Authentication } from '#platform/authentication';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { buildSettings, ONE_HOUR_MS } from '#platform/utilities';
 import { readToken, setSigningClockAhead, simulatedCloud } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
@@ -41,6 +41,20 @@ const description = {
   answer: v.object({ failures: v.array(v.object({ assetId: v.string() })) }),
 };
 const lookUp = apiToImplementation(description, host, 'Test', pool);
+
+/** This one takes persons' tokens. */
+const partners = simulatedCloud.service('partnerAuthorization');
+const partnersAddress = () => buildSettings.get('partnerAuthorizationEndpoint');
+const listPartners = {
+  method: requestMethods.GET,
+  name: 'listPartners',
+  path: '/v1/auth/partners',
+  onArgs: (personId?: string) => ({ personId }),
+  answer: v.unknown(),
+};
+const partnersAskedBy = () =>
+  partners.requests().map(({ headers }) => readToken(headers.map ?? '')?.personId);
+
 const ANSWER = { failures: [{ assetId: 'größe' }] };
 
 const retries = (method = 'lookUp') => simulatedPhone.metrics.values(method, 'Retry');
@@ -145,23 +159,98 @@ test("carries the person's token where there is no pool", async () => {
   await expect(call('page')).rejects.toBeInstanceOf(GetAccessTokenError);
 });
 
+test('says what its body is, and nothing of one that it lacks', async () => {
+  for (const body of ['{}', undefined]) {
+    const call = apiToImplementation(
+      { ...description, onArgs: () => ({ body }) },
+      host,
+      'Test',
+      pool,
+    );
+    await call('page').catch(() => {});
+  }
+  expect(service.requests().map(({ headers }) => headers['content-type'])).toEqual([
+    'application/json',
+    undefined,
+  ]);
+});
+
+test('a refused token is replaced once, also for what must not happen twice', async () => {
+  const call = apiToImplementation({ ...listPartners, attempts: 1 }, partnersAddress, 'Test');
+  partners.refuse(403);
+  await expect(call('page')).rejects.toMatchObject({ status: 403 });
+  expect(partners.requests()).toHaveLength(2);
+  expect(new Set(partners.requests().map(({ headers }) => headers.map)).size).toBe(2);
+});
+
+describe('when its person leaves, a call', () => {
+  const EXCHANGE = 'partner-authorization.simulated.test/v1/auth/partners';
+  const onSuccess = vi.fn<(answer: unknown) => void>();
+  const onFailure = vi.fn<(error: unknown) => never>();
+
+  /** As a page does that has two things done, one after the other. */
+  async function sendTwice(personId?: string) {
+    const operation = { ...listPartners, onSuccess, onFailure };
+    const send = apiToImplementation(operation, partnersAddress, 'Test');
+    await send('first', personId);
+    await send('second', personId);
+  }
+
+  async function changePersonAt(stop: ReturnType<typeof steps.stopBefore>, personId: string) {
+    await stop.reached;
+    await Authentication.setCurrentPersonId(personId).catch(() => {});
+    stop.goOn();
+  }
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  });
+
+  test.each([
+    ['whose token comes late', 0, () => steps.stopBefore('Authentication.getAccessToken')],
+    ['that a second one follows', 1, () => steps.stopAfter(EXCHANGE)],
+    [
+      'that needs a second attempt',
+      1,
+      () => {
+        partners.loseAnswer(1);
+        return steps.stopBefore('Network.getStatus');
+      },
+    ],
+  ])('%s ends, and nobody hears of it', async (_, sent, hold) => {
+    const stop = hold();
+    const outcome = outcomeOf(sendTwice);
+    await changePersonAt(stop, 'person-theo');
+
+    expect(await outcome).toBeInstanceOf(PersonChangedError);
+    expect(partnersAskedBy()).toEqual(Array(sent).fill('person-maya'));
+    expect(onSuccess).not.toHaveBeenCalled();
+    expect(onFailure).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['it names them', 'person-maya', 'person-theo'],
+    ['they stay after all', undefined, 'person-jonas'],
+  ])('goes on if %s', async (_, named, next) => {
+    const stop = steps.stopBefore(EXCHANGE);
+    const outcome = sendTwice(named);
+    await changePersonAt(stop, next);
+
+    await outcome;
+    expect(partnersAskedBy()).toEqual(['person-maya', 'person-maya']);
+  });
+});
+
 test('carries an API key, and the token of the person whom a waiting call names', async () => {
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  const call = apiToImplementation(
-    {
-      ...description,
-      getApiKey: () => 'key-of-this-build',
-      onArgs: (personId?: string) => ({ personId }),
-    },
-    host,
-    'Test',
-  );
-  for (const personId of ['person-theo', undefined]) await call('page', personId).catch(() => {});
+  const operation = { ...listPartners, getApiKey: () => 'key-of-this-build' };
+  const call = apiToImplementation(operation, partnersAddress, 'Test');
+  for (const personId of ['person-theo', undefined]) await call('page', personId);
 
-  const sent = service.requests().map(({ headers }) => headers);
-  const persons = sent.map(({ map = '' }) => readToken(map)?.personId);
-  expect(persons).toEqual(['person-theo', 'person-maya']);
-  expect(sent.map((headers) => headers['x-api-key'])).toEqual(Array(2).fill('key-of-this-build'));
+  expect(partnersAskedBy()).toEqual(['person-theo', 'person-maya']);
+  const keys = partners.requests().map(({ headers }) => headers['x-api-key']);
+  expect(keys).toEqual(Array(2).fill('key-of-this-build'));
 });
 
 describe('what must not happen twice', () => {

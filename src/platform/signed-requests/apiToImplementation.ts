@@ -1,3 +1,4 @@
+import { createPersonCheck } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
 import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, parseJson } from '#platform/utilities';
 
@@ -10,6 +11,7 @@ import { sendWithRetries } from './sendWithRetries';
 /** A function is asked at each call: so a build that lacks the setting fails there, not at load. */
 type Setting<Value> = Value | (() => Value);
 
+/** The host may be given as an address, which begins with "https://". */
 type Target = [host: Setting<string>, logTag: string, pool?: Setting<IdentityPool>];
 
 /** `callerId` names the calling feature, for metrics and errors: "savedListPage". */
@@ -31,8 +33,9 @@ async function fetchAnswer<Answer>(
   { answer: schema, onHeaders }: Pick<OperationDescription<never, Answer>, 'answer' | 'onHeaders'>,
 ): Promise<Answer> {
   const { ok, status, headers, text } = await sendWithRetries(call);
+  call.ensureSamePerson();
   const subject = `${call.name}:${call.callerId}`;
-  if (!ok) throw new ResponseNotOkError(`RESPONSE_NOT_OK:${subject}:${status}`, status);
+  if (!ok) throw new ResponseNotOkError(`RESPONSE_NOT_OK:${subject}:${status}`, status, text);
   onHeaders?.(headers, status);
 
   // An answer without a body reads as null.
@@ -45,6 +48,10 @@ async function fetchAnswer<Answer>(
  * Turns the description of a REST operation into the function that calls it. With an identity
  * pool its requests are signed; without one they carry a person's token. A request that gets no
  * answer is sent up to three times, unless the operation says that it isn't safe to repeat.
+ *
+ * A call belongs to the person for whom it begins. Once they have left it is neither sent nor
+ * repeated, and whatever has come of it, the caller gets a `PersonChangedError`. Signed requests are
+ * nobody's, and one that names its person goes on.
  */
 export function apiToImplementation<Args extends unknown[], Answer, Result>(
   description: OperationDescription<Args, Answer> & { onSuccess: OnSuccess<Args, Answer, Result> },
@@ -60,7 +67,7 @@ export function apiToImplementation<Args extends unknown[], Answer>(
   },
   ...[host, logTag, pool]: Target
 ): Operation<Args, unknown> {
-  const { name, method, path, getApiKey, attempts = 3 } = description;
+  const { name, method, path, getApiKey, authorize, attempts = 3 } = description;
   const { getTimeLimitMs = () => DEFAULT_NON_ARVEX_TIMEOUT_MILLIS } = description;
   const { onArgs, onSuccess, onFailure } = description;
   const operation = {
@@ -68,6 +75,7 @@ export function apiToImplementation<Args extends unknown[], Answer>(
     method,
     path,
     getApiKey,
+    authorize,
     attempts,
     getTimeLimitMs,
     logTag,
@@ -78,11 +86,15 @@ export function apiToImplementation<Args extends unknown[], Answer>(
 
   return (callerId, ...args) =>
     injectFaults(name, logTag, async () => {
+      const parts = onArgs(...args);
+      const isSomebodys = !pool && parts.personId === undefined;
+      const ensureSamePerson = isSomebodys ? createPersonCheck() : () => {};
       try {
-        const call = { ...operation, callerId, getParts: () => onArgs(...args) };
+        const call = { ...operation, callerId, parts, ensureSamePerson };
         const answer = await fetchAnswer(call, description);
         return onSuccess ? await onSuccess(answer, ...args) : answer;
       } catch (error) {
+        ensureSamePerson();
         onFailure?.(error);
         throw error;
       }

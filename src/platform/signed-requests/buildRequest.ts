@@ -30,11 +30,14 @@ async function getCredentials(
   }
 }
 
-async function getAccessToken({ name }: Call, personId: string | undefined): Promise<string> {
+async function authorizeForPerson({ name, authorize, parts }: Call) {
+  const { personId } = parts;
   try {
-    return personId === undefined
-      ? await Authentication.getAccessToken()
-      : await Authentication.getAccessTokenForPerson(personId);
+    if (authorize) return await authorize();
+    const token = await (personId === undefined
+      ? Authentication.getAccessToken()
+      : Authentication.getAccessTokenForPerson(personId));
+    return { map: token };
   } catch (error) {
     throw new GetAccessTokenError(`No access token for ${name}: ${describeError(error)}`, error);
   }
@@ -48,28 +51,32 @@ async function building<Result>({ name }: Call, build: () => Result | Promise<Re
   }
 }
 
-function assemble(call: Call): UnsignedRequest & { personId?: string } {
-  const { path = '', body, personId, headers: added } = call.getParts();
+function assemble(call: Call): UnsignedRequest {
+  const { path = '', body, headers: added } = call.parts;
   const headers = {
     accept: 'application/json',
-    'content-type': 'application/json',
+    ...(body !== undefined && { 'content-type': 'application/json' }),
     ...(call.getApiKey && { 'x-api-key': call.getApiKey() }),
     ...added,
   };
-  const { method } = call;
-  return { method, host: call.getHost(), path: call.path + path, headers, body, personId };
+  const host = call.getHost().replace('https://', '');
+  return { method: call.method, host, path: call.path + path, headers, body };
 }
 
 /** Anew for each attempt: with fresh credentials, and with the clock as it is known by then. */
 export async function buildRequest(call: Call): Promise<BuiltRequest> {
   const request = await building(call, () => assemble(call));
   const pool = await building(call, call.getPool);
-  const { method, host, path, body, personId } = request;
+  const { method, host, path, body } = request;
   const url = `https://${host}${path}`;
+  const init = { method, body, signal: call.parts.signal };
 
   if (!pool) {
-    const headers = { ...request.headers, map: await getAccessToken(call, personId) };
-    return { url, init: { method, headers, body } };
+    call.ensureSamePerson();
+    const authority = await authorizeForPerson(call);
+    // One that comes late may be the next person's.
+    call.ensureSamePerson();
+    return { url, init: { ...init, headers: { ...request.headers, ...authority } } };
   }
 
   const credentials = await getCredentials(call, pool);
@@ -77,5 +84,5 @@ export async function buildRequest(call: Call): Promise<BuiltRequest> {
   const headers = await building(call, () =>
     signRequest(request, { credentials, region: pool.region }),
   );
-  return { url, init: { method, headers, body }, signedWithOffset };
+  return { url, init: { ...init, headers }, signedWithOffset };
 }

@@ -11,9 +11,12 @@ export const GetAccessTokenError = createCustomError('GetAccessTokenError');
 
 export class ResponseNotOkError extends createCustomError('ResponseNotOkError') {
   readonly status: number;
+  /** What the service has said to it. */
+  readonly text: string;
 
-  constructor(message: string, status: number) {
+  constructor(message: string, status: number, text = '') {
     super(message);
     this.status = status;
+    this.text = text;
   }
 }

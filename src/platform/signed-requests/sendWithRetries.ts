@@ -1,4 +1,5 @@
 import { nativeFetch } from '#native';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import {
   createCustomError,
   describeError,
@@ -33,8 +34,8 @@ const FIRST_WAIT_MS = 200;
 /** For what can't happen twice, however seldom the operation may be sent. */
 const SAFE_ATTEMPTS = 3;
 
-/** The service has refused the request for its time. */
-const WrongTimeError = createCustomError('WrongTimeError');
+/** The service has refused the request for its token or its time, and the next one has another. */
+const OutdatedRequestError = createCustomError('OutdatedRequestError');
 
 /** How iOS now and then fails to hand out credentials that it has a moment later. */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
@@ -47,18 +48,20 @@ async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Pr
   return { ok, status, headers, text: await response.text() };
 }
 
+/** Whether a refusal may have been for something that the next request has anew. */
+async function renewAuthority({ signedWithOffset }: BuiltRequest, reply: Reply): Promise<boolean> {
+  if (signedWithOffset !== undefined) return correctClockSkew(reply.headers, signedWithOffset);
+  await Authentication.invalidateTokenCache();
+  return true;
+}
+
 async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
   const request = await buildRequest(call);
   const reply = await timeout(exchange(call, request), call.getTimeLimitMs());
 
-  const { signedWithOffset } = request;
-  const maySkew = isFirst && reply.status === HttpStatusCode.FORBIDDEN;
-  if (
-    maySkew &&
-    signedWithOffset !== undefined &&
-    correctClockSkew(reply.headers, signedWithOffset)
-  ) {
-    throw new WrongTimeError('The request was signed with a wrong time.');
+  const isRefused = reply.status === HttpStatusCode.FORBIDDEN;
+  if (isFirst && isRefused && (await renewAuthority(request, reply))) {
+    throw new OutdatedRequestError("The request's token or time was refused.");
   }
   return reply;
 }
@@ -81,7 +84,7 @@ function deservesAnotherAttempt(error: unknown): boolean {
 
 /** It was never sent, or was refused. */
 const hasDoneNothing = (error: unknown) =>
-  error instanceof WrongTimeError || error instanceof GetQsnIdenzaCredentialsError;
+  error instanceof OutdatedRequestError || error instanceof GetQsnIdenzaCredentialsError;
 
 /** Offline, credentials fail before any fetch does. Callers must learn of the network all the same. */
 async function nameFailure({ name, callerId }: Call, error: unknown): Promise<unknown> {
@@ -97,7 +100,7 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
   return new FetchUnknownError(`UNKNOWN_ERROR:${name}:${callerId}`, error);
 }
 
-/** Any answer ends the attempts, but for a first refusal that a wrong clock has caused. */
+/** Any answer ends the attempts, but for a first refusal that an old token or a wrong clock has caused. */
 export function sendWithRetries(call: Call): Promise<Reply> {
   const { name, callerId, metrics, attempts } = call;
 
@@ -109,6 +112,7 @@ export function sendWithRetries(call: Call): Promise<Reply> {
       try {
         return await attempt(call, number === 1);
       } catch (error) {
+        if (error instanceof PersonChangedError) bail(error);
         const failure = await nameFailure(call, error);
         const isSafe = hasDoneNothing(error) || number < attempts;
         if (!isSafe || !deservesAnotherAttempt(error)) bail(failure);

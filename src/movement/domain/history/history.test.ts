@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { dispatch, getActionCreators, getState } from '#core/store';
-import { Authentication } from '#platform/authentication';
+import { AnswerDroppedError, Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -126,7 +126,7 @@ test.each([
 ])('nothing of an answer or an error is stored when %s', async (_, leave) => {
   simulatedMovement.addAssessments(MAYA, 2);
   const loading = [loadSessionDataResults(), loadAllCorrectiveDates()].map((load) =>
-    expect(load).rejects.toThrow('emptied'),
+    expect(load).rejects.toBeInstanceOf(AnswerDroppedError),
   );
   await leave();
   await Promise.all(loading);
