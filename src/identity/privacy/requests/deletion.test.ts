@@ -4,6 +4,7 @@ import { initializeDataDeletion } from '#core/data-deletion';
 import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
 import { Authentication } from '#platform/authentication';
 import { DeletionScope, NetworkDisconnectedError } from '#platform/privacy-client';
+import { RivuzePersistentStorage } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -19,6 +20,8 @@ import { privacyActions } from './privacyActions';
 
 const { deleteByScope, deleteProfile } = privacyActions;
 const { VBC_SCANS, VBM_SESSIONS, BRASK_SESSIONS, ALL_DATA } = DeletionScope;
+
+const THEO = 'person-theo';
 
 const cloudScopes = () => simulatedHealthData.deletionsOf(MAYA).map((one) => one.deletionScope);
 
@@ -36,7 +39,10 @@ beforeEach(() => {
       name: 'Listener',
       pages: {},
       debugPages: {},
-      onPrepareForAppDataDeletionRequested: hear('prepare'),
+      async onPrepareForAppDataDeletionRequested(scope) {
+        await RivuzePersistentStorage.removeItem('upload');
+        return hear('prepare')(scope);
+      },
       onAppDataDeletionRequested: hear('device'),
     },
   ]);
@@ -62,17 +68,19 @@ test("the phone's data stays when the cloud refuses, and a retry runs all stages
 });
 
 test('one that is slow deletes nothing of the next person, who can begin their own', async () => {
-  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  const stop = simulatedPhone.steps.stopAfter('StartDataDeletionExecution');
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const upload = simulatedPhone.steps.stopBefore('KeyValueStore.removeItem upload');
   const mayas = deleteByScope(VBM_SESSIONS).catch((error: unknown) => error);
-  await stop.reached;
-  await Authentication.setCurrentPersonId('person-theo');
-  stop.goOn();
+  await upload.reached;
+  const changed = Authentication.setCurrentPersonId(THEO);
+  upload.goOn();
 
   expect(await mayas).toBeInstanceOf(Error);
   expect(heard).toEqual(['prepare Verrin 0']);
+  expect(simulatedHealthData.deletionsOf(THEO)).toEqual([]);
+  await changed;
   await deleteByScope(VBM_SESSIONS);
-  expect(simulatedHealthData.deletionsOf('person-theo')).toHaveLength(1);
+  expect(simulatedHealthData.deletionsOf(THEO)).toHaveLength(1);
 });
 
 test('offline, that is the failure which is stored', async () => {
