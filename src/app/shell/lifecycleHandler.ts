@@ -27,11 +27,5 @@ export const lifecycleHandler: LifecycleHandler = {
     startOnce();
   },
 
-  async onLogout() {
-    const clearCaches = async () => (await getAccountServices()).clearCaches();
-    // What one person has read and closed is news to the next.
-    const showLessons = async () =>
-      (await import('#ui/lists')).resetEducationCarouselDismissStates();
-    await Promise.all([clearCaches(), showLessons()]);
-  },
+  onLogout: async () => (await getAccountServices()).clearCaches(),
 };

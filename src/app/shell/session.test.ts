@@ -116,13 +116,7 @@ describe('signing out', () => {
   });
 
   test("takes what the person has read and closed, which is the next one's to discover", async () => {
-    const keys = [
-      'RivuzeDomainEducationCarousel_SleepEducation',
-      'SleepLandingEducationBannerDismissed',
-      'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY',
-      'TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY',
-      'liveWorkoutPlaybackHeartbeat',
-    ];
+    const keys = ['SleepLandingEducationBannerDismissed', 'liveWorkoutPlaybackHeartbeat'];
     simulatedPhone.reset({ onboarded: true });
     for (const key of keys) storage.set(key, '[]');
     await startApplication();

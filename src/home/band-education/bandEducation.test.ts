@@ -7,8 +7,9 @@ import { openPage, startApplication } from '#simulator/testing';
 
 const { band, bandWithScreen, network, storage, video } = simulatedPhone;
 
-const VIDEOS_KEY = 'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY';
-const MESSAGES_KEY = 'TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY';
+const VISIT_KEY = 'onlyCopy:account.MAYA:person-maya:bandEducation.';
+const storeVisit = (card: string, text = '{"personId":"person-maya","value":true}') =>
+  storage.set(VISIT_KEY + card, text);
 const ALL = ['1', '2', '3', '4', 'TextMessagesCard'];
 
 const listPlaying = () => video.players().filter(({ paused }) => paused === false);
@@ -31,7 +32,7 @@ async function listOffered() {
 }
 
 /** The band tells its setting only once it has connected. */
-async function expectOffered(keys: string[]) {
+async function expectOffered(keys: (string | undefined)[]) {
   const { getState } = await import('#core/store');
   await waitFor(() => expect(getState().common?.accessory.accessoryStatus).toBe('Connected'));
   expect(await listOffered()).toEqual(keys);
@@ -44,12 +45,11 @@ async function openTips() {
 
 beforeEach(() => simulatedPhone.reset({ onboarded: true }));
 
-test.each<[string, () => void, string[]]>([
+test.each<[string, () => void, (string | undefined)[]]>([
   ['nothing was followed', () => {}, ALL],
-  ['two were followed', () => storage.set(VIDEOS_KEY, '["2","4"]'), ['1', '3', 'TextMessagesCard']],
-  ['the visits are unreadable', () => storage.set(VIDEOS_KEY, '{"2"'), ALL],
-  ['the messages card was followed', () => storage.set(MESSAGES_KEY, 'TRUE'), ALL.slice(0, 4)],
-  ['its flag is another text', () => storage.set(MESSAGES_KEY, 'true'), ALL],
+  ['two were followed', () => ['2', '4'].forEach((card) => storeVisit(card)), ['1', '3', ALL[4]]],
+  ['a visit is unreadable', () => storeVisit('2', '{"2"'), ALL],
+  ['the messages card was followed', () => storeVisit('textMessages'), ALL.slice(0, 4)],
   [
     "the band doesn't tell its setting",
     () => bandWithScreen.refuse('getAccessorySetting', 99),
@@ -95,11 +95,14 @@ test('the text-messages card goes once that setting is on', async () => {
   expect(await listOffered()).toEqual(ALL.slice(0, 4));
 });
 
+const listVisits = () =>
+  ['1', '2', '3', '4'].filter((card) => storage.get(VISIT_KEY + card) !== null);
+
 test('a card plays in place, plays again after a visit, and two visits are both kept', async () => {
   await startApplication();
   await openPage('AccessoryCardsDebugPage');
   await press('Plays tutorial, How to wear your Orvel Vistel');
-  expect([listPlaying().length, storage.get(VIDEOS_KEY) ?? 'none']).toEqual([1, 'none']);
+  expect([listPlaying().length, listVisits()]).toEqual([1, []]);
 
   await press('Learn More Tips and Tricks', 2);
   await screen.findByText('Device fit');
@@ -108,7 +111,7 @@ test('a card plays in place, plays again after a visit, and two visits are both 
   await press('Back', -1);
   await findButtons('Plays tutorial, How to wear your Orvel Vistel');
   await press('Learn More Tips and Tricks', 0);
-  await waitFor(() => expect(storage.get(VIDEOS_KEY)).toBe('["3","1"]'));
+  await waitFor(() => expect(listVisits()).toEqual(['1', '3']));
 });
 
 test('of the tips one plays at a time, and none after its end', async () => {

@@ -25,15 +25,5 @@ export const accessoryFeedCardsManifest = {
     },
     TipsAndTricksPage: tipsAndTricks,
   },
-  lifecycleHandler: {
-    // The next person's band is new to them.
-    async onLogout() {
-      const visited = await import('./cards/visited');
-      await Promise.all([
-        visited.removeTextMessagesCardVisited(),
-        visited.removeAccessoryEducationVideoCardVisited(),
-      ]);
-    },
-  },
   homePageUpdateListener: lazyListener('AccessoryFeedCards', () => import('./cards/feedListener')),
 } satisfies DomainManifest;

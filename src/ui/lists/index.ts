@@ -25,9 +25,6 @@ export {
 } from './swiper/RivuzeHorizontalSwiperSection';
 export { RivuzePaginationDots } from './swiper/RivuzePaginationDots';
 
-export {
-  resetEducationCarouselDismissStates,
-  shouldShowEducationCarousel,
-} from './education/dismissStates';
+export { shouldShowEducationCarousel } from './education/dismissStates';
 export { RivuzeDomainEducationCarousel } from './education/RivuzeDomainEducationCarousel';
 export type { EducationCardProps } from './education/RivuzeDomainEducationCarouselCard';

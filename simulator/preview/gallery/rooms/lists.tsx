@@ -15,7 +15,6 @@ import {
   BulletPointsWithIndices,
   type EducationCardProps,
   IconContainerStyleEnum,
-  resetEducationCarouselDismissStates,
   RivuzeBiometricList,
   RivuzeBulletPointList,
   RivuzeCarouselTitle,
@@ -74,12 +73,11 @@ const LESSONS: EducationCardProps[] = [
 
 function Education() {
   const [round, setRound] = useState(0);
-  const showAgain = () => resetEducationCarouselDismissStates().then(() => setRound(round + 1));
 
   return (
     <>
-      <RivuzeDomainEducationCarousel key={round} carouselId="Gallery" cardProps={LESSONS} />
-      <RivuzeLinkButton text="Forget the dismissal" onPress={() => void showAgain()} />
+      <RivuzeDomainEducationCarousel carouselId={`Gallery ${round}`} cardProps={LESSONS} />
+      <RivuzeLinkButton text="Show another one" onPress={() => setRound(round + 1)} />
     </>
   );
 }

@@ -7,7 +7,7 @@ import { useVideoStatus } from '../video/useVideoStatus';
 import { useVideoToggle } from '../video/useVideoToggle';
 import { VideoContent } from '../video/VideoContent';
 import type { VideoCardData } from './VideoCardData';
-import { logUnsavedVisit, setEducationVideoCardVisited } from './visited';
+import { noteVisit } from './visited';
 
 const TUTORIALS: Record<VideoCardData['cardIndex'], Tutorial> = {
   1: tutorials.HowToUseNightMode,
@@ -33,11 +33,11 @@ function VideoCardContent({ cardConfig }: { cardConfig: Tutorial }) {
 }
 
 export default function AccessoryEducationVideoCard(props: VideoCardData & { cardKey?: string }) {
-  const { cardIndex, visitedCards, cardKey } = props;
+  const { cardIndex, cardKey } = props;
   const tutorial = TUTORIALS[cardIndex];
 
   function follow() {
-    setEducationVideoCardVisited([...visitedCards, cardIndex]).catch(logUnsavedVisit);
+    void noteVisit(cardIndex);
     navigate('OrvelVistelTipsAndTricks');
   }
 

@@ -5,10 +5,10 @@ import { RivuzeFeedSinglePromoCard, usePressWithImpressionAndAnalytics } from '#
 
 import { AccessoryTextMessages } from '../pictures';
 import { getString } from '../strings';
-import { logUnsavedVisit, setTextMessagesCardVisited } from './visited';
+import { noteVisit } from './visited';
 
 function follow() {
-  setTextMessagesCardVisited().catch(logUnsavedVisit);
+  void noteVisit('textMessages');
   navigate('TextMessagesPage');
 }
 

@@ -12,7 +12,7 @@ import {
   isViewEducationTipsVideosFeatureEnabled,
 } from './isFGSFeatureEnabled';
 import { VIDEO_CARD_INDEXES, type VideoCardData } from './VideoCardData';
-import { getVisitedVideoCards, isTextMessagesCardVisited } from './visited';
+import { wasVisited } from './visited';
 
 export const TEXT_MESSAGES_EDUCATION_CARD_PCT = 'pct://accessory/TextMessagesCard';
 export const ACCESSORY_EDUCATION_VIDEO_CARD_PCT = 'pct://accessory/AccessoryEducationVideoCard';
@@ -21,15 +21,8 @@ const LOG_TAG = 'TextMessageEducationCardProvider';
 
 /** The card is for a band that says that its text messages are off. */
 export async function getTextMessagesCardData(): Promise<LoadedCard[]> {
-  try {
-    if (await isTextMessagesCardVisited()) return [];
-  } catch (error) {
-    Log.error(LOG_TAG, `Error while reading key from local storage: ${describeError(error)}`);
-    return [];
-  }
-
   const band = await getStoredAccessory();
-  if (!band) return [];
+  if (!band || (await wasVisited('textMessages'))) return [];
 
   try {
     const [isEnabled, setting] = await Promise.all([
@@ -45,14 +38,14 @@ export async function getTextMessagesCardData(): Promise<LoadedCard[]> {
 }
 
 export async function getAccessoryEducationVideoCardData(): Promise<LoadedCard<VideoCardData>[]> {
-  const [isEnabled, visitedCards] = await Promise.all([
+  const [isEnabled, ...visited] = await Promise.all([
     isViewEducationTipsVideosFeatureEnabled(),
-    getVisitedVideoCards(),
+    ...VIDEO_CARD_INDEXES.map(wasVisited),
   ]);
   if (!isEnabled) return [];
 
-  return VIDEO_CARD_INDEXES.filter((index) => !visitedCards.includes(index)).map((cardIndex) => ({
+  return VIDEO_CARD_INDEXES.filter((_, at) => !visited[at]).map((cardIndex) => ({
     key: `${ACCESSORY_EDUCATION_VIDEO_CARD_PCT}/${cardIndex}`,
-    data: { cardIndex, visitedCards },
+    data: { cardIndex },
   }));
 }

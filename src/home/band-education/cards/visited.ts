@@ -1,62 +1,25 @@
-// Which cards the person has followed. Those aren't offered again.
+// Which cards the person has followed. Those aren't offered to them again.
 
 import * as v from 'valibot';
 
-import {
-  createSerialQueue,
-  describeError,
-  Log,
-  readStoredJson,
-  RivuzePersistentStorage,
-} from '#platform/utilities';
+import { createPersonRecord } from '#platform/authentication';
+import { describeError, Log } from '#platform/utilities';
 
-const TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY = 'TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY';
-const ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY = 'ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY';
+import type { VideoCardIndex } from './VideoCardData';
 
-const LOG_TAG = 'AccessoryEducationVideoCardStorage';
+export type EducationCard = VideoCardIndex | 'textMessages';
 
-const inTurn = createSerialQueue();
+/** At worst a card is offered once more. */
+const logFailure = (error: unknown): void =>
+  Log.error('AccessoryEducationVideoCardStorage', `A visit is lost: ${describeError(error)}`);
 
-/** For a write that nobody waits for. At worst its card is offered once more. */
-export function logUnsavedVisit(error: unknown): void {
-  Log.error(LOG_TAG, `A visit wasn't saved: ${describeError(error)}`);
-}
+const visitOf = (card: EducationCard) =>
+  createPersonRecord(`bandEducation.${card}`, v.boolean(), { isOnlyCopy: true });
 
-export async function isTextMessagesCardVisited(): Promise<boolean> {
-  return (
-    (await RivuzePersistentStorage.getItem(TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY)) === 'TRUE'
-  );
-}
+export const wasVisited = async (card: EducationCard): Promise<boolean> =>
+  (await visitOf(card).read().catch(logFailure)) === true;
 
-export const setTextMessagesCardVisited = () =>
-  RivuzePersistentStorage.setItem(TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY, 'TRUE');
+export const noteVisit = (card: EducationCard): Promise<void> =>
+  visitOf(card).write(true).catch(logFailure);
 
-export const removeTextMessagesCardVisited = () =>
-  RivuzePersistentStorage.removeItem(TEXT_MESSAGES_EDUCATION_CARD_VISITED_KEY);
-
-async function readVisitedVideoCards(): Promise<string[]> {
-  return (
-    (await readStoredJson(ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY, v.array(v.string()))) ?? []
-  );
-}
-
-export function getVisitedVideoCards(): Promise<string[]> {
-  return inTurn(readVisitedVideoCards).catch((error: unknown) => {
-    Log.error(
-      LOG_TAG,
-      `There is an error while retrieving visited Education Video cards: ${describeError(error)}`,
-    );
-    return [];
-  });
-}
-
-/** Adds to what is stored: another card may have been followed since these were loaded. */
-export function setEducationVideoCardVisited(indexes: readonly string[]): Promise<void> {
-  return inTurn(async () => {
-    const text = JSON.stringify([...new Set([...(await readVisitedVideoCards()), ...indexes])]);
-    await RivuzePersistentStorage.setItem(ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY, text);
-  });
-}
-
-export const removeAccessoryEducationVideoCardVisited = () =>
-  inTurn(() => RivuzePersistentStorage.removeItem(ACCESSORY_EDUCATION_VIDEO_CARD_VISITED_KEY));
+export const forgetVisit = (card: EducationCard): Promise<void> => visitOf(card).write(false);

@@ -9,7 +9,7 @@ export default function AccessoryCardsDebugPage() {
     <RivuzeNavigationScrollingChildPage title="Band cards">
       <TextMessagesEducationCard />
       {VIDEO_CARD_INDEXES.map((index) => (
-        <AccessoryEducationVideoCard key={index} cardIndex={index} visitedCards={[]} />
+        <AccessoryEducationVideoCard key={index} cardIndex={index} />
       ))}
     </RivuzeNavigationScrollingChildPage>
   );

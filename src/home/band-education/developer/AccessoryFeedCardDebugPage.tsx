@@ -9,26 +9,26 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { isFGSFeatureEnabled } from '../cards/isFGSFeatureEnabled';
-import {
-  removeAccessoryEducationVideoCardVisited,
-  removeTextMessagesCardVisited,
-} from '../cards/visited';
+import { VIDEO_CARD_INDEXES } from '../cards/VideoCardData';
+import { type EducationCard, forgetVisit } from '../cards/visited';
 import { educationTipsVideosFGSFeature, textMessagesEducationCardFGSFeature } from '../features';
 
 interface CardSectionProps {
   caption: string;
   feature: FeatureDefinition;
-  removeVisited: () => Promise<void>;
+  cards: readonly EducationCard[];
   lastUpdated: string;
 }
 
-function CardSection({ caption, feature, removeVisited, lastUpdated }: CardSectionProps) {
+function CardSection({ caption, feature, cards, lastUpdated }: CardSectionProps) {
   const [isEnabled, setEnabled] = useState(false);
 
   useEffect(() => void isFGSFeatureEnabled(feature).then(setEnabled), [feature]);
 
   function remove() {
-    removeVisited().catch((error: unknown) => Alert.alert('Not deleted', describeError(error)));
+    Promise.all(cards.map(forgetVisit)).catch((error: unknown) =>
+      Alert.alert('Not deleted', describeError(error)),
+    );
   }
 
   return (
@@ -59,13 +59,13 @@ export default function AccessoryFeedCardDebugPage() {
         <CardSection
           caption="Education Tips and Tricks"
           feature={educationTipsVideosFGSFeature}
-          removeVisited={removeAccessoryEducationVideoCardVisited}
+          cards={VIDEO_CARD_INDEXES}
           lastUpdated={lastUpdated}
         />
         <CardSection
           caption="Text Messages"
           feature={textMessagesEducationCardFGSFeature}
-          removeVisited={removeTextMessagesCardVisited}
+          cards={['textMessages']}
           lastUpdated={lastUpdated}
         />
       </View>

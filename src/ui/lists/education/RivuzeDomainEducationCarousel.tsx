@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { usePersonChanges } from '#platform/authentication';
 import { RivuzeSectionHeaderCarousel } from '#ui/headers';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -21,19 +22,13 @@ interface RivuzeDomainEducationCarouselProps {
   testID?: string;
 }
 
-/** Cards that explain a domain, until the person puts them away for good. */
-export function RivuzeDomainEducationCarousel({
-  carouselId,
-  cardProps,
-  style,
-  testID,
-}: RivuzeDomainEducationCarouselProps) {
+function Carousel({ carouselId, cardProps, style, testID }: RivuzeDomainEducationCarouselProps) {
   const [isShown, storeDismissal] = useShouldShowEducationCarousel(carouselId);
-  const [dismissedId, setDismissedId] = useState<string>();
-  if (!isShown || dismissedId === carouselId || cardProps.length === 0) return null;
+  const [isDismissed, setIsDismissed] = useState(false);
+  if (!isShown || isDismissed || cardProps.length === 0) return null;
 
   function dismiss() {
-    setDismissedId(carouselId);
+    setIsDismissed(true);
     storeDismissal();
   }
 
@@ -58,6 +53,11 @@ export function RivuzeDomainEducationCarousel({
     />
   );
 }
+
+/** Cards that explain a domain, until the person puts them away for good. */
+export const RivuzeDomainEducationCarousel = (props: RivuzeDomainEducationCarouselProps) => (
+  <Carousel key={`${usePersonChanges()} ${props.carouselId}`} {...props} />
+);
 
 const styles = StyleSheet.create({
   section: { paddingBottom: rivuzeSpacing.base },

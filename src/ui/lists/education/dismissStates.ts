@@ -1,20 +1,26 @@
-import { createMetrics } from '#platform/metrics';
-import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities';
+import * as v from 'valibot';
 
-const KEY_PREFIX = 'RivuzeDomainEducationCarousel_';
+import { Authentication, createPersonMemory, createPersonRecord } from '#platform/authentication';
+import { createMetrics } from '#platform/metrics';
+import { describeError, Log } from '#platform/utilities';
 
 const metrics = createMetrics({ serviceName: 'EducationCarousel' });
 
-/** Both by carousel id. */
-const known = new Map<string, boolean>();
-const runningReads = new Map<string, Promise<boolean>>();
+/** What the current person has been shown or has dismissed in this run, by carousel id. */
+const known = createPersonMemory(() => new Map<string, boolean>());
+const runningReads = createPersonMemory(() => new Map<string, Promise<boolean>>());
+
+/** Each person dismisses their own: what one has read is news to the others. */
+const dismissalOf = (carouselId: string) =>
+  createPersonRecord(`educationCarousel.${carouselId}`, v.boolean(), { isOnlyCopy: true });
 
 async function read(carouselId: string): Promise<boolean> {
+  const ofPerson = known.get();
   try {
-    const stored = await RivuzePersistentStorage.getItem(KEY_PREFIX + carouselId);
-    // A dismissal that came meanwhile is newer than what was read.
-    const isShown = known.get(carouselId) ?? stored === null;
-    known.set(carouselId, isShown);
+    // Where nobody is signed in, nobody has dismissed it.
+    const isAnybodyThere = (await Authentication.getCurrentPersonId()) !== null;
+    const isShown = !isAnybodyThere || !(await dismissalOf(carouselId).read());
+    ofPerson.set(carouselId, isShown);
     metrics.recordCounter(carouselId, 'Visibility', isShown ? 1 : 0);
     return isShown;
   } catch (error) {
@@ -25,32 +31,26 @@ async function read(carouselId: string): Promise<boolean> {
 
 /** No while nothing has been read yet. */
 export function isKnownToShow(carouselId: string): boolean {
-  return known.get(carouselId) ?? false;
+  return known.get().get(carouselId) ?? false;
 }
 
 /**
- * Whether it has never been dismissed. Call it ahead of time, and the carousel is there in the
+ * Whether the person has never dismissed it. Call it ahead of time, and the carousel is there in the
  * page's first draw. A storage that fails means no, and is asked again the next time.
  */
 export async function shouldShowEducationCarousel(carouselId: string): Promise<boolean> {
-  const isShown = known.get(carouselId);
+  const isShown = known.get().get(carouselId);
   if (isShown !== undefined) return isShown;
 
-  const reading =
-    runningReads.get(carouselId) ?? read(carouselId).finally(() => runningReads.delete(carouselId));
-  runningReads.set(carouselId, reading);
+  const reads = runningReads.get();
+  const reading = reads.get(carouselId) ?? read(carouselId).finally(() => reads.delete(carouselId));
+  reads.set(carouselId, reading);
   return reading;
 }
 
 export async function markEducationCarouselAsDismissed(carouselId: string): Promise<void> {
-  await RivuzePersistentStorage.setItem(KEY_PREFIX + carouselId, 'DismissedEducationCard');
-  known.set(carouselId, false);
+  const ofPerson = known.get();
+  await dismissalOf(carouselId).write(true);
+  ofPerson.set(carouselId, false);
   metrics.recordCounter(carouselId, 'Dismiss', 1);
-}
-
-/** Every carousel shows again when its page is next opened. */
-export async function resetEducationCarouselDismissStates(): Promise<void> {
-  const keys = await RivuzePersistentStorage.getAllKeys();
-  await RivuzePersistentStorage.multiRemove(keys.filter((key) => key.startsWith(KEY_PREFIX)));
-  known.clear();
 }

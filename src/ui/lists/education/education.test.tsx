@@ -1,19 +1,23 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { Authentication } from '#platform/authentication';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import {
-  resetEducationCarouselDismissStates,
-  RivuzeDomainEducationCarousel,
-  shouldShowEducationCarousel,
-} from '#ui/lists';
+import { RivuzeDomainEducationCarousel, shouldShowEducationCarousel } from '#ui/lists';
 
 import { markEducationCarouselAsDismissed } from './dismissStates';
 
-const { metrics, steps, storage } = simulatedPhone;
-const KEY = 'RivuzeDomainEducationCarousel_Sleep';
+const { metrics, storage } = simulatedPhone;
+const { setCurrentPersonId } = Authentication;
 
-beforeEach(resetEducationCarouselDismissStates);
+beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  // What the last test has left in memory was somebody else's.
+  await Authentication.clearCurrentPersonId();
+  await setCurrentPersonId('person-maya');
+});
 
 const cardProps = [
   { title: 'Your score', description: 'From 0 to 100.' },
@@ -33,26 +37,18 @@ test('all who ask share one read, which is counted once', async () => {
   expect(metrics.values('Sleep', 'Visibility')).toEqual([1]);
 });
 
-test('any stored value hides it, until a reset, which leaves other keys alone', async () => {
-  storage.set(KEY, '');
-  storage.set('other', 'kept');
+test('what one person of a household has closed stays closed for them alone', async () => {
+  render(carousel());
+  fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
+  await vi.waitFor(() => expect(metrics.values('Sleep', 'Dismiss')).toEqual([1]));
+
+  await act(() => setCurrentPersonId('person-theo'));
+  fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
+  await vi.waitFor(() => expect(metrics.values('Sleep', 'Dismiss')).toEqual([1, 1]));
+
+  await act(() => setCurrentPersonId('person-maya'));
   expect(await shouldShowEducationCarousel('Sleep')).toBe(false);
-
-  await resetEducationCarouselDismissStates();
-
-  expect(await shouldShowEducationCarousel('Sleep')).toBe(true);
-  expect(storage.get('other')).toBe('kept');
-  expect(metrics.values('Sleep', 'Visibility')).toEqual([0, 1]);
-});
-
-test('a dismissal wins over a read that ends after it', async () => {
-  const stop = steps.stopAfter('KeyValueStore.getItem');
-  const slowAnswer = shouldShowEducationCarousel('Sleep');
-  await stop.reached;
-  await markEducationCarouselAsDismissed('Sleep');
-  stop.goOn();
-
-  expect([await slowAnswer, await shouldShowEducationCarousel('Sleep')]).toEqual([false, false]);
+  expect(isOnScreen()).toBe(false);
 });
 
 test('a storage that fails shows nothing, and nothing of that is remembered', async () => {
@@ -73,7 +69,6 @@ test.each(['Dismiss Good to know', 'Got it'])(
     fireEvent.click(await screen.findByRole('button', { name }));
     expect(isOnScreen()).toBe(false);
     await vi.waitFor(() => expect(metrics.values('Sleep', 'Dismiss')).toEqual([1]));
-    expect(storage.get(KEY)).toBe('DismissedEducationCard');
 
     rerender(carousel('Activity'));
     await screen.findByText('Your score');

@@ -8,21 +8,15 @@ import {
   shouldShowEducationCarousel,
 } from './dismissStates';
 
-/** No until the stored state is known. `dismiss` stores a dismissal, and leaves the flag as it is. */
+/**
+ * No until the stored state is known. `dismiss` stores a dismissal, and leaves the flag as it is.
+ * Another carousel or person wants another component.
+ */
 export function useShouldShowEducationCarousel(
   carouselId: string,
 ): [isShown: boolean, dismiss: () => void] {
-  const [shownId, setShownId] = useState(isKnownToShow(carouselId) ? carouselId : undefined);
-
-  useEffect(() => {
-    let isCurrent = true;
-    void shouldShowEducationCarousel(carouselId).then(
-      (isShown) => isCurrent && setShownId(isShown ? carouselId : undefined),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [carouselId]);
+  const [isShown, setIsShown] = useState(() => isKnownToShow(carouselId));
+  useEffect(() => void shouldShowEducationCarousel(carouselId).then(setIsShown), [carouselId]);
 
   function dismiss() {
     markEducationCarouselAsDismissed(carouselId).catch((error: unknown) =>
@@ -30,5 +24,5 @@ export function useShouldShowEducationCarousel(
     );
   }
 
-  return [shownId === carouselId, dismiss];
+  return [isShown, dismiss];
 }

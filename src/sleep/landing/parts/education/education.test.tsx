@@ -5,7 +5,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/accessory';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
-import { resetEducationCarouselDismissStates } from '#ui/lists';
 
 import {
   SleepEducationCarousel,
@@ -30,7 +29,6 @@ test.each([
   ['About your score', 'SleepPureInformationPage', { biometric: 'score' }],
   ['Explore programs', PROGRAMS, { programFilters: [{ type: 'Domain', value: 'SLEEP' }] }],
 ])('the lesson "%s" leads to %s', async (name, page, params) => {
-  await resetEducationCarouselDismissStates();
   const { pageInFront } = await show(<SleepEducationCarousel renderState="complex" />);
 
   fireEvent.click(await screen.findByRole('button', { name }));
