@@ -1,16 +1,16 @@
-import { BehaviorSubject } from 'rxjs';
 import { v4 as uuid } from 'uuid';
 
 import { onAppStateChange, type TwirlCommand } from '#native';
 import { deleteFile } from '#native/files';
 import { subscribeToPersonChange } from '#platform/authentication';
+import { createMachine } from '#platform/machine';
 import { isPitchWithinThreshold, startAngleStreaming } from '#ui/phone-level';
 
-import { createTimer, type CountdownTimer, type ScanUserMetadata } from '../../common';
+import type { ScanUserMetadata } from '../../common';
 import { createTwirlAudioEngine, stopPlayingSound } from '../audio';
 import { advance } from '../machine/advance';
 import { type CaptureState, INITIAL_STATE } from '../machine/CaptureState';
-import { type TimerName, TIMERS, timersOf, watchesAngle } from '../machine/timersOf';
+import { timersOf, watchesAngle } from '../machine/timersOf';
 import type { CaptureEvent, Effect } from '../machine/vocabulary';
 import { createCaptureLog } from './captureLog';
 import { createReports } from './createReports';
@@ -33,34 +33,11 @@ const ESSENTIAL: readonly Effect['type'][] = ['prepare', 'compute', 'store'];
 /** Runs the machine of one capture: keeps its state, timers and angle, and carries out its effects. */
 export function createCapture(person: ScanUserMetadata, page: CapturePage) {
   const sessionId = uuid();
-  const states = new BehaviorSubject(INITIAL_STATE);
-  const timers = new Map<TimerName, CountdownTimer>();
   const captureLog = createCaptureLog();
   const reports = createReports(sessionId);
   const say = createTwirlAudioEngine();
   let session: CaptureSession | undefined;
   let stopAngle: (() => void) | undefined;
-
-  function startTimer(name: TimerName): CountdownTimer {
-    const { seconds, fires } = TIMERS[name];
-    const timer = createTimer((secondsRemaining) => {
-      if (fires === 'secondPassed') dispatch({ type: fires, secondsRemaining });
-      else if (secondsRemaining === 0) dispatch({ type: fires });
-    }, seconds);
-    timer.startTimer();
-    return timer;
-  }
-
-  function keepRunning(wanted: readonly TimerName[]) {
-    for (const [name, timer] of timers) {
-      if (wanted.includes(name)) continue;
-      timer.cancelTimer();
-      timers.delete(name);
-    }
-    for (const name of wanted) {
-      if (!timers.has(name)) timers.set(name, startTimer(name));
-    }
-  }
 
   function keepWatchingAngle(isWanted: boolean) {
     if (isWanted === Boolean(stopAngle)) return;
@@ -110,29 +87,22 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
     }
   }
 
-  function runEffect(effect: Effect, state: CaptureState) {
-    perform(effect, state).then(
-      (outcome) => outcome && dispatch(outcome),
-      (error: unknown) => {
-        captureLog.logFailure(`The capture's step ${effect.type}`)(error);
-        if (ESSENTIAL.includes(effect.type)) dispatch({ type: 'computationFailed' });
-      },
-    );
-  }
-
-  function dispatch(event: CaptureEvent): void {
-    const before = states.value;
-    const { state, effects } = advance(before, event);
-    if (state !== before) {
+  const { states, dispatch } = createMachine<CaptureState, CaptureEvent, Effect>({
+    initial: INITIAL_STATE,
+    advance,
+    timersOf,
+    onChange(before, state) {
       if (state.phase !== before.phase) {
         captureLog.info(`transitioning state(${before.phase}) --> state(${state.phase}) `);
       }
-      keepRunning(timersOf(state));
       keepWatchingAngle(watchesAngle(state));
-      states.next(state);
-    }
-    for (const effect of effects) runEffect(effect, state);
-  }
+    },
+    perform,
+    onFailure(error, { type }) {
+      captureLog.logFailure(`The capture's step ${type}`)(error);
+      return ESSENTIAL.includes(type) ? { type: 'computationFailed' } : undefined;
+    },
+  });
 
   /** Returns the function for when the page is gone. */
   function listen(): () => void {

@@ -61,7 +61,8 @@ test('the turn waits for the exposure, however late or early that comes, but not
   expect(early.phase).toBe('countdown');
   expect(after(early, { type: 'secondPassed', secondsRemaining: 0 }).phase).toBe('extracting');
 
-  expect([timersOf(posing), timersOf(counted)]).toEqual([['countdown'], ['pretwirl']]);
+  const firesNext = (state: CaptureState) => timersOf(state).map(({ event }) => event.type);
+  expect([firesNext(posing), firesNext(counted)]).toEqual([['secondPassed'], ['poseLimitPassed']]);
   expect(after(counted, { type: 'poseLimitPassed' }).phase).toBe('timeout');
 });
 

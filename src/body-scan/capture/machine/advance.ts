@@ -1,4 +1,5 @@
 import type { TwirlFrame } from '#native';
+import { applyChange, findChange, NOTHING } from '#platform/machine';
 
 import { ImageOrientationMapping, type ExtractedFrame } from '../../common';
 import { type CaptureState, type Phase, twirlCountdownSeconds } from './CaptureState';
@@ -11,16 +12,15 @@ import {
   enter,
   fail,
   leave,
-  NOTHING,
   report,
   run,
   search,
   timeOut,
 } from './steps';
-import type { CaptureEvent, Change, Effect, EventType, Rules } from './vocabulary';
+import type { CaptureEvent, CaptureRules } from './vocabulary';
 
 /** For the events that a phase has no rule of its own for. */
-const EVERYWHERE: Rules = {
+const EVERYWHERE: CaptureRules = {
   closed: abandon,
   personChanged: cancelAtOnce,
   exposureAdjusted: (_, { adjustment }) => ({ set: { exposureAdjustment: adjustment } }),
@@ -39,14 +39,14 @@ const onCamera = {
       ? cancelAtOnce(state)
       : fail({ ...state, isFilming: false }, 'computationFailure'),
   computationFailed: (state) => fail(state, 'computationFailure'),
-} satisfies Rules;
+} satisfies CaptureRules;
 
 const beforeTurn = {
   ...onCamera,
   tilted: ({ ignoreAngleEvents }) =>
     ignoreAngleEvents ? NOTHING : all(enter('aligning'), run({ type: 'say', event: 'detecting' })),
   poseLimitPassed: timeOut,
-} satisfies Rules;
+} satisfies CaptureRules;
 
 const beginTurn = () =>
   all({ set: { phase: 'extracting', hasTurnBegun: true } }, report('poseHeld'));
@@ -65,9 +65,9 @@ const onceEnded = {
   closed: close,
   cameraFailed: () => run({ type: 'tidy' }),
   filmTaken: (_, { film }) => run({ type: 'saveVideo', film }, { type: 'tidy' }),
-} satisfies Rules;
+} satisfies CaptureRules;
 
-const TABLE: Record<Phase, Rules> = {
+const TABLE: Record<Phase, CaptureRules> = {
   initializing: {
     ...onCamera,
     started: () => all(report('started'), run({ type: 'prepare' })),
@@ -166,19 +166,5 @@ const TABLE: Record<Phase, Rules> = {
   closed: { closed: () => NOTHING, personChanged: () => NOTHING },
 };
 
-function findChange<Type extends EventType>(
-  state: CaptureState,
-  event: CaptureEvent<Type>,
-): Change {
-  const rule: Rules[Type] = TABLE[state.phase][event.type] ?? EVERYWHERE[event.type];
-  return rule?.(state, event) ?? NOTHING;
-}
-
-/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
-export function advance(
-  before: CaptureState,
-  event: CaptureEvent,
-): { state: CaptureState; effects: readonly Effect[] } {
-  const { set, effects = [] } = findChange(before, event);
-  return { state: set ? { ...before, ...set } : before, effects };
-}
+export const advance = (before: CaptureState, event: CaptureEvent) =>
+  applyChange(before, findChange([TABLE[before.phase], EVERYWHERE], before, event));

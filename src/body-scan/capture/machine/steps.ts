@@ -1,25 +1,18 @@
 // The changes that several rows of the table share.
 
+import { createWords, NOTHING } from '#platform/machine';
+
 import type { SessionStatus } from '../../cloud';
 import type { CaptureState, FailureReason, Phase } from './CaptureState';
-import type { Change, Effect, Milestone } from './vocabulary';
+import type { Effect, Milestone } from './vocabulary';
 
-export const NOTHING: Change = {};
+export const { run, all } = createWords<CaptureState, Effect>();
 
-export const run = (...effects: Effect[]): Change => ({ effects });
 export const report = (milestone: Milestone) => run({ type: 'report', milestone });
-export const enter = (phase: Phase): Change => ({ set: { phase } });
-
-/** One after the other. */
-export function all(...changes: Change[]): Change {
-  return {
-    set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
-    effects: changes.flatMap((change) => change.effects ?? []),
-  };
-}
+export const enter = (phase: Phase) => ({ set: { phase } });
 
 /** The same command again begins the search anew, and the camera films on. */
-export function search({ setup }: CaptureState): Change {
+export function search({ setup }: CaptureState) {
   const isFullBody = setup?.detectionType === 'Full';
   return all(
     { set: { phase: 'detecting', isOccluded: false, isFilming: true } },
@@ -35,7 +28,7 @@ export function search({ setup }: CaptureState): Change {
 }
 
 /** No result will come: the camera goes off, and the session hears why. */
-function giveUp({ hasTurnBegun }: CaptureState, status: SessionStatus): Change {
+function giveUp({ hasTurnBegun }: CaptureState, status: SessionStatus) {
   return run(
     { type: 'command', command: hasTurnBegun ? 'stopTwirl' : 'stopPreTwirl' },
     { type: 'silence' },

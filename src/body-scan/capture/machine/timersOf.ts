@@ -1,4 +1,7 @@
-import { type CaptureState, twirlCountdownSeconds } from './CaptureState';
+import type { Timer } from '#platform/machine';
+
+import type { CaptureState } from './CaptureState';
+import type { CaptureEvent } from './vocabulary';
 
 /** Whoever needs longer has gone, or their phone has fallen over. */
 const LEVELLING_SECONDS = 300;
@@ -7,32 +10,33 @@ const twirlTimeoutSeconds = 90;
 const OCCLUSION_SECONDS = 3;
 const FILM_SECONDS = 1;
 
-export const TIMERS = {
-  /** Each of its seconds counts. */
-  countdown: { seconds: twirlCountdownSeconds, fires: 'secondPassed' },
-  levelling: { seconds: LEVELLING_SECONDS, fires: 'levellingLimitPassed' },
-  pretwirl: { seconds: pretwirlTimeoutSeconds, fires: 'poseLimitPassed' },
-  occlusion: { seconds: OCCLUSION_SECONDS, fires: 'occlusionLimitPassed' },
-  timeout: { seconds: twirlTimeoutSeconds, fires: 'turnLimitPassed' },
-  film: { seconds: FILM_SECONDS, fires: 'filmLimitPassed' },
-} as const;
+const after = (seconds: number, event: CaptureEvent): Timer<CaptureEvent> => ({
+  name: event.type,
+  ms: seconds * 1000,
+  event,
+});
 
-export type TimerName = keyof typeof TIMERS;
-
-/** The timers that run in a state. Each starts when it appears here, and is cancelled when it's gone. */
-export function timersOf({ phase, isOccluded, countdownSeconds }: CaptureState): TimerName[] {
+/** The timers that run in a state. The countdown's has another name each second. */
+export function timersOf({ phase, isOccluded, countdownSeconds }: CaptureState) {
+  const pose = after(pretwirlTimeoutSeconds, { type: 'poseLimitPassed' });
   switch (phase) {
     case 'aligning':
-      return ['levelling'];
+      return [after(LEVELLING_SECONDS, { type: 'levellingLimitPassed' })];
     case 'detecting':
-      return isOccluded ? ['pretwirl', 'occlusion'] : ['pretwirl'];
-    // The camera may still adjust its exposure.
-    case 'countdown':
-      return countdownSeconds === 0 ? ['pretwirl'] : ['countdown'];
+      return isOccluded
+        ? [pose, after(OCCLUSION_SECONDS, { type: 'occlusionLimitPassed' })]
+        : [pose];
+    case 'countdown': {
+      // The camera may still adjust its exposure.
+      if (countdownSeconds === 0) return [pose];
+      const secondsRemaining = countdownSeconds - 1;
+      const second = after(1, { type: 'secondPassed', secondsRemaining });
+      return [{ ...second, name: `${countdownSeconds} seconds` }];
+    }
     case 'extracting':
-      return ['timeout'];
+      return [after(twirlTimeoutSeconds, { type: 'turnLimitPassed' })];
     case 'canceled':
-      return ['film'];
+      return [after(FILM_SECONDS, { type: 'filmLimitPassed' })];
     default:
       return [];
   }

@@ -5,6 +5,7 @@ import type {
   TwirlFrame,
   TwirlVideo,
 } from '#native';
+import type { Change, EventOf, Rules } from '#platform/machine';
 
 import type { BodyScanResult, SessionStatus } from '../../cloud';
 import type { ExtractedFrame } from '../../common';
@@ -49,11 +50,7 @@ export interface EventData {
   computationFailed: unknown;
 }
 
-export type EventType = keyof EventData;
-
-export type CaptureEvent<Type extends EventType = EventType> = {
-  [Each in Type]: { type: Each } & EventData[Each];
-}[Type];
+export type CaptureEvent = EventOf<EventData>;
 
 /** What is worth a metric or an analytics event. */
 export type Milestone =
@@ -89,12 +86,4 @@ export type Effect =
   | { type: 'leave'; outcome: 'completed' | 'canceled' }
   | { type: 'report'; milestone: Milestone };
 
-/** Both are optional: an event may change nothing. */
-export interface Change {
-  set?: Partial<CaptureState>;
-  effects?: readonly Effect[];
-}
-
-export type Rules = {
-  [Type in EventType]?: (state: CaptureState, event: CaptureEvent<Type>) => Change;
-};
+export type CaptureRules = Rules<EventData, CaptureState, Change<CaptureState, Effect>>;
