@@ -63,7 +63,7 @@ test('each request is for whom it was begun, and is lost with them', async () =>
   expect((await invoker.getLatestPlanMetadataV2()).statusCode).toBe(204);
   await asMaya;
   const persons = service.requests().map(({ headers: { map = '' } }) => readToken(map)?.personId);
-  expect(persons).toEqual([MAYA, MAYA, 'person-theo']);
+  expect(persons).toEqual([MAYA, 'person-theo']);
 });
 
 test('a workout counts for its day, and is found between two dates', async () => {
