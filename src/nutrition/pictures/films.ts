@@ -10,5 +10,3 @@ export const FtueHeroVideo = {
     return buildSettings.get('nutritionIntroductionMediaId');
   },
 };
-
-export const NutritionVideos = [FtueHeroVideo];

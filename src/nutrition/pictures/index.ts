@@ -8,7 +8,7 @@ export {
 export { RiDezAdherenceYes as AdherenceCheckboxFilled } from '#programs/pictures';
 
 export { getPictureUrl, type PictureFile } from './addresses';
-export { FtueHeroVideo, NutritionVideos } from './films';
+export { FtueHeroVideo } from './films';
 export * from './icons';
 export * from './things';
 export { AdherenceCheckboxEmpty } from './ticks';

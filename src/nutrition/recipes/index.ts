@@ -1,4 +1,3 @@
-export { fetchVideoByAssetId } from './fetchVideoByAssetId';
 export { getEatingStyleCarouselTitle } from './getEatingStyleCarouselTitle';
 export { PreferredEatingStyleContentCarousel } from './PreferredEatingStyleContentCarousel';
 export { QuickAddContentCarousel } from './QuickAddContentCarousel';

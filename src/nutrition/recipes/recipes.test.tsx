@@ -3,12 +3,10 @@ import type { ReactNode } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 
 import type { MealCardData } from '#nutrition/client';
-import { FtueHeroVideo } from '#nutrition/pictures';
 import { renderPages } from '#simulator/testing';
 
 import { startNutrition } from '../nutrition.fixtures';
 import {
-  fetchVideoByAssetId,
   getEatingStyleCarouselTitle,
   PreferredEatingStyleContentCarousel,
   QUICK_ADD_CAROUSEL_DATA,
@@ -95,9 +93,4 @@ test('a recommended recipe has one card, which says what is known', async () => 
 test('without a style, and with one that is gone, recipes are classic', () => {
   expect(getEatingStyleCarouselTitle()).toBe('More classic recipes');
   expect(getEatingStyleCarouselTitle('CLEAN_EATING')).toBe('More classic recipes');
-});
-
-test('only the films of nutrition are found', async () => {
-  expect((await fetchVideoByAssetId(FtueHeroVideo.key))?.location).toMatch(/^https/);
-  expect(await fetchVideoByAssetId('another')).toBeUndefined();
 });

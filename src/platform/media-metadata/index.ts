@@ -8,3 +8,4 @@ export {
 } from './getMediaMetadataMapForAssetIds';
 export { MediaMetadataClient } from './MediaMetadataClient';
 export { setClient } from './setClient';
+export { useVideo } from './useVideo';

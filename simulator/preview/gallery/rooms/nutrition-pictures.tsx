@@ -3,7 +3,7 @@ import * as pictures from '#nutrition/pictures';
 import { PictureShelves } from '../PictureShelves';
 
 // Without what the media services have.
-const { getPictureUrl: _1, FtueHeroVideo: _2, NutritionVideos: _3, ...drawings } = pictures;
+const { getPictureUrl: _1, FtueHeroVideo: _2, ...drawings } = pictures;
 
 const SHELVES = [
   { title: 'Pictures', names: /^(Nutrition|Tip)/, place: '50%', width: '100%' },

@@ -7,8 +7,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import type { RivuzeProfile } from '../../common';
 import { MedicalDisclaimer, Privacy, useShouldShowPrivacy } from '../../common/views';
 import { vbcLocalization } from '../../strings';
-import { useVbcVideo } from '../tutorial/useVbcVideo';
-import { showFullscreenVideo } from '../tutorial/videos';
+import { showFullscreenVideo, useVbcVideo } from '../tutorial/videos';
 import { Accuracy, Important, Works } from './education';
 
 const log = createLogger('VbcVideos');

@@ -5,8 +5,7 @@ import { RivuzeText } from '#ui/text';
 import { VbcAnalyticsPixel } from '../../common/views';
 import { vbcLocalization } from '../../strings';
 import { TutorialCard, type TutorialCardProps, tutorialCardStyles } from './TutorialCard';
-import { useVbcVideo } from './useVbcVideo';
-import type { VbcVideo } from './videos';
+import { useVbcVideo, type VbcVideo } from './videos';
 
 /** Whatever else it gets goes to the card, and wins over its own. */
 interface CardProps extends Partial<TutorialCardProps> {

@@ -1,39 +1,19 @@
-import { renderHook, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
 
 import { setClient } from '#platform/media-metadata';
-import { buildSettings, THIRTY_MINUTES_MS } from '#platform/utilities';
-import { mediaLibrary, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { useVbcVideo } from './useVbcVideo';
-import type { VbcVideo } from './videos';
+import { useVbcVideo } from './videos';
 
-const { clock } = simulatedPhone;
+const { network } = simulatedPhone;
 
-beforeEach(() => {
+test('the video of a lesson that was opened offline comes with the network', async () => {
   simulatedPhone.reset({ signedIn: true });
   setClient();
-});
-
-test('one request finds all videos, and one that is missing leaves the last in its place', async () => {
-  mediaLibrary.publish(buildSettings.get('mediaMetadataAssetVbcTutorialHairFemale'), undefined);
-  const show = (initialProps: VbcVideo) => renderHook(useVbcVideo, { initialProps });
-  const { result, rerender } = show('TutorialHairMale');
-  await waitFor(() => expect(result.current).toBeDefined());
-  const male = result.current;
-
-  rerender('TutorialHairFemale');
-  const other = show('TutorialLightingFemale').result;
-  await waitFor(() => expect(other.current).toBeDefined());
-  expect(result.current).toBe(male);
-  rerender('TutorialLightingFemale');
-  await waitFor(() => expect(result.current).toBe(other.current));
-  expect(other.current).not.toBe(male);
-
-  const { requests } = simulatedCloud.service('mediaMetadata');
-  expect(requests()).toHaveLength(1);
-  clock.set(Date.now() + THIRTY_MINUTES_MS);
-  show('VolumeCheck');
-  await waitFor(() => expect(requests()).toHaveLength(2));
+  network.goOffline();
+  const { result } = renderHook(() => useVbcVideo('TutorialHairMale'));
+  await act(async () => {});
+  act(network.goOnline);
+  await waitFor(() => expect(result.current).toMatch(/^https/));
 });

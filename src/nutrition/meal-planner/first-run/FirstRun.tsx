@@ -10,11 +10,10 @@ import {
   ExpertTestimonialSection,
   getEatingStyleContent,
 } from '#nutrition/eating-styles';
-
 import { useAsyncLoader } from '#platform/loading';
+
 import { PlanOnItsWay } from '../page/week/NoPlanYet';
 import { tellUnlessStored } from '../preferences/changes/tellUnlessStored';
-import { useIntroductionFilm } from './film/useIntroductionFilm';
 import { EatingStyles } from './introduction/EatingStyles';
 import { ExploreRecipesSection } from './introduction/ExploreRecipesSection';
 import { FtueHero } from './introduction/FtueHero';
@@ -34,7 +33,6 @@ interface FirstRunProps {
 /** What a menu is, and the two ways to the first one. */
 export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
   const [menu, dispatch] = useReducer(advance, INTRODUCTION);
-  const videoUrl = useIntroductionFilm();
   const asksForFavorites = useIsFoodsILikeEnabled();
   // From a first run that was stopped while it was stored.
   const { value: stored } = useAsyncLoader(getNutritionEatingPreferences, NOTHING_KNOWN);
@@ -56,7 +54,7 @@ export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
         <PlanOnItsWay isPlanning />
       ) : (
         <>
-          <FtueHero videoUrl={videoUrl} onCreateMenuPress={askQuestions} />
+          <FtueHero onCreateMenuPress={askQuestions} />
           <EatingStyles onPress={(eatingStyle) => dispatch({ type: 'styleOpened', eatingStyle })} />
           <ExploreRecipesSection onCreateMenuPress={askQuestions} />
           <ExpertTestimonialSection />

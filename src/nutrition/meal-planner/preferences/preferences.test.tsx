@@ -138,7 +138,7 @@ test('nobody hears of a change that another person began', async () => {
   press('Done');
   press('Change');
   await act(() => Authentication.setCurrentPersonId(THEO));
-  await findIdleButton('Change');
+  await screen.findByRole('button', { name: /^Cuisines/ });
   expect(toasts()).toEqual([]);
   expect(await getNutritionEatingPreferences()).toEqual({});
 });

@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { appLocalization } from '#bedside/alarm-texts';
+import { useVideo } from '#platform/media-metadata';
+import { buildSettings } from '#platform/utilities';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { PlayCover, RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
 import { RivuzeLinkButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
-
-import { useHowToVideo } from './useHowToVideo';
 
 const { getString } = appLocalization;
 
@@ -30,7 +30,12 @@ interface VideoContentProps {
 /** A video that a touch starts and pauses. */
 export function VideoContent(props: VideoContentProps) {
   const { title, onPlayToggled, onPlaybackEnd, isVideoPaused, isPlayedByCustomer } = props;
-  const { video, hasFailed, tryAgain } = useHowToVideo();
+  // It is also one of the device's tips.
+  const {
+    value: video,
+    error,
+    reload,
+  } = useVideo(buildSettings.get('mediaMetadataAssetBedsideSayra'));
   const [clip, setClip] = useState<'loading' | 'ready' | 'failed'>('loading');
   const player = useRef<RivuzeVideoPlayerHandle>(null);
 
@@ -38,11 +43,11 @@ export function VideoContent(props: VideoContentProps) {
     if (isPlayedByCustomer) player.current?.seek(0);
   }, [isPlayedByCustomer]);
 
-  if (hasFailed) {
+  if (error) {
     return (
       <View style={[styles.screen, styles.failure]}>
         <RivuzeText style={styles.note}>{getString('alarm_form_video_error')}</RivuzeText>
-        <RivuzeLinkButton text={getString('alarm_setting_retry_button')} onPress={tryAgain} />
+        <RivuzeLinkButton text={getString('alarm_setting_retry_button')} onPress={reload} />
       </View>
     );
   }

@@ -8,6 +8,7 @@ import {
 import { BrowseRecipesLink } from '#nutrition/parts';
 import { FtueHeroVideo } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
+import { useVideo } from '#platform/media-metadata';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -15,7 +16,6 @@ import { FtueVideoLauncher } from '../film/FtueVideoLauncher';
 import { CreateMenuButton } from './CreateMenuButton';
 
 interface FtueHeroProps {
-  videoUrl: string;
   onCreateMenuPress: () => void;
 }
 
@@ -25,7 +25,7 @@ function logBrowsing() {
 }
 
 /** What a menu is good for, in a sentence and a film. */
-export const FtueHero = ({ videoUrl, onCreateMenuPress }: FtueHeroProps) => (
+export const FtueHero = ({ onCreateMenuPress }: FtueHeroProps) => (
   <View>
     <View style={styles.header}>
       <RivuzeText role="heading" aria-level={1} style={styles.headline}>
@@ -34,7 +34,7 @@ export const FtueHero = ({ videoUrl, onCreateMenuPress }: FtueHeroProps) => (
       <RivuzeText style={styles.text}>{getString('ftue_hero_subtext')}</RivuzeText>
       <FtueVideoLauncher
         testID="ftue-video-launch"
-        videoUrl={videoUrl}
+        videoUrl={useVideo(FtueHeroVideo.key).value?.location ?? ''}
         assetId={FtueHeroVideo.key}
         mediaId={FtueHeroVideo.mediaId}
       />
