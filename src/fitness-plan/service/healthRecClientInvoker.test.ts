@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { Authentication } from '#platform/authentication';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { readToken, simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -58,10 +58,10 @@ test('a request that gets no answer fails after five seconds', async () => {
 test('each request is for whom it was begun, and is lost with them', async () => {
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
   await invoker.createPlanV2(threeAWeek);
-  const asMaya = expect(invoker.getLatestPlanMetadataV2()).rejects.toThrow('person has changed');
+  const asMaya = invoker.getLatestPlanMetadataV2().catch((error: unknown) => error);
   await Authentication.setCurrentPersonId('person-theo');
   expect((await invoker.getLatestPlanMetadataV2()).statusCode).toBe(204);
-  await asMaya;
+  expect(await asMaya).toBeInstanceOf(PersonChangedError);
   const persons = service.requests().map(({ headers: { map = '' } }) => readToken(map)?.personId);
   expect(persons).toEqual([MAYA, 'person-theo']);
 });
