@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { ExerciseStatus } from '../../common/enums';
 import { advance } from './advance';
 import { type CaptureState, INITIAL_STATE } from './CaptureState';
-import { stallMark } from './stallMark';
+import { timersOf } from './timersOf';
 import type { CaptureEvent, Effect } from './vocabulary';
 
 const { POSITIONING, POSE_CHECK, CAPTURE, SUCCESS, END, AUTOPAUSE_POSITIONING, APP_INACTIVE } =
@@ -326,10 +326,12 @@ describe('when all is filmed', () => {
   });
 
   test('uploads only stand still while they could go on', () => {
-    expect([filming, filmed, allUp].map(stallMark)).toEqual([undefined, 0, undefined]);
-    expect(stallMark(play(['uploadsMoved'], filmed).state)).toBe(1);
+    const running = (...steps: Step[]) =>
+      timersOf(play(steps, filmed).state).map(({ name }) => name);
+    expect([filming, allUp].flatMap(timersOf)).toEqual([]);
+    expect([running(), running('uploadsMoved')]).toEqual([['0'], ['1']]);
     const waiting: Step[] = ['left', 'callConnected', { type: 'networkChanged', isOnline: false }];
-    for (const step of waiting) expect(stallMark(play([step], filmed).state)).toBeUndefined();
+    for (const step of waiting) expect(running(step)).toEqual([]);
     expect(play(['uploadsStalled'], filmed).types).toEqual(['endSession']);
   });
 

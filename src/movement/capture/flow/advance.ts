@@ -1,3 +1,5 @@
+import { applyChange, findChange, NOTHING } from '#platform/machine';
+
 import { ExerciseStatus } from '../../common/enums';
 import { type Absence, type CaptureState, isLastExercise } from './CaptureState';
 import {
@@ -14,13 +16,12 @@ import {
   levelAgain,
   noteLeft,
   noteReturned,
-  NOTHING,
   report,
   run,
   stopWatching,
   waitForNetwork,
 } from './steps';
-import type { CaptureEvent, Change, Effect, EventType, Rules } from './vocabulary';
+import type { CaptureChange, CaptureEvent, CaptureRules } from './vocabulary';
 
 /** The person can't be filmed any more. */
 const goAway = (state: CaptureState, by: Absence) => all(interrupt(state), noteLeft(state, by));
@@ -29,7 +30,7 @@ const cancel = (state: CaptureState) =>
   all(report('canceled'), cancelAndLeave(state, { to: 'caller', status: 'canceled' }));
 
 /** For the events that a status has no rule of its own for. */
-const EVERYWHERE: Rules = {
+const EVERYWHERE: CaptureRules = {
   left: (state, { by }) => all(report('left'), goAway(state, by)),
   returned: (state, { by }) => noteReturned(state, by),
   cancelPressed: cancel,
@@ -90,7 +91,7 @@ const EVERYWHERE: Rules = {
 const idled = (state: CaptureState) =>
   all(report('idled'), cancelAndLeave(state, { to: 'timeout' }));
 
-const checkPose = ({ session }: CaptureState): Change => ({
+const checkPose = ({ session }: CaptureState): CaptureChange => ({
   set: {
     status: ExerciseStatus.POSE_CHECK,
     hasPassedPoseCheck: false,
@@ -99,7 +100,7 @@ const checkPose = ({ session }: CaptureState): Change => ({
   effects: [{ type: 'watchPerson', session }],
 });
 
-const levelling = (goOn: (state: CaptureState) => Change): Rules => ({
+const levelling = (goOn: (state: CaptureState) => CaptureChange): CaptureRules => ({
   aligned: (state) =>
     state.isTilted && state.isAngleWatched
       ? { set: { levelling: state.levelling + 1 } }
@@ -113,10 +114,10 @@ const levelling = (goOn: (state: CaptureState) => Change): Rules => ({
   idled,
 });
 
-const topple = (state: CaptureState): Change =>
+const topple = (state: CaptureState): CaptureChange =>
   all({ set: { isTilted: true } }, state.isAngleWatched ? levelAgain(state) : NOTHING);
 
-const TABLE: Partial<Record<ExerciseStatus, Rules>> = {
+const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   [ExerciseStatus.UNINITIALIZED]: {
     opened: (state) => all(report('opened'), begin(state)),
   },
@@ -256,7 +257,7 @@ const tryAgain = (state: CaptureState) =>
   });
 
 /** When nothing else keeps the person away, all begins anew, unless they were looking for a network. */
-function comeBack(change: Change, state: CaptureState): Change {
+function comeBack(change: CaptureChange, state: CaptureState): CaptureChange {
   const isBack = state.away.length > 0 && change.set?.away?.length === 0;
   if (!isBack) return change;
   if (state.networkIssue) return state.isOnline ? all(change, tryAgain(state)) : change;
@@ -269,21 +270,8 @@ const isLate = (state: CaptureState, event: CaptureEvent): boolean =>
   ('session' in event && event.session !== state.session) ||
   ('take' in event && event.take !== undefined && event.take !== state.take);
 
-function findChange<Type extends EventType>(
-  state: CaptureState,
-  event: CaptureEvent<Type>,
-): Change {
-  const rule: Rules[Type] = TABLE[state.status]?.[event.type] ?? EVERYWHERE[event.type];
-  return rule?.(state, event) ?? NOTHING;
-}
-
-/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
-export function advance(
-  before: CaptureState,
-  event: CaptureEvent,
-): { state: CaptureState; effects: readonly Effect[] } {
-  if (isLate(before, event)) return { state: before, effects: [] };
-  const { set, effects = [] } = findChange(before, event);
-  const isChanged = set && Object.keys(set).length > 0;
-  return { state: isChanged ? { ...before, ...set } : before, effects };
+export function advance(before: CaptureState, event: CaptureEvent) {
+  if (isLate(before, event)) return applyChange(before, NOTHING);
+  const rules = [TABLE[before.status] ?? {}, EVERYWHERE];
+  return applyChange(before, findChange(rules, before, event));
 }

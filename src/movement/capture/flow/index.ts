@@ -6,5 +6,5 @@ export {
   type FatalReason,
   type SessionPhase,
 } from './CaptureState';
-export { STALL_MS, stallMark } from './stallMark';
+export { timersOf } from './timersOf';
 export type { CaptureEvent, Effect, Exit, FailureCause, Milestone } from './vocabulary';

@@ -1,24 +1,19 @@
 // The changes that several rows of the table share.
 
+import { createWords, NOTHING } from '#platform/machine';
+
 import { ExerciseStatus } from '../../common/enums';
 import { type Absence, type CaptureState, type FatalReason, NEW_SESSION } from './CaptureState';
-import type { Change, Effect, Exit, Milestone } from './vocabulary';
+import type { CaptureChange, Effect, Exit, Milestone } from './vocabulary';
 
-export const NOTHING: Change = {};
+export const { run, all } = createWords<CaptureState, Effect>();
 
-export const run = (...effects: Effect[]): Change => ({ effects });
 export const report = (milestone: Milestone) => run({ type: 'report', milestone });
 
-/** One after the other. */
-export const all = (...changes: Change[]): Change => ({
-  set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
-  effects: changes.flatMap((change) => change.effects ?? []),
-});
-
-const watchAngle = ({ isLevelerSkipped }: CaptureState): Change =>
+const watchAngle = ({ isLevelerSkipped }: CaptureState): CaptureChange =>
   isLevelerSkipped ? NOTHING : { set: { isAngleWatched: true }, effects: [{ type: 'watchAngle' }] };
 
-export const stopWatching = (): Change => ({
+export const stopWatching = (): CaptureChange => ({
   set: { isAngleWatched: false },
   effects: [{ type: 'stopWatching' }],
 });
@@ -26,7 +21,7 @@ export const stopWatching = (): Change => ({
 // The session.
 
 /** The assessment from its first exercise, in a session of its own. */
-export const begin = (state: CaptureState): Change =>
+export const begin = (state: CaptureState): CaptureChange =>
   all(
     { set: { ...NEW_SESSION, status: ExerciseStatus.POSITIONING, sessionPhase: 'starting' } },
     run({ type: 'startSession', session: state.session }),
@@ -34,11 +29,11 @@ export const begin = (state: CaptureState): Change =>
   );
 
 /** What is still to come of it is late from now on. */
-const closeSession = ({ session, take }: CaptureState): Change => ({
+const closeSession = ({ session, take }: CaptureState): CaptureChange => ({
   set: { ...NEW_SESSION, session: session + 1, take: take + 1 },
 });
 
-const callOff = (state: CaptureState): Change =>
+const callOff = (state: CaptureState): CaptureChange =>
   all(
     state.sessionPhase === 'none' || state.sessionPhase === 'ended'
       ? NOTHING
@@ -49,23 +44,23 @@ const callOff = (state: CaptureState): Change =>
   );
 
 /** Nobody is filmed who doesn't see it. Once they're back, all begins anew. */
-export const interrupt = (state: CaptureState): Change =>
+export const interrupt = (state: CaptureState): CaptureChange =>
   all(callOff(state), { set: { status: ExerciseStatus.APP_INACTIVE } });
 
 // The ways out.
 
-const leave = (exit: Exit): Change => ({
+const leave = (exit: Exit): CaptureChange => ({
   set: { hasLeft: true },
   effects: [{ type: 'releaseCamera' }, { type: 'leave', exit }],
 });
 
-export const cancelAndLeave = (state: CaptureState, exit: Exit): Change =>
+export const cancelAndLeave = (state: CaptureState, exit: Exit): CaptureChange =>
   all(callOff(state), leave(exit));
 
-export const abandon = (state: CaptureState): Change =>
+export const abandon = (state: CaptureState): CaptureChange =>
   all(callOff(state), { set: { hasLeft: true }, effects: [{ type: 'releaseCamera' }] });
 
-export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exit): Change =>
+export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exit): CaptureChange =>
   all(
     run({ type: 'failSession', session: state.session, reason }),
     stopWatching(),
@@ -74,13 +69,13 @@ export const failAndLeave = (state: CaptureState, reason: FatalReason, exit: Exi
     leave(exit),
   );
 
-export const finish = (): Change =>
+export const finish = (): CaptureChange =>
   all(run({ type: 'awaitResult' }), leave({ to: 'caller', status: 'completed' }));
 
 // The exercises.
 
 /** The exercise counts as never begun. */
-const abandonTake = ({ session, take, isFilming }: CaptureState): Change =>
+const abandonTake = ({ session, take, isFilming }: CaptureState): CaptureChange =>
   all(
     isFilming ? run({ type: 'abandonTake', session, take }) : NOTHING,
     // Its guide video, too, may still tell something.
@@ -88,7 +83,7 @@ const abandonTake = ({ session, take, isFilming }: CaptureState): Change =>
   );
 
 /** Begins the exercise in progress. Without a session it waits for that. */
-export function exercise(state: CaptureState): Change {
+export function exercise(state: CaptureState): CaptureChange {
   const { session, sessionPhase, take, exercisesDone: index } = state;
   return sessionPhase === 'running'
     ? {
@@ -99,7 +94,7 @@ export function exercise(state: CaptureState): Change {
 }
 
 /** The phone has to stand level before the exercise in progress begins again. */
-export function levelAgain(state: CaptureState): Change {
+export function levelAgain(state: CaptureState): CaptureChange {
   const { exercisesDone, exercisesWithLevelerAutopause, hasPassedPoseCheck, sessionPhase } = state;
   return all(
     abandonTake(state),
@@ -118,7 +113,7 @@ export function levelAgain(state: CaptureState): Change {
 }
 
 /** Until the person has a network again. What they have done so far is kept. */
-export const waitForNetwork = (state: CaptureState, reason: FatalReason): Change =>
+export const waitForNetwork = (state: CaptureState, reason: FatalReason): CaptureChange =>
   all(
     state.sessionPhase === 'running'
       ? all(abandonTake(state), stopWatching(), run({ type: 'silence' }))
@@ -128,13 +123,13 @@ export const waitForNetwork = (state: CaptureState, reason: FatalReason): Change
 
 // After the last exercise.
 
-export const end = ({ session }: CaptureState): Change => ({
+export const end = ({ session }: CaptureState): CaptureChange => ({
   set: { sessionPhase: 'ending' },
   effects: [{ type: 'endSession', session }],
 });
 
 /** Once nothing more is to be uploaded. */
-export function endIfUploaded(state: CaptureState): Change {
+export function endIfUploaded(state: CaptureState): CaptureChange {
   const { status, sessionPhase, exercisesUploaded, exercisesLost, exercisesTotal } = state;
   const isReady = status === ExerciseStatus.END && sessionPhase === 'running';
   return isReady && exercisesUploaded.length + exercisesLost.length >= exercisesTotal
@@ -144,8 +139,8 @@ export function endIfUploaded(state: CaptureState): Change {
 
 // What keeps the person away.
 
-export const noteLeft = ({ away }: CaptureState, by: Absence): Change =>
+export const noteLeft = ({ away }: CaptureState, by: Absence): CaptureChange =>
   away.includes(by) ? NOTHING : { set: { away: [...away, by] } };
 
-export const noteReturned = ({ away }: CaptureState, by: Absence): Change =>
+export const noteReturned = ({ away }: CaptureState, by: Absence): CaptureChange =>
   away.includes(by) ? { set: { away: away.filter((each) => each !== by) } } : NOTHING;

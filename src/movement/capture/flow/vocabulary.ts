@@ -1,3 +1,5 @@
+import type { Change, EventOf, Rules } from '#platform/machine';
+
 import type { PoseOutcome } from '../../services/catalog';
 import type { Absence, CaptureState, FatalReason, TakeId } from './CaptureState';
 
@@ -69,11 +71,7 @@ export interface EventData {
   giveUpPressed: unknown;
 }
 
-export type EventType = keyof EventData;
-
-export type CaptureEvent<Type extends EventType = EventType> = {
-  [Each in Type]: { type: Each } & EventData[Each];
-}[Type];
+export type CaptureEvent = EventOf<EventData>;
 
 /** Where the person goes from here. All but "setup" and "timeout" are the caller's business. */
 export type Exit =
@@ -139,12 +137,5 @@ export type Effect =
   | { type: 'report'; milestone: Milestone }
   | { type: 'leave'; exit: Exit };
 
-/** Both are optional: an event may change nothing. */
-export interface Change {
-  set?: Partial<CaptureState>;
-  effects?: readonly Effect[];
-}
-
-export type Rules = {
-  [Type in EventType]?: (state: CaptureState, event: CaptureEvent<Type>) => Change;
-};
+export type CaptureChange = Change<CaptureState, Effect>;
+export type CaptureRules = Rules<EventData, CaptureState, CaptureChange>;

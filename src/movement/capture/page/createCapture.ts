@@ -1,6 +1,5 @@
-import { BehaviorSubject } from 'rxjs';
-
 import { dispatch as tellStore, getActionCreators, getState } from '#core/store';
+import { createMachine } from '#platform/machine';
 import { describeError, getErrorCode, isKnownToBeOffline } from '#platform/utilities';
 
 import { ExerciseStatus } from '../../common/enums';
@@ -14,8 +13,7 @@ import {
   type Effect,
   type FailureCause,
   INITIAL_STATE,
-  STALL_MS,
-  stallMark,
+  timersOf,
 } from '../flow';
 import { type CapturePage, createEffects } from './createEffects';
 import { isEnding, StepFailure } from './createSession';
@@ -39,10 +37,8 @@ async function findCause(error: StepFailure): Promise<FailureCause | undefined> 
 
 /** Runs the table of one capture page: keeps its state and its timer, and carries out its effects. */
 export function createCapture(page: CapturePage) {
-  const states = new BehaviorSubject(INITIAL_STATE);
   const audioControl = createAudioControl();
-  const effects = createEffects(page, audioControl, dispatch);
-  let stallTimer: ReturnType<typeof setTimeout> | undefined;
+  const effects = createEffects(page, audioControl, (event) => dispatch(event));
 
   function failGuide(cause: string) {
     const { status, session, take } = states.value;
@@ -60,8 +56,20 @@ export function createCapture(page: CapturePage) {
     dispatch({ type: 'failed', ...of, reason: error.reason, cause });
   }
 
-  function runEffect(effect: Effect, before: CaptureState) {
-    effects.perform(effect, before).catch((error: unknown) => {
+  const { states, dispatch } = createMachine<CaptureState, CaptureEvent, Effect>({
+    initial: INITIAL_STATE,
+    advance,
+    timersOf,
+    onChange(before, state) {
+      if (state.status !== before.status) {
+        effects.changeStatus(before.status, state.status);
+      }
+      const isGuided = state.status === ExerciseStatus.CAPTURE && !state.hasLeft;
+      if (!isGuided) guide.stop();
+      else if (before.take !== state.take || before.status !== state.status) guide.start();
+    },
+    perform: (effect, _, before) => effects.perform(effect, before),
+    onFailure(error, effect) {
       if (error instanceof StepFailure && 'session' in effect) {
         const { session: number } = effect;
         void tellFailure(
@@ -71,32 +79,8 @@ export function createCapture(page: CapturePage) {
       } else {
         log.warn(`The capture's step ${effect.type} has failed: ${describeError(error)}`);
       }
-    });
-  }
-
-  function noteChange(before: CaptureState, state: CaptureState) {
-    if (state.status !== before.status) {
-      effects.changeStatus(before.status, state.status);
-    }
-    const isGuided = state.status === ExerciseStatus.CAPTURE && !state.hasLeft;
-    if (!isGuided) guide.stop();
-    else if (before.take !== state.take || before.status !== state.status) guide.start();
-
-    if (stallMark(state) === stallMark(before)) return;
-    clearTimeout(stallTimer);
-    if (stallMark(state) === undefined) return;
-    stallTimer = setTimeout(() => dispatch({ type: 'uploadsStalled' }), STALL_MS);
-  }
-
-  function dispatch(event: CaptureEvent): void {
-    const before = states.value;
-    const { state, effects: wanted } = advance(before, event);
-    if (state !== before) {
-      noteChange(before, state);
-      states.next(state);
-    }
-    for (const effect of wanted) runEffect(effect, before);
-  }
+    },
+  });
 
   /** Returns the function for when the page is gone. */
   function open(): () => void {

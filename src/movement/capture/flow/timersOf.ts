@@ -1,0 +1,23 @@
+import type { Timer } from '#platform/machine';
+
+import { ExerciseStatus } from '../../common/enums';
+import type { CaptureState } from './CaptureState';
+import type { CaptureEvent } from './vocabulary';
+
+/** With the network there and the application in front, uploads that stand still this long are stuck. */
+const STALL_MS = 60_000;
+
+/**
+ * The uploads after the last exercise stand still though they could go on: each of their steps begins
+ * the time anew. Without a timer they have a reason to wait, or there is nothing to wait for.
+ */
+export function timersOf(state: CaptureState): Timer<CaptureEvent>[] {
+  const canGoOn =
+    state.status === ExerciseStatus.END &&
+    state.sessionPhase === 'running' &&
+    state.isOnline &&
+    state.away.length === 0;
+  return canGoOn
+    ? [{ name: `${state.uploadSteps}`, ms: STALL_MS, event: { type: 'uploadsStalled' } }]
+    : [];
+}
