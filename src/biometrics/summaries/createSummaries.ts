@@ -101,7 +101,6 @@ export function createSummaries<Day, Week, Month>(
     },
 
     updateAfterSync: sync.updateAfterSync,
-    periodsSinceLastSync: sync.periodsSinceLastSync,
 
     /** For a change that no sync brings: the periods load again as soon as a page wants them. */
     invalidate,

@@ -26,6 +26,9 @@ interface SyncUpdateOptions {
   leaveOut?: readonly RelativeTime[];
 }
 
+/** Another device, such as the one at the bedside, may send a day as late. */
+const DAYS_THAT_CAN_CHANGE = 7;
+
 /** What a sync does to a domain's figures. */
 export function createSyncUpdate<Summary>(
   domain: string,
@@ -36,19 +39,21 @@ export function createSyncUpdate<Summary>(
   const lastSyncDate = createLastSyncDate(domain, metrics, log);
 
   /**
-   * The days, weeks and months that a sync can have changed. Null without the date of the last one
-   * that reached the band: then it can be any.
+   * The days, weeks and months that may have changed since the last sync. Null without the date of
+   * the last one that reached the band: then it can be any.
    */
-  async function periodsSinceLastSync(now = DateTime.now()): Promise<RelativeTime[] | null> {
+  async function findChangedPeriods(now: DateTime<true>): Promise<RelativeTime[] | null> {
     const last = await lastSyncDate.read();
     if (!last) {
       log.info('No previous saved sync time, assume we will be invalidating all that was loaded');
       return null;
     }
-    const periods = createRelativeTimesToInvalidate(last, now);
+    const lateFrom = now.minus({ days: DAYS_THAT_CAN_CHANGE - 1 });
+    const from = last < now ? DateTime.min(last, lateFrom) : last;
+    const periods = createRelativeTimesToInvalidate(from, now);
     log.info(
       periods
-        ? `Invalidating time range from ${last.toISO()} to ${now.toISO()}`
+        ? `Invalidating time range from ${from.toISO()} to ${now.toISO()}`
         : 'Invalid invalidation time range. Will assume we will be invalidating all that was loaded',
     );
     return periods;
@@ -69,7 +74,7 @@ export function createSyncUpdate<Summary>(
     passedOver: ReadonlySet<string>,
     canMoveDate: () => boolean,
   ): Promise<void> {
-    const changed = (await periodsSinceLastSync(now)) ?? Array.from(loaded.get().values());
+    const changed = (await findChangedPeriods(now)) ?? Array.from(loaded.get().values());
     const periods = changed.filter((period) => !passedOver.has(printRelativeTime(period)));
 
     metrics.startLatencyTimer('invalidationSequence');
@@ -126,5 +131,5 @@ export function createSyncUpdate<Summary>(
     return reason instanceof ActivityDataSiloRefreshError ? reason : null;
   }
 
-  return { updateAfterSync, periodsSinceLastSync, forgetLastSyncDate: lastSyncDate.forget };
+  return { updateAfterSync, forgetLastSyncDate: lastSyncDate.forget };
 }

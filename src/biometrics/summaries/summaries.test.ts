@@ -13,7 +13,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { createSummaries, definePeriod } from './index';
 
-const { clock, log, storage } = simulatedPhone;
+const { log, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 const KEY = 'WalkingDataLastSyncDate';
 
@@ -80,10 +80,11 @@ test('each period has its own query and parser, and a year is refused', async ()
 });
 
 test.each([
-  ['without a date all that was loaded', undefined, ['2025-05-02', '2025-06-10', '2025-06-11']],
-  ['since Tuesday only what changed', '2025-06-10T10:00', ['2025-06-10', '2025-06-11']],
+  ['without a date all that was loaded', undefined, ['2025-05-02', '2025-06-07', '2025-06-11']],
+  ['a day after the last the past week', '2025-06-12T10:00', ['2025-06-07', '2025-06-11']],
+  ['after a long time all since', '2025-05-02T10:00', ['2025-05-02', '2025-06-07', '2025-06-11']],
 ])('after a sync is stale: %s', async (_, last, stale) => {
-  await show(on('2025-05-02'), on('2025-06-10'), on('2025-06-11'), on('2025-06-12'));
+  await show(on('2025-05-02'), on('2025-06-07'), on('2025-06-11'), on('2025-06-12'));
   if (last) storage.set(KEY, last);
 
   const options = { load: [on('2025-06-13', 'W')], leaveOut: [on('2025-06-12')] };
@@ -99,17 +100,10 @@ test('the date moves only for the person whose band was reached', async () => {
 
   await walking.updateAfterSync({ traceId: `${SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID}-1` });
   await vi.waitFor(() => expect(invalidations()).toBe(1));
-  expect(await walking.periodsSinceLastSync()).toBeNull();
+  expect(storage.get(KEY) ?? null).toBeNull();
 
   await walking.updateAfterSync({ traceId: 'trace' });
   await vi.waitFor(() => expect(storage.get(KEY)).toContain('2025-06-13'));
-  clock.set('2025-06-14T09:00');
-  expect((await walking.periodsSinceLastSync())?.map(printRelativeTime)).toEqual([
-    '2025-06-13',
-    '2025-06-14',
-    '2025-W24',
-    '2025-06',
-  ]);
 
   const late = walking.updateAfterSync({ traceId: 'trace' });
   await Authentication.setCurrentPersonId('person-ada');

@@ -63,10 +63,10 @@ export function EditableSleepRow(props: EditableSleepRowProps) {
 }
 
 function PersonsRow(props: EditableSleepRowProps) {
-  const { editSleepInfo, sourceAttributes } = props;
+  const { relativeTime, editSleepInfo, sourceAttributes } = props;
   const shown = describeNight(props);
-  const mayEdit = useShouldShowEditableSleep();
-  const mayEditBedside = useShouldShow2p3pEditableSleep(sourceAttributes);
+  const mayEdit = useShouldShowEditableSleep(relativeTime);
+  const mayEditBedside = useShouldShow2p3pEditableSleep(relativeTime, sourceAttributes);
   const isOffered = isFromBedsideDevice(sourceAttributes) ? mayEditBedside : mayEdit;
   const status = STATUS_TEXTS[editSleepInfo?.editSummaryType ?? 'NotEdited'];
 

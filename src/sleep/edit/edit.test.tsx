@@ -8,7 +8,7 @@ import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/accesso
 import { Authentication } from '#platform/authentication';
 import { createRelativeTimeDay, createRelativeTimeWeek } from '#platform/relative-time';
 import { ONE_HOUR_MS } from '#platform/utilities';
-import { simulatedCloud } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { toastApi } from '#ui/toasts';
@@ -16,6 +16,7 @@ import { toastApi } from '#ui/toasts';
 import { forgetProcessing, updateSleepAfterSync } from '../data/processing';
 import { sleepSummaries, useSleepSummary } from '../data/summary';
 import { resetWithTreatments } from '../data/summary/summary.fixtures';
+import { SleepLandingRecalculationError } from '../landing/parts/education';
 import { EditableSleepRow } from './index';
 
 const { appState, build, experiments, metrics, network } = simulatedPhone;
@@ -182,6 +183,34 @@ test.each([
     expect(sent().at(-1)).toEqual(CHANGE);
   },
 );
+
+test('what fails at once is told by the card alone, until the times are saved well', async () => {
+  const isTold = () => screen.queryByRole('alert') !== null;
+  simulatedHealthData.setSleepComputing({ takesMs: 0, editOutcome: 'InvalidInput' });
+  await openEditor();
+  render(<SleepLandingRecalculationError />);
+  chooseTimes();
+  press('Save');
+  await pass(5000);
+  expect([isTold(), toasts()]).toEqual([true, [SAVED]]);
+  await updateSleepAfterSync({ traceId: 'pull', syncStartTime: Date.now() });
+  await pass(5000);
+  expect(isTold()).toBe(true);
+
+  simulatedHealthData.setSleepComputing({ editOutcome: 'Success' });
+  press('Correct times');
+  await pass(500);
+  chooseTimes();
+  press('Save');
+  await pass(5000);
+  expect([isTold(), times()]).toEqual([false, CHOSEN]);
+
+  simulatedHealthData.setSleepComputing({ editOutcome: 'InternalError' });
+  press('Go back to the recorded times');
+  await pass(5000);
+  press('Dismiss');
+  expect(isTold()).toBe(false);
+});
 
 test('the editor stays with its night when the page moves on', async () => {
   const { rerender } = await openEditor();

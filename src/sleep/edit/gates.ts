@@ -1,7 +1,8 @@
 import { OrvelSolvyDeviceType } from '#connectivity/accessory';
 import { createCohortixHook, isFeatureEnabledForCustomer } from '#platform/configuration';
+import type { RelativeTime } from '#platform/relative-time';
 
-import { useSleepSheepManagerState } from '../data/processing';
+import { useNightInProcess } from '../data/processing';
 import type { SleepSourceAttributes } from '../data/summary';
 
 const GATE = {
@@ -22,16 +23,19 @@ const shouldShow2p3pEditableSleep = (): Promise<boolean> =>
 
 const useIsBedsideEditingLaunched = createCohortixHook(shouldShow2p3pEditableSleep);
 
-/** No night can be edited while the service is working on any. */
-export const useShouldShowEditableSleep = (): boolean =>
-  useSleepSheepManagerState().type === 'NoSheep';
+/** No night can be edited while the service is working on it. */
+export const useShouldShowEditableSleep = (relativeTime: RelativeTime): boolean =>
+  useNightInProcess(relativeTime) === undefined;
 
 export const isFromBedsideDevice = (source: SleepSourceAttributes | undefined): boolean =>
   source?.type === 'Device' && source.deviceTypeId === OrvelSolvyDeviceType;
 
 /** The same for a night that the bedside device has recorded. No for any other night. */
-export function useShouldShow2p3pEditableSleep(source: SleepSourceAttributes | undefined): boolean {
+export function useShouldShow2p3pEditableSleep(
+  relativeTime: RelativeTime,
+  source: SleepSourceAttributes | undefined,
+): boolean {
   const isLaunched = useIsBedsideEditingLaunched();
-  const mayEdit = useShouldShowEditableSleep();
+  const mayEdit = useShouldShowEditableSleep(relativeTime);
   return isFromBedsideDevice(source) && isLaunched && mayEdit;
 }

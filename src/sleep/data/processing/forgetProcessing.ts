@@ -1,5 +1,5 @@
 import { forgetMessage } from './messages';
-import { forgetNights } from './nights/unfinishedNights';
+import { forgetNights } from './nights/nightsToFollow';
 import { sleepSheepManager } from './sleepSheepManager';
 
 /** For a sign-out and a deletion. A change of person does it by itself. */

@@ -2,15 +2,20 @@
 
 export {
   initializeMessage,
+  recalculationErrorSeenMessage,
   SleepEditErrorType,
   uIUpdateMessage,
   type SleepSheepMessage,
 } from './messages';
-export { nightsInProcess, useNightInProcess } from './nights/nightsInProcess';
-export { noteEditedNight, type NightInProcess } from './nights/unfinishedNights';
+export { nightsInProcess } from './nights/nightsInProcess';
+export { noteEditedNight } from './nights/nightsToFollow';
 export type { SheepSpinnerState } from './SheepSpinnerState';
 export { sleepSheepManager } from './sleepSheepManager';
-export { useDebugControlSyncState, useSleepSheepManagerState } from './useSheepState';
+export {
+  useDebugControlSyncState,
+  useNightInProcess,
+  useSleepSheepManagerState,
+} from './useSheepState';
 
 // For start-up and the sync.
 export { forgetProcessing } from './forgetProcessing';

@@ -26,7 +26,8 @@ async function start() {
   const relativeTime = app.createRelativeTimeDay(DateTime.fromISO('2025-06-11'));
 
   return {
-    noteEdit: () => app.noteEditedNight(relativeTime),
+    noteEdit: (date: string) =>
+      app.noteEditedNight(app.createRelativeTimeDay(DateTime.fromISO(date))),
     sync: () => app.updateSleepAfterSync({ traceId, syncStartTime: Date.now() }),
     openWednesday: () => app.SleepSummaryDataSilo.addDataListener({ relativeTime }, () => {}),
     readWednesday: () => app.SleepSummaryDataSilo.getCachedData({ relativeTime }),
@@ -75,7 +76,7 @@ test('killed after an edit, it asks about that night, though no sync has changed
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
   simulatedPhone.storage.set('SleepDataLastSyncDate', '2025-06-13T09:00:00+02:00');
-  await (await start()).noteEdit();
+  await (await start()).noteEdit('2025-05-20');
 
   await (await start()).sync();
   await pass(1000);
@@ -83,5 +84,5 @@ test('killed after an edit, it asks about that night, though no sync has changed
     .service('healthData')
     .requests()
     .map(({ body }) => body);
-  expect(questions.join()).toContain('"days":["2025-06-11","2025-06-13"]');
+  expect(questions.join()).toContain('"days":["2025-05-20","2025-06-07"');
 });

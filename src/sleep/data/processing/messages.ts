@@ -1,5 +1,7 @@
 // What the processing manager is told. Times are epoch milliseconds.
 
+import type { RecalculationState } from './SheepSpinnerState';
+
 export type AppVisibility = 'unknown' | 'foreground' | 'background' | 'inactive';
 
 /** What the phone has cached of today's night. */
@@ -23,10 +25,19 @@ export type SleepEditErrorType = keyof typeof SleepEditErrorType;
 
 /** The service's answer for all the nights that were asked about. */
 export interface ProcessingAnswer {
-  /** The days whose nights are still being worked out. With none, all are current. */
+  /** The days whose nights are still being worked out. All others are current. */
   daysInProcess: readonly string[];
-  /** How the last edit of one of them failed. */
-  editError: SleepEditErrorType | null;
+  /** How the corrections ended that are current now. Null if there is none. */
+  editOutcome: RecalculationState | null;
+}
+
+/** The questions about one trace's nights. */
+export interface Polling {
+  traceId: string;
+  syncStartTime: number;
+  initialPollingStartTime: number;
+  iterationCount: number;
+  timeout: number;
 }
 
 export const initializeMessage = (appState: AppVisibility) =>
@@ -45,6 +56,9 @@ export const appVisibilityMessage = (fields: { appState: AppVisibility; timestam
 /** Another person, or nobody: an answer that still comes changes nothing. */
 export const forgetMessage = { type: 'ForgetMessage' } as const;
 
+/** The person has read that a correction failed. */
+export const recalculationErrorSeenMessage = { type: 'RecalculationErrorSeenMessage' } as const;
+
 // The rest comes from the manager's own effects.
 export const requestCachedSleepStatusSummaryResultsMessage = (fields: {
   sleepStatusSummaryResult: SleepStatusSummaryResult;
@@ -56,33 +70,28 @@ export const requestCachedSleepStatusSummaryResultsMessage = (fields: {
 export const pollingResultMessage = (fields: {
   result: ProcessingAnswer;
   timestamp: number;
-  syncStartTime: number;
-  traceId: string;
-  initialPollingStartTime: number;
-  iterationCount: number;
-  timeout: number;
+  polling: Polling;
 }) => ({ type: 'PollingResultMessage', ...fields }) as const;
 
-export const pollingTimeoutMessage = (fields: {
-  timestamp: number;
-  syncStartTime: number;
-  traceId: string;
-}) => ({ type: 'PollingTimeoutMessage', ...fields }) as const;
+export const pollingTimeoutMessage = (fields: { timestamp: number; polling: Polling }) =>
+  ({ type: 'PollingTimeoutMessage', ...fields }) as const;
 
 export const pollingResultErrorMessage = (fields: {
   error: Error;
   timestamp: number;
-  currentTraceId: string;
+  polling: Polling;
 }) => ({ type: 'PollingResultErrorMessage', ...fields }) as const;
 
+/** The nights that were current are there. */
 export const dataSiloResultMessage = (fields: {
   timestamp: number;
-  syncStartTime: number;
-  currentTraceId: string;
+  polling: Polling;
+  areNightsLeft: boolean;
 }) => ({ type: 'DataSiloResultMessage', ...fields }) as const;
 
 export type SleepSheepMessage =
   | typeof forgetMessage
+  | typeof recalculationErrorSeenMessage
   | ReturnType<
       | typeof initializeMessage
       | typeof uIUpdateMessage

@@ -43,11 +43,11 @@ function open(date: string, granularity?: 'D' | 'W' | 'M') {
   return () => SleepSummaryDataSilo.getCachedData(request)?.data.hasSummaryResponseData;
 }
 
-/** What the service was asked, in order: a period, or the days of a question. */
+/** What the service was asked, in order: a period, or how far it is with some days. */
 const asked = () =>
   service.requests().flatMap(({ body }) => {
     const [, period, days] = /"timeString":"([^"]+)"|"days":\[([^\]]+)\]/.exec(body) ?? [];
-    return period ?? days?.replaceAll('"', '') ?? [];
+    return period ?? (days && `${days.split(',').length} days`) ?? [];
   });
 
 let syncs = 0;
@@ -96,7 +96,7 @@ test('a sync whose nights are current asks once, loads today and the week, and s
   const [today, week] = [open('2025-06-13'), open('2025-06-13', 'W')];
   await pass(1000);
   expect([today(), week(), ...states]).toEqual([false, false, 'NoSheep']);
-  expect(asked().slice(before).toSorted()).toEqual(['2025-06-13', '2025-06-13', '2025-W24']);
+  expect(asked().slice(before).toSorted()).toEqual(['2025-06-13', '2025-W24', '7 days']);
 });
 
 test('three nights at once fill, also one that was read while it was being worked out', async () => {
@@ -140,6 +140,50 @@ test.each([
   },
 );
 
+test('last night shows though an older one is never finished', async () => {
+  const [today, tuesday] = [open('2025-06-13'), open('2025-06-10')];
+  simulatedHealthData.sendNight(MAYA, '2025-06-13');
+  await sync();
+  for (let time = 0; time < 16_000; time += 4000) {
+    // It begins anew each time.
+    simulatedHealthData.sendNight(MAYA, '2025-06-10');
+    await pass(4000);
+  }
+  expect([today(), tuesday(), daysInProcess()]).toEqual([true, false, ['2025-06-10']]);
+
+  await pass(15_000);
+  expect([tuesday(), spinner()]).toEqual([true, 'NoSheep']);
+});
+
+test('after a question without an answer the next one shows the night', async () => {
+  const today = open('2025-06-13');
+  simulatedHealthData.sendNight(MAYA, '2025-06-13');
+  await sync();
+  await pass(1000);
+  service.refuse(503);
+  await pass(30_000);
+  expect([today(), spinner()]).toEqual([false, 'NoSheep']);
+
+  service.recover();
+  await pass(30_000);
+  expect(today()).toBe(true);
+});
+
+test('a corrected night that is never worked out is given up after a week', async () => {
+  simulatedHealthData.sendNight(MAYA, '2025-05-20');
+  await pass(8000);
+  simulatedHealthData.setSleepComputing({ isStopped: true });
+  const editing = edit('2025-05-20');
+  await pass(1000);
+  await editing;
+  expect([daysInProcess(), asked()]).toEqual([['2025-05-20'], expect.arrayContaining(['8 days'])]);
+
+  clock.set('2025-06-20T09:00');
+  await sync();
+  await pass(1000);
+  expect([daysInProcess(), asked()]).toEqual([[], expect.arrayContaining(['7 days'])]);
+});
+
 test('a night that is worked out across midnight shows on its day', async () => {
   clock.set('2025-06-13T23:59:55');
   const [friday, week] = [open('2025-06-13'), open('2025-06-13', 'W')];
@@ -155,7 +199,7 @@ test('nights that are synced in the background wait for the return', async () =>
   const thursday = open('2025-06-12');
   await sync();
   await pass(10_000);
-  expect(asked()).not.toContain('2025-06-12,2025-06-13');
+  expect(asked()).not.toContain('7 days');
 
   appState.set('active');
   await sync();
@@ -179,7 +223,7 @@ test.each([
     const editing = edit('2025-06-09');
     await pass(1000);
     await editing;
-    expect(nightsInProcess.getValue()).toMatchObject([{ day: '2025-06-09', isEdited: true }]);
+    expect(nightsInProcess.getValue()).toEqual([{ day: '2025-06-09', editedOn: '2025-06-13' }]);
 
     await pass(10_000);
     expect([spinner(), toasts()]).toEqual(['NoSheep', told]);

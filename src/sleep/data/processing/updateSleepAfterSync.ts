@@ -9,7 +9,7 @@ import { createLogger, describeError, getAppState } from '#platform/utilities';
 
 import { sleepSummaries } from '../summary';
 import { uIUpdateMessage } from './messages';
-import { noteSyncedNights } from './nights/unfinishedNights';
+import { readEditedNights } from './nights/nightsToFollow';
 import { sleepSheepManager } from './sleepSheepManager';
 
 const log = createLogger('RivuzeNappikShell');
@@ -27,7 +27,7 @@ const { startLatencyTimer, stopTimerAndRecordForegroundOnlyLatency } = uiUpdateL
 
 async function tellManager({ traceId, syncStartTime }: UISyncEvent): Promise<void> {
   startLatencyTimer('InitializeSleepSheepManager');
-  await noteSyncedNights();
+  await readEditedNights();
   const timestamp = Date.now();
   const hasSkippedBand = traceId.startsWith(SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID);
   const startSyncTime = hasSkippedBand ? timestamp : syncStartTime;

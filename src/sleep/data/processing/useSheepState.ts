@@ -1,8 +1,11 @@
 import { useSyncExternalStore } from 'react';
 
 import { DebugStaticStateControl, useDebugState } from '#biometrics/data';
-import { isDebugBuild } from '#platform/utilities';
+import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import { isDebugBuild, useBehaviorSubject } from '#platform/utilities';
 
+import { nightsInProcess } from './nights/nightsInProcess';
+import type { FollowedNight } from './nights/nightsToFollow';
 import type { SheepSpinnerState } from './SheepSpinnerState';
 import { sleepSheepManager } from './sleepSheepManager';
 
@@ -19,4 +22,15 @@ export function useSleepSheepManagerState(): SheepSpinnerState {
   const state = useSyncExternalStore(sleepSheepManager.onChange, sleepSheepManager.getState);
   const [overridden] = useDebugState(override);
   return (isDebugBuild() && overridden) || state;
+}
+
+/** The period's night while it is being worked out. Only a day has one. */
+export function useNightInProcess(relativeTime: RelativeTime): FollowedNight | undefined {
+  const { type } = useSleepSheepManagerState();
+  const [nights] = useBehaviorSubject(nightsInProcess);
+  if (type === 'NoSheep' || relativeTime.granularity !== 'D') return undefined;
+
+  const day = printRelativeTime(relativeTime);
+  // A developer who has overridden the state means all nights.
+  return nights.length > 0 ? nights.find((night) => night.day === day) : { day, editedOn: null };
 }

@@ -40,13 +40,14 @@ export async function* registerPresentableData(
 ): CardBatches<RegisteredCard> {
   if (request.resolvedTreatmentData?.DeviceBasedHomepageExperience === 'C') return;
 
-  yield [{ key: EDUCATION_CARD_KEY, slotType: 'education', component }];
+  yield [{ key: EDUCATION_CARD_KEY, slotType: 'education', component, loadsAtOnce: true }];
 
   const rank = (await areTilesFirst(request)) ? 'high' : 'normal';
   yield PINNED_BIOMETRICS.map(({ key, priority }) => ({
     key,
     slotType: 'metric',
     component,
+    loadsAtOnce: true,
     slotLayoutMetadata: { priority: priority[rank] },
   }));
 
@@ -55,6 +56,7 @@ export async function* registerPresentableData(
       key: SLEEP_CARD_KEY,
       slotType: 'feed',
       component,
+      loadsAtOnce: true,
       slotLayoutMetadata: {
         ...SLEEP_CARD_LAYOUT,
         date: DateTime.now(),

@@ -82,7 +82,7 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
         timeAwakeFeature={amountValues.WakeAfterSleepOnsetDuration}
         bestSleepScoreFeature={bestSleepScore}
         isSimplifiedSleep={isSimplifiedSleepSession ?? false}
-        isSleepLandingHeroCardSleepProcessing={night?.isEdited ?? false}
+        isSleepLandingHeroCardSleepProcessing={!!night?.editedOn}
         isHeroCircleProcessingCompleted={!night}
         onPressScore={open('score')}
         onPressTimeAsleep={open('timeAsleep')}

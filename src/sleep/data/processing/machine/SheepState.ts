@@ -11,7 +11,7 @@ export interface SheepState {
   cachedSleepStatusSummary: SleepStatusSummaryResult;
   /** From the answer that says so until the finished nights are there, also for a trace that takes over. */
   isProcessing: boolean;
-  /** Only of nights whose first answer was the last. */
+  /** Of the last correction: a failure stays until it is seen, or the times are saved well. */
   recalculationState: RecalculationState;
 }
 

@@ -6,13 +6,14 @@ import {
   type EventOf,
   type Rules,
 } from '#platform/machine';
+import { ONE_SECOND_MS } from '#platform/utilities';
 
 import type { SleepSheepMessage } from '../messages';
 import type { NextExpectedStep } from '../SheepSpinnerState';
 import {
   dataSiloRequestEffect,
   forgetNightsEffect,
-  giveUpNightsEffect,
+  invalidateNightsEffect,
   pollForCloudStatusEffect,
   requestCachedSleepStatusSumaryResultsEffect,
   requestCloudStatus,
@@ -26,49 +27,43 @@ type MessageData = { [Message in SleepSheepMessage as Message['type']]: Message 
 
 type SheepRules = Rules<MessageData, SheepState, Change<SheepState, SheepEffect>>;
 
+const PAUSE_MS = 5 * ONE_SECOND_MS;
+const PAUSE_AFTER_FAILURE_MS = 15 * ONE_SECOND_MS;
+
 const ENDED = { nextExpectedStep: 'none', isProcessing: false } as const;
 
-const OUTCOMES = { InternalError: 'internalError', InvalidInput: 'invalidInput' } as const;
-
 const askingRules: SheepRules = {
-  PollingResultMessage({ isProcessing, cachedSleepStatusSummary }, { result, ...message }) {
-    const { traceId, syncStartTime, initialPollingStartTime, iterationCount, timeout } = message;
-    if (result.daysInProcess.length > 0) {
-      const trace = { traceId, syncStartTime, initialPollingStartTime, iterationCount, timeout };
-      return {
-        set: {
-          nextExpectedStep: 'pollingCloudForStatus',
-          isProcessing: true,
-          recalculationState: 'success',
-        },
-        effects: [pollForCloudStatusEffect(trace)],
-      };
-    }
-
-    const { editError } = result;
-    const trace = { traceId, syncStartTime, cachedSleepStatusSummary, isPolled: isProcessing };
+  PollingResultMessage(state, { result: { daysInProcess, editOutcome }, polling }) {
+    const { cachedSleepStatusSummary } = state;
+    const isProcessing = state.isProcessing || daysInProcess.length > 0;
+    // The landing page's card tells of a failure, but not while nights are being worked out.
+    const needsToast = isProcessing && editOutcome !== null && editOutcome !== 'success';
+    const recalculationState = needsToast ? 'success' : (editOutcome ?? state.recalculationState);
     return {
-      set: {
-        nextExpectedStep: 'updatingSiloScore',
-        recalculationState: editError && !isProcessing ? OUTCOMES[editError] : 'success',
-      },
+      set: { nextExpectedStep: 'updatingSiloScore', isProcessing, recalculationState },
       effects: [
-        dataSiloRequestEffect(trace),
-        // The state tells only the landing page, and only after a first answer.
-        ...(editError ? [showRecalculationErrorEffect] : []),
+        dataSiloRequestEffect({ polling, daysInProcess, cachedSleepStatusSummary }),
+        ...(needsToast ? [showRecalculationErrorEffect] : []),
       ],
     };
   },
 
-  PollingTimeoutMessage: ({ cachedSleepStatusSummary }, { syncStartTime }) => ({
+  PollingTimeoutMessage: ({ cachedSleepStatusSummary }, { polling: { syncStartTime } }) => ({
     set: ENDED,
     effects: [
       requestPollTimeoutEffect({ syncStartTime, cachedSleepStatusSummary }),
-      giveUpNightsEffect,
+      invalidateNightsEffect,
     ],
   }),
 
-  PollingResultErrorMessage: () => ({ set: ENDED, effects: [giveUpNightsEffect] }),
+  // Each time: a page that asks too early reads what was known before.
+  PollingResultErrorMessage: (_, { polling }) => ({
+    set: { nextExpectedStep: 'pollingCloudForStatus', isProcessing: false },
+    effects: [
+      invalidateNightsEffect,
+      pollForCloudStatusEffect({ polling, pauseMs: PAUSE_AFTER_FAILURE_MS }),
+    ],
+  }),
 };
 
 /** The answers that each step waits for. */
@@ -76,7 +71,15 @@ const TABLE: Record<NextExpectedStep, SheepRules> = {
   none: {},
   getInitialCloudStatus: askingRules,
   pollingCloudForStatus: askingRules,
-  updatingSiloScore: { DataSiloResultMessage: () => ({ set: ENDED }) },
+  updatingSiloScore: {
+    DataSiloResultMessage: (_, { polling, areNightsLeft }) =>
+      areNightsLeft
+        ? {
+            set: { nextExpectedStep: 'pollingCloudForStatus' },
+            effects: [pollForCloudStatusEffect({ polling, pauseMs: PAUSE_MS })],
+          }
+        : { set: ENDED },
+  },
 };
 
 /** What may come at any time. */
@@ -96,7 +99,6 @@ const EVERYWHERE: SheepRules = {
       nextExpectedStep: 'getInitialCloudStatus',
       currentlyTrackedTraceId: message.traceId,
       cachedSleepStatusSummary: message.sleepStatusSummaryResult,
-      recalculationState: 'success',
     },
     effects: [
       requestCloudStatus({
@@ -107,6 +109,8 @@ const EVERYWHERE: SheepRules = {
     ],
   }),
 
+  RecalculationErrorSeenMessage: () => ({ set: { recalculationState: 'success' } }),
+
   ForgetMessage: ({ appVisibilityState }) => ({
     set: { ...initialPollingState, appVisibilityState },
     effects: [forgetNightsEffect],
@@ -114,7 +118,7 @@ const EVERYWHERE: SheepRules = {
 };
 
 function traceOf(message: SleepSheepMessage): string | undefined {
-  if ('currentTraceId' in message) return message.currentTraceId;
+  if ('polling' in message) return message.polling.traceId;
   return 'traceId' in message ? message.traceId : undefined;
 }
 

@@ -1,6 +1,6 @@
 // All that the machine can ask for. Times are epoch milliseconds.
 
-import type { SleepStatusSummaryResult } from '../messages';
+import type { Polling, SleepStatusSummaryResult } from '../messages';
 
 interface Trace {
   traceId: string;
@@ -15,29 +15,30 @@ export const requestCloudStatus = (trace: Trace & { requestTime: number }) =>
   ({ type: 'RequestCloudStatusEffect', ...trace }) as const;
 
 /** After a pause, unless the time is up. */
-export const pollForCloudStatusEffect = (
-  trace: Trace & { initialPollingStartTime: number; iterationCount: number; timeout: number },
-) => ({ type: 'PollForCloudStatusEffect', ...trace }) as const;
+export const pollForCloudStatusEffect = (fields: { polling: Polling; pauseMs: number }) =>
+  ({ type: 'PollForCloudStatusEffect', ...fields }) as const;
 
-/** `isPolled`: pages may have read the nights half worked out. */
-export const dataSiloRequestEffect = (
-  trace: Trace & { cachedSleepStatusSummary: SleepStatusSummaryResult; isPolled: boolean },
-) => ({ type: 'DataSiloRequestingEffect', ...trace }) as const;
+/** Shows the nights that are current, and follows them no further. */
+export const dataSiloRequestEffect = (fields: {
+  polling: Polling;
+  daysInProcess: readonly string[];
+  cachedSleepStatusSummary: SleepStatusSummaryResult;
+}) => ({ type: 'DataSiloRequestingEffect', ...fields }) as const;
 
-export const requestPollTimeoutEffect = (trace: {
+export const requestPollTimeoutEffect = (fields: {
   syncStartTime: number;
   cachedSleepStatusSummary: SleepStatusSummaryResult;
-}) => ({ type: 'RequestPollTimeoutEffect', ...trace }) as const;
+}) => ({ type: 'RequestPollTimeoutEffect', ...fields }) as const;
 
-/** Pages show the nights as they are by now, and the next trace takes them over. */
-export const giveUpNightsEffect = { type: 'GiveUpNightsEffect' } as const;
+/** Pages show the nights that are left as they are by now. */
+export const invalidateNightsEffect = { type: 'InvalidateNightsEffect' } as const;
 
 export const showRecalculationErrorEffect = { type: 'ShowRecalculationErrorEffect' } as const;
 
 export const forgetNightsEffect = { type: 'ForgetNightsEffect' } as const;
 
 export type SheepEffect =
-  | typeof giveUpNightsEffect
+  | typeof invalidateNightsEffect
   | typeof showRecalculationErrorEffect
   | typeof forgetNightsEffect
   | ReturnType<

@@ -8,6 +8,7 @@ import {
   pollingResultErrorMessage,
   pollingResultMessage,
   pollingTimeoutMessage,
+  recalculationErrorSeenMessage,
   requestCachedSleepStatusSummaryResultsMessage,
   uIUpdateMessage,
   type AppVisibility,
@@ -19,31 +20,35 @@ import { advance } from './advance';
 import { initialPollingState } from './SheepState';
 import { updateSheepSpinnerState } from './updateSheepSpinnerState';
 
-const times = { timestamp: 1, syncStartTime: 0 };
-const polling = { initialPollingStartTime: 1, iterationCount: 1, timeout: 2 };
+const polling = {
+  traceId: 'a',
+  syncStartTime: 0,
+  initialPollingStartTime: 1,
+  iterationCount: 1,
+  timeout: 2,
+};
 
 const update = uIUpdateMessage({ traceId: 'a', timestamp: 1, startSyncTime: 0 });
 const see = (appState: AppVisibility) => appVisibilityMessage({ appState, timestamp: 1 });
 const takeUp = (traceId = 'a') =>
   requestCachedSleepStatusSummaryResultsMessage({
-    ...times,
+    timestamp: 1,
+    syncStartTime: 0,
     traceId,
     sleepStatusSummaryResult: { type: 'NoSleepSummary' },
   });
 const answer = (
   status: 'processing' | 'current',
-  editError: ProcessingAnswer['editError'] = null,
+  editOutcome: ProcessingAnswer['editOutcome'] = null,
 ) => {
   const daysInProcess = status === 'processing' ? ['2025-06-13'] : [];
-  const result = { daysInProcess, editError };
-  return pollingResultMessage({ ...times, ...polling, traceId: 'a', result });
+  const result = { daysInProcess, editOutcome };
+  return pollingResultMessage({ polling, timestamp: 1, result });
 };
-const error = pollingResultErrorMessage({
-  error: new Error('No'),
-  timestamp: 1,
-  currentTraceId: 'a',
-});
-const refreshed = dataSiloResultMessage({ ...times, currentTraceId: 'a' });
+const error = pollingResultErrorMessage({ error: new Error('No'), timestamp: 1, polling });
+const timeOut = pollingTimeoutMessage({ timestamp: 1, polling });
+const shown = (areNightsLeft: boolean) =>
+  dataSiloResultMessage({ timestamp: 1, polling, areNightsLeft });
 
 /** What a screen sees after the messages, and the effects of the last. */
 function run(...messages: SleepSheepMessage[]) {
@@ -56,11 +61,11 @@ function run(...messages: SleepSheepMessage[]) {
     spinner = updateSheepSpinnerState(spinner, message, state).state;
     effects = after.effects.map(({ type }) => type);
   }
-  const shown =
+  const seen =
     spinner.type === 'NoSheep'
       ? spinner.recalculationState
       : spinner.reasons.map((one) => ('expecting' in one ? one.expecting : 'polling')).join();
-  return [shown, ...effects];
+  return [seen, ...effects];
 }
 
 const TAKE_UP = 'RequestCachedSleepStatusSumaryResultsEffect';
@@ -74,27 +79,51 @@ test.each<[string, SleepSheepMessage[], string[]]>([
   ['taken up', [takeUp()], ['success', 'RequestCloudStatusEffect']],
   ['current at once', [takeUp(), answer('current')], ['success', 'DataSiloRequestingEffect']],
   [
-    'an edit that had failed before the first question',
-    [takeUp(), answer('current', 'InvalidInput')],
-    ['invalidInput', 'DataSiloRequestingEffect', 'ShowRecalculationErrorEffect'],
+    'a correction that had failed before the first question',
+    [takeUp(), answer('current', 'invalidInput')],
+    ['invalidInput', 'DataSiloRequestingEffect'],
   ],
   [
-    'being worked out',
+    'a failure stays through the next sync',
+    [takeUp(), answer('current', 'invalidInput'), shown(false), takeUp(), answer('current')],
+    ['invalidInput', 'DataSiloRequestingEffect'],
+  ],
+  [
+    'until the times are saved well',
+    [takeUp(), answer('current', 'invalidInput'), takeUp(), answer('current', 'success')],
+    ['success', 'DataSiloRequestingEffect'],
+  ],
+  [
+    'or it has been seen',
+    [takeUp(), answer('current', 'invalidInput'), recalculationErrorSeenMessage],
+    ['success'],
+  ],
+  [
+    'being worked out, while those that are current are shown',
     [takeUp(), answer('processing')],
+    ['updatingSiloScore', 'DataSiloRequestingEffect'],
+  ],
+  [
+    'asked about again',
+    [takeUp(), answer('processing'), shown(true)],
     ['pollingCloudForStatus,polling', 'PollForCloudStatusEffect'],
   ],
   [
-    'an edit that fails after more than one question',
-    [takeUp(), answer('processing'), answer('current', 'InternalError')],
+    'a correction that fails while another night is being worked out',
+    [takeUp(), answer('processing', 'internalError')],
     ['updatingSiloScore', 'DataSiloRequestingEffect', 'ShowRecalculationErrorEffect'],
   ],
-  ['shown', [takeUp(), answer('processing'), answer('current'), refreshed], ['success']],
+  ['shown', [takeUp(), answer('processing'), shown(false)], ['success']],
   [
     'no more time',
-    [takeUp(), answer('processing'), pollingTimeoutMessage({ ...times, traceId: 'a' })],
-    ['success', 'RequestPollTimeoutEffect', 'GiveUpNightsEffect'],
+    [takeUp(), answer('processing'), shown(true), timeOut],
+    ['success', 'RequestPollTimeoutEffect', 'InvalidateNightsEffect'],
   ],
-  ['no answer', [takeUp(), answer('processing'), error], ['success', 'GiveUpNightsEffect']],
+  [
+    'no answer',
+    [takeUp(), answer('processing'), shown(true), error],
+    ['success', 'InvalidateNightsEffect', 'PollForCloudStatusEffect'],
+  ],
 
   [
     'taken over by the next sync, without a gap',

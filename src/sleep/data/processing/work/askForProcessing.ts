@@ -5,7 +5,7 @@ import { defineQuery, orNull } from '#platform/health-data';
 import { toError } from '#platform/utilities';
 
 import { SleepEditErrorType, type ProcessingAnswer } from '../messages';
-import type { NightInProcess } from '../nights/unfinishedNights';
+import type { FollowedNight } from '../nights/nightsToFollow';
 
 const SleepProcessingQuery = defineQuery({
   document: /* GraphQL */ `
@@ -32,9 +32,11 @@ const SleepProcessingQuery = defineQuery({
 
 const ask = createQueryWithRetryMetricsClient('SleepProcessingQuery');
 
-/** One question for all nights: they are up to date only together. Rejects without an answer. */
+const FAILURES = { InternalError: 'internalError', InvalidInput: 'invalidInput' } as const;
+
+/** One question for all nights. Rejects without an answer. */
 export async function askForProcessing(
-  nights: readonly NightInProcess[],
+  nights: readonly FollowedNight[],
 ): Promise<ProcessingAnswer> {
   const days = nights.map(({ day }) => day);
   const outcome = await ask({
@@ -45,12 +47,15 @@ export async function askForProcessing(
 
   const answers = outcome.result.data.sleepProcessing;
   const daysInProcess = answers.filter(({ status }) => status !== 'Current').map(({ day }) => day);
-  if (daysInProcess.length > 0) return { daysInProcess, editError: null };
 
   // An edit of long ago may have failed too, and that was told then.
-  const edited = nights.filter(({ isEdited }) => isEdited).map(({ day }) => day);
-  const failed = answers.find(
-    ({ day, lastEditOutcome }) => lastEditOutcome && edited.includes(day),
+  const corrected = nights
+    .filter(({ day, editedOn }) => editedOn && !daysInProcess.includes(day))
+    .map(({ day }) => day);
+  if (corrected.length === 0) return { daysInProcess, editOutcome: null };
+  const failure = answers.find(
+    ({ day, lastEditOutcome }) => lastEditOutcome && corrected.includes(day),
   );
-  return { daysInProcess, editError: failed?.lastEditOutcome ?? null };
+  const error = failure?.lastEditOutcome;
+  return { daysInProcess, editOutcome: error ? FAILURES[error] : 'success' };
 }

@@ -2,17 +2,11 @@ import { DateTime } from 'luxon';
 
 import type { DiagnosticChannel } from '#connectivity/sync';
 import {
-  createRelativeTime,
   createRelativeTimeDay,
+  printRelativeTime,
   type RelativeTime,
 } from '#platform/relative-time';
-import {
-  createLogger,
-  describeError,
-  ONE_MINUTE_MS,
-  ONE_SECOND_MS,
-  toError,
-} from '#platform/utilities';
+import { createLogger, describeError, ONE_MINUTE_MS, toError } from '#platform/utilities';
 
 import type { EffectOf, SheepEffect } from '../machine/effects';
 import {
@@ -21,18 +15,16 @@ import {
   pollingResultMessage,
   pollingTimeoutMessage,
   requestCachedSleepStatusSummaryResultsMessage,
+  type Polling,
   type SleepSheepMessage,
+  type SleepStatusSummaryResult,
 } from '../messages';
 import { nightsInProcess } from '../nights/nightsInProcess';
-import {
-  finishNights,
-  getUnfinishedNights,
-  type UnfinishedNight,
-} from '../nights/unfinishedNights';
+import { finishNights, listNightsToFollow, type FollowedNight } from '../nights/nightsToFollow';
 import type { SheepSpinnerState } from '../SheepSpinnerState';
 import { askForProcessing } from './askForProcessing';
 import { readCachedSleepStatusSummary } from './readCachedSleepStatusSummary';
-import { invalidatePeriods, periodsOf, refreshPeriods } from './refreshNights';
+import { dayOf, invalidatePeriods, periodsOf, refreshPeriods } from './refreshNights';
 import {
   recordAvailabilityMetrics,
   recordCachedSleepStatusSummaryResultsChange,
@@ -41,29 +33,21 @@ import { showRecalculationErrorToast } from './showRecalculationErrorToast';
 
 type Send = (message: SleepSheepMessage) => Promise<void>;
 
-const PAUSE_MS = 5 * ONE_SECOND_MS;
 const POLLING_LIMIT_MS = 5 * ONE_MINUTE_MS;
 
-const NO_NIGHTS: readonly UnfinishedNight[] = [];
+const NO_NIGHTS: readonly FollowedNight[] = [];
 
 const log = createLogger('SleepSheepManager');
 
 const getToday = () => createRelativeTimeDay(DateTime.now());
 
-/** What a trace is about. Nights and day are fixed when it's taken up: midnight changes nothing. */
+/** What a trace is about. The day is fixed when it's taken up: midnight changes nothing. */
 interface Followed {
-  readonly nights: readonly UnfinishedNight[];
   readonly today: RelativeTime;
-  /** Those that the service has named as not finished. They stay until all are there. */
-  inProcess: readonly UnfinishedNight[];
-}
-
-function noteInProcess(followed: Followed, days: readonly string[]): void {
-  const known = followed.inProcess.map(({ day }) => day);
-  const all = new Set([...known, ...days]);
-  if (all.size > known.length) {
-    followed.inProcess = followed.nights.filter(({ day }) => all.has(day));
-  }
+  /** Those that haven't been shown yet. */
+  nights: readonly FollowedNight[];
+  /** Those of them that the service has named as not finished. */
+  inProcess: readonly FollowedNight[];
 }
 
 /**
@@ -74,50 +58,46 @@ export function createSheepWork() {
   let followed: Followed = { nights: NO_NIGHTS, today: getToday(), inProcess: NO_NIGHTS };
   let pause: ReturnType<typeof setTimeout> | undefined;
 
-  function follow(nights: readonly UnfinishedNight[]) {
+  function follow(nights: readonly FollowedNight[]) {
     clearTimeout(pause);
     followed = { nights, today: getToday(), inProcess: followed.inProcess };
   }
 
-  async function ask(
-    trace: Omit<Parameters<typeof pollingResultMessage>[0], 'result' | 'timestamp'>,
-    send: Send,
-  ) {
+  const isTodays = ({ day }: FollowedNight) => day === printRelativeTime(followed.today);
+
+  async function ask(polling: Polling, send: Send) {
     const asked = followed;
     try {
       const result = await askForProcessing(asked.nights);
-      noteInProcess(asked, result.daysInProcess);
-      void send(pollingResultMessage({ ...trace, result, timestamp: Date.now() }));
+      const days = [...asked.inProcess.map(({ day }) => day), ...result.daysInProcess];
+      asked.inProcess = asked.nights.filter(({ day }) => days.includes(day));
+      void send(pollingResultMessage({ polling, result, timestamp: Date.now() }));
     } catch (error) {
       log.warn(`Nobody can tell how far the nights are: ${describeError(error)}`);
       void send(
-        pollingResultErrorMessage({
-          error: toError(error),
-          timestamp: Date.now(),
-          currentTraceId: trace.traceId,
-        }),
+        pollingResultErrorMessage({ polling, error: toError(error), timestamp: Date.now() }),
       );
     }
   }
 
-  function askAgain(effect: EffectOf<'PollForCloudStatusEffect'>, send: Send) {
-    const { type: _, ...trace } = effect;
+  function askAgain({ polling, pauseMs }: EffectOf<'PollForCloudStatusEffect'>, send: Send) {
     clearTimeout(pause);
     pause = setTimeout(() => {
       const timestamp = Date.now();
-      const isTimeUp = timestamp - trace.initialPollingStartTime > trace.timeout;
-      if (isTimeUp) void send(pollingTimeoutMessage({ ...trace, timestamp }));
-      else void ask({ ...trace, iterationCount: trace.iterationCount + 1 }, send);
-    }, PAUSE_MS);
+      const isTimeUp = timestamp - polling.initialPollingStartTime > polling.timeout;
+      if (isTimeUp) void send(pollingTimeoutMessage({ polling, timestamp }));
+      else void ask({ ...polling, iterationCount: polling.iterationCount + 1 }, send);
+    }, pauseMs);
   }
 
   function recordOutcome(
-    effect: EffectOf<'DataSiloRequestingEffect' | 'RequestPollTimeoutEffect'>,
+    syncStartTime: number,
+    before: SleepStatusSummaryResult,
     channel: DiagnosticChannel,
   ) {
     const status = readCachedSleepStatusSummary();
-    recordCachedSleepStatusSummaryResultsChange(channel, effect.cachedSleepStatusSummary, status);
-    recordAvailabilityMetrics(channel, status, Date.now() - effect.syncStartTime);
+    recordCachedSleepStatusSummaryResultsChange(channel, before, status);
+    recordAvailabilityMetrics(channel, status, Date.now() - syncStartTime);
   }
 
   async function showFinishedNights(
@@ -125,28 +105,29 @@ export function createSheepWork() {
     send: Send,
     channel: DiagnosticChannel,
   ) {
-    const before = followed;
-    const { nights, today } = before;
-    const edited = nights.filter(({ isEdited }) => isEdited);
-    const wanted = [
-      today,
-      getToday(),
-      ...edited.map(({ day }) => createRelativeTime(DateTime.fromISO(day), 'D')),
-    ];
+    const { polling, daysInProcess, cachedSleepStatusSummary } = effect;
+    const trace = followed;
+    const isLeft = ({ day }: FollowedNight) => daysInProcess.includes(day);
+    const finished = trace.nights.filter((night) => !isLeft(night));
+
+    const wanted = finished.filter((night) => night.editedOn || isTodays(night)).map(dayOf);
     const loaded = await refreshPeriods(wanted);
 
     // Else a trace that came meanwhile has taken the nights over, or they are another person's.
-    if (followed === before) {
+    if (followed === trace) {
       // What this very sync has changed is marked by `updateSleepAfterSync`.
-      const halfRead = effect.isPolled
-        ? nights
-        : nights.filter(({ isEdited, isLeftOver }) => isEdited || isLeftOver);
+      const halfRead =
+        polling.iterationCount > 1 ? finished : finished.filter(({ editedOn }) => editedOn);
       await invalidatePeriods([...wanted, ...periodsOf(halfRead)], loaded);
-      finishNights(nights);
-      recordOutcome(effect, channel);
+      finishNights(finished);
+      trace.nights = trace.nights.filter(isLeft);
+      trace.inProcess = trace.inProcess.filter(isLeft);
+      if (finished.some(isTodays)) {
+        recordOutcome(polling.syncStartTime, cachedSleepStatusSummary, channel);
+      }
     }
-    const { traceId: currentTraceId, syncStartTime } = effect;
-    void send(dataSiloResultMessage({ currentTraceId, syncStartTime, timestamp: Date.now() }));
+    const areNightsLeft = trace.nights.length > 0;
+    void send(dataSiloResultMessage({ polling, areNightsLeft, timestamp: Date.now() }));
   }
 
   return {
@@ -161,7 +142,7 @@ export function createSheepWork() {
     perform(effect: SheepEffect, send: Send, channel: DiagnosticChannel): void {
       switch (effect.type) {
         case 'RequestCachedSleepStatusSumaryResultsEffect': {
-          follow(getUnfinishedNights());
+          follow(listNightsToFollow());
           const { traceId, syncStartTime } = effect;
           const sleepStatusSummaryResult = readCachedSleepStatusSummary();
           const fields = { traceId, syncStartTime, timestamp: Date.now() };
@@ -172,8 +153,8 @@ export function createSheepWork() {
         }
         case 'RequestCloudStatusEffect': {
           const { traceId, syncStartTime, requestTime: initialPollingStartTime } = effect;
-          const polling = { initialPollingStartTime, iterationCount: 1, timeout: POLLING_LIMIT_MS };
-          void ask({ traceId, syncStartTime, ...polling }, send);
+          const limits = { initialPollingStartTime, iterationCount: 1, timeout: POLLING_LIMIT_MS };
+          void ask({ traceId, syncStartTime, ...limits }, send);
           return;
         }
         case 'PollForCloudStatusEffect':
@@ -181,9 +162,12 @@ export function createSheepWork() {
         case 'DataSiloRequestingEffect':
           return void showFinishedNights(effect, send, channel);
         case 'RequestPollTimeoutEffect':
-          return recordOutcome(effect, channel);
-        case 'GiveUpNightsEffect':
-          return void invalidatePeriods([followed.today, ...periodsOf(followed.nights)]);
+          if (followed.nights.some(isTodays)) {
+            recordOutcome(effect.syncStartTime, effect.cachedSleepStatusSummary, channel);
+          }
+          return;
+        case 'InvalidateNightsEffect':
+          return void invalidatePeriods(periodsOf(followed.nights));
         case 'ShowRecalculationErrorEffect':
           return showRecalculationErrorToast();
         case 'ForgetNightsEffect':

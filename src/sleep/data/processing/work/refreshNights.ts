@@ -2,11 +2,15 @@ import { DateTime } from 'luxon';
 
 import { ActivityDataSiloRefreshError, refreshWithTimeLimit } from '#biometrics/data';
 import { periodsAround } from '#biometrics/summaries';
-import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
+import {
+  createRelativeTimeDay,
+  printRelativeTime,
+  type RelativeTime,
+} from '#platform/relative-time';
 import { createLogger, describeError } from '#platform/utilities';
 
 import { SleepSummaryDataSilo, sleepSummaries } from '../../summary';
-import type { NightInProcess } from '../nights/unfinishedNights';
+import type { FollowedNight } from '../nights/nightsToFollow';
 
 const log = createLogger('SleepSheepManager');
 
@@ -42,9 +46,12 @@ export function invalidatePeriods(
   return sleepSummaries.invalidate(Array.from(stale.values()));
 }
 
+export const dayOf = ({ day }: FollowedNight): RelativeTime =>
+  createRelativeTimeDay(DateTime.fromISO(day));
+
 /**
  * The nights' days, weeks and months: pages may have read them half worked out, and past periods
  * never expire.
  */
-export const periodsOf = (nights: readonly NightInProcess[]): RelativeTime[] =>
+export const periodsOf = (nights: readonly FollowedNight[]): RelativeTime[] =>
   nights.flatMap(({ day }) => periodsAround(DateTime.fromISO(day)));

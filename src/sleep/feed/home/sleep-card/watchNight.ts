@@ -1,16 +1,17 @@
 import { Observable } from 'rxjs';
 
-import type { RelativeTime } from '#platform/relative-time';
+import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 
-import { sleepSheepManager } from '../../../data/processing';
+import { nightsInProcess } from '../../../data/processing';
 import { SleepSummaryDataSilo } from '../../../data/summary';
 
-/** What is known of a day: its summary, with a night or without, or that nights are worked out. */
+/** What is known of a day: its summary, with a night or without, or that it is being worked out. */
 export type KnownNight = 'summary' | 'processing';
 
 function findNight(relativeTime: RelativeTime): KnownNight | null {
   if (SleepSummaryDataSilo.getCachedData({ relativeTime })) return 'summary';
-  return sleepSheepManager.getState().type === 'ShowSheep' ? 'processing' : null;
+  const day = printRelativeTime(relativeTime);
+  return nightsInProcess.getValue().some((night) => night.day === day) ? 'processing' : null;
 }
 
 /** Tells at once what is known, else as soon as anything is. It only watches. */
@@ -22,11 +23,10 @@ export function watchNight(relativeTime: RelativeTime): Observable<KnownNight> {
     }
 
     SleepSummaryDataSilo.addDataListener({ relativeTime }, tell, false);
-    const stopListening = sleepSheepManager.onChange(tell);
-    tell();
+    const nights = nightsInProcess.subscribe(tell);
     return () => {
       SleepSummaryDataSilo.removeDataListener({ relativeTime }, tell);
-      stopListening();
+      nights.unsubscribe();
     };
   });
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { IcoCancelBrand } from '#ui/icons';
@@ -12,33 +11,21 @@ import {
   rivuzeSpacing,
 } from '#ui/tokens';
 
-import { useSleepSheepManagerState, type SheepSpinnerState } from '../../../data/processing';
+import {
+  recalculationErrorSeenMessage,
+  sleepSheepManager,
+  useSleepSheepManagerState,
+} from '../../../data/processing';
 import { sleepLocalization } from '../../../strings';
 
 const { getString } = sleepLocalization;
 
-const hasFailed = (state: SheepSpinnerState) =>
-  state.type === 'NoSheep' && state.recalculationState !== 'success';
+const dismiss = () => void sleepSheepManager.send(recalculationErrorSeenMessage);
 
-/** The manager keeps its state until the next sync: the page must not bring this one back. */
-let dismissedState: SheepSpinnerState | undefined;
-
-/** The service couldn't work out a night with its new times. It stays until it's dismissed. */
+/** The service couldn't work out a night with its new times. */
 export function SleepLandingRecalculationError() {
   const state = useSleepSheepManagerState();
-  const [seenState, setSeenState] = useState<SheepSpinnerState>();
-  const [isShown, setIsShown] = useState(false);
-
-  if (state !== seenState) {
-    setSeenState(state);
-    if (hasFailed(state) && state !== dismissedState) setIsShown(true);
-  }
-  if (!isShown) return null;
-
-  function dismiss() {
-    dismissedState = state;
-    setIsShown(false);
-  }
+  if (state.type === 'ShowSheep' || state.recalculationState === 'success') return null;
 
   return (
     <RivuzeCard role="alert" style={styles.card}>

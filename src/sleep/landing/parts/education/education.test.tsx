@@ -6,12 +6,7 @@ import { OrvelBandDeviceType, OrvelSolvyDeviceType } from '#connectivity/accesso
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
-import {
-  SleepEducationCarousel,
-  SleepLandingEducationBanner,
-  SleepLandingRecalculationError,
-} from '.';
-import { useDebugControlSyncState, type SheepSpinnerState } from '../../../data/processing';
+import { SleepEducationCarousel, SleepLandingEducationBanner } from '.';
 
 const GUIDE = 'NocturoQuickStartGuidePage';
 const PROGRAMS = 'MyLabsBrowsePageWrapper';
@@ -82,33 +77,4 @@ test('once dismissed, the banner stays away', async () => {
 test('after a night of the band there is no banner', async () => {
   await act(async () => render(nightOf(OrvelBandDeviceType)));
   expect(screen.queryByRole('button')).toBeNull();
-});
-
-test('a night that could not be worked out is told until that is dismissed', () => {
-  const failure = (): SheepSpinnerState => ({
-    type: 'NoSheep',
-    recalculationState: 'invalidInput',
-  });
-  let setState: ReturnType<typeof useDebugControlSyncState>['setOverrideState'];
-  function Page() {
-    setState = useDebugControlSyncState().setOverrideState;
-    return <SleepLandingRecalculationError />;
-  }
-  const enter = (state: SheepSpinnerState) => act(() => setState(state));
-  const isTold = () => screen.queryByRole('alert') !== null;
-
-  render(<Page />);
-  expect(isTold()).toBe(false);
-  enter(failure());
-  enter({ type: 'NoSheep', recalculationState: 'success' });
-  expect(isTold()).toBe(true);
-
-  enter(failure());
-  fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
-  cleanup();
-  render(<Page />);
-  expect(isTold()).toBe(false);
-
-  enter(failure());
-  expect(isTold()).toBe(true);
 });
