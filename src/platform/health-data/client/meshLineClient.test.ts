@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { beforeEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
 
-import { AnswerDroppedError, Authentication } from '#platform/authentication';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -189,18 +189,22 @@ describe('persons', () => {
     await Authentication.setCurrentPersonId('person-theo');
     stop.goOn();
 
-    await expect(late).rejects.toBeInstanceOf(AnswerDroppedError);
+    await expect(late).rejects.toBeInstanceOf(PersonChangedError);
     expect(await readYear()).toBeUndefined();
   });
 
-  test('a write that waits for its token never goes out with the next one’s', async () => {
-    const stop = steps.stopBefore('Authentication.getAccessToken');
-    const write = writeYear(1950);
-    await stop.reached;
-    await Authentication.setCurrentPersonId('person-theo');
-    stop.goOn();
+  test('a write that waits for its token never goes out while the next one comes', async () => {
+    const token = steps.stopBefore('Authentication.getAccessToken');
+    const write = writeYear(1950).catch((error: unknown) => error);
+    await token.reached;
+    const change = steps.stopAfter('Authentication.setCurrentPersonId');
+    const changed = Authentication.setCurrentPersonId('person-theo');
+    await change.reached;
+    token.goOn();
 
-    await expect(write).rejects.toBeInstanceOf(AnswerDroppedError);
+    expect(await write).toBeInstanceOf(PersonChangedError);
+    change.goOn();
+    await changed;
     expect(service.requests()).toEqual([]);
   });
 

@@ -1,4 +1,4 @@
-import { AnswerDroppedError, createPersonMemory } from '#platform/authentication';
+import { createPersonCheck, createPersonMemory } from '#platform/authentication';
 
 import { collaborators } from '../collaborators';
 import { createClient, type CachingClient } from './createClient';
@@ -7,33 +7,35 @@ import type { HealthDataClient } from './HealthDataClient';
 /** Each person gets a client and a cache of their own, at their first operation. */
 const current = createPersonMemory<{ client?: CachingClient }>(() => ({}));
 
-/** Whatever comes of the wait, success or failure, is for the person who began it. */
-function forSamePerson<Result>(waitFor: () => Promise<Result>): Promise<Result> {
-  const askedFor = current.get();
-  return waitFor().finally(() => {
-    if (current.get() !== askedFor) throw new AnswerDroppedError('The person has changed.');
+function createClientForPerson(): CachingClient {
+  const ensureSamePerson = createPersonCheck();
+  return createClient(async () => {
+    ensureSamePerson();
+    const token = await collaborators.authentication.getAccessToken();
+    // One that comes late would write one person's data into another's records.
+    ensureSamePerson();
+    return token;
   });
 }
 
-function getClient(): CachingClient {
+/** Whatever comes of the operation, success or failure, is for the person who began it. */
+function forSamePerson<Result>(operate: (client: CachingClient) => Promise<Result>) {
+  const ensureSamePerson = createPersonCheck();
   const held = current.get();
-  // A token that arrives after a change would write one person's data into another's records.
-  held.client ??= createClient(() =>
-    forSamePerson(() => collaborators.authentication.getAccessToken()),
-  );
-  return held.client;
+  held.client ??= createClientForPerson();
+  return operate(held.client).finally(ensureSamePerson);
 }
 
 const operations: HealthDataClient = {
-  query: (options) => forSamePerson(() => getClient().query(options)),
-  mutate: (options) => forSamePerson(() => getClient().mutate(options)),
+  query: (options) => forSamePerson((client) => client.query(options)),
+  mutate: (options) => forSamePerson((client) => client.mutate(options)),
 };
 
 const emptyCache = async (): Promise<void> => current.get().client?.emptyCache();
 
 /**
  * The current person's health data. An operation during which the person changes rejects with
- * `AnswerDroppedError`, and nothing of the one before is left in the cache.
+ * `PersonChangedError`, and nothing of the one before is left in the cache.
  */
 export const meshLineClient = {
   ...operations,
