@@ -83,7 +83,7 @@ export function createHomeTabs(manifests: Manifests): HomeTab[] {
     const firstPage = FIRST_PAGES[name];
     const others = filterPages(
       pagesOf(manifests, keys),
-      (page, { coversTabs }) => !TAB_NAMES.has(page) && !coversTabs,
+      (page, { coversTabs, holdsWork }) => !TAB_NAMES.has(page) && !coversTabs && !holdsWork,
     );
     return [{ name, firstPage, pages: { [firstPage]: first, ...others } }];
   }

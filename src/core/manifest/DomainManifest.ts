@@ -14,6 +14,12 @@ export interface PageEntry {
    * or replace each other all cover the tabs, or none does: those calls reach only their own stack.
    */
   coversTabs?: boolean;
+  /**
+   * Would lose work if it were closed, so only its own buttons and handle do that. It needs no
+   * `coversTabs` beside this. Links open their pages above it, and nothing swipes it away. Beneath
+   * another page `useIsAttended` is false.
+   */
+  holdsWork?: boolean;
   /** They stand here because the stack is built before the screen has loaded. */
   options?: NativeStackNavigationOptions;
 }

@@ -16,6 +16,7 @@ export {
 // Inside a page.
 export type { PageEvent, PageHandle } from './pages/PageHandle';
 export {
+  useIsAttended,
   useIsPageFocused,
   useOptionalPageHandle,
   usePageEvent,

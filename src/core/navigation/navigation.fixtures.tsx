@@ -151,6 +151,7 @@ function createRoot({ pages, deepLinkMaps }: Options): ComponentType {
   const rootPages: PageTable = {
     ...sharedPages,
     ...plainPages('DebugPage', 'OtherDebugPage'),
+    Work: { screen: Page, holdsWork: true },
     FloatingActionModal: { screen: Page, options: { presentation: 'transparentModal' } },
   };
 

@@ -29,8 +29,9 @@ const entryCount = new BehaviorSubject(0);
 
 function showMachineState(): void {
   const next = machine.currentState();
-  uncoverLegacyTree();
+  // In this order, as without its tree no page holds work any more.
   forgetLegacyTree({ expectsAnother: next !== SPLASH });
+  uncoverLegacyTree();
   entryCount.next(entryCount.getValue() + 1);
   experience.next(next);
 }

@@ -1,16 +1,20 @@
-import { findTab, showInTab, tabHolds } from '../service/homeTabs';
+import { findTab, leadsToTab, showInTab, tabHolds } from '../service/homeTabs';
 import { navigateByName } from '../service/navigate';
 import { canOpenPage } from '../service/openPage';
-import { getLegacyTree, whenNavigable } from '../trees/trees';
+import { getLegacyTree, isWorkOpen, whenNavigable } from '../trees/trees';
 
 function tabThatHolds(tabName: string | undefined, page: string | undefined) {
   const tab = findTab(tabName);
   return tab && page !== undefined && tabHolds(tab, page) ? tab : undefined;
 }
 
-/** Walks through the routes, and hands the last its parameters. It throws where the way ends. */
-export function navigateToScreen(routeNames: readonly string[], parameters: object): void {
+/**
+ * Walks through the routes, and hands the last its parameters. It throws where the way ends. Above a
+ * page that holds work only the last opens, and no tab.
+ */
+export function navigateToScreen(route: readonly string[], parameters: object): void {
   getLegacyTree();
+  const routeNames = isWorkOpen() ? route.slice(-1).filter((name) => !leadsToTab(name)) : route;
 
   for (const [index, name] of routeNames.entries()) {
     // A tab and its page are one step, so that the tab's own page isn't shown in between.

@@ -23,10 +23,12 @@ export interface PageHandle {
   replace: <Name extends PageName>(name: Name, ...rest: ParamsArgument<Name>) => void;
   /** Closes this page. Once it is closed, a second press does nothing. */
   goBack: () => void;
-  /** Takes pages off the top of this page's stack in one step, but never the first. */
+
+  // These count from this page, and leave what lies above it.
+  /** Closes this page and those below it in one step, but never the first of the stack. */
   pop: (count?: number) => void;
   /** Returns to the first page of this page's stack. */
   popToTop: () => void;
-  /** Returns to a page below, with new parameters. If none is there, it replaces the top one. */
+  /** Returns to a page below, with new parameters. If none is there, it replaces this one. */
   popTo: <Name extends PageName>(name: Name, ...rest: ParamsArgument<Name>) => void;
 }

@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   StackActions,
   type NavigationAction,
   type NavigationProp,
@@ -41,26 +42,35 @@ export function createPageHandle({
     isInStack() && navigation.getState().routeNames.includes(name);
 
   /** With a target, what this stack can't do isn't passed on to the stack around it. */
-  function dispatchOnStack(action: NavigationAction, source?: string): void {
+  function dispatchOnStack(action: NavigationAction, source = route.key): void {
     navigation.dispatch({ ...action, target: navigation.getState().key, source });
   }
 
+  /** It counts from this page. What lies above stays, as somebody else has opened it. */
+  const pop = (count: number) => dispatchOnStack(StackActions.pop(count));
+
   function replace(name: string, params?: object): void {
     if (stackHolds(name) && !leadsToTab(name)) {
-      dispatchOnStack(StackActions.replace(name, params), route.key);
+      dispatchOnStack(StackActions.replace(name, params));
     } else if (navigation.isFocused()) {
       replaceByName(name, params);
     }
   }
 
   function goBack(): void {
-    if (isInStack() && position() > 0) dispatchOnStack(StackActions.pop(), route.key);
+    if (isInStack() && position() > 0) pop(1);
     else if (navigation.isFocused() && focus.isFocused()) back();
   }
 
   function popTo(name: string, params?: object): void {
-    if (stackHolds(name)) dispatchOnStack(StackActions.popTo(name, params));
-    else replace(name, params);
+    const upToHere = isInStack() ? navigation.getState().routes.slice(0, position() + 1) : [];
+    const index = upToHere.findLastIndex((each) => each.name === name);
+    if (index === -1) {
+      replace(name, params);
+      return;
+    }
+    pop(position() - index);
+    dispatchOnStack(CommonActions.replaceParams(params ?? {}), upToHere[index]?.key);
   }
 
   function canGoBack(stopRouteName?: string): boolean {
@@ -82,8 +92,8 @@ export function createPageHandle({
     navigate,
     replace: (name, ...[params]) => runWhenSettled(() => replace(name, params)),
     goBack: () => runWhenSettled(goBack),
-    pop: (count = 1) => runWhenSettled(() => dispatchOnStack(StackActions.pop(count))),
-    popToTop: () => runWhenSettled(() => dispatchOnStack(StackActions.popToTop())),
+    pop: (count = 1) => runWhenSettled(() => pop(count)),
+    popToTop: () => runWhenSettled(() => pop(position())),
     popTo: (name, ...[params]) => runWhenSettled(() => popTo(name, params)),
   };
 }

@@ -18,11 +18,11 @@ function getCreateWrapperPagesFunction(onMount?: () => void) {
         </PageFrame>
       )}
     >
-      {Object.entries(pages).map(([name, { screen, options }]) => {
+      {Object.entries(pages).map(([name, { screen, holdsWork, options }]) => {
         // One element for good: a page is drawn again for its own reasons, not its navigator's.
         const page = createElement(screen);
         return (
-          <Screen key={name} name={name} options={options}>
+          <Screen key={name} name={name} options={{ gestureEnabled: !holdsWork, ...options }}>
             {() => page}
           </Screen>
         );

@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 
 import { PageFocusContext } from '#platform/analytics';
+import { useAppState } from '#platform/utilities';
 
 import type { PageEvent, PageHandle } from './PageHandle';
 import type { PageName, PageParams } from './PageParams';
@@ -39,6 +40,15 @@ export function usePageHandle(): PageHandle {
 /** Draws the component again when its page comes to the front or leaves it. */
 export function useIsPageFocused(): boolean {
   return useContext(PageFocusContext);
+}
+
+/**
+ * Whether the person has the page before them: it's in front, and so is the application. What films,
+ * listens or turns the phone does so only then, and shows its result only then.
+ */
+export function useIsAttended(): boolean {
+  const isInForeground = useAppState() !== 'background';
+  return useIsPageFocused() && isInForeground;
 }
 
 /** Calls the latest `listener` at each such event of the page. Outside a page there are none. */

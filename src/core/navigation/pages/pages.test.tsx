@@ -110,13 +110,19 @@ describe("a page's handle", () => {
     expect(handle.isFocused()).toBe(true);
   });
 
-  test('of a page below pops what lies on top', () => {
-    startSmallApplication();
-    take(open('A'));
+  test.each<[string, (handle: Handle) => void, string]>([
+    ['pop', (handle) => handle.pop(2), 'A, C'],
+    ['popToTop', (handle) => handle.popToTop(), 'C'],
+    ['popTo', (handle) => handle.popTo('A', { day: 2 }), 'A, C'],
+    ['popTo a page that is missing', (handle) => handle.popTo('D'), 'A, B, D, C'],
+    ['goBack twice', (handle) => inOneTurn(handle.goBack, handle.goBack)(), 'A, B, C'],
+  ])('%s leaves what lies above the page', (_title, use, end) => {
+    startSmallApplication({ pages: { D: { screen: () => null } } });
+    take(open('A'), open('B'), open('Public'));
     const { handle } = pageInFront();
-    take(open('B'), open('C'), () => handle.pop(2));
+    take(open('C'), () => use(handle));
 
-    expect(whereAmI()).toBe('Feed: FeedPageRoute, A');
+    expect(whereAmI()).toBe(`Feed: FeedPageRoute, ${end}`);
   });
 
   test("on a workflow's first page: popToTop stays, and goBack leaves the workflow alone", () => {

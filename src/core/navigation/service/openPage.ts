@@ -9,6 +9,8 @@ import {
   getLegacyTree,
   isLegacyTreeCovered,
   navigationRef,
+  returnToWork,
+  routesToKeep,
   stateOf,
   uncoverLegacyTree,
   type Container,
@@ -40,8 +42,7 @@ export function canOpenPage(name: string): boolean {
 }
 
 function clearingAction({ state }: Holder, name: string, params: object | undefined) {
-  // The root's first screen is the legacy tree, which has to stay.
-  const kept = state.key === stateOf(navigationRef)?.key ? state.routes.slice(0, 1) : [];
+  const kept = state.key === stateOf(navigationRef)?.key ? routesToKeep(state) : [];
   const routes = [...kept, { name, params }];
   return CommonActions.reset({ ...state, index: routes.length - 1, routes });
 }
@@ -55,6 +56,8 @@ export function openPage(name: string, params?: object, options: NavigateOptions
     showInTab(tab, name === tab.name ? undefined : name, params);
     return true;
   }
+
+  if (returnToWork(name)) return true;
 
   const holder = findHolder(name);
   if (!holder) return false;

@@ -104,10 +104,34 @@ export function isLegacyTreeCovered(): boolean {
   return (stateOf(navigationRef)?.index ?? 0) > 0;
 }
 
-/** Closes the floating menu and the pages that lie over the tabs. */
+const holdsWork = ({ name }: { name: string }) => legacyTree?.pages[name]?.holdsWork === true;
+
+export function isWorkOpen(): boolean {
+  return stateOf(navigationRef)?.routes.some(holdsWork) ?? false;
+}
+
+/** What the page in front may not close: the legacy tree, and all up to work that lies beneath it. */
+export function routesToKeep({ routes }: NavigationState): NavigationState['routes'] {
+  return routes.slice(0, Math.max(routes.slice(0, -1).findLastIndex(holdsWork), 0) + 1);
+}
+
+function keepOverTabs(count: (state: NavigationState) => number): void {
+  const state = stateOf(navigationRef);
+  const surplus = state ? state.routes.length - count(state) : 0;
+  if (surplus > 0) dispatchOn(navigationRef, { ...StackActions.pop(surplus), target: state?.key });
+}
+
+/** Closes the floating menu and the pages that lie over the tabs, or over work. */
 export function uncoverLegacyTree(): void {
-  if (!isLegacyTreeCovered()) return;
-  dispatchOn(navigationRef, { ...StackActions.popToTop(), target: stateOf(navigationRef)?.key });
+  keepOverTabs((state) => routesToKeep(state).length);
+}
+
+/** Work is open once: whoever asks for its page again is led back to it. Whether it was open. */
+export function returnToWork(name: string): boolean {
+  const isAsked = (route: { name: string }) => route.name === name && holdsWork(route);
+  if (!stateOf(navigationRef)?.routes.some(isAsked)) return false;
+  keepOverTabs(({ routes }) => routes.findLastIndex(isAsked) + 1);
+  return true;
 }
 
 /** The tree that shows the page in front. */

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import { usePageHandle, type PageHandle } from '#core/navigation';
+import { back, usePageHandle, type PageHandle } from '#core/navigation';
 import { sleep } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
@@ -69,12 +69,12 @@ test('a page without a button moves when the network is back and nothing covers 
   expect(pageNames()).toEqual(['Before', 'Here', 'Feed']);
 
   network.goOffline();
-  act(() => page.pop());
+  act(back);
   await act(() => sleep(20));
   network.goOnline();
   await waitFor(() => expect(pageNames()).toEqual(['Before', 'Here', NEXT]));
 
-  act(() => page.pop());
+  act(back);
   await act(() => sleep(20));
   expect(pageNames()).toEqual(['Before', 'Here']);
 });
