@@ -4,7 +4,7 @@ import { createCustomError, HttpStatusCode, RetryableError, toError } from '#pla
 const BadRequestError = createCustomError('BadRequestError');
 
 export const retryable = (error: unknown): RetryableError =>
-  new RetryableError(toError(error).message, 'CLIENT_ERROR');
+  new RetryableError(toError(error).message, 'CLIENT_ERROR', error);
 
 /** Whatever has kept a request from its answer may have passed by the next attempt. */
 export async function reach<Answer>(request: () => Promise<Answer>): Promise<Answer> {

@@ -5,6 +5,7 @@ export {
   type StringKeyOf,
   type StringParams,
 } from './createLocalizationHelper';
+export { describeFailure } from './describeFailure';
 export { formatAccessible } from './formatAccessible';
 export { isoToFormattedDate } from './isoToFormattedDate';
 export { appLocalization } from './tables/appLocalization';

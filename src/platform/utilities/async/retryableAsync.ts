@@ -11,8 +11,8 @@ export class RetryableError extends Error {
   override name = 'RetryableError';
   readonly code: string | undefined;
 
-  constructor(message?: string, code?: string) {
-    super(message);
+  constructor(message?: string, code?: string, cause?: unknown) {
+    super(message, { cause });
     this.code = code;
   }
 }

@@ -15,6 +15,14 @@ const commonDefaultStrings = {
   no_internet_connection: 'No internet connection',
   network_loading_error_modal_header: "We couldn't connect",
 
+  failure_full_phone: 'Your phone is full. Free some space, then try again.',
+  failure_camera_in_use: 'Another app is using the camera. Close it, then try again.',
+  failure_permission:
+    "Orvel lacks a permission. Allow it in your phone's settings, then try again.",
+  failure_offline: "You're offline. Check your connection, then try again.",
+  failure_service: "We can't do this at the moment. Please try again later.",
+  failure_other: 'Something went wrong. Please try again.',
+
   band_disconnected_on_sync: "Your band isn't connected.",
   accessory_not_connected_toast_t1: 'Keep it close to your phone and try again.',
   accessory_not_connected_toast_t2: "Check that it's charged and nearby.",

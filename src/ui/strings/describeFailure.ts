@@ -1,0 +1,32 @@
+import { describeError, getErrorCode, networkStatusSubject } from '#platform/utilities';
+
+import { commonStrings } from './tables/commonStrings';
+
+/** By what the phone, its modules and the services' clients call it. The first that fits counts. */
+const FAILURES = [
+  ['failure_full_phone', /\b(ENOSPC|STORAGE)\b/],
+  ['failure_camera_in_use', /\bIN_USE\b/],
+  ['failure_permission', /\b(EACCES|NO_PERMISSION)\b/],
+  ['failure_offline', /Network(Disconnected|NotReachable)?Error\b|\bOfflineError\b/],
+  [
+    'failure_service',
+    /\b(FetchUnknownError|ResponseNotOkError|FileTransferError|TimeoutError|SERVICE_ERROR)\b|failed with status \d|Network request failed/,
+  ],
+  ['failure_other', /^/],
+] as const;
+
+/** With whatever has led to it. */
+function readSigns(error: unknown): string {
+  const signs = `${getErrorCode(error) ?? ''} ${describeError(error)}`;
+  const cause = error instanceof Error ? error.cause : undefined;
+  return cause === undefined ? signs : `${signs} ${readSigns(cause)}`;
+}
+
+/** For the person: why something has failed, and what helps. */
+export function describeFailure(error: unknown): string {
+  // Without a network, whatever doesn't lie with the phone lies with that.
+  const isOffline = networkStatusSubject.value?.isInternetReachable === false;
+  const signs = `${readSigns(error)} ${isOffline ? 'OfflineError' : ''}`;
+  const [text] = FAILURES.find(([, pattern]) => pattern.test(signs)) ?? ['failure_other'];
+  return commonStrings.getString(text);
+}
