@@ -67,6 +67,6 @@ const defaultStrings = {
   update_prompt_required_message:
     'To keep using Orvel, get the latest version from the {store_type} store.',
   update_prompt_start_update: 'Update',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
   // What several folders say.
@@ -298,9 +298,10 @@ const defaultStrings = {
   feed_scan_reminder_text_no_activity_data: 'See what has changed since your last one.',
   vbc_hub_first_scan: 'See your body fat and a model of your body.',
   vbc_hub_error: "We couldn't load your scans.",
-};
-
-export type VbcStringKey = keyof typeof defaultStrings;
+} as const;
 
 /** The texts of all body scan screens. */
 export const { getString: vbcLocalization } = createLocalizationHelper({ default: defaultStrings });
+
+/** The texts that need no parameter, or none but the named ones. */
+export type VbcStringKey<Name = never> = StringKeyOf<typeof vbcLocalization, Name>;

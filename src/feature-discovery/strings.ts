@@ -13,6 +13,6 @@ const defaultStrings = {
   feature_discovery_new_year_new_you_notification_title: 'NEW: Weekly menus, tailored just for you',
   feature_discovery_new_year_new_you_notification_description:
     'Let Orvel take some work off your plate with our new personalized menus. Tap to get started!',
-};
+} as const;
 
 export const appLocalization = createLocalizationHelper({ default: defaultStrings });

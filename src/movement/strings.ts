@@ -25,4 +25,4 @@ export const braskLocalization = createLocalizationHelper({
   },
 });
 
-export type BraskStringKey = StringKeyOf<typeof braskLocalization>;
+export type BraskStringKey = StringKeyOf<typeof braskLocalization.getString>;

@@ -1,11 +1,9 @@
-import { createLocalizationHelper, platformLocalization } from '#ui/strings';
+import { createLocalizationHelper, missingData, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
   // What several folders say.
-  sleep_score_no_data: platformLocalization.getString('rivuze_null_data_value'),
-  sleep_score_no_data_accessibility_label: platformLocalization.getString(
-    'rivuze_null_data_value_accessibility_label',
-  ),
+  sleep_score_no_data: missingData.shown,
+  sleep_score_no_data_accessibility_label: missingData.spoken,
   sleep_aggregation_type_avg: 'avg',
   sleep_aggregation_type_avg_accessibility_label: 'average',
   sleep_aggregation_type_highest: 'highest',
@@ -290,9 +288,9 @@ const defaultStrings = {
     one: '{count} badge so far',
     other: '{count} badges so far',
   },
-};
-
-export type SleepStringKey = keyof typeof defaultStrings;
+} as const;
 
 /** The texts of all sleep screens. */
 export const sleepLocalization = createLocalizationHelper({ default: defaultStrings });
+
+export type SleepStringKey = StringKeyOf<typeof sleepLocalization.getString>;

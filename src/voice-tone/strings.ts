@@ -1,4 +1,4 @@
-import { createLocalizationHelper, platformLocalization } from '#ui/strings';
+import { createLocalizationHelper, missingData, type StringKeyOf } from '#ui/strings';
 
 // Sentences stand as they are read. What is shown in capitals is set so where it is drawn. "Voice
 // ID" is the person's voice profile, "conversation" what the code calls a session.
@@ -29,7 +29,7 @@ const defaultStrings = {
   hero_card_descriptors_mid_join: ', ',
   hero_card_descriptors_and: ' and ',
   hero_card_descriptors_period: '.',
-  hero_card_null_data_value: platformLocalization.getString('rivuze_null_data_value'),
+  hero_card_null_data_value: missingData.shown,
 
   // The way into the enrolment, and its refusals.
   enrollment_dou_warning_title: 'Listening takes battery',
@@ -411,18 +411,18 @@ const defaultStrings = {
   session_uploading_confirmation_title: 'Conversations are being uploaded',
   session_uploading_confirmation_explanation: 'This goes on by itself and may take a while.',
   session_uploading_confirmation_cta: 'OK',
-};
+} as const;
 
 const defaultAccessibilityStrings = {
   enrollment_learn_voice_continue_button_accessibility_hint:
     'Clicking this button will take you to the beginning of the voice ID onboarding process',
   enrollment_accessibility_options_continue_button_hint:
     'Clicking this button will take you to the prompt collection screen',
-};
+} as const;
 
 const strings = { ...defaultStrings, ...defaultAccessibilityStrings };
 
-export type VbmStringKey = keyof typeof strings;
-
 /** The texts of all tone screens. */
 export const vbmL10n = createLocalizationHelper({ default: strings });
+
+export type VbmStringKey = StringKeyOf<typeof vbmL10n.getString>;

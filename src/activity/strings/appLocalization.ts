@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 import { dataStrings } from './data';
 import { feedStrings } from './feed';
@@ -30,7 +30,7 @@ const defaultStrings = joinStrings(sharedStrings)
   .and(screensStrings)
   .and(sectionsStrings).table;
 
-export type ActivityStringKey = keyof typeof defaultStrings;
-
 /** The texts of activity and of the live workout. */
 export const appLocalization = createLocalizationHelper({ default: defaultStrings });
+
+export type ActivityStringKey = StringKeyOf<typeof appLocalization.getString>;

@@ -67,4 +67,4 @@ export const dataStrings = {
   activity_domain_exercise_type_wrestling: 'Wrestling',
   activity_domain_exercise_type_yardwork: 'Yard work',
   activity_domain_exercise_type_yoga: 'Yoga',
-};
+} as const;

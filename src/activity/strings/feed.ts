@@ -85,4 +85,4 @@ export const feedStrings = {
   },
   activity_domain_hub_card_goal_reached: 'Weekly goal reached',
   activity_domain_hub_card_failed: "Your week couldn't be loaded",
-};
+} as const;

@@ -19,4 +19,4 @@ export const goalsStrings = {
     "Your new goal didn't reach your band. The goal shown in the app is the one that counts.",
   activity_editable_goals_reset_sync_failed_toast:
     "The reset didn't reach your band. The goal shown in the app is the one that counts.",
-};
+} as const;

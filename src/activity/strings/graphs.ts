@@ -11,4 +11,4 @@ export const graphsStrings = {
   activity_intensity_timeline_graph_week_title: 'Points each day',
   activity_band_not_worn: "Your band wasn't worn in this time, or hasn't synced yet.",
   activity_empty_state_add_workout: 'Add a workout to see your points here.',
-};
+} as const;

@@ -137,4 +137,4 @@ export const landingStrings = {
   session_education_info_edit_title: 'Not quite right?',
   session_education_info_edit_desc: 'Open a workout to change its type or time, or to delete it.',
   session_education_info_summary: 'However it got here, every workout counts.',
-};
+} as const;

@@ -38,4 +38,4 @@ export const sessionsStrings = {
   activity_error_time_cta_button: 'OK',
   activity_error_add_activity: "We couldn't add your workout. Please try again.",
   activity_error_update_activity: "We couldn't save your changes. Please try again.",
-};
+} as const;

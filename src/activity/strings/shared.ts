@@ -1,14 +1,12 @@
-import { platformLocalization } from '#ui/strings';
+import { missingData } from '#ui/strings';
 
 /** What several folders say. */
 export const sharedStrings = {
-  rivuze_null_data_value: platformLocalization.getString('rivuze_null_data_value'),
-  rivuze_null_data_value_accessibility_label: platformLocalization.getString(
-    'rivuze_null_data_value_accessibility_label',
-  ),
+  rivuze_null_data_value: missingData.shown,
+  rivuze_null_data_value_accessibility_label: missingData.spoken,
   learn_more: 'Learn more',
   new_activity_add_button: 'Add workout',
   activity_unit_points_value_display: '{value} points',
   activity_domain_point_abbreviation_singular: 'pt',
   activity_domain_point_abbreviation_plural: 'pts',
-};
+} as const;

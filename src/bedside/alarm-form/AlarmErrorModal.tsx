@@ -8,7 +8,7 @@ import type { AdditionalErrorProperties } from './parts/getAdditionalErrorProper
 
 const { getString } = appLocalization;
 
-type TextKey = StringKeyOf<typeof appLocalization>;
+type TextKey = StringKeyOf<typeof getString, keyof AdditionalErrorProperties>;
 
 const TITLES: Readonly<Record<ErrorType, TextKey>> = {
   [ErrorType.ScheduledTimeInPast]: 'alarm_error_schedule_time_in_past_title',

@@ -63,4 +63,4 @@ export const errorTexts = {
     'Failed to remove {action} from {alarmTime} alarm. Please try again.',
   alarm_setting_remove_multiple_alarms_confirmation_error:
     'Failed to remove {action} from {alarmTime} alarms. Please try again.',
-};
+} as const;

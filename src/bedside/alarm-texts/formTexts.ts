@@ -76,4 +76,4 @@ export const formTexts = {
   alarm_save_confirmation_modal_confirm_button_remove_text: 'Remove from future alarms',
   alarm_save_confirmation_modal_confirm_button_add_and_remove_text: 'Apply to future alarms',
   alarm_save_confirmation_modal_cancel_button_text: 'This alarm only',
-};
+} as const;

@@ -57,4 +57,4 @@ export const listTexts = {
   sleep_settings_item_sunset_light_description: 'brightness {brightness}% - {time}mins',
   sleep_settings_item_alarms_name: 'Alarms',
   sleep_settings_item_alarms_description: '{numberOfAlarms} enabled',
-};
+} as const;

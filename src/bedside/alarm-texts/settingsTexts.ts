@@ -53,4 +53,4 @@ export const settingsTexts = {
   bedtime_time_window_info_modal_description_line_3: 'Going to bed at an unusual time?',
   bedtime_time_window_info_modal_description_line_4:
     'Start the sleep session yourself: hold button B on your device for 3 seconds.',
-};
+} as const;

@@ -37,4 +37,4 @@ export const cardTexts = {
   tips_and_tricks_video_title_4: 'Fall asleep to a sunset',
   tips_and_tricks_video_title_5: 'Use Sayra with Orvel Solvy',
   tips_and_tricks_video_title_6: 'Understand your nights',
-};
+} as const;

@@ -17,4 +17,4 @@ export const commonTexts = {
   // The name of the setting follows, in lower case.
   device_unreachable_error_title: 'Your device must be online to change its ',
   device_unreachable_error_text: "Make sure that it's plugged in and connected to your Wi-Fi.",
-};
+} as const;

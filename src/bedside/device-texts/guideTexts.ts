@@ -127,4 +127,4 @@ export const guideTexts = {
   qsg_more_help_desc_2: 'Orvel Solvy support',
   qsg_more_help_desc_3: ' and ',
   qsg_more_help_desc_4: 'customer support',
-};
+} as const;

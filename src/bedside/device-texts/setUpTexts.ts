@@ -87,4 +87,4 @@ export const setUpTexts = {
     'Your alarm rings while you sleep lightly, between {alarmStartTime} and {scheduledAlarmTime}.',
   oobe_alarmTime_sleepTracking_wakeLight_text:
     'The light starts at {wakeupLightTime}. Your alarm rings while you sleep lightly, between {alarmStartTime} and {scheduledAlarmTime}.',
-};
+} as const;

@@ -111,4 +111,4 @@ export const settingsTexts = {
     "Make sure that it's plugged in and connected to your Wi-Fi. Until it's back, you can't change its alarms and settings.",
   device_offline_sheet_button: 'Got it',
   device_offline_sheet_help_link: 'Get more help',
-};
+} as const;

@@ -65,4 +65,4 @@ export const wifiTexts = {
   settings_change_wifi_instruction_2:
     'Hold both of its buttons for 5 seconds, until its light pulses.',
   settings_change_wifi_instruction_3: 'Stay near it with your phone.',
-};
+} as const;

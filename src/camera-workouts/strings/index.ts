@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 // Some components write a text in capitals. Here it stands as in a sentence.
 const defaultStrings = {
@@ -158,9 +158,9 @@ const defaultStrings = {
   CONGRATULATIONS_GOOD_FORM_EXPLANATION_P3:
     'Good form trains the right muscles and is easy on your joints. Slow down if it gets hard to keep.',
   CONGRATULATIONS_GOOD_FORM_GOT_IT: 'Got it',
-};
-
-export type AiwStringKey = keyof typeof defaultStrings;
+} as const;
 
 /** The texts of all camera workout screens. */
 export const { getString: aiwLocalization } = createLocalizationHelper({ default: defaultStrings });
+
+export type AiwStringKey = StringKeyOf<typeof aiwLocalization>;

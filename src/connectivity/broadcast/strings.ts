@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
   ble_settings_header: 'Heart rate broadcast',
@@ -59,8 +59,8 @@ const defaultStrings = {
   ble_error_enable: "Heart rate broadcast couldn't be turned on. Please try again.",
   ble_error_disable: "Heart rate broadcast couldn't be turned off. Please try again.",
   ble_error_forget_devices: "Your band couldn't forget its paired devices. Please try again.",
-};
-
-export type StringKey = keyof typeof defaultStrings;
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });
+
+export type StringKey = StringKeyOf<typeof getString>;

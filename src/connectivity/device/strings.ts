@@ -16,6 +16,6 @@ const defaultStrings = {
   touch_feedback_switch: 'Vibrate on touch',
   touch_feedback_description: 'Your band answers each touch of its screen with a short vibration.',
   touch_feedback_not_connected: 'Connect your band to change this setting.',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

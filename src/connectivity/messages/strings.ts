@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
   settings_text_messages_title: 'Text messages',
@@ -30,8 +30,8 @@ const defaultStrings = {
   settings_text_messages_map_permission_instructions_more_help_modal_content:
     "Keep your band near your phone. If access is on already, turn it off and on again. If you can't find the switch, turn Bluetooth off and on, and allow access when your phone asks.",
   settings_text_messages_map_permission_instructions_more_help_modal_close: 'Got it',
-};
-
-export type StringKey = keyof typeof defaultStrings;
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });
+
+export type StringKey = StringKeyOf<typeof getString>;

@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
 const defaultStrings = {
@@ -13,8 +13,8 @@ const defaultStrings = {
     'Text Messages setting not saved. Please try again.',
   settings_device_media_controls_update_failure:
     'Media Controls setting not saved. Please try again.',
-};
-
-export type StringKey = keyof typeof defaultStrings;
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });
+
+export type StringKey = StringKeyOf<typeof getString>;

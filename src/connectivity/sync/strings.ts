@@ -5,6 +5,6 @@ const defaultStrings = {
   last_sync_time: 'Last sync: {time}',
   never_synced: 'Not synced yet',
   unknown_time: '--',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -18,11 +18,8 @@ const defaultStrings = {
   description_missing: 'Tell us a little more.',
 
   success_title: 'Success',
-  success_message: [
-    'Thank you for your valuable feedback!',
-    'Our team is looking into your issue to better support you.',
-    'Urgent help needed? Please send us a message in Nordix or reach out to your assigned POC.',
-  ].join('\n\n'),
+  success_message:
+    'Thank you for your valuable feedback!\n\nOur team is looking into your issue to better support you.\n\nUrgent help needed? Please send us a message in Nordix or reach out to your assigned POC.',
   go_back: 'Go back',
   submit_new_Feedback: 'Submit new feature request',
   submit_new_Bug: 'Submit new bug or issue',
@@ -33,6 +30,6 @@ const defaultStrings = {
   retry: 'Retry',
 
   could_not_open: "We couldn't open the feedback form. Please try again.",
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -10,6 +10,6 @@ const defaultStrings = {
   rate_action: 'Rate Orvel',
 
   no_thanks: 'No, thanks',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

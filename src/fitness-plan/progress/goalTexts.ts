@@ -3,7 +3,7 @@ import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
 
 type Goal = OutcomeGoalTypeEnum;
-type KeysByGoal = Partial<Record<Goal, PlanStringKey>>;
+type KeysByGoal<Name = never> = Partial<Record<Goal, PlanStringKey<Name>>>;
 
 /** A good figure, whoever somebody is. The other goals have a target of one's own. */
 export const DadeStaticTargetScores = { CARDIO_OVERALL: 60, MOVE_BETTER: 80 } as const;
@@ -20,7 +20,7 @@ const RECOMMENDATIONS: KeysByGoal = {
   MOVE_BETTER: 'progress_static_recommendations_movement',
 };
 
-const TARGETS: KeysByGoal = {
+const TARGETS: KeysByGoal<keyof ExpectedChange> = {
   LOSE_FAT: 'progress_widget_body_fat_target',
   GAIN_MUSCLE: 'progress_widget_muscle_mass_target',
   CARDIO_OVERALL: 'progress_widget_resting_heart_rate_target',
@@ -37,7 +37,7 @@ export function getDadeProgressModelBasedTarget(
   { min, max }: ExpectedChange,
 ): string | undefined {
   const key = TARGETS[goal];
-  if (key) return getString(key, { min: String(min), max: String(max) });
+  if (key) return getString(key, { min, max });
   PfpDadeLog.warn(`Target ${goal} is unsupported for model based target text`);
   return undefined;
 }

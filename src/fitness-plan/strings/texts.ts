@@ -23,6 +23,7 @@ const planLocalization = createLocalizationHelper({
   },
 });
 
-export type PlanStringKey = StringKeyOf<typeof planLocalization>;
+/** The texts that need no parameter, or none but the named ones. */
+export type PlanStringKey<Name = never> = StringKeyOf<typeof planLocalization.getString, Name>;
 
 export const { getString } = planLocalization;

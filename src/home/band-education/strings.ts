@@ -12,7 +12,7 @@ const shortenedTitles = {
   how_to_start_work_out: 'Exercise tracking',
   how_to_set_timer: 'Tools',
   how_to_set_movement_reminder: 'Reminders',
-};
+} as const;
 
 export type TitleKey = keyof typeof shortenedTitles;
 
@@ -28,7 +28,7 @@ const fullTitles = {
   full_title_how_to_start_work_out: 'How to start or end a Orvel Vistel workout',
   full_title_how_to_set_timer: 'How to set timers and alarms on the Orvel Vistel',
   full_title_how_to_set_movement_reminder: 'How to set Orvel Vistel movement reminders',
-};
+} as const;
 
 const defaultStrings = {
   education_video_card_title: 'Tips and Tricks',
@@ -49,7 +49,7 @@ const defaultStrings = {
   generic_tutorial: 'tutorial',
   ...shortenedTitles,
   ...fullTitles,
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });
 

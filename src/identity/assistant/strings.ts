@@ -9,6 +9,6 @@ const defaultStrings = {
   sayra_ftue_card_hint_tone: '"Sayra, did I sound stressed on Thursday?"',
   sayra_ftue_card_hint_body: '"Sayra, what\'s my body fat percentage?"',
   sayra_ftue_card_connect_link_text: 'CONNECT SAYRA TO ORVEL',
-};
+} as const;
 
 export const q7qLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -61,6 +61,6 @@ const defaultStrings = {
     "It asks only once. To see or change what Orvel may use, open your phone's settings and choose Health.",
   health_store_done: 'Done',
   health_store_unavailable: 'This device cannot connect with HealthKit',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

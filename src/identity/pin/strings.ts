@@ -42,6 +42,6 @@ const defaultStrings = {
 
   pin_setup_feed_card_header_text: "What's new",
   pin_setup_feed_card_footer_text: 'Set up your PIN',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

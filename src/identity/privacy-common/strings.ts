@@ -19,7 +19,7 @@ const defaultStrings = {
   privacy_data_download_ready_banner_message:
     'The data you requested is ready for download. It will be available for 7 days.',
   download_the_data_now: 'DOWNLOAD NOW',
-};
+} as const;
 
 export const privacyLocalization = createLocalizationHelper({ default: defaultStrings });
 export const { getString } = privacyLocalization;

@@ -142,6 +142,6 @@ const defaultStrings = {
   sayra_education_tone_question: '“Did I sound stressed on Thursday?”',
   sayra_education_body: 'Body',
   sayra_education_body_question: "“What's my body fat percentage?”",
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -47,6 +47,6 @@ const defaultStrings = {
   rivuze_deregister_network_error_description:
     'To sign out, connect to the internet and try again.',
   rivuze_deregister_network_error_toast: 'Connect to the internet to sign out.',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -50,7 +50,7 @@ const defaultStrings = {
   profile_otp_duplicate_claim_error_go_back: 'Go back',
 
   qa_skip_privacy_button: 'Skip verification (test builds)',
-};
+} as const;
 
 export const otpLocalization = createLocalizationHelper({ default: defaultStrings });
 export const { getString } = otpLocalization;

@@ -44,4 +44,4 @@ export const captureTexts = {
 
   capture_leave_full_phone: 'Your phone is full. Free some space, then try again.',
   capture_leave_error: "We couldn't finish your assessment. Please try again.",
-};
+} as const;

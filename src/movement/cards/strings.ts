@@ -15,4 +15,4 @@ export const cardTexts = {
   hub_card_ftue_learn_more: 'Learn more',
   hub_card_daily_exercise: 'Do your exercises',
   hub_card_adherence: '{done} of {goal} times this week',
-};
+} as const;

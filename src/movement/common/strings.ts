@@ -22,4 +22,4 @@ export const commonTexts = {
   hipsStability: 'Hip stability',
   trunkStability: 'Trunk stability',
   lowerStability: 'Lower body stability',
-};
+} as const;

@@ -9,6 +9,6 @@ const defaultStrings = {
   warm_up_cool_down_information_footer_text: 'GOT IT',
   warm_up_cool_down_information_body_content_text:
     'Your corrective exercises prepare you for a workout, and help you recover from it. Add them before or after.',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

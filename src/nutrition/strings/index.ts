@@ -21,6 +21,6 @@ const nutritionLocalization = createLocalizationHelper({
   },
 });
 
-export type NutritionStringKey = StringKeyOf<typeof nutritionLocalization>;
+export type NutritionStringKey = StringKeyOf<typeof nutritionLocalization.getString>;
 
 export const { getString } = nutritionLocalization;

@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 const texts = {
   oobe_ota_check_in_progress_header_title: 'Updating your {singleWordDeviceName}',
@@ -54,8 +54,8 @@ const texts = {
   oobe_ota_status_completed_with_error: 'Failed',
   oobe_ota_status_idle: 'None running',
   oobe_ota_status_unknown: 'Not known',
-};
-
-export type StringKey = keyof typeof texts;
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: texts });
+
+export type StringKey = StringKeyOf<typeof getString>;

@@ -168,6 +168,6 @@ export const programsLocalization = createLocalizationHelper({
   },
 });
 
-export type ProgramsStringKey = StringKeyOf<typeof programsLocalization>;
+export type ProgramsStringKey = StringKeyOf<typeof programsLocalization.getString>;
 
 export const { getString } = programsLocalization;

@@ -17,6 +17,6 @@ const defaultStrings = {
   tev_device_battery_percentage: '{batteryPercentage}% battery',
   tev_device_battery_percentage_charging: '{batteryPercentage}%, charging',
   tev_device_battery_percentage_disconnected: 'Battery unavailable',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -8,6 +8,6 @@ const defaultStrings = {
   refused_address_title: "Can't open this page",
   refused_address_message: "Its address isn't one that Orvel opens.",
   no_props: 'No props!',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -13,6 +13,6 @@ const defaultStrings = {
   alignment_help_body_1: 'Find a surface knee to waist high',
   alignment_help_body_2: 'Stand phone up against a mug or object',
   alignment_help_body_3: 'Tilt phone forward or back until level turns green',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -1,47 +1,54 @@
-import { Log } from '#platform/utilities';
-
-/** What goes in the place of each `{name}`. */
-export type StringParams = Readonly<Record<string, string | number | undefined>>;
-
 /** A text, or the two forms of one that counts: the parameter `count` chooses. */
 export type LocalizedText = string | { readonly one: string; readonly other: string };
 
-/** Both functions work when they are taken off the lookup. */
-export interface Localization<Key extends string> {
-  getString: (key: Key, params?: StringParams) => string;
-  /** For a key that comes from outside. One that the table lacks gives "" and a log line. */
-  findString: (key: string, params?: StringParams) => string;
+type Texts = Readonly<Record<string, LocalizedText>>;
+
+/** The names in braces. A text that counts has `count` too. */
+type NameIn<Text> = Text extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | NameIn<Rest>
+  : Text extends { readonly one: infer One; readonly other: infer Other }
+    ? 'count' | NameIn<One> | NameIn<Other>
+    : never;
+
+/** What a text needs in the place of each `{name}`. */
+type ParamsOf<Text> = [NameIn<Text>] extends [never]
+  ? []
+  : [params: Readonly<Record<NameIn<Text>, string | number>>];
+
+interface GetString<Table> {
+  /** A key that may be one of several takes the parameters of all of them. */
+  <Key extends keyof Table>(key: Key, ...params: ParamsOf<Table[Key]>): string;
 }
 
-/** The keys of a lookup: `StringKeyOf<typeof commonStrings>`. */
-export type StringKeyOf<Lookup> = Lookup extends Localization<infer Key> ? Key : never;
+/**
+ * The keys whose texts need no parameter, or none but the named ones:
+ * `StringKeyOf<typeof getString, 'from' | 'to'>`.
+ */
+export type StringKeyOf<Lookup, Name = never> =
+  Lookup extends GetString<infer Table>
+    ? { [Key in keyof Table]: [NameIn<Table[Key]>] extends [Name] ? Key : never }[keyof Table]
+    : never;
+
+type Params = Readonly<Record<string, string | number>>;
 
 /** In one pass, so that braces in a parameter stay as they are. */
-function fill(text: string, params: StringParams): string {
-  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
-    Object.hasOwn(params, name) ? String(params[name] ?? placeholder) : placeholder,
-  );
+function fill(text: string, params: Params): string {
+  return text.replace(/\{([^{}]+)\}/g, (_, name: string) => String(params[name]));
 }
 
-function chooseForm(text: LocalizedText, { count }: StringParams): string {
+function chooseForm(text: LocalizedText, { count }: Params): string {
   if (typeof text === 'string') return text;
   return Math.abs(Number(count)) === 1 ? text.one : text.other;
 }
 
-/** The lookup over a room's texts. So far there is one language, the default one. */
-export function createLocalizationHelper<Key extends string>(tables: {
-  default: Readonly<Record<Key, LocalizedText>>;
-}): Localization<Key> {
-  const table: Readonly<Partial<Record<string, LocalizedText>>> = tables.default;
-
-  function findString(key: string, params: StringParams = {}): string {
-    const text = Object.hasOwn(table, key) ? table[key] : undefined;
-    if (text === undefined) {
-      Log.warn('Localization', `There is no text for the key "${key}".`);
-      return '';
-    }
-    return fill(chooseForm(text, params), params);
-  }
-
-  return { getString: findString, findString };
+/**
+ * The lookup over a room's texts. So far there is one language, the default one. A table that
+ * stands by itself ends with `as const`, since its texts tell which parameters they need.
+ */
+export function createLocalizationHelper<const Table extends Texts>(tables: {
+  default: Table & { [Key in keyof Table]: string extends Table[Key] ? never : unknown };
+}): { getString: GetString<Table> } {
+  return {
+    getString: (key, params: Params = {}) => fill(chooseForm(tables.default[key], params), params),
+  };
 }

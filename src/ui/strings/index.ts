@@ -3,7 +3,6 @@ export {
   createLocalizationHelper,
   type LocalizedText,
   type StringKeyOf,
-  type StringParams,
 } from './createLocalizationHelper';
 export { describeFailure } from './describeFailure';
 export { formatAccessible } from './formatAccessible';
@@ -11,6 +10,7 @@ export { isoToFormattedDate } from './isoToFormattedDate';
 export { appLocalization } from './tables/appLocalization';
 export { bivoLocalization } from './tables/bivoLocalization';
 export { commonStrings } from './tables/commonStrings';
+export { missingData } from './tables/missingData';
 export { platformLocalization } from './tables/platformLocalization';
 export * from './units/conversions';
 export * from './units/formatHeight';

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 
-import { simulatedPhone } from '#simulator/phone';
 import { capitalizeOnlyFirstLetter, createLocalizationHelper, formatAccessible } from '#ui/strings';
 
-const { getString, findString } = createLocalizationHelper({
+const { getString } = createLocalizationHelper({
   default: {
+    ran: 'Well done!',
     walked: '{name} walked {steps} steps. Well done, {name}!',
     points: { one: '{count} point to go', other: '{count} points to go' },
   },
@@ -13,7 +13,7 @@ const { getString, findString } = createLocalizationHelper({
 test.each([
   [{ name: 'Maya', steps: 0 }, 'Maya walked 0 steps. Well done, Maya!'],
   [{ name: '$& {steps}', steps: '7' }, '$& {steps} walked 7 steps. Well done, $& {steps}!'],
-  [{ name: '' }, ' walked {steps} steps. Well done, !'],
+  [{ name: '', steps: '' }, ' walked  steps. Well done, !'],
 ])('fills %j in', (params, text) => {
   expect(getString('walked', params)).toBe(text);
 });
@@ -28,9 +28,26 @@ test.each([
   expect(getString('points', { count })).toBe(text);
 });
 
-test.each(['ran', 'constructor'])('the unknown key "%s" gives no text, and is logged', (key) => {
-  expect(findString(key)).toBe('');
-  expect(simulatedPhone.log.messages()).toEqual([expect.stringContaining(key)]);
+test('only the parameters that a text needs compile', () => {
+  const either = 'points' as 'points' | 'ran';
+  const table: Record<string, string> = { ran: 'Well done!' };
+
+  expect([
+    // @ts-expect-error -- The text needs two parameters.
+    getString('walked'),
+    // @ts-expect-error -- One is missing.
+    getString('walked', { name: 'Maya' }),
+    // @ts-expect-error -- One is misspelt.
+    getString('walked', { name: 'Maya', step: 7 }),
+    // @ts-expect-error -- One is too many.
+    getString('points', { count: 1, steps: 7 }),
+    // @ts-expect-error -- The text needs none.
+    getString('ran', { name: 'Maya' }),
+    // @ts-expect-error -- One of the two texts counts.
+    getString(either),
+    // @ts-expect-error -- Nobody can tell what these texts need.
+    createLocalizationHelper({ default: table }).getString('ran'),
+  ]).toHaveLength(7);
 });
 
 test.each([

@@ -33,8 +33,10 @@ export const selectStyleForMireoLite: <Lite extends Style, Regular extends Style
 export const selectComponentForMireoLite: (whenLite: ReactNode, otherwise: ReactNode) => ReactNode =
   selectForMireoLite;
 
-export const selectLocaleStringForMireoLite: (whenLite: string, otherwise: string) => string =
-  selectForMireoLite;
+export const selectLocaleStringForMireoLite: <Lite extends string, Regular extends string>(
+  whenLite: Lite,
+  otherwise: Regular,
+) => Lite | Regular = selectForMireoLite;
 
 export const selectNumberForMireoLite: (whenLite: number, otherwise: number) => number =
   selectForMireoLite;

@@ -18,4 +18,4 @@ export const detailsStrings = {
   activity_details_interactive_workout_perfect_form_results: 'Every repetition was in good form.',
   activity_details_interactive_workout_form_error: 'What to work on',
   activity_details_interactive_workout_number_of_reps: 'Reps',
-};
+} as const;

@@ -6,4 +6,4 @@ export const engineStrings = {
   live_workoit_minute_unit_plural: 'minutes',
   live_workoit_second_unit_singular: 'second',
   live_workoit_second_unit_plural: 'seconds',
-};
+} as const;

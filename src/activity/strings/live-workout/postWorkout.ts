@@ -62,4 +62,4 @@ export const postWorkoutStrings = {
   post_workout_summary_delete: 'Delete workout',
   post_workout_summary_edit_alternative:
     'This workout comes from another app. You can change or delete it there.',
-};
+} as const;

@@ -77,4 +77,4 @@ export const screensStrings = {
   live_heart_rate_info_section_battery_use_description:
     'Live heart rate uses more of it. Close the page when you have seen enough.',
   live_heart_rate_info_dismiss_button: 'Got it',
-};
+} as const;

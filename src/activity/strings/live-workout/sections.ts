@@ -93,4 +93,4 @@ export const sectionsStrings = {
   // A workout of a program.
   activity_detail_lab_workout_default_content_title: 'Program workout',
   activity_detail_lab_workout_provider_name: 'By {provider}',
-};
+} as const;

@@ -13,7 +13,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 export const { getString } = appLocalization;
 
-export type GuideText = StringKeyOf<typeof appLocalization>;
+export type GuideText = StringKeyOf<typeof appLocalization.getString>;
 
 /** A band with the section's title, and below it what it holds. */
 export function GuideSectionBody({ title, children }: { title: GuideText; children: ReactNode }) {

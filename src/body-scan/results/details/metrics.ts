@@ -20,7 +20,7 @@ interface MetricPage {
   title: VbcStringKey;
   description: VbcStringKey;
   /** Where the values of others lie. */
-  statistics: VbcStringKey;
+  statistics: VbcStringKey<'gender' | 'ageMin' | 'ageMax' | 'p01' | 'p99'>;
   eventName: string;
   Chart: ComponentType<ComponentProps<typeof MetricChart>>;
   read: (scan: VbcScan) => number | undefined;

@@ -19,7 +19,7 @@ import {
   getAiwState,
   workoutWasRepsEngaged,
 } from '#camera-workouts/slice';
-import { aiwLocalization } from '#camera-workouts/strings';
+import { aiwLocalization, type AiwStringKey } from '#camera-workouts/strings';
 import {
   AiwLogger,
   DomainStats,
@@ -43,7 +43,7 @@ export interface WorkoutRun {
   exit(status: FinishedSubFlowStatus): Promise<void>;
 }
 
-const ERROR_TEXTS: Readonly<Record<ErrorCodes, Parameters<typeof aiwLocalization>[0]>> = {
+const ERROR_TEXTS: Readonly<Record<ErrorCodes, AiwStringKey>> = {
   MODELS_FETCH: 'ERROR_DOWNLOAD',
   MODELS_SETUP: 'ERROR_GENERAL',
   UNEXPECTED_STATE_FINISH_SUBFLOW: 'ERROR_GENERAL',

@@ -15,7 +15,7 @@ import { GoalChangeBottomSheet } from './GoalChangeBottomSheet';
 import { IntakeIntroPage } from './IntakeIntroPage';
 import { IntakeQuestionnairePage } from './IntakeQuestionnairePage';
 import { IntakeSummaryPage } from './summary/IntakeSummaryPage';
-import { replaceDynamicText, TextWithHighlight } from './summary/TextWithHighlight';
+import { TextWithHighlight } from './summary/TextWithHighlight';
 import { ThreeBobbingDots } from './ThreeBobbingDots';
 
 beforeEach(() => startPlanStore('BETA 3'));
@@ -154,14 +154,10 @@ test.each([
   expect(isIntakeInProgress).toBe(false);
 });
 
-test('names in braces are replaced, and what stands in brackets is highlighted', () => {
-  expect(replaceDynamicText('{plan length} {gone} {}', { 'plan length': '12' })).toBe(
-    '12 {gone} {}',
-  );
+test('what stands in brackets is highlighted', () => {
   render(
     <TextWithHighlight
-      text="For [{length}][today]!"
-      replacements={{ length: '12 weeks' }}
+      text="For [12 weeks][today]!"
       highlightedStyle={{ fontWeight: 'bold' }}
       unhighlightedStyle={{}}
     />,

@@ -62,12 +62,14 @@ export const onPlanDay = (situation: PlanSituation, day: number, hour: number): 
 export const isStillToCome = ({ now, dayInPlan }: PlanSituation, day: number, hour: number) =>
   dayInPlan < day || (dayInPlan === day && now.hour < hour);
 
-type NameOf<Key> = Key extends `notification_${infer Name}_header` ? Name : never;
+type NameOf<Key, Part extends string> = Key extends `notification_${infer Name}_${Part}`
+  ? Name
+  : never;
 
+/** Of a reminder whose texts need no parameter. */
 export const textOf = (
-  name: NameOf<PlanStringKey>,
-  parameters?: Record<string, string | number | undefined>,
+  name: NameOf<PlanStringKey, 'header'> & NameOf<PlanStringKey, 'message'>,
 ): ReminderText => ({
-  title: getString(`notification_${name}_header`, parameters),
-  body: getString(`notification_${name}_message`, parameters),
+  title: getString(`notification_${name}_header`),
+  body: getString(`notification_${name}_message`),
 });

@@ -64,14 +64,12 @@ const firstScan = remindOnce('BODY_SCAN', [3, EVENING], () =>
   textOf('first_body_assessment_reminder'),
 );
 
-function askHowTheyMove({ userName }: PlanSituation): ReminderText {
-  const text = textOf('final_progress_movement_assessment_reminder', { name: userName });
-  if (userName) return text;
-  const title = getString(
-    'notification_final_progress_movement_assessment_reminder_header_without_name',
-  );
-  return { ...text, title };
-}
+const askHowTheyMove = ({ userName: name }: PlanSituation): ReminderText => ({
+  title: name
+    ? getString('notification_final_progress_movement_assessment_reminder_header', { name })
+    : getString('notification_final_progress_movement_assessment_reminder_header_without_name'),
+  body: getString('notification_final_progress_movement_assessment_reminder_message'),
+});
 
 /** From "BETA 1" on. */
 export const assessmentRules = {

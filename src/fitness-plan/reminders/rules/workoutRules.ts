@@ -1,4 +1,5 @@
 import { daysSinceDate } from '#fitness-plan/base';
+import { getString } from '#fitness-plan/strings';
 
 import {
   EVENING,
@@ -41,12 +42,13 @@ const lastWorkoutOfTheWeek: ReminderRule = {
       (one) => firstDayOf(one) <= dayInPlan && dayInPlan < firstDayOf(one + 1) - 1,
     );
     if (weeklyGoal - adherenceCount !== 1 || !week || !userName) return [];
+    const figures = { adherenceCount, goalsCount: weeklyGoal };
     return [
       {
         time: inDays(situation, dayInPlan === firstDayOf(week) ? 2 : 1, MORNING),
-        ...textOf(`last_workout_of_week_${week}`, {
-          adherenceCount,
-          goalsCount: weeklyGoal,
+        title: getString(`notification_last_workout_of_week_${week}_header`, figures),
+        body: getString(`notification_last_workout_of_week_${week}_message`, {
+          ...figures,
           userName,
         }),
       },

@@ -16,4 +16,4 @@ export const goalTexts = {
   capitalized_goal_default_error: 'Your goal',
 
   default_goal: 'Your Goal',
-};
+} as const;

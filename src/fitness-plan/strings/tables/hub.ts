@@ -61,4 +61,4 @@ export const hubTexts = {
   end_plan_question_confirm: 'End my plan',
   end_plan_question_cancel: 'Keep going',
   end_plan_error: "Your plan couldn't be ended. Please try again.",
-};
+} as const;

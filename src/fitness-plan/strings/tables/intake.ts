@@ -125,10 +125,10 @@ export const intakeTexts = {
   // The plan that has been made.
   intake_summary_title: 'A plan for {name} to {goal}',
   intake_summary_title_old: 'A plan for {name} to {goal}',
-  intake_summary_description: 'In {plan length}, regular workouts help you {goal}:',
+  intake_summary_description: 'In {planLength}, regular workouts help you {goal}:',
   intake_summary_description_old: 'Regular workouts help you {goal}:',
-  intake_summary_first_label: 'A plan for [{plan length}]',
-  intake_summary_second_label: 'Workouts of [{session length}]',
+  intake_summary_first_label: 'A plan for [{planLength}]',
+  intake_summary_second_label: 'Workouts of [{sessionLength}]',
   intake_summary_third_label: 'A [progress check] every two weeks',
   intake_summary_interactive_check_in_every_week: 'An [interactive check-in] every week',
   intake_summary_fourth_label_for_body_fat_decrease:
@@ -161,9 +161,9 @@ export const intakeTexts = {
   intake_summary_bottom_button_before_beta3: 'See my plan',
   intake_summary_duration_info_sheet_title: 'How long your plan runs',
   intake_summary_duration_info_sheet_text:
-    'Your plan runs for {plan length in weeks} weeks. Bodies change slowly, and after that time you can see what regular workouts have done.',
+    'Your plan runs for {weeks} weeks. Bodies change slowly, and after that time you can see what regular workouts have done.',
   intake_summary_duration_info_sheet_got_it: 'Got it',
 
   /** For the screen reader: the button has a sign alone. */
   intake_more_information: 'More information',
-};
+} as const;

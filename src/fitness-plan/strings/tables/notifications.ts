@@ -149,4 +149,4 @@ export const notificationTexts = {
   notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_header: 'Begin again any time',
   notification_not_logged_in_or_worked_out_4_weeks_cardio_overall_message:
     'One workout this week is a good start towards a fitter heart.',
-};
+} as const;

@@ -45,4 +45,4 @@ export const progressTexts = {
     'Your latest movement assessment gives your plan a target and a chart.',
   generic_plan_measured_cta: 'Set a target',
   generic_plan_measured_small_promo: 'Set a target for your plan',
-};
+} as const;

@@ -15,4 +15,4 @@ export const questionnaireTexts = {
 
   settings_complete: 'Your preferences have been updated.',
   settings_error: 'Error loading questionnaire data. Please try again later.',
-};
+} as const;

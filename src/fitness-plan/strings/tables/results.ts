@@ -84,4 +84,4 @@ export const resultsTexts = {
   results_move_better_brask_score_education_range_5_headline: 'Excellent: 90 to 100',
   results_move_better_brask_score_education_range_5:
     'You move freely and steadily, as few people do.',
-};
+} as const;

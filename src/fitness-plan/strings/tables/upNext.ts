@@ -70,7 +70,7 @@ export const upNextTexts = {
   weekly_preview_movement_check_in: 'Movement assessment',
 
   weekly_preview_week_1_beta:
-    'Welcome to your plan, made for [NAME].\nThis week has {WORKOUT_COUNT} workouts. Start with the one you like best.',
+    'Welcome to your plan, made for [NAME].\nThis week has {WORKOUT_COUNT} workouts of {WORKOUT_DURATION}. Start with the one you like best.',
   weekly_preview_week_1_single_workout_beta:
     'Welcome to your plan, made for [NAME].\nThis week has one workout. Do it on the day that suits you.',
   weekly_preview_week_2_beta:
@@ -125,4 +125,4 @@ export const upNextTexts = {
   error_toast_workout_complete_failed_to_update_adherence:
     "Your workout is done, but it couldn't be counted in your plan.",
   toast_workout_counts_later: 'Your workout is done. It will count in your plan a little later.',
-};
+} as const;

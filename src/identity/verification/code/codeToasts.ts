@@ -19,7 +19,11 @@ export function showNetworkErrorToast(error: unknown, hook?: (error: unknown) =>
   showOfflineToast();
 }
 
-function toast(toastType: ToastType, toastID: string, key: StringKeyOf<typeof otpLocalization>) {
+function toast(
+  toastType: ToastType,
+  toastID: string,
+  key: StringKeyOf<typeof otpLocalization.getString>,
+) {
   return () =>
     toastApi.showToast(
       { toastID, toastCategory: CATEGORY, toastType, text: getString(key) },

@@ -16,17 +16,15 @@ const ORDINALS = [1, 2, 3, 4, 5, 6] as const;
 /** The sentence's pieces, with the ordinal between them. */
 function useAdherenceTextComponent(index: number) {
   const ordinal = ORDINALS[index];
-  const pieces = getString('post_workout_summary_adherence_text_workout_text_format').split(
-    '{replaceToken}',
-  );
-  if (!ordinal || pieces.length < 2) {
-    return getString('post_workout_summary_adherence_text_workout_text_other');
-  }
+  if (!ordinal) return getString('post_workout_summary_adherence_text_workout_text_other');
 
   const name = getString(
     `post_workout_summary_adherence_text_workout_text_format_token_workout_${ordinal}`,
   );
-  return pieces.map((piece, position) => (
+  const sentence = getString('post_workout_summary_adherence_text_workout_text_format', {
+    replaceToken: name,
+  });
+  return sentence.split(name).map((piece, position) => (
     <Fragment key={position}>
       {position > 0 && <RivuzeText style={styles.ordinal}>{name}</RivuzeText>}
       {piece}

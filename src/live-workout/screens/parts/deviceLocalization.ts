@@ -11,9 +11,9 @@ const withoutScreen = {
     'Band not connected \n Double press band button to connect',
   live_workout_band_disconnected_state_accessibility_text:
     'Orvel battery level, unknown. Band disconnected. Double-press band button to connect.',
-};
+} as const;
 
-const withScreen: typeof withoutScreen = {
+const withScreen = {
   activity_before_live_workout_band_disconnected_bottomsheet_text:
     'To begin a live workout, you must first restore the Bluetooth connection between your phone and device. On your Orvel Vistel, go to home > settings > sync.',
   activity_before_live_workout_band_disconnected_bottomsheet_accessbility_text:
@@ -22,9 +22,13 @@ const withScreen: typeof withoutScreen = {
     'Band not connected \n On your Orvel Vistel, go to home > settings > sync.',
   live_workout_band_disconnected_state_accessibility_text:
     'Orvel battery level, unknown. Band disconnected. On your Orvel Vistel, go to home > settings > sync to connect.',
-};
+} as const;
 
-const deviceLocalization = {
+interface DeviceTexts {
+  getString: (key: keyof typeof withoutScreen) => string;
+}
+
+const deviceLocalization: Record<ReturnType<typeof getLocalizationDeviceType>, DeviceTexts> = {
   [OrvelBandDeviceType]: createLocalizationHelper({ default: withoutScreen }),
   [OrvelVistelDeviceType]: createLocalizationHelper({ default: withScreen }),
 };

@@ -5,7 +5,7 @@ import {
   convertMinuteKilometerToMillisecondMile,
   type ActivityWorkoutSession,
 } from '#activity/data';
-import { appLocalization } from '#activity/strings';
+import { appLocalization, type ActivityStringKey } from '#activity/strings';
 import {
   interimExtractFeatureAttributeValueOrNull as valueOf,
   type FeatureStatusValue,
@@ -25,7 +25,7 @@ import {
 const { getString } = appLocalization;
 
 interface Look {
-  title: Parameters<typeof getString>[0];
+  title: ActivityStringKey;
   format: (value: number | null) => NumberLockupFormatProps;
   isAverage?: boolean;
 }

@@ -36,4 +36,4 @@ export const domainTexts = {
   play_without_intros_checkbox: 'Play the exercises without their introductions',
 
   recommended_workouts_title: 'Recommended workouts',
-};
+} as const;

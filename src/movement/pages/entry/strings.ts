@@ -12,4 +12,4 @@ export const welcomeTexts = {
   welcome_privacy_title: 'Your films stay private',
   welcome_privacy_text: 'They are sent encrypted, and deleted from your phone afterwards.',
   welcome_start: 'Start your assessment',
-};
+} as const;

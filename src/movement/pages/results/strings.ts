@@ -59,4 +59,4 @@ export const resultsTexts = {
   score_details_about: 'What is it?',
   score_details_body_regions: 'By part of your body',
   score_details_this_week: 'This week',
-};
+} as const;

@@ -52,4 +52,4 @@ export const setupTexts = {
   timeout_title: 'Are you still there?',
   timeout_text: 'We ended the assessment, as nobody was in front of the camera. Nothing was kept.',
   timeout_leave: 'Do it later',
-};
+} as const;

@@ -102,4 +102,4 @@ export const scoreTexts = {
   movement_next_assessment: 'Next assessment',
   movement_program_domain_paragraph_for_above_threshold_score:
     'Your exercises are chosen for the parts of your body that need them most.',
-};
+} as const;

@@ -27,4 +27,4 @@ export const explanationTexts = {
   your_goal_first: 'Do your exercises three times a week, to improve {area}.',
   your_goal_second: 'Then take another assessment, and get new exercises for what you need next.',
   your_goal_close: 'Got it',
-};
+} as const;

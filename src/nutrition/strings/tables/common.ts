@@ -70,4 +70,4 @@ export const commonTexts = {
   section_is_collapsed_accessibility_hint: 'Double-tap to open the section',
   default_checkmark_button_accessibility_hint_checked: 'Double-tap to uncheck',
   default_checkmark_button_accessibility_hint_unchecked: 'Double-tap to check',
-};
+} as const;

@@ -106,4 +106,4 @@ export const eatingStyleTexts = {
   eating_style_tip_paleo: 'Roast a tray of vegetables on Sunday, and half of the week is cooked.',
   eating_style_tip_ketogenic: 'Drink more than you are used to, above all in the first week.',
   eating_style_tip_vegan: 'Keep a few cans of beans at home, and dinner is never far away.',
-};
+} as const;

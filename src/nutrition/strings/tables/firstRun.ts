@@ -33,4 +33,4 @@ export const firstRunTexts = {
 
   // What the presentation service calls the answer.
   zpx_metadata_is_ftue_completed: 'isFtueCompleted',
-};
+} as const;

@@ -72,4 +72,4 @@ export const menuTexts = {
   tip_colorful_plate_subtitle: 'Put color on your plate',
   tip_colorful_plate_description:
     'Vegetables of different colors hold different vitamins, so mix them through the week.',
-};
+} as const;

@@ -85,4 +85,4 @@ export const preferenceTexts = {
   change_preferences_confirmation_modal_cancel: 'Cancel',
   change_preferences_toast: 'Your menu has been updated',
   change_preferences_failed: "Your menu couldn't be updated. Please try again.",
-};
+} as const;

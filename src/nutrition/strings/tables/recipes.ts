@@ -134,4 +134,4 @@ export const recipeTexts = {
   browse_node_south_american: 'South American',
   browse_node_spanish: 'Spanish',
   browse_node_thai: 'Thai',
-};
+} as const;

@@ -38,4 +38,4 @@ export const shoppingListTexts = {
   sayra_list_sync_message: 'This is the shopping list that you share with Sayra.',
   sayra_list_privacy_message: 'How your data is used',
   privacy_faq_title: 'Privacy',
-};
+} as const;

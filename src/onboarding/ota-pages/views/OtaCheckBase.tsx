@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { getSingleWordDeviceNameSubstitution } from '#connectivity/devices';
 import { OOBEPageContainer } from '#onboarding/frame';
+import type { StringKeyOf } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -11,7 +12,7 @@ import { getString, type StringKey } from '../strings';
 
 interface OtaCheckBaseProps extends PropsWithChildren {
   /** Its text may name the band, as `{singleWordDeviceName}`. */
-  titleKey: StringKey;
+  titleKey: StringKeyOf<typeof getString, 'singleWordDeviceName'>;
   descriptionKey?: StringKey;
   renderFooter?: () => ReactNode;
 }

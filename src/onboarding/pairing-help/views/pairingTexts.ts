@@ -1,5 +1,3 @@
-import type { StringParams } from '#ui/strings';
-
 import { getString } from '../strings';
 
 export type PairingConnectStatus =
@@ -34,6 +32,9 @@ export function getPairingStatusPrompt(status: PairingConnectStatus): string {
   return getString(PROMPTS[status]);
 }
 
-export function describeFailure(failure: PairingFailure, substitution: StringParams): string {
+export function describeFailure(
+  failure: PairingFailure,
+  substitution: { two_word_device_name: string },
+): string {
   return getString(`oobe_pairing_failure_${failure}`, substitution);
 }

@@ -49,6 +49,6 @@ const defaultStrings = {
     'Open Settings on the band, choose Reset and confirm.',
   band_guide_troubleshooting_reset_factory_details:
     "A factory reset erases everything on your {two_word_device_name}, including what it hasn't synced yet. Afterwards you'll need to pair it again.",
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

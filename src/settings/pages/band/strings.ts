@@ -5,6 +5,6 @@ const defaultStrings = {
   settings_device_firmware: 'Firmware',
   settings_device_serial_number: 'Serial number',
   settings_device_app_version: 'App version',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -30,6 +30,6 @@ const defaultStrings = {
   settings_add_claim_page_button_text: 'Add',
   settings_edit_claim_network_error: 'No internet connection',
   settings_edit_claim_unhandled_error: 'Unable to edit now.\nTry again later.',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -10,6 +10,6 @@ const defaultStrings = {
   settings_legal_title: 'Legal',
   settings_legal_orvel_legal_notice: 'Legal notices',
   settings_legal_orvel_legal_notice_description: 'Licenses and copyrights of the Orvel app',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

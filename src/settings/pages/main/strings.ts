@@ -30,6 +30,6 @@ const defaultStrings = {
   feedback_warning_text: 'Your feedback goes to the team like that of any tester. Send it anyway?',
   feedback_warning_ok: 'Continue',
   feedback_warning_cancel: 'Cancel',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

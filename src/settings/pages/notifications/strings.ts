@@ -1,4 +1,4 @@
-import { createLocalizationHelper } from '#ui/strings';
+import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
 const defaultStrings = {
   notifications_setting_text: 'Notifications',
@@ -31,8 +31,8 @@ const defaultStrings = {
   notification_setting_media_controls_name: 'Media controls',
   notification_setting_media_controls_description: 'Play, pause and skip from your band',
   notification_setting_media_controls_permissions_error: 'Allow notification access',
-};
-
-export type StringKey = keyof typeof defaultStrings;
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });
+
+export type StringKey = StringKeyOf<typeof getString>;

@@ -10,6 +10,6 @@ const defaultStrings = {
   settings_no_band: 'No band paired',
   settings_content_preferences: 'Content preferences',
   settings_content_preferences_subtitle: 'Your goals and interests',
-};
+} as const;
 
 export const { getString } = createLocalizationHelper({ default: defaultStrings });

@@ -35,7 +35,7 @@ const defaultStrings = {
   a11y_live_heart_rate_fab_button: 'See your live heart rate',
   live_workout_fab_button: 'Workout',
   a11y_live_workout_fab_button: 'Start a live workout',
-};
+} as const;
 
 /** The application's texts that rooms below it show: device names, removal, the floating menu. */
 export const appLocalization = createLocalizationHelper({ default: defaultStrings });

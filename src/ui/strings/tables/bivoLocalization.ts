@@ -16,7 +16,7 @@ const defaultStrings = {
   rivuze_number_lockup_unit_farenheit: '°F',
   rivuze_meridiem_a: 'a',
   rivuze_meridiem_p: 'p',
-};
+} as const;
 
 /** What the displays of activity and sleep share. */
 export const bivoLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -34,7 +34,7 @@ const commonDefaultStrings = {
 
   corvane_review_settings_section_title: 'Write a review',
   corvane_review_settings_section_description: 'Tell others what you think of Orvel',
-};
+} as const;
 
 /** The few texts that many rooms need. */
 export const commonStrings = createLocalizationHelper({ default: commonDefaultStrings });

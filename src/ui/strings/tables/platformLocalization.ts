@@ -105,7 +105,7 @@ const defaultStrings = {
   ui_sync_cant_sync_server_unknown: 'Something went wrong while syncing. Please try again later.',
 
   initial_flow_login_fallback_login_prompt: 'Sign in',
-};
+} as const;
 
 /** Units, periods, relative times, profile labels and sync messages. */
 export const platformLocalization = createLocalizationHelper({ default: defaultStrings });

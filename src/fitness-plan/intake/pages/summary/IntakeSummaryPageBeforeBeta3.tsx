@@ -12,7 +12,7 @@ import {
   IntakeSummaryFlameIcon,
   PhotoPlanOverviewFemale,
 } from '#fitness-plan/pictures';
-import { getString, type PlanStringKey } from '#fitness-plan/strings';
+import { getString } from '#fitness-plan/strings';
 import { usePerson } from '#platform/persons';
 import type { Icon } from '#ui/icons';
 import { usePageInsets } from '#ui/pages';
@@ -41,14 +41,14 @@ import {
   getGoalOrNone,
   getSessionLength,
 } from './summaryTexts';
-import {
-  replaceDynamicText,
-  TextWithHighlight,
-  type DynamicTextDictionary,
-} from './TextWithHighlight';
+import { TextWithHighlight } from './TextWithHighlight';
+
+type PlanTexts = ReturnType<typeof describePlan> & { sessionLength: string };
 
 interface LayoutProps {
-  dynamicTextDictionary: DynamicTextDictionary;
+  texts: PlanTexts;
+  /** Empty if nobody knows what the plan will change. */
+  fourthText: string;
   FourthLabelIcon: Icon;
   psTextAtBottom?: string;
   /** Ends the intake. */
@@ -58,18 +58,16 @@ interface LayoutProps {
 interface LabelProps {
   icon: Icon;
   text: string;
-  dictionary: DynamicTextDictionary;
   isLarge?: boolean;
 }
 
-const Label = ({ icon: Sign, text, dictionary, isLarge = false }: LabelProps) => (
+const Label = ({ icon: Sign, text, isLarge = false }: LabelProps) => (
   <View style={styles.label}>
     <View>
       <Sign width={ICON_SIZE} height={ICON_SIZE} color={isLarge ? colors.coreWhite : undefined} />
     </View>
     <TextWithHighlight
       text={text}
-      replacements={dictionary}
       unhighlightedStyle={isLarge ? styles.largeText : styles.text}
       highlightedStyle={[isLarge ? styles.largeText : styles.text, styles.highlighted]}
       containerStyle={styles.labelText}
@@ -77,14 +75,14 @@ const Label = ({ icon: Sign, text, dictionary, isLarge = false }: LabelProps) =>
   </View>
 );
 
-function useTitle(key: PlanStringKey, dictionary: DynamicTextDictionary): string {
+function useTitle(key: 'intake_summary_title' | 'intake_summary_title_old', goal: string): string {
   const [{ name }] = usePerson();
-  return replaceDynamicText(getString(key, { name: name ?? 'you' }), dictionary);
+  return getString(key, { name: name ?? 'you', goal });
 }
 
 function IntakeSummaryPageBeta2(props: LayoutProps) {
-  const { dynamicTextDictionary: dictionary, FourthLabelIcon, psTextAtBottom, onClose } = props;
-  const title = useTitle('intake_summary_title', dictionary);
+  const { texts, fourthText, FourthLabelIcon, psTextAtBottom, onClose } = props;
+  const title = useTitle('intake_summary_title', texts.goal);
   const [isSheetShown, setIsSheetShown] = useState(false);
 
   return (
@@ -98,24 +96,21 @@ function IntakeSummaryPageBeta2(props: LayoutProps) {
         onPressActionButton={onClose}
       >
         <RivuzeText style={styles.text}>
-          {replaceDynamicText(getString('intake_summary_description'), dictionary)}
+          {getString('intake_summary_description', texts)}
         </RivuzeText>
         <Label
           icon={DadeIntensityCalenderIcon}
-          text={getString('intake_summary_first_label')}
-          dictionary={dictionary}
+          text={getString('intake_summary_first_label', texts)}
         />
         <Label
           icon={DadeIntensityTimerIcon}
-          text={getString('intake_summary_second_label')}
-          dictionary={dictionary}
+          text={getString('intake_summary_second_label', texts)}
         />
         <Label
           icon={IntakeSummaryFlameIcon}
           text={getString('intake_summary_interactive_check_in_every_week')}
-          dictionary={dictionary}
         />
-        <Label icon={FourthLabelIcon} text="{GOAL_BASED_FOURTH_TEXT}" dictionary={dictionary} />
+        {!!fourthText && <Label icon={FourthLabelIcon} text={fourthText} />}
         {!!psTextAtBottom && <RivuzeText style={styles.psText}>{psTextAtBottom}</RivuzeText>}
       </BaseIntakePage>
       <PlanDurationInfoBottomSheet visible={isSheetShown} onClose={() => setIsSheetShown(false)} />
@@ -123,8 +118,8 @@ function IntakeSummaryPageBeta2(props: LayoutProps) {
   );
 }
 
-function IntakeSummaryPageBeta1({ dynamicTextDictionary: dictionary, onClose }: LayoutProps) {
-  const title = useTitle('intake_summary_title_old', dictionary);
+function IntakeSummaryPageBeta1({ texts, onClose }: LayoutProps) {
+  const title = useTitle('intake_summary_title_old', texts.goal);
 
   return (
     <BaseIntakePage
@@ -135,30 +130,32 @@ function IntakeSummaryPageBeta1({ dynamicTextDictionary: dictionary, onClose }: 
       onPressActionButton={onClose}
     >
       <RivuzeText style={styles.text}>
-        {replaceDynamicText(getString('intake_summary_description_old'), dictionary)}
+        {getString('intake_summary_description_old', texts)}
       </RivuzeText>
       <OldLabels
         icons={[DadeIntensityCalenderIcon, DadeIntensityTimerIcon, BodyIconColorable]}
-        dictionary={dictionary}
+        texts={texts}
       />
     </BaseIntakePage>
   );
 }
 
-interface OldLabelsProps extends Pick<LabelProps, 'dictionary' | 'isLarge'> {
+interface OldLabelsProps {
   icons: readonly [Icon, Icon, Icon];
+  texts: PlanTexts;
+  isLarge?: boolean;
 }
 
-const OldLabels = ({ icons: [first, second, third], ...label }: OldLabelsProps) => (
+const OldLabels = ({ icons: [first, second, third], isLarge, texts }: OldLabelsProps) => (
   <>
-    <Label {...label} icon={first} text={getString('intake_summary_first_label')} />
-    <Label {...label} icon={second} text={getString('intake_summary_second_label')} />
-    <Label {...label} icon={third} text={getString('intake_summary_third_label')} />
+    <Label isLarge={isLarge} icon={first} text={getString('intake_summary_first_label', texts)} />
+    <Label isLarge={isLarge} icon={second} text={getString('intake_summary_second_label', texts)} />
+    <Label isLarge={isLarge} icon={third} text={getString('intake_summary_third_label')} />
   </>
 );
 
-function IntakeSummaryPageAlpha({ dynamicTextDictionary: dictionary, onClose }: LayoutProps) {
-  const title = useTitle('intake_summary_title_old', dictionary);
+function IntakeSummaryPageAlpha({ texts, onClose }: LayoutProps) {
+  const title = useTitle('intake_summary_title_old', texts.goal);
   const { top, bottom } = usePageInsets();
 
   return (
@@ -169,12 +166,12 @@ function IntakeSummaryPageAlpha({ dynamicTextDictionary: dictionary, onClose }: 
           {title}
         </RivuzeText>
         <RivuzeText style={styles.alphaText}>
-          {replaceDynamicText(getString('intake_summary_description_old'), dictionary)}
+          {getString('intake_summary_description_old', texts)}
         </RivuzeText>
         <OldLabels
           isLarge
           icons={[DadeIntensityCalenderIcon, DadeIntensityTimerIcon, IntakeSummaryClockIcon]}
-          dictionary={dictionary}
+          texts={texts}
         />
       </ScrollView>
       <RivuzeDefaultButton
@@ -188,11 +185,8 @@ function IntakeSummaryPageAlpha({ dynamicTextDictionary: dictionary, onClose }: 
 }
 
 const describe = (plan: PFPDomainState) => ({
-  dynamicTextDictionary: {
-    ...describePlan(plan),
-    'session length': getSessionLength(plan),
-    GOAL_BASED_FOURTH_TEXT: getGoalBasedFourthText(plan),
-  },
+  texts: { ...describePlan(plan), sessionLength: getSessionLength(plan) },
+  fourthText: getGoalBasedFourthText(plan),
   FourthLabelIcon: getGoalBasedFourthLabelIcon(getGoalOrNone(plan)),
   psTextAtBottom: getGoalBasedPsText(plan),
 });

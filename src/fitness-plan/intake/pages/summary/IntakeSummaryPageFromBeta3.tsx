@@ -29,7 +29,6 @@ import { onFinishIntake } from './onFinishIntake';
 import { PlanDurationInfoBottomSheet } from './PlanDurationInfoBottomSheet';
 import { PlanBenefitsCard, PlanGoalCard } from './SummaryCards';
 import { describePlan, getGoalBasedPsText, getGoalOrNone } from './summaryTexts';
-import { replaceDynamicText } from './TextWithHighlight';
 
 const INITIAL_VALUES = {
   LOSE_FAT: {
@@ -92,10 +91,7 @@ export function IntakeSummaryPageFromBeta3({ isEditingPlan, enhancePlan }: Intak
       <BaseIntakePage
         imageSrc={isMale ? PhotoPlanOverviewMale : PhotoPlanOverviewFemale}
         imageAspectRatio={PHOTO_ASPECT_RATIO}
-        headlineText={replaceDynamicText(
-          getString('intake_summary_title', { name: name ?? 'you' }),
-          texts,
-        )}
+        headlineText={getString('intake_summary_title', { ...texts, name: name ?? 'you' })}
         onHeadlineInfoIconPress={() => setIsSheetShown(true)}
         body={
           <IntakeSummaryHeaderBody goal={goal} initialProjectionValue={projections?.initialValue} />
@@ -105,7 +101,7 @@ export function IntakeSummaryPageFromBeta3({ isEditingPlan, enhancePlan }: Intak
         onPressActionButton={() => void onFinishIntake({ isEditingPlan, enhancePlan }, page)}
       >
         <View style={styles.raised}>
-          <PlanGoalCard goal={goal} planLength={texts['plan length']} />
+          <PlanGoalCard goal={goal} planLength={texts.planLength} />
           <PlanBenefitsCard hasChart={goal === 'CARDIO_OVERALL' || !!projections} />
           {!!bottomPsText && <RivuzeText style={styles.psText}>{bottomPsText}</RivuzeText>}
         </View>

@@ -3,8 +3,6 @@ import { getPlanLengthInWeeks } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-import { replaceDynamicText } from './TextWithHighlight';
-
 interface PlanDurationInfoBottomSheetProps {
   visible: boolean;
   onClose: () => void;
@@ -25,9 +23,7 @@ export function PlanDurationInfoBottomSheet({
       ctaButtonTestId="button-close-duration-info"
       ctaButtonOnPress={onClose}
     >
-      {replaceDynamicText(getString('intake_summary_duration_info_sheet_text'), {
-        'plan length in weeks': String(weeks),
-      })}
+      {getString('intake_summary_duration_info_sheet_text', { weeks })}
     </RivuzeBottomSheetContent>
   );
 }

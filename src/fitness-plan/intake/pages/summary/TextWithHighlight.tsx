@@ -2,18 +2,8 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { RivuzeText } from '#ui/text';
 
-/** Texts by the names in braces that they take the place of. A name may hold blanks. */
-export type DynamicTextDictionary = Readonly<Partial<Record<string, string>>>;
-
-/** What the dictionary lacks stays as it is. */
-export const replaceDynamicText = (text: string, dictionary: DynamicTextDictionary): string =>
-  text.replace(/\{(.[^}]*)\}/gs, (placeholder, key: string) =>
-    Object.hasOwn(dictionary, key) ? (dictionary[key] ?? placeholder) : placeholder,
-  );
-
 interface TextWithHighlightProps {
   text: string;
-  replacements: DynamicTextDictionary;
   highlightedStyle: StyleProp<TextStyle>;
   unhighlightedStyle: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -25,7 +15,7 @@ const BRACKETED = /(\[.[^\]]*\])/s;
 export const TextWithHighlight = (props: TextWithHighlightProps) => (
   <View style={[styles.container, props.containerStyle]}>
     <RivuzeText style={styles.text}>
-      {replaceDynamicText(props.text, props.replacements)
+      {props.text
         .split(BRACKETED)
         .filter(Boolean)
         .map((piece, index) => {

@@ -17,17 +17,14 @@ import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
 import type { Icon } from '#ui/icons';
 
-import type { DynamicTextDictionary } from './TextWithHighlight';
-
 const NO_UPPER_BOUND = 999;
 
 export const getGoalOrNone = (plan: PFPDomainState): OutcomeGoalTypeEnum =>
   getPlanGoal(plan) ?? 'NO_GOAL';
 
-/** What the summary's texts take by names that hold blanks. */
-export const describePlan = (plan: PFPDomainState): DynamicTextDictionary => ({
+export const describePlan = (plan: PFPDomainState) => ({
   goal: getShortVerbGoal(getGoalOrNone(plan)),
-  'plan length': getString('intensity_picker_header_plan_length', {
+  planLength: getString('intensity_picker_header_plan_length', {
     count: getPlanLengthInWeeks(plan) ?? 0,
   }),
 });
@@ -72,8 +69,8 @@ export function getGoalBasedFourthText(plan: PFPDomainState): string {
   if (!projections) return '';
 
   const { target, initialValue } = projections;
-  const tell = (key: PlanStringKey) =>
-    getString(key, { R_MIN: target?.differenceMin, R_MAX: target?.differenceMax });
+  const tell = (key: PlanStringKey<'R_MIN' | 'R_MAX'>) =>
+    target ? getString(key, { R_MIN: target.differenceMin, R_MAX: target.differenceMax }) : '';
   switch (getGoalOrNone(plan)) {
     case 'GAIN_MUSCLE':
       return tell('intake_summary_fourth_label_for_muscle_mass_gain');
