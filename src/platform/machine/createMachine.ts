@@ -18,6 +18,8 @@ interface MachineParts<State, Event, Effect> {
   perform: (effect: Effect, state: State, before: State) => Promise<Event | null | void>;
   /** Answers the event that follows from a step that has failed, if one does. */
   onFailure: (error: unknown, effect: Effect) => Event | void;
+  /** What follows from an effect of the first state is nothing to the present one. */
+  isLate?: (then: State, now: State) => boolean;
 }
 
 /** Runs a table: keeps its state and its timers, and has its effects carried out. */
@@ -28,6 +30,7 @@ export function createMachine<State, Event, Effect>({
   onChange,
   perform,
   onFailure,
+  isLate = () => false,
 }: MachineParts<State, Event, Effect>) {
   const states = new BehaviorSubject(initial);
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
@@ -58,7 +61,7 @@ export function createMachine<State, Event, Effect>({
     for (const effect of effects) {
       void perform(effect, state, before)
         .catch((error: unknown) => onFailure(error, effect))
-        .then((next) => next && dispatch(next));
+        .then((next) => next && !isLate(state, states.value) && dispatch(next));
     }
   }
 

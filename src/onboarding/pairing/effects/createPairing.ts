@@ -1,18 +1,19 @@
-import { BehaviorSubject } from 'rxjs';
-
 import { getStoredAccessory } from '#connectivity/accessory';
 import { isIOS, onAppStateChange } from '#native';
 import { logFailure } from '#onboarding/progress';
+import { createMachine } from '#platform/machine';
 import { isAppActive, isDebugBuild } from '#platform/utilities';
 
 import { advance } from '../machine/advance';
-import { INITIAL_STATE } from '../machine/PairingState';
+import { INITIAL_STATE, type PairingState } from '../machine/PairingState';
 import { TIMERS, timersOf, type TimerName } from '../machine/timersOf';
-import type { PairingEvent } from '../machine/vocabulary';
+import type { Effect, PairingEvent, Phone } from '../machine/vocabulary';
 import { pairingDurations } from '../pairingDurations';
 import { listenToBands } from './listenToBands';
-import { runEffect, type WorkflowActions } from './runEffect';
+import { ON_REFUSAL, perform, type WorkflowActions } from './perform';
 import { count } from './telemetry';
+
+const getPhone = (): Phone => ({ isIOS: isIOS(), isAppActive: isAppActive() });
 
 function durationOf(name: TimerName): number {
   const { after } = TIMERS[name];
@@ -27,38 +28,22 @@ async function countIfLeftUnpaired(): Promise<void> {
 
 /** Runs the machine of one pairing page: keeps its state and timers, and carries out its effects. */
 export function createPairing(workflow: WorkflowActions) {
-  const states = new BehaviorSubject(INITIAL_STATE);
-  const timers = new Map<TimerName, ReturnType<typeof setTimeout>>();
-
-  function keepRunning(wanted: TimerName[]) {
-    for (const [name, timer] of timers) {
-      if (wanted.includes(name)) continue;
-      clearTimeout(timer);
-      timers.delete(name);
-    }
-    for (const name of wanted) {
-      if (timers.has(name)) continue;
-      timers.set(
+  const { states, dispatch } = createMachine<PairingState, PairingEvent, Effect>({
+    initial: INITIAL_STATE,
+    advance: (before, event) => advance(before, event, getPhone()),
+    timersOf: (state) =>
+      timersOf(state, getPhone()).map((name) => ({
         name,
-        setTimeout(() => dispatch({ type: TIMERS[name].fires }), durationOf(name)),
-      );
-    }
-  }
-
-  function dispatch(event: PairingEvent): void {
-    const phone = { isIOS: isIOS(), isAppActive: isAppActive() };
-    const { state, effects } = advance(states.value, event, phone);
-    if (state !== states.value) {
-      keepRunning(timersOf(state, phone));
-      states.next(state);
-    }
-
-    for (const effect of effects) {
-      void runEffect(effect, state, workflow).then(
-        (outcome) => outcome && state.attempt === states.value.attempt && dispatch(outcome),
-      );
-    }
-  }
+        ms: durationOf(name),
+        event: { type: TIMERS[name].fires },
+      })),
+    perform: (effect, state) => perform(effect, state, workflow),
+    onFailure(error, { type }) {
+      logFailure(`Pairing's step ${type}`)(error);
+      return ON_REFUSAL[type];
+    },
+    isLate: (then, now) => then.attempt !== now.attempt,
+  });
 
   /** Returns the function for when the page is gone. */
   function listen(): () => void {

@@ -1,3 +1,5 @@
+import { applyChange, findChange, NOTHING } from '#platform/machine';
+
 import {
   bondingRules,
   connectingRules,
@@ -14,20 +16,19 @@ import {
   all,
   beginAttempt,
   enter,
-  NOTHING,
   onPairingFailed,
   openWizard,
   report,
   run,
   startScan,
 } from './steps';
-import type { Change, Effect, EventType, PairingEvent, Phone, Rules } from './vocabulary';
+import type { PairingEvent, PairingRules, Phone } from './vocabulary';
 
 const closeHelp = () => ({ set: { showHelpBottomSheet: false } });
 const goToNextPage = () => run({ type: 'goToNextPage' });
 
 /** For the events that a phase has no rule of its own for. */
-const EVERYWHERE: Rules = {
+const EVERYWHERE: PairingRules = {
   closed: (state) => abandon(state, 'idle'),
   helpToggled: ({ showHelpBottomSheet: isOpen }) =>
     all({ set: { showHelpBottomSheet: !isOpen } }, report(isOpen ? 'helpClosed' : 'helpOpened')),
@@ -37,13 +38,13 @@ const EVERYWHERE: Rules = {
 };
 
 /** A linked band is never let go of, whatever becomes of the page. */
-const onceLinked: Rules = {
+const onceLinked: PairingRules = {
   closed: () => NOTHING,
   moreHelpAsked: closeHelp,
   linked: () => report('linkedAgain'),
 };
 
-const TABLE: Record<Phase, Rules> = {
+const TABLE: Record<Phase, PairingRules> = {
   idle: {
     started: (state, { requiresReset }, phone) =>
       all(
@@ -92,15 +93,6 @@ const TABLE: Record<Phase, Rules> = {
   },
 };
 
-function findChange<Type extends EventType>(
-  state: PairingState,
-  event: PairingEvent<Type>,
-  phone: Phone,
-): Change {
-  const rule: Rules[Type] = TABLE[state.phase][event.type] ?? EVERYWHERE[event.type];
-  return rule?.(state, event, phone) ?? NOTHING;
-}
-
 function noteCover(state: PairingState, { type }: PairingEvent): PairingState {
   if (type !== 'covered' && type !== 'uncovered') return state;
   return { ...state, isCovered: type === 'covered' };
@@ -111,23 +103,19 @@ function hasLinkFailedAmongSeveral(state: PairingState): boolean {
   return isAmongSeveral && getConnectStatus(state) === 'LINK_FAILED';
 }
 
-/** The state after an event, and what is to be done. It's the same object if the event changes nothing. */
-export function advance(
-  before: PairingState,
-  event: PairingEvent,
-  phone: Phone,
-): { state: PairingState; effects: Effect[] } {
+/** The state after an event, and what is to be done. It's the same object if nothing is new in it. */
+export function advance(before: PairingState, event: PairingEvent, phone: Phone) {
   const noted = noteCover(before, event);
-  const change = findChange(noted, event, phone);
-  const state = change.set ? { ...noted, ...change.set } : noted;
+  const rules = [TABLE[noted.phase], EVERYWHERE];
+  const { state, effects } = applyChange(noted, findChange(rules, noted, event, phone));
 
   const hasLeftScan = before.phase === 'scanning' && state.phase !== 'scanning';
   const isNewlyAmongSeveral =
     hasLinkFailedAmongSeveral(state) && !hasLinkFailedAmongSeveral(before);
-  const { effects = [] } = all(
+  const around = all(
     hasLeftScan ? run({ type: 'cancelScan' }) : NOTHING,
-    change,
+    { effects },
     isNewlyAmongSeveral ? report('linkFailedAmongSeveral') : NOTHING,
   );
-  return { state, effects };
+  return applyChange(state, around);
 }

@@ -1,6 +1,7 @@
 // From the bond to the link.
 
 import type { KeyAvailabilityState } from '#native';
+import { NOTHING } from '#platform/machine';
 
 import type { PairingState } from './PairingState';
 import {
@@ -10,17 +11,16 @@ import {
   connect,
   enter,
   link,
-  NOTHING,
   onPairingFailed,
   recoverInProgressConnection,
   report,
 } from './steps';
-import type { Rule, Rules } from './vocabulary';
+import type { PairingRule, PairingRules } from './vocabulary';
 
 const meetsKeyRequirements = (keys: KeyAvailabilityState) =>
   keys === 'HasKeys' || keys === 'NoKeysNeeded';
 
-const noteKeys: Rule<'keysChanged'> = (state, { keys }) => ({
+const noteKeys: PairingRule<'keysChanged'> = (state, { keys }) => ({
   set: {
     keyAvailabilityState: keys,
     userConfirmationRequired:
@@ -29,7 +29,7 @@ const noteKeys: Rule<'keysChanged'> = (state, { keys }) => ({
 });
 
 /** Notes the keys, and ends the attempt if there will be none. */
-const watchKeys: Rule<'keysChanged'> = (state, event, phone) => {
+const watchKeys: PairingRule<'keysChanged'> = (state, event, phone) => {
   const noted = noteKeys(state, event, phone);
   if (event.keys !== 'KeysUnavailable') return noted;
 
@@ -41,7 +41,7 @@ const watchKeys: Rule<'keysChanged'> = (state, event, phone) => {
   );
 };
 
-const linkOnceThereAreKeys: Rule<'keysChanged'> = (state, event, phone) =>
+const linkOnceThereAreKeys: PairingRule<'keysChanged'> = (state, event, phone) =>
   meetsKeyRequirements(event.keys)
     ? all(noteKeys(state, event, phone), report('linkRequested'), link(state))
     : watchKeys(state, event, phone);
@@ -50,7 +50,7 @@ const rebond = (state: PairingState) => bond(state.accessoryToConnect, 'rebondin
 const failSession = () => all(report('sessionFailed'), onPairingFailed('notConnected'));
 const failBond = () => all(report('bondFailed'), onPairingFailed('notBonded'));
 
-const recover: Rule<'connectionFound'> = (state, { standing }, phone) => {
+const recover: PairingRule<'connectionFound'> = (state, { standing }, phone) => {
   if (standing === 'linked') return check(state);
   if (standing === 'connected') return all(report('linkRequested'), link(state));
   // iOS drops the connections of an application in the background.
@@ -63,7 +63,7 @@ const recoverable = {
   uncovered: recoverInProgressConnection,
   connectionFound: recover,
   linked: check,
-} satisfies Rules;
+} satisfies PairingRules;
 
 const inSession = {
   ...recoverable,
@@ -74,14 +74,14 @@ const inSession = {
     state.keyAvailabilityState === 'HasKeys'
       ? all(report('sessionFailed'), report('sessionRecoveryStarted'), rebond(state))
       : failSession(),
-} satisfies Rules;
+} satisfies PairingRules;
 
 const inSessionRecovery = {
   // The time limit decides: the lost session may well report its end twice.
   sessionFailed: () => report('sessionFailed'),
   timedOut: () => all(report('sessionRecoveryFailed'), onPairingFailed('notConnected')),
   linked: check,
-} satisfies Rules;
+} satisfies PairingRules;
 
 export const bondingRules = {
   bonded: (_, { band }) => connect(band, 'connecting'),
@@ -90,38 +90,38 @@ export const bondingRules = {
   timedOut: failBond,
   keysChanged: noteKeys,
   linked: check,
-} satisfies Rules;
+} satisfies PairingRules;
 
 export const connectingRules = {
   ...inSession,
   keysChanged: linkOnceThereAreKeys,
   timedOut: failSession,
-} satisfies Rules;
+} satisfies PairingRules;
 
 export const rebondingRules = {
   ...bondingRules,
   ...inSessionRecovery,
   bonded: (_, { band }) => connect(band, 'reconnecting'),
   sessionConnected: () => all(report('sessionConnected'), enter('bonding')),
-} satisfies Rules;
+} satisfies PairingRules;
 
 export const reconnectingRules = {
   ...connectingRules,
   ...inSessionRecovery,
   sessionConnected: () => all(report('sessionConnected'), enter('connecting')),
-} satisfies Rules;
+} satisfies PairingRules;
 
 export const linkingRules = {
   ...inSession,
   linkFailed: (state) => all(report('linkFailed'), report('linkRetried'), link(state, 'relinking')),
   timedOut: () => all(report('linkFailed'), onPairingFailed('notLinked')),
-} satisfies Rules;
+} satisfies PairingRules;
 
 export const relinkingRules = {
   ...inSession,
   linkFailed: () => report('linkFailed'),
   timedOut: () => onPairingFailed('notLinked'),
-} satisfies Rules;
+} satisfies PairingRules;
 
 /** What can still rescue an attempt that has failed. */
-export const lateSuccessRules = { ...recoverable, keysChanged: noteKeys } satisfies Rules;
+export const lateSuccessRules = { ...recoverable, keysChanged: noteKeys } satisfies PairingRules;

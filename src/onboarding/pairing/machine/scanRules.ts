@@ -1,8 +1,9 @@
 import type { Accessory } from '#connectivity/accessory';
+import { NOTHING } from '#platform/machine';
 
 import type { PairingState } from './PairingState';
-import { all, bond, enter, NOTHING, onPairingFailed, report, run } from './steps';
-import type { Change, Phone, Rules } from './vocabulary';
+import { all, bond, enter, onPairingFailed, report, run } from './steps';
+import type { Phone, PairingChange, PairingRules } from './vocabulary';
 
 /** The very same list for a report that says nothing new: each band reports many times a second. */
 function addAvailableAccessory(bands: readonly Accessory[], band: Accessory): readonly Accessory[] {
@@ -12,13 +13,16 @@ function addAvailableAccessory(bands: readonly Accessory[], band: Accessory): re
   return bands.map((other) => (other === listed ? band : other));
 }
 
-function updateList(state: PairingState, set: Partial<PairingState>, phone: Phone): Change {
+function updateList(state: PairingState, set: Partial<PairingState>, phone: Phone): PairingChange {
   const { shouldShowAccessories, availableAccessories } = { ...state, ...set };
   const isSystemsTurn = phone.isIOS && shouldShowAccessories && availableAccessories.length > 0;
   return isSystemsTurn ? all({ set }, report('choiceLeftToSystem'), bond(undefined)) : { set };
 }
 
-export function reportScanEnd({ availableAccessories, accessoryToConnect }: PairingState): Change {
+export function reportScanEnd({
+  availableAccessories,
+  accessoryToConnect,
+}: PairingState): PairingChange {
   const hasFound = availableAccessories.length > 0 || accessoryToConnect;
   return report(hasFound ? 'scanEndedWithBands' : 'scanEndedEmpty');
 }
@@ -47,4 +51,4 @@ export const scanRules = {
 
   appLeft: pause,
   covered: pause,
-} satisfies Rules;
+} satisfies PairingRules;

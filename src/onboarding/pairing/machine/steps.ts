@@ -2,32 +2,24 @@
 
 import type { Accessory } from '#connectivity/accessory';
 import type { PairingFailure } from '#onboarding/pairing-help';
+import { createWords, NOTHING } from '#platform/machine';
 
 import { NEW_ATTEMPT, type PairingState, type Phase } from './PairingState';
-import type { Change, Effect, Milestone, Phone } from './vocabulary';
+import type { Effect, Milestone, PairingChange, Phone } from './vocabulary';
 
-export const NOTHING: Change = {};
+export const { run, all } = createWords<PairingState, Effect>();
 
-export const run = (...effects: Effect[]): Change => ({ effects });
 export const report = (milestone: Milestone) => run({ type: 'report', milestone });
-export const enter = (phase: Phase): Change => ({ set: { phase } });
-
-/** One after the other. */
-export function all(...changes: Change[]): Change {
-  return {
-    set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
-    effects: changes.flatMap((change) => change.effects ?? []),
-  };
-}
+export const enter = (phase: Phase): PairingChange => ({ set: { phase } });
 
 type BandEffect = 'link' | 'disconnect' | 'findConnection' | 'executePostLinkActions';
 
-function withBand({ accessoryToConnect: band }: PairingState, type: BandEffect): Change {
+function withBand({ accessoryToConnect: band }: PairingState, type: BandEffect): PairingChange {
   return band ? run({ type, band }) : NOTHING;
 }
 
 /** Ends the attempt and lets go of its band, which wouldn't offer itself again while it's held. */
-export function abandon(state: PairingState, phase: Phase): Change {
+export function abandon(state: PairingState, phase: Phase): PairingChange {
   return all(
     { set: { ...NEW_ATTEMPT, phase, attempt: state.attempt + 1 } },
     withBand(state, 'disconnect'),
@@ -35,28 +27,28 @@ export function abandon(state: PairingState, phase: Phase): Change {
   );
 }
 
-export function startScan(state: PairingState, phone: Phone): Change {
+export function startScan(state: PairingState, phone: Phone): PairingChange {
   if (state.isCovered || !phone.isAppActive) return abandon(state, 'paused');
   return all(abandon(state, 'scanning'), report('scanStarted'), run({ type: 'startScan' }));
 }
 
-export function openWizard(state: PairingState): Change {
+export function openWizard(state: PairingState): PairingChange {
   return all(abandon(state, 'helping'), report('wizardOpened'));
 }
 
-export function beginAttempt(state: PairingState, phone: Phone): Change {
+export function beginAttempt(state: PairingState, phone: Phone): PairingChange {
   return state.requiresReset ? openWizard(state) : startScan(state, phone);
 }
 
 /** Without a band, iOS lets the person choose. */
-export function bond(band: Accessory | undefined, phase: Phase = 'bonding'): Change {
+export function bond(band: Accessory | undefined, phase: Phase = 'bonding'): PairingChange {
   return all(
     { set: { phase, accessoryToConnect: band, showHelpBottomSheet: false } },
     run({ type: 'bond', band }),
   );
 }
 
-export function connect(band: Accessory, phase: Phase): Change {
+export function connect(band: Accessory, phase: Phase): PairingChange {
   return all(
     { set: { phase, accessoryToConnect: band, showHelpBottomSheet: false } },
     report('connectionRequested'),
@@ -64,11 +56,11 @@ export function connect(band: Accessory, phase: Phase): Change {
   );
 }
 
-export function link(state: PairingState, phase: Phase = 'linking'): Change {
+export function link(state: PairingState, phase: Phase = 'linking'): PairingChange {
   return all({ set: { phase, failure: undefined } }, withBand(state, 'link'));
 }
 
-export function check(state: PairingState): Change {
+export function check(state: PairingState): PairingChange {
   return all(
     { set: { phase: 'checking', failure: undefined, showHelpBottomSheet: false } },
     report('linked'),
@@ -77,11 +69,11 @@ export function check(state: PairingState): Change {
 }
 
 /** The band is kept: its link may still arrive, or be found after a visit to the phone's settings. */
-export function onPairingFailed(failure: PairingFailure): Change {
+export function onPairingFailed(failure: PairingFailure): PairingChange {
   return { set: { phase: 'failed', failure, showHelpBottomSheet: false } };
 }
 
 /** Events may have been missed while the page wasn't seen. */
-export function recoverInProgressConnection(state: PairingState): Change {
+export function recoverInProgressConnection(state: PairingState): PairingChange {
   return state.keyAvailabilityState === 'HasKeys' ? withBand(state, 'findConnection') : NOTHING;
 }

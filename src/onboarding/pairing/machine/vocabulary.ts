@@ -1,5 +1,6 @@
 import type { Accessory } from '#connectivity/accessory';
 import type { KeyAvailabilityState } from '#native';
+import type { Change, EventOf, Rules } from '#platform/machine';
 
 import type { PairingState } from './PairingState';
 
@@ -51,11 +52,7 @@ export interface EventData {
   nextPageDelayPassed: unknown;
 }
 
-export type EventType = keyof EventData;
-
-export type PairingEvent<Type extends EventType = EventType> = {
-  [Each in Type]: { type: Each } & EventData[Each];
-}[Type];
+export type PairingEvent = EventOf<EventData>;
 
 /** What is worth a metric, an analytics event or a line in the log. */
 export type Milestone =
@@ -103,15 +100,6 @@ export interface Phone {
   isAppActive: boolean;
 }
 
-export interface Change {
-  set?: Partial<PairingState>;
-  effects?: Effect[];
-}
-
-export type Rule<Type extends EventType> = (
-  state: PairingState,
-  event: PairingEvent<Type>,
-  phone: Phone,
-) => Change;
-
-export type Rules = { [Type in EventType]?: Rule<Type> };
+export type PairingChange = Change<PairingState, Effect>;
+export type PairingRules = Rules<EventData, PairingState, PairingChange, [phone: Phone]>;
+export type PairingRule<Type extends keyof EventData> = Required<PairingRules>[Type];

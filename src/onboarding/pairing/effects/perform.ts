@@ -17,7 +17,7 @@ export interface WorkflowActions {
 }
 
 /** A call that the phone refuses counts as the event that it would have sent for a failure. */
-const ON_REFUSAL: Partial<Record<Effect['type'], PairingEvent>> = {
+export const ON_REFUSAL: Partial<Record<Effect['type'], PairingEvent>> = {
   startScan: { type: 'scanFailed' },
   bond: { type: 'bondFailed' },
   connect: { type: 'sessionFailed' },
@@ -51,7 +51,8 @@ async function findStanding(band: Accessory): Promise<EventData['connectionFound
   return 'linked';
 }
 
-async function perform(
+/** Answers the event that follows, if one does. */
+export async function perform(
   effect: Effect,
   state: PairingState,
   workflow: WorkflowActions,
@@ -81,16 +82,4 @@ async function perform(
     case 'goToNextPage':
       return workflow[effect.type]();
   }
-}
-
-/** Answers the event that follows from the effect, if one does. It never rejects. */
-export function runEffect(
-  effect: Effect,
-  state: PairingState,
-  workflow: WorkflowActions,
-): Promise<PairingEvent | void> {
-  return perform(effect, state, workflow).catch((error: unknown) => {
-    logFailure(`Pairing's step ${effect.type}`)(error);
-    return ON_REFUSAL[effect.type];
-  });
 }
