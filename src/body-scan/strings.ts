@@ -153,8 +153,7 @@ const defaultStrings = {
   vbc_twirl_timeout_info4: 'Turn up the sound, and turn as soon as the voice says so',
   vbc_twirl_timeout_review_instructions: 'Review instructions',
   vbc_computation_failure_title: "This scan didn't work",
-  vbc_computation_failure_description:
-    'The camera is off, and no photo was kept. Check your connection and try again.',
+  vbc_computation_failure_description: 'The camera is off, and no photo was kept. {failure}',
   vbc_camera_occlusion_title: "The camera can't see you",
   vbc_camera_occlusion_description:
     'The camera is off now. Take away what covers it, wipe the lens, and light the room well.',

@@ -100,7 +100,7 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage) {
     perform,
     onFailure(error, { type }) {
       captureLog.logFailure(`The capture's step ${type}`)(error);
-      return ESSENTIAL.includes(type) ? { type: 'computationFailed' } : undefined;
+      return ESSENTIAL.includes(type) ? { type: 'computationFailed', cause: error } : undefined;
     },
   });
 

@@ -59,6 +59,8 @@ export interface CaptureState {
   result?: BodyScanResult;
   /** Only in "failed". */
   failureReason?: FailureReason;
+  /** What has kept the result away. */
+  cause?: unknown;
 }
 
 export const twirlCountdownSeconds = 3;

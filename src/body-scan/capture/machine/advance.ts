@@ -37,8 +37,8 @@ const onCamera = {
   cameraFailed: (state, { code }) =>
     code === 'CLOSED'
       ? cancelAtOnce(state)
-      : fail({ ...state, isFilming: false }, 'computationFailure'),
-  computationFailed: (state) => fail(state, 'computationFailure'),
+      : fail({ ...state, isFilming: false }, 'computationFailure', code),
+  computationFailed: (state, { cause }) => fail(state, 'computationFailure', cause),
 } satisfies CaptureRules;
 
 const beforeTurn = {
@@ -145,13 +145,13 @@ const TABLE: Record<Phase, CaptureRules> = {
   computing: {
     cancelPressed: cancel,
     computed: (_, { result }) => all(enter('storing'), run({ type: 'store', result })),
-    computationFailed: (state) => fail(state, 'computationFailure'),
+    computationFailed: (state, { cause }) => fail(state, 'computationFailure', cause),
   },
   storing: {
     closed: () => NOTHING,
     stored: () =>
       all(enter('success'), run({ type: 'tidy' }, { type: 'leave', outcome: 'completed' })),
-    computationFailed: (state) => fail(state, 'computationFailure'),
+    computationFailed: (state, { cause }) => fail(state, 'computationFailure', cause),
   },
   success: { closed: () => NOTHING, personChanged: () => NOTHING },
   timeout: onceEnded,

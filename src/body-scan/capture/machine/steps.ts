@@ -50,8 +50,8 @@ export const timeOut = (state: CaptureState) =>
     end(state, state.hasTurnBegun ? 'twirlTimeout' : 'aPoseTimeout'),
   );
 
-export const fail = (state: CaptureState, failureReason: FailureReason) =>
-  all({ set: { phase: 'failed', failureReason } }, end(state, failureReason));
+export const fail = (state: CaptureState, failureReason: FailureReason, cause?: unknown) =>
+  all({ set: { phase: 'failed', failureReason, cause } }, end(state, failureReason));
 
 const callOff = (state: CaptureState) =>
   all(

@@ -47,7 +47,7 @@ export interface EventData {
   prepared: { setup: CaptureSetup };
   computed: { result: BodyScanResult };
   stored: unknown;
-  computationFailed: unknown;
+  computationFailed: { cause?: unknown };
 }
 
 export type CaptureEvent = EventOf<EventData>;

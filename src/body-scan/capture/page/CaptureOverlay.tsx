@@ -68,7 +68,9 @@ export function CaptureOverlay({ state, dispatch, cancel, ...next }: CaptureOver
     case 'failed': {
       const ErrorSheet = ERROR_SHEETS[state.failureReason ?? 'computationFailure'];
       // A sheet lies over all pages.
-      return isFocused && <ErrorSheet tryAgain={next.tryAgain} cancel={cancel} />;
+      return (
+        isFocused && <ErrorSheet cause={state.cause} tryAgain={next.tryAgain} cancel={cancel} />
+      );
     }
     default:
       return null;

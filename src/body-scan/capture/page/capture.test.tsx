@@ -81,6 +81,7 @@ const computing = (how: Parameters<typeof simulatedBodyScan.setComputing>[0]) =>
   simulatedBodyScan.setComputing(how);
 const muteVoice = () => steps.silence('SoundPlayer.playSoundsWithDuration');
 const takeCamera = () => void setTimeout(() => camera.inUseElsewhere(), 12_000);
+const fillPhone = () => files.setFreeSpace(0);
 
 describe('nothing remains of a capture that is called off', () => {
   /** A finger in a hurry. */
@@ -121,7 +122,13 @@ describe('who can try again after', () => {
     ['an empty room', /took too long/, 'aPoseTimeout', stand('gone')],
     ['a turn without prompts', /took too long/, 'twirlTimeout', muteVoice],
     ['a turn that ends early', /didn't work/, 'computationFailure', camera.endTurnEarly],
-    ['a camera that is taken away', /didn't work/, 'computationFailure', takeCamera],
+    [
+      'a camera that is taken away',
+      /Another app is using the camera/,
+      'computationFailure',
+      takeCamera,
+    ],
+    ['a full phone', /Your phone is full/, 'computationFailure', fillPhone],
     ['a refused session', /didn't work/, null, refuse('bodyScan')],
     ['a refused picture', /didn't work/, 'computationFailure', refuse('objectStorage')],
     ['a failed result', /didn't work/, 'computationFailure', computing({ fails: true })],
@@ -139,6 +146,7 @@ describe('who can try again after', () => {
     simulatedBodyScan.setComputing({ takesMs: 1000, fails: false });
     camera.inUseElsewhere(false);
     steps.recover('SoundPlayer.playSoundsWithDuration');
+    files.setFreeSpace(1e9);
     person.stand('gone');
     person.obey();
     fireEvent.click(screen.getByRole('button', { name: 'Try again' }));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
+import { describeFailure } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -18,7 +19,7 @@ interface FailureProps {
 interface ErrorSheetProps extends FailureProps {
   errorType: string;
   title: VbcStringKey;
-  description: VbcStringKey;
+  description: string;
   children?: ReactNode;
 }
 
@@ -35,20 +36,22 @@ function ErrorSheet(props: ErrorSheetProps) {
       ctaButtonOnPress={tryAgain}
     >
       <CaptureErrorPixel errorType={errorType} />
-      <RivuzeText>{vbcLocalization(description)}</RivuzeText>
+      <RivuzeText>{description}</RivuzeText>
       {children}
     </RivuzeBottomSheetContent>
   );
 }
 
-/** The pictures were taken, but gave no result. */
-export function ComputationFailureError(props: FailureProps) {
+/** There's no result, for whatever cause. */
+export function ComputationFailureError({ cause, ...props }: FailureProps & { cause?: unknown }) {
   return (
     <ErrorSheet
       {...props}
       errorType="cloud_computation"
       title="vbc_computation_failure_title"
-      description="vbc_computation_failure_description"
+      description={vbcLocalization('vbc_computation_failure_description', {
+        failure: describeFailure(cause),
+      })}
     />
   );
 }
@@ -60,7 +63,7 @@ export function OcclusionError(props: FailureProps) {
       // Counted with the other troubles of placing the phone.
       errorType="phone_placement"
       title="vbc_camera_occlusion_title"
-      description="vbc_camera_occlusion_description"
+      description={vbcLocalization('vbc_camera_occlusion_description')}
     />
   );
 }
@@ -71,7 +74,7 @@ export function PhonePlacementError(props: FailureProps) {
       {...props}
       errorType="phone_placement"
       title="vbc_bad_phone_placement_title"
-      description="vbc_bad_phone_placement_description"
+      description={vbcLocalization('vbc_bad_phone_placement_description')}
     >
       <View style={styles.bullets}>
         <RivuzeBulletPointList
