@@ -6,7 +6,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
 import { getVbcScans, storeVisualBodyComposition } from '../history';
-import { MAYA, newScan, startHistory } from '../history/history.fixtures';
+import { MAYA, MAYAS_FILES, newScan, startHistory } from '../history/history.fixtures';
 import { rivuzeVbcManifest } from '../manifest';
 
 const { files } = simulatedPhone;
@@ -15,7 +15,7 @@ test('local files can be deleted, and the scans come back from the cloud', async
   await startHistory();
   simulatedHealthData.addBodyScans(MAYA, 1);
   await storeVisualBodyComposition(newScan('taken'));
-  files.put(`/documents/bodyScans/${MAYA}/kept/taken-frontImage.jpg`, { size: 3 });
+  files.put(`${MAYAS_FILES}/kept/taken-frontImage.jpg`, { size: 3 });
   await renderPages(rivuzeVbcManifest.debugPages, 'VbcDebugPage', undefined, { keepsStore: true });
 
   fireEvent.click(await screen.findByText('Download Sm4-2 basisV artifact'));

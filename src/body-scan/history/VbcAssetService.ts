@@ -1,13 +1,15 @@
-import { deleteFile, getFileSize } from '#native/files';
+import { deleteFile, getFileSize, toFileName } from '#native/files';
+import { noteCopies } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
+import { getCloudStorageOptInSetting } from '../common';
 import {
   deletePendingAssets,
   getPendingPath,
   keepPendingAssets,
   moveAssetToCache,
 } from './captures';
-import { openPlaces, toFileName } from './places';
+import { openPlaces } from './places';
 
 const log = createLogger('VbcAssetService');
 
@@ -45,6 +47,11 @@ export const VbcAssetService = {
   keepPendingAssets,
   /** The capture has ended without a result. What comes late is deleted too. */
   deletePendingAssets,
+
+  /** These are in the backup: they go with a sign-out, unless it has been turned off meanwhile. */
+  async noteBackup(paths: readonly string[]): Promise<void> {
+    if (await getCloudStorageOptInSetting()) await noteCopies(paths);
+  },
 
   /** Whether the file was deleted. */
   async deleteFile(path: string): Promise<boolean> {

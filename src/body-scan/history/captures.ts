@@ -1,8 +1,15 @@
-import { deleteFile, listFiles, moveFile, openDirectory } from '#native/files';
+import {
+  deleteFile,
+  fromFileName,
+  listFiles,
+  moveFile,
+  openDirectory,
+  toFileName,
+} from '#native/files';
 import { createLogger, createSerialQueue, describeError } from '#platform/utilities';
 
 import { deleteVbcSession } from '../cloud';
-import { fromFileName, isPart, openPlaces, toFileName, type Places } from './places';
+import { isPart, openPlaces, type Places } from './places';
 
 const log = createLogger('VbcAssetService');
 

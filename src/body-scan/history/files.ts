@@ -49,6 +49,7 @@ async function bringBack(sessionId: string, privacyContextToken: string): Promis
       paths.push(path);
       return path;
     });
+    await VbcAssetService.noteBackup(paths);
   } finally {
     // Deleted meanwhile, it must not leave pictures behind.
     if (!getVbcScans().has(sessionId)) await Promise.all(paths.map(VbcAssetService.deleteFile));

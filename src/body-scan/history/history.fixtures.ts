@@ -8,6 +8,8 @@ import type { NewBodyScan, NewManualWeightEntry } from './index';
 
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
+/** Where the phone keeps the files of Maya's scans. */
+export const MAYAS_FILES = '/documents/personFiles/account.MAYA/person-maya/bodyScans';
 
 export const openStore = () => initializeStatumFromManifests({ vbcDomain: rivuzeVbcManifest });
 

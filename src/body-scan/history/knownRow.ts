@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 
-import { deleteFile, listFiles } from '#native/files';
+import { deleteFile, listFiles, toFileName } from '#native/files';
 import { readableItemsOf } from '#platform/health-data';
 
-import { isPart, toFileName, type Places } from './places';
+import { isPart, type Places } from './places';
 
 const Listed = v.object({ assetId: v.string() });
 const WithFiles = v.fallback(v.object({ assets: readableItemsOf(Listed) }), { assets: [] });

@@ -4,6 +4,7 @@ import { v4 as uuid } from 'uuid';
 import * as v from 'valibot';
 
 import { dispatch, getActionCreators, getState, subscribe } from '#core/store';
+import { toFileName } from '#native/files';
 import { AnswerDroppedError } from '#platform/authentication';
 import { defineQuery, meshLineClient, type DataOf, type FetchPolicy } from '#platform/health-data';
 import { createMetrics } from '#platform/metrics';
@@ -21,7 +22,7 @@ import {
   type PageContents,
 } from './knownRow';
 import { personHistory, restoreLastDeletion, type PersonHistory } from './personHistory';
-import { openPlaces, toFileName, type Places } from './places';
+import { openPlaces, type Places } from './places';
 import { HistoryManualEntry, HistoryScan, MANUAL_ENTRY_FIELDS, SCAN_FIELDS } from './records';
 
 const log = createLogger('VbcScanStore');

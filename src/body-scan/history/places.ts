@@ -1,11 +1,23 @@
-import { deleteFile, listFiles, openDirectory } from '#native/files';
-import { Authentication, createPersonMemory } from '#platform/authentication';
+import {
+  deleteFile,
+  getFileSize,
+  listFiles,
+  moveFile,
+  openDirectory,
+  toFileName,
+} from '#native/files';
+import {
+  Authentication,
+  createPersonCheck,
+  createPersonDirectory,
+  createPersonMemory,
+} from '#platform/authentication';
 
 /** Where a person's files lie. Nobody else's pages look there. */
 export interface Places {
   /** For `openDirectory`. */
   name: string;
-  /** The files of stored scans. Without a backup they are the only copy, so a sign-out leaves them. */
+  /** The files of stored scans. */
   kept: string;
   /** A directory for each capture whose result isn't stored yet. */
   pending: string;
@@ -13,28 +25,40 @@ export interface Places {
 
 const opened = createPersonMemory<{ opening?: Promise<Places> }>(() => ({}));
 
-/** An id comes from the service, and a file's name may hold neither "/" nor "%". */
-export const toFileName = (id: string): string =>
-  encodeURIComponent(id)
-    .replaceAll('%', '=')
-    .replace(/^\.|\.(?=part$)/g, '=2E');
-
-export const fromFileName = (name: string): string => decodeURIComponent(name.replaceAll('=', '%'));
-
 /** What an interrupted download has left. */
 export const isPart = ({ name }: { name: string }): boolean => name.endsWith('.part');
 
-const nameFor = (personId: string) => `bodyScans/${toFileName(personId)}`;
+const findDirectory = createPersonDirectory('bodyScans');
+
+/** An earlier version named the directory after the person alone. */
+async function takeFormerFiles(personId: string, { kept, pending }: Places): Promise<void> {
+  const former = `${await openDirectory('bodyScans')}/${toFileName(personId)}`;
+  if ((await getFileSize(former)) === null) return;
+
+  for (const [part, place] of Object.entries({ kept, pending })) {
+    const names = (await listFiles(`${former}/${part}`)).map(({ name }) => name);
+    await Promise.all(
+      names.map((name) => moveFile(`${former}/${part}/${name}`, `${place}/${name}`)),
+    );
+  }
+  await deleteFile(former);
+}
 
 async function open(): Promise<Places> {
+  const ensureSamePerson = createPersonCheck();
   const personId = await Authentication.getCurrentPersonId();
-  if (!personId) throw new Error('Nobody is signed in who could have scans.');
-  const name = nameFor(personId);
-  const kept = await openDirectory(`${name}/kept`);
-  const pending = await openDirectory(`${name}/pending`);
-  const parts = (await listFiles(kept)).filter(isPart);
-  await Promise.all(parts.map((part) => deleteFile(`${kept}/${part.name}`)));
-  return { name, kept, pending };
+  const name = await findDirectory();
+  ensureSamePerson();
+
+  const places = {
+    name,
+    kept: await openDirectory(`${name}/kept`),
+    pending: await openDirectory(`${name}/pending`),
+  };
+  if (personId) await takeFormerFiles(personId, places);
+  const parts = (await listFiles(places.kept)).filter(isPart);
+  await Promise.all(parts.map((part) => deleteFile(`${places.kept}/${part.name}`)));
+  return places;
 }
 
 /** Opens them once, since parts of a download may be under way later on. */
@@ -51,7 +75,7 @@ export function openPlaces(): Promise<Places> {
 
 /** With all files of the current person. */
 export async function deletePlaces(): Promise<void> {
-  const personId = await Authentication.getCurrentPersonId();
-  if (personId) await deleteFile(await openDirectory(nameFor(personId)));
+  const { name } = await openPlaces();
+  await deleteFile(await openDirectory(name));
   opened.clear();
 }

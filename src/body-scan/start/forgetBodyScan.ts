@@ -9,10 +9,7 @@ import {
 } from '../results/body/visibilityKeys';
 import { SEEN_KEYS } from '../results/landing/seenKeys';
 
-/**
- * For a sign-out and a change of person. The photos of stored scans stay for their owner: without a
- * backup they are the only copy.
- */
+/** For a sign-out and a change of person. The scans' files have their owner. */
 export async function forgetBodyScan(): Promise<void> {
   await RivuzePersistentStorage.multiRemove([
     RECENT_SCAN_TIME_KEY,

@@ -1,15 +1,24 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { Authentication } from '#platform/authentication';
+import { getActionCreators, dispatch, initializeStatumFromManifests } from '#core/store';
+import { privacyManifest } from '#manifest/identity/privacy';
+import { Authentication, removePersonRecords } from '#platform/authentication';
 import { RivuzePersistentStorage } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
 import { openCaptureDirectory } from '../capture/directories';
-import { RECENT_SCAN_TIME_KEY } from '../history';
+import { setCloudStorageOptInSetting } from '../common';
+import { RECENT_SCAN_TIME_KEY, VbcAssetService } from '../history';
+import { MAYAS_FILES } from '../history/history.fixtures';
 import { IMAGES_VISIBILITY_KEY } from '../results/body/visibilityKeys';
 import { startBodyScan } from './startBodyScan';
 
-beforeEach(() => simulatedPhone.reset({ signedIn: true }));
+const { files, storage } = simulatedPhone;
+
+beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
+  initializeStatumFromManifests({ privacyDomain: privacyManifest });
+});
 
 test("a change of person takes the last one's choices along", async () => {
   startBodyScan();
@@ -23,11 +32,28 @@ test("a change of person takes the last one's choices along", async () => {
 });
 
 test('a start deletes what a killed capture has filmed, and nothing of one that has begun', async () => {
-  const { files } = simulatedPhone;
   files.put('/documents/bodyScanCaptures/killed/frontImage.jpg', { size: 3, content: 'b2xk' });
   const directory = await openCaptureDirectory('begun');
   files.put(`${directory}/preTwirl.mp4`, { size: 3 });
 
   startBodyScan();
   await expect.poll(() => files.paths()).toEqual([`${directory}/preTwirl.mp4`]);
+});
+
+test.each([
+  ['go with a sign-out', true, 0],
+  ['stay once the backup was turned off, which deletes it', false, 1],
+])('photos that are backed up %s', async (_, isStillOn, count) => {
+  startBodyScan();
+  const photo = `${MAYAS_FILES}/kept/photo`;
+  files.put(photo, { size: 3 });
+  await setCloudStorageOptInSetting(true);
+  await VbcAssetService.noteBackup([photo]);
+
+  const settings = { vbcOptInCloudStorage: isStillOn };
+  dispatch(getActionCreators().setPrivacySettingsContent(settings));
+  await expect.poll(() => Object.keys(storage.entries()).join().includes('photo')).toBe(isStillOn);
+  await removePersonRecords();
+
+  expect(files.paths()).toHaveLength(count);
 });

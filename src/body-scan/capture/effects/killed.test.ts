@@ -6,6 +6,7 @@ import { simulatedHealthData, storedObjects } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
+import { MAYAS_FILES } from '../../history/history.fixtures';
 import type { CaptureEvent } from '../machine/vocabulary';
 
 const { files, permissions } = simulatedPhone;
@@ -102,7 +103,7 @@ test(
         await asked;
         await pass(2);
         const [stored] = bodyScansOf('person-maya').map(({ vbcSessionId }) => String(vbcSessionId));
-        const kept = files.paths().filter((path) => path.includes(`/person-maya/kept/${stored}`));
+        const kept = files.paths().filter((path) => path.startsWith(`${MAYAS_FILES}/kept/${stored}`));
         expect(kept).toHaveLength(stored ? 6 : 0);
         expect(files.paths()).toEqual(kept);
         expect(stored ? [] : storedObjects()).toEqual([]);

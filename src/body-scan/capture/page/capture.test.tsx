@@ -14,6 +14,7 @@ import {
 import { simulatedPhone } from '#simulator/phone';
 
 import { getVbcScans, RECENT_SCAN_TIME_KEY } from '../../history';
+import { MAYAS_FILES } from '../../history/history.fixtures';
 import {
   NOTHING_REMAINS,
   openCapture,
@@ -80,8 +81,8 @@ const stand = (where: Parameters<typeof person.stand>[0]) => () => {
 const computing = (how: Parameters<typeof simulatedBodyScan.setComputing>[0]) => () =>
   simulatedBodyScan.setComputing(how);
 const muteVoice = () => steps.silence('SoundPlayer.playSoundsWithDuration');
-const takeCamera = () => void setTimeout(() => camera.inUseElsewhere(), 12_000);
 const fillPhone = () => files.setFreeSpace(0);
+const takeCamera = () => void setTimeout(() => camera.inUseElsewhere(), 12_000);
 
 describe('nothing remains of a capture that is called off', () => {
   /** A finger in a hurry. */
@@ -145,8 +146,8 @@ describe('who can try again after', () => {
     simulatedCloud.service('objectStorage').recover();
     simulatedBodyScan.setComputing({ takesMs: 1000, fails: false });
     camera.inUseElsewhere(false);
-    steps.recover('SoundPlayer.playSoundsWithDuration');
     files.setFreeSpace(1e9);
+    steps.recover('SoundPlayer.playSoundsWithDuration');
     person.stand('gone');
     person.obey();
     fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
@@ -247,9 +248,7 @@ test('what is left in the cloud of a turn without a connection waits for the nex
   await pass(60);
   expect(files.paths()).toEqual([]);
   const [session] = simulatedBodyScan.sessionsOf('person-maya');
-  expect(await listFiles('/documents/bodyScans/person-maya/pending')).toMatchObject([
-    { name: session?.id },
-  ]);
+  expect(await listFiles(`${MAYAS_FILES}/pending`)).toMatchObject([{ name: session?.id }]);
 });
 
 test('nobody is filmed beneath another page, which stays where it is', async () => {

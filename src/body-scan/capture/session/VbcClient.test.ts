@@ -16,7 +16,7 @@ import { newPrivacyContextToken } from '../../cloud';
 import { mayaAsScanned } from '../../cloud/cloud.fixtures';
 import { mockSimulatorCameraMetadata, type FrameOrientation } from '../../common';
 import { fetchMostRecentScans, getVbcScans, VbcAssetService } from '../../history';
-import { MAYA, startHistory, THEO } from '../../history/history.fixtures';
+import { MAYA, MAYAS_FILES, startHistory, THEO } from '../../history/history.fixtures';
 import { buildImageAssetsShape, ThreeFramePipelineConstructor, VbcClient } from './index';
 
 const { files, steps } = simulatedPhone;
@@ -96,7 +96,7 @@ describe('a capture without a result', () => {
   test('leaves no photo in the cache, and sends none any more', async () => {
     const { client, pipeline } = begin();
     pipeline.collectFrame(film('frontImage'));
-    await expect.poll(() => files.paths('/documents/bodyScans')).toHaveLength(1);
+    await expect.poll(() => files.paths(MAYAS_FILES)).toHaveLength(1);
     const stop = steps.stopBefore('Files.upload');
     pipeline.collectFrame(film('backImage'));
     await stop.reached;
@@ -104,7 +104,7 @@ describe('a capture without a result', () => {
     await client.discardFrames();
     stop.goOn();
     await expect(pipeline.waitForRequiredFramesUpload()).rejects.toThrow('Aborted');
-    expect(files.paths('/documents/bodyScans')).toEqual([]);
+    expect(files.paths(MAYAS_FILES)).toEqual([]);
     expect(storedObjects()).toHaveLength(1);
   });
 
@@ -122,7 +122,7 @@ describe('a capture without a result', () => {
       expect(refused.store()).rejects.toMatchObject({ name: 'MeshLineError' }),
       refused.client.discardFrames(),
     ]);
-    expect(files.paths('/documents/bodyScans')).toHaveLength(assets.length);
+    expect(files.paths(MAYAS_FILES)).toHaveLength(assets.length);
   });
 });
 

@@ -306,6 +306,7 @@ export class VbcClient {
       return path ? [{ assetId, path }] : [];
     });
     await saveSessionAssets(this.sessionId, found, privacyContextToken);
+    await VbcAssetService.noteBackup(found.map(({ path }) => path));
   }
 
   /**

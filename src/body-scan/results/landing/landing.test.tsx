@@ -8,7 +8,7 @@ import { renderPages } from '#simulator/testing';
 
 import { fatFreeMassIndex, manualWeightEntry } from '../../features';
 import { fetchMostRecentScans, fetchScale, storeManualWeightEntry } from '../../history';
-import { MAYA, newEntry, startHistory } from '../../history/history.fixtures';
+import { MAYA, MAYAS_FILES, newEntry, startHistory } from '../../history/history.fixtures';
 import { rivuzeVbcManifest } from '../../manifest';
 import { findRange } from './BodyFatScale';
 import { reportConsumedStorageSize } from './reportConsumedStorageSize';
@@ -167,7 +167,7 @@ test.each([
   [5_242_880, 5],
   [1_000_000, 0.95],
 ])('%i bytes of photos are reported as %d MB', async (size, megabytes) => {
-  files.put('/documents/bodyScans/person-maya/kept/photo', { size });
+  files.put(`${MAYAS_FILES}/kept/photo`, { size });
   await reportConsumedStorageSize();
   expect(analytics.events('PageInteraction')).toMatchObject([
     {
