@@ -27,6 +27,7 @@ function register({ name }: Subject, place: number, slots: string[], page: strin
     key: `pct://${name.toLowerCase()}/${page}${index + 1}`,
     slotType,
     component,
+    loadsAtOnce: true,
     slotLayoutMetadata: {
       level: index === 0 ? SlotLayoutLevel.High : SlotLayoutLevel.Medium,
       priority: 100 * index + place,

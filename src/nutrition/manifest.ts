@@ -107,12 +107,10 @@ export const nutritionManifest = {
   },
   async onAppDataDeletionRequested(scope) {
     if (scope !== 'All') return;
-    const [{ deleteNutritionData }, { deleteShoppingListData }, { forgetFeedCards }] =
-      await Promise.all([
-        import('#nutrition/client'),
-        import('#shopping-list'),
-        import('./feed/home/feedCards'),
-      ]);
-    await Promise.all([deleteNutritionData(), deleteShoppingListData(), forgetFeedCards()]);
+    const [{ deleteNutritionData }, { deleteShoppingListData }] = await Promise.all([
+      import('#nutrition/client'),
+      import('#shopping-list'),
+    ]);
+    await Promise.all([deleteNutritionData(), deleteShoppingListData()]);
   },
 } satisfies DomainManifest;

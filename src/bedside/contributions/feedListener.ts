@@ -32,12 +32,14 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
       slotType: 'feedDismissable',
       component: NocturoFeedCard,
       skeleton: Skeleton,
+      loadsAtOnce: true as const,
       slotLayoutMetadata: { level: key === PRIVACY_CARD ? Critical : High },
     })),
     {
       key: CALIBRATION_REMINDER,
       slotType: 'reminder',
       component: NocturoCalibrationReminder,
+      loadsAtOnce: true,
       slotLayoutMetadata: { level: Critical, date: DateTime.now() },
     },
   ];

@@ -91,6 +91,8 @@ export function createSummaries<Day, Week, Month>(
     silo,
     useSummary,
     useDemand: hooks.useDemand,
+    /** What the phone knew of a period before this run, as tiles and pages show it meanwhile. */
+    getLastKnown: figures.lastKnown.of,
 
     /** For the start of a domain with tiles: today and this week are on their way before these show. */
     preloadPresent(): void {

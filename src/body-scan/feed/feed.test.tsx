@@ -2,7 +2,6 @@ import { render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, test } from 'vitest';
 
-import { noteFirstFigures } from '#core/lifecycle';
 import type { LoadedCard } from '#home/contract';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -55,7 +54,6 @@ async function fetchReminder() {
 const NEW_METRICS = ['newMetrics/BFRanges', 'newMetrics/WHR', 'newMetrics/BMI'];
 
 beforeEach(async () => {
-  noteFirstFigures();
   await startHistory();
 });
 

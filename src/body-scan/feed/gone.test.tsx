@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test } from 'vitest';
 
-import { noteFirstFigures } from '#core/lifecycle';
 import { Authentication } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -26,7 +25,6 @@ const addDueScan = () =>
   simulatedHealthData.addBodyScans(MAYA, 1, DateTime.now().minus({ days: 30 }).toUTC().toISO());
 
 beforeEach(async () => {
-  noteFirstFigures();
   await startHistory();
 });
 

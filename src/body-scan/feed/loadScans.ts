@@ -1,11 +1,10 @@
-import { afterFirstFigures, haveFirstFiguresShown } from '#core/lifecycle';
 import { subscribe } from '#core/store';
-import { loadFeedCardsAgain, requestFeedReload } from '#home/feed';
+import { requestFeedReload } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
-import { describeError, ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
+import { ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 import { findNewest, getVbcScans, type VbcScans } from '../history';
-import { fetchScansForFeed, forceRefreshScansForFeed, log } from './feedData';
+import { fetchScansForFeed, forceRefreshScansForFeed } from './feedData';
 
 /** In logs, metrics and for a reload. */
 const LISTENER_NAME = 'Body';
@@ -16,7 +15,6 @@ const REFRESH_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 interface Loaded {
   loading?: Promise<void>;
-  isHomeWaiting?: boolean;
   /** Absent until the history has answered once. */
   at?: number;
   /** What the cards were made of. */
@@ -38,8 +36,6 @@ function reloadOnNews(): void {
 }
 
 async function load(held: Loaded): Promise<void> {
-  // Nobody opens the application for these cards.
-  await afterFirstFigures();
   if (held.at === undefined) await fetchScansForFeed();
   else await forceRefreshScansForFeed(REFRESH_LIMIT_MS);
   held.at = Date.now();
@@ -63,22 +59,4 @@ export async function loadScans(): Promise<VbcScans> {
     await held.loading;
   }
   return getVbcScans();
-}
-
-/**
- * The same for home, whose first cards wait for nobody: null as long as they haven't shown. Home asks
- * again as soon as the scans are known.
- */
-export async function loadScansForHome(): Promise<VbcScans | null> {
-  const held = loaded.get();
-  if (held.at !== undefined || haveFirstFiguresShown()) return loadScans();
-
-  if (!held.isHomeWaiting) {
-    held.isHomeWaiting = true;
-    loadScans()
-      .then(() => loadFeedCardsAgain({ domain: LISTENER_NAME }))
-      .catch((error) => log.error(`Home doesn't know the scans: ${describeError(error)}`))
-      .finally(() => delete held.isHomeWaiting);
-  }
-  return null;
 }

@@ -14,9 +14,6 @@ export function noteFirstFigures(): void {
   for (const goOn of waiting) goOn();
 }
 
-/** Home's cards wait for nothing that waits for this. */
-export const haveFirstFiguresShown = (): boolean => haveShown;
-
 /**
  * The first idle moment after home has shown figures, or five seconds from now: for all that a person
  * who opens the application doesn't look for at once, such as a sync.

@@ -1,4 +1,4 @@
-export { afterFirstFigures, haveFirstFiguresShown, noteFirstFigures } from './afterFirstFigures';
+export { afterFirstFigures, noteFirstFigures } from './afterFirstFigures';
 export { afterFirstScreen } from './afterFirstScreen';
 export type { LifecycleState } from './lifecycleTransitions';
 export {

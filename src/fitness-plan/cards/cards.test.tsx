@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { noteFirstFigures } from '#core/lifecycle';
 import { pfpActionCreators, type PfpPhase } from '#fitness-plan';
 import { dispatchPFPAction } from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
@@ -44,21 +43,21 @@ async function startPlan() {
   await fetchAllPfpData();
 }
 
-test("home's first cards wait for no service, and later ones know the plan", async () => {
+test('the next start remembers the plan, and asks no service for its place on home', async () => {
   simulatedRecommendations.start(MAYA);
+  expect(await wish()).toEqual({});
+  await loadAll(home);
   const before = service.requests().length;
-  expect(await loadAll(home)).toEqual([]);
-  expect(await wish()).toBeUndefined();
-  expect(service.requests()).toHaveLength(before);
 
-  noteFirstFigures();
+  dispatchPFPAction(pfpActionCreators.initialize());
   expect(await wish()).toEqual({ Homepage: ['FitnessPlanContent'] });
+  expect(service.requests()).toHaveLength(before);
 });
 
 test('where the feature is off, there is no card and no request', async () => {
   await start('DISABLED');
   const before = service.requests().length;
-  expect([await loadAll(home), await loadAll(hub), await wish()]).toEqual([[], [], undefined]);
+  expect([await loadAll(home), await loadAll(hub), await wish()]).toEqual([[], [], {}]);
   expect(service.requests()).toHaveLength(before);
 });
 
@@ -87,7 +86,6 @@ test('while nobody knows whether there is a plan, or what to say, no card is giv
   await expect(load(INTAKE_KEY, home)).rejects.toThrow(/isn't known/);
   await expect(load(UP_NEXT_KEY, home)).rejects.toThrow(/isn't known/);
   await expect(load(CARD_KEY, hub)).rejects.toThrow(/isn't known/);
-  await expect(wish()).rejects.toThrow(/isn't known/);
 
   service.recover();
   simulatedCloud.service('presentation').breakOff();
@@ -147,6 +145,7 @@ const openCards = () =>
   );
 
 test('the cards say how far the intake has come, and lead on', async () => {
+  await fetchAllPfpData();
   const { pageInFront } = await openCards();
   screen.getByText('Begin');
   screen.getByText('Create my plan');

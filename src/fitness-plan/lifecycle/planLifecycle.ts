@@ -14,7 +14,7 @@ import {
   syncAndScheduleStateBasedNotifications,
 } from '#fitness-plan/reminders';
 import { initializeDebugEndpointsConfig } from '#fitness-plan/service';
-import { loadFeedCardsAgain, requestFeedReload } from '#home/feed';
+import { requestFeedReload } from '#home/feed';
 import { onAppStateChange } from '#native';
 import { createPersonMemory, subscribeToPersonChange } from '#platform/authentication';
 import { describeError, onInternetReachable } from '#platform/utilities';
@@ -115,9 +115,8 @@ function followPlan(): void {
     before = now;
     if (hasEnded) void cancelReminders();
     if (description === undefined || description === known) return;
-    // What is known for the first time is no news: home's start hasn't waited for it.
-    const askHome = known === undefined ? loadFeedCardsAgain : requestFeedReload;
-    askHome({ domain: 'PFP' });
+    // What is known for the first time is no news: home asks for it, too.
+    if (known !== undefined) requestFeedReload({ domain: 'PFP' });
   });
 }
 

@@ -1,8 +1,8 @@
 /**
  * What is known of a card that a domain has offered. The feed follows from it:
  *
- * - "loading": the domain hasn't told yet, or will bring it later. The card's place is kept, at
- *   first by a skeleton.
+ * - "loading": the domain hasn't told yet, or hasn't been asked. The card's place is kept, by a
+ *   skeleton.
  * - "known": the domain has brought it. It stays as it is while it loads again, or when that fails.
  * - "failed": its load or its domain's registration threw or ran out of time, so nobody knows
  *   whether there is one. Its place is kept for the next load or start, without a skeleton.

@@ -23,12 +23,6 @@ export interface PresentableDataRequest {
 /** Each batch shows as soon as it is yielded. Yielding no value is like not yielding. */
 export type CardBatches<Card> = AsyncGenerator<readonly Card[] | undefined, readonly Card[] | void>;
 
-/**
- * For a card that home's start doesn't wait for: its place is kept, and the domain has home load it
- * with `loadFeedCardsAgain` as soon as it can.
- */
-export const COMES_LATER: readonly never[] = Object.freeze([]);
-
 /** How a domain brings its cards to the home feed or the hub. Made by `lazyListener`. */
 export interface PresentableDataListener {
   /** The domain's name in logs, metrics and `requestFeedReload`. It needn't be the manifest's. */
@@ -42,8 +36,7 @@ export interface PresentableDataListener {
    *
    * To say that there is nothing, it ends without a card, and the card leaves the feed. When that
    * isn't known, because a question failed or its answer is missing, it throws: the card keeps its
-   * place and its last figures. While home's start is too early to ask, it yields `COMES_LATER`.
-   * `CardState` tells more.
+   * place and its last figures. `CardState` tells more.
    */
   loadPresentableData: (
     request: PresentableDataRequest,

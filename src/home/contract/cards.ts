@@ -1,4 +1,5 @@
 import type { FunctionComponent } from 'react';
+import type { GenericSchema } from 'valibot';
 
 import type { SlotLayoutMetadata } from './slotLayout';
 
@@ -7,6 +8,14 @@ import type { SlotLayoutMetadata } from './slotLayout';
  * declared as a method because those accept a function that asks for more than `object`.
  */
 export type CardComponent = { draw(props: object): ReturnType<FunctionComponent> }['draw'];
+
+/** How home keeps a card for the next start. It goes with a sign-out and a deletion of all data. */
+export interface RememberedForm {
+  /** Reads the `data` of its loaded cards, which has to be plain JSON. */
+  data: GenericSchema<unknown, object>;
+  /** What they were made for, where that may change. Cards for something else don't come back. */
+  getBasis?: () => Promise<string>;
+}
 
 /** A kind of card that a domain offers. Loading it yields any number of cards to show. */
 export interface RegisteredCard {
@@ -27,6 +36,17 @@ export interface RegisteredCard {
   /** Made by `loadWhenShown`. It stands in the card's place while the card loads. */
   skeleton?: FunctionComponent;
   slotLayoutMetadata?: SlotLayoutMetadata;
+  /**
+   * For what people open the application for, and for what the phone knows by itself. The feed loads
+   * all other cards once it shows figures. Until then it keeps their places, and shows what it
+   * remembers of them.
+   */
+  loadsAtOnce?: true;
+  /**
+   * Has home remember its cards. Slots that are dealt once a day need it most: what comes after that
+   * deal waits for the next. It's asked for when there is something to remember.
+   */
+  remembered?: () => Promise<RememberedForm>;
 }
 
 export interface LoadedCard<Data extends object = object> {

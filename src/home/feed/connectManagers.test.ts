@@ -31,6 +31,8 @@ async function launchHome() {
   app.initializeDomainHubManager(domains.manifests);
   app.connectManagers();
 
+  app.noteFirstFigures();
+
   const collections = () =>
     [app.homePageManager, app.domainHubManager].map((one) => one.getSnapshot().collectionId);
   return { ...app, domains, collections };
@@ -53,6 +55,7 @@ test('the feed collects when it first shows, and the hub after it', async () => 
 test('both collect anew when the experience turns to or from "C"', async () => {
   const app = await launchHome();
   await app.homePageManager.initialize();
+  await waitFor(() => expect(app.collections()).toEqual([1, 1]));
 
   const seen = [];
   for (const treatment of ['T1', 'C', 'T2', 'T1']) {
@@ -77,7 +80,7 @@ test('both collect anew when the main experience begins again', async () => {
 
   app.rivuzeLifecycleManager.notifyMainExperience();
   app.rivuzeLifecycleManager.notifyOobeStart();
-  expect(app.collections()).toEqual([1, 1]);
+  await waitFor(() => expect(app.collections()).toEqual([1, 1]));
 
   app.rivuzeLifecycleManager.notifyMainExperience();
   expect(app.collections()).toEqual([2, 2]);

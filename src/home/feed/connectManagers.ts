@@ -1,4 +1,4 @@
-import { rivuzeLifecycleManager, subscribeToLifecycle } from '#core/lifecycle';
+import { afterFirstFigures, rivuzeLifecycleManager, subscribeToLifecycle } from '#core/lifecycle';
 
 import { domainHubManager, homePageManager } from './managers';
 import { remoteConfigManager } from './remote-config/RemoteConfigManager';
@@ -9,10 +9,13 @@ function collectAnew(): void {
   void domainHubManager.collectAnew();
 }
 
-/** The hub is then ready when it opens, and hasn't competed with the feed. */
+/** The hub is then ready when it opens, and hasn't competed with the feed's first figures. */
 function collectHubAfterFeed(): void {
   homePageManager.registerForUpdates(() => {
-    if (homePageManager.getSnapshot().phase === 'collected') void domainHubManager.initialize();
+    const isDue = homePageManager.getSnapshot().phase === 'collected';
+    if (isDue && domainHubManager.getSnapshot().phase === 'idle') {
+      void afterFirstFigures().then(domainHubManager.initialize);
+    }
   });
 }
 

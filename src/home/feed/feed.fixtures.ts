@@ -8,6 +8,7 @@ export const cardOf = (key: string): RegisteredCard => ({
   key,
   slotType: 'feed',
   component: () => null,
+  loadsAtOnce: true,
 });
 
 /** A domain with one card, whose key is its name. */

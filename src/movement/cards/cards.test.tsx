@@ -9,11 +9,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
 import { braskActionCreators as actions } from '../actions';
-import {
-  storedEducationCard,
-  storedEducationRotation,
-  storedIsFirstTimeUser,
-} from '../common/storedValues';
+import { storedEducationRotation, storedIsFirstTimeUser } from '../common/storedValues';
 import { sessionDataActions } from '../domain/history';
 import { safeInitializeBraskDomainAfterLogin } from '../domain/start';
 import { braskManifest } from '../manifest';
@@ -94,8 +90,6 @@ describe('home', () => {
       title: 'What your movement score tells',
       braskVideo: { title: 'About movement' },
     });
-    // For the next start's deal.
-    expect({ card: 'education', ...(await storedEducationCard.read()) }).toEqual(card?.data);
   });
 
   test('keeps its card as long as nobody knows which films there are', async () => {

@@ -6,7 +6,6 @@ import type {
   RegisteredCard,
 } from '#home/contract';
 
-import { hasMovementStarted } from '../common/start';
 import type { MovementHubData } from './hub/MovementHubCard';
 
 const INGRESS_KEY = 'pct://movement/hubIngress';
@@ -33,7 +32,6 @@ export async function* loadPresentableData(
   const isFirstTimeUser = await checkIfFirstTimeUser();
   yield [{ key, data: { card: key === INGRESS_KEY ? 'ingress' : 'card', isFirstTimeUser } }];
 
-  // Its end has the hub ask again.
-  if (key !== CARD_KEY || isFirstTimeUser || !hasMovementStarted()) return;
+  if (key !== CARD_KEY || isFirstTimeUser) return;
   await (await import('./hub/loadHubFigures')).loadHubFigures();
 }

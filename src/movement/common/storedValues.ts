@@ -29,18 +29,3 @@ export const storedSessionInit = createStoredValue('sessionInit', v.number());
 
 /** How far the education card is: mode, iteration, and the runs that have shown it. */
 export const storedEducationRotation = createStoredValue('educationRotation', v.array(v.number()));
-
-/** What the education card has shown last: home deals its cards before anybody can ask for films. */
-export const storedEducationCard = createStoredValue(
-  'educationCard',
-  v.object({
-    iteration: v.number(),
-    title: v.string(),
-    /** Without one, the card has pictures. */
-    braskVideo: v.optional(
-      v.object({ assetId: v.string(), title: v.string(), thumbnailUrl: v.optional(v.string()) }),
-    ),
-    /** Of the film among the others. */
-    videoIndex: v.number(),
-  }),
-);

@@ -2,7 +2,6 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { createElement } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 
-import { noteFirstFigures } from '#core/lifecycle';
 import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
 import { NutritionCohortixs, nutritionPreferencesClient } from '#nutrition/client';
 import { nutritionPresentationManifest } from '#presentation-manifest/nutrition';
@@ -51,7 +50,6 @@ const eatVegan = async () => {
 };
 
 beforeEach(async () => {
-  noteFirstFigures();
   await startNutrition();
   await rivuzePresentationClient.initialize([
     nutritionPresentationManifest,

@@ -1,4 +1,3 @@
-import { haveFirstFiguresShown } from '#core/lifecycle';
 import { loadWhenShown } from '#core/manifest';
 import type {
   CardBatches,
@@ -9,18 +8,20 @@ import type {
 
 import { CAROUSEL_KEY, WHATS_NEW_KEY } from './cards';
 
-// Home has this file before it shows. What asks the services is imported after that.
+// Home has this file before it shows. All else is imported after that.
 
 const CARDS: readonly RegisteredCard[] = [
   {
     key: CAROUSEL_KEY,
     slotType: 'recommendedContent',
     component: loadWhenShown(() => import('./home/NutritionDomainFeedCarousel')),
+    remembered: async () => (await import('./home/rememberedForms')).carouselForm,
   },
   {
     key: WHATS_NEW_KEY,
     slotType: 'whatsNew',
     component: loadWhenShown(() => import('./home/NutritionDomainFeedCard')),
+    remembered: async () => (await import('./home/rememberedForms')).newsForm,
   },
 ];
 
@@ -32,7 +33,6 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  const { recipeCards, whatsNewCards } = await import('./home/feedCards');
-  const cards = key === CAROUSEL_KEY ? recipeCards : whatsNewCards;
-  yield haveFirstFiguresShown() ? await cards.load() : await cards.recall();
+  const { loadCarousel, loadNews } = await import('./home/loadFeedCards');
+  yield key === CAROUSEL_KEY ? await loadCarousel() : await loadNews();
 }

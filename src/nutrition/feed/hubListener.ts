@@ -1,4 +1,3 @@
-import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown } from '#core/manifest';
 import type {
   CardBatches,
@@ -25,8 +24,6 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  // Nobody opens the application for these cards.
-  await afterFirstFigures();
   const { loadHubCard, loadHubIngress } = await import('./hub/loadHubCards');
   const data = key === INGRESS_KEY ? await loadHubIngress() : await loadHubCard();
   if (data) yield [{ key, data }];

@@ -1,6 +1,5 @@
 import { debounceTime, Subject } from 'rxjs';
 
-import { afterFirstFigures } from '#core/lifecycle';
 import { loadFeedCardsAgain } from '#home/feed';
 import { eatingPreferenceChanges } from '#nutrition/client';
 import { DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
@@ -18,11 +17,4 @@ export function reloadOnNews(): void {
   news
     .pipe(debounceTime(DEFAULT_DEBOUNCE_DURATION))
     .subscribe(() => loadFeedCardsAgain({ domain: LISTENER_NAME }));
-}
-
-/** For cards that home's start couldn't wait for. */
-export async function reloadAfterFirstFigures(): Promise<void> {
-  reloadOnNews();
-  await afterFirstFigures();
-  news.next();
 }

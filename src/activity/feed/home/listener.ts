@@ -40,7 +40,7 @@ function createEducationCards(): LoadedCard<EducationCardData>[] {
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   const date = DateTime.now();
-  yield [
+  const cards = [
     ...PINNED_BIOMETRICS.map(({ key, priority }) => ({
       key,
       slotType: 'metric',
@@ -56,6 +56,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
       slotLayoutMetadata: { date, priority: GOAL_CARD_PRIORITY, level: SlotLayoutLevel.Critical },
     },
   ];
+  yield cards.map((card) => ({ ...card, loadsAtOnce: true }));
 }
 
 export async function* loadPresentableData(

@@ -31,6 +31,7 @@ const listCards = metrics.timedFunction('FeedRegister')(() =>
     key,
     component,
     slotType: 'feed',
+    loadsAtOnce: true,
     slotLayoutMetadata: { level: SlotLayoutLevel.High },
   })),
 );

@@ -1,6 +1,5 @@
 import { loadWhenShown } from '#core/manifest';
 import {
-  COMES_LATER,
   SlotLayoutLevel,
   type CardBatches,
   type LoadedCard,
@@ -16,7 +15,7 @@ import {
   type VbcScans,
 } from '../../history';
 import { fetchProfileIfPossible, log } from '../feedData';
-import { loadScansForHome } from '../loadScans';
+import { loadScans } from '../loadScans';
 import {
   ACCURACY_KEY,
   CONGRATULATIONS_KEY,
@@ -65,6 +64,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
     slotType,
     component,
     slotLayoutMetadata,
+    loadsAtOnce: key in LESSONS ? true : undefined,
   }));
 }
 
@@ -116,6 +116,5 @@ export async function* loadPresentableData(
     yield lessons;
     return;
   }
-  const scans = await loadScansForHome();
-  yield scans ? await chooseCards(key, scans) : COMES_LATER;
+  yield await chooseCards(key, await loadScans());
 }

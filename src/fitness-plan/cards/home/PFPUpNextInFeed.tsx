@@ -1,4 +1,4 @@
-import { usePfpDomain } from '#fitness-plan';
+import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { doesUserHaveActivePlan } from '#fitness-plan/data';
 import { PFPIconTropical300 } from '#fitness-plan/pictures';
 import { getString } from '#fitness-plan/strings';
@@ -15,12 +15,17 @@ export interface PFPUpNextInFeedProps {
   analyticsMetadata?: AnalyticsMetadata;
 }
 
+/** Not while nobody knows whether there is one: then the next workouts say that they load. */
+const isWithoutPlan = (state: PFPDomainState): boolean =>
+  (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
+  !doesUserHaveActivePlan(state);
+
 /** The plan's next workouts. It takes no room when there are none, or no plan any more. */
 export default function PFPUpNextInFeed({ cardKey, analyticsMetadata }: PFPUpNextInFeedProps) {
-  const hasPlan = usePfpDomain(doesUserHaveActivePlan);
+  const hasNoPlan = usePfpDomain(isWithoutPlan);
   const { widget: UpNext } = usePfpUpNextWidget();
   const onPress = usePressWithImpressionAndAnalytics(openFitnessPlan, cardKey, analyticsMetadata);
-  if (!hasPlan || !UpNext) return null;
+  if (hasNoPlan || !UpNext) return null;
 
   return (
     <RivuzeFeedCard

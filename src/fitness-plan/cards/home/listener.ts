@@ -1,9 +1,6 @@
-import { haveFirstFiguresShown } from '#core/lifecycle';
 import { loadWhenShown } from '#core/manifest';
-import { getPfpDomain } from '#fitness-plan';
-import { isPfpEnabled } from '#fitness-plan/base';
+import { isPfpEnabled, isPfpVersionAtLeast } from '#fitness-plan/base';
 import {
-  COMES_LATER,
   SlotLayoutLevel,
   type CardBatches,
   type LoadedCard,
@@ -11,6 +8,8 @@ import {
   type PresentableDataRequest,
   type RegisteredCard,
 } from '#home/contract';
+
+import { planMemory } from '../planMemory';
 
 // Home has this file before it shows. What asks the services is imported after that.
 
@@ -36,25 +35,19 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   if (await isPfpEnabled()) yield CARDS;
 }
 
-/** The plan loads once home shows its figures, and home asks again as soon as it's there. */
-function isTooEarly(): boolean {
-  const { latestPlan, fitnessProgram } = getPfpDomain();
-  return !haveFirstFiguresShown() && latestPlan === undefined && fitnessProgram === undefined;
-}
-
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  if (isTooEarly()) {
-    yield COMES_LATER;
-    return;
-  }
   const { loadIntakeCard, loadUpNextCard } = await import('./loadFeedCard');
   yield key === INTAKE_KEY ? await loadIntakeCard(key) : await loadUpNextCard(key);
 }
 
-export async function requestForZpxWidgets(): Promise<PlacementRequest | undefined> {
-  if (isTooEarly() || !(await isPfpEnabled())) return undefined;
-  return (await import('./loadFeedCard')).zpxWidgetRequestForHomepage();
+/** The slot of the pinned card, for whoever has a plan: the phone remembers that from start to start. */
+export async function requestForZpxWidgets(): Promise<PlacementRequest> {
+  const isWanted = (await isPfpVersionAtLeast('BETA 1')) && (await planMemory.read()) === true;
+  return {
+    pageSlotMappings: isWanted ? { Homepage: ['FitnessPlanContent'] } : {},
+    requestContext: {},
+  };
 }

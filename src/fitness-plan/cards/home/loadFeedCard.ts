@@ -1,7 +1,7 @@
 import { getPfpDomain } from '#fitness-plan';
 import { getDayOfPlan, isPfpVersionAtLeast } from '#fitness-plan/base';
 import { getPlanStartDateStr } from '#fitness-plan/data';
-import type { LoadedCard, PlacementRequest } from '#home/contract';
+import type { LoadedCard } from '#home/contract';
 import { isPinnedFitnessContentCohortixEnabled } from '#home/treatments';
 
 import { hasPlan } from '../hasPlan';
@@ -9,7 +9,6 @@ import { generatePFPUpNextInFeedData } from './generatePFPUpNextInFeedData';
 import { getIntakeFeedCardFromZPX } from './intakeTexts';
 
 const INTAKE_SLOT = 'FitnessPlanIntake';
-const PINNED_SLOT = 'FitnessPlanContent';
 
 /** Home shows the pinned card from the second phase on. */
 const isPinned = async () =>
@@ -36,13 +35,4 @@ export async function loadUpNextCard(key: string): Promise<LoadedCard[]> {
   const data = await generatePFPUpNextInFeedData();
   if (!data) throw new Error("The fitness plan's next workouts aren't known.");
   return [{ key, data }];
-}
-
-/** The slot of the pinned card, for whoever has a plan. */
-export async function zpxWidgetRequestForHomepage(): Promise<PlacementRequest> {
-  const isWanted = (await isPfpVersionAtLeast('BETA 1')) && (await hasPlan());
-  return {
-    pageSlotMappings: isWanted ? { Homepage: [PINNED_SLOT] } : {},
-    requestContext: {},
-  };
 }

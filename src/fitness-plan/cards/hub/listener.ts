@@ -1,4 +1,3 @@
-import { afterFirstFigures } from '#core/lifecycle';
 import { loadWhenShown } from '#core/manifest';
 import { isPfpEnabled } from '#fitness-plan/base';
 import type {
@@ -42,8 +41,6 @@ export async function* loadPresentableData(
     yield [{ key, data: {} }];
     return;
   }
-  // Nobody opens the application for the invitation.
-  await afterFirstFigures();
   const { hasPlan } = await import('../hasPlan');
   yield (await hasPlan()) ? [] : [{ key, data: {} }];
 }

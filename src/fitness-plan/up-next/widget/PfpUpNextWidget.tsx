@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { afterFirstFigures } from '#core/lifecycle';
 import { getPfpDomain, usePfpDomain, type PFPDomainState } from '#fitness-plan';
 import { isCachedPfpVersionBefore } from '#fitness-plan/base';
 import {
@@ -11,6 +12,7 @@ import {
   getRecommendedWorkoutsThisWeek,
 } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
+import { SteadyHeight } from '#home/cards';
 import { useLabDomain } from '#programs/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -31,6 +33,8 @@ import { useDueAssessments } from './useDueAssessments';
 const isWeekKnown = () => getRecommendedWorkoutsThisWeek(getPfpDomain()) !== undefined;
 
 async function loadWeek(): Promise<void> {
+  // Home has this from its start on.
+  await afterFirstFigures();
   const wasReloaded = await fetchPFPDataIfOutdated();
   if (!wasReloaded && !isWeekKnown()) await fetchAllPfpData();
   if (isWeekKnown()) await giveCatalogTime();
@@ -114,8 +118,16 @@ export function PfpUpNextWidget({ containerStyle }: PfpUpNextWidgetProps) {
       </View>
     );
   }
-  if (!week || isUpdating) return <PfpUpNextWidgetLoading containerStyle={containerStyle} />;
-  return <Week week={week} plan={pfpDomain} containerStyle={containerStyle} />;
+  const isLoading = !week || isUpdating;
+  return (
+    <SteadyHeight name="fitnessPlan.upNext" isLoading={isLoading}>
+      {isLoading ? (
+        <PfpUpNextWidgetLoading containerStyle={containerStyle} />
+      ) : (
+        <Week week={week} plan={pfpDomain} containerStyle={containerStyle} />
+      )}
+    </SteadyHeight>
+  );
 }
 
 const styles = StyleSheet.create({

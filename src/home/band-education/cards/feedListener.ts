@@ -21,12 +21,14 @@ const CARDS: readonly RegisteredCard[] = [
   {
     key: TEXT_MESSAGES_EDUCATION_CARD_PCT,
     slotType: 'tip',
+    loadsAtOnce: true,
     component: loadWhenShown(() => import('./TextMessagesEducationCard')),
   },
   {
     key: ACCESSORY_EDUCATION_VIDEO_CARD_PCT,
     // The feed deals one card of a domain in this slot, so the videos take turns.
     slotType: 'education',
+    loadsAtOnce: true,
     component: loadWhenShown(() => import('./AccessoryEducationVideoCard')),
   },
 ];

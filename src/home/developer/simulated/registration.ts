@@ -15,6 +15,7 @@ const card = (name: string, slotType: string, component: CardComponent): Registe
   key: `pct://${name}`,
   slotType,
   component,
+  loadsAtOnce: true,
 });
 
 const news = (name: string) => card(name, 'feed', RivuzeFeedCard);
@@ -52,6 +53,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
     key,
     slotType: 'metric',
     component: RivuzePinnedMetricCard,
+    loadsAtOnce: true as const,
     slotLayoutMetadata: { priority },
   }));
   // The tiles last: they go by the count of loads, which the cards raise.

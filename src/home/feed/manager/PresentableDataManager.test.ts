@@ -1,13 +1,14 @@
 import { DateTime } from 'luxon';
+import * as v from 'valibot';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import type { DomainManifest } from '#core/manifest';
-import { COMES_LATER, type LoadedCard } from '#home/contract';
+import type { LoadedCard } from '#home/contract';
 import { sleep } from '#platform/utilities';
 import { createSimulatedDomains, SLOW_DOMAIN_MS, TOO_MANY_CARDS } from '#simulator/domains';
 import { simulatedPhone } from '#simulator/phone';
 
-import { countCards, domainOf, publishConfig } from '../feed.fixtures';
+import { cardOf, countCards, domainOf, publishConfig } from '../feed.fixtures';
 import { DomainHubManager, HomePageManager, remoteConfigManager } from '../index';
 
 const { metrics, log } = simulatedPhone;
@@ -128,6 +129,38 @@ describe('the first collection', () => {
     });
     expect(request?.requestStartDateTime.toISO()).toBe('2025-06-06T00:00:00.000+02:00');
   });
+});
+
+test('other cards wait until the feed has figures, and show meanwhile what they had last', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  let basis = 'vegan';
+  const load = vi.fn<() => number>().mockReturnValueOnce(1).mockReturnValue(2);
+  const meals = domainOf('Meals', {
+    async *registerPresentableData() {
+      const form = { data: v.object({ meals: v.number() }), getBasis: async () => basis };
+      yield [{ ...cardOf('Meals'), loadsAtOnce: undefined, remembered: async () => form }];
+    },
+    async *loadPresentableData() {
+      yield [{ key: 'meals', data: { meals: load() } }];
+    },
+  });
+  async function start() {
+    const manager = managerOf([meals]);
+    await manager.initialize();
+    const { phase, shownSlots, missingStates } = manager.getSnapshot();
+    expect([phase, missingStates.get('Meals')]).toEqual(['collected', 'loading']);
+    return { manager, first: shownSlots.get('Meals')?.map(({ data }) => data) };
+  }
+
+  const { manager, first } = await start();
+  expect([first, load.mock.calls]).toEqual([[], []]);
+  await pass(5000);
+  expect(manager.getLoadedSlots().get('Meals')).toMatchObject([{ data: { meals: 1 } }]);
+
+  expect((await start()).first).toEqual([{ meals: 1 }]);
+  basis = 'with nuts';
+  expect((await start()).first).toEqual([]);
+  expect(load).toHaveBeenCalledOnce();
 });
 
 describe('a failing domain', () => {
@@ -367,25 +400,6 @@ describe('a reload on request', () => {
     expect(pill.mock.results.map(({ value }) => value)).toMatchObject([
       reloaded.map((name) => ({ domain: name, request: { requestId } })),
     ]);
-  });
-
-  test('brings what a start has put off to its place, without the pill', async () => {
-    let isEarly = true;
-    async function* loadPresentableData() {
-      yield isEarly ? COMES_LATER : [{ key: 'plan', data: {} }];
-    }
-    const manager = managerOf([domainOf('Plan', { loadPresentableData })]);
-    const pill = vi.fn<() => void>();
-    manager.registerForFeedReloadRequests(pill);
-    await manager.initialize();
-    expect(manager.getSnapshot().phase).toBe('collected');
-    expect(manager.getSnapshot().missingStates.get('Plan')).toBe('loading');
-
-    isEarly = false;
-    manager.requestDataReload({ domain: 'Plan' }, false);
-    await pass(10);
-    expect(manager.getLoadedSlots().get('Plan')).toEqual([{ key: 'plan', data: {} }]);
-    expect(pill).not.toHaveBeenCalled();
   });
 
   test('of two, the later counts, though the earlier answers last', async () => {

@@ -11,6 +11,8 @@ export type Cards = Omit<
 export interface CardLoad {
   isLatest: () => boolean;
   add: (batch: readonly LoadedCard[]) => void;
+  /** What it has brought so far. */
+  getCards: () => readonly LoadedCard[];
   /** "nothing": the domain has said all. Else what it hasn't brought again stays. */
   end: (missing: MissingCardState) => void;
 }
@@ -55,6 +57,7 @@ export function createCardStore(onChange: () => void) {
         if (batch.length > 0) shown.set(key, uniqueByKey([...(shown.get(key) ?? []), ...batch]));
         onChange();
       },
+      getCards: () => loaded.get(key) ?? [],
       end(state) {
         if (!isLatest()) return;
         running.delete(key);

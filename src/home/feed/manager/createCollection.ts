@@ -1,3 +1,4 @@
+import { afterFirstFigures } from '#core/lifecycle';
 import type {
   ListenerName,
   MissingCardState,
@@ -12,7 +13,7 @@ import { homePageMetrics } from '../telemetry/recorders';
 import { createCardStore } from './createCardStore';
 import { createReportQueue } from './createReportQueue';
 import { createWidgetWishes } from './createWidgetWishes';
-import { loadCard } from './loadCard';
+import { loadCard, recallCard } from './loadCard';
 import type { ManagerSnapshot } from './ManagerSnapshot';
 import { registerDomain } from './registerDomain';
 import { DEVICE_SYNC_ORIGIN, INITIALIZE_ORIGIN, RELOAD_ORIGIN } from './requests';
@@ -46,6 +47,10 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
   const registered = new Map<PresentableDataListener, readonly RegisteredCard[]>();
   /** The domains that haven't said yet which cards they have, or couldn't. Nothing before the start. */
   let unheard: Map<PresentableDataListener, 'loading' | 'failed'> | undefined;
+  /** The feed's cards that wait for its first figures. Nothing once all may load. */
+  let waiting: Map<RegisteredCard, PresentableDataListener> | undefined = isFeed
+    ? new Map()
+    : undefined;
   let collecting: Promise<void> | undefined;
   let refreshing: Promise<void> | undefined;
   let held: { snapshot: ManagerSnapshot; blockedKeys: readonly string[] } | undefined;
@@ -61,12 +66,34 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     return { ...round, store, report: createReportQueue(isCurrent), getLastRequestId };
   }
 
+  /** What a domain wants of the server may follow from what its cards have found. */
+  async function untilLoaded(loads: readonly Promise<void>[]): Promise<void> {
+    await Promise.all(loads);
+    if (isFeed) wishes.gather(host.getListeners());
+  }
+
+  function loadOrWait(round: Round, listener: PresentableDataListener, card: RegisteredCard) {
+    if (!waiting || card.loadsAtOnce) return loadCard(round, listener, card);
+    waiting.set(card, listener);
+    return recallCard(round, card);
+  }
+
+  async function loadWaiting(): Promise<void> {
+    await afterFirstFigures();
+    const cards = [...(waiting ?? [])];
+    waiting = undefined;
+    if (!isCurrent()) return;
+
+    const round = openRound('load', INITIALIZE_ORIGIN, 'last');
+    await untilLoaded(cards.map(([card, owner]) => loadCard(round, owner, card)));
+  }
+
   /** A domain's cards load as soon as it has registered them, whoever else is late. */
   async function registerAndLoad(listener: PresentableDataListener, loading: Round, round: Round) {
     const loads: Promise<void>[] = [];
     const status = await registerDomain(round, listener, (cards) => {
       registered.set(listener, [...(registered.get(listener) ?? []), ...cards]);
-      loads.push(...cards.map((card) => loadCard(loading, listener, card)));
+      loads.push(...cards.map((card) => loadOrWait(loading, listener, card)));
     });
     if (status === 'FullyLoadedWithoutData') registered.set(listener, []);
     if (isWholeRun(status)) unheard?.delete(listener);
@@ -78,7 +105,10 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
   function load(listeners: readonly PresentableDataListener[], round: Round): Promise<void>[] {
     if (isFeed) wishes.gather(host.getListeners());
     return listeners.flatMap((listener) =>
-      (registered.get(listener) ?? []).map((card) => loadCard(round, listener, card)),
+      (registered.get(listener) ?? []).map((card) => {
+        waiting?.delete(card);
+        return loadCard(round, listener, card);
+      }),
     );
   }
 
@@ -93,7 +123,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     const unregistered = listeners.filter((listener) => !registered.has(listener));
     unheard ??= new Map(listeners.map((listener) => [listener, 'loading']));
 
-    await Promise.all([
+    await untilLoaded([
       ...load(listeners, loading),
       ...unregistered.map((listener) => registerAndLoad(listener, loading, registering)),
     ]);
@@ -105,6 +135,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     collecting = Promise.resolve().then(async () => {
       if (isCurrent()) await askEveryDomain(INITIALIZE_ORIGIN);
     });
+    if (isFeed) void loadWaiting();
     changed(host.notifyNow);
     try {
       await collecting;
@@ -156,7 +187,7 @@ export function createCollection(id: number, host: CollectionHost, isCurrent: ()
     const listeners = host.getListeners();
     const named = listeners.filter(({ name }) => name === domain);
     const round = openRound('load', RELOAD_ORIGIN, 'last');
-    await Promise.all(load(named.length > 0 || !isFeed ? named : listeners, round));
+    await untilLoaded(load(named.length > 0 || !isFeed ? named : listeners, round));
     changed(host.notifyNow);
   }
 

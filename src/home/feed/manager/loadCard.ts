@@ -1,11 +1,5 @@
 import { loadAhead } from '#core/manifest';
-import {
-  COMES_LATER,
-  type LoadedCard,
-  type MissingCardState,
-  type PresentableDataListener,
-  type RegisteredCard,
-} from '#home/contract';
+import type { LoadedCard, PresentableDataListener, RegisteredCard } from '#home/contract';
 import { toError } from '#platform/utilities';
 
 import { getInstanceTypeFromCardMetadata } from '../layout/CardMetadata';
@@ -23,10 +17,20 @@ import {
 } from '../telemetry/cardMetrics';
 import { homePageLog as log } from '../telemetry/logs';
 import { asyncGeneratorWithTimeout } from './asyncGeneratorWithTimeout';
+import { rememberedCards } from './rememberedCards';
 import { isOvertaken, logCancellation, type Round } from './Round';
 
 /** A timer may be this late, and the duration still counts. */
 const DURATION_MARGIN_MS = 1000;
+
+/** Until the card may load: its place is kept, with what it had last. */
+export async function recallCard({ store }: Round, registeredCard: RegisteredCard): Promise<void> {
+  const load = store.beginLoad(registeredCard.key);
+  const cards = await rememberedCards.recall(registeredCard);
+  if (cards.length > 0) void loadAhead(registeredCard.component);
+  load.add(cards);
+  load.end('loading');
+}
 
 /** Loads one registered card into the round's store, batch by batch. It never rejects. */
 export async function loadCard(
@@ -72,14 +76,14 @@ export async function loadCard(
   }
 
   const load = store.beginLoad(key);
-  let missing: MissingCardState = 'failed';
-  let comesLater = false;
+  const keep = rememberedCards.prepare(registeredCard);
+  let isWhole = false;
   try {
     const batches = asyncGeneratorWithTimeout(
       listener.loadPresentableData(request, registeredCard),
       request.belowTheFoldTimeoutMs,
       (status, ms) => {
-        if (isWholeRun(status)) missing = comesLater ? 'loading' : 'nothing';
+        isWhole = isWholeRun(status);
         report(() => reportEnd(status, ms));
       },
     );
@@ -89,11 +93,11 @@ export async function loadCard(
         logCancellation('_loadManifest', round, domain);
         return;
       }
-      comesLater = cards === COMES_LATER;
       if (cards.length > 0) void loadAhead(registeredCard.component);
       load.add(cards);
       report(() => reportBatch(cards, ms));
     }
+    if (isWhole && load.isLatest() && !isOvertaken(round)) void keep(load.getCards());
   } catch (error) {
     log.error(
       `[PresentableDataManager: _loadManifest] ${listenerName} load generator for domain: ` +
@@ -101,6 +105,6 @@ export async function loadCard(
     );
     recordHomePageCardLoadMetrics(dimensions, 'Error');
   } finally {
-    load.end(missing);
+    load.end(isWhole ? 'nothing' : 'failed');
   }
 }

@@ -11,13 +11,6 @@ import { findLastSeen, followCards, placeOf } from './followCards';
 import { generateErrorInfo } from './generateErrorInfo';
 import { selectCardsPerType } from './selectCardsPerType';
 
-export interface LoadingProgress {
-  /** From `AboveTheFold` on, the first deal is made. */
-  updateState: UpdateState;
-  /** The cards that still load have had their time. */
-  areSkeletonsOver: boolean;
-}
-
 function layTable({ places, waiting, history, firstDealt }: Deal, inputs: DealInputs): Table {
   const feedKeys = new Set([...places, ...waiting].map(({ key }) => key));
   return { ...inputs, history, firstDealt, feedKeys };
@@ -126,11 +119,9 @@ function placeArrivals(deal: Deal, inputs: DealInputs): Deal {
 }
 
 /** The deal after the cards or the progress of their loading have changed. */
-export function advanceDeal(deal: Deal, inputs: DealInputs, progress: LoadingProgress): Deal {
-  if (deal.dealtOn) {
-    return placeArrivals(followCards(deal, inputs, progress.areSkeletonsOver), inputs);
-  }
-  return progress.updateState >= UpdateState.AboveTheFold ? dealAnew(deal, inputs) : deal;
+export function advanceDeal(deal: Deal, inputs: DealInputs, updateState: UpdateState): Deal {
+  if (deal.dealtOn) return placeArrivals(followCards(deal, inputs), inputs);
+  return updateState >= UpdateState.AboveTheFold ? dealAnew(deal, inputs) : deal;
 }
 
 /** Has a new deal wait behind the pill, if it would change anything. */

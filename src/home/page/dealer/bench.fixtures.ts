@@ -1,10 +1,11 @@
 // Stands in for `#app` in the bench, which times the dealer alone.
 
+import { UpdateState } from '#home/cards';
 import { range } from '#platform/utilities';
 
 import { advanceDeal } from './advanceDeal';
 import { beginDeal, EMPTY_MEMORY } from './Deal';
-import { BELOW, card, inputsOf } from './dealer.fixtures';
+import { card, inputsOf } from './dealer.fixtures';
 
 /** The milliseconds of one whole deal. Every fifth card is static. */
 function timeDeal(count: number, repeats: number): number {
@@ -15,7 +16,7 @@ function timeDeal(count: number, repeats: number): number {
 
   const start = performance.now();
   for (let deal = 0; deal < repeats; deal++) {
-    advanceDeal(beginDeal(EMPTY_MEMORY, inputs.now), inputs, BELOW);
+    advanceDeal(beginDeal(EMPTY_MEMORY, inputs.now), inputs, UpdateState.BelowTheFold);
   }
   return (performance.now() - start) / repeats;
 }

@@ -1,17 +1,11 @@
 import { DateTime } from 'luxon';
 
-import { UpdateState } from '#home/cards';
 import type { SlotLayoutMetadata } from '#home/contract';
 import type { CardMetadata } from '#home/feed';
 
 import { defaultCardsDealerConfiguration } from './configuration';
 import type { DealInputs } from './DealInputs';
 import { keyOf } from './filters';
-
-export const LOADING = { updateState: UpdateState.Loading, areSkeletonsOver: false };
-export const ABOVE = { updateState: UpdateState.AboveTheFold, areSkeletonsOver: false };
-export const LATE = { updateState: UpdateState.AboveTheFold, areSkeletonsOver: true };
-export const BELOW = { updateState: UpdateState.BelowTheFold, areSkeletonsOver: true };
 
 export function card(
   key: string,

@@ -2,29 +2,26 @@ import { DateTime } from 'luxon';
 import { describe, expect, test } from 'vitest';
 
 import { commonManifestStore, initializeStatumFromManifests } from '#core/store';
+import { UpdateState } from '#home/cards';
 import { SlotLayoutLevel, type MissingCardState } from '#home/contract';
 import { recordDeviceOobeInformation } from '#home/device-onboarding';
 import type { CardMetadata } from '#home/feed';
 import { simulatedPhone } from '#simulator/phone';
 
-import {
-  advanceDeal,
-  dealAnew,
-  holdNewDeal,
-  insertWaiting,
-  type LoadingProgress,
-} from './advanceDeal';
+import { advanceDeal, dealAnew, holdNewDeal, insertWaiting } from './advanceDeal';
 import { defaultCardsDealerConfiguration as defaults } from './configuration';
 import { beginDeal, dayOf, EMPTY_MEMORY, toLastDeal, type Deal, type DealerMemory } from './Deal';
 import { dealCardsBySetPattern } from './dealCardsBySetPattern';
-import { ABOVE, BELOW, card, inputsOf, LATE, letters, LOADING } from './dealer.fixtures';
+import { card, inputsOf, letters } from './dealer.fixtures';
 import type { DealInputs } from './DealInputs';
 import { generateFilteredCardsDealerConfiguration } from './useCardsDealerConfiguration';
+
+const { Loading, AboveTheFold, BelowTheFold } = UpdateState;
 
 const begin = (memory: Partial<DealerMemory> = {}) =>
   beginDeal({ ...EMPTY_MEMORY, ...memory }, DateTime.now());
 const dealOf = (cards: CardMetadata[], changes?: Partial<DealInputs>, deal = begin()) =>
-  advanceDeal(deal, inputsOf(cards, changes), BELOW);
+  advanceDeal(deal, inputsOf(cards, changes), BelowTheFold);
 /** "A_C": a skeleton between two cards. A place that shows nothing is "-". */
 const shown = ({ places }: Pick<Deal, 'places'>) =>
   places.map(({ key, shows }) => ({ card: key, skeleton: '_', nothing: '-' })[shows]).join('');
@@ -68,9 +65,9 @@ describe('the first start of a day', () => {
   const yesterday = () => begin({ lastDeal: lastDeal('CBA', dayOf(daysAgo(1))) });
 
   test.each([
-    ['while loading', LOADING, ''],
-    ['once it may deal', ABOVE, 'AVBCW'],
-    ['with all cards', BELOW, 'AVBCW'],
+    ['while loading', Loading, ''],
+    ['once it may deal', AboveTheFold, 'AVBCW'],
+    ['with all cards', BelowTheFold, 'AVBCW'],
   ])('%s: %o', (_, progress, order) => {
     const deal = advanceDeal(yesterday(), inputsOf(letters('CBAVWXY')), progress);
 
@@ -79,17 +76,17 @@ describe('the first start of a day', () => {
 });
 
 describe('another start on the same day', () => {
-  test.each<[string, string, MissingCardState, LoadingProgress, string, string]>([
+  test.each<[string, string, MissingCardState, UpdateState, string, string]>([
     // The order was A, B, V, C.
-    ['has a skeleton for what still loads', 'AV', 'loading', LOADING, 'A_V_', 'ABVC'],
-    ['closes the place after a while', 'AV', 'loading', LATE, 'A-V-', 'ABVC'],
-    ['keeps the place of what has failed', 'AV', 'failed', LOADING, 'A-V-', 'ABVC'],
-    ['gives up the place of what there is no more', 'AV', 'nothing', LOADING, 'AV', 'AV'],
-    ['gives up the place of what is gone', 'AV', 'gone', LOADING, 'AV', 'AV'],
-    ['brings no other static card', 'ABCVWX', 'gone', BELOW, 'ABVC', 'ABVC'],
-  ])('%s', (_, keys, state, progress, order, stored) => {
+    ['has a skeleton for what still loads', 'AV', 'loading', Loading, 'A_V_', 'ABVC'],
+    ['keeps it until the load has ended', 'AV', 'loading', BelowTheFold, 'A_V_', 'ABVC'],
+    ['keeps the place of what has failed', 'AV', 'failed', Loading, 'A-V-', 'ABVC'],
+    ['gives up the place of what there is no more', 'AV', 'nothing', Loading, 'AV', 'AV'],
+    ['gives up the place of what is gone', 'AV', 'gone', Loading, 'AV', 'AV'],
+    ['brings no other static card', 'ABCVWX', 'gone', BelowTheFold, 'ABVC', 'ABVC'],
+  ])('%s', (_, keys, state, updateState, order, stored) => {
     const inputs = inputsOf(letters(keys), { findMissingState: () => state });
-    const deal = advanceDeal(begin({ lastDeal: lastDeal('ABVC') }), inputs, progress);
+    const deal = advanceDeal(begin({ lastDeal: lastDeal('ABVC') }), inputs, updateState);
 
     expect([shown(deal), keysOf(toLastDeal(deal, NO_REPORTS).places)]).toEqual([order, stored]);
   });
@@ -123,8 +120,8 @@ describe('another start on the same day', () => {
     const start = begin({ lastDeal: lastDeal('ABC') });
     const closed = advanceDeal(
       start,
-      inputsOf(letters('AC'), { findMissingState: () => 'loading' }),
-      LATE,
+      inputsOf(letters('AC'), { findMissingState: () => 'failed' }),
+      BelowTheFold,
     );
     const deal = dealOf(letters('ABC'), { seen: new Set(seen) }, closed);
 

@@ -46,7 +46,7 @@ function mayBeDealt({ slotType }: CardMetadata, { configuration }: DealInputs): 
  * Each place shows its card, a skeleton or nothing, or it is given up. A card that comes when its
  * place has closed above what was seen waits.
  */
-export function followCards(deal: Deal, inputs: DealInputs, areSkeletonsOver: boolean): Deal {
+export function followCards(deal: Deal, inputs: DealInputs): Deal {
   const { cards } = inputs;
   let successors: ReturnType<typeof findSuccessors> | undefined;
   const late: Place[] = [];
@@ -71,7 +71,7 @@ export function followCards(deal: Deal, inputs: DealInputs, areSkeletonsOver: bo
 
     const outcome = WITHOUT_CARD[inputs.findMissingState(place.registeredKey)];
     if (outcome === 'give up') return [];
-    const isWaiting = outcome === 'wait' && place.shows !== 'nothing' && !areSkeletonsOver;
+    const isWaiting = outcome === 'wait' && place.shows !== 'nothing';
     const shows = isWaiting ? 'skeleton' : 'nothing';
     return shows === place.shows ? place : { ...place, shows };
   }

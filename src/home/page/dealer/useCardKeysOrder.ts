@@ -10,13 +10,7 @@ import {
 } from '#home/cards';
 
 import { hasSameMembers, useDerived } from '../useDerived';
-import {
-  advanceDeal,
-  dealAnew,
-  holdNewDeal,
-  insertWaiting,
-  type LoadingProgress,
-} from './advanceDeal';
+import { advanceDeal, dealAnew, holdNewDeal, insertWaiting } from './advanceDeal';
 import type { CardsDealerConfiguration } from './configuration';
 import { beginDeal, toLastDeal, type BlankCards, type Deal, type Place } from './Deal';
 import type { DealerStorage } from './dealerStorage';
@@ -24,7 +18,9 @@ import type { DealInputs } from './DealInputs';
 import { useCardsDealerConfiguration } from './useCardsDealerConfiguration';
 import { useDealerStorage } from './useDealerStorage';
 
-export interface FeedProgress extends LoadingProgress, Pick<DealInputs, 'findMissingState'> {
+export interface FeedProgress extends Pick<DealInputs, 'findMissingState'> {
+  /** From `AboveTheFold` on, the first deal is made. */
+  updateState: UpdateState;
   /** With another collection, the feed starts over. */
   collectionId: number;
   isRefreshing: boolean;
@@ -75,7 +71,7 @@ export function useCardKeysOrder(
   cards: CardMetadataMap,
   unfiltered: CardsDealerConfiguration,
 ) {
-  const { collectionId, isRefreshing, updateState, areSkeletonsOver, askedRefreshes } = progress;
+  const { collectionId, isRefreshing, updateState, askedRefreshes } = progress;
   const { findMissingState, isDealHeld } = progress;
   const storage = useDealerStorage(collectionId);
   const configuration = useCardsDealerConfiguration(`${collectionId} ${isRefreshing}`, unfiltered);
@@ -84,7 +80,7 @@ export function useCardKeysOrder(
   const [insertions, setInsertions] = useState(0);
 
   const sources = [storage, configuration, impressions, cards, findMissingState];
-  const asked = [updateState, areSkeletonsOver, insertions, askedRefreshes];
+  const asked = [updateState, insertions, askedRefreshes];
   const deal = useDerived<Step | undefined>([...sources, ...asked], (previous) => {
     if (!storage || !configuration) return undefined;
 
@@ -95,7 +91,7 @@ export function useCardKeysOrder(
     if (!impressions && updateState < UpdateState.AboveTheFold) return before;
 
     const inputs = { cards, configuration, impressions, now, findMissingState, seen };
-    const next = advanceDeal(before.deal, inputs, progress);
+    const next = advanceDeal(before.deal, inputs, updateState);
     if (askedRefreshes !== before.askedRefreshes) {
       return { ...step, deal: isDealHeld ? holdNewDeal(next, inputs) : dealAnew(next, inputs) };
     }

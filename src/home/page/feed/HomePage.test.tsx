@@ -154,7 +154,7 @@ describe('another start on the same day', () => {
     ['has nothing', withoutWalking],
   ])('a domain that %s: the next start has %s', async (trouble, order) => {
     await restart(trouble);
-    await pass(defaultRemoteConfig.aboveTheFoldTimeoutMs);
+    await pass(defaultRemoteConfig.belowTheFoldTimeoutMs);
     expect([countPlaces(), shown()]).toEqual([0, withoutWalking]);
 
     cleanup();

@@ -21,20 +21,20 @@ export function useFeed(
   blankCards: BlankCards,
 ) {
   const loaded = useFeedCards(manager);
-  const { snapshot, configuration, cards, findMissingState, isServerLoading } = loaded;
+  const { snapshot, configuration, cards, findMissingState, awaitedSlots, isServerLoading } =
+    loaded;
   const { phase, collectionId, isRefreshing } = snapshot;
 
-  const progress = useLoadingProgress({
+  const updateState = useLoadingProgress({
     round: phase === 'idle' ? undefined : collectionId,
     isComplete: phase === 'collected' && !isServerLoading,
     hasCards: useMemo(() => hasDealableCard(cards, configuration), [cards, configuration]),
     isCriticalCardSilent: isCriticalCardSilent(snapshot, configuration),
   });
-  const { updateState } = progress;
   const isLoadingAgain = isRefreshing || isServerLoading;
   const refresh = useFeedRefresh(manager, isLoadingAgain, loaded.reloadServerCards, scroll);
   const dealer = useCardsDealer(
-    { ...progress, ...refresh, findMissingState, collectionId, isRefreshing, blankCards },
+    { updateState, ...refresh, findMissingState, collectionId, isRefreshing, blankCards },
     configuration,
     cards,
   );
@@ -48,7 +48,7 @@ export function useFeed(
     if (updateState === UpdateState.BelowTheFold) stopDealTimer('BelowTheFold');
   }, [updateState, isRefreshing]);
 
-  return { cards, updateState, ...dealer, ...refresh };
+  return { cards, awaitedSlots, updateState, ...dealer, ...refresh };
 }
 
 export type Feed = ReturnType<typeof useFeed>;

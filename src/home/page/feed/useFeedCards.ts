@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 
 import type { CardMetadataMap } from '#home/cards';
-import { useRemoteConfig, type PresentableDataManager } from '#home/feed';
+import { HOMEPAGE_ID, useRemoteConfig, type PresentableDataManager } from '#home/feed';
 
 import { toDealerConfiguration } from '../dealer/configuration';
 import { createCardMetadataMap } from '../dealer/createCardMetadataMap';
@@ -10,6 +10,8 @@ import { useZpxWidgetRequest } from '../server-cards/useZpxWidgetRequest';
 import { useZpxWidgets } from '../server-cards/useZpxWidgets';
 import { useDerived } from '../useDerived';
 import { findMissingState } from './cardStates';
+
+const NO_SLOTS: readonly string[] = [];
 
 /** The domains' cards and the server's, and what is known of those that aren't there. */
 export function useFeedCards(manager: PresentableDataManager) {
@@ -44,6 +46,7 @@ export function useFeedCards(manager: PresentableDataManager) {
       [missingStates, unregisteredState, serverState],
     ),
     isServerLoading: serverState === 'loading',
+    awaitedSlots: (serverState === 'loading' && request?.pageSlotMappings[HOMEPAGE_ID]) || NO_SLOTS,
     /** What failed for lack of network comes with it. */
     hasFailure: [serverState, unregisteredState, ...missingStates.values()].includes('failed'),
     reloadServerCards: server.reloadZpxWidgets,

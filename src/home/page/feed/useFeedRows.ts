@@ -33,7 +33,7 @@ export function useFeedRows(
   feed: Feed,
   isEmpty: boolean,
 ): readonly Row[] {
-  const { cards, order, renderedCards, isDealt } = feed;
+  const { cards, order, renderedCards, isDealt, awaitedSlots } = feed;
   const tiles = useMemo(
     (): Row => ({
       key: 'metric-list',
@@ -45,7 +45,7 @@ export function useFeedRows(
   const reminders = usePresentableData(manager, [['reminder', buildReminderRow]]);
   const manifests = manager.getManifests();
   const domainTiles = useMemo(() => listDomainTiles(manifests), [manifests]);
-  const plan = useFitnessPlanContent(cards);
+  const plan = useFitnessPlanContent(cards, awaitedSlots);
   const interventions = useFitnessPlanInterventionContent(cards);
   const featured = useFeaturedCards(cards, order);
 

@@ -1,7 +1,6 @@
 import { UpdateState } from '#home/cards';
 import { useRemoteConfig } from '#home/feed';
 
-import type { LoadingProgress } from '../dealer/advanceDeal';
 import { useDerived } from '../useDerived';
 import { decideUpdateState, type LoadingFacts } from './decideUpdateState';
 import { useHasLasted } from './useHasLasted';
@@ -13,7 +12,7 @@ interface Loading extends Pick<LoadingFacts, 'isComplete' | 'isCriticalCardSilen
 }
 
 /** How far a collection has come. It never goes back. */
-export function useLoadingProgress(loading: Loading): LoadingProgress {
+export function useLoadingProgress(loading: Loading): UpdateState {
   const { round, hasCards, ...facts } = loading;
   const { cacheTimeoutMs, aboveTheFoldTimeoutMs, belowTheFoldTimeoutMs } = useRemoteConfig();
   const hasBegun = round !== undefined;
@@ -25,12 +24,9 @@ export function useLoadingProgress(loading: Loading): LoadingProgress {
   const timing = { hasFirstCardAged, hasAboveTheFoldTimedOut, hasBelowTheFoldTimedOut };
   const state = hasBegun ? decideUpdateState({ ...facts, ...timing }) : UpdateState.Init;
 
-  const { updateState } = useDerived<{ round?: number; updateState: UpdateState }>(
-    [round, state],
-    (before) =>
-      before && before.round === round && before.updateState > state
-        ? before
-        : { round, updateState: state },
-  );
-  return { updateState, areSkeletonsOver: hasAboveTheFoldTimedOut };
+  return useDerived<{ round?: number; updateState: UpdateState }>([round, state], (before) =>
+    before && before.round === round && before.updateState > state
+      ? before
+      : { round, updateState: state },
+  ).updateState;
 }

@@ -24,6 +24,8 @@ const counts = () =>
     metrics.values(method, 'Count'),
   );
 
+const usePlanContent = (cards: CardMetadataMap) => useFitnessPlanContent(cards, []);
+
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   experiments.setTreatment('QWV_ALPHA_578479', 'T1');
@@ -36,7 +38,7 @@ test("the plan's cards stand under their title in the server's order, and are co
     { ...cardOf('unloaded', 'FitnessPlanContent', 1), loadedCard: undefined },
     cardOf('other', 'scheduled', 0),
   ];
-  const { result, rerender } = renderHook(useFitnessPlanContent, { initialProps: mapOf(...cards) });
+  const { result, rerender } = renderHook(usePlanContent, { initialProps: mapOf(...cards) });
   expect(result.current).toEqual([]);
 
   await waitFor(() => expect(keysOf(result.current).slice(1)).toEqual(['first', 'last']));
@@ -49,7 +51,7 @@ test("the plan's cards stand under their title in the server's order, and are co
 });
 
 test('a section without cards has no title, and counts that', async () => {
-  const { result } = renderHook(useFitnessPlanContent, { initialProps: mapOf() });
+  const { result } = renderHook(usePlanContent, { initialProps: mapOf() });
 
   await waitFor(() => expect(counts()).toEqual([[0], [0]]));
   expect(result.current).toEqual([]);
@@ -59,7 +61,7 @@ test('the interventions are released to nobody yet', async () => {
   experiments.setTreatment('QWV_ALPHA_631776', 'T1');
   const cards = mapOf(cardOf('plan', 'FitnessPlanContent'), cardOf('nudge', 'Intervention'));
   const { result } = renderHook(() => ({
-    plan: useFitnessPlanContent(cards),
+    plan: usePlanContent(cards),
     interventions: useFitnessPlanInterventionContent(cards),
   }));
 
@@ -73,7 +75,7 @@ test('behind a gate that has closed, a section takes no new card and keeps none 
   const section = { slotType: 'Slot', title: 'Title', logNames, recordCount() {} };
   const [old, added] = [cardOf('old', 'Slot'), cardOf('added', 'Slot')];
   const { result, rerender } = renderHook(
-    ({ cards, isOpen }) => usePlanSection(section, cards, isOpen),
+    ({ cards, isOpen }) => usePlanSection(section, cards, isOpen, false),
     { initialProps: { cards: mapOf(old), isOpen: true } },
   );
 

@@ -36,12 +36,14 @@ const INTERVENTIONS: PlanSection = {
   },
 };
 
-export function useFitnessPlanContent(cards: CardMetadataMap) {
-  return usePlanSection(PLAN_CONTENT, cards, useIsPinnedFitnessContentCohortixEnabled());
+/** `awaitedSlots` are those that the server is being asked for. */
+export function useFitnessPlanContent(cards: CardMetadataMap, awaitedSlots: readonly string[]) {
+  const isOpen = useIsPinnedFitnessContentCohortixEnabled();
+  return usePlanSection(PLAN_CONTENT, cards, isOpen, awaitedSlots.includes(PLAN_CONTENT.slotType));
 }
 
 export function useFitnessPlanInterventionContent(cards: CardMetadataMap) {
   const isEnabled = useIsFitnessPlanInterventionContentCohortixEnabled();
   const isEnrolled = useIsUserEnrolledInFitnessPlan();
-  return usePlanSection(INTERVENTIONS, cards, isEnabled && isEnrolled);
+  return usePlanSection(INTERVENTIONS, cards, isEnabled && isEnrolled, false);
 }

@@ -13,6 +13,7 @@ import type { ScrollingPageListItem } from '#ui/pages';
 import { RivuzeFeedSectionTitle } from '../lists/RivuzeFeedSectionTitle';
 import { useFrozenValue } from '../lists/useFrozenValue';
 import { useDerived } from '../useDerived';
+import { PlanCard, PlanPlace } from './PlanCard';
 
 export interface PlanSection {
   slotType: string;
@@ -51,13 +52,15 @@ function useSectionItems(section: PlanSection, allCards: CardMetadataMap): reado
 }
 
 /**
- * A section's title and cards, or nothing while it has no card. When its gate closes it takes no
- * new cards, and keeps those that it has for as long as the feed knows them.
+ * A section's title and cards, or nothing when it has no card. While the server is asked for them,
+ * their place is kept. When its gate closes it takes no new cards, and keeps those that it has for as
+ * long as the feed knows them.
  */
 export function usePlanSection(
   section: PlanSection,
   allCards: CardMetadataMap,
   isOpen: boolean,
+  isAwaited: boolean,
 ): readonly ScrollingPageListItem[] {
   const items = useSectionItems(section, allCards);
   const admitted = useFrozenValue(isOpen, isOpen ? items : NO_ITEMS);
@@ -76,6 +79,9 @@ export function usePlanSection(
       component: RivuzeFeedSectionTitle,
       data: { title },
     };
-    return shown.length > 0 ? [heading, ...shown] : NO_ITEMS;
-  }, [section, items, admitted]);
+    const cards = shown.map((item) => ({ ...item, component: PlanCard }));
+    const place = { key: `${slotType}-place`, component: PlanPlace, data: { slotType } };
+    const rows = isOpen && isAwaited && cards.length === 0 ? [place] : cards;
+    return rows.length > 0 ? [heading, ...rows] : NO_ITEMS;
+  }, [section, items, admitted, isOpen, isAwaited]);
 }

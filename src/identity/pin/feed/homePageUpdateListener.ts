@@ -57,6 +57,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
       slotType: 'feed',
       component: PinSetupFeedCard,
       skeleton: NoSkeleton,
+      loadsAtOnce: true,
       slotLayoutMetadata,
     },
   ];

@@ -1,4 +1,3 @@
-import { storedEducationCard } from '../../common/storedValues';
 import { checkFtueLocalStateOrUpdateFromServerIfFirstInstall } from '../../domain/start';
 import {
   generateBraskFeedEducationalData,
@@ -17,6 +16,5 @@ export async function loadFeedCard(
   if (isFirstTime !== (card === 'ftue')) return undefined;
   if (card === 'ftue') return { card };
   const data = await generateBraskFeedEducationalData();
-  await storedEducationCard.write(data ?? null);
   return data && { card, ...data };
 }

@@ -1,6 +1,5 @@
 import { afterFirstFigures } from '#core/lifecycle';
 import { getState } from '#core/store';
-import { loadFeedCardsAgain } from '#home/feed';
 import { metricsRecordFailure, metricsRecordSuccess } from '#movement/shared';
 import { describeError } from '#platform/utilities';
 
@@ -15,7 +14,6 @@ import {
   isDebugFlagOverride,
 } from '../../common/debugFlags';
 import { log } from '../../common/log';
-import { noteMovementStart } from '../../common/start';
 import { storedIsFirstTimeUser, storedSessionInit } from '../../common/storedValues';
 import { braskUserInfoFetcher } from '../../parts/person';
 import { storeMockCameraTreatment } from '../../services/catalog';
@@ -123,7 +121,4 @@ export async function safeInitializeBraskDomainAfterLogin(): Promise<void> {
     log.debug('initialization after login is done');
     metricsRecordSuccess(METRIC);
   }
-  // Home has waited for none of this.
-  noteMovementStart();
-  loadFeedCardsAgain({ domain: 'Movement' });
 }

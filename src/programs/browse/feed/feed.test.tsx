@@ -2,11 +2,9 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { noteFirstFigures } from '#core/lifecycle';
 import type { LoadedCard } from '#home/contract';
 import { homePageManager } from '#home/feed';
 import { getLabDomain } from '#programs/base';
-import { loadDao } from '#programs/data';
 import { simulatedCloud, simulatedPrograms } from '#simulator/cloud';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
 
@@ -14,7 +12,6 @@ import { MAYA, startProgramsStore } from '../../programs.fixtures';
 import { chooseResultsCards, whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
 import { loadPresentableData, registerPresentableData } from './listener';
 import ResultsFeedCard from './ResultsFeedCard';
-import { recallResults } from './resultsOnHome';
 import { selectResultsCards } from './selectResultsCards';
 import WhatsNewCard from './WhatsNewCard';
 
@@ -35,21 +32,15 @@ const keyOf = (instanceId: string) => `pct://labs/ResultsCard/${instanceId}`;
 
 beforeEach(startProgramsStore);
 
-test('home waits for no results at its start, and asks again once one is known', async () => {
+test('home asks again once a result is known that came too late for it', async () => {
   const reload = vi.spyOn(homePageManager, 'requestDataReload').mockImplementation(() => {});
   simulatedPrograms.addCompleted(MAYA, STAIRS);
-  expect(await load()).toEqual([]);
-  expect(programs.requests()).toEqual([]);
+  programs.delay(300);
+  await expect(load({ belowTheFoldTimeoutMs: 100 })).rejects.toThrow('Timed out');
 
-  await loadDao('test', 'completedProgramComponentsDao');
   await waitFor(() => expect(reload).toHaveBeenCalledExactlyOnceWith({ domain: 'discover' }));
-  noteFirstFigures();
-  const cards = await load();
-  expect(cards).toHaveLength(1);
+  expect(await load()).toHaveLength(1);
   expect(reload).toHaveBeenCalledOnce();
-
-  // The next start has it at once.
-  await waitFor(async () => expect(await recallResults(DateTime.now())).toEqual(cards));
 });
 
 test('each program of the last two days has a card, which opens its results', async () => {

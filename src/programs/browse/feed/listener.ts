@@ -1,4 +1,3 @@
-import { haveFirstFiguresShown } from '#core/lifecycle';
 import { loadWhenShown } from '#core/manifest';
 import {
   SlotLayoutLevel,
@@ -8,8 +7,12 @@ import {
   type RegisteredCard,
 } from '#home/contract';
 
-import { resultCardKey, whatsNewBookmarksCardKey, whatsNewRecipesCardKey } from './cards';
-import { recallResults, reloadOnNewResults } from './resultsOnHome';
+import {
+  resultCardKey,
+  ResultsCardData,
+  whatsNewBookmarksCardKey,
+  whatsNewRecipesCardKey,
+} from './cards';
 
 // Home has this file before it shows. What loads the results is imported after that.
 
@@ -22,9 +25,14 @@ const CARDS: readonly RegisteredCard[] = [
     // Somebody has worked for them.
     slotLayoutMetadata: { level: SlotLayoutLevel.High, priority: 500 },
     component: loadWhenShown(() => import('./ResultsFeedCard')),
+    remembered: async () => ({ data: ResultsCardData }),
   },
-  { key: whatsNewRecipesCardKey, slotType: 'whatsNew', component: whatsNewCard },
-  { key: whatsNewBookmarksCardKey, slotType: 'whatsNew', component: whatsNewCard },
+  ...[whatsNewRecipesCardKey, whatsNewBookmarksCardKey].map((key) => ({
+    key,
+    slotType: 'whatsNew',
+    component: whatsNewCard,
+    loadsAtOnce: true as const,
+  })),
 ];
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
@@ -41,13 +49,6 @@ export async function* loadPresentableData(
     yield getWhatsNewData(key);
     return;
   }
-  reloadOnNewResults();
-  if (!haveFirstFiguresShown()) {
-    // The start loads the programs in a moment, and home asks again if another one has ended.
-    yield await recallResults(requestEndDateTime);
-    return;
-  }
-
   const { getResultsFeedCardsDataWithMetrics } = await import('./loadResults');
   yield await getResultsFeedCardsDataWithMetrics(belowTheFoldTimeoutMs, requestEndDateTime);
 }

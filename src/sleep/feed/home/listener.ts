@@ -23,6 +23,9 @@ import { log, shouldShowSleepEducationCards } from './treatments';
 const SLEEP_CARD_PRIORITY = 400;
 
 const component = loadWhenShown(() => import('./SleepHomeFeedCard'));
+const skeleton = loadWhenShown(async () => ({
+  default: (await import('#home/cards')).RivuzeFeedDataSkeletonLoading,
+}));
 
 /** The feed needs its tiles more than their order, also where the service is slow. */
 async function areTilesFirst({ cacheTimeoutMs }: PresentableDataRequest): Promise<boolean> {
@@ -56,6 +59,7 @@ export async function* registerPresentableData(
       key: SLEEP_CARD_KEY,
       slotType: 'feed',
       component,
+      skeleton,
       loadsAtOnce: true,
       slotLayoutMetadata: {
         ...SLEEP_CARD_LAYOUT,

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
 import {
+  activitySummaries,
   ActivitySummaryDataSilo,
   isCustomActivityWeeklyScoreGoalsEnabled,
   type ActivitySummarySchemaWeek,
@@ -44,7 +45,10 @@ async function activitySummarySchemaWeekData(week: ActivitySummarySchemaWeek) {
 /** Null when no card is due, undefined when that isn't known. */
 async function findGoalCardData(): Promise<GoalCardData | null | undefined> {
   const now = DateTime.now();
-  const week = ActivitySummaryDataSilo.getCachedData({ relativeTime: thisWeek() });
+  const relativeTime = thisWeek();
+  const week =
+    ActivitySummaryDataSilo.getCachedData({ relativeTime }) ??
+    activitySummaries.getLastKnown(relativeTime);
   if (week?.type !== 'W') {
     log.info(`Cached activity summary schema is null, time: ${now.toISO()}`);
     return undefined;
@@ -87,6 +91,12 @@ export async function* loadGoalCard(request: PresentableDataRequest): CardBatche
     const synced = await waitForNextActivitySummaryData(thisWeek(), timeForSync(request));
     metrics.stopTimerAndRecordForegroundOnlyLatency('yieldGoalCardWaitForUISyncLatency');
     cards = await createGoalCards('yieldGoalCardPostUISync', synced !== null);
+    yield cards;
+  }
+  if (!cards) {
+    // The service is slow, and the phone knows nothing of this week.
+    await waitForCachedActivitySummaryData(thisWeek(), timeForSync(request));
+    cards = await createGoalCards('yieldGoalCardPostUISync', true);
     yield cards;
   }
   if (!cards) throw new Error("There is no summary of this week, so the goal isn't known.");

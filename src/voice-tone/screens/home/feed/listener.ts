@@ -29,28 +29,33 @@ const CARDS: readonly RegisteredCard[] = [
   {
     key: CONVERSATION_KEY,
     slotType: 'feed',
+    loadsAtOnce: true,
     skeleton,
     component: loadWhenShown(() => import('./cards/ConversationFeedCard')),
   },
   {
     key: MOMENT_KEY,
     slotType: 'feed',
+    loadsAtOnce: true,
     skeleton,
     component: loadWhenShown(() => import('./cards/NotableMomentFeedCard')),
   },
   {
     key: DOU_KEY,
     slotType: 'feed',
+    loadsAtOnce: true,
     component: loadWhenShown(() => import('./cards/DOUFeedCard')),
   },
   {
     key: FTUE_KEY,
     slotType: 'ftue',
+    loadsAtOnce: true,
     component: loadWhenShown(() => import('./cards/FTUEFeedCard')),
   },
   {
     key: EDUCATION_KEY,
     slotType: 'education',
+    loadsAtOnce: true,
     component: loadWhenShown(() => import('./cards/EducationFeedCard')),
   },
 ];

@@ -1,0 +1,72 @@
+import * as v from 'valibot';
+
+import {
+  SlotLayoutLevel,
+  type LoadedCard,
+  type RegisteredCard,
+  type RememberedForm,
+} from '#home/contract';
+import { createPersonRecord } from '#platform/authentication';
+import { describeError } from '#platform/utilities';
+
+import { StoredDateTime } from '../cache/StoredDateTime';
+import { homePageLog as log } from '../telemetry/logs';
+
+const Layout = v.object({
+  level: v.optional(v.enum(SlotLayoutLevel)),
+  priority: v.optional(v.number()),
+  date: v.optional(StoredDateTime),
+  expirationDate: v.optional(StoredDateTime),
+  featureId: v.optional(v.string()),
+  instanceType: v.optional(v.string()),
+});
+
+const Kept = v.object({ basis: v.string(), cards: v.array(v.unknown()) });
+
+const recordOf = ({ key }: RegisteredCard) => createPersonRecord(`homeCards.${key}`, Kept);
+const askForBasis = async ({ getBasis }: RememberedForm) => (await getBasis?.()) ?? '';
+
+async function recall(registered: RegisteredCard): Promise<LoadedCard[]> {
+  const kept = registered.remembered && (await recordOf(registered).read());
+  const form = kept && (await registered.remembered?.());
+  if (!form || kept.basis !== (await askForBasis(form))) return [];
+
+  const Card = v.object({
+    key: v.string(),
+    data: form.data,
+    slotLayoutMetadata: v.optional(Layout),
+  });
+  return kept.cards.flatMap((card) => {
+    const read = v.safeParse(Card, card);
+    return read.success ? [read.output] : [];
+  });
+}
+
+/** Undefined for a card that isn't remembered, and while nobody can tell. */
+async function findBasis({ key, remembered }: RegisteredCard): Promise<string | undefined> {
+  try {
+    return remembered && (await askForBasis(await remembered()));
+  } catch (error) {
+    log.warn(`${key} can't be remembered: ${describeError(error)}`);
+    return undefined;
+  }
+}
+
+/** What the current person's cards were last: home deals the day's before it asks the services. */
+export const rememberedCards = {
+  recall: (registered: RegisteredCard): Promise<LoadedCard[]> =>
+    recall(registered).catch((error: unknown) => {
+      log.warn(`Nothing is remembered of ${registered.key}: ${describeError(error)}`);
+      return [];
+    }),
+
+  /** For a load that begins. What the answer is given at its end is kept, if it still fits. */
+  prepare(registered: RegisteredCard): (cards: readonly LoadedCard[]) => Promise<void> {
+    const before = findBasis(registered);
+    return async (cards) => {
+      const basis = await findBasis(registered);
+      if (basis === undefined || basis !== (await before)) return;
+      await recordOf(registered).write({ basis, cards: [...cards] });
+    };
+  },
+};
