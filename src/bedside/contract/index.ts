@@ -3,5 +3,5 @@
 
 export * from './alarms';
 export * from './devices';
-export { addressOf, type Route } from './route';
+export { addressOf, methodOf, type Route } from './route';
 export * from './services';

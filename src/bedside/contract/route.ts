@@ -1,11 +1,16 @@
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
 /** The method of a request and its path, in which a colon begins a parameter's name. */
-export type Route = `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`;
+export type Route = `${Method} /${string}`;
 
 type ParameterOf<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | ParameterOf<Rest>
   : Path extends `${string}:${infer Name}`
     ? Name
     : never;
+
+export const methodOf = (route: Route): Method =>
+  (['POST', 'PUT', 'DELETE'] as const).find((method) => route.startsWith(method)) ?? 'GET';
 
 /** The path of a route with its parameters, each of them encoded. */
 export function addressOf<Pattern extends Route>(

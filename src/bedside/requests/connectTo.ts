@@ -1,12 +1,16 @@
 import * as v from 'valibot';
 
-import { addressOf, serviceHosts, type Route } from '#bedside/contract';
-import { nativeFetch } from '#native';
-import { AccountAuthentication, Authentication } from '#platform/authentication';
+import { addressOf, methodOf, serviceHosts, type Route } from '#bedside/contract';
+import { AccountAuthentication } from '#platform/authentication';
+import {
+  apiToImplementation,
+  ResponseNotOkError,
+  ResponseParseError,
+} from '#platform/signed-requests';
 import {
   buildSettings,
   giveUpAfter,
-  HttpStatusCode,
+  NonTimeout,
   ONE_SECOND_MS,
   parseJson,
 } from '#platform/utilities';
@@ -42,7 +46,10 @@ const toQuery = (query: Record<string, string>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&');
 
-/** Gives the function that sends one request to the service. What has no answer isn't sent again. */
+/**
+ * Gives the function that sends one request to the service, for the person for whom it's begun. What
+ * has no answer isn't sent again.
+ */
 export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal }: Service) {
   return async function ask<Pattern extends Route, Answer>(
     route: Pattern,
@@ -50,37 +57,36 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
     schema: v.GenericSchema<unknown, Answer>,
     { query, body, limitMs = TIME_LIMIT_MS }: Details = {},
   ): Promise<Answer> {
-    const path = addressOf(route, parameters) + (query ? `?${toQuery(query)}` : '');
-
-    async function send(signal: AbortSignal) {
-      const response = await nativeFetch(
-        `https://${buildSettings.get(serviceHosts[host])}${path}`,
-        {
-          method: route.slice(0, route.indexOf(' ')),
-          headers: { ...(await getHeaders()), 'content-type': 'application/json' },
-          // The account's cookies go where they are meant to go, and no others with them.
-          credentials: 'omit',
+    const send = apiToImplementation(
+      {
+        name: host,
+        method: methodOf(route),
+        path: addressOf(route, parameters),
+        onArgs: (signal: AbortSignal) => ({
+          path: query && `?${toQuery(query)}`,
           body: body && JSON.stringify(body),
           signal,
+        }),
+        answer: schema,
+        authorize: getHeaders,
+        attempts: 1,
+        getTimeLimitMs: () => NonTimeout,
+        onFailure(error): never {
+          if (error instanceof ResponseNotOkError) {
+            const { status, text } = error;
+            const message = `"${route}" was answered with ${status}.`;
+            throw nameRefusal(new FetchApiError(message, parseJson(text, v.unknown()), status));
+          }
+          if (error instanceof ResponseParseError) {
+            throw nameRefusal(new FetchApiError(`The answer to "${route}" can't be read.`));
+          }
+          // What has kept it from an answer is known by its own name.
+          throw error instanceof Error && error.cause ? error.cause : error;
         },
-      );
-      const status: HttpStatusCode = response.status;
-      return { ok: response.ok, status, text: await response.text() };
-    }
-
-    const { ok, status, text } = await giveUpAfter(limitMs, async (signal) => {
-      const reply = await send(signal);
-      if (reply.status !== HttpStatusCode.FORBIDDEN) return reply;
-      // The token may be too old.
-      await Authentication.invalidateTokenCache();
-      return send(signal);
-    });
-    if (!ok) {
-      const message = `"${route}" was answered with ${status}.`;
-      throw nameRefusal(new FetchApiError(message, parseJson(text, v.unknown()), status));
-    }
-    const answer = parseJson(text || 'null', schema);
-    if (answer !== undefined) return answer;
-    throw nameRefusal(new FetchApiError(`The answer to "${route}" can't be read.`));
+      },
+      () => buildSettings.get(serviceHosts[host]),
+      'BedsideServices',
+    );
+    return giveUpAfter(limitMs, (signal) => send('bedside', signal));
   };
 }

@@ -2,7 +2,13 @@ import type * as v from 'valibot';
 
 import type { MetricRecorder } from '#platform/metrics';
 
-export const requestMethods = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const;
+export const requestMethods = {
+  GET: 'GET',
+  POST: 'POST',
+  PUT: 'PUT',
+  PATCH: 'PATCH',
+  DELETE: 'DELETE',
+} as const;
 
 export interface IdentityPool {
   /** The region, a colon and a UUID. */

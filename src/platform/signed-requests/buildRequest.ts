@@ -76,7 +76,9 @@ export async function buildRequest(call: Call): Promise<BuiltRequest> {
     const authority = await authorizeForPerson(call);
     // One that comes late may be the next person's.
     call.ensureSamePerson();
-    return { url, init: { ...init, headers: { ...request.headers, ...authority } } };
+    const headers = { ...request.headers, ...authority };
+    // What authorizes it may be cookies. The phone's own stay out.
+    return { url, init: { ...init, headers, ...(call.authorize && { credentials: 'omit' }) } };
   }
 
   const credentials = await getCredentials(call, pool);

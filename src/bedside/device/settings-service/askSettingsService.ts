@@ -1,4 +1,5 @@
 import { connectTo, FetchApiError, getAccountHeaders, TIME_LIMIT_MS } from '#bedside/requests';
+import { createPersonCheck, PersonChangedError } from '#platform/authentication';
 import {
   describeError,
   isKnownToBeOffline,
@@ -16,10 +17,11 @@ const retryOptions = getRetryOptions({
   shouldRetry: (error) =>
     error instanceof FetchApiError
       ? error.status !== undefined && shouldRetryDefault(error.status)
-      : !(error instanceof TimeoutError),
+      : !(error instanceof TimeoutError || error instanceof PersonChangedError),
 });
 
-async function toSettingsError(error: unknown): Promise<SettingsError> {
+async function toSettingsError(error: unknown): Promise<Error> {
+  if (error instanceof PersonChangedError) return error;
   if (error instanceof FetchApiError) {
     const reason = error.getReason('responseErrorType');
     const errorCode = reason === 'DEVICE_UNREACHABLE' ? reason : 'UNKNOWN';
@@ -29,13 +31,18 @@ async function toSettingsError(error: unknown): Promise<SettingsError> {
   return new SettingsError(errorCode, `No answer: ${describeError(error)}`, error);
 }
 
-/** Each request is safe to repeat. Rejects with a `SettingsError`. */
+/**
+ * Each request is safe to repeat. Rejects with a `SettingsError`, or a `PersonChangedError` that
+ * nobody needs to hear of.
+ */
 export const askSettingsService: typeof ask = async (...request) => {
+  const ensureSamePerson = createPersonCheck();
+  async function attempt() {
+    ensureSamePerson();
+    return ask(...request);
+  }
   try {
-    return await timeout(
-      retry(() => ask(...request), retryOptions),
-      TIME_LIMIT_MS,
-    );
+    return await timeout(retry(attempt, retryOptions), TIME_LIMIT_MS);
   } catch (error) {
     throw await toSettingsError(error);
   }

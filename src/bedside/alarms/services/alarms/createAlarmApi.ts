@@ -1,6 +1,6 @@
 import { alarmRoutes, alarmServiceHeaders, type AlarmRecord } from '#bedside/contract';
 import { connectTo, nothing, TIME_LIMIT_MS } from '#bedside/requests';
-import { Authentication } from '#platform/authentication';
+import { Authentication, PersonChangedError } from '#platform/authentication';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createLogger, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
@@ -79,7 +79,8 @@ export function createAlarmApi(serviceName: string): AlarmApi {
     try {
       return await make();
     } catch (failure) {
-      if (isRefused(failure) || endpointId === undefined) throw failure;
+      const isSettled = isRefused(failure) || failure instanceof PersonChangedError;
+      if (isSettled || endpointId === undefined) throw failure;
 
       log.warn(`Looking what has become of a change: ${describeError(failure)}`);
       const alarms = await list(endpointId, LOOK).catch(() => {
