@@ -37,5 +37,4 @@ export {
 export {
   getStateManagerCreator,
   type EffectContext,
-  type StateUpdate,
 } from './runtime/getStateManagerCreator';

@@ -1,4 +1,4 @@
-import { shallowEqual } from 'react-redux';
+import { applyChange, createWords, findChange, NOTHING, type EventOf } from '#platform/machine';
 
 import type { StateUpdate } from '../runtime/getStateManagerCreator';
 import { logged } from './createSyncMetrics';
@@ -11,13 +11,15 @@ import {
 } from './effects';
 import { noteOtherEvent, passOverTimeout, pipelineRules, watchDuringUpdate } from './pipelineRules';
 import { requestRules } from './requestRules';
-import { NOTHING, type Change, type MessageOf, type MessageType, type Rules } from './rules';
+import type { MessageData, SyncChange, SyncRules } from './rules';
 import { NO_SYNC, phaseOf, type Phase, type SyncState } from './SyncState';
 import { triggerRules } from './triggerRules';
 import { finishUIUpdate, showUnseenUpload } from './uiUpdateRules';
 
+const { all } = createWords<SyncState, SyncEffect>();
+
 /** For the messages that a phase has no rule of its own for. */
-const EVERYWHERE: Rules = {
+const EVERYWHERE: SyncRules = {
   RequestInitializeMessage: () => ({ effects: [initializeEffect] }),
   InitializeMessage: (state, message) => ({
     set: {
@@ -70,13 +72,13 @@ const EVERYWHERE: Rules = {
   }),
 };
 
-const updateRules: Rules = {
+const updateRules: SyncRules = {
   UISyncRequestMessage: ({ trackedDataPipelineTraceId: tracked }, { traceId }) =>
     traceId === tracked ? { set: { uiUpdateInProgress: true } } : NOTHING,
   NativeDPMessage: watchDuringUpdate,
 };
 
-const TABLE: Record<Phase, Rules> = {
+const TABLE: Record<Phase, SyncRules> = {
   None: triggerRules,
   DeviceSync: requestRules,
   DataPipelineBackgroundWork: pipelineRules,
@@ -86,20 +88,13 @@ const TABLE: Record<Phase, Rules> = {
   UIUpdateUnasked: { ...updateRules, ...triggerRules },
 };
 
-function findChange<Type extends MessageType>(state: SyncState, message: MessageOf<Type>): Change {
-  const rule: Rules[Type] = TABLE[phaseOf(state)][message.type] ?? EVERYWHERE[message.type];
-  return rule?.(state, message) ?? NOTHING;
-}
-
 /** The state after a message, and what is to be done. It's the same object if nothing changes. */
-export function advance(before: SyncState, message: MessageOf): StateUpdate<SyncState, SyncEffect> {
-  const { set, effects = [], metrics } = findChange(before, message);
-  const changed = { ...before, ...set };
-  const next = showUnseenUpload(changed);
-  const after = { ...changed, ...next.set };
-  return {
-    state: shallowEqual(before, after) ? before : after,
-    effects: [...effects, ...(next.effects ?? [])],
-    metrics,
-  };
+export function advance(
+  before: SyncState,
+  message: EventOf<MessageData>,
+): StateUpdate<SyncState, SyncEffect> {
+  const rules = [TABLE[phaseOf(before)], EVERYWHERE];
+  const change: SyncChange = findChange(rules, before, message) ?? NOTHING;
+  const next = showUnseenUpload({ ...before, ...change.set });
+  return { ...applyChange(before, all(change, next)), metrics: change.metrics };
 }

@@ -5,7 +5,7 @@ import type { DataPipelineEvent } from '#native';
 
 import { createSyncMetrics, logged } from './createSyncMetrics';
 import { failSync, signalErrorMessage, triggerStartDataPipelineTimeout } from './effects';
-import type { Rule, Rules } from './rules';
+import type { SyncRule, SyncRules } from './rules';
 import { NO_SYNC, phaseOf, type SyncState } from './SyncState';
 import { startUIUpdate } from './uiUpdateRules';
 
@@ -46,7 +46,7 @@ function shouldStartUIUpdate(state: SyncState, event: DataPipelineEvent): boolea
 }
 
 /** For what isn't the next event of the sync. Only an upload that ends is of interest. */
-export const noteOtherEvent: Rule<'NativeDPMessage'> = (state, { value: event, timestamp }) => {
+export const noteOtherEvent: SyncRule<'NativeDPMessage'> = (state, { value: event, timestamp }) => {
   if (isOld(state, event)) {
     const warning = logged('warn', 'Got a message from data pipeline with an old sequence number');
     return { metrics: { counters: { OldSequenceNumber: { Count: 1 } }, ...warning } };
@@ -62,11 +62,11 @@ export const noteOtherEvent: Rule<'NativeDPMessage'> = (state, { value: event, t
   return { set: noted, metrics };
 };
 
-export const passOverTimeout: Rule<'NativeDpTimeoutMessage'> = (_, { traceId }) => ({
+export const passOverTimeout: SyncRule<'NativeDpTimeoutMessage'> = (_, { traceId }) => ({
   metrics: logged('info', `Ignoring NativeDpTimeoutMessage for ${traceId}`),
 });
 
-const endPipeline: Rule<'NativeDPMessage'> = (state, { type, value: event, timestamp }) => ({
+const endPipeline: SyncRule<'NativeDPMessage'> = (state, { type, value: event, timestamp }) => ({
   set: { ...withEvent(state, event), nextExpectedStep: 'None' },
   metrics: createSyncMetrics(type, state, timestamp, 'Failed'),
 });
@@ -104,10 +104,10 @@ export const pipelineRules = {
       metrics: createSyncMetrics(type, state, timestamp, 'Failed'),
     };
   },
-} satisfies Rules;
+} satisfies SyncRules;
 
 /** The update goes on to its end, but can't make up for a pipeline that fails meanwhile. */
-export const watchDuringUpdate: Rule<'NativeDPMessage'> = (state, message) => {
+export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) => {
   if (!isNextOfSync(state, message.value)) return noteOtherEvent(state, message);
 
   const error = findError(message.value);

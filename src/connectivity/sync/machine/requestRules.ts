@@ -1,6 +1,7 @@
 // The request to the band, and its answer.
 
 import type { DeviceSyncOutcome, ErrorRecord, SyncErrorStringId } from '#connectivity/sync-state';
+import { NOTHING } from '#platform/machine';
 
 import { isSyncErrorStringId } from '../errors/syncErrors';
 import type { MetricValues, SyncMetrics } from '../runtime/diagnostics';
@@ -11,7 +12,7 @@ import {
   signalErrorMessage,
   triggerStartDataPipelineTimeout,
 } from './effects';
-import { NOTHING, type Change, type Rules } from './rules';
+import type { SyncChange, SyncRules } from './rules';
 import { NO_SYNC, type SyncState } from './SyncState';
 import { startUIUpdate } from './uiUpdateRules';
 
@@ -62,7 +63,7 @@ function errorOf(reason: string | ErrorRecord): SyncErrorStringId {
   return isSyncErrorStringId(reason) ? reason : 'ERROR_COMMUNICATING_WITH_ACCESSORY';
 }
 
-function fail(state: SyncState, reason: string | ErrorRecord): Change {
+function fail(state: SyncState, reason: string | ErrorRecord): SyncChange {
   return {
     set: {
       deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: false },
@@ -73,7 +74,7 @@ function fail(state: SyncState, reason: string | ErrorRecord): Change {
   };
 }
 
-function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number): Change {
+function goOn(traceId: string, outcome: DeviceSyncOutcome, syncStartTime: number): SyncChange {
   const answered = {
     deviceSyncRequestState: { type: 'DeviceSyncTerminated', success: true },
     keepsError: outcome.type === 'UnsuccessfullyAttempted',
@@ -126,4 +127,4 @@ export const requestRules = {
     set: { ...NO_SYNC, appVisibilityState: 'background' },
     effects: [endSyncEffect('Abandoned')],
   }),
-} satisfies Rules;
+} satisfies SyncRules;

@@ -1,26 +1,19 @@
 // What the table is made of.
 
 import type { UISyncMessage } from '#connectivity/sync-state';
+import type { Change, Rules } from '#platform/machine';
 
 import type { SyncMetrics } from '../runtime/diagnostics';
 import type { SyncEffect } from './effects';
 import type { SyncState } from './SyncState';
 
-export type MessageType = UISyncMessage['type'];
+export type MessageData = { [Message in UISyncMessage as Message['type']]: Message };
 
-export type MessageOf<Type extends MessageType = MessageType> = {
-  [Each in Type]: { type: Each } & Extract<UISyncMessage, { type: Each }>;
-}[Type];
-
-/** What a message comes to: what is set, what is to be done, and what is recorded. */
-export interface Change {
-  set?: Partial<SyncState>;
-  effects?: readonly SyncEffect[];
+export interface SyncChange extends Change<SyncState, SyncEffect> {
+  /** What is recorded. */
   metrics?: SyncMetrics;
 }
 
-export const NOTHING: Change = {};
+export type SyncRules = Rules<MessageData, SyncState, SyncChange>;
 
-export type Rule<Type extends MessageType> = (state: SyncState, message: MessageOf<Type>) => Change;
-
-export type Rules = { [Type in MessageType]?: Rule<Type> };
+export type SyncRule<Type extends keyof MessageData> = Required<SyncRules>[Type];

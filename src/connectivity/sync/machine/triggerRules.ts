@@ -1,10 +1,12 @@
 // What starts a sync, unless one is under way.
 
+import { NOTHING } from '#platform/machine';
+
 import { refreshFeatureTreatmentsEffect, triggerDeviceSyncEffect } from './effects';
-import { NOTHING, type Change, type Rules } from './rules';
+import type { SyncChange, SyncRules } from './rules';
 import type { SyncCause, SyncState } from './SyncState';
 
-function startSync(state: SyncState, cause: SyncCause, timestamp: number): Change {
+function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncChange {
   // Who pulls wants all that is new, features too.
   const refreshes = cause === 'PULL_TO_REFRESH' && !state.isRefreshingTreatments;
   return {
@@ -23,7 +25,7 @@ function startSync(state: SyncState, cause: SyncCause, timestamp: number): Chang
 
 const startInForeground =
   (cause: SyncCause) =>
-  (state: SyncState, { timestamp }: { timestamp: number }): Change =>
+  (state: SyncState, { timestamp }: { timestamp: number }): SyncChange =>
     state.appVisibilityState === 'foreground' ? startSync(state, cause, timestamp) : NOTHING;
 
 export const triggerRules = {
@@ -38,4 +40,4 @@ export const triggerRules = {
   WorkoutCompletedMessage: startInForeground('WORKOUT_COMPLETED'),
   LiveWorkoutOngoingMessage: startInForeground('LIVE_WORKOUT_ONGOING'),
   ConnectionMessage: startInForeground('ACCESSORY_CONNECTED'),
-} satisfies Rules;
+} satisfies SyncRules;

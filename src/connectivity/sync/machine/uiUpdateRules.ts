@@ -5,6 +5,7 @@ import {
   SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID,
   type UISyncResult,
 } from '#connectivity/sync-state';
+import { NOTHING } from '#platform/machine';
 
 import { createSyncMetrics, logged } from './createSyncMetrics';
 import {
@@ -15,18 +16,18 @@ import {
   startUIUpdateEffect,
   type SyncEffect,
 } from './effects';
-import { NOTHING, type Change, type Rule } from './rules';
+import type { SyncChange, SyncRule } from './rules';
 import { phaseOf, type SyncState } from './SyncState';
 
 export function startUIUpdate(traceId: string, syncStartTime: number) {
   return {
     set: { nextExpectedStep: 'UIUpdate', unseenUpload: undefined },
     effects: [startUIUpdateEffect(traceId, syncStartTime)],
-  } satisfies Change;
+  } satisfies SyncChange;
 }
 
 /** Once no sync is under way: there may be none for hours that would bring it to the pages. */
-export function showUnseenUpload(state: SyncState): Change {
+export function showUnseenUpload(state: SyncState): SyncChange {
   const { unseenUpload: upload } = state;
   const isDue = phaseOf(state) === 'None' && state.appVisibilityState === 'foreground';
   if (!upload || !isDue) return NOTHING;
@@ -64,7 +65,10 @@ function giveVerdict(state: SyncState, result: UISyncResult): SyncEffect[] {
   return [signalSuccessMessage(), endSyncEffect('Succeeded')];
 }
 
-export const finishUIUpdate: Rule<'UISyncUpdateMessage'> = (state, { type, result, timestamp }) => {
+export const finishUIUpdate: SyncRule<'UISyncUpdateMessage'> = (
+  state,
+  { type, result, timestamp },
+) => {
   const traceId = getTraceId(result);
   const tracked = state.trackedDataPipelineTraceId;
   if (tracked !== undefined && tracked !== traceId) {
