@@ -1,4 +1,5 @@
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { lazyListener } from '#home/contract';
 
 import { ulvetActionCreators } from './actions';
 import { shouldHandleAction, ulvetReducer } from './store';
@@ -29,4 +30,5 @@ export const ulvetManifest = {
     actionCreators: ulvetActionCreators,
     shouldHandleAction,
   },
+  homePageUpdateListener: lazyListener('Ulvet', () => import('./feed/home/listener')),
 } satisfies DomainManifest;
