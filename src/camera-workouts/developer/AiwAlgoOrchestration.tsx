@@ -30,7 +30,6 @@ async function fetchModels() {
     cache.fetchModelArtifactFromKey(AiwModelKey.POSE_MSRA),
     cache.fetchModelArtifactFromKey(AiwModelKey.REPS_COUNT),
   ]);
-  if (!poseUri || !repsUri) throw new Error("The models can't be had");
   return { poseUri, repsUri, formUris: '{}' };
 }
 

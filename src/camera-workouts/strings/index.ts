@@ -13,8 +13,6 @@ const defaultStrings = {
   // What a toast says. Those of errors end a workout, so they say what helps the next one.
   NO_INTERNET_CONNECTION: 'No internet connection',
   ERROR_GENERAL: 'Your workout has stopped. Please start it again.',
-  ERROR_CAMERA: "The camera didn't start. Close other apps that use it, then try again.",
-  ERROR_DOWNLOAD: "Your workout couldn't be loaded. Check your connection, then try again.",
   ERROR_IDLE: 'Your workout has stopped, as nobody was there. Start it again when you are ready.',
   ERROR_CONTENT: "This workout can't be shown. Please choose another one.",
 

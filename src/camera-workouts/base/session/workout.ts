@@ -47,5 +47,5 @@ export type ErrorCodes = keyof typeof ErrorCodes;
 
 export interface FatalErrorHandler {
   /** Ends the workout. Where no stage fits, it's told what came in its place. */
-  onError: (stage: string, code: ErrorCodes, contentId?: string) => void;
+  onError: (stage: string, code: ErrorCodes, contentId?: string, cause?: unknown) => void;
 }

@@ -72,7 +72,7 @@ export function createNativeEvents({
     cameraNativeEvents.cameraModuleInitializationError(({ message }) => {
       log.error(`Camera initialization error: ${message}`);
       metrics.client.recordFailure('CameraInitialization');
-      onError(getStage(), 'CAMERA_INITIALIZATION');
+      onError(getStage(), 'CAMERA_INITIALIZATION', undefined, message);
     }),
   ];
 

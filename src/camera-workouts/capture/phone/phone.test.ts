@@ -144,7 +144,7 @@ test('a camera that can’t start ends the workout', async () => {
   CameraViews.show('view');
   AiwCameraUtils.notifyInitializeCamera();
   await pass(1000);
-  expect(onError.mock.calls).toEqual([['WARMUP', 'CAMERA_INITIALIZATION']]);
+  expect(onError.mock.calls).toEqual([['WARMUP', 'CAMERA_INITIALIZATION', undefined, 'IN_USE']]);
 });
 
 test('each call of the camera is counted, and fails as the phone’s does', async () => {

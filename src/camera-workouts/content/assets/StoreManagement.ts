@@ -44,7 +44,7 @@ export interface StoreManagement {
   initExperienceState(workout: LoadedWorkout | CheckInCatalogWorkout): void;
   /** Of the workout in the store. Never rejects. */
   initializeWorkoutAssets(): Promise<void>;
-  /** By `AiwModelKey`, or nothing when a model is missing. */
+  /** By `AiwModelKey`, or nothing when the workout ends for want of a model. */
   fetchPoseModel(): Promise<HostedAssets | undefined>;
   fetchExerciseModels(): Promise<HostedAssets | undefined>;
   /** Offline it waits. Never rejects. */
@@ -94,7 +94,7 @@ export function createStoreManagement(services: Services): StoreManagement {
     } catch (error) {
       if (signal.aborted) return undefined;
       log.error(`Error while initializing workout assets: ${describeError(error)}`);
-      fatalError.onError(getAiwState().experienceState.experienceStage, code, contentId);
+      fatalError.onError(getAiwState().experienceState.experienceStage, code, contentId, error);
       return undefined;
     }
   }
@@ -207,18 +207,22 @@ export function createStoreManagement(services: Services): StoreManagement {
     },
 
     fetchPoseModel: () =>
-      fetchModels(services, artifactCache, SetupPrecondition.ZN_POSE_MODEL, [
-        AiwModelKey.POSE_MSRA,
-      ]),
+      insistOn('MODELS_FETCH', () =>
+        fetchModels(services, artifactCache, SetupPrecondition.ZN_POSE_MODEL, [
+          AiwModelKey.POSE_MSRA,
+        ]),
+      ),
 
     fetchExerciseModels() {
       const { experienceState } = getAiwState();
       const types = workoutExerciseTypeIds(experienceState.workoutMode, experienceState);
       const ofForm = filterMap(types, (type) => ExerciseTypeIdToFormArvexKey[type]);
-      return fetchModels(services, artifactCache, WorkoutPrecondition.ZN_EXERCISE_MODELS, [
-        AiwModelKey.REPS_COUNT,
-        ...new Set(ofForm),
-      ]);
+      return insistOn('MODELS_FETCH', () =>
+        fetchModels(services, artifactCache, WorkoutPrecondition.ZN_EXERCISE_MODELS, [
+          AiwModelKey.REPS_COUNT,
+          ...new Set(ofForm),
+        ]),
+      );
     },
 
     async resolveAndPrefetchExerciseTypeVideos(exerciseTypeId) {

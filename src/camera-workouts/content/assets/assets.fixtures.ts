@@ -22,11 +22,17 @@ import { createStoreManagement } from './StoreManagement';
 export function beginRun() {
   const abortion = new AbortController();
   const errors: [code: ErrorCodes, contentId?: string][] = [];
+  const causes: unknown[] = [];
   const given = {
     logger: AiwLogger,
     signal: abortion.signal,
     fileSystem,
-    fatalError: { onError: (_stage, code, contentId) => errors.push([code, contentId]) },
+    fatalError: {
+      onError(_stage, code, contentId, cause) {
+        errors.push([code, contentId]);
+        causes.push(cause);
+      },
+    },
   } satisfies Partial<BaseServices>;
   const followers = {
     ...given,
@@ -58,5 +64,5 @@ export function beginRun() {
     services.timeouts.dispose();
   }
   onTestFinished(end);
-  return { ...services, assetsCache, storeManagement, errors, end };
+  return { ...services, assetsCache, storeManagement, errors, causes, end };
 }

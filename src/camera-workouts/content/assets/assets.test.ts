@@ -9,6 +9,7 @@ import { aiwManifest } from '#manifest/camera-workouts';
 import { setClient } from '#platform/media-metadata';
 import { mediaLibrary, simulatedArtifacts, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { describeFailure } from '#ui/strings';
 
 import { AiwModelKey, ArvexArtifacts } from '../downloads/artifacts';
 import { CatalogWorkoutFromJS } from '../samples/CatalogWorkoutFromJS';
@@ -258,6 +259,16 @@ test('each model that the workout needs comes once, and all of them or none', as
   simulatedPhone.reset({ signedIn: true });
   simulatedArtifacts.setTrouble(AiwModelKey.REPS_COUNT, 'missing');
   expect(await withoutWaits(storeManagement.fetchExerciseModels())).toBeUndefined();
+});
+
+test('a full phone is named as what ends the workout', async () => {
+  const { storeManagement, errors, causes } = beginRun();
+  storeManagement.initExperienceState(WORKOUT);
+  files.setFreeSpace(0);
+  await withoutWaits(storeManagement.fetchPoseModel());
+  await withoutWaits(storeManagement.initializeWorkoutAssets());
+  expect(errors.map(([code]) => code)).toEqual(['MODELS_FETCH', 'ASSET_COLLECTION_FETCH']);
+  for (const cause of causes) expect(describeFailure(cause)).toMatch(/^Your phone is full/);
 });
 
 test('a developer’s films stand in for the person', async () => {

@@ -39,10 +39,12 @@ export function fetchCollection<Entry>(
 
   return aiwMetricsClient.successAndTimeDecorateAsync(metric, async () => {
     log.info(`Fetching collection file with key ${artifact.key}`);
-    const entries =
-      (await load(artifactCache.cacheLatestArtifactByKey)) ??
-      (await load(artifactCache.getOlderCacheFilePath));
+    let cause: unknown;
+    const newest = await load(artifactCache.cacheLatestArtifactByKey).catch(
+      (error: unknown) => void (cause = error),
+    );
+    const entries = newest ?? (await load(artifactCache.getOlderCacheFilePath));
     if (entries) return entries;
-    throw new Error(`There is no collection for ${artifact.key}`);
+    throw new Error(`There is no collection for ${artifact.key}`, { cause });
   })();
 }

@@ -1,36 +1,27 @@
 import type { BaseServices } from '#camera-workouts/base';
 import type { HostedAssets } from '#camera-workouts/slice';
 import type { WaiPrecondition } from '#camera-workouts/vocabulary';
-import { describeError } from '#platform/utilities';
 
 import type { AiwModelKey } from '../downloads/artifacts';
 import type { ArvexCache } from '../downloads/ArvexCache';
 import { callPatiently } from './callPatiently';
 
-type Services = Pick<BaseServices, 'logger' | 'preconditions' | 'signal'>;
+type Services = Pick<BaseServices, 'preconditions' | 'signal'>;
 
-/** All of them, or nothing. */
+/** All of them. */
 export async function fetchModels(
-  { logger: log, preconditions, signal }: Services,
+  { preconditions, signal }: Services,
   cache: ArvexCache,
   precondition: WaiPrecondition,
   keys: readonly AiwModelKey[],
-): Promise<HostedAssets | undefined> {
+): Promise<HostedAssets> {
   async function fetchModel(assetId: AiwModelKey) {
     const localUri = await cache.fetchModelArtifactFromKey(assetId);
-    if (!localUri) throw new Error(`The model ${assetId} is missing`);
     return [assetId, { assetId, localUri, hostedUri: null, shouldBeCached: true }] as const;
   }
 
   preconditions.startProcessing(precondition);
-  try {
-    const models = await Promise.all(
-      keys.map((key) => callPatiently(signal, () => fetchModel(key))),
-    );
-    preconditions.resolve(precondition);
-    return new Map(models);
-  } catch (error) {
-    if (!signal.aborted) log.error(`Models can't be had: ${describeError(error)}`);
-    return undefined;
-  }
+  const models = await Promise.all(keys.map((key) => callPatiently(signal, () => fetchModel(key))));
+  preconditions.resolve(precondition);
+  return new Map(models);
 }

@@ -12,13 +12,13 @@ import { ArvexClient, type ArtifactMetadata } from './ArvexClient';
 import type { AssetDownloader } from './AssetDownloader';
 import { openWorkingFile } from './workingFile';
 
-/** The artifacts in one directory. What it answers with is a whole file's path, or nothing. */
+/** The artifacts in one directory. What it answers with is a whole file's path. */
 export interface ArvexCache {
   /** Downloads it unless the newest is there. Older ones stay until a newer one can be read. */
-  cacheLatestArtifactByKey(artifact: ArvexArtifact): Promise<string | undefined>;
+  cacheLatestArtifactByKey(artifact: ArvexArtifact): Promise<string>;
   /** Asks the service only if the configured version isn't there. */
-  fetchModelArtifactFromKey(key: AiwModelKey, metric?: AiwMetricName): Promise<string | undefined>;
-  /** Any version of that key. */
+  fetchModelArtifactFromKey(key: AiwModelKey, metric?: AiwMetricName): Promise<string>;
+  /** Any version of that key, or nothing. */
   getOlderCacheFilePath(artifact: ArvexArtifact): Promise<string | undefined>;
 }
 
@@ -163,34 +163,32 @@ export function createArvexCache(services: Services): ArvexCache {
     throw new Error('No fitting files in cache');
   }
 
-  /** Each call is counted and timed, and a failure is told in the log alone. */
-  async function orNothing(
+  /** Each call is counted and timed, and a failure stands in the log. */
+  async function follow(
     failure: string,
     metric: AiwMetricName | undefined,
     find: () => Promise<string>,
-  ): Promise<string | undefined> {
+  ): Promise<string> {
     try {
       return await (metric ? measured(metric, find) : find)();
     } catch (error) {
       logger.error(`${failure}: ${describeError(error)}`);
-      return undefined;
+      throw error;
     }
   }
 
   return {
     cacheLatestArtifactByKey: (artifact) =>
-      orNothing(
-        `Failed to fetch artifact for key ${artifact.key}`,
-        'cacheLatestArtifactByKey',
-        () => fetchLatest(artifact),
+      follow(`Failed to fetch artifact for key ${artifact.key}`, 'cacheLatestArtifactByKey', () =>
+        fetchLatest(artifact),
       ),
     fetchModelArtifactFromKey: (key, metric) =>
-      orNothing(`Failed to fetch model artifact with key ${key}`, metric, () => fetchModel(key)),
+      follow(`Failed to fetch model artifact with key ${key}`, metric, () => fetchModel(key)),
     getOlderCacheFilePath: (artifact) =>
-      orNothing(
+      follow(
         `Failed to find an older file for key ${artifact.key}`,
         'cacheLatestArtifactByKey',
         () => findOlder(artifact),
-      ),
+      ).catch(() => undefined),
   };
 }

@@ -133,7 +133,7 @@ describe('the artifacts', () => {
       simulatedArtifacts.publishNewVersion(AUDIO_COLLECTION.key);
       simulatedArtifacts.setTrouble(AUDIO_COLLECTION.key, trouble);
 
-      expect(await fetchLatest(AUDIO_COLLECTION)).toBeUndefined();
+      await expect(fetchLatest(AUDIO_COLLECTION)).rejects.toBeInstanceOf(Error);
       // The damaged file is fetched twice.
       expect(countRequests() - before).toBe(trouble === 'missing' ? 1 : 3);
       expect(files.paths()).toEqual([path]);

@@ -35,10 +35,10 @@ export function createArtifactFetcher() {
 
   async function measure(
     artifact: ArvexArtifact,
-    fetch: () => Promise<string | undefined>,
+    fetch: () => Promise<string>,
   ): Promise<FetchResult> {
     const startTime = perfNow();
-    const path = await fetch();
+    const path = await fetch().catch(() => undefined);
     const finishTime = perfNow();
     const fileSize = path ? await fileSystem.getFileSize(path) : 0;
     const time = finishTime - startTime;
@@ -55,7 +55,6 @@ export function createArtifactFetcher() {
         ...collection,
         filter: { build: [build] },
       });
-      if (!path) throw new Error('File path returned form cacheLatestArtifactByKey is null');
       logger.info(`Loading collection file for ${key} from ${path}`);
       const entries = await fileSystem.fetchLocalJsonFile(path);
       if (!Array.isArray(entries)) throw new Error(`The collection ${key} is no list`);

@@ -17,15 +17,11 @@ export async function fetchTestCollectionFromArvex(
     assetDownloader,
   });
 
-  for (const find of [cacheLatestArtifactByKey, getOlderCacheFilePath]) {
-    const path = await find(artifact);
-    if (path) {
-      AiwLogger.info(`Collection cached from arvex. filePath: ${path}`);
-      return path;
-    }
+  try {
+    return await cacheLatestArtifactByKey(artifact);
+  } catch (error) {
+    const older = await getOlderCacheFilePath(artifact);
+    if (older) return older;
+    throw error;
   }
-  const reason =
-    'File paths returned from cacheLatestArtifactByKey and getOlderCacheFilePath are null';
-  AiwLogger.error(`Could not fetch collection file for ${key}. error: ${reason}`);
-  throw new Error(reason);
 }

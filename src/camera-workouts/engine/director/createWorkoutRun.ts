@@ -30,6 +30,7 @@ import {
 import { dispatch } from '#core/store';
 import { AiwCloudStorageV2 } from '#native';
 import { describeError, executeWithTimeout, ONE_SECOND_MS } from '#platform/utilities';
+import { describeFailure } from '#ui/strings';
 
 import { createWorkoutServices, type WorkoutServices } from './createWorkoutServices';
 import { prepareWorkout } from './prepareWorkout';
@@ -43,13 +44,10 @@ export interface WorkoutRun {
   exit(status: FinishedSubFlowStatus): Promise<void>;
 }
 
-const ERROR_TEXTS: Readonly<Record<ErrorCodes, AiwStringKey>> = {
-  MODELS_FETCH: 'ERROR_DOWNLOAD',
+/** What the cause doesn't tell. */
+const ERROR_TEXTS: Partial<Record<ErrorCodes, AiwStringKey>> = {
   MODELS_SETUP: 'ERROR_GENERAL',
   UNEXPECTED_STATE_FINISH_SUBFLOW: 'ERROR_GENERAL',
-  CAMERA_INITIALIZATION: 'ERROR_CAMERA',
-  MANDATORY_ASSETS_FETCH: 'ERROR_DOWNLOAD',
-  ASSET_COLLECTION_FETCH: 'ERROR_DOWNLOAD',
   PHONE_POSITIONING_IDLE: 'ERROR_IDLE',
   INGRESS: 'ERROR_CONTENT',
 };
@@ -156,14 +154,14 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   const sessionMetadata = generateSessionMetadata(workout);
   const abortion = new AbortController();
   let ending: Promise<void> | undefined;
-  let failure: ErrorCodes | undefined;
+  let failure: { code: ErrorCodes; cause: unknown } | undefined;
 
-  const onError: FatalErrorHandler['onError'] = (stage, code, contentId) => {
+  const onError: FatalErrorHandler['onError'] = (stage, code, contentId, cause) => {
     if (ending) return;
     const { sessionId } = sessionMetadata;
     logger.error(`Fatal error in ${stage}: ${code}, [session=${sessionId}, content=${contentId}]`);
     services.analyticsEventLogger.logFatalError(sessionId, code, contentId);
-    failure = code;
+    failure = { code, cause };
     void exit('ERROR');
   };
 
@@ -217,7 +215,10 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     await attempt(() => services.experienceLifecycle.endExperience());
     await attempt(() => services.ameManagement.onFlowExit());
     await attempt(() => handBack(services, isEngaged));
-    if (failure) showErrorToast(aiwLocalization(ERROR_TEXTS[failure]));
+    if (failure) {
+      const text = ERROR_TEXTS[failure.code];
+      showErrorToast(text ? aiwLocalization(text) : describeFailure(failure.cause));
+    }
     await attempt(() => services.analyticsEventLogger.writeEventsToJson());
 
     await lastWrite;

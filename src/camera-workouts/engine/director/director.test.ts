@@ -30,7 +30,7 @@ test('a workout whose models cannot be had says so once, on the page that opened
 
   expect(handedBack).toEqual([CANCELLATION]);
   await vi.waitFor(() => expect(pageNames()).toEqual(['Programs']));
-  expect(toasts()).toEqual([expect.stringContaining('CHECK YOUR CONNECTION')]);
+  expect(toasts()).toEqual([expect.stringContaining("WE CAN'T DO THIS")]);
   expect(screen.orientation()).toBe('portrait');
   expect(screen.isSystemBarHidden()).toBe(false);
 });

@@ -28,16 +28,10 @@ async function fetchModelsAndSetupAme(
 ): Promise<void> {
   const { ameManagement, deviceCompatibility, ingestionClient, logger, sessionMetadata } = services;
   const { fetchExerciseModels, fetchPoseModel } = services.storeManagement;
-  const reportMissing = () => {
-    if (isOver()) return;
-    logger.error('AI model assets are not defined');
-    onError('INITIALIZE', 'MODELS_FETCH');
-  };
 
   try {
     const poseModels = await fetchPoseModel();
-    if (isOver()) return;
-    if (!poseModels) return reportMissing();
+    if (isOver() || !poseModels) return;
     await ameManagement.setup(ingestionClient, sessionMetadata, poseModels, onError);
     if (isOver()) return;
 
@@ -48,8 +42,7 @@ async function fetchModelsAndSetupAme(
     }
 
     const exerciseModels = await fetchExerciseModels();
-    if (isOver()) return;
-    if (!exerciseModels) return reportMissing();
+    if (isOver() || !exerciseModels) return;
     await ameManagement.setupExerciseOrchestrator(new Map([...exerciseModels, ...poseModels]));
   } catch (error) {
     if (isOver()) return;
