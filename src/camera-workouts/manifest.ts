@@ -49,20 +49,18 @@ export const aiwManifest = {
   name: 'Aiw',
   pages: {
     AiwDetailsPage,
-    // They replace one another, so all of them cover the tabs.
+    // The next two take its place, and it covers the tabs as they do.
     AiwIngressPage: {
       screen: loadWhenShown(() => import('./screens/entry/AiwIngressPage')),
       coversTabs: true,
     },
     AiwSetupPages: {
       screen: loadWhenShown(() => import('./screens/setup/AiwSetupPages')),
-      coversTabs: true,
-      options: { gestureEnabled: false },
+      holdsWork: true,
     },
     AiwExperience: {
       screen: loadWhenShown(() => import('./screens/experience/AiwExperience')),
-      coversTabs: true,
-      options: { gestureEnabled: false },
+      holdsWork: true,
     },
     AiwMockCongratulationsPage: {
       screen: loadWhenShown(() => import('./screens/entry/AiwMockCongratulationsPage')),

@@ -18,18 +18,24 @@ import { aiwManifest } from '#manifest/camera-workouts';
 import { renderPages } from '#simulator/testing';
 
 import { createBaseServices } from './director/createWorkoutServices';
+import { useWorkoutPage } from './director/useWorkoutPage';
 import { createInterruptHandlers } from './interrupts/InterruptHandlers';
 import { createExperienceLifecycle } from './stages/ExperienceLifecycle';
 
 const { setExperience, setExperienceStage, setIsPitchValid } = aiwActionCreators;
+
+function WorkoutPage() {
+  useWorkoutPage();
+  return null;
+}
 
 const EMPTY = { screen: () => null };
 /** A workout's pages, without their content. */
 export const EMPTY_PAGES = {
   AiwIngressPage: EMPTY,
   AiwDetailsPage: EMPTY,
-  AiwSetupPages: EMPTY,
-  AiwExperience: EMPTY,
+  AiwSetupPages: { screen: WorkoutPage },
+  AiwExperience: { screen: WorkoutPage },
 };
 
 /** A round with one exercise of two repetitions. */
@@ -87,6 +93,7 @@ export async function followWorkout(
   interrupts.subscribeAll();
   onTestFinished(() => {
     interrupts.unsubscribeAll();
+    lifecycle.endExperience();
     base.metrics.dispose();
     base.statumState.dispose();
     base.timeouts.dispose();

@@ -3,13 +3,9 @@ import { DateTime } from 'luxon';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { BaseServices } from '#camera-workouts/base';
 import type { TelvoSessionInfo } from '#camera-workouts/record';
-import { STAGE_RULES } from '#camera-workouts/rules';
-import { getAiwState } from '#camera-workouts/slice';
 import { WorkoutResultsModal } from '#camera-workouts/views';
-import { back } from '#core/navigation';
-import { getRouteInfo } from '#platform/analytics';
-import { describeError } from '#platform/utilities';
 
+import { workoutPage } from '../stages/workoutPage';
 import type { WorkoutStart } from './WorkoutStart';
 
 /** Closes the workout's page, and hands the result to the one that has started it. */
@@ -22,23 +18,16 @@ export interface CatalogAdaptor {
   cancelWorkout(): void;
 }
 
-type Services = Pick<BaseServices, 'logger' | 'analyticsEventLogger' | 'metrics'>;
+type Services = Pick<BaseServices, 'analyticsEventLogger' | 'metrics'>;
 type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
 
 export function createCatalogAdaptor(
-  { logger, analyticsEventLogger, metrics }: Services,
+  { analyticsEventLogger, metrics }: Services,
   { onWorkoutCompleted, onWorkoutCanceled }: Callbacks,
 ): CatalogAdaptor {
   function leave(action: 'COMPLETE_WORKOUT' | 'CANCEL_WORKOUT') {
     analyticsEventLogger.logNavigation('AiwExperience', 'WorkoutResults', action);
-    const { page = 'AiwIngressPage' } = STAGE_RULES[getAiwState().experienceState.experienceStage];
-    // The person may have left it already. What lies below it stays.
-    if (getRouteInfo().currentRoute !== page) return;
-    try {
-      back();
-    } catch (error) {
-      logger.error(`The workout's page stays: ${describeError(error)}`);
-    }
+    workoutPage.value?.page.goBack();
   }
 
   return {

@@ -36,7 +36,7 @@ test('a workout whose models cannot be had says so once, on the page that opened
 });
 
 test('who leaves while all is being prepared is not called back, and hears of it once', async () => {
-  const { handedBack, pageNames } = await beginWorkout('checkIn');
+  const { handedBack } = await beginWorkout('checkIn');
   const run = FlowDirector.instance;
 
   run?.finishedSubFlow('INITIALIZE', 'EXIT');
@@ -44,7 +44,6 @@ test('who leaves while all is being prepared is not called back, and hears of it
   await act(async () => run?.exit('ERROR'));
 
   expect(handedBack).toEqual([CANCELLATION]);
-  expect(pageNames()).toEqual(['Programs']);
   expect(getAiwState().experienceState.experienceStage).toBe('INITIALIZE');
   expect(toasts()).toEqual([]);
 });

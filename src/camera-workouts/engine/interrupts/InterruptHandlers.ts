@@ -23,6 +23,7 @@ import { onAppStateChange, type AppStateStatus } from '#native';
 import { getRouteInfo } from '#platform/analytics';
 
 import { onceLasting } from '../onceLasting';
+import { workoutPage } from '../stages/workoutPage';
 
 /** Decide when a workout is interrupted. */
 export interface InterruptHandlers {
@@ -117,6 +118,9 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
     subscribeAll() {
       unsubscribeAll();
       const { remove } = BackHandler.addEventListener('hardwareBackPress', onBack);
+      const covering = workoutPage.subscribe((shown) => {
+        if (shown && !shown.isAttended) happen('leftForeground');
+      });
       subscriptions = [
         // Before what lasts: an answered call turns its banner into a pause, with nothing in between.
         statumState.subscribeWith(
@@ -141,6 +145,7 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
         }) ?? (() => {}),
         onAppStateChange(onAppState),
         remove,
+        () => covering.unsubscribe(),
       ];
     },
     unsubscribeAll,

@@ -1,4 +1,5 @@
 import { StatusBar } from 'react-native';
+import type { Subscription } from 'rxjs';
 
 import { setUserAsReturnUser } from '#camera-workouts/base';
 import type { CaptureServices } from '#camera-workouts/capture';
@@ -20,6 +21,7 @@ import { getRouteInfo } from '#platform/analytics';
 import { onceLasting } from '../onceLasting';
 import { deviceOrientation } from './deviceOrientation';
 import { navigationBarManager } from './navigationBarManager';
+import { workoutPage } from './workoutPage';
 
 /** Leads from stage to stage, and to the page of each. */
 export interface ExperienceLifecycle {
@@ -48,20 +50,25 @@ const { resetIsPersonInFrame, setExperienceStage, setLevelerPassed } = aiwAction
 
 const getStage = () => getAiwState().experienceState.experienceStage;
 
-function hideBars() {
+/** All of it, on its side, and upright again for the congratulation. */
+function takeScreen() {
   if (isAndroid()) StatusBar.setHidden(true);
   void navigationBarManager.hideNavigationBar();
+  if (getStage() === 'CONGRATULATION') deviceOrientation.lockOrientationToPortrait();
+  else deviceOrientation.lockOrientationToLandscape();
 }
 
-function showBars() {
+function giveScreenBack() {
   if (isAndroid()) StatusBar.setHidden(false);
   void navigationBarManager.showNavigationBar();
+  deviceOrientation.lockOrientationToPortrait();
 }
 
 export function createExperienceLifecycle(services: Services): ExperienceLifecycle {
   const { logger, metrics, analyticsEventLogger: analytics, publishers, statumState } = services;
   let shownPage: 'AiwSetupPages' | 'AiwExperience' | undefined;
   let isFollowing = false;
+  let followingPage: Subscription | undefined;
   let hasWorkoutStarted = false;
 
   function follow() {
@@ -101,8 +108,10 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
 
   const whenCompleted: Readonly<Partial<Record<ExperienceStage, () => void>>> = {
     INITIALIZE() {
-      hideBars();
-      deviceOrientation.lockOrientationToLandscape();
+      takeScreen();
+      followingPage = workoutPage.subscribe((shown) => {
+        if (shown) (shown.isAttended ? takeScreen : giveScreenBack)();
+      });
     },
     LEVELER: () => dispatch(setLevelerPassed(true)),
     WORKOUT() {
@@ -117,7 +126,8 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
     shownPage = page;
     logger.info(`Navigate to ${page}, with props: ${JSON.stringify(params ?? {})}`);
     // Any other page that a workout begins on is only the way to it.
-    const open = getRouteInfo().currentRoute === 'AiwDetailsPage' ? navigate : replace;
+    const openFirst = getRouteInfo().currentRoute === 'AiwDetailsPage' ? navigate : replace;
+    const open = workoutPage.value?.page.replace ?? openFirst;
     if (page === 'AiwSetupPages') open(page, params);
     else open(page);
   }
@@ -186,8 +196,8 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
     },
 
     endExperience() {
-      showBars();
-      deviceOrientation.lockOrientationToPortrait();
+      followingPage?.unsubscribe();
+      giveScreenBack();
     },
   };
 }

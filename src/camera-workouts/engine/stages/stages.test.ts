@@ -1,6 +1,8 @@
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
+import { back, navigate } from '#core/navigation';
 import { dispatch } from '#core/store';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -12,15 +14,23 @@ const { setIsPitchValid } = aiwActionCreators;
 const { platform, screen, statusBar } = simulatedPhone;
 
 test.each(['android', 'ios'] as const)(
-  'on %s a workout has the whole screen, on its side, until it is over',
+  'on %s a workout has the whole screen, on its side, while it is seen, until it is over',
   async (name) => {
     platform.set(name);
-    const { lifecycle } = await followWorkout('INITIALIZE');
+    const { lifecycle, pageInFront } = await followWorkout('INITIALIZE');
 
     lifecycle.finishStage();
     await vi.waitFor(() => expect(screen.isSystemBarHidden()).toBe(true));
     expect(screen.orientation()).toBe('landscapeRight');
     expect(statusBar.isHidden()).toBe(name === 'android');
+
+    await vi.waitFor(() => expect(pageInFront().name).toBe('AiwSetupPages'));
+    act(() => navigate('AiwDetailsPage'));
+    await vi.waitFor(() => expect(screen.isSystemBarHidden()).toBe(false));
+    expect([screen.orientation(), statusBar.isHidden()]).toEqual(['portrait', false]);
+    act(back);
+    await vi.waitFor(() => expect(screen.isSystemBarHidden()).toBe(true));
+    expect(screen.orientation()).toBe('landscapeRight');
 
     lifecycle.endExperience();
     await vi.waitFor(() => expect(screen.isSystemBarHidden()).toBe(false));

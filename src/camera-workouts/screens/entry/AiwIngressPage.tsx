@@ -1,10 +1,9 @@
 import { useRef } from 'react';
 
 import { aiwMetricsClient, showErrorToast } from '#camera-workouts/base';
-import { FlowDirector } from '#camera-workouts/engine';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { FullPageSpinner } from '#camera-workouts/views';
-import { AiwLogger } from '#camera-workouts/vocabulary';
+import { AiwLogger, type WorkoutCancellation } from '#camera-workouts/vocabulary';
 import { usePageEvent, usePageHandle, usePageParams } from '#core/navigation';
 import { BuildInfo, describeError, describeObject } from '#platform/utilities';
 
@@ -21,12 +20,17 @@ export default function AiwIngressPage() {
   const startWorkout = useWorkoutStart();
   const hasStarted = useRef(false);
 
+  /** Before its first page has taken this one's place, or after. */
+  function cancel(result: WorkoutCancellation) {
+    goBack();
+    onWorkoutCanceled?.(result);
+  }
+
   function fail(reason: string) {
     AiwLogger.error(
       `Failed to start AIW session from ingress page, error: ${reason}, contentMetadata: ${describeObject(contentMetadata)}`,
     );
-    goBack();
-    onWorkoutCanceled?.({ adhered: false, mediaProgressMetadataMap: new Map() });
+    cancel({ adhered: false, mediaProgressMetadataMap: new Map() });
     showErrorToast(aiwLocalization('ERROR_CONTENT'));
   }
 
@@ -39,7 +43,7 @@ export default function AiwIngressPage() {
     }
     try {
       startWorkout(() =>
-        AiwWorkoutStarter.start(contentMetadata, contentId, onWorkoutCompleted, onWorkoutCanceled),
+        AiwWorkoutStarter.start(contentMetadata, contentId, onWorkoutCompleted, cancel),
       );
       aiwMetricsClient.recordSuccess('workoutFromIngressPageStarted');
     } catch (error) {
@@ -49,13 +53,9 @@ export default function AiwIngressPage() {
   }
 
   usePageEvent('didFocus', () => {
-    if (!hasStarted.current) {
-      hasStarted.current = true;
-      start();
-    } else if (!FlowDirector.instance) {
-      // Another page lay over this one meanwhile, which has ended the workout.
-      goBack();
-    }
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    start();
   });
 
   return <FullPageSpinner size={SPINNER_SIZE} />;

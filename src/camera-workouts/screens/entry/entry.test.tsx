@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { FlowDirector } from '#camera-workouts/engine';
+import { FlowDirector, useWorkoutPage } from '#camera-workouts/engine';
 import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
-import { back, navigateByName } from '#core/navigation';
+import { navigateByName } from '#core/navigation';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { setClient } from '#platform/media-metadata';
 import { simulatedPhone } from '#simulator/phone';
@@ -12,7 +12,11 @@ import { renderPages } from '#simulator/testing';
 import { toastApi } from '#ui/toasts';
 
 const CANCELLATION = { adhered: false, mediaProgressMetadataMap: new Map() };
-const EMPTY = { screen: () => null };
+function WorkoutPage() {
+  useWorkoutPage();
+  return null;
+}
+const EMPTY = { screen: WorkoutPage };
 const PAGES = { ...aiwManifest.pages, AiwSetupPages: EMPTY, AiwExperience: EMPTY };
 const ingress = { contentId: 'content', onWorkoutCompleted: vi.fn(), onWorkoutCanceled: vi.fn() };
 
@@ -72,12 +76,7 @@ test('who leaves the entry while all is prepared finds no workout, and the entry
   act(() => navigateByName('SettingsHelpPage'));
   await untilOver();
   expect(ingress.onWorkoutCanceled.mock.calls).toEqual([[CANCELLATION]]);
-  expect(pageNames()).toEqual(['Programs', 'AiwIngressPage', 'SettingsHelpPage']);
-
-  act(() => back());
-  await vi.waitFor(() => expect(pageNames()).toEqual(['Programs']));
-  expect(isRunning()).toBe(false);
-  expect(ingress.onWorkoutCanceled).toHaveBeenCalledOnce();
+  expect(pageNames()).toEqual(['Programs', 'SettingsHelpPage']);
 });
 
 test('a sign-out ends the workout that is under way', async () => {

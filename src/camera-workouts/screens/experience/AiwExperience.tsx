@@ -1,4 +1,5 @@
 import { withConsumingDefaultPageContext } from '#camera-workouts/base';
+import { useWorkoutPage } from '#camera-workouts/engine';
 import { aiwStateOf } from '#camera-workouts/slice';
 import { useStoreSelector } from '#core/store';
 
@@ -7,6 +8,7 @@ import { InteractiveExperienceView } from './interactive/InteractiveExperienceVi
 
 /** A workout from the leveler to its last write. */
 function AiwExperience() {
+  useWorkoutPage();
   const workoutMode = useStoreSelector((state) => aiwStateOf(state).experienceState.workoutMode);
   return workoutMode === 'CheckIn' ? <CheckInExperienceView /> : <InteractiveExperienceView />;
 }

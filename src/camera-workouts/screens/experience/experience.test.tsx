@@ -4,12 +4,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FlowDirector } from '#camera-workouts/engine';
 import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
 import { areWorkoutPreconditionsSatisfied, getAiwState } from '#camera-workouts/slice';
+import { back, navigate } from '#core/navigation';
 import { aiwManifest } from '#manifest/camera-workouts';
 import { setClient } from '#platform/media-metadata';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages, resizeWindow } from '#simulator/testing';
 
-const { permissions, person } = simulatedPhone;
+const { camera, permissions, person, screen: phoneScreen } = simulatedPhone;
 
 // Code that is loaded, signatures and checksums take real time.
 const realTimeout = setTimeout;
@@ -82,6 +83,24 @@ test('an interactive workout: into the picture, counted, paused, and left', asyn
   await press('Exit workout');
   await until(() => onWorkoutCanceled.mock.lastCall);
   expect(onWorkoutCanceled).toHaveBeenCalledOnce();
+});
+
+test('a workout pauses beneath another page, and is handed back when its page is taken away', async () => {
+  const { onWorkoutCanceled, onWorkoutCompleted } = await start(mockCatalogWorkoutJS);
+  await until(() => screen.queryByLabelText('2 of 5 repetitions'));
+  act(() => navigate('AiwDetailsPage'));
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  expect([camera.status(), phoneScreen.orientation()]).toEqual(['off', 'portrait']);
+
+  act(back);
+  screen.getByLabelText('2 of 5 repetitions');
+  await press('Continue');
+  await until(() => screen.queryByLabelText('4 of 5 repetitions'));
+  act(back);
+  expect(phoneScreen.orientation()).toBe('portrait');
+  await until(() => !FlowDirector.instance);
+  const handedBack = [...onWorkoutCanceled.mock.calls, ...onWorkoutCompleted.mock.calls];
+  expect(handedBack).toHaveLength(1);
 });
 
 test("a check-in: the film's parts are named, and what is done in them is counted", async () => {

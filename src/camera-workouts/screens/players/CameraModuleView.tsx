@@ -10,9 +10,10 @@ import {
 } from '#camera-workouts/base';
 import type { AiwCameraManager } from '#camera-workouts/capture';
 import { absoluteFillParent, centerItems } from '#camera-workouts/views';
+import { useIsAttended } from '#core/navigation';
 import { AiwCameraUtils } from '#native';
 import { NativeCameraComponent } from '#native/recording-camera';
-import { describeError, useAppState, useBehaviorSubject } from '#platform/utilities';
+import { describeError, useBehaviorSubject } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
@@ -28,8 +29,8 @@ export const CameraModuleView = withConsumingDefaultPageContext(CameraModule);
 
 function CameraModule({ cameraManager, ...props }: CameraModuleViewProps) {
   const { isRealModuleAvailable } = cameraManager;
-  const isInBackground = useAppState() === 'background';
-  useCamera(cameraManager, isInBackground);
+  const isAttended = useIsAttended();
+  useCamera(cameraManager, isAttended);
   const { permissionStatus } = useCameraPermissions();
   const [state] = useBehaviorSubject(domainState);
   if (permissionStatus !== 'granted' || state !== 'active') return null;
@@ -38,7 +39,7 @@ function CameraModule({ cameraManager, ...props }: CameraModuleViewProps) {
     <View style={[styles.picture, !isRealModuleAvailable && [centerItems, styles.placeholder]]}>
       {isRealModuleAvailable ? (
         // The phone takes the camera away meanwhile. A new view opens it again.
-        !isInBackground && <NativeCameraComponent {...props} style={absoluteFillParent} />
+        isAttended && <NativeCameraComponent {...props} style={absoluteFillParent} />
       ) : (
         <RivuzeText style={styles.text}>{'CAMERA\nPREVIEW\nNOT\nAVAILABLE'}</RivuzeText>
       )}
@@ -48,7 +49,7 @@ function CameraModule({ cameraManager, ...props }: CameraModuleViewProps) {
 
 function useCamera(
   { isRealModuleAvailable, stopModule }: CameraModuleViewProps['cameraManager'],
-  isInBackground: boolean,
+  isAttended: boolean,
 ) {
   const { log } = useEventLoggers(ComponentTag.Camera);
 
@@ -70,8 +71,8 @@ function useCamera(
   }, []);
 
   useEffect(() => {
-    if (isRealModuleAvailable && !isInBackground) AiwCameraUtils.notifyInitializeCamera();
-  }, [isRealModuleAvailable, isInBackground]);
+    if (isRealModuleAvailable && isAttended) AiwCameraUtils.notifyInitializeCamera();
+  }, [isRealModuleAvailable, isAttended]);
 }
 
 const styles = StyleSheet.create({

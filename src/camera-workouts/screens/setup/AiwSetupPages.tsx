@@ -6,6 +6,7 @@ import {
   useEventLoggers,
   withConsumingDefaultPageContext,
 } from '#camera-workouts/base';
+import { useWorkoutPage } from '#camera-workouts/engine';
 import { getInstructionsArrayWithMandatoryCards, shouldSkipNextPage } from '#camera-workouts/rules';
 import { aiwActionCreators, aiwStateOf } from '#camera-workouts/slice';
 import { FullPageSpinner } from '#camera-workouts/views';
@@ -50,6 +51,7 @@ function useInstructionCard(cards: readonly InstructionCard[], position: number)
 
 /** What has to be settled before a workout, a card for each. */
 function AiwSetupPages() {
+  useWorkoutPage();
   const { onFinishedSubFlow } = useApisContext();
   const { analytics } = useEventLoggers();
   const params = usePageParams<'AiwSetupPages'>();

@@ -8,8 +8,8 @@ import {
   FullPageSpinner,
   useInsetPadding,
 } from '#camera-workouts/views';
+import { useIsAttended } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
-import { useAppState } from '#platform/utilities';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -20,7 +20,7 @@ import type { InstructionCardProps } from './InstructionCardProps';
 /** The film for newcomers. One that can't be played is passed over. */
 export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
   const padding = useInsetPadding();
-  const isActive = useAppState() === 'active';
+  const isActive = useIsAttended();
   const assets = useStoreSelector((state) => aiwStateOf(state).assets);
   const film = useStoreSelector(
     (state) => aiwStateOf(state).experienceState.workoutProperties.ftueVideo,

@@ -7,8 +7,9 @@ import { aiwLocalization } from '#camera-workouts/strings';
 import { playChimeSound } from '#camera-workouts/trainer';
 import { absoluteFillParent, CloseButton, useInsetPadding } from '#camera-workouts/views';
 import { DomainStats } from '#camera-workouts/vocabulary';
+import { useIsAttended } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
-import { debounceIfSet, useAppState } from '#platform/utilities';
+import { debounceIfSet } from '#platform/utilities';
 import { HelpButton, ScrimDark } from '#ui/phone-level';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -33,7 +34,7 @@ export function Leveler() {
   const apis = useApisContext();
   const { audioControl, timeouts, onFinishedSubFlow, onFatalError } = apis;
   const { log, metrics, analytics } = useEventLoggers();
-  const isActive = useAppState() === 'active';
+  const isActive = useIsAttended();
   const [wasActive, setWasActive] = useState(isActive);
   const isOnline = useStoreSelector(
     (state) => aiwStateOf(state).eventsState.network.isInternetReachable,

@@ -1,0 +1,12 @@
+import { BehaviorSubject } from 'rxjs';
+
+import type { PageHandle } from '#core/navigation';
+
+interface WorkoutPage {
+  page: PageHandle;
+  /** Whether the person has it before them. */
+  isAttended: boolean;
+}
+
+/** The page that shows the workout. There is none on the way in, and while the next one loads. */
+export const workoutPage = new BehaviorSubject<WorkoutPage | undefined>(undefined);
