@@ -13,7 +13,7 @@ interface MachineParts<State, Event, Effect> {
   advance: (state: State, event: Event) => { state: State; effects: readonly Effect[] };
   timersOf?: (state: State) => readonly Timer<Event>[];
   /** Hears of each new state before all others. */
-  onChange?: (before: State, state: State) => void;
+  onChange?: (before: State, state: State, event: Event) => void;
   /** Answers the event that follows, if one does. */
   perform: (effect: Effect, state: State, before: State) => Promise<Event | null | void>;
   /** Answers the event that follows from a step that has failed, if one does. */
@@ -55,7 +55,7 @@ export function createMachine<State, Event, Effect>({
     const { state, effects } = advance(before, event);
     if (state !== before) {
       keepRunning(timersOf(state));
-      onChange?.(before, state);
+      onChange?.(before, state, event);
       states.next(state);
     }
     for (const effect of effects) {

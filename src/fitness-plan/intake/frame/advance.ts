@@ -1,48 +1,42 @@
 import { isCachedPfpVersionAtLeast, type IntakeFlowStep } from '#fitness-plan/base';
+import { applyChange, createWords, findChange, NOTHING } from '#platform/machine';
 
 import { getNextIntakeFlowStep } from '../getNextIntakeFlowStep';
 import type {
-  Change,
   Effect,
-  EventType,
   Facts,
+  IntakeChange,
   IntakeEvent,
+  IntakeRule,
+  IntakeRules,
   IntakeState,
   Phase,
-  Rule,
-  Rules,
   Work,
 } from './vocabulary';
 
-const NOTHING: Change = {};
+const { all } = createWords<IntakeState, Effect>();
 
-const run = (...types: Exclude<Effect['type'], 'storeStep'>[]): Change => ({
+const run = (...types: Exclude<Effect['type'], 'storeStep'>[]): IntakeChange => ({
   effects: types.map((type) => ({ type })),
 });
 
-/** One after the other. */
-const all = (...changes: Change[]): Change => ({
-  set: changes.reduce<Change['set']>((set, change) => ({ ...set, ...change.set }), {}),
-  effects: changes.flatMap(({ effects = [] }) => effects),
-});
-
 /** Only a new plan's intake goes on after a restart. One that changes a plan begins again. */
-const reach = ({ hasOldPlan }: IntakeState, phase: Phase, step: IntakeFlowStep): Change => ({
+const reach = ({ hasOldPlan }: IntakeState, phase: Phase, step: IntakeFlowStep): IntakeChange => ({
   set: { phase, step },
   effects: hasOldPlan ? [] : [{ type: 'storeStep', step }],
 });
 
-const EFFECTS: Readonly<Record<Work, (state: IntakeState) => Change>> = {
+const EFFECTS: Readonly<Record<Work, (state: IntakeState) => IntakeChange>> = {
   endingPlan: () => run('endPlan'),
   changingPlan: () => run('changePlan'),
   // The step's page does it, and shows how far it is.
   settingUp: ({ isPageGone }) => (isPageGone ? run('setUpPlan') : NOTHING),
 };
 
-const work = (state: IntakeState, phase: Work): Change =>
+const work = (state: IntakeState, phase: Work): IntakeChange =>
   all(reach(state, phase, 'LOADING_PLAN_INFO'), EFFECTS[phase](state));
 
-function goTo(state: IntakeState, step: IntakeFlowStep, { hasSelection }: Facts): Change {
+function goTo(state: IntakeState, step: IntakeFlowStep, { hasSelection }: Facts): IntakeChange {
   if (step !== 'LOADING_PLAN_INFO') return reach(state, 'page', step);
 
   const isChoiceNeeded = isCachedPfpVersionAtLeast('BETA 2');
@@ -53,7 +47,7 @@ function goTo(state: IntakeState, step: IntakeFlowStep, { hasSelection }: Facts)
   return work(state, isChoiceNeeded ? 'changingPlan' : 'settingUp');
 }
 
-const begin: Rule<'finished'> = (state, { input: { latestIntakeStep } }, facts) => {
+const begin: IntakeRule<'finished'> = (state, { input: { latestIntakeStep } }, facts) => {
   const { isPlanActive } = facts;
   if (isPlanActive && !state.isEditingPlan && !state.enhancePlan) {
     return latestIntakeStep
@@ -80,10 +74,10 @@ const begin: Rule<'finished'> = (state, { input: { latestIntakeStep } }, facts) 
   );
 };
 
-const goOn: Rule<'finished'> = (state, { input }, facts) =>
+const goOn: IntakeRule<'finished'> = (state, { input }, facts) =>
   goTo(state, getNextIntakeFlowStep({ ...state, ...input }), facts);
 
-const finishPage: Rule<'finished'> = (state, event, facts) => {
+const finishPage: IntakeRule<'finished'> = (state, event, facts) => {
   const { input } = event;
   // A second touch comes when the next page shows already.
   if (input.step !== state.step) return NOTHING;
@@ -102,21 +96,21 @@ const finishPage: Rule<'finished'> = (state, event, facts) => {
 };
 
 /** The running plan stays as it is, and so do the answers that it was made from. */
-const close = ({ isEditingPlan, hasOldPlan }: IntakeState): Change =>
+const close = ({ isEditingPlan, hasOldPlan }: IntakeState): IntakeChange =>
   all({ set: { phase: 'over' } }, isEditingPlan && hasOldPlan ? run('bringAnswersBack') : NOTHING);
 
 const canLeave = {
   closed: close,
   left: (state) => all(close(state), run('closePage')),
-} satisfies Rules;
+} satisfies IntakeRules;
 
-const canFail = (failedWork: Work): Rules => ({
+const canFail = (failedWork: Work): IntakeRules => ({
   workFailed: (state) =>
     state.isPageGone ? close(state) : { set: { phase: 'failed', failedWork } },
   closed: () => ({ set: { isPageGone: true } }),
 });
 
-const TABLE: Readonly<Record<Phase, Rules>> = {
+const TABLE: Readonly<Record<Phase, IntakeRules>> = {
   page: { ...canLeave, finished: finishPage },
   goalQuestion: {
     ...canLeave,
@@ -149,21 +143,5 @@ const TABLE: Readonly<Record<Phase, Rules>> = {
   over: {},
 };
 
-function findChange<Type extends EventType>(
-  state: IntakeState,
-  event: IntakeEvent<Type>,
-  facts: Facts,
-): Change {
-  const rule: Rules[Type] = TABLE[state.phase][event.type];
-  return rule?.(state, event, facts) ?? NOTHING;
-}
-
-/** The state after an event, and what is to be done. It's the same object if nothing changes. */
-export function advance(
-  state: IntakeState,
-  event: IntakeEvent,
-  facts: Facts,
-): { state: IntakeState; effects: readonly Effect[] } {
-  const { set, effects = [] } = findChange(state, event, facts);
-  return { state: set ? { ...state, ...set } : state, effects };
-}
+export const advance = (before: IntakeState, event: IntakeEvent, facts: Facts) =>
+  applyChange(before, findChange([TABLE[before.phase]], before, event, facts));

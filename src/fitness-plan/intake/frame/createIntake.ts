@@ -1,5 +1,3 @@
-import { BehaviorSubject } from 'rxjs';
-
 import { updateIsIntakeInProgress, updateLatestIntakeStep } from '#fitness-plan/actions';
 import { isPfpVersionBefore, pfpAnalyticsEventLogger } from '#fitness-plan/base';
 import {
@@ -8,6 +6,7 @@ import {
   fetchAndStoreLatestPlan,
 } from '#fitness-plan/data';
 import { createPersonMemory } from '#platform/authentication';
+import { createMachine } from '#platform/machine';
 import { describeError } from '#platform/utilities';
 
 import { PfpIntakeLog } from '../IntakeFlowContext';
@@ -51,15 +50,6 @@ export function createIntake(
   opened: Pick<IntakeState, 'isEditingPlan' | 'enhancePlan'>,
   page: IntakePage,
 ) {
-  const states = new BehaviorSubject<IntakeState>({
-    ...opened,
-    phase: 'page',
-    step: 'INTRO',
-    hasOldPlan: false,
-    isGoalChanged: false,
-    isGenericPlan: false,
-    isPageGone: false,
-  });
   const flow = createIntakeContext(() => states.value);
   const owner = createPersonMemory(() => null);
 
@@ -107,36 +97,34 @@ export function createIntake(
     }
   }
 
-  function runEffect(effect: Effect): void {
-    // What comes of it is nothing to the next person.
-    owner
-      .load(
-        () => perform(effect),
-        () => null,
-      )
-      .then(
-        (outcome) => outcome && dispatch(outcome),
-        (error: unknown) =>
-          PfpIntakeLog.error(
-            `The intake's step ${effect.type} has failed: ${describeError(error)}`,
-          ),
-      );
-  }
-
-  function dispatch(event: IntakeEvent): void {
-    const before = states.value;
-    const facts = {
-      isPlanActive: doesUserHaveActivePlan(),
-      hasSelection: flow.dadeSelectionRef.current !== undefined,
-    };
-    const { state, effects } = advance(before, event, facts);
-    if (state !== before) {
+  const { states, dispatch } = createMachine<IntakeState, IntakeEvent, Effect>({
+    initial: {
+      ...opened,
+      phase: 'page',
+      step: 'INTRO',
+      hasOldPlan: false,
+      isGoalChanged: false,
+      isGenericPlan: false,
+      isPageGone: false,
+    },
+    advance: (before, event) =>
+      advance(before, event, {
+        isPlanActive: doesUserHaveActivePlan(),
+        hasSelection: flow.dadeSelectionRef.current !== undefined,
+      }),
+    onChange(before, state, event) {
       PfpIntakeLog.debug(`${event.type}: ${before.step} --> ${state.step}, ${state.phase}`);
       tellStartOrEnd(before, state);
-      states.next(state);
-    }
-    for (const effect of effects) runEffect(effect);
-  }
+    },
+    // What comes of it is nothing to the next person.
+    perform: (effect) =>
+      owner.load(
+        () => perform(effect),
+        () => null,
+      ),
+    onFailure: (error, { type }) =>
+      PfpIntakeLog.error(`The intake's step ${type} has failed: ${describeError(error)}`),
+  });
 
   return { states, dispatch, flow };
 }

@@ -1,4 +1,5 @@
 import type { IntakeFlowStep } from '#fitness-plan/base';
+import type { Change, EventOf, Rules } from '#platform/machine';
 
 import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
 
@@ -51,11 +52,7 @@ interface EventDetails {
   closed: object;
 }
 
-export type EventType = keyof EventDetails;
-
-export type IntakeEvent<Type extends EventType = EventType> = {
-  [Name in Type]: { type: Name } & EventDetails[Name];
-}[Type];
+export type IntakeEvent = EventOf<EventDetails>;
 
 export type Effect =
   | { type: 'storeStep'; step: IntakeFlowStep }
@@ -79,15 +76,6 @@ export interface Facts {
   hasSelection: boolean;
 }
 
-export interface Change {
-  set?: Partial<IntakeState>;
-  effects?: readonly Effect[];
-}
-
-export type Rule<Type extends EventType> = (
-  state: IntakeState,
-  event: IntakeEvent<Type>,
-  facts: Facts,
-) => Change;
-
-export type Rules = { [Type in EventType]?: Rule<Type> };
+export type IntakeChange = Change<IntakeState, Effect>;
+export type IntakeRules = Rules<EventDetails, IntakeState, IntakeChange, [facts: Facts]>;
+export type IntakeRule<Type extends keyof EventDetails> = Required<IntakeRules>[Type];

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { isCachedPfpVersionAtLeast, isCachedPfpVersionBefore } from '#fitness-plan/base';
 import { getString } from '#fitness-plan/strings';
-
 import { useAsyncLoader } from '#platform/loading';
+
 import {
   IntakePreBodyScanPromptWithExistingScan,
   IntakePreMovementAssessmentPromptWithExistingAssessment,
